@@ -14,7 +14,7 @@ import type { bagSellView } from './BagSellPanel.layout'
 
 const COLUMNS = 8
 const [GAP_X, GAP_Y] = [13, 8]
-/** Behind the total. */
+/** Between the total and the icon behind it. */
 const ICON_GAP = 5
 
 /** All equipment that is of no use to the player, for sale at once. A tap takes a piece out of the offer. */

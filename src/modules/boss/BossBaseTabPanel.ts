@@ -15,9 +15,9 @@ const PROPERTIES = { x: 453, y: 139 }
 
 interface PageOptions {
   layout?: BossLayout['name']
-  /** Of one map for all its bosses. */
+  /** The number of one picture for all its bosses; without it, each shows its own map. */
   picture?: number
-  /** The foot of the chosen boss. */
+  /** The lower edge of the view with the boss's attributes. */
   y?: number
 }
 

@@ -27,7 +27,7 @@ export class BossController extends WindowController<BossModule, BossPanel> {
     return panel
   }
 
-  /** Its button also closes it. */
+  /** Opens the list of kills or, since its button does both, closes it. */
   showBossKillRecordPanel(bossId: number) {
     if (this.killRecordPanel && !this.killRecordPanel.released) return this.killRecordPanel.dispose()
     this.killRecordPanel = new BossKillRecordPanel(bossId)

@@ -6,7 +6,7 @@ import { BossDropRecordItem } from './BossDropRecordItem'
 import type { bossDropRecordPanel } from './BossDropRecordTabPanel.layout'
 import type { BossModule } from './BossModule'
 
-/** As many fill the page. */
+/** So many rows fill the page; those without a record stay empty. */
 const LEAST_ROWS = 8
 
 /** What bosses have left lately, and to whom. */

@@ -29,7 +29,7 @@ export class BossListView {
     )
   }
 
-  /** Again when the player may see others. The chosen one stays. */
+  /** Lists the bosses, also anew when the player may see others. The chosen one stays. */
   initList() {
     const { level } = gameData.selfPlayerInfo
     const chosen = this.getBossSeleted()

@@ -101,7 +101,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
 
   // Tabs
 
-  /** That of the tab that shows. */
+  /** The channel of the tab that shows. */
   get channel() {
     return tabChannelList[this.tab] ?? 0
   }
@@ -238,7 +238,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
   initActivityView() {
     this.showClubLines('clubQuestionChatView')
   }
-  /** Comes also whenever the panel has gone; the quiz may go on then. */
+  /** Also called whenever the chat has slid away, when the quiz may still go on. */
   endActivityView() {
     if (!gameData.clubInfo.isClubQuestionAct) this.showClubLines('chatView6')
   }

@@ -31,7 +31,7 @@ export class ChengJiuCategoryList extends ScrollContainer {
     return category
   }
 
-  /** Without a group that exists, at the first award that can be claimed. */
+  /** Shows the groups of a category. If the group does not exist, the one with the first award to claim is chosen. */
   open(index: number, group = -1) {
     this.fold()
     const category = this.categories[index]

@@ -10,7 +10,7 @@ import type { chengjiuPanel } from './ChengJiuPanel.layout'
 import { ChengJiuZongLanView } from './ChengJiuZongLanView'
 import { ClaimableDot } from './ClaimableDot'
 
-/** Of the categories; the one before them is the overview's. */
+/** The tables number the categories so; type 1 is the overview. */
 const [FIRST_TYPE, LAST_TYPE] = [2, 7]
 
 /** Everything that can be achieved, by category and group, or an overview of it. */
@@ -25,7 +25,7 @@ export class ChengJiuPanel extends BasePanel<typeof chengjiuPanel> {
     new ChengJiuCategoryList((category, group) => this.choose(category, group)),
     10,
   )
-  /** Whose achievements are in the list. */
+  /** The category and the group whose achievements are in the list. */
   private chosen: readonly [category: number, group: number] | undefined
 
   constructor() {

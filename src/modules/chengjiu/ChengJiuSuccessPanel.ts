@@ -9,7 +9,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 
 const REACHED = '成就达成'
 const BELOW_MIDDLE = 95
-/** Of its middle from the upper edge of the screen, where no popup has its buttons. */
+/** From the upper edge of the screen to its middle while a question is open: no popup has buttons up there. */
 const FROM_TOP = 80
 const TEXT_WIDTH = 420
 /** Seconds after which the ground begins to fade, the texts go, and nothing is left. */

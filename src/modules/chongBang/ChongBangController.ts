@@ -14,7 +14,7 @@ export class ChongBangController extends WindowController<ChongBangModule, Chong
     open?.showDefaultActivity()
   }
 
-  /** Of the players of a race, by the type of its activities. */
+  /** Who leads a race; `type` is that of its activities. */
   showOpenChongBangRankPanel(type: number, race: Race) {
     this.showOnce('ranking', () => new OpenChongBangRankPanel(type, race))
   }

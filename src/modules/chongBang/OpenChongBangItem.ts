@@ -54,7 +54,7 @@ export class OpenChongBangItem extends NxNode<typeof actOpenActivityItem> {
   }
 }
 
-/** What it takes. */
+/** What somebody has to reach for the award, in words. */
 function describe({ terms: [ranked, open, unit], rankedFrom = ranked, need }: Race, award: OpenActivityTemplateInfo) {
   const [value = 0, best, worst = best] = award.conditions[0] ?? []
   const wanted = `${need(value)}${unit}[-]可领取：`

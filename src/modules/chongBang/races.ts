@@ -11,7 +11,7 @@ export interface Race {
   tabId: number
   tabName: string
   dots: number
-  /** Of its activities. */
+  /** Under which the table of activities lists its awards. */
   kind: number
   captions: readonly [rank: string, value: string, roads: string]
   /** Before the rank that an award asks for, before the value where it asks for none, and behind the value. */
@@ -111,7 +111,7 @@ const list = () => gameData.templates.openActivityTemplateList
 const placeOf = ({ kind }: Race) => list().openChongBangShowTypeList.indexOf(kind)
 
 const LAST_TOLD = 50
-/** The own place in a race. */
+/** The own place in the race whose activities have this type. */
 export function ownPlace(type: number) {
   const [rank] = gameData.openActivityInfo.openActivityRankInfoList[type] ?? []
   if (rank === undefined) return '未上榜'

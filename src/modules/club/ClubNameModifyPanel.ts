@@ -8,7 +8,7 @@ import type { clubNameModifyPanel } from './ClubNameModifyPanel.layout'
 import { ClubPanel } from './ClubPanel'
 import { getClubNameFault } from './clubName'
 
-/** Where the card is sold. */
+/** The type of the shop that sells the card. */
 const SHOP = 2
 
 /** A new name for the guild, for a card or for ingots. It closes with the request. */

@@ -81,7 +81,7 @@ export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEqui
     list.setSelect(0, 0)
   }
 
-  /** Once more leads back to the parts. */
+  /** Shows the grade as the player has left it. A tap on the one that shows already leads back to its parts. */
   private selectGrade(row: ComposeCategoryItem4 | undefined) {
     const showsRecipe = row !== this.row && row?.showsRecipe
     this.row = row
@@ -139,7 +139,7 @@ export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEqui
   private empty() {
     for (const slot of this.slots) slot.put(undefined)
   }
-  /** With the pieces that the player needs least. */
+  /** Fills the free slots with the pieces that the player needs least. */
   fill() {
     const freeSlots = this.slots.slice(0, this.recipe?.maxEquip).filter(({ item }) => !item)
     const pieces = freePieces(this.isWanted).slice(0, freeSlots.length)

@@ -21,7 +21,7 @@ const single: readonly DungeonPage[] = [
   { id: PANELTABTYPE.copyLongWen, name: '万象塔', page: CopyLongWenTabPanel },
   { id: PANELTABTYPE.copyExp, name: '经验', page: CopyExpView },
   { id: PANELTABTYPE.copyHorse, name: '坐骑', page: CopyHorseView },
-  // It has no id of a tab.
+  // No tab has an id for it, so that of the dungeon serves.
   { id: COPYTYPE.COPY_BAPT, name: '试剑谷', page: CopyBaptTabPanel },
 ]
 const multi: readonly DungeonPage[] = [

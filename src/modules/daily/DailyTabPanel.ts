@@ -31,7 +31,7 @@ const RECOVER_HELP = `  1、资源找回只能找回部分收益，在线完成 
 export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPanel> {
   private readonly list = this.getChildByName('itemContainer__1')
   private moneyType: number = gameData.dailyActivityInfo.resBackGoldType
-  /** One a row. */
+  /** Each makes the row of its index. */
   private makers: readonly (() => NxNode)[] = []
 
   constructor(place: TabPlace<DailyModule>) {
@@ -53,11 +53,11 @@ export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPa
     this.updateList()
   }
 
-  /** From the start again. */
+  /** Shows the list from its start again. */
   private updateList() {
     this.showList(true)
   }
-  /** Where the player looks. */
+  /** Leaves the list where the player has scrolled it. */
   private updateCounts() {
     this.showList(false)
   }

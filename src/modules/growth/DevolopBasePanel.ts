@@ -39,7 +39,7 @@ const stageColors = [0x245ebd, 0x8f26b7, 0xff7200, 0xe62e2e, 0xff49d8] as const
 /** What tells one system from another. */
 interface DevolopSettings {
   readonly info: UpgSysDevelopInfo
-  /** Of its levels in their table, and of its requests. */
+  /** The type of its rows in the table of levels, and of its requests. */
   readonly developType: number
   readonly stageNames: readonly string[]
   readonly skillTitle: string
@@ -62,7 +62,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
   private figure: DisplayProxy | undefined
   /** Each answer sends the next request. */
   private isAuto = false
-  /** At which that began. */
+  /** The level at which that began. */
   private autoLevel = 0
   /** The player has stopped that while an answer was on its way. */
   private isLastDue = false

@@ -42,7 +42,7 @@ export class HundredCells extends NxTileList<ItemGrid> {
     this.initUI({ width: COLUMNS * (CELL_SIZE + this.gap) - this.gap, height })
     this.setFormat(COLUMNS, COUNT, { width: CELL_SIZE, height: CELL_SIZE }, this.gap, GAP, true, -GAP)
   }
-  /** In place of those before; none is marked. */
+  /** These take the place of those before, and none is marked. */
   setItems(items: readonly ItemInfo[]) {
     this.items = items
     this.marked = []

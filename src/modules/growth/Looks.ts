@@ -59,7 +59,7 @@ export class Looks {
     return this.isOwned(look) && this.starOf(look) >= (this.kind.topOf ?? lastStarOf)(look)
   }
 
-  /** Of the next star, or of the activation: item and count. */
+  /** What the next star costs or, if the player lacks the look, its activation. */
   priceOf(look: Look) {
     const rows =
       this.kind.hasOwnPrice && !this.isOwned(look)

@@ -10,7 +10,7 @@ export class WornPieces {
   constructor(
     placeOf: (name: (typeof places)[number]) => NxNode,
     private readonly bagType: number,
-    /** Of the first place; the others follow it. */
+    /** The category of pieces in the first place; those of the others follow it. */
     private readonly category: number,
   ) {
     this.grids = places.map((name) => {

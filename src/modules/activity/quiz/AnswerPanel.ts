@@ -60,7 +60,7 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     this.notices.jumpToBottomEnd()
   }
 
-  /** Above the others. */
+  /** Puts some of the earlier notices above those that are there. */
   private addEarlier() {
     const items = this.notices.getItems()
     for (const text of this.earlier.splice(-PACE).reverse()) {

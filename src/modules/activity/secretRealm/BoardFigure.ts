@@ -5,7 +5,7 @@ import { boardSquares } from '../../../data/welfare/boardSquares'
 import type { EngineNode } from '../../../platform/engine/EngineNode'
 import { FigureView } from '../../../scene/figures/FigureView'
 
-/** From the middle of a square. */
+/** How far above the middle of its square the figure stands. */
 const FEET = 15
 
 export const squareAt = (square: number) => boardSquares[square - 1] ?? { x: 0, y: 0 }
@@ -39,5 +39,5 @@ export class BoardFigure {
   }
 }
 
-/** Where y grows downwards. */
+/** Directions are told as on the map, where y grows downwards. */
 const onMap = ({ x, y }: { x: number; y: number }) => ({ x, y: -y })

@@ -15,11 +15,11 @@ const FULL_SET = 10
 /** Something to be had for scrolls, which raises one of the worn pieces. */
 export interface ScrollOffer {
   id: number
-  /** The scrolls. */
+  /** The item id of the scrolls. */
   materialId: number
   price: number
   rewardId: number
-  /** Of the worn piece. */
+  /** The category of the piece, which is also the place where it is worn. */
   category: number
   /** Whether the piece is there already. */
   isAchieved: boolean

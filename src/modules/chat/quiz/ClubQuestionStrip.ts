@@ -30,7 +30,7 @@ export class ClubQuestionStrip extends NxNode<typeof clubQuestionStrip> {
     this.updateActivityState()
   }
 
-  /** None for who has no guild. */
+  /** The quiz that is announced or runs; none for whoever has no guild. */
   private get quiz() {
     const quiz = gameData.activityIconInfo.timedIcons.get(CLUB_QUESTION)
     const isOver = !quiz || quiz.state === OVER || quiz.endTime <= gameData.serverTime.getSecondsOfDay()

@@ -173,7 +173,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
     this.everyPicture(this.addRecords)
     this.getChildByName('emptyLabel').setVisible(warehouseHistory.length === 0)
   }
-  /** At first those that the player sees. */
+  /** Some with each picture, beginning with those that the player sees. */
   private addRecords() {
     const view = this.getChildByName('recordView')
     const records = this.missingRecords.splice(0, RECORDS_IN_VIEW)

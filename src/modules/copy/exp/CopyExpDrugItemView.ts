@@ -4,7 +4,7 @@ import { NxNode } from '../../../ui/display/NxNode'
 import { onPress } from '../../../ui/display/onPress'
 import type { copyExpDrugItem } from './CopyExpDrugPanel.layout'
 
-/** Of its experience, in hundredths of a percent. */
+/** By how much a potion raises experience, in hundredths of a percent. */
 export const gainOf = (potion: ItemInfo) => potion.template?.effectParams[1] ?? 0
 
 /** A potion for more experience. */

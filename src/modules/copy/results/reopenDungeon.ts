@@ -6,7 +6,7 @@ import type { ModuleData } from '../../../ui/panels/BaseModule'
 
 const { copyLongWen, copySingleGroup, copyShiLian, copyJueXue, copyMultiGroup } = PANELTABTYPE
 
-/** Those of which the player chooses a stage or a team first. */
+/** The tabs of those dungeons for which the player first chooses a stage or a team. */
 const tabs: Readonly<Record<number, ModuleData>> = {
   [COPYTYPE.COPY_LONG_WEN]: [copyLongWen, copySingleGroup],
   [COPYTYPE.COPY_SHILIAN]: [copyShiLian, copyMultiGroup],

@@ -6,7 +6,7 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { copySweepSuccessPanel } from './CopySweepSuccessPanel.layout'
 
 const MIDDLE = 600
-/** Of the reward behind half of the row. */
+/** The place of the first reward of the row's second half. */
 const REWARD = { x: 670, y: 275 }
 const PITCH = 110
 

@@ -15,7 +15,7 @@ export function patternIcons(source: string) {
   })
 }
 
-/** As it is found. */
+/** A dragon pattern as players find it. */
 export function patternIcon(templateId: number) {
   const icon = new LoneWenIcon(LongWenInfo.of(templateId))
   icon.setScale(SCALE)
