@@ -9,8 +9,13 @@ import type { activityAlertPanel } from './ActivityAlertPanel.layout'
 
 const SECONDS = 10
 const [FULL, SMALLEST, STEP] = [0.8, 0.3, 0.08]
-const LUCKY_RECHARGE = 1
-const HUNDRED_TIMES = 2
+const [LUCKY_RECHARGE, HUNDRED_TIMES] = [1, 2]
+/** By their type, from 1 on, with the event that opens each. */
+const offers = [
+  { title: '首充神兵', event: 'show_LuckyRechargePanel' },
+  { title: '百倍返利', event: 'show_hundredTimesReturnPanel' },
+  { title: '七日投资', event: 'show_sevenInvestMentPanel' },
+] as const
 
 /** Praises one of three offers for some seconds: the first recharge, the hundredfold return, the investment. */
 export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
@@ -25,7 +30,7 @@ export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
     this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
     if (type <= 0) return
     this.getChildByName('bg').loadOutPic(`activityAlertPanelBg${type}.png`)
-    this.getChildByName('titleLabel').setString(['首充神兵', '百倍返利', '七日投资'][type - 1] ?? '')
+    this.getChildByName('titleLabel').setString(offers[type - 1]?.title ?? '')
     this.showFigure()
     this.patience.start(SECONDS)
   }
@@ -58,9 +63,8 @@ export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
   }
 
   private follow() {
-    const { show_LuckyRechargePanel, show_hundredTimesReturnPanel, show_sevenInvestMentPanel } = gameData.eventTypes
-    const event = [show_LuckyRechargePanel, show_hundredTimesReturnPanel, show_sevenInvestMentPanel][this.type - 1]
-    if (event) app.eventBus.announce(event)
+    const offer = offers[this.type - 1]
+    if (offer) app.eventBus.announce(gameData.eventTypes[offer.event])
     this.dispose()
   }
 }

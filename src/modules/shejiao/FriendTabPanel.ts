@@ -131,6 +131,7 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     if (!this.partner) return '请先选择一个好友'
     return this.list?.group === FriendGroup.blocked ? '加入黑名单，不能进行聊天' : undefined
   }
+  /** Otherwise the player is told why not. */
   private isCanChat() {
     const { refusal } = this
     if (refusal) say(refusal)

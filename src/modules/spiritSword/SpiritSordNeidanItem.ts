@@ -13,7 +13,7 @@ const NAME_COLOR = 0x6a362f
 const VALUE_COLOR = 0x4af050
 const FONT_SIZE = 16
 
-/** A pill of the spirit sword, as it was when the row was made. */
+/** A pill of the spirit sword, as it was when the row was made. Nothing shows it yet: the popup has the partner's rows. */
 export class SpiritSordNeidanItem extends NxNode<typeof spiritSordNeidanItem> {
   constructor({ templateId, numLimit }: HorseNeidanTemplateInfo) {
     super('spiritSordNeidanItem.ExportJson')
