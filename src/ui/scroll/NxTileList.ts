@@ -49,7 +49,10 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
     this.countFrame = count
   }
 
-  /** `columns` cells make a line. What the player was looking at stays in place unless the list goes to its start. */
+  /**
+   * `columns` cells make a line. A gap also lies before the first line and behind the last one; offsets of minus that gap
+   * leave it out. What the player was looking at stays in place unless the list goes to its start.
+   */
   setFormat(
     columns: number,
     count: number,
