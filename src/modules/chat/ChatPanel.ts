@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { say } from '../../core/say'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
@@ -153,15 +152,13 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
   }
 
   private join() {
-    const { selfPlayerInfo, templates, eventTypes } = gameData
     if (this.channel === team) {
       this.slideAway()
-      return app.eventBus.announce(eventTypes.common_showTeamPanel)
+      app.eventBus.announce(gameData.eventTypes.common_showTeamPanel)
+    } else if (PANELTABTYPE.canOpenPanelByID(PANELTABTYPE.clubModule, true)) {
+      this.slideAway()
+      app.moduleManager.openModule(MODULETYPE.club)
     }
-    const level = templates.openLevelTemplateList.getOpenInfo(PANELTABTYPE.clubModule)?.openLv ?? 0
-    if (selfPlayerInfo.level < level) return say(`玩家等级${level}级开放，请加油升级哦！`, COLORTYPE.red)
-    this.slideAway()
-    app.moduleManager.openModule(MODULETYPE.club)
   }
 
   // Lines
