@@ -79,6 +79,10 @@ export class BrowserGame {
     await page.goto(`http://localhost:${this.server.port}/${address}`)
   }
 
+  /** The page's own first screen goes when there is something to see behind it. */
+  async seeLoginView() {
+    await this.page.waitForSelector('#start', { state: 'detached' })
+  }
   /** Waits until a widget is there, which is named as in `placeOf` of `inPage.ts`. */
   async see(what: string) {
     const place = `import('/test/browser/inPage.ts').then(({ placeOf }) => placeOf(${JSON.stringify(what)}))`

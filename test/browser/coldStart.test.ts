@@ -63,7 +63,7 @@ test('from an empty page into the game, and back after a lost connection', async
 test('the login view needs little', async () => {
   const loaded = { bytes: 0 }
   game = await openGame({ isBuilt: true, before: count(loaded) })
-  await game.page.waitForSelector('#start', { state: 'detached' })
+  await game.seeLoginView()
   await game.page.waitForLoadState('networkidle')
   await game.screenshot('start-9-built')
   expect(loaded.bytes).toBeGreaterThan(0)

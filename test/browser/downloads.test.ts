@@ -28,12 +28,11 @@ beforeAll(async () => {
 afterAll(() => game.close())
 
 test('what a build does not ship is downloaded once, and outlives a reload', async () => {
-  const { page } = game
-  await page.waitForSelector('#start', { state: 'detached' })
+  await game.seeLoginView()
   expect(packs).toEqual(expect.arrayContaining(['version', 'ui', 'luaGameUI0']))
   packs.length = 0
-  await page.reload()
-  await page.waitForSelector('#start', { state: 'detached' })
+  await game.page.reload()
+  await game.seeLoginView()
   expect(packs).toContain('version')
   expect(packs).not.toContain('ui')
   expect(packs).not.toContain('luaGameUI0')

@@ -1,8 +1,12 @@
 import { afterEach, expect, test } from 'vitest'
+import { PAGE_PART } from '../../src/platform/browser/BrowserUpdateView'
 import { type BrowserGame, openGame } from './browser'
 
 let game: BrowserGame
 afterEach(() => game.close())
+
+/** The bar has come so far when only the room for the game is missing. */
+const isPageLoaded = (part: number) => (document.querySelector('progress')?.value ?? 0) >= part
 
 /** Whose screen ends under a notch on the left. */
 const asPhone = async (page: BrowserGame['page']) => {
@@ -15,8 +19,7 @@ const asPhone = async (page: BrowserGame['page']) => {
 test('a phone that is opened upright shows the whole game once it is turned, clear of the notch', async () => {
   game = await openGame({ width: 390, height: 664, before: asPhone })
   const { page } = game
-  // Everything else is there by now.
-  await page.waitForFunction(() => (document.querySelector('progress')?.value ?? 0) >= 68)
+  await page.waitForFunction(isPageLoaded, PAGE_PART)
   await game.screenshot('phone-1-upright')
   await page.setViewportSize({ width: 760, height: 360 })
   await game.tap('noticeIcon')
@@ -40,7 +43,7 @@ test('a page that has no size yet begins when it gets one', async () => {
     document.body.innerHTML = '<iframe src="/" style="display: none; width: 640px; height: 360px"></iframe>'
   })
   const frame = game.page.frames()[1]
-  await frame?.waitForFunction(() => (document.querySelector('progress')?.value ?? 0) >= 68)
+  await frame?.waitForFunction(isPageLoaded, PAGE_PART)
   await game.page.evaluate(() => {
     document.querySelector('iframe')?.removeAttribute('style')
   })

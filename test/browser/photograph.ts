@@ -1,9 +1,8 @@
 import { openGame } from './browser'
 
-/**
- * Photographs the widgets of the gallery whose address holds one of the words; all of them without any. A size such as
- * "844x390" is that of the page.
- */
+// Photographs the widgets of the gallery whose address holds one of the words; all of them without any. A size such as
+// "844x390" is that of the page.
+
 const SIZE = /^\d+x\d+$/
 /** Milliseconds. Figures never come to rest, and some popups go by themselves. */
 const LONGEST_REVEAL = 1000
@@ -18,7 +17,7 @@ page.on('requestfinished', (request) => asked.delete(request))
 page.on('requestfailed', (request) => asked.delete(request))
 /** On a busy machine, pictures wait long for their turn. */
 const isLoading = () => page.evaluate<boolean>("import('/src/core/app.ts').then(({ app }) => app.loadManager.isBusy)")
-await page.waitForSelector('body[data-shown]', { timeout: 60_000 })
+await page.waitForSelector('body[data-shown]')
 const addresses = await page.$$eval('nav a', (links) => links.map((link) => decodeURI(link.getAttribute('href') ?? '')))
 await page.addStyleTag({ content: 'nav { display: none }' })
 for (const address of addresses.filter((one) => !words.length || words.some((word) => one.includes(word)))) {

@@ -1,14 +1,10 @@
 import { afterEach, expect, test } from 'vitest'
 import { openGame, takeFaults } from './browser'
 
-/** Milliseconds; a machine without a graphics card draws slowly. */
-const PATIENCE = 120_000
-
 let game: Awaited<ReturnType<typeof openGame>>
 afterEach(() => game.close())
-const seeLoginView = () => game.page.waitForSelector('#start', { state: 'detached', timeout: PATIENCE })
 
-test('a page that may neither keep nor play anything leads to the login view', { timeout: PATIENCE }, async () => {
+test('a page that may neither keep nor play anything leads to the login view', async () => {
   game = await openGame({
     before: async (page) => {
       await page.addInitScript(() => {
@@ -21,11 +17,11 @@ test('a page that may neither keep nor play anything leads to the login view', {
       })
     },
   })
-  await seeLoginView()
+  await game.seeLoginView()
   expect(game.errors.filter((error) => !/not kept|no sound/.test(error))).toEqual([])
 })
 
-test('a client that arrives damaged offers a new start', { timeout: PATIENCE }, async () => {
+test('a client that arrives damaged offers a new start', async () => {
   game = await openGame({
     before: async (page) => {
       const damaged = { contentType: 'text/javascript', body: '}' }
@@ -33,11 +29,11 @@ test('a client that arrives damaged offers a new start', { timeout: PATIENCE }, 
     },
   })
   await game.page.getByRole('button', { name: '重 试' }).click()
-  await seeLoginView()
+  await game.seeLoginView()
   expect(takeFaults()).toEqual([expect.stringContaining('SyntaxError')])
 })
 
-test('a browser without means to draw is not blamed on the network', { timeout: PATIENCE }, async () => {
+test('a browser without means to draw is not blamed on the network', async () => {
   game = await openGame({
     before: async (page) => {
       await page.addInitScript(() => {

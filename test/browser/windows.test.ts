@@ -8,7 +8,9 @@ test.concurrent.for([
   const game = await openGame({ width: 844, height: 390, realm: { isGrown: role.isGrown } })
   onTestFinished(() => game.close())
   const unheard: string[] = []
-  game.page.on('console', (message) => void (message.text().startsWith('未处理协议') && unheard.push(message.text())))
+  game.page.on('console', (message) => {
+    if (message.text().startsWith('未处理协议')) unheard.push(message.text())
+  })
   await game.enterGame('aqing', '云中鹤')
   const tour = <T>(step: string) =>
     game.page.evaluate<T>(`import('/test/browser/windowTour.ts').then((tour) => tour.${step}())`)

@@ -1,7 +1,7 @@
 import type { UpdateView } from '../host/UpdateView'
 
 /** The part of the bar, in percent, that fills before the client runs. The client's first files fill the rest. */
-const PAGE_PART = 68
+export const PAGE_PART = 68
 
 /** The page's own first screen, which is there before any script. */
 export class BrowserUpdateView implements UpdateView {
