@@ -93,6 +93,11 @@ test.each<[text: string, isCentered: boolean]>([
   expect(width === fullWidth).toBe(isCentered)
 })
 
+test('blanks move no line out of the middle', () => {
+  gameData.getAlert().show(ALERTTYPE.question, '叶惊鸿邀请你加入帮派青云阁\n            是否同意加入?')
+  expect(client.sees('叶惊鸿邀请你加入帮派青云阁\n是否同意加入?')).toHaveLength(1)
+})
+
 test('leaving the map closes a question without an answer, unless it is to stay', () => {
   ask(ALERTTYPE.question, { title: '留下', changeSceneClose: false })
   ask(ALERTTYPE.question)

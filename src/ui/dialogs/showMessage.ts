@@ -9,10 +9,13 @@ const TITLE_HEIGHT = 64
 /** 1、 at the start of a line */
 const numbered = /^\s*\d+([、．)）]|\.(?!\d))/m
 
+/** What some texts are moved to the middle by, which a centred line needs no more. */
+const indents = /^ +/gm
+
 /** Messages stand centred; rules, and whatever takes more than two lines, begin at the left. */
 export function newMessage(text: string, width: number, fontSize: number, parseMarkup = true) {
   const label = app.uiFactory.newRichLabel(width, '', undefined, fontSize)
-  label.setString(text, parseMarkup, true)
+  label.setString(text.replace(indents, ''), parseMarkup, true)
   const shown = label.getString()
   const lines = label.getHeight() / lineHeight(fontSize)
   if (numbered.test(shown) || (lines > 2 && lines > shown.split('\n').length)) label.setString(text, parseMarkup)
