@@ -188,8 +188,11 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
 }
 
 function movesOf(groupId: number) {
-  const { juexueTemplateList } = gameData.templates
-  const moves = Array.from({ length: MOST_MOVES }, (_, i) => juexueTemplateList.getTempInfo(groupId, i + 1))
-  const end = moves.indexOf(undefined)
-  return moves.slice(0, end < 0 ? MOST_MOVES : end).filter((move) => move !== undefined)
+  const moves: JuexueTemplateInfo[] = []
+  for (let moveId = 1; moveId <= MOST_MOVES; moveId++) {
+    const move = gameData.templates.juexueTemplateList.getTempInfo(groupId, moveId)
+    if (!move) break
+    moves.push(move)
+  }
+  return moves
 }

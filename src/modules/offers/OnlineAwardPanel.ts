@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
 import { ALL_CLAIMED } from '../../data/counters/CountersInfo'
-import { CountDownTimer } from '../../data/labels/CountDownTimer'
+import { SecondCounter } from '../../data/labels/SecondCounter'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
@@ -17,7 +17,7 @@ export class OnlineAwardPanel extends BasePanel<typeof onlineAwardPanel> {
   private readonly cells = cells.map((name) =>
     this.getChildByName(name).addChild(app.uiFactory.newItemGrid({ cellBackground: false })),
   )
-  private readonly countDown = this.keep(new CountDownTimer())
+  private readonly countDown = this.keep(new SecondCounter((left) => this.showTime(left)))
   private readonly claim = new OneRequest()
 
   constructor() {
@@ -39,16 +39,11 @@ export class OnlineAwardPanel extends BasePanel<typeof onlineAwardPanel> {
     if (timedRewardTime === ALL_CLAIMED) return this.button.setCaption('领取完')
     if (!timedRewardTime) return
     this.showItems(timedRewardItems)
-    const left = timedRewardTime - gameData.serverTime.getServerTimeSec()
-    if (left <= 0) return this.offer()
-    // The button's caption stands in for a label.
-    this.countDown.setLabel({ setString: (time) => this.button.setCaption(`${time}`), setColor() {}, color: 0 })
-    this.countDown.start(left, undefined, () => this.offer())
+    this.countDown.start(timedRewardTime - gameData.serverTime.getServerTimeSec())
   }
-  private offer() {
-    this.countDown.dispose()
-    setNxBtnEnabled(this.button, true)
-    this.button.setCaption('领取')
+  private showTime(left: number) {
+    setNxBtnEnabled(this.button, !left)
+    this.button.setCaption(left ? gameData.serverTime.formatTimeHMS(left) : '领取')
   }
 
   private showItems(items: typeof gameData.vipInfo.timedRewardItems) {
