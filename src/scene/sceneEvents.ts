@@ -1,5 +1,4 @@
 import type { SkillItemInfo } from '../data/skill/SkillItemInfo'
-import type { Point } from '../platform/engine/EngineNode'
 
 declare module '../data/types/EventType' {
   interface EventData {
@@ -29,43 +28,5 @@ declare module '../data/types/EventType' {
     playerInfo_angerSkillUpdate: undefined
     /** The template of the one who says a line. */
     common_102502: number
-
-    // Objects, told on themselves
-
-    playerInfo_posUpdate: undefined
-    playerInfo_faceDirectionUpdate: undefined
-    playerInfo_targetSelectUpdate: undefined
-    playerInfo_pkValueUpdate: undefined
-    /** The way, which ends where the object wants to be. */
-    sceneInfo_walkPathUpdate: readonly Point[]
-    sceneInfo_walkEnd: undefined
-    playerInfo_jumpEnd: undefined
-    playerInfo_hpUpdate: undefined
-    playerInfo_warStateUpdate: undefined
-    playerInfo_titleUpdate: undefined
-    playerInfo_actionStateUpdate: undefined
-    playerInfo_clientStateUpdate: undefined
-    playerInfo_buffStatesUpdate: undefined
-    playerInfo_playerDisposed: undefined
-    playerInfo_collectIdUpdate: undefined
-    playerInfo_collectNameUpdate: undefined
-    sceneInfo_npcStateUpdate: undefined
-    sceneInfo_petTemplateUpdate: undefined
-    sceneInfo_petVisableUpdate: undefined
-    sceneInfo_resetPetAction: undefined
-    sceneInfo_dogUpdate: undefined
-    sceneInfo_dogVisableUpdate: undefined
-    sceneInfo_resetDogAction: undefined
-    sceneInfo_followerUpdate: undefined
-
-    // What comes and goes
-
-    sceneInfo_targetSelected: undefined
-    /** The monster's own id. */
-    sceneInfo_monsterDead: number
-    /** The template of a monster that died in a scene played to the player. */
-    sceneInfo_monserDeadRemove: number
-    sceneInfo_collectRemove: { readonly id: number; readonly playEffect: boolean }
-    sceneInfo_allDropUpdate: undefined
   }
 }
