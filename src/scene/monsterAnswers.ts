@@ -44,10 +44,7 @@ function enterView(module: SceneModule, record: SceneMonsterRecord) {
   for (const id of record.buffStates) monster.buffState.addBuffState(id)
   monster.buffState.refreshBuffStates()
   if (!known) {
-    const { x, y, jumpStartX, jumpStartY } = record
-    const isJumping = jumpStartX !== 0 && jumpStartY !== 0
-    if (isJumping) monster.jumpTargetPoint = { x, y }
-    monster.setScenePos(isJumping ? { x: jumpStartX, y: jumpStartY } : { x, y })
+    monster.comeTo(record, { x: record.jumpStartX, y: record.jumpStartY })
     monsterList.addMonster(monster)
   }
   monster.walkPath(wayOf(record, record.path))

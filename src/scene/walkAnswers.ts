@@ -10,10 +10,10 @@ import {
   RoleMoveAnswer,
   RushAnswer,
 } from '../net/scene/walkMessages'
+import { JUMPKIND } from './behaviours/RoleJumpBehavior'
 import type { SceneModule } from './SceneModule'
 
 const { soType_role } = COMMONSTATICTYPE
-const RUSH = 2
 /** Pixels. A single point that is farther away is a walk of its own. */
 const NEAR = 100
 
@@ -55,6 +55,6 @@ export function handleWalkAnswers(module: SceneModule) {
     module.jumpController.jumpObjectTo(soType_role, roleId, jump.endPos, jumpKind, { action: jump.jumpAction })
   })
   messageManager.handle(RushAnswer, ({ roleId, x, y }) => {
-    if (!isSelf(roleId)) module.jumpController.jumpObjectTo(soType_role, roleId, { x, y }, RUSH)
+    if (!isSelf(roleId)) module.jumpController.jumpObjectTo(soType_role, roleId, { x, y }, JUMPKIND.rush)
   })
 }

@@ -35,9 +35,7 @@ export class SceneMoviceDataUtil {
     monster.setHp(hp, hp)
     monster.speed = MONSTER_SPEED
     monster.setFaceDirection(0)
-    const isJumping = jumpStartX !== 0 && jumpStartY !== 0
-    if (isJumping) monster.jumpTargetPoint = { x, y }
-    monster.setScenePos(isJumping ? { x: jumpStartX, y: jumpStartY } : { x, y })
+    monster.comeTo({ x, y }, { x: jumpStartX, y: jumpStartY })
     return monster
   }
   createClientMonsterRoleBehitInfo(monsterId: number) {

@@ -1,14 +1,7 @@
 import type { JumpPointTemplateInfo } from '../../data/tables/JumpPointTemplateInfo'
 import type { Point } from '../../platform/engine/EngineNode'
-import { JUMPKIND } from '../behaviours/RoleJumpBehavior'
+import { JUMPKIND, type JumpOptions } from '../behaviours/RoleJumpBehavior'
 import type { SceneModule } from '../SceneModule'
-
-interface ObjectJumpOptions {
-  /** What its figure plays; by default, what it always does in the air. */
-  action?: number
-  /** Runs on landing. */
-  callback?: (() => void) | undefined
-}
 
 /** Starts the jumps of all objects. */
 export class JumpController {
@@ -24,7 +17,7 @@ export class JumpController {
   }
 
   /** Whoever cannot jump is put there. */
-  jumpObjectTo(type: number, id: number, point: Readonly<Point>, kind: number, how: ObjectJumpOptions = {}) {
+  jumpObjectTo(type: number, id: number, point: Readonly<Point>, kind: number, how: JumpOptions = {}) {
     const view = this.module.findObjectView(type, id)
     const info = view?.info ?? this.module.sceneInfo.findObjectInfo(type, id)
     info?.stopMove()

@@ -20,13 +20,13 @@ import { ScenePetList } from './ScenePetList'
 import { ScenePortalList } from './ScenePortalList'
 import { SceneRoleList } from './SceneRoleList'
 
-/** Targets are nearer than this. */
-const REACH = 500
+/** Targets are nearer than this, in pixels. */
+export const TARGET_REACH = 500
 const MOST_RECENT = 3
 
 /** All that is on the map, and whom the own role has its eye on. */
 export class SceneInfo extends EventDispatcher {
-  // NPCs and gates come when the ground is known
+  /** Before the lists of NPCs and gates, which listen to it. */
   readonly mapDataManager = new MapDataManager()
   readonly npcList = new SceneNpcList(this)
   readonly roleList = new SceneRoleList(this)
@@ -129,7 +129,7 @@ export class SceneInfo extends EventDispatcher {
   }
   private inReach(target: SceneFighterInfo | undefined) {
     const { selfRole } = this.roleList
-    const isNear = selfRole && target && getPointDistance(target.scenePos, selfRole.scenePos) < REACH
+    const isNear = selfRole && target && getPointDistance(target.scenePos, selfRole.scenePos) < TARGET_REACH
     return isNear ? target : undefined
   }
 

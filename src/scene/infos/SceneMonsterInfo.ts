@@ -58,6 +58,13 @@ export class SceneMonsterInfo extends SceneFighterInfo {
     this.setId(this.getObjId())
   }
 
+  /** With a jump from `jumpStart`, if neither of its coordinates is 0; its view begins it. */
+  comeTo({ x, y }: Readonly<Point>, jumpStart: Readonly<Point>) {
+    const isJumping = jumpStart.x !== 0 && jumpStart.y !== 0
+    if (isJumping) this.jumpTargetPoint = { x, y }
+    this.setScenePos(isJumping ? jumpStart : { x, y })
+  }
+
   isBoss() {
     return !!this.template?.isBoss()
   }

@@ -10,11 +10,8 @@ import type { Point } from '../../platform/engine/EngineNode'
 import { DamageNumberBehavior } from '../behaviours/DamageNumberBehavior'
 import { RoleJumpHorseBehavior } from '../behaviours/RoleJumpHorseBehavior'
 import type { SceneModule } from '../SceneModule'
+import { DAMAGESOURCE } from '../views/DamageNumber'
 import { ScenePlayerInfo } from './ScenePlayerInfo'
-
-/** From whom damage numbers come: what the own role loses and gains. */
-const LOSS = 4
-const GAIN = 5
 
 /** The own role on the map. */
 export class SelfSceneRoleInfo extends ScenePlayerInfo {
@@ -53,7 +50,8 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   override setHp(hp: number, maxHp: number) {
     const change = hp - this.roleInfo.hp
     if (this.roleInfo.hp !== 0 && change !== 0) {
-      this.damageNumbers.init([change], [COMMONSTATICTYPE.hitNormal], change > 0 ? GAIN : LOSS)
+      const source = change > 0 ? DAMAGESOURCE.ownGain : DAMAGESOURCE.ownLoss
+      this.damageNumbers.init([change], [COMMONSTATICTYPE.hitNormal], source)
     }
     this.roleInfo.hp = Math.max(0, Math.min(hp, maxHp))
     this.roleInfo.totalHp = maxHp

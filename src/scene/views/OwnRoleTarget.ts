@@ -1,8 +1,8 @@
 import { getPointDistance } from '../../core/utils/points'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { TARGET_REACH } from '../infos/SceneInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
-const REACH = 500
 /** To a player whom the player has chosen. */
 const FAR_REACH = 1500
 
@@ -19,7 +19,8 @@ export class OwnRoleTarget {
     const { selectedTarget, selectedByAutoFight } = sceneInfo
     if (!selectedTarget) return
     const isChosenRole = selectedTarget.getObjType() === COMMONSTATICTYPE.soType_role && !selectedByAutoFight
-    const isTooFar = getPointDistance(role.scenePos, selectedTarget.scenePos) > (isChosenRole ? FAR_REACH : REACH)
+    const isTooFar =
+      getPointDistance(role.scenePos, selectedTarget.scenePos) > (isChosenRole ? FAR_REACH : TARGET_REACH)
     const { attackController } = role.sceneModule
     const isLost = role.actionState.isAutoFighting() && !attackController.canAttackTarget(selectedTarget, false)
     if (isTooFar || isLost) sceneInfo.setSelectedTarget(undefined)
