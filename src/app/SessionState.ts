@@ -1,5 +1,6 @@
 import { app, gameData } from '../core/app'
 import { TriggerInfo } from '../data/triggers/TriggerInfo'
+import { TRIGGEREVENTTYPE } from '../data/types/TriggerEventType'
 import { CELL_SIZE, REGION_HEIGHT, REGION_WIDTH, TILE_SIZE } from '../data/world/mapMeasures'
 import { WEEK_VERSION } from '../net/common/commonMessages'
 import type { GameScene } from '../platform/host/GameScene'
@@ -22,6 +23,7 @@ export class SessionState {
   readonly viewHeight
 
   readonly weekVersion = WEEK_VERSION
+  /** The font of the design; what is drawn is that of `platform/engine/textMetrics.ts`. */
   readonly fontName = 'Microsoft YaHei'
 
   // The map, in pixels
@@ -57,8 +59,9 @@ export class SessionState {
   refreshMapData = false
 
   // What the player does
-  /** Degrees; 0 is right, 90 up, 1000 released. */
-  joystickAngle = 1000
+  readonly JOYSTICK_RELEASED = 1000
+  /** Degrees, 0 is right and 90 up; or `JOYSTICK_RELEASED`. */
+  joystickAngle: number = this.JOYSTICK_RELEASED
   /** Which of the three strokes of the usual attack comes next. */
   attackActionIndex = 0
   pkMode = 0
@@ -152,6 +155,9 @@ export class SessionState {
 
   /** Takes all touches for so many seconds; without a number, until it is unlocked. */
   showLock(seconds = -1) {
-    app.triggerDispatcher.doTriggers([new TriggerInfo().initWithString(`1$1019$0$0$1$${seconds}$0$0`)])
+    const { guide, guideMovieSceenLock } = TRIGGEREVENTTYPE
+    app.triggerDispatcher.doTriggers([
+      new TriggerInfo({ type: guide, eventType: guideMovieSceenLock, params: [1, seconds] }),
+    ])
   }
 }

@@ -4,11 +4,15 @@ import { sayText } from '../core/say'
 import { Ties } from '../core/Ties'
 import { TriggerInfo } from '../data/triggers/TriggerInfo'
 import { MAPTYPE } from '../data/types/MapType'
+import { TRIGGEREVENTTYPE } from '../data/types/TriggerEventType'
 import type { NxSprite } from '../ui/display/NxSprite'
 import type { SceneModule } from './SceneModule'
 
-/** Gives the own role a state for its flight, or takes it away. */
-const flightState = (isOn: boolean) => new TriggerInfo().initWithString(`1$1018$0$0$${Number(isOn)}$85$0$0`)
+/** The buff that the own role has while it flies. */
+const FLIGHT = 85
+const { guide, guideMoviceAddBuff } = TRIGGEREVENTTYPE
+const flightState = (isOn: boolean) =>
+  new TriggerInfo({ type: guide, eventType: guideMoviceAddBuff, params: [Number(isOn), FLIGHT] })
 
 /** Turns what triggers and windows ask for into calls, and knows the marks under selected objects. */
 export class SceneMediator {

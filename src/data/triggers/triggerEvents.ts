@@ -6,7 +6,7 @@ declare module '../types/EventType' {
 
     /** The template. */
     trigger_walkToNpc: number
-    /** The template. Never flies. */
+    /** The template. It never flies there; the panel opens all the same. */
     trigger_walkToNpcNoPanel: number
     /** The template. */
     trigger_walkToMonster: number

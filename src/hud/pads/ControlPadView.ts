@@ -15,9 +15,6 @@ const DEAD_ZONE = Math.sqrt(300)
 const TAP_REACH = 20
 const KNOB_REACH = 117
 
-/** The direction that nobody shows. */
-const RELEASED = 1000
-
 const DIM = 150
 const BRIGHT = 255
 const ENLARGED = 1.3
@@ -85,7 +82,7 @@ export class ControlPadView extends NxNode {
     this.light.setVisible(true)
   }
   private rest() {
-    gameData.joystickAngle = RELEASED
+    gameData.joystickAngle = gameData.JOYSTICK_RELEASED
     this.knob.setPosition(0, 0)
     this.light.setVisible(false)
   }

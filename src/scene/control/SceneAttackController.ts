@@ -169,6 +169,15 @@ export class SceneAttackController {
     app.statusOverlays.showAutoFight(false)
     app.eventBus.announce(gameData.eventTypes.playerInfo_autoFightUpdate, false)
   }
+  /** Runs what the player does with the own role. If it ends auto-fight, that pauses, for as long as the player goes on. */
+  leadByHand(lead: () => void) {
+    const isAutoFighting = () => this.selfRole?.actionState.isAutoFighting()
+    const wasAutoFighting = isAutoFighting()
+    lead()
+    const { selfPlayerInfo } = gameData
+    const hasStopped = wasAutoFighting && !isAutoFighting()
+    if (hasStopped || selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(true)
+  }
   /** Goes for the selected target. */
   startTargetAttack() {
     const { actionState } = this.selfRole ?? {}

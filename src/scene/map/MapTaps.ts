@@ -16,11 +16,9 @@ export class MapTaps {
       touched.onClicked()
       return
     }
-    const { selfPlayerInfo } = gameData
-    const wasAutoFighting = selfRole.actionState.isAutoFighting()
-    if (!this.isForgiven(selfRole)) this.walkTo(selfRole, point)
-    const hasStopped = wasAutoFighting && !selfRole.actionState.isAutoFighting()
-    if (hasStopped || selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(true)
+    this.sceneModule.attackController.leadByHand(() => {
+      if (!this.isForgiven(selfRole)) this.walkTo(selfRole, point)
+    })
   }
 
   /** The first on the way to somebody. */

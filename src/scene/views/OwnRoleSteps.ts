@@ -3,8 +3,6 @@ import type { JumpPointTemplateInfo } from '../../data/tables/JumpPointTemplateI
 import { JUMPKIND } from '../behaviours/RoleJumpBehavior'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
-/** The direction of a control pad that nobody holds. */
-const RELEASED = 1000
 /** Cells that the pad leads it ahead. */
 const AHEAD = 2
 /** Pixels to the point from which it jumps. */
@@ -25,18 +23,15 @@ export class OwnRoleSteps {
   }
 
   followPad() {
-    const { joystickAngle, currentMapId, selfPlayerInfo } = gameData
-    if (joystickAngle === RELEASED || selfPlayerInfo.escorting) return
-    const { actionState, scenePos } = this.role
+    const { joystickAngle, JOYSTICK_RELEASED, selfPlayerInfo } = gameData
+    if (joystickAngle === JOYSTICK_RELEASED || selfPlayerInfo.escorting) return
+    this.module.attackController.leadByHand(() => this.walkAhead(joystickAngle))
+  }
+  private walkAhead(angle: number) {
     const { walkController, sceneInfo } = this.module
-    const wasAutoFighting = actionState.isAutoFighting()
-    if (walkController.canSelfWalk() && walkController.checkStandPosition()) {
-      const point = sceneInfo.mapDataManager.pathFinder.findPointInDirection(scenePos, joystickAngle, AHEAD)
-      if (point) walkController.walkTo(currentMapId, point, { useAstar: false, isControlPad: true })
-    }
-    // As long as the player leads it, auto-fight does not come back.
-    const hasStopped = wasAutoFighting && !actionState.isAutoFighting()
-    if (hasStopped || selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(true)
+    if (!walkController.canSelfWalk() || !walkController.checkStandPosition()) return
+    const point = sceneInfo.mapDataManager.pathFinder.findPointInDirection(this.role.scenePos, angle, AHEAD)
+    if (point) walkController.walkTo(gameData.currentMapId, point, { useAstar: false, isControlPad: true })
   }
 
   /** From one bank to the other, where its way leads there. */

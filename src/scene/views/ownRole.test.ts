@@ -16,7 +16,6 @@ import type { SceneModule } from '../SceneModule'
 
 const SELF = { objId: 1, objType: COMMONSTATICTYPE.soType_role }
 const WOLF = 7
-const RELEASED = 1000
 
 let client: TestClient
 let scene: SceneModule
@@ -43,7 +42,7 @@ describe('on open ground', () => {
     const { x } = role().scenePos
     expect([x > 730, role().actionState.isAutoFighting()]).toEqual([true, false])
     expect(gameData.selfPlayerInfo.getCancelAFKByHand()).toBe(true)
-    gameData.joystickAngle = RELEASED
+    gameData.joystickAngle = gameData.JOYSTICK_RELEASED
     app.eventBus.announce(EVENTTYPE.global_padReset)
     client.tick(30)
     expect([role().scenePos.x, role().isMoving]).toEqual([x, false])
