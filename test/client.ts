@@ -4,11 +4,11 @@ import { app, gameData } from '../src/core/app'
 import { clearReports } from '../src/core/log'
 import type { MessageClass } from '../src/core/message'
 import { readFrames, writeFrame } from '../src/core/net/frames'
-import { BAGTYPE } from '../src/data/bag/BagType'
-import { ItemInfo } from '../src/data/items/ItemInfo'
+import type { ItemInfo } from '../src/data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../src/data/player/SelfPlayerInfo'
 import { row } from '../src/data/tables/templateFile'
 import { MODULETYPE } from '../src/data/types/ModuleType'
+import { give } from '../src/gallery/give'
 import { EnterMapAnswer, MapLoadedRequest } from '../src/net/scene/mapMessages'
 import { RolesEnterAnswer, SceneRoleRecord } from '../src/net/scene/roleMessages'
 import { RoleBaseRecord } from '../src/net/wire/roleRecords'
@@ -127,15 +127,19 @@ export class TestClient {
     this.tick(Math.round(seconds * 60))
   }
 
+  /** Lets the files arrive that are on their way, and time pass meanwhile. */
+  async load(frames = 12) {
+    for (let i = 0; i < frames; i++) {
+      this.tick()
+      await new Promise(setImmediate)
+    }
+  }
+
   // What there is
 
   /** Puts an item into one of the player's bags, without the event that the server's message would raise. */
   give(templateId: number, values: Partial<ItemInfo> = {}) {
-    const { bagInfo } = gameData
-    const item = ItemInfo.of(templateId, { id: 1000 + templateId, count: 1, bagType: BAGTYPE.main, ...values })
-    bagInfo.itemsById.set(item.id, item)
-    bagInfo.bagLists[item.bagType]?.push(item)
-    return item
+    return give(templateId, { id: 1000 + templateId, ...values })
   }
   /** Puts a widget on the screen, where it can be tapped. */
   show<T extends EngineNode>(node: T, x = 400, y = 400) {

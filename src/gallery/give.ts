@@ -2,7 +2,10 @@ import { gameData } from '../core/app'
 import { BAGTYPE } from '../data/bag/BagType'
 import { ItemInfo } from '../data/items/ItemInfo'
 
-/** Puts an item into one of the bags of whoever a specimen is shown to, by default into the main one. */
+/**
+ * Puts an item into one of the own bags, by default into the main one, without the event that the server's message would
+ * raise.
+ */
 export function give(templateId: number, values: Partial<ItemInfo> = {}) {
   const { itemsById, bagLists } = gameData.bagInfo
   const { bagType = BAGTYPE.main } = values
@@ -10,4 +13,5 @@ export function give(templateId: number, values: Partial<ItemInfo> = {}) {
   const item = ItemInfo.of(templateId, { id: itemsById.size + 1, count: 1, bagType, cellIndex: bag.length, ...values })
   itemsById.set(item.id, item)
   bag.push(item)
+  return item
 }
