@@ -66,11 +66,11 @@ const underWay = (words: string) =>
     )
   })
 
-/** Burns under a number that grows, and ends at the origin. */
+/** Burns behind a number that grows, high above the origin. */
 const lowFire = endless(8, 5, (time) =>
   flames(
     time,
-    [14, 22, 29, 34, 37, 38, 36, 33, 28, 21, 13].map((high, i) => [18 * i - 186, 2 - 3 * (i % 2), high] as const),
+    [14, 22, 29, 34, 37, 38, 36, 33, 28, 21, 13].map((high, i) => [18 * i - 186, -80 - 3 * (i % 2), high] as const),
   ),
 )
 
