@@ -25,7 +25,7 @@ beforeEach(async () => {
   host = await TestRealm.open()
   visitor = await host.enter()
   role = host.newestRole
-  role.level = 30
+  role.level = 150
 })
 
 it('the trial ends by itself, and a card begins a time of its own', async () => {
@@ -64,10 +64,10 @@ it('a hunt takes tokens or ingots, fills the bag of finds and is told to everybo
   const { yb } = role.money
   await visitor.next(HuntScoreAnswer)
   // Not before the window shows it.
-  role.level = 29
+  role.level = 149
   visitor.send(EquipmentHuntRequest, { kind: 1, count: 50 })
   await visitor.heard()
-  role.level = 30
+  role.level = 150
   visitor.send(EquipmentHuntRequest, { kind: 1, count: 10 })
   expect((await visitor.next(EquipmentFindsAnswer)).finds).toHaveLength(10)
   expect((await visitor.next(HuntScoreAnswer)).score).toBe(100)
