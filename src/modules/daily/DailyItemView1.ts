@@ -137,7 +137,7 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
   }
   /** What opens next may be this very window. */
   private leave(go: () => void) {
-    this.module.controller.panel?.dispose()
+    this.module.controller.dispose()
     go()
   }
 }

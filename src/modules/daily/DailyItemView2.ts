@@ -59,7 +59,7 @@ export class DailyItemView2 extends NxNode<typeof dailyTabItemView1> {
     const { level, activityType, triggers } = this.activity
     if (gameData.selfPlayerInfo.level < level) return say(`${level}级开放`)
     if (!gameData.activityIconInfo.isOpen(activityType)) return say('活动未开启')
-    this.module.controller.panel?.dispose()
+    this.module.controller.dispose()
     if (!joinActivity(activityType)) app.triggerDispatcher.doTriggers(triggers)
   }
 }

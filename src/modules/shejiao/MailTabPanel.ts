@@ -119,6 +119,6 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
 
   /** Behind another tab, it lets the window stay. */
   private closeWindow() {
-    if (this.getParent()) this.module.controller.panel?.dispose()
+    if (this.getParent()) this.module.controller.dispose()
   }
 }

@@ -32,6 +32,6 @@ export class ScoreShopPanel extends NxBaseTabPanel<XunBaoModule, typeof socreSho
   }
   /** Behind another tab, it lets the window stay. */
   private closeWindow() {
-    if (this.getParent()) this.module.controller.panel?.dispose()
+    if (this.getParent()) this.module.controller.dispose()
   }
 }

@@ -123,7 +123,7 @@ describe('a draw', () => {
     hold(EQUIPMENT_TOKEN, 4)
     open(EQUIPMENT)
     client.tapNamed('tenBtn')
-    const question = '    当前道具装备寻宝令不足\n是否花费120元宝立即补充6个?'
+    const question = '当前道具装备寻宝令不足\n是否花费120元宝立即补充6个?'
     expect(client.sees(question)).toHaveLength(1)
     moneyInfo.yb = 119
     expect(client.told(() => client.tapNamed('btn1'), '元宝不足')).toHaveLength(1)
