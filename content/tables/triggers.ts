@@ -47,8 +47,8 @@ export const converse = (text: number) => trigger(func, events.showDialogue, tex
 const step = (eventType: number, params: number[], text = '', step = 0) =>
   new TriggerInfo({ type: guide, eventType, step, text, params })
 /** Announces a function, whose icon then flies to its place. */
-export const showFunction = (icon: number, text: string, rowId = 0) =>
-  step(events.guideNewFunOpen, [GUIDECLICKTYPE.FUN_ICON, icon, 0, rowId], text)
+export const showFunction = (icon: number, text: string) =>
+  step(events.guideNewFunOpen, [GUIDECLICKTYPE.FUN_ICON, icon], text)
 /** The player mounts for the first time, and rides to the groom. */
 export const ride = step(events.guideRide, [])
 export const pointAt = (guideStep: number) => step(events.newlyGuideEnter, [guideStep])

@@ -47,10 +47,10 @@ interface Bird {
 }
 const { ink, vermilion } = colour
 
-const eye = (x: number, y: number, asleep: boolean, iris = '#f6d24a') =>
+const eye = (x: number, y: number, asleep: boolean) =>
   asleep
     ? brush(`M${x - 2.4} ${y}q2.4 2 4.8 0`, ink, 1.6)
-    : dot(x, y, 2.6, iris, rimmed(ink, 1.3)) + dot(x + 0.5, y, 1.3, ink)
+    : dot(x, y, 2.6, '#f6d24a', rimmed(ink, 1.3)) + dot(x + 0.5, y, 1.3, ink)
 
 /** Folded along the body at 0, lifted high at 1. */
 const wing = (long: number, open: number, coat: string, tips: string) => {

@@ -201,7 +201,7 @@ const scorpion: Draw = (m, view) => {
   return claw(-1) + (front ? sting + body : body + sting) + claw(1)
 }
 
-const crawl = (draw: Draw, size = 1, depth = 8) => alive((m, view) => move(14 * m.blow, 0, draw(m, view)), size, depth)
+const crawl = (draw: Draw, size = 1) => alive((m, view) => move(14 * m.blow, 0, draw(m, view)), size, 8)
 export const crawlers: Record<string, Creature> = {
   crab: crawl(crab),
   spider: crawl(spider('#5f5468', '#e0a24e'), 0.85),

@@ -17,13 +17,8 @@ const { gold, goldLight, vermilion } = colour
 const panda: Draw = (m, view) => {
   const front = view === 'front'
   const [white, black] = ['#fbf6ec', '#3b3436']
-  const face = (x: number, y: number, turn = 0) =>
-    move(
-      x,
-      y,
-      turned(turn, head('panda', { coat: white, dark: black, light: white }, view, m.asleep ?? false, true)),
-      0.86,
-    )
+  const face = (x: number, y: number) =>
+    move(x, y, head('panda', { coat: white, dark: black, light: white }, view, m.asleep ?? false, true), 0.86)
   const limb = (path: string, width = 15) => rod(path, black, width)
   if (m.blow > 0.3 || (m.stride !== undefined && !m.wet)) {
     const turn = m.stride === undefined ? 300 * m.blow : 360 * m.stride

@@ -42,9 +42,9 @@ export const crystal = (x: number, y: number, angle: number, high = 20, paint = 
       ) + brush(d`M-1 ${-high + 4}V0`, '#ffffff', 1.3, 0.8),
     ),
   )
-export const dust = (part: number, paint = '#e9dcc0') =>
+export const dust = (part: number) =>
   times(5, (i) =>
-    dot(-i * 17 - 10, -4 - (i % 2) * 8, (5 + i * 2.4) * part, `${paint}d0`, rimmed(darker(paint, 0.1), 1.4)),
+    dot(-i * 17 - 10, -4 - (i % 2) * 8, (5 + i * 2.4) * part, '#e9dcc0d0', rimmed(darker('#e9dcc0', 0.1), 1.4)),
   )
 export const gleam = (x: number, y: number, size: number) =>
   move(x, y, wash('M0-9Q1-1 9 0 1 1 0 9-1 1-9 0-1-1 0-9z', '#fffef0', rimmed('#e0b84a', 1.2)), size)

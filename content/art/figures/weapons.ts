@@ -21,8 +21,7 @@ export interface Weapon {
 const stick = (from: number, to: number, paint: string = wood, width = 3) =>
   rod(`M${from} 0H${to}`, paint, width) + brush(`M${from + 2} -0.8H${to - 2}`, lighter(paint, 0.4), 0.9, 0.8)
 const blade = (path: string, middle = '') => shape(path, iron, steel) + (middle && brush(middle, '#ffffff', 1.2, 0.9))
-const hilt = (guard: string = gold) =>
-  brush('M-8 0q-6 3-5 11', vermilion, 2.2) + brush('M-7 0H4', lacquer, 4.2) + shape('M4-6h4V6H4z', guard)
+const hilt = brush('M-8 0q-6 3-5 11', vermilion, 2.2) + brush('M-7 0H4', lacquer, 4.2) + shape('M4-6h4V6H4z', gold)
 const tassel = (x: number, paint: string) =>
   shape(`M${x - 4}-3.4h7v6.8q-1 9-9 9 3-4 1-8z`, paint) + brush(`M${x - 3}-3.4h6`, goldLight, 1.6)
 
@@ -67,8 +66,8 @@ const gun = (barrel: string, mouth = 44): Weapon => ({
   under: 7,
   draw: (pull) => barrel + (pull < 0 ? move(mouth, 0, flash, -pull) : ''),
 })
-const rings = (places: number[], half: number, paint = gilt) =>
-  each(places, (x) => shape(`M${x}${-half}h5v${2 * half}h-5z`, paint, gold))
+const rings = (places: number[], half: number) =>
+  each(places, (x) => shape(`M${x}${-half}h5v${2 * half}h-5z`, gilt, gold))
 
 export const weapons = {
   // For the spear, from plain to legendary
@@ -188,8 +187,8 @@ export const weapons = {
   ),
 
   // What others fight with
-  sword: held(52, () => blade('m8-2.6 38 .4L54 0l-8 2.2-38 .4z', 'M10-.4H46') + hilt()),
-  sabre: held(50, () => blade('M7-3q23-6 43-6l5 8Q34 5 7 3z', 'M12-1.6Q32-4 48-5.4') + hilt()),
+  sword: held(52, () => blade('m8-2.6 38 .4L54 0l-8 2.2-38 .4z', 'M10-.4H46') + hilt),
+  sabre: held(50, () => blade('M7-3q23-6 43-6l5 8Q34 5 7 3z', 'M12-1.6Q32-4 48-5.4') + hilt),
   axe: held(
     50,
     () =>

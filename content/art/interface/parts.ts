@@ -129,7 +129,7 @@ export function tab(width: number, height: number, chosen: boolean): Picture {
 }
 export const disc = (size: number, ground: string) =>
   dot(0, 0, size / 2 - 1, lacquer) + dot(0, 0, size / 2 - 3.5, ground, rim(gold, 2))
-export const knob = (size: number, sign = '') => round(size, disc(size, around('#fdf0cf', '#e7c88a', '#b98a48')) + sign)
+export const knob = (size: number) => round(size, disc(size, around('#fdf0cf', '#e7c88a', '#b98a48')))
 export const cross = 'M-7-7 7 7M7-7-7 7'
 
 export const bar = (width: number, height: number, base: string) =>

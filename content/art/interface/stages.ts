@@ -96,9 +96,9 @@ export function trial(seed: string, mood: Mood, guard: string) {
 }
 
 /** Cloth over a stall, with scallops. */
-const awning = (width: number, height: number, count = 7) =>
-  times(count, (i) => {
-    const part = width / count
+const awning = (width: number, height: number) =>
+  times(7, (i) => {
+    const part = width / 7
     return wash(
       d`M${i * part} 0V${height}a${part / 2} ${part / 2.4} 0 0 0 ${part} 0V0z`,
       i % 2 ? down('#f6e6c4', '#e3c996') : down('#b8392c', '#d4553f'),

@@ -26,8 +26,8 @@ export function roof(y: number, width: number, rise: number, tiles: string): str
 
 const storey = 80
 const bay = 46
-const lattice = (x: number, y: number, width: number, height: number, paint = '#f8e6b4') =>
-  slab(x, y, width, height, paint) +
+const lattice = (x: number, y: number, width: number, height: number) =>
+  slab(x, y, width, height, '#f8e6b4') +
   brush(
     times(3, (i) => d`M${x + ((i + 1) * width) / 4} ${y}v${height}`) +
       times(2, (i) => d`M${x} ${y + ((i + 1) * height) / 3}h${width}`),
