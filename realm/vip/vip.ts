@@ -1,6 +1,7 @@
 import { DAY } from '../../src/core/utils/times'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { Trial } from '../../src/data/vip/VipInfo'
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
 import { onUse } from '../bag/itemUses'
 import { inform } from '../chat/notices'
@@ -18,7 +19,6 @@ const TRIAL_LEVEL = 4
 /** Experience for each day in the game, and the ingots that bring another point. */
 const FOR_A_DAY = 5
 const FOR_A_POINT = 100
-const TrialState = { none: 0, running: 1, ended: 2 } as const
 
 const vipOf = keepForRoles(() => ({
   exp: 0,
@@ -26,7 +26,7 @@ const vipOf = keepForRoles(() => ({
   spent: 0,
   /** The second at which the rights end. */
   until: 0,
-  trialState: TrialState.none as number,
+  trialState: Trial.none as number,
   hasTried: false,
   /** The trial has ended, and the player has not heard of it. */
   isNews: false,
@@ -43,16 +43,16 @@ function tell(player: Player) {
   const { realm } = role
   const vip = vipOf(role)
   const leftTime = Math.max(0, vip.until - realm.seconds)
-  if (!leftTime && vip.trialState === TrialState.running) vip.trialState = TrialState.ended
+  if (!leftTime && vip.trialState === Trial.running) vip.trialState = Trial.ended
   role.vipLevel = leftTime ? levelOf(role) : 0
-  const trialState = vip.isNews ? TrialState.none : vip.trialState
+  const trialState = vip.isNews ? Trial.none : vip.trialState
   player.send(VipInfoAnswer, { level: role.vipLevel, exp: vip.exp, leftTime, trialState })
   player.send(VipLevelAnswer, { level: role.vipLevel })
   tellNewManuals(player)
 }
 function levelOf(role: Role) {
   const { exp, trialState } = vipOf(role)
-  if (trialState === TrialState.running) return TRIAL_LEVEL
+  if (trialState === Trial.running) return TRIAL_LEVEL
   const reached = [...role.realm.templates.vipTemplateList.records.values()].filter(({ minExp }) => minExp <= exp)
   return Math.max(0, ...reached.map(({ level }) => level))
 }
@@ -61,8 +61,8 @@ function extend(player: Player, days: number, exp: number) {
   const vip = vipOf(player.role)
   const now = player.role.realm.seconds
   // A trial leaves nothing behind.
-  const start = vip.trialState === TrialState.none ? Math.max(now, vip.until) : now
-  Object.assign(vip, { exp: Math.max(vip.exp, exp), until: start + days * DAY, trialState: TrialState.none })
+  const start = vip.trialState === Trial.none ? Math.max(now, vip.until) : now
+  Object.assign(vip, { exp: Math.max(vip.exp, exp), until: start + days * DAY, trialState: Trial.none })
   begin(player)
   inform(player, `VIP时长增加${days}天`)
 }
@@ -110,7 +110,7 @@ export function vip(realm: Realm) {
     const vip = vipOf(player.role)
     countDay(player.role)
     // Told on the first map, which closes what has opened before: the trial has ended meanwhile.
-    vip.isNews = vip.trialState === TrialState.running && vip.until <= realm.seconds
+    vip.isNews = vip.trialState === Trial.running && vip.until <= realm.seconds
     tell(player)
   })
 
@@ -131,7 +131,7 @@ export function vip(realm: Realm) {
     const { role } = player
     const vip = vipOf(role)
     if (vip.hasTried || vip.until > realm.seconds) return
-    Object.assign(vip, { until: realm.seconds + TRIAL, trialState: TrialState.running, hasTried: true })
+    Object.assign(vip, { until: realm.seconds + TRIAL, trialState: Trial.running, hasTried: true })
     begin(player)
   })
 }

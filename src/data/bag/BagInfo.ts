@@ -16,6 +16,8 @@ import { BAGTYPE } from './BagType'
 const GROWN_UP = 50
 /** Free cells below which auto-fight cleans up. */
 const FEW_CELLS = 5
+/** As the smelting window's filters count. */
+const ANY = 1
 /** Qualities that auto-fight sells. */
 const sellable: readonly number[] = [QUALITY.green, QUALITY.blue]
 
@@ -163,7 +165,7 @@ export class BagInfo extends BagContents {
         item.canSmelt &&
         item.getQuality() === QUALITY.purple &&
         CATEGORYTYPE.isEquipCategory(item.category) &&
-        item.canRongLianDefaultSelect(false, 1, 2),
+        item.canRongLianDefaultSelect(false, ANY, ANY),
     )
     if (!items.length) return
     print('挂机自动熔炼紫装!')

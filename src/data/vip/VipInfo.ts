@@ -6,8 +6,8 @@ import { SecondCounter } from '../labels/SecondCounter'
 import { COPYTYPE } from '../types/CopyType'
 import { TreasureHuntInfo } from './TreasureHuntInfo'
 
-/** The trial of the VIP rights has ended, and the player has not confirmed it yet. */
-const WAITS_FOR_CONFIRMATION = 2
+/** How the trial of the VIP rights stands. Once it has ended, it waits for the player's word. */
+export const Trial = { none: 0, running: 1, ended: 2 } as const
 /** True while the trial goes on, false without one; undefined before the server has said it. */
 type TrialState = boolean | number | undefined
 
@@ -16,6 +16,7 @@ interface VipUpdate {
   exp: number
   /** Seconds. */
   leftTime: number
+  /** One of `Trial`. */
   trialState: number
 }
 
@@ -43,14 +44,15 @@ export class VipInfo extends TreasureHuntInfo {
     return this.vipTestFlag === true
   }
   isVipExperienceToConfirm() {
-    return this.vipTestFlag === WAITS_FOR_CONFIRMATION
+    return this.vipTestFlag === Trial.ended
   }
 
   vipInfoUpdate({ level, exp, leftTime, trialState }: VipUpdate) {
     const { eventTypes, serverTime } = gameData
     const before = this.vipTestFlag
     this.clientVipTestFlag = before
-    this.vipTestFlag = trialState === 0 || trialState === 1 ? trialState === 1 : trialState
+    this.vipTestFlag =
+      trialState === Trial.none || trialState === Trial.running ? trialState === Trial.running : trialState
     // The player has bought the rights during the trial.
     if (before === true && exp > 0) {
       this.#trial.dispose()
@@ -63,7 +65,7 @@ export class VipInfo extends TreasureHuntInfo {
     // Levels and spending are told in the same way, and leave the time as it is.
     if (end > this.vipValidTime + HOUR) this.cardRequest.answered()
     this.vipValidTime = end
-    if (before !== WAITS_FOR_CONFIRMATION && this.isVipExperienceToConfirm()) {
+    if (before !== Trial.ended && this.isVipExperienceToConfirm()) {
       app.eventBus.announce(eventTypes.showVipExperiencePanel)
     } else if (this.isVipExperience()) this.vipExperienceUpdate(leftTime)
     else this.announce(eventTypes.vip_InfoUpdate)
@@ -81,7 +83,7 @@ export class VipInfo extends TreasureHuntInfo {
     this.vipExperienceTime = left
     if (left) return app.eventBus.announce(eventTypes.vip_experienceTimeUpdate, left)
     if (this.isVipExperience()) {
-      this.vipTestFlag = WAITS_FOR_CONFIRMATION
+      this.vipTestFlag = Trial.ended
       // Shops and prayers that are open show what is left without the rights.
       selfPlayerInfo.setVipLevel(0)
     }

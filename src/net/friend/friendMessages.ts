@@ -14,7 +14,7 @@ export class FriendListAnswer extends message(MESSAGETYPE.FRIEND_LIST, {
 export class FriendOnlineAnswer extends message(MESSAGETYPE.FRIEND_ONLINE, { roleId: long, online: bool }) {}
 export class FriendRemoveRequest extends message(MESSAGETYPE.FRIEND_REMOVE, {
   roleId: long,
-  /** 1 friends, 4 black list. */
+  /** One of `Relation`. */
   relation: short,
 }) {}
 export class BlackListRequest extends message(MESSAGETYPE.ADD_BLACKLIST, { roleId: long }) {}

@@ -13,7 +13,7 @@ import {
 } from './huntMessages'
 
 export const huntRequests = {
-  /** Kind 1 draws so often; 0 comes from the window of the finds. */
+  /** `kind` is one of `HUNTREQUEST`. */
   sendGetQmxbAward(kind: number, count: number) {
     app.messageManager.request(EquipmentHuntRequest, { kind, count })
   },

@@ -11,7 +11,7 @@ export class VipInfoAnswer extends message(MESSAGETYPE.VIP_INFO, {
   exp: int,
   /** Seconds until the rights end. */
   leftTime: int,
-  /** 0 no trial, 1 it goes on, 2 it has ended and waits for the player's word. */
+  /** One of `Trial`. */
   trialState: byte,
 }) {}
 export class VipLevelAnswer extends message(MESSAGETYPE.VIP_LEVEL, { level: short }) {}
