@@ -1,5 +1,6 @@
 import { after } from '../core/after'
 import { app, gameData } from '../core/app'
+import { Ties } from '../core/Ties'
 import type { NxNode } from '../ui/display/NxNode'
 import type { NxSprite } from '../ui/display/NxSprite'
 import { EndlessStrip } from './EndlessStrip'
@@ -44,6 +45,7 @@ export class LoginScenery {
   private readonly clouds = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()] as const
   /** Fills a wide screen. */
   private readonly scale = (gameData.screenWidth + 2 * gameData.screenEdge) / DESIGN_WIDTH
+  private readonly ties = new Ties(this)
   private stopWaiting = () => {}
   private strip: EndlessStrip | undefined
   private ticks = 0
@@ -106,7 +108,7 @@ export class LoginScenery {
     this.background.setAnchorPoint(0.5, 1)
     for (const cloud of this.clouds) cloud.loadOutPic(CLOUD_PICTURE)
     this.listeners.onShown()
-    app.ticker.addFrameCallback(this.openingTick, this)
+    this.ties.everyFrame(this.openingTick)
     this.openingTick()
   }
 
@@ -129,7 +131,7 @@ export class LoginScenery {
     this.placeBackground()
     for (const cloud of this.clouds) cloud.setVisible(false)
     this.ticks = 0
-    app.ticker.addFrameCallback(this.pulseTick, this)
+    this.ties.everyFrame(this.pulseTick)
     this.listeners.onShown()
     this.listeners.onOpened()
   }
@@ -141,7 +143,7 @@ export class LoginScenery {
     if (shrink !== undefined) this.background.setScale(this.scale * OVERSIZE * (1 - shrink))
     if (this.ticks < PULSE_TICKS) return
     app.ticker.removeFrameCallback(this.pulseTick, this)
-    app.ticker.addFrameCallback(this.stripTick, this)
+    this.ties.everyFrame(this.stripTick)
   }
   private stripTick() {
     this.strip?.tick()
@@ -149,7 +151,6 @@ export class LoginScenery {
 
   dispose() {
     this.stopWaiting()
-    app.ticker.removeCallbacksOf(this)
-    for (const sprite of [this.background, ...this.clouds]) sprite.dispose()
+    this.ties.cut()
   }
 }

@@ -4,6 +4,7 @@ import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { ServerState } from '../data/login/ServerState'
 import { ALERTTYPE } from '../data/types/AlertType'
 import { COLORTYPE } from '../data/types/ColorType'
+import { PROGRESS } from '../platform/host/GameScene'
 import { onPress } from '../ui/display/onPress'
 import { InputLabelController } from '../ui/inputs/InputLabelController'
 import { BasePanel } from '../ui/panels/BasePanel'
@@ -73,7 +74,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   /** Only developers load it. */
   private async openShaderTest() {
     const { TestController } = await import('./effects/TestController')
-    if (!this.released) this.keep(new TestController(this))
+    if (!this.released) new TestController(this)
   }
 
   /** The view is in the middle of the screen; some of it belongs to the screen's edges. */
@@ -180,7 +181,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.controller.loadIconBySeverState(server, this.getChildByName('serverStateImg'))
     this.getChildByName('serverLabel').setString(server.name)
     if (!this.hasOperatorLogin) return
-    app.scene.stat(4)
+    app.scene.stat(PROGRESS.seesServers)
     this.everyFrame(this.maintenanceTick)
   }
 

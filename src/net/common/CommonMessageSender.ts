@@ -3,6 +3,7 @@ import type { ByteArray } from '../../core/ByteArray'
 import { say } from '../../core/say'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MODULETYPE } from '../../data/types/ModuleType'
+import { PROGRESS } from '../../platform/host/GameScene'
 import { platform } from '../../platform/Platform'
 import { handleSceneActivityAnswers, sceneActivityRequests } from '../activity/sceneActivitySender'
 import { chatRequests, handleChatAnswers } from '../chat/chatSender'
@@ -113,7 +114,7 @@ export class CommonMessageSender extends withRequests({
     // Until the game is there, so that nobody creates the role again.
     app.statusOverlays.showLoginWaiting('loginServer')
     gameData.createRole = true
-    app.scene.stat(5)
+    app.scene.stat(PROGRESS.hasMadeRole)
     this.sendSelectRole(roleId)
   }
 
@@ -151,7 +152,7 @@ export class CommonMessageSender extends withRequests({
     app.sdk.setPlayerInfo()
     app.sdk.enterGameServer()
     gameData.loginInfo.reportLastServer()
-    app.scene.stat(6)
+    app.scene.stat(PROGRESS.hasEntered)
   }
 
   // Heartbeat

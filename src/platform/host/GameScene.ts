@@ -5,6 +5,9 @@ import { ExpansionPacks } from './ExpansionPacks'
 import type { GameConfig } from './GameConfig'
 import type { UpdateView } from './UpdateView'
 
+/** How far a player has come, as the operator counts it. */
+export const PROGRESS = { seesServers: 4, hasMadeRole: 5, hasEntered: 6 } as const
+
 /** The host's scene: root of everything drawn, with the configuration and the services of the host. */
 export class GameScene extends EngineNode {
   readonly expansionPacks: ExpansionPacks
@@ -36,7 +39,7 @@ export class GameScene extends EngineNode {
     this.frameCallback?.(seconds)
   }
 
-  /** Tells the operator how far a player has come: 4 sees the servers, 5 has made a role, 6 has entered the game. */
+  /** Tells the operator how far a player has come; one of `PROGRESS`. */
   stat(step: number) {
     this.statistics.push(step)
   }

@@ -10,10 +10,12 @@ import { HightLight, HueSprite, LANDSCAPE, LiuGuang, LiuYan, MiaoBian, Ripple, R
 const TEST_FILE = 'res/test/test.data'
 const MOST_STRINGS = 100_000
 
-/** Buttons with which developers try effects, a file of strings and a picture of the screen over the login view. */
+/**
+ * Buttons with which developers try effects, a file of strings and a picture of the screen over the login view. All of it
+ * hangs on the view and ends with it.
+ */
 export class TestController {
-  private readonly btnList: NxSprite[] = []
-  private spList: NxSprite[] = []
+  private samples: NxSprite[] = []
   private capture: ScreenShot | undefined
 
   private readonly actions: Readonly<Record<string, () => void>> = {
@@ -42,17 +44,16 @@ export class TestController {
   }
 
   constructor(private readonly container: NxNode) {
-    for (const [caption, run] of Object.entries(this.actions)) {
+    for (const [i, [caption, run]] of Object.entries(this.actions).entries()) {
       const button = app.uiFactory.newNxSprite()
       const label = app.uiFactory.newNxLabel(18, true)
       button.setFrame('btnNew/ui_btn62.png')
-      button.setPosition(40 + 40 * this.btnList.length, 20)
+      button.setPosition(40 + 40 * i, 20)
       label.setString(caption)
       label.setPosition(20, 20)
       button.addChild(label)
       button.addListener(this, run)
       container.addChild(button, 999)
-      this.btnList.push(button)
     }
   }
 
@@ -62,11 +63,11 @@ export class TestController {
   private addChild(sample: NxSprite, x = 280) {
     sample.setPosition(x, 320)
     this.container.addChild(sample)
-    this.spList.push(sample)
+    this.samples.push(sample)
   }
   private clear() {
-    for (const sample of this.spList) sample.dispose()
-    this.spList = []
+    for (const sample of this.samples) sample.dispose()
+    this.samples = []
   }
 
   /** Whether a file of strings can be read, and what is in it. */
@@ -98,14 +99,5 @@ export class TestController {
     if (!this.capture) return
     this.capture.setPosition(this.container.width / 2, this.container.height / 2)
     this.container.addChild(this.capture)
-  }
-
-  dispose() {
-    this.clear()
-    this.capture?.dispose()
-    for (const button of this.btnList) {
-      for (const label of [...button.children]) (label as NxNode).dispose()
-      button.dispose()
-    }
   }
 }
