@@ -15,7 +15,6 @@ export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
     const { screenWidth, screenHeight, screenEdge } = gameData
     this.setPosition((screenWidth - this.width) / 2, (screenHeight - this.height) / 2)
     this.setVisible(false)
-    this.getChildByName('noticeTitle').setString('游戏公告')
     const board = this.getChildByName('clickKiller')
     board.setContentSize(screenWidth + 2 * screenEdge, screenHeight)
     board.addListener(this, () => {})

@@ -9,8 +9,9 @@ import type { StartController } from './StartController'
 
 /** From this position on the server counts as full. */
 const FULL = 99_999
-/** Seconds between two changes of the queue, and between two uses of the priority button. */
+/** Seconds between two moves of the queue. */
 const QUEUE_STEP = 2
+/** Seconds between two uses of the priority button, and how many places it leads ahead. */
 const COOLDOWN = 5
 const [LEAST_JUMP, FARTHEST_JUMP] = [30, 50]
 
@@ -31,8 +32,7 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
   private readonly rate = Math.max(gameData.queueRate, 1)
   private position = vary(gameData.queuePosition)
   private total = vary(gameData.queueWaiting) + this.position
-  /** Until the queue moves on. */
-  private seconds = QUEUE_STEP
+  private secondsToMove = QUEUE_STEP
   private readonly wait = this.keep(new SecondCounter((left) => this.onSecond(left)))
   private readonly cooldown = this.keep(new SecondCounter((left) => setNxBtnEnabled(this.priorityBtn, !left)))
 
@@ -52,14 +52,15 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
   }
   private onSecond(left: number) {
     this.getChildByName('queuingTimeLabel').setString(left)
-    if (this.seconds-- === 0) this.moveUp()
+    if (this.secondsToMove === 0) this.moveUp()
+    this.secondsToMove--
     this.layOutLines()
     if (left) return
     this.controller.connectSocket()
     this.controller.hideQueuePanel()
   }
   private moveUp() {
-    this.seconds = QUEUE_STEP - 1
+    this.secondsToMove = QUEUE_STEP
     this.position -= vary(this.rate)
     this.total += vary(this.rate / 3)
     if (this.position > 0) this.showQueue()
