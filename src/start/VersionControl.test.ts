@@ -22,19 +22,13 @@ async function start(local: string, isDownload = true) {
   app.versionControl.init(done)
   return done
 }
-async function settle() {
-  for (let i = 0; i < 12; i++) {
-    client.tick()
-    await new Promise(setImmediate)
-  }
-}
 async function answer(path: string, content: Uint8Array | string | undefined) {
-  await settle()
+  await client.load()
   const download = client.platform.downloads.findLast(({ url }) => url.startsWith(`/res/data/${path}.zip`))
   const bytes = typeof content === 'string' ? new TextEncoder().encode(content) : content
   if (bytes) download?.arrive(zipSync({ [`${path}.txt`]: bytes }))
   else download?.break()
-  await settle()
+  await client.load()
 }
 /** Which of the files a to d are. */
 const outdated = () => ['a', 'b', 'c', 'd'].filter((path) => app.versionControl.fileIsInLocal(path)).join('')
@@ -118,10 +112,10 @@ test('packs must be what the version file announces', async () => {
   await answer('version', JSON.stringify({ vs: [], seals: { 'new.zip': [3, 'abc'] } }))
   const arrived = vi.fn()
   app.loadManager.preload('new.txt', arrived)
-  await settle()
+  await client.load()
   for (let tries = 0; tries < 4; tries++) {
     client.platform.downloads.at(-1)?.arrive(zipSync({ 'new.txt': new Uint8Array(9) }))
-    await settle()
+    await client.load()
   }
   expect(arrived).toHaveBeenCalledWith('new.txt', false)
   expect(client.platform.files.exists('new.txt')).toBe(false)

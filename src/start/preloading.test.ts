@@ -14,12 +14,6 @@ async function start(isDownload = true) {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   client = await TestClient.start({ settings: { isDownload } })
 }
-async function ticks(count: number) {
-  for (let i = 0; i < count; i++) {
-    client.tick()
-    await new Promise(setImmediate)
-  }
-}
 const asked = () => client.platform.downloads.map(({ url }) => url.replace(/^\/|\?.*/g, ''))
 
 test('three preloads at a time run through their delay', async () => {
@@ -29,14 +23,14 @@ test('three preloads at a time run through their delay', async () => {
     app.preloadManager.load(path, (arrived, success) => heard.push(`${arrived} ${success}`), { delay })
   for (const path of ['a.mp3', 'b.mp3', 'c.mp3', 'd.mp3']) load(path, 50)
   // Waits anew, and both hear of it.
-  await ticks(30)
+  await client.load(30)
   load('c.mp3', 50)
-  await ticks(35)
+  await client.load(35)
   expect(asked()).toEqual(['a.mp3', 'b.mp3'])
-  await ticks(30)
+  await client.load(30)
   expect(asked()).toEqual(['a.mp3', 'b.mp3', 'c.mp3'])
   client.platform.downloads[2]?.arrive(new Uint8Array(1))
-  await ticks(70)
+  await client.load(70)
   expect(heard).toEqual(['c.mp3 true', 'c.mp3 true'])
   expect(asked()).toHaveLength(4)
   load('c.mp3', 0)
@@ -49,9 +43,9 @@ test('the sounds of the interface are loaded, as far as there are any', async ()
   vi.spyOn(client.platform.files, 'exists').mockImplementation((path) => there.includes(path))
   const load = vi.spyOn(app.loadManager, 'loadSound')
   app.preloadManager.preloadSounds()
-  await ticks(1)
+  await client.load(1)
   expect(load.mock.calls.map(([path]) => path)).toEqual(there.slice(2))
-  await ticks(2)
+  await client.load(2)
   expect(load.mock.calls.map(([path]) => path)).toEqual(there.toReversed())
 })
 
@@ -68,21 +62,21 @@ test('sheets for the first windows are loaded one after the other', async () => 
   app.sheetPreloader.startPreload()
   const counts: number[] = []
   for (let i = 0; i < 50; i++) {
-    await ticks(1)
+    await client.load(1)
     counts.push(loaded())
   }
   // Ten ticks lie between two of them.
   expect(counts.indexOf(4)).toBeGreaterThanOrEqual(30)
   // Another role enters: everything is there.
   app.sheetPreloader.startPreload()
-  await ticks(50)
+  await client.load(50)
   expect(loaded()).toBe(4)
 })
 
 test('a window that opens has its ground at once', async () => {
   await start(false)
   app.sheetPreloader.startPreload()
-  await ticks(10)
+  await client.load(10)
   const ground = client.show(app.uiFactory.newNxSprite())
   ground.loadOutPic('ui_panelBg1.png')
   expect(ground.width).toBeGreaterThan(0)
@@ -102,7 +96,7 @@ test('expansion packs come one after the other, and after a break go on with the
   }
   const arrive = async (files: Record<string, Uint8Array>) => {
     platform.downloads.at(-1)?.arrive(zipSync(files))
-    await ticks(1)
+    await client.load(1)
   }
 
   const first = startDownloadPackages(['map1', 'figure1'], true)
@@ -112,7 +106,7 @@ test('expansion packs come one after the other, and after a break go on with the
   expect(view.percent).toBe(75)
   for (let tries = 0; tries < 4; tries++) {
     platform.downloads.at(-1)?.break()
-    await ticks(1)
+    await client.load(1)
   }
   expect(await first).toBe(false)
   expect([view.isShown, events]).toEqual([false, []])

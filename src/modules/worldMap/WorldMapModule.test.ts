@@ -42,10 +42,7 @@ afterEach(() => {
 /** Opens the window and waits for its pictures. */
 async function open(...data: number[]) {
   app.moduleManager.openModule(MODULETYPE.worldMap, data)
-  for (let i = 0; i < 60; i++) {
-    await new Promise(setImmediate)
-    client.tick()
-  }
+  await client.load(60)
 }
 const marks = (...frames: string[]) => framesIn(client.named('mapImg'), ...frames)
 const targetOf = (name: string) => monsters.find((monster) => monster.name === name)?.targetPos as Point

@@ -5,6 +5,7 @@ import { app, gameData } from '../../core/app'
 import { descriptionFile } from '../../core/DescriptionTable'
 import { bytesOf } from '../../core/kinds'
 import { tableOf, templateFile } from '../../data/tables/templateFile'
+import { MODULETYPE } from '../../data/types/ModuleType'
 import { RandomNameTable } from '../../data/words/RandomNameInfo'
 import { SensitiveWordTable } from '../../data/words/SensitiveWordFilter'
 import { EnterGameAnswer, RoleCreateAnswer, RoleListAnswer } from '../../net/common/commonMessages'
@@ -46,7 +47,7 @@ export class FirstMinute {
     const { files } = minute.client.platform
     files.put('res/data/nxvd.txt', templateFile([tableOf(1, words), tableOf(5, names)]))
     files.put('res/data/descriptC.txt', texts)
-    app.moduleManager.openModule(1)
+    app.moduleManager.openModule(MODULETYPE.startModule)
     return minute
   }
   /** With the login view open and the server list in it. */
@@ -72,10 +73,7 @@ export class FirstMinute {
 
   /** Lets time pass, with whatever arrives meanwhile. */
   async pass(seconds: number) {
-    for (let frame = 0; frame < Math.round(seconds * 60); frame++) {
-      this.client.tick()
-      await new Promise(setImmediate)
-    }
+    await this.client.load(Math.round(seconds * 60))
   }
 
   // The player
