@@ -14,7 +14,7 @@ import { CopyExitAnswer, CopyExitRequest } from '../../src/net/copy/copyMessages
 import { EnterMapAnswer } from '../../src/net/scene/mapMessages'
 import { WarCompleteAnswer } from '../../src/net/war/warMessages'
 import type { Role } from '../Role'
-import { placeOf } from '../team/placeOf'
+import { placeOf } from '../scene/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 

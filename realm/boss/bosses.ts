@@ -22,7 +22,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { drop } from '../scene/drops'
 import { payKill } from '../scene/payKill'
-import { placeOf } from '../team/placeOf'
+import { placeOf } from '../scene/placeOf'
 import { teamOf } from '../team/teams'
 import { Boss } from './Boss'
 

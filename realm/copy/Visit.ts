@@ -10,10 +10,10 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { Champion } from '../scene/Champion'
 import { openScene } from '../scene/openScene'
+import { placeOf } from '../scene/placeOf'
 import { Scene } from '../scene/Scene'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { travel } from '../scene/scenes'
-import { placeOf } from '../team/placeOf'
 
 const staysOf = keepForRoles((role) => ({ visit: undefined as Visit | undefined, home: { ...placeOf(role) } }))
 /** The dungeon or the battle in which a role is. */

@@ -1,7 +1,7 @@
 import { payKill } from '../scene/payKill'
 import { placeNear } from '../scene/placeNear'
+import { placeOf } from '../scene/placeOf'
 import type { SceneRole } from '../scene/SceneRole'
-import { placeOf } from '../team/placeOf'
 import type { DungeonVisit } from './DungeonVisit'
 import { Hunter } from './Hunter'
 

@@ -13,9 +13,9 @@ import {
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
 import { openScene } from '../scene/openScene'
+import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { travel } from '../scene/scenes'
-import { placeOf } from '../team/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 

@@ -19,9 +19,9 @@ import { gainExp } from '../player/experience'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { employ, giveTask } from '../task/tasks'
-import { placeOf } from '../team/placeOf'
 
 /** Rows of the table of buff effects, for each who can be escorted: she walks behind the role. */
 const COMPANIONS = [4, 41, 42, 43]

@@ -4,7 +4,7 @@ import { newPlayer } from '../login/newRole'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
 import { arrivalOn } from '../scene/arrivalOn'
-import { placeOf } from '../team/placeOf'
+import { placeOf } from '../scene/placeOf'
 import { clubs, type Person, people } from './people'
 import { strolls } from './strolls'
 

@@ -4,9 +4,9 @@ import { arrivalOn } from '../scene/arrivalOn'
 import { relive } from '../scene/deaths'
 import { legsOf } from '../scene/Legs'
 import { placeNear } from '../scene/placeNear'
+import { placeOf } from '../scene/placeOf'
 import type { Scene } from '../scene/Scene'
 import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
-import { placeOf } from '../team/placeOf'
 import { neighboursOf } from './neighbours'
 
 /** Milliseconds. */

@@ -14,9 +14,9 @@ import {
 } from '../../src/net/scene/walkMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
-import { placeOf } from '../team/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
 import { travel } from './scenes'
 

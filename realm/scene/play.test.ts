@@ -6,10 +6,10 @@ import { seededChance } from '../HostileLink'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 import { giveTask } from '../task/tasks'
-import { placeOf } from '../team/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { arrivalOn } from './arrivalOn'
+import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
 
 const WOLF = 200101

@@ -3,11 +3,11 @@ import { getPointDistance } from '../../src/core/utils/points'
 import { EnterMapAnswer, EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
 import type { Role } from '../Role'
-import { placeOf } from '../team/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { arrivalOn } from './arrivalOn'
 import { openScene } from './openScene'
+import { placeOf } from './placeOf'
 import { travel } from './scenes'
 
 const [TOWN, WOOD, STRONGHOLD] = [9000, 9002, 9003]

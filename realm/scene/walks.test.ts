@@ -9,10 +9,10 @@ import {
 } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Role } from '../Role'
-import { placeOf } from '../team/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { arrivalOn } from './arrivalOn'
+import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
 import { travel } from './scenes'
 

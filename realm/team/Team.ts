@@ -5,7 +5,7 @@ import { LEVELTYPE } from '../../src/data/types/LevelType'
 import { TeamAnswer, TeamApplicationsAnswer, TeamPositionsAnswer } from '../../src/net/team/teamMessages'
 import { isPresent } from '../neighbours/neighbours'
 import type { Role } from '../Role'
-import { placeOf } from './placeOf'
+import { placeOf } from '../scene/placeOf'
 
 const { maxMemberCount } = new TeamInfo()
 let lastId = 0

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { seededChance } from '../../../realm/HostileLink'
 import type { Role } from '../../../realm/Role'
-import { placeOf } from '../../../realm/team/placeOf'
+import { placeOf } from '../../../realm/scene/placeOf'
 import { TestRealm } from '../../../realm/testing/TestRealm'
 import { WholeClient } from '../../../realm/testing/WholeClient'
 import { app, gameData } from '../../core/app'
