@@ -4,6 +4,7 @@ import {
   HeartbeatAnswer,
   HeartbeatRequest,
   LoginRequest,
+  LogoutReason,
   LogoutRequest,
   RoleCreateAnswer,
   RoleCreateRequest,
@@ -21,9 +22,6 @@ import { makeRole, refuseRole } from './newRole'
 import { OperatorSign } from './OperatorSign'
 import { LONGEST_ACCOUNT, serveOperator } from './operator'
 import { Servers } from './servers'
-
-/** Why the server ends a connection, as the client understands it. */
-const LogoutReason = { elsewhere: 1, maintenance: 2, suspicious: 3 } as const
 
 /** Where an account goes that was left empty. */
 const GUEST = 'guest'

@@ -2,12 +2,13 @@ import { app, gameData } from '../core/app'
 import { TriggerInfo } from '../data/triggers/TriggerInfo'
 import { TRIGGEREVENTTYPE } from '../data/types/TriggerEventType'
 import { CELL_SIZE, REGION_HEIGHT, REGION_WIDTH, TILE_SIZE } from '../data/world/mapMeasures'
-import { WEEK_VERSION } from '../net/common/commonMessages'
+import { LogoutReason, WEEK_VERSION } from '../net/common/commonMessages'
 import type { GameScene } from '../platform/host/GameScene'
 
-/** Reasons of the server for closing the connection. */
-const OTHER_LOGIN = 1
-const ACCOUNT_TROUBLE = 3
+// Reasons of the server for closing the connection
+/** Connecting again by itself would throw out the other player, or change nothing. */
+const lastingReasons: readonly (number | undefined)[] = [LogoutReason.elsewhere, LogoutReason.suspicious]
+/** This client may be too old. */
 const restartReasons: readonly (number | undefined)[] = [6, 9]
 
 /** The measures of the game, and what the client remembers between two logins, apart from the features' own data. */
@@ -135,7 +136,7 @@ export class SessionState {
 
   /** Whether the client may connect again by itself. */
   logoutReconnect() {
-    return this.logoutReason !== OTHER_LOGIN && this.logoutReason !== ACCOUNT_TROUBLE && !this.logoutRestart()
+    return !lastingReasons.includes(this.logoutReason) && !this.logoutRestart()
   }
   /** Whether it should look for a newer version first. */
   logoutRestart() {

@@ -2,6 +2,7 @@ import { app, gameData } from '../core/app'
 import { errorText, print } from '../core/log'
 import { ALERTTYPE } from '../data/types/AlertType'
 import { MODULETYPE } from '../data/types/ModuleType'
+import { LogoutReason } from '../net/common/commonMessages'
 import type { AlertPanel } from '../ui/dialogs/AlertPanel'
 import type { GameFiles } from './GameFiles'
 
@@ -15,8 +16,8 @@ const RECONNECT_DELAY = 10
 
 const UNSTABLE = '您的网络不稳定，请重新连接服务器'
 const logoutTexts: Readonly<Record<number, string>> = {
-  1: '您的账号已在其他地方登录！',
-  3: '您的账号存在异常，请联系客服！',
+  [LogoutReason.elsewhere]: '您的账号已在其他地方登录！',
+  [LogoutReason.suspicious]: '您的账号存在异常，请联系客服！',
 }
 
 /** How far the client is with the game server. Each step is taken once on a connection, whatever arrives twice. */

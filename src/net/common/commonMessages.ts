@@ -65,7 +65,9 @@ export class HeartbeatAnswer extends message(MESSAGETYPE.HEARTBEAT, {}) {}
 export class RoleIdRequest extends message(MESSAGETYPE.ROLE_10007, { roleId: long }) {}
 
 export class LogoutRequest extends message(MESSAGETYPE.LOGOUT, {}) {}
-/** Tells beforehand why the server is going to close the connection. */
+/** Why the server closes a connection: the account is in use elsewhere, and so on. There are others. */
+export const LogoutReason = { elsewhere: 1, maintenance: 2, suspicious: 3 } as const
+/** Tells it beforehand. */
 export class LogoutAnswer extends message(MESSAGETYPE.LOGOUT, { reason: ubyte }) {}
 
 export class ServerTimeAnswer extends message(MESSAGETYPE.SERVER_TIME, {
