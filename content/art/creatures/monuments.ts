@@ -1,8 +1,7 @@
 import type { Look } from '../figures/figure'
 import { gilt, iron } from '../figures/weapons'
 import { colour, darker, lighter, mix } from '../palette'
-import { around, brush, cast, d, dot, lit, move, oval, rimmed, rod, shape, sin, turned } from '../picture'
-import { beast, kinds } from './beasts'
+import { around, brush, cast, d, dot, lit, move, oval, rimmed, rod, shape, sin } from '../picture'
 import { alive, type Creature, type Draw, person, solid } from './living'
 import { gleam, ground, rubble } from './pieces'
 
@@ -56,71 +55,8 @@ const statue = (look: Look, base: string): Draw => {
   )
 }
 
-const guard = person({
-  robe: '#4a5a6a',
-  trim: '#f2c45a',
-  sash: '#8a2f2a',
-  head: 'hat',
-  weapon: 'sabre',
-  other: 'shield',
-})
-const wheel = (x: number, y: number, turn: number) =>
-  move(
-    x,
-    y,
-    dot(0, 0, 15, 'none', 'stroke="#4a2f1c" stroke-width="7"') +
-      dot(0, 0, 15, 'none', 'stroke="#b07a48" stroke-width="3.6"') +
-      turned(turn, rod('M-13 0H13M0-13V13', '#b07a48', 2)) +
-      dot(0, 0, 4, gilt, rimmed(gold, 1.4)),
-  )
-/** The cart, the donkey before it and the guard beside it. */
-const escortCart: Creature = (view, action, index) => {
-  const walker = guard(view, action, index)
-  const draw: Draw = (m) => {
-    const front = view === 'front'
-    const turn = 360 * (m.stride ?? 0)
-    const wind = 4 * sin(360 * m.breath)
-    const goods =
-      shape('M-34-42H22L18-20H-30z', lit('#b98353', 0.2, 0.2), '#6f4a2c', 2) +
-      shape('M-28-62H-4V-42H-28z', lit('#c08f5c'), '#6f4a2c') +
-      brush('M-28-52H-4M-16-62V-42', gold, 2.4) +
-      shape('M-2-60Q8-68 18-60V-42H-2z', lit(vermilion), vermilion) +
-      brush('M-2-52H18', goldLight, 2.4) +
-      rod('M-31-42V-112', '#a9744a', 2.6) +
-      shape(d`M-31-110L${8 + wind}-100L${-2 + wind}-92L${6 + wind}-80L-31-78z`, lit('#f2c45a'), '#b5822f') +
-      brush('M-20-100v14m7-13v12m-10-6h13', '#8a2f2a', 2.4)
-    const cart =
-      (front ? '' : brush('M20-30L58-34', '#4a2f1c', 5)) +
-      wheel(-14, -22, turn) +
-      goods +
-      wheel(-8, -14, turn) +
-      (front ? rod('M20-28L60-26', '#b07a48', 3) : '')
-    const mule = move(
-      58,
-      front ? 2 : -6,
-      beast(
-        { ...kinds.donkey, gear: shape('M-9-1H9L11 8Q0 12-11 8z', lit('#8a2f2a'), '#8a2f2a') },
-        { ...m, blow: 0 },
-        view,
-        true,
-      ),
-      0.92,
-    )
-    const broken = m.sunk > 0.4
-    return (
-      ground(56) +
-      (front ? '' : mule) +
-      (broken ? move(0, 8, turned(-16, cart)) : move(m.blow < 0 ? 4 * m.blow : 0, 0, cart)) +
-      (front ? mule : '') +
-      move(front ? -4 : 14, front ? 20 : 16, move(-walker.width / 2, -walker.height / 2, walker.body), 0.92)
-    )
-  }
-  return alive(draw, 1, 10)(view, action, index)
-}
-
-/** What can be claimed, torn down or escorted. */
+/** What can be claimed or torn down. */
 export const monuments: Record<string, Creature> = {
-  escortCart,
   redBanner: alive(banner(vermilion, 'M-6-5H6M0-5V7M-6 1H6')),
   blueBanner: alive(banner(indigo, 'M-7 0Q0-9 7 0 0 9-7 0z')),
   freeBanner: alive(banner('#a59a8a', 'M-6-6L6 6M6-6L-6 6')),
@@ -153,11 +89,5 @@ export const monuments: Record<string, Creature> = {
   ),
   stoneGeneral: alive(
     statue({ ...plain, head: 'helmet', outfit: 'armour', weapon: 'halberd', size: 1.1, broad: 1.2 }, '#b5bab2'),
-  ),
-  cityKing: alive(
-    statue(
-      { ...plain, head: 'crown', outfit: 'dragon', weapon: 'overlord', cloak: '#8a8a8a', size: 1.2, broad: 1.1 },
-      '#e0b45f',
-    ),
   ),
 }

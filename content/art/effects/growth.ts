@@ -257,7 +257,6 @@ export const growth: Record<string, Effect> = {
   levelUp: risen('升级'),
   careerChanged: risen('转职'),
   suitWoken: risen('激活'),
-  taskTaken: message('接受任务', '接'),
   taskAccepted: message('接受任务', '诺'),
   taskDone: message('完成任务', '赏'),
   autoFight: underWay('自动战斗'),

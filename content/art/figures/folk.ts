@@ -66,7 +66,6 @@ export const partners: Record<string, Look> = {
 export const villagers = {
   farmer: { robe: '#8fae7a', trim: cream, sash: '#a9744a', head: 'hat', skin: '#ecbd90', weapon: 'hoe', back: '#c9a25a', pack: 'basket' },
   woodcutter: { robe: '#8a6a4a', trim: '#e9d9bd', sash: '#5f6f4a', head: 'band', beard: 'short', weapon: 'axe', back: '#8b5a3c', pack: 'wood' },
-  cook: { robe: '#e9eef0', trim: '#fffdf6', sash: '#d9843a', head: 'wrap', outfit: 'apron', weapon: 'cleaver', other: 'bowl', broad: 1.35 },
   smith: { robe: '#a5603a', trim: '#6f4a38', sash: '#3b2a26', head: 'band', beard: 'short', skin: '#e3b083', outfit: 'apron', weapon: 'hammer', broad: 1.3 },
   fisher: { robe: '#7f9aa0', trim: '#6f5a3c', sash: '#3f6a5a', head: 'hat', beard: 'long', hair: '#d9d3c8', outfit: 'straw', weapon: 'rod', other: 'basket' },
   physician: { robe: '#6f8f86', trim: cream, sash: '#8a5a3a', head: 'cap', beard: 'long', hair: '#cfc8bc', outfit: 'gown', other: 'gourd', back: '#b5834e', pack: 'box' },
@@ -83,5 +82,4 @@ export const villagers = {
 export const people: Record<string, Look> = {
   ...Object.fromEntries(Object.entries(fighters).map(([name, look]) => [name, { stern: true, ...look }])),
   ...partners,
-  ...villagers,
 }
