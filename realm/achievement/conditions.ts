@@ -7,6 +7,7 @@ import { standingOf } from '../club/Club'
 import { copyCountOf } from '../copy/counts'
 import { gemsOf } from '../forge/gems'
 import { friendsOf } from '../friend/friends'
+import { ATTRIBUTE } from '../player/growth'
 import type { Role } from '../Role'
 import { meritsOf } from '../rank/ranks'
 import { skillsOf } from '../skill/skills'
@@ -14,8 +15,6 @@ import { mountOf } from '../upgrade/mount'
 import { partnerOf } from '../upgrade/partner'
 import { signedDaysOf } from '../welfare/signing'
 
-/** The place of defence among the attributes that a role is told. */
-const DEFENCE = 3
 const HIGH_STAGE = 5
 /** Names bosses in place of a count. */
 const BOSSES = 22
@@ -42,7 +41,7 @@ const counters: Record<number, (role: Role) => number> = {
   11: (role) => standingOf(role).weekBanggong,
   12: (role) => huntsOf(role).killed.length,
   13: (role) => meritsOf(role).achievementPoints,
-  20: ({ attributes }) => attributes[DEFENCE] ?? 0,
+  20: ({ attributes }) => attributes[ATTRIBUTE.defence] ?? 0,
   21: (role) => sumOf(skillsOf(role).map(({ level }) => level)),
   23: (role) => wornBy(role).filter(({ stageOrQuality }) => stageOrQuality >= HIGH_STAGE).length,
 }

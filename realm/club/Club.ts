@@ -20,7 +20,7 @@ import { keepForRoles, type Role } from '../Role'
 
 /** The row of the cost table with the level from which players found guilds. */
 export const FOUNDING_LEVEL = 159
-const LEVEL = 3
+// Of the neighbours' guilds
 const WEALTH = 50_000
 const NOTICE = '本帮招人，不看出身，只看饭量。'
 
@@ -135,7 +135,7 @@ export function clubsOf(realm: Realm) {
   for (const { club } of neighboursOf(realm).map(({ role }) => role)) {
     if (!club.clubId || known.has(club.clubId)) continue
     const first = new Club(realm, club.clubId, club.clubName)
-    Object.assign(first, { level: LEVEL, wealth: WEALTH, notice: NOTICE, autoInCondition: known.size % 2 })
+    Object.assign(first, { level: club.clubLevel, wealth: WEALTH, notice: NOTICE, autoInCondition: known.size % 2 })
     known.set(club.clubId, first)
   }
   return known

@@ -16,7 +16,7 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { onUse } from '../bag/itemUses'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, tellAttributes, WHOLE } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { findLook, looksGrow, looksOf, raiseLook, wearLook } from './looks'
@@ -34,7 +34,7 @@ onGrow((role) =>
     return (row?.propertyList ?? []).flatMap((share) =>
       looksGrow(role, type)
         .filter(({ id }) => id === share.id % 10)
-        .map(({ id, value }) => ({ id, value: Math.floor((value * share.value) / 10_000) })),
+        .map(({ id, value }) => ({ id, value: Math.floor((value * share.value) / WHOLE) })),
     )
   }),
 )

@@ -6,7 +6,7 @@ import { MoneyRecord } from '../../src/net/wire/MoneyRecord'
 import { ClubRecord, SelfPlayerRecord } from '../../src/net/wire/roleRecords'
 import { sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
-import { FIRST_POWER, firstAttributes, grow } from '../player/growth'
+import { attributesAt, grow, powerAt } from '../player/growth'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
 import { codeHint } from '../welfare/gifts'
@@ -54,10 +54,10 @@ export function newPlayer(account: string, serverId: number, roleName: string, c
     styles: new Map(),
     club: new ClubRecord({ clubId: 0, clubName: '', clubJob: 0, clubLevel: 0 }),
     mode: 0,
-    fightValue: FIRST_POWER,
+    fightValue: powerAt(1, 0),
     teamId: 0,
     touXian: 0,
-    attributes: firstAttributes,
+    attributes: attributesAt(1),
     account,
     exp: 0,
     money: new MoneyRecord({

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
 import { newPlayer } from '../login/newRole'
+import { attributesAt, powerAt } from '../player/growth'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
 import { arrivalOn } from '../scene/arrivalOn'
@@ -49,14 +50,13 @@ export const THINKING = 2000
 export const isPresent = (role: Role) => neighbourOf(role) !== undefined || role.player !== undefined
 
 function settle(realm: Realm, { name, home, level, career, careerLevel, club: [clubName, clubJob] = ['', 0] }: Person) {
-  const start = newPlayer(ACCOUNT, SERVER, name, career)
   const clubId = clubs.indexOf(clubName) + 1
   const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, {
-    ...start,
+    ...newPlayer(ACCOUNT, SERVER, name, career),
     level,
     careerLevel,
-    fightValue: start.fightValue * level * (careerLevel + 1),
-    attributes: start.attributes.map((value, i) => (i < 8 ? value * level : value)),
+    fightValue: powerAt(level, careerLevel),
+    attributes: attributesAt(level),
     touXian: Math.ceil(level / 15),
     vipLevel: careerLevel,
     club: new ClubRecord({ clubId, clubName, clubJob, clubLevel: clubId && CLUB_LEVEL }),

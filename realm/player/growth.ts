@@ -7,12 +7,32 @@ interface Property {
   value: number
 }
 
-/** What a new role has, in the order of the record. The first eight grow with the level; monsters' experience is last. */
-export const firstAttributes: number[] = [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(12).fill(0), 10_000]
+/** The places of attributes in the record of a role. */
+export const ATTRIBUTE = {
+  attack: 0,
+  life: 1,
+  hit: 2,
+  defence: 3,
+  dodge: 4,
+  critical: 6,
+  tough: 7,
+  /** How much more experience monsters bring. */
+  monsterExp: 20,
+} as const
+/** Shares are told in ten-thousandths. */
+export const WHOLE = 10_000
+
+/** Those of the first level. */
+const firstAttributes: readonly number[] = [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(12).fill(0), WHOLE]
+/** So many of them grow with the level. */
 const GROWING = 8
-const LIFE = 1
-export const FIRST_POWER = 100
-/** The attributes' ids in that order. */
+const FIRST_POWER = 100
+/** What a role has without anything that adds to it. */
+export const attributesAt = (level: number) =>
+  firstAttributes.map((first, place) => (place < GROWING ? first * level : first))
+export const powerAt = (level: number, careerLevel: number) => FIRST_POWER * level * (careerLevel + 1)
+
+/** The ids of the attributes, by their places. */
 const order = [3, 1, 4, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20]
 
 const sources: ((role: Role) => readonly Property[])[] = []
@@ -31,21 +51,21 @@ export function onLifeChange(listener: (role: Role) => void) {
 export function grow(role: Role) {
   const { level, careerLevel, realm } = role
   const properties = sources.flatMap((source) => source(role))
-  role.attributes = firstAttributes.map((first, i) => {
-    const added = properties.filter(({ id }) => id === order[i])
-    return added.reduce((sum, { value }) => sum + value, i < GROWING ? first * level : first)
+  role.attributes = attributesAt(level).map((own, place) => {
+    const added = properties.filter(({ id }) => id === order[place])
+    return added.reduce((sum, { value }) => sum + value, own)
   })
   const powerOf = ({ id, value }: Property) =>
     (value * (realm.templates.propertyTemplateList.getProperty(id)?._fightParam ?? 0)) / 100
   const power = properties.reduce((sum, property) => sum + powerOf(property), 0)
-  role.fightValue = FIRST_POWER * level * (careerLevel + 1) + Math.floor(power)
+  role.fightValue = powerAt(level, careerLevel) + Math.floor(power)
 }
 
 /** To be called when something has changed that makes a role stronger or weaker. */
 export function tellAttributes(player: Player) {
   const { role } = player
-  const life = role.attributes[LIFE]
+  const life = role.attributes[ATTRIBUTE.life]
   grow(role)
   player.send(AttributesAnswer, role)
-  if (role.attributes[LIFE] !== life) for (const tell of lifeListeners) tell(role)
+  if (role.attributes[ATTRIBUTE.life] !== life) for (const tell of lifeListeners) tell(role)
 }

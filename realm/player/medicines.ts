@@ -6,10 +6,9 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { gainExp } from './experience'
+import { WHOLE } from './growth'
 
 const EXP_BUFF = 3
-/** At which experience is doubled. */
-const WHOLE = 10_000
 
 /** More experience for a while; a new role has it from the start. */
 const expBuffOf = keepForRoles(({ realm }) => {

@@ -4,7 +4,7 @@ import { KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { RoleStyleAnswer, RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
-import { onLifeChange } from '../player/growth'
+import { ATTRIBUTE, onLifeChange } from '../player/growth'
 import { keepForRoles, type Role } from '../Role'
 import { titlesOf } from '../title/titles'
 import type { Kind } from './Crowd'
@@ -82,12 +82,21 @@ export class SceneRole extends Fighter {
     return this.sides ?? camps(this.role)
   }
   get maxHp() {
-    return Math.ceil((this.role.attributes[1] ?? 0) * this.effort)
+    return Math.ceil(this.strength(ATTRIBUTE.life))
   }
   get powers() {
-    const strength = this.role.attributes.map((value) => value * this.effort)
-    const [attack = 0, , hit = 0, defence = 0, dodge = 0, , critical = 0, tough = 0] = strength
-    return { attack, defence, hit, dodge, critical, tough }
+    const { attack, defence, hit, dodge, critical, tough } = ATTRIBUTE
+    return {
+      attack: this.strength(attack),
+      defence: this.strength(defence),
+      hit: this.strength(hit),
+      dodge: this.strength(dodge),
+      critical: this.strength(critical),
+      tough: this.strength(tough),
+    }
+  }
+  private strength(attribute: number) {
+    return (this.role.attributes[attribute] ?? 0) * this.effort
   }
   get leastLoss() {
     return Math.ceil(this.maxHp * LEAST_LOSS)

@@ -1,13 +1,11 @@
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import { practise } from '../juexue/juexue'
 import { gainExp } from '../player/experience'
+import { ATTRIBUTE, WHOLE } from '../player/growth'
 import { potionGain } from '../player/medicines'
 import { countForTasks } from '../task/tasks'
 import type { SceneRole } from './SceneRole'
 import { gainAnger } from './temper'
-
-/** At which the experience from monsters is doubled. */
-const WHOLE = 10_000
 
 /** Anger that any kill brings; some monsters bring more. */
 const LEAST_ANGER = 2
@@ -16,7 +14,7 @@ const LEAST_ANGER = 2
 export function payKill({ role, player }: SceneRole, { id, addAngerValue }: MonsterTemplateInfo, exp = 0) {
   gainAnger(role, Math.max(addAngerValue, LEAST_ANGER))
   if (!player) return
-  const [bonus = 0] = role.attributes.slice(-1)
+  const bonus = role.attributes[ATTRIBUTE.monsterExp] ?? 0
   gainExp(player, Math.floor(exp * (1 + bonus / WHOLE + potionGain(role))), true)
   practise(player)
   countForTasks(player, id)

@@ -1,18 +1,18 @@
 import { beforeEach, expect, it } from 'vitest'
-import { DAY, SECOND } from '../src/core/utils/times'
-import { BAGTYPE } from '../src/data/bag/BagType'
-import { FashionItemInfo } from '../src/data/fashion/FashionItemInfo'
-import { PropertyValueInfo } from '../src/data/items/PropertyValueInfo'
-import { CATEGORYTYPE } from '../src/data/types/CategoryType'
-import { COMMONSTATICTYPE } from '../src/data/types/CommonStaticType'
-import { EquipWearRequest, SuitUpRequest } from '../src/net/bag/bagMessages'
+import { DAY, SECOND } from '../../src/core/utils/times'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { FashionItemInfo } from '../../src/data/fashion/FashionItemInfo'
+import { PropertyValueInfo } from '../../src/data/items/PropertyValueInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { EquipWearRequest, SuitUpRequest } from '../../src/net/bag/bagMessages'
 import {
   ClosetResolveRequest,
   ClosetUpgradeRequest,
   FashionActivateRequest,
   FashionsExpiredAnswer,
   FashionWearRequest,
-} from '../src/net/fashion/fashionMessages'
+} from '../../src/net/fashion/fashionMessages'
 import {
   GemInlayRequest,
   GemLevelUpRequest,
@@ -22,9 +22,9 @@ import {
   StrengthenRequest,
   TemperRequest,
   XiLianOpenRequest,
-} from '../src/net/forge/forgeMessages'
-import { HpAnswer } from '../src/net/scene/fightMessages'
-import { RoleStyleAnswer } from '../src/net/scene/roleMessages'
+} from '../../src/net/forge/forgeMessages'
+import { HpAnswer } from '../../src/net/scene/fightMessages'
+import { RoleStyleAnswer } from '../../src/net/scene/roleMessages'
 import {
   DevelopRequest,
   HorseLevelUpRequest,
@@ -35,24 +35,24 @@ import {
   PartnerPillRequest,
   PartnerStrengthenRequest,
   SystemOpenRequest,
-} from '../src/net/upgrade/upgradeMessages'
-import { TransferRequest } from '../src/net/world/worldMessages'
-import { wornBagOf } from './bag/Bag'
-import { bagOf } from './bag/bagOf'
-import { starLines } from './bag/stars'
-import { closetOf } from './fashion/fashion'
-import { findLook, looksOf } from './fashion/looks'
-import { furnaceOf } from './forge/forge'
-import { gemsOf } from './forge/gems'
-import { patternMoneyOf, patternsOf } from './forge/patterns'
-import { xiLianCategoriesOf } from './forge/xiLian'
-import { grow } from './player/growth'
-import type { Role } from './Role'
-import { TestRealm } from './testing/TestRealm'
-import type { Visitor } from './testing/Visitor'
-import { growthOf } from './upgrade/cloakAndSheath'
-import { mountOf } from './upgrade/mount'
-import { partnerOf } from './upgrade/partner'
+} from '../../src/net/upgrade/upgradeMessages'
+import { TransferRequest } from '../../src/net/world/worldMessages'
+import { wornBagOf } from '../bag/Bag'
+import { bagOf } from '../bag/bagOf'
+import { starLines } from '../bag/stars'
+import { closetOf } from '../fashion/fashion'
+import { findLook, looksOf } from '../fashion/looks'
+import { furnaceOf } from '../forge/forge'
+import { gemsOf } from '../forge/gems'
+import { patternMoneyOf, patternsOf } from '../forge/patterns'
+import { xiLianCategoriesOf } from '../forge/xiLian'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { growthOf } from '../upgrade/cloakAndSheath'
+import { mountOf } from '../upgrade/mount'
+import { partnerOf } from '../upgrade/partner'
+import { ATTRIBUTE, grow } from './growth'
 
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Garniture, style_Partner } =
   COMMONSTATICTYPE
@@ -324,7 +324,7 @@ it('others see at once what a role puts on, and what has faded', async () => {
   }
   give([paperDragon + 200_000, 1])
   visitor.send(FashionActivateRequest, { type: style_Horse, templateId: paperDragon })
-  expect((await other.next(HpAnswer)).maxHp).toBe(role.attributes[1])
+  expect((await other.next(HpAnswer)).maxHp).toBe(role.attributes[ATTRIBUTE.life])
   const wear = { type: style_Horse, templateId: paperDragon, level: 0, upgradeType: 0, operator: 1 }
   visitor.send(FashionWearRequest, wear)
   expect(await seen()).toBe(paperDragon)
