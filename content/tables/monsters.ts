@@ -4,7 +4,7 @@ import { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { SCRIPTTYPE } from '../../src/data/types/ScriptType'
 import { monsters as heads } from '../art/interface/heads'
-import { cellSize } from '../art/lands/outlines'
+import type { Spot } from '../art/picture'
 import { equipId, stages } from './equipment'
 import { effectFigures, figure } from './figures'
 import { landOf, type Place, places, spot } from './places'
@@ -28,8 +28,8 @@ const common: Monster[] = [
   [200301, '寨门弓手', 'banditArcher', 14, 'stronghold', 28, 22],
   [200302, '铁面刀手', 'bandit', 16, 'stronghold', 9, 21],
   [200305, '藤牌手', 'banditShield', 18, 'stronghold', 19, 18],
-  [200303, '铁面力士', 'banditBrute', 20, 'stronghold', 18, 10],
-  [200306, '霹雳手', 'banditBomber', 22, 'stronghold', 23, 10],
+  [200303, '铁面力士', 'banditBrute', 20, 'stronghold', 15, 11],
+  [200306, '霹雳手', 'banditBomber', 22, 'stronghold', 26, 10],
   [200304, '黑衣刺客', 'assassin', 25, 'stronghold', 12, 6],
   [200401, '落雁恶狼', 'wolf', 35, 'geeseSlope', 8, 27],
   [200403, '芦苇精', 'reed', 38, 'geeseSlope', 28, 24],
@@ -97,7 +97,7 @@ const pirates: Monster[] = [
 const lords: Monster[] = [
   [220002, '竹海大王', 'pandaKing', 10, 'bamboo', 7, 36],
   [220003, '犟牛王', 'buffaloKing', 15, 'creek', 27, 11],
-  [220001, '铁面人', 'banditKing', 20, 'stronghold', 20, 2],
+  [220001, '铁面人', 'banditKing', 20, 'stronghold', 19, 9],
   [220004, '雁王', 'gooseKing', 55, 'geeseSlope', 12, 12],
   [220005, '玄武', 'xuanwu', 85, 'coldPool', 25, 7],
   [220006, '剑圣', 'swordSaint', 125, 'swordTomb', 14, 6],
@@ -199,15 +199,18 @@ const graveOf = (boss: Monster) => {
   }
 }
 
-/** The column in which their ships lie, and the kind of jump that waits a little. */
-const SHIPS = 4
+/** On the deck of the junk, and the kind of jump that waits a little. */
+const deck: Spot[] = [
+  { x: 430, y: 448 },
+  { x: 530, y: 446 },
+]
 const WAITING_JUMP = 4
 export const monsters = rows(MonsterTemplateInfo, [
   ...[...common, ...sent].map(toRow(false)),
-  ...pirates.map((pirate) => {
+  ...pirates.map((pirate, i) => {
     const row = toRow(false)(pirate)
-    const { x, y } = row.targetPos
-    return { ...row, bornPoints: [[x, y, (SHIPS + 0.5) * cellSize, y]], bornJumpType: WAITING_JUMP }
+    const [to, from] = [row.targetPos, deck[i] ?? row.targetPos]
+    return { ...row, bornPoints: [[to.x, to.y, from.x, from.y]], bornJumpType: WAITING_JUMP }
   }),
   ...lords.map(toRow(true)),
   ...lords.filter(([, , , , place]) => bossTypes[place]).map(graveOf),

@@ -13,6 +13,8 @@ import { monsters } from './monsters'
 import { collects, npcs } from './people'
 import { gates, jumps, landOf, mapRows, type Place, places } from './places'
 
+/** From the upper edge of a map: who is nearer to it stands behind the bars of the main screen. */
+const BELOW_BARS = 320
 const names = Object.keys(places) as Place[]
 const arrivals = readArrivals()
 const groundOf = (place: Place) => readGridFile(readFileSync(`dist/content/res/imgs/map/${landOf(place)}.txt`), false)
@@ -63,6 +65,17 @@ test.each(names)(
     expect(passes).toEqual([])
   },
 )
+
+test('lords stand where the player sees them', () => {
+  const isSeen = (place: Place, { x, y }: Spot) => y > BELOW_BARS && !groundOf(place).getCellAt(x, y).isMasked()
+  const lords = monsters
+    .filter(({ type }) => type === 1)
+    .map(({ name, homeMapId, targetPos }) => {
+      const place = names.find((one) => places[one] === homeMapId) as Place
+      return [name, isSeen(place, targetPos as Spot)]
+    })
+  expect(lords.filter(([, seen]) => !seen)).toEqual([])
+})
 
 test('every tile that the ground names is there, and so is what lies behind it', () => {
   const files = new Set(Object.keys(JSON.parse(readFileSync('dist/content/files.json', 'utf8'))))

@@ -91,8 +91,11 @@ export const landOf = (place: Place) => maps[place][1]
 const landNames = [...new Set(Object.values(maps).map(([, land]) => land))]
 /** Where a role comes to, and rests, on a land. */
 export const arrivals = Object.fromEntries(landNames.map((land) => [land, marked(land, 0)])) as Record<LandName, Spot>
-/** Room for fights. */
-const patrols = (land: LandName) => upTo(9, 5).flatMap((digit) => lands[land].spots[digit] ?? [])
+/** Room for fights. Where there is none, nobody who fights by itself goes far. */
+function patrols(land: LandName) {
+  const places = upTo(9, 5).flatMap((digit) => lands[land].spots[digit] ?? [])
+  return places.length ? places : [arrivals[land]]
+}
 
 const [TOWN_TUNE, WILD_TUNE, CAVE_TUNE] = [1001, 1002, 1003]
 const tunes: Partial<Record<LandName, number>> = {
