@@ -45,7 +45,7 @@ export const strengthening = rows(
   })),
 )
 
-/** Totals over all that is worn, and the career levels, each with what it adds. */
+/** What totals over all that is worn add, and the career levels; `LevelAddTemplateInfo` says which type is which. */
 const totals = [
   { type: 1, thresholds: upTo(10, 2).map((step) => step * 100), values: { [life]: 1000, [attack]: 60 } },
   { type: 2, thresholds: upTo(6).map((step) => step * 8), values: { [attack]: 80, [critical]: 20 } },

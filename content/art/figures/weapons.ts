@@ -258,9 +258,6 @@ export const weapons = {
   ),
   hoe: hafted(() => stick(-30, 50, '#a97a4a') + shape('M46-2h8l2 18H44z', iron, steel), 52),
   rod: held(70, () => stick(-10, 70, '#7f9a5a', 1.6) + brush('M70 0q4 14 0 30', '#fffaf0', 1)),
-  ladle: held(34, () => stick(-8, 24, '#8b5a3c') + shape('M22-6h13q1 12-7 12t-6-12z', iron, steel)),
-  quill: held(24, () => stick(-6, 16, '#c9a25a', 2) + wash('M15-3L26 0L15 3z', lacquer)),
-  cleaver: held(34, () => stick(-8, 6, '#8b5a3c') + blade('M6-5h26V8H8z', 'M9-2h20')),
   parasol: {
     reach: 44,
     grip: 'pole',
