@@ -1,9 +1,8 @@
 import { app } from '../../core/app'
 import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
-import { SceneFigureView } from './SceneFigureView'
+import { FIRST_DEPTH, SceneFigureView } from './SceneFigureView'
 import { USUAL_NAME_HEIGHT } from './SceneObjectView'
 
-const DEPTH = 2
 const NAME_GAP = 12
 const UNTOUCHABLE = { width: 0, height: 0 }
 
@@ -15,7 +14,7 @@ export class SceneCollect extends SceneFigureView<SceneCollectInfo> {
   }
   protected override createFigure() {
     const { template } = this.info
-    if (template?.res) this.createEffectFigure(Number(template.res), app.layerManager.figureLayer, DEPTH)
+    if (template?.res) this.createEffectFigure(Number(template.res), app.layerManager.figureLayer, FIRST_DEPTH)
   }
   protected override hasShadow() {
     return !!this.info.template?.res

@@ -2,8 +2,7 @@ import { app } from '../../core/app'
 import { FigureView } from '../figures/FigureView'
 import type { SceneCompanionInfo } from '../infos/SceneCompanionInfo'
 import { SceneCharacterView } from './SceneCharacterView'
-
-const DEPTH = 2
+import { FIRST_DEPTH } from './SceneFigureView'
 
 /** An animal that walks with a player. */
 export abstract class SceneCompanionView<
@@ -12,7 +11,7 @@ export abstract class SceneCompanionView<
   protected override createFigure() {
     const { figureStyle } = this.info
     if (!figureStyle) return
-    this.figure = new FigureView(figureStyle, app.layerManager.figureLayer, { invertY: true, depth: DEPTH })
+    this.figure = new FigureView(figureStyle, app.layerManager.figureLayer, { invertY: true, depth: FIRST_DEPTH })
     this.figure.setCallback(() => this.refreshStateAction())
     this.updateFigurePosition()
   }

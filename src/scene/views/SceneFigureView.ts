@@ -4,6 +4,9 @@ import { newEffectFigure } from '../figures/newEffectFigure'
 import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 import { SceneObjectView } from './SceneObjectView'
 
+/** Where a figure lies in its layer until `SceneDepthSorter` puts it among the others. */
+export const FIRST_DEPTH = 2
+
 /** An object with a figure, which stands where it stands and looks where it looks. */
 export abstract class SceneFigureView<T extends SceneObjectInfo = SceneObjectInfo> extends SceneObjectView<T> {
   figure: FigureView | undefined

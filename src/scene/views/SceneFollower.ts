@@ -1,14 +1,13 @@
 import { app, gameData } from '../../core/app'
 import type { SceneFollowerInfo } from '../infos/SceneFollowerInfo'
+import { FIRST_DEPTH } from './SceneFigureView'
 import { SceneMaskedFigureView } from './SceneMaskedFigureView'
-
-const DEPTH = 2
 
 /** What a player escorts. Once it has moved it goes on moving, also on the spot. */
 export class SceneFollower extends SceneMaskedFigureView<SceneFollowerInfo> {
   protected override createFigure() {
     const { followerStyleId } = this.info
-    if (followerStyleId > 0) this.createEffectFigure(followerStyleId, app.layerManager.figureLayer, DEPTH)
+    if (followerStyleId > 0) this.createEffectFigure(followerStyleId, app.layerManager.figureLayer, FIRST_DEPTH)
   }
   protected override hasNameLabel() {
     return false

@@ -9,10 +9,10 @@ import { FigureView } from '../figures/FigureView'
 import type { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
 import { MonsterNameLabel } from './MonsterNameLabel'
 import { SceneCharacterView } from './SceneCharacterView'
+import { FIRST_DEPTH } from './SceneFigureView'
 import type { SceneNameLabel } from './SceneNameLabel'
 import { USUAL_NAME_HEIGHT } from './SceneObjectView'
 
-const DEPTH = 2
 /** What a monster's figure can do. */
 const KIND = { full: 0, effect: 2 }
 
@@ -49,7 +49,7 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     if (!figureStyle) return
     const { figureLayer } = app.layerManager
     if (this.figure) this.figure.resetInfo(figureStyle)
-    else this.figure = new FigureView(figureStyle, figureLayer, { invertY: true, depth: DEPTH })
+    else this.figure = new FigureView(figureStyle, figureLayer, { invertY: true, depth: FIRST_DEPTH })
     this.figure.setCallback(() => this.refreshStateAction())
     if (this.kind === KIND.effect) this.figure.playAction()
     this.updateFigurePosition()

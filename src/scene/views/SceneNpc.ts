@@ -4,10 +4,9 @@ import { DIRECTTYPE } from '../../data/types/DirectType'
 import { FigureView } from '../figures/FigureView'
 import { type SceneNpcInfo, TASKMARK } from '../infos/SceneNpcInfo'
 import { NpcChatBubble } from './NpcChatBubble'
-import { SceneFigureView } from './SceneFigureView'
+import { FIRST_DEPTH, SceneFigureView } from './SceneFigureView'
 import { USUAL_NAME_HEIGHT } from './SceneObjectView'
 
-const DEPTH = 2
 const NAME_GAP = 12
 /** Over the name. */
 const ICON_GAP = 50
@@ -51,7 +50,7 @@ export class SceneNpc extends SceneFigureView<SceneNpcInfo> {
     if (!figureStyle) return
     const isLeft = template.face % 2 === 0
     if (template.face > 0) figureStyle.setFaceDirection(isLeft ? DIRECTTYPE.bottomLeft : DIRECTTYPE.bottomRight)
-    this.figure = new FigureView(figureStyle, app.layerManager.figureLayer, { invertY: true, depth: DEPTH })
+    this.figure = new FigureView(figureStyle, app.layerManager.figureLayer, { invertY: true, depth: FIRST_DEPTH })
     this.updateFigurePosition()
     this.figure.playAction(gameData.templates.actionTemplateList.monsterStand)
   }

@@ -5,10 +5,9 @@ import { FigureView } from '../figures/FigureView'
 import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
 import { RoleNameLabel } from './RoleNameLabel'
 import { SceneCharacterView } from './SceneCharacterView'
+import { FIRST_DEPTH } from './SceneFigureView'
 import type { SceneNameLabel } from './SceneNameLabel'
 import { USUAL_NAME_HEIGHT } from './SceneObjectView'
-
-const DEPTH = 2
 
 /** A player: dressed, on foot, on a mount or in the water. */
 export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends SceneCharacterView<T> {
@@ -22,7 +21,7 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
     this.ties.listen(figureStyle, eventTypes.playerInfo_stylePosUpdate, this.onStylePositionChanged)
   }
   protected override createFigure() {
-    const options = { invertY: true, depth: DEPTH }
+    const options = { invertY: true, depth: FIRST_DEPTH }
     this.figure = new FigureView(this.info.figureStyle, app.layerManager.figureLayer, options)
     this.figure.setCallback(() => this.onFigureActionEnd())
     this.figure.setHoldEndCallback(() => this.onFigureHoldEnd())
