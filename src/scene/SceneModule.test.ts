@@ -26,13 +26,6 @@ const countObjects = () => {
   const lists = Object.values(scene.sceneInfo).filter((list) => list instanceof SceneObjectList)
   return lists.reduce((sum, list) => sum + Reflect.get(list, 'objects').size, 0)
 }
-/** Lets time pass, with the files that arrive meanwhile. */
-async function pass(frames: number) {
-  for (let frame = 0; frame < frames; frame++) {
-    client.tick()
-    await new Promise(setImmediate)
-  }
-}
 
 it('asks for a map one at a time, until the server answers or is gone', () => {
   const asked = () => client.sent(EnterMapRequest).map(({ gateId }) => gateId)
@@ -92,7 +85,7 @@ describe('another map', () => {
     const read = files.read.bind(files)
     files.read = (path) => (path.endsWith('village.txt') ? new Promise(() => {}) : read(path))
     client.receive(EnterMapAnswer, { mapId: places.creek, x: 0, y: 0 })
-    await pass(200)
+    await client.load(200)
     expect(isLoading()).toBe(true)
     await client.enterMap(places.bamboo)
     expect([gameData.currentMapId, isLoading(), !!selfRole()]).toEqual([places.bamboo, false, true])
@@ -114,13 +107,13 @@ describe('the next role', () => {
     const arrived = vi.fn()
     app.eventBus.addEventListener(gameData.eventTypes.enterMapComplate, arrived, {})
     client.receive(EnterMapAnswer, { mapId: places.creek, x: 0, y: 0 })
-    await pass(10)
+    await client.load(10)
     expect(client.sent(MapLoadedRequest)).toHaveLength(2)
     expect(isLoading()).toBe(true)
     app.eventBus.announce(gameData.eventTypes.global_socketClosed)
     expect(isLoading()).toBe(false)
     app.resetGameState()
-    await pass(200)
+    await client.load(200)
     expect([isLoading(), arrived.mock.calls.length]).toEqual([false, 0])
 
     client.connect()

@@ -3,6 +3,7 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { FakeEffect } from '../../../test/FakeEffect'
 import { FakeParticle } from '../../../test/FakeParticle'
+import { DEAD } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
@@ -23,7 +24,6 @@ const { soType_role, soType_monster, soType_pet, hitNormal, hitMiss, hitCrit } =
 const BANDIT = 200302
 const [STROKE, THRUST, BIG] = [4501, 4112, 4201]
 const THRUST_EFFECT = 1000
-const DEAD = 4
 
 type Who = readonly [type: number, id: number]
 const SELF: Who = [soType_role, 1]

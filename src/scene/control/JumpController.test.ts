@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { DEAD } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { JumpPointRequest, RideRequest, RushRequest } from '../../net/scene/walkMessages'
@@ -10,7 +11,6 @@ import type { SceneModule } from '../SceneModule'
 
 const { soType_role } = COMMONSTATICTYPE
 const { high, rush, repelled, thrown } = JUMPKIND
-const DEAD = 4
 const OWN = 1
 const target = { x: 900, y: 900 }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { DEAD } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
@@ -14,7 +15,6 @@ import type { SceneModule } from '../SceneModule'
 
 const { town, stronghold } = places
 const [PEACE, PROTECT, ALL, RED, BLUE] = [0, -1, -2, 1, 2]
-const DEAD = 4
 
 let client: TestClient
 let scene: SceneModule

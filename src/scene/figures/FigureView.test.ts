@@ -82,13 +82,6 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-/** Lets what is on its way arrive. */
-async function load() {
-  for (let i = 0; i < 12; i++) {
-    client.tick()
-    await new Promise(setImmediate)
-  }
-}
 /** What the player sees, from back to front: the sheet, and the number of the picture; mirrored ones are negative. */
 const seen = () =>
   client.nodes.flatMap((node) => {
@@ -126,7 +119,7 @@ describe('A figure', () => {
   test('shows the pictures of its action one after the other, each as long as it is to be seen', async () => {
     const wolf = newWolf()
     wolf.playAction(walk)
-    await load()
+    await client.load()
     wolf.playAction(stand)
     const drawn = vi.spyOn(NxSprite.prototype, 'setFrame')
     expect(film(7)).toEqual(['1', '1', '2', '2', '1', '1', '2'])
@@ -141,7 +134,7 @@ describe('A figure', () => {
   ])('%s', async (_, action, pictures) => {
     const wolf = newWolf()
     wolf.playAction(stand)
-    await load()
+    await client.load()
     wolf.playAction(action)
     expect(film(5)).toEqual(pictures)
   })
@@ -151,7 +144,7 @@ describe('A figure', () => {
     const ended = vi.fn(() => void wolf.playAction(stand))
     wolf.setCallback(ended)
     wolf.playAction(attack1)
-    await load()
+    await client.load()
     expect(ended).toHaveBeenCalledOnce()
     wolf.playAction(attack1)
     client.tick(2)
@@ -163,7 +156,7 @@ describe('A figure', () => {
     const wolf = newWolf()
     wolf.setCallback(() => {})
     wolf.playAction(attack1)
-    await load()
+    await client.load()
     expect([wolf.playAction(attack1), wolf.playAction(attack1)]).toEqual([true, false])
     expect([wolf.playAction(monsterDead), wolf.playAction(monsterDead)]).toEqual([true, false])
     client.tick(5)
@@ -178,7 +171,7 @@ describe('A figure', () => {
   ])('that faces %i', async (direction, picture) => {
     const wolf = newWolf()
     wolf.playAction(stand)
-    await load()
+    await client.load()
     wolf.playAction(walk)
     wolf.playAction(stand)
     wolf.getInfo().setFaceDirection(direction)
@@ -188,7 +181,7 @@ describe('A figure', () => {
   test('begins an action where another figure is', async () => {
     const wolf = newWolf()
     wolf.playAction(walk)
-    await load()
+    await client.load()
     wolf.setStartFrameIndex(2)
     wolf.playAction(stand)
     expect(film(2)).toEqual(['2', '2'])
@@ -201,7 +194,7 @@ describe('A figure', () => {
     wolf.setFiguresLoadedFirstFrame(true)
     wolf.playAction(walk)
     wolf.stopNewAction()
-    await load()
+    await client.load()
     expect(film(3)).toEqual(['3', '3', '3'])
     wolf.startNewAction()
     expect(film(3)).toEqual(['3', '4', '3'])
@@ -217,7 +210,7 @@ describe('A role', () => {
     const role = newRole({ [style_Horse]: HORSE, [style_RideState]: 1, [style_Cloak]: CLOAK })
     role.getInfo().setFaceDirection(direction)
     role.playAction(stand)
-    await load()
+    await client.load()
     const parts = () => seen().map((picture) => picture.split(' ')[0])
     expect(parts()).toEqual(order)
     role.getInfo().setRiding(false)
@@ -230,10 +223,10 @@ describe('Pictures', () => {
   test('of an old look stay until those of the new one are there', async () => {
     const wolf = newWolf()
     wolf.playAction(stand)
-    await load()
+    await client.load()
     wolf.getInfo().setStyleFigureId(ROBE)
     expect(seen()).toEqual([expect.stringContaining('wolf')])
-    await load()
+    await client.load()
     expect(seen()).toEqual([expect.stringContaining('robe')])
     client.seconds(11)
     expect([textureCache.get(sheetOf('wolf')), textureCache.get(sheetOf('robe'))]).toEqual([
@@ -245,7 +238,7 @@ describe('Pictures', () => {
   test('that nobody sees leave the memory, and come back with the figure', async () => {
     const wolf = newWolf()
     wolf.playAction(stand)
-    await load()
+    await client.load()
     wolf.hide()
     client.seconds(5)
     wolf.show()
@@ -254,7 +247,7 @@ describe('Pictures', () => {
     client.seconds(11)
     expect(textureCache.get(sheetOf('wolf'))).toBeUndefined()
     wolf.show()
-    await load()
+    await client.load()
     expect(seen()).toHaveLength(1)
   })
 })
@@ -271,14 +264,14 @@ describe('An effect', () => {
     effect?.init(map)
     effect?.setRecyclable(giveBack)
     expect(effect?.playAction(action)).toBe(plays)
-    await load()
+    await client.load()
     expect([giveBack.mock.calls.length, seen()]).toEqual([1, []])
     effect?.dispose()
   })
 
   test('ends with what it shows itself in', async () => {
     const effect = app.effectFactory.attachEffect(WOLF, { container: map })
-    await load()
+    await client.load()
     expect(seen()).toHaveLength(1)
     map.dispose()
     expect([effect?.playAction(), seen()]).toEqual([false, []])

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
+import { DEAD } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
@@ -15,7 +16,6 @@ import type { SceneModule } from '../SceneModule'
 import type { SelfSceneRoleInfo } from './SelfSceneRoleInfo'
 
 const SELF = { objId: 1, objType: COMMONSTATICTYPE.soType_role }
-const DEAD = 4
 const ROOTED = 1
 const ESCORTING = 11
 

@@ -44,10 +44,7 @@ afterEach(() => {
 /** What the client has read of the map since the last time. */
 async function load() {
   const { reads } = client.platform.files
-  for (let i = 0; i < 30; i++) {
-    client.tick()
-    await new Promise(setImmediate)
-  }
+  await client.load(30)
   return reads.splice(0).flatMap((path) => (path.startsWith(FOLDER) ? path.slice(FOLDER.length) : []))
 }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { DEAD } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
@@ -12,7 +13,6 @@ import type { SceneModule } from '../SceneModule'
 
 const { style_Partner, style_Dog, soType_role } = COMMONSTATICTYPE
 const [SELF, OTHER] = [1, 2]
-const DEAD = 4
 // Buffs
 const ESCORT = 4
 const HIDES = 13

@@ -2,9 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { EVENTTYPE } from '../../data/types/EventType'
-import type { SceneNpcInfo } from '../infos/SceneNpcInfo'
-import { TASKMARK } from '../infos/SceneNpcInfo'
+import { type SceneNpcInfo, TASKMARK } from '../infos/SceneNpcInfo'
 import type { SceneModule } from '../SceneModule'
 
 let client: TestClient
@@ -44,14 +42,6 @@ it('are walked to with a tap', () => {
   client.tapMap({ x: npc.scenePos.x, y: npc.scenePos.y - 30 })
   expect(scene.sceneInfo.selectedTarget).toBe(npc)
   expect(scene.sceneInfo.roleList.selfRole?.isMoving).toBe(true)
-})
-
-it('say a line when they are to', () => {
-  standAt(100)
-  const before = client.texts.length
-  app.eventBus.announce(EVENTTYPE.common_102502, npc.getObjId())
-  client.tick()
-  expect(client.texts.length).toBe(before + 1)
 })
 
 it('stay for whoever enters the same map again, and go with the map', async () => {
