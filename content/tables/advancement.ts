@@ -9,6 +9,7 @@ import { PetTemplateInfo } from '../../src/data/tables/PetTemplateInfo'
 import { SheathTemplateInfo } from '../../src/data/tables/SheathTemplateInfo'
 import { SheathTemplateList } from '../../src/data/tables/SheathTemplateList'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { NAMETYPE } from '../../src/data/types/NameType'
 import { steps } from './forging'
 import { looksOf, mountsByStage } from './looks'
 import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
@@ -19,7 +20,6 @@ const { style_Horse, style_Partner, style_Cloak, style_Sword, style_ShenBing } =
 // The mount: ten levels a stage, and another look with every other stage
 
 const MOUNT_STAGES = 8
-const numerals = ['一', '二', '三', '四', '五', '六', '七', '八']
 export const mountLevels = rows(
   HorseTemplateInfo,
   upTo(MOUNT_STAGES).flatMap((stage) =>
@@ -29,7 +29,7 @@ export const mountLevels = rows(
       return {
         stage,
         level,
-        name: `${look?.name}·${numerals[stage - 1]}阶`,
+        name: `${look?.name}·${NAMETYPE.toChineseNumber(stage)}阶`,
         upgradeCost: [190_001, stage],
         experience: 50 * overall,
         baseAttr: grown(
