@@ -1,3 +1,4 @@
+import { ALL_STAR, ALL_STRENGTH } from '../../src/data/checks/TaskClientTester'
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
@@ -30,5 +31,5 @@ const counted = (kind: number, count: number, tab: number): Goal => ({
   go: openTab(tab),
   condition: TASKTYPE.CLIENT_CHECK,
 })
-export const strengthen = (levels: number) => counted(1004, levels, PANELTABTYPE.weaponStrength)
-export const stars = (count: number) => counted(1005, count, PANELTABTYPE.bag)
+export const strengthen = (levels: number) => counted(ALL_STRENGTH, levels, PANELTABTYPE.weaponStrength)
+export const stars = (count: number) => counted(ALL_STAR, count, PANELTABTYPE.bag)

@@ -8,8 +8,8 @@ import { TASKTYPE } from '../types/TaskType'
 const JOIN_CLUB = 1001
 const MONSTER = 1003
 /** Levels of everything that is worn. */
-const ALL_STRENGTH = 1004
-const ALL_STAR = 1005
+export const ALL_STRENGTH = 1004
+export const ALL_STAR = 1005
 
 interface Check {
   task: TaskProgressInfo
