@@ -43,6 +43,10 @@ export class NxSprite extends NxNode {
     this.picturePath = path
     app.loadManager.loadWidgetTexture(this, path, done, releaseType)
   }
+  /** Whether a loose picture is still on its way. */
+  get isAwaited() {
+    return this.picturePath !== undefined && this.texture === Texture.EMPTY
+  }
   clearOutPic() {
     if (this.letGo()) this.clearFrame()
   }

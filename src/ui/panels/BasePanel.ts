@@ -1,8 +1,13 @@
 import { app, gameData } from '../../core/app'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
+import { platform } from '../../platform/Platform'
 import { NxNode } from '../display/NxNode'
+import { NxSprite } from '../display/NxSprite'
 import { keepTaps, onPress } from '../display/onPress'
 import type { Layout } from '../layout/layout'
+
+/** Milliseconds after which a panel shows without a picture that does not come. */
+const LONGEST_WAIT = 1000
 
 /** A window or popup of the layer manager. The "closeBtn" of its layout closes it. */
 export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
@@ -38,6 +43,19 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   holdGround() {
     const ground = this.findChild('bg')
     if (ground && !ground.touch && this.maskOpacity < 0) keepTaps(ground)
+  }
+
+  /** Together with its own pictures, of which the ground is one; nobody sees buttons without it. */
+  appear() {
+    const end = platform.clock.elapsed() + LONGEST_WAIT
+    const isAwaited = (node: unknown) => node instanceof NxSprite && node.isAwaited
+    const look = () => {
+      const waits = this.children.some(isAwaited) && platform.clock.elapsed() < end
+      this.setCulled(waits)
+      if (!waits) app.ticker.removeRenderCallback(look, this)
+    }
+    this.everyPicture(look)
+    look()
   }
 
   /** Right before it opens; what subclasses say about themselves is known by then. */

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import type { Picture } from '../../platform/engine/Picture'
 import { NxImageView } from '../display/NxImageView'
+import { NxSprite } from '../display/NxSprite'
 import { BasePanel } from './BasePanel'
 
 let client: TestClient
@@ -78,6 +80,21 @@ test('the scene is hidden while a window covers it, not while that is hidden its
   expect(isSceneShown()).toBe(true)
   below.show()
   expect(isSceneShown()).toBe(false)
+})
+
+test('a popup shows together with its ground, but does not wait for ever', async () => {
+  const isDrawn = (panel: BasePanel) => !(panel as unknown as { view: Picture }).view.culled
+  const openOn = (picture: string) => {
+    const popup = new Popup('question')
+    popup.addChild(new NxSprite()).loadOutPic(picture)
+    return open(popup)
+  }
+  const [offer, lost] = [openOn('smallPanelBg.png'), openOn('missing.png')]
+  expect([offer, lost].map(isDrawn)).toEqual([false, false])
+  await client.load()
+  expect([offer, lost].map(isDrawn)).toEqual([true, false])
+  client.seconds(1)
+  expect(isDrawn(lost)).toBe(true)
 })
 
 test('a popup that is opened again comes out from under a window', () => {

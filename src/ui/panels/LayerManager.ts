@@ -141,6 +141,7 @@ export class LayerManager {
       )
     }
     if (closeOnSceneChange) this.closeOnSceneChange.add(panel)
+    panel.appear()
   }
 
   /** Every panel calls this when it is disposed; one that was never opened here changes nothing. */

@@ -9,7 +9,7 @@ const look: TabLook = {
   direction: 'horizontal',
   area: { x: 113, y: 593, width: 930, height: 60 },
   spacing: 8,
-  buttonStyle: 1,
+  buttonStyle: 'plain',
   line: { x: 600, y: 598 },
 }
 

@@ -4,7 +4,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { NxNode } from '../display/NxNode'
 import { onQuietPress } from '../display/onPress'
-import type { UITabButtonII } from '../display/UITabButtonII'
+import type { TabButtonStyle, UITabButtonII } from '../display/UITabButtonII'
 import type { BaseModule, ModuleData } from './BaseModule'
 import { BasePanel } from './BasePanel'
 import { TabGroup, type TabLook, type TabOwner, type TabPageClass } from './TabGroup'
@@ -13,9 +13,9 @@ const column: TabLook = {
   direction: 'vertical',
   area: { x: 1097, y: 82, width: 70, height: 550 },
   spacing: 17,
-  buttonStyle: 0,
+  buttonStyle: 'side',
 }
-const row = (spacing: number, buttonStyle: number): TabLook => ({
+const row = (spacing: number, buttonStyle: TabButtonStyle): TabLook => ({
   direction: 'horizontal',
   area: { x: 113, y: 594, width: 1000, height: 49 },
   spacing,
@@ -27,10 +27,10 @@ export const TABSTYLE = { column: 0, row: 1, closeRow: 2, wideRow: 3, closeWideR
 type TabStyle = (typeof TABSTYLE)[keyof typeof TABSTYLE]
 const looks: Readonly<Record<TabStyle, TabLook>> = {
   [TABSTYLE.column]: column,
-  [TABSTYLE.row]: row(8, 1),
-  [TABSTYLE.closeRow]: row(2, 1),
-  [TABSTYLE.wideRow]: row(8, 3),
-  [TABSTYLE.closeWideRow]: row(2, 3),
+  [TABSTYLE.row]: row(8, 'plain'),
+  [TABSTYLE.closeRow]: row(2, 'plain'),
+  [TABSTYLE.wideRow]: row(8, 'wide'),
+  [TABSTYLE.closeWideRow]: row(2, 'wide'),
 }
 
 /**

@@ -7,7 +7,7 @@ import { POPUPTYPE } from '../../data/types/PopUpType'
 import type { Point, Rect } from '../../platform/engine/EngineNode'
 import type { NxNode } from '../display/NxNode'
 import { onPress } from '../display/onPress'
-import { UITabButtonII } from '../display/UITabButtonII'
+import { type TabButtonStyle, UITabButtonII } from '../display/UITabButtonII'
 import { NxListView } from '../scroll/NxListView'
 import type { ScrollDirection } from '../scroll/ScrollContainer'
 import type { BaseModule } from './BaseModule'
@@ -44,7 +44,7 @@ export interface TabLook {
   direction: ScrollDirection
   area: Rect
   spacing: number
-  buttonStyle: number
+  buttonStyle: TabButtonStyle
   /** The middle of the line on which the tabs stand. */
   line?: Point
 }
