@@ -82,7 +82,7 @@ export class MapTemplateInfo extends record({
   isFlyInWorld: bool,
   /** Players who fight here are not asked to go to a better place for auto-fight. */
   isAutoSend: bool,
-  /** Kinds of target for auto-fight, the favourite first: players, bosses, other monsters, any monster. */
+  /** `TARGETKIND`s, the favourite first. */
   selectTargetList: ints,
 }) {
   // The far background

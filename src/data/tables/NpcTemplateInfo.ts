@@ -7,6 +7,7 @@ import { somePoint } from './placeKinds'
 
 /** The NPC is not there until a guide step shows it. */
 const HIDDEN = 1
+const kindsWithFigure: readonly number[] = [0, 1, 3]
 
 export class NpcTemplateInfo extends record({
   templateId: int,
@@ -32,9 +33,9 @@ export class NpcTemplateInfo extends record({
   /** 0 for always there, 1 for hidden, or the task that has to be finished first. */
   hideCode: int,
 }) {
-  /** It has a figure with 0, 1 and 3. */
-  get displayKind() {
-    return this.flags % 10
+  /** Some are nothing but a name. The last digit of the flags tells what kind it is. */
+  get hasFigure() {
+    return kindsWithFigure.includes(this.flags % 10)
   }
   get isDefaultHide() {
     return this.hideCode === HIDDEN

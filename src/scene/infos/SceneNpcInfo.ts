@@ -11,9 +11,6 @@ import { SceneObjectInfo } from './SceneObjectInfo'
 /** What hangs over an NPC. */
 export const TASKMARK = { none: 0, canSubmit: 1, canAccept: 2, doing: 3 }
 
-/** The kinds of NPC that are seen. */
-const kindsWithFigure: readonly number[] = [0, 1, 3]
-
 export class SceneNpcInfo extends SceneObjectInfo {
   readonly figureTemplate: FigureTemplateInfo | undefined
   readonly figureStyle: FigureStyleInfo | undefined
@@ -27,7 +24,7 @@ export class SceneNpcInfo extends SceneObjectInfo {
     super(sceneModule)
     this.setId(template.templateId)
     this.setScenePos(template, false)
-    if (!kindsWithFigure.includes(template.displayKind)) return
+    if (!template.hasFigure) return
     this.figureTemplate = FIGURETYPE.getFigureTemplate(template.figureId)?.getFigureInfo()
     this.figureStyle = new FigureStyleInfo(undefined, this.direction)
     this.figureStyle.setStyleFigureId(template.figureId)
