@@ -1,8 +1,8 @@
-import { MoneyView } from '../../ui/bars/MoneyView'
+import { MoneyView, PURSE } from '../../ui/bars/MoneyView'
 
 /** Ingots and bound ingots, small enough for the own head bar. */
 export class MainMenuMoneyView extends MoneyView {
   constructor() {
-    super(1, 2)
+    super(PURSE.ingots, 'small')
   }
 }

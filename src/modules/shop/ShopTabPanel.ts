@@ -13,7 +13,6 @@ import { shops } from './shops'
 const COLUMNS = 2
 const CELL = { width: 336, height: 108 }
 const [GAP_X, GAP_Y] = [7, 6]
-const WIDE = 1
 
 /** What one of the shops offers today. */
 export class ShopTabPanel extends NxBaseTabPanel<ShopModule, typeof shopTabPanel> {
@@ -22,7 +21,7 @@ export class ShopTabPanel extends NxBaseTabPanel<ShopModule, typeof shopTabPanel
     const { shopType = 0, restock = '', purse } = shops.find(({ tabId }) => tabId === place.tabId) ?? {}
     this.getChildByName('despLabel').setString(restock)
     this.getChildByName('note').setVisible(restock !== '')
-    this.getChildByName('goldPos').addChild(new MoneyView(purse, WIDE)).setPosition(-100, -3)
+    this.getChildByName('goldPos').addChild(new MoneyView(purse, 'wide')).setPosition(-100, -3)
     const offers = gameData.templates.shopTemplateList.getListByType(shopType)
     const newCell = (index: number) => {
       const offer = offers[index]

@@ -12,23 +12,14 @@ export const PURSE = { all: 0, ingots: 1, chivalry: 2 } as const
 const { yb, bindYb, tongBi, xyValue } = MONEYTYPE
 const kinds: readonly (readonly number[])[] = [[yb, bindYb, tongBi], [yb, bindYb], [xyValue]]
 
-/** Middles and widths within a slot, and from one slot to the next. */
 const usual = { board: 'boardNew/ui_board2.png', iconScale: 1, fontSize: 22 }
-const narrow = { ...usual, width: 127, height: 32, frameX: 100, iconX: 43, textX: 68, step: 162 }
-const wide = { ...usual, width: 149, height: 30, frameX: 106, iconX: 41, textX: 74, step: 187 }
-/** On a dark plate. */
-const small = {
-  board: 'boardNew/ui_grayBoard.png',
-  iconScale: 0.7,
-  fontSize: 18,
-  width: 88,
-  height: 22,
-  frameX: 56,
-  iconX: 12,
-  textX: 28,
-  step: 100,
+const onDark = { board: 'boardNew/ui_grayBoard.png', iconScale: 0.7, fontSize: 18 }
+/** Middles and widths within a slot, and from one slot to the next. */
+const looks = {
+  narrow: { ...usual, width: 127, height: 32, frameX: 100, iconX: 43, textX: 68, step: 162 },
+  wide: { ...usual, width: 149, height: 30, frameX: 106, iconX: 41, textX: 74, step: 187 },
+  small: { ...onDark, width: 88, height: 22, frameX: 56, iconX: 12, textX: 28, step: 100 },
 }
-const places = [narrow, wide, small] as const
 /** Between a number and the end of its frame. */
 const MARGIN = 2
 
@@ -43,13 +34,13 @@ interface Slot {
 /** The own player's balances, from left to right on the line of its origin. */
 export class MoneyView extends NxNode {
   private kind = -1
-  private readonly place
+  private readonly look
   private readonly slots: Slot[] = []
 
-  /** The kind is one of `PURSE`. Style 1 is wide, 2 is small. */
-  constructor(kind: number = PURSE.all, style: 0 | 1 | 2 = 0) {
+  /** The kind is one of `PURSE`. */
+  constructor(kind: number = PURSE.all, look: keyof typeof looks = 'narrow') {
     super()
-    this.place = places[style]
+    this.look = looks[look]
     this.setType(kind)
     this.listen(gameData.selfPlayerInfo.moneyInfo, gameData.eventTypes.playerInfo_moneyUpdate, this.refreshValues)
   }
@@ -69,7 +60,7 @@ export class MoneyView extends NxNode {
   }
 
   private newSlot(index: number): Slot {
-    const { board, width, height, frameX, iconX, textX, step, iconScale, fontSize } = this.place
+    const { board, width, height, frameX, iconX, textX, step, iconScale, fontSize } = this.look
     const frame = this.addChild(app.uiFactory.newBoard(board, width, height))
     const icon = this.addChild(app.uiFactory.newNxSprite())
     const label = this.addChild(app.uiFactory.newNxLabel(fontSize))
@@ -84,7 +75,7 @@ export class MoneyView extends NxNode {
 
   private refreshValues() {
     const { moneyInfo } = gameData.selfPlayerInfo
-    const { width, frameX, textX } = this.place
+    const { width, frameX, textX } = this.look
     for (const [i, type] of (kinds[this.kind] ?? []).entries()) {
       const balance = moneyInfo.getMoney(type)
       const label = this.slots[i]?.label

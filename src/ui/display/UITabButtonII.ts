@@ -1,19 +1,16 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
-import type { Size } from '../../platform/engine/EngineNode'
 import { NxNode } from './NxNode'
 
-interface Look extends Size {
-  /** Stands at the side of a window instead of on a line; the caption has two lines then. */
-  sideways?: true
+/** `side` stands at the side of a window instead of on a line, and its caption has two lines. */
+const sizes = {
+  side: { width: 70, height: 76 },
+  plain: { width: 132, height: 44 },
+  tall: { width: 122, height: 52 },
+  wide: { width: 156, height: 46 },
+  widest: { width: 210, height: 46 },
 }
-const looks: Record<number, Look> = {
-  0: { width: 70, height: 76, sideways: true },
-  1: { width: 132, height: 44 },
-  2: { width: 122, height: 52 },
-  3: { width: 156, height: 46 },
-  4: { width: 210, height: 46 },
-}
+export type TabButtonStyle = keyof typeof sizes
 const SIDE_CAPTION_WIDTH = 46
 /** Of three characters, one would stand alone in the second line. */
 const ONE_LINE = { length: 3, fontSize: 20 }
@@ -30,14 +27,14 @@ export class UITabButtonII extends NxNode {
   private readonly label = this.addChild(app.uiFactory.newNxLabel())
   private readonly redDot = this.addChild(app.uiFactory.newNxSprite(), 99)
 
-  constructor(private readonly style = 0) {
+  constructor(private readonly style: TabButtonStyle = 'side') {
     super()
-    const { width, height, sideways } = looks[style] ?? { width: 132, height: 44 }
+    const { width, height } = sizes[style]
     this.setAnchorPoint(0.5, 0.5)
     this.setContentSize(width, height)
     this.background.setScale9Enabled(true)
     this.background.setPosition(width / 2, height / 2)
-    if (sideways) {
+    if (style === 'side') {
       this.background.setRotation(90)
       this.background.setContentSize(height, width)
       this.label.setDimensions(SIDE_CAPTION_WIDTH, 0)
@@ -52,7 +49,7 @@ export class UITabButtonII extends NxNode {
   }
 
   setLabel(name: string) {
-    if (looks[this.style]?.sideways && name.length === ONE_LINE.length) {
+    if (this.style === 'side' && name.length === ONE_LINE.length) {
       this.label.setDimensions(0, 0)
       this.label.setFontSize(ONE_LINE.fontSize)
     }

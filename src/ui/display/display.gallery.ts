@@ -49,7 +49,7 @@ specimen('NxCheckBox', 'off and on', () => {
 
 specimen('UITabButtonII', 'styles', () =>
   onBoard(
-    ...[0, 1, 2, 3].map((style) =>
+    ...(['side', 'plain', 'tall', 'wide'] as const).map((style) =>
       inRow(
         160,
         ...[true, false].map((isSelected) => {

@@ -2,17 +2,15 @@ import { app } from '../../core/app'
 import { NxNode } from '../display/NxNode'
 import type { NxSprite } from '../display/NxSprite'
 
-const LOOSE_PICTURES = 0
-
 /** A number in pictures of one width, around its origin. */
 export class NumbersView extends NxNode {
   private sprites: NxSprite[] = []
 
   constructor(
-    /** 0 for files of the skin folder, anything else for frames of the sheets. */
-    private readonly source: number,
     /** With {0} for the character: "club/clubWinNum{0}.png". */
     private readonly pattern: string,
+    /** Frames of the sheets, not files of the skin folder. */
+    private readonly isInSheets = false,
   ) {
     super()
   }
@@ -23,8 +21,8 @@ export class NumbersView extends NxNode {
     this.sprites = characters.map((character, index) => {
       const sprite = this.addChild(app.uiFactory.newNxSprite())
       const picture = this.pattern.replace('{0}', character)
-      if (this.source === LOOSE_PICTURES) sprite.loadOutPic(picture)
-      else sprite.setFrame(picture)
+      if (this.isInSheets) sprite.setFrame(picture)
+      else sprite.loadOutPic(picture)
       sprite.setPosition((index - (characters.length - 1) / 2) * advance, 0)
       return sprite
     })

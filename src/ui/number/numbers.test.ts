@@ -56,7 +56,7 @@ test.each([
   [12, [-6, 6]],
   [123, [-12, 0, 12]],
 ])('%i in pictures at a fixed distance', (value, places) => {
-  const view = new NumbersView(1, 'number/number7_{0}.png')
+  const view = new NumbersView('number/number7_{0}.png', true)
   view.setNum(value, 12)
   expect(view.children.map(({ x }) => x)).toEqual(places)
 })

@@ -11,7 +11,6 @@ import { AnswerNoticeItemView } from './AnswerNoticeItemView'
 import type { answerPanel } from './AnswerPanel.layout'
 import { AnswerView } from './AnswerView'
 
-const LOOSE_PICTURES = 0
 const DIGIT_WIDTH = 105
 /** As many notices as can be seen at once, and how many older ones follow with each frame. */
 const [AT_ONCE, PACE] = [8, 4] as const
@@ -19,7 +18,7 @@ const [AT_ONCE, PACE] = [8, 4] as const
 /** The quiz of the whole server, from the wait for its first question to what it has brought. */
 export class AnswerPanel extends BasePanel<typeof answerPanel> {
   private readonly notices = this.getChildByName('noticeList')
-  private readonly count = this.getChildByName('countPos').addChild(new NumbersView(LOOSE_PICTURES, 'answer/{0}.png'))
+  private readonly count = this.getChildByName('countPos').addChild(new NumbersView('answer/{0}.png'))
   private readonly counter = this.keep(new SecondCounter((left) => this.showTime(left)))
   private readonly earlier = gameData.answerInfo.noticeList.slice(0, -AT_ONCE)
   /** None before the first question. */

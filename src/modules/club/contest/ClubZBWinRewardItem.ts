@@ -14,7 +14,7 @@ export class ClubZBWinRewardItem extends NxNode<typeof clubWinRewardItem> {
   constructor(private readonly wins: number) {
     super('clubWinRewardItem.ExportJson')
     const { clubActivityInfo, eventTypes } = gameData
-    const number = this.getChildByName('winTimesImg').addChild(new NumbersView(0, 'club/clubWinNum{0}.png'))
+    const number = this.getChildByName('winTimesImg').addChild(new NumbersView('club/clubWinNum{0}.png'))
     number.setNum(wins, DIGIT_WIDTH)
     const awards = this.getChildByName('awardPos').addChild(new CellList(3, { space: 13, needBlank: false }))
     awards.setData(clubActivityInfo.getWinnerAward(wins))

@@ -18,7 +18,6 @@ const tabs = [
   { name: 'tabBtn1', ingots: dailyRecharges[0], sheath: 170_001 },
   { name: 'tabBtn2', ingots: dailyRecharges[1], sheath: 170_002 },
 ] as const
-const WIDE_TAB = 4
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
 const rows = [
   { cell: 'leichongCell1', label: 'leiChongLabel1', button: 'getBtn1' },
@@ -29,7 +28,7 @@ const rows = [
 /** Rewards for recharging today, and for the number of days with a recharge. */
 export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
   private readonly tabButtons = tabs.map(({ name, ingots }) => {
-    const button = this.getChildByName(name).addChild(new UITabButtonII(WIDE_TAB))
+    const button = this.getChildByName(name).addChild(new UITabButtonII('widest'))
     button.setLabel(`今天累充${ingots}元宝`)
     return button
   })

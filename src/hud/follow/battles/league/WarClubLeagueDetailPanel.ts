@@ -65,7 +65,7 @@ export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDeta
     app.warMessageSender.sendAskWarLeagueRank(type)
   }
   private newTab(place: 'btnTab0' | 'btnTab1', caption: string) {
-    const tab = this.getChildByName(place).addChild(new UITabButtonII(1))
+    const tab = this.getChildByName(place).addChild(new UITabButtonII('plain'))
     tab.setLabel(caption)
     return tab
   }
