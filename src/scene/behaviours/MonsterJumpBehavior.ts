@@ -17,6 +17,13 @@ const heights = [
 /** So small is a figure that comes from far away. */
 const FAR_SCALE = 0.4
 
+/** Frames before it starts. */
+function getDelay(type: number) {
+  if (type === BORN.soon) return 5
+  // A pack does not jump as one.
+  return type === BORN.late ? 20 + platform.random() * 10 : 0
+}
+
 /** The view of a monster, as far as its jump moves it. */
 export interface MonsterView {
   readonly info: SceneMonsterInfo
@@ -45,7 +52,7 @@ export class MonsterJumpBehavior {
     this.callback = callback
     this.steps = stepsByType[type] ?? USUAL_STEPS
     this.done = 0
-    this.wait = type === BORN.late ? 20 + platform.random() * 10 : type === BORN.soon ? 5 : 0
+    this.wait = getDelay(type)
     if (type === BORN.fromAbove) {
       info.setScenePos({ x: info.scenePos.x, y: -app.layerManager.mapLayer.y })
       this.view.figure?.setScale(FAR_SCALE)

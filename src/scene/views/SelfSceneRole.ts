@@ -27,8 +27,8 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
   private framesToPortals = 0
   // Several in one frame show once.
   private levelUpPending = false
-  private taskAcceptPending = false
-  private taskFinishPending = false
+  private taskDonePending = false
+  private taskHandedInPending = false
 
   override initView(info: SelfSceneRoleInfo) {
     super.initView(info)
@@ -50,10 +50,10 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
       this.levelUpPending = true
     })
     ties.listen(app.eventBus, eventTypes.common_taskCanSubmit, () => {
-      this.taskAcceptPending = true
+      this.taskDonePending = true
     })
     ties.listen(app.eventBus, eventTypes.common_taskFinished, () => {
-      this.taskFinishPending = true
+      this.taskHandedInPending = true
     })
   }
 
@@ -76,9 +76,9 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
 
   private showNews() {
     if (this.levelUpPending) this.showLevelUp()
-    if (this.taskAcceptPending) showTaskEffect(FIGURETYPE.TASK_COMPLETE_EFFECT)
-    if (this.taskFinishPending) showTaskEffect(FIGURETYPE.TASK_SUBMIT_EFFECT)
-    this.levelUpPending = this.taskAcceptPending = this.taskFinishPending = false
+    if (this.taskDonePending) showTaskEffect(FIGURETYPE.TASK_COMPLETE_EFFECT)
+    if (this.taskHandedInPending) showTaskEffect(FIGURETYPE.TASK_SUBMIT_EFFECT)
+    this.levelUpPending = this.taskDonePending = this.taskHandedInPending = false
   }
   private showLevelUp() {
     app.soundManager.playSound(SOUNDTYPE.ROLE_UPLEVEL)
