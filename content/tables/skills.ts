@@ -25,6 +25,7 @@ interface Move {
   id: number
   name: string
   text: string
+  /** Plays while it is cast: a row of the client's `scriptedEffects`, or a figure. */
   effect?: number
   more?: Skill
 }
