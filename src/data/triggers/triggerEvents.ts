@@ -38,7 +38,7 @@ declare module '../types/EventType' {
     guide_showRideGuide: undefined
     guide_funPre_panel: TriggerInfo
     guide_funOpen_panel: TriggerInfo
-    guide_icon_move: readonly [kind: number, id: number, style: number, nextTriggerId: number]
+    guide_icon_move: readonly [kind: number, id: number, style: number, nextTriggerId: number, wasFighting?: boolean]
     /** The key of the text. */
     show_dialoguePanel: string
 

@@ -26,7 +26,7 @@ const rises: Readonly<Record<number, number>> = {
 
 /**
  * Something new for the player: a function, a skill or a look. It shows itself on the dimmed screen, then flies to where
- * the player will find it. Auto-fight goes on when it has arrived.
+ * the player will find it. An auto-fight that it has interrupted goes on when it has arrived.
  */
 export class GuideFunOpenPanel extends BasePanel {
   private readonly flight
@@ -34,9 +34,10 @@ export class GuideFunOpenPanel extends BasePanel {
   constructor({ params: [kind = 0, id = 0, style = 0, nextTriggerId = 0], text }: TriggerInfo) {
     super()
     const { sceneInfo_afkSwitch, trigger_stopWalk } = gameData.eventTypes
+    const wasFighting = app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting() ?? false
     app.eventBus.announce(sceneInfo_afkSwitch, false)
     app.eventBus.announce(trigger_stopWalk)
-    this.flight = [kind, id, style, nextTriggerId] as const
+    this.flight = [kind, id, style, nextTriggerId, wasFighting] as const
     if (kind === GUIDECLICKTYPE.FUN_ICON) this.presentFunction(style > 0 ? style : id)
     else if (kind === GUIDECLICKTYPE.SKILL_ICON) this.presentSkill(id)
     else if (kind === GUIDECLICKTYPE.FIGURE_ICON) this.presentLook(style, text)

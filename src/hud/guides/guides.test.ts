@@ -120,7 +120,18 @@ describe('something new', () => {
     client.seconds(2.9)
     expect([shown(GuideFunOpenPanel), flights]).toEqual([true, []])
     client.seconds(0.2)
-    expect([shown(GuideFunOpenPanel), flights]).toEqual([false, [[0, 5, 0, 9]]])
+    expect([shown(GuideFunOpenPanel), flights]).toEqual([false, [[0, 5, 0, 9, false]]])
+  })
+  it('lets only those fight on who have fought before', () => {
+    const { attackController } = app.sceneModule ?? {}
+    const switches = dataOf(app.eventBus, EVENTTYPE.sceneInfo_afkSwitch)
+    open(0, 12345, 0, 0)
+    client.seconds(3.1)
+    expect(switches).toEqual([false])
+    attackController?.startAutoFight()
+    open(0, 12345, 0, 0)
+    client.seconds(3.1)
+    expect(switches).toEqual([false, false, true])
   })
   it.each([
     ['a function', 0, 12345, 0],
@@ -131,7 +142,7 @@ describe('something new', () => {
     const flights = dataOf(app.eventBus, EVENTTYPE.guide_icon_move)
     open(kind, id, style, 0)
     client.seconds(3.1)
-    expect(flights).toEqual([[kind, id, style, 0]])
+    expect(flights).toEqual([[kind, id, style, 0, false]])
   })
 })
 

@@ -18,12 +18,14 @@ const nothing = () => {}
 /** Flies the picture of a new function or skill from the middle of the screen to where the player will find it. */
 export class GuideIconFlight {
   private breakOff = nothing
+  private wasFighting = true
 
   constructor(private readonly owner: LocalIconController) {}
 
   /** With the type of an icon, or the slot of a skill. A function may fly in the looks of another one. */
-  start(kind: number, id: number, style: number, nextTriggerId: number) {
+  start(kind: number, id: number, style: number, nextTriggerId: number, wasFighting = true) {
     this.cancel()
+    this.wasFighting = wasFighting
     const isSkill = kind === SKILL_ICON
     this.owner.folds.foldAll(isSkill, { always: true, force: true })
     const view = isSkill ? this.owner.getIcon(ICONTYPE.skillPad)?.skillItemViews[id] : this.findIcon(id)
@@ -67,7 +69,7 @@ export class GuideIconFlight {
   /** The guide had stopped the game for it. */
   private goOn(nextTriggerId: number) {
     const { eventTypes } = gameData
-    app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
+    if (this.wasFighting) app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
     app.eventBus.announce(eventTypes.guide_taskViewSwitch)
     app.triggerDispatcher.doTriggerById(nextTriggerId)
   }
