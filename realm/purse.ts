@@ -1,33 +1,31 @@
 import { MONEYTYPE } from '../src/data/types/MoneyType'
 import { MoneyAnswer } from '../src/net/player/playerMessages'
 import { refuse } from './chat/notices'
-import { keepInLetter } from './mail/sendMail'
+import { keepInLetter, MOST_MONEY } from './mail/sendMail'
 import type { Player } from './Player'
 
-type Balance = 'yb' | 'bindYb' | 'tb' | 'xyValue'
-const balances: Record<number, Balance> = {
-  [MONEYTYPE.yb]: 'yb',
-  [MONEYTYPE.bindYb]: 'bindYb',
-  [MONEYTYPE.tongBi]: 'tb',
-  [MONEYTYPE.xyValue]: 'xyValue',
+interface Money {
+  balance: 'yb' | 'bindYb' | 'tb' | 'xyValue'
+  name: string
+  /** Where a letter holds it, if it can. */
+  attachment?: 'ingots' | 'boundIngots' | 'coins'
 }
-
-const names: Record<Balance, string> = { yb: '元宝', bindYb: '绑元', tb: '铜币', xyValue: '侠义值' }
-/** Of what a letter can hold. */
-const attachments = { yb: 'ingots', bindYb: 'boundIngots', tb: 'coins', xyValue: undefined } as const
-
-/** More could not be told. */
-const FULL = 2 ** 31 - 1
+const kinds: Record<number, Money> = {
+  [MONEYTYPE.yb]: { balance: 'yb', name: '元宝', attachment: 'ingots' },
+  [MONEYTYPE.bindYb]: { balance: 'bindYb', name: '绑元', attachment: 'boundIngots' },
+  [MONEYTYPE.tongBi]: { balance: 'tb', name: '铜币', attachment: 'coins' },
+  [MONEYTYPE.xyValue]: { balance: 'xyValue', name: '侠义值' },
+}
 
 /** What a full purse cannot hold waits in a letter. */
 export function earn(player: Player, type: number, amount: number) {
-  const balance = balances[type]
-  if (!balance || amount <= 0) return
+  const kind = kinds[type]
+  if (!kind || amount <= 0) return
+  const { balance, attachment } = kind
   const { money } = player.role
-  const earned = Math.min(amount, FULL - money[balance])
+  const earned = Math.min(amount, MOST_MONEY - money[balance])
   money[balance] += earned
   player.send(MoneyAnswer, money)
-  const attachment = attachments[balance]
   if (earned < amount && attachment) keepInLetter(player.role, attachment, amount - earned)
 }
 
@@ -41,9 +39,10 @@ export function pay(player: Player, type: number, amount: number): boolean {
   if (type === MONEYTYPE.bybFirst) {
     return pay(player, money.bindYb >= amount ? MONEYTYPE.bindYb : MONEYTYPE.yb, amount)
   }
-  const balance = balances[type]
-  if (!balance || !(amount >= 0)) return false
-  if (money[balance] < amount) return refuse(player, `${names[balance]}不足`)
+  const kind = kinds[type]
+  if (!kind || !(amount >= 0)) return false
+  const { balance, name } = kind
+  if (money[balance] < amount) return refuse(player, `${name}不足`)
   money[balance] -= amount
   player.send(MoneyAnswer, money)
   if (balance === 'yb') for (const run of spendings) run(player, amount)

@@ -7,13 +7,13 @@ import { TemplateRegistry } from '../src/data/tables/TemplateRegistry'
 const FILE = 'dist/content/res/data/nxvd.txt'
 
 /** The tables that the client reads too; empty while the content is not built. */
-export function readTemplates(path = FILE) {
+export function readTemplates() {
   const templates = new TemplateRegistry()
-  if (!existsSync(path)) return templates
+  if (!existsSync(FILE)) return templates
   // Some rows look up others through the client's data, which a server does not have.
   const clientData = gameData
   setGameData({ templates } as GameData)
-  const file = new ByteArray().wrap(readFileSync(path))
+  const file = new ByteArray().wrap(readFileSync(FILE))
   file.readInt()
   for (let left = file.readUByte(); left > 0; left--) {
     const list = templates.getList(file.readUByte())

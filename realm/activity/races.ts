@@ -7,7 +7,7 @@ import {
   RaceStandingAnswer,
   RaceStandingRequest,
 } from '../../src/net/activity/activityMessages'
-import { countServerDays, everyMidnight, tellEveryDay } from '../daily/days'
+import { countServerDays, everyDay, tellEveryDay } from '../daily/days'
 import { gemsOf } from '../forge/gems'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -68,7 +68,7 @@ export function races(realm: Realm) {
     player.send(RaceStandingAnswer, { standings })
   }
   // Ranking notes what counts for each role, before the new day changes it.
-  everyMidnight(realm, () => finished().forEach(rank))
+  everyDay(realm, () => finished().forEach(rank))
   // Also whoever was away at the end of a race learns that an award waits.
   tellEveryDay(realm, (player) => tell(player, finished().map(typeOf)))
 

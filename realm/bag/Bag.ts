@@ -203,6 +203,10 @@ export class Bag {
   }
 }
 
+/** Whether somebody of this career and level can use or wear it. */
+export const canUse = ({ career, level }: Pick<Role, 'career' | 'level'>, template: ItemTemplateInfo) =>
+  (!template.career || template.career === career) && template.useLevel <= level
+
 const stackOf = ({ maxCount }: ItemTemplateInfo) => Math.max(1, maxCount)
 
 /** Where such an item lies when nobody wears it. */

@@ -2,7 +2,7 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { keepForRoles, type Role } from '../Role'
-import { Bag } from './Bag'
+import { Bag, canUse } from './Bag'
 
 const GEMS = 9
 const HIGHEST_START_GEM = 3
@@ -19,9 +19,7 @@ export const bagOf = keepForRoles((role) => {
 function giveStart(bag: Bag, role: Role) {
   const { itemTemplateList } = role.realm.templates
   const { flyShose, chatLaba, xilianStone } = itemTemplateList
-  const templates = [...itemTemplateList.records.values()].filter(
-    ({ career, useLevel }) => (!career || career === role.career) && useLevel <= role.level,
-  )
+  const templates = [...itemTemplateList.records.values()].filter((template) => canUse(role, template))
   const byQuality = (category: number) =>
     templates.filter((template) => template.category === category).sort((a, b) => a.quality - b.quality)
 

@@ -1,5 +1,4 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
-import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -19,9 +18,8 @@ import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
-import type { Role } from '../Role'
 import { countForTasks } from '../task/tasks'
-import { bagTypeOf, isWornBag, wornBagOf } from './Bag'
+import { bagTypeOf, canUse, isWornBag, wornBagOf } from './Bag'
 import { bagOf } from './bagOf'
 import { useItem } from './itemUses'
 
@@ -88,7 +86,7 @@ export function items(realm: Realm) {
     const bagType = bagTypeOf(template.category)
     const isWorn = isWornBag(from)
     // The piece before takes the place of this one.
-    if (isWorn ? bag.room(bagType) < 1 : from !== bagType || !isFor(player.role, template)) return
+    if (isWorn ? bag.room(bagType) < 1 : from !== bagType || !canUse(player.role, template)) return
     const before = isWorn ? item : bag.worn(template.category)
     if (before?.suitLv && !isWorn) passSuit(player, before, item)
     if (before) passStrengthening(player.role, before, item)
@@ -104,7 +102,7 @@ export function items(realm: Realm) {
     const found = bag.find(itemId)
     if (!found?.template.canuse || count <= 0 || count > found.item.count) return
     const { item, template } = found
-    if (!isFor(player.role, template)) return
+    if (!canUse(player.role, template)) return
     const { dayLimitUseType, dayLimitUseNum } = template
     const uses = usesOf(player.role)
     const usesToday = (uses.get(dayLimitUseType) ?? 0) + count
@@ -135,9 +133,6 @@ export function items(realm: Realm) {
     earn(player, MONEYTYPE.tongBi, price)
   })
 }
-
-const isFor = ({ career, level }: Role, template: ItemTemplateInfo) =>
-  (!template.career || template.career === career) && template.useLevel <= level
 
 function tellUses(player: Player) {
   player.send(DayLimitAnswer, { uses: [...usesOf(player.role)].map(([type, count]) => ({ type, count })) })

@@ -19,7 +19,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
 import { bagOf } from '../bag/bagOf'
-import { everyMidnight, weekDayOf } from '../daily/days'
+import { everyDay, weekDayOf } from '../daily/days'
 import { refuseName } from '../login/newRole'
 import type { Player } from '../Player'
 import { earn, pay } from '../purse'
@@ -29,7 +29,6 @@ import { Club, clubOf, clubsOf, contribute, FOUNDING_LEVEL, standingOf, tellResu
 import { enrol, tellClubs, tellRole } from './membership'
 
 const LONGEST_NOTICE = 100
-const NAME_SHOP = 2
 const WELFARE = { contribution: 500, boundIngots: 20 }
 /** Funds of a guild that somebody founds who has played for long. */
 const SAVINGS = 50_000
@@ -96,7 +95,7 @@ export function governance(realm: Realm) {
       const refusal = refuseClubName(name)
       if (refusal) return tellResult(player.role, refusal)
       const card = itemTemplateList.clubRenameCard
-      const price = shopTemplateList.getShopItemByTypeAndTempId(NAME_SHOP, card)?.price ?? 0
+      const price = shopTemplateList.getLabaShopItemByTempId(card)?.price ?? 0
       const bag = bagOf(player.role)
       if (!(templateId === card ? bag.take(card, 1) : pay(player, MONEYTYPE.yb, price))) return
       bag.tell(player)
@@ -149,7 +148,7 @@ export function governance(realm: Realm) {
     contribute(role, WELFARE.contribution)
     player.send(ClubWelfareAnswer, { unused: 0 })
   })
-  everyMidnight(realm, () => {
+  everyDay(realm, () => {
     for (const club of clubsOf(realm).values()) club.modifyNoticeNum = 0
     for (const role of realm.roles.values()) {
       standingOf(role).welfareGot = 0

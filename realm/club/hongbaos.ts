@@ -16,7 +16,7 @@ import {
   VipHongbaoCountAnswer,
 } from '../../src/net/club/clubGoodsMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
-import { everyMidnight, keepForToday } from '../daily/days'
+import { everyDay, keepForToday } from '../daily/days'
 import { neighbourOf } from '../neighbours/neighbours'
 import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -155,7 +155,7 @@ export function hongbaos(realm: Realm) {
       if (giver && isSeen) addHongbao(club, giver, { type: WELCOME, money: worthOf(realm, WELCOME), count: SHARES })
     }
   })
-  everyMidnight(realm, () => {
+  everyDay(realm, () => {
     for (const club of clubsOf(realm).values()) club.hongbaos.clear()
     for (const role of realm.roles.values()) {
       const club = clubOf(role)

@@ -38,11 +38,11 @@ export function tellEveryDay(realm: Realm, tell: (player: Player) => void, hour?
   const tellAll = () => {
     for (const player of realm.playersInGame) tell(player)
   }
-  everyMidnight(realm, tellAll, hour)
+  everyDay(realm, tellAll, hour)
 }
 
-/** Or each day at another hour. */
-export function everyMidnight(realm: Realm, run: () => void, hour?: number) {
+/** At midnight, or at another hour. */
+export function everyDay(realm: Realm, run: () => void, hour?: number) {
   let today = dayOf(realm, hour)
   realm.every(SECOND, () => {
     if (today === dayOf(realm, hour)) return

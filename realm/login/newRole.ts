@@ -16,15 +16,13 @@ const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
 const words = new SensitiveWordFilter()
 
-/** Why nobody and nothing may be called so. */
+/** Why neither a role nor a guild can be called that; nothing if they can. */
 export function refuseName(name: string) {
-  const length = words.getByteLength(name)
-  if (length < 4 || length > 10) return languageTexts['start.loginTips3']
-  const isFit = /^[\p{L}\p{N}·]+$/u.test(name) && words.isDigitCountAllowed(name)
-  return isFit ? undefined : languageTexts['start.loginTips8']
+  const fault = words.getNameFault(name) ?? (/^[\p{L}\p{N}·]+$/u.test(name) ? undefined : 'start.loginTips8')
+  return fault && languageTexts[fault]
 }
 
-/** The same for a player on that server. */
+/** The same for a role of that server, where no two have one name. */
 export function refuseNickName({ roles }: Realm, serverId: number, nickName: string) {
   const refusal = refuseName(nickName)
   if (refusal) return refusal
@@ -32,7 +30,7 @@ export function refuseNickName({ roles }: Realm, serverId: number, nickName: str
   return isTaken ? '该名称已被使用' : undefined
 }
 
-/** The same for a new role. */
+/** Why a player cannot have this new role; nothing if he can. */
 export function refuseRole(realm: Realm, { account, serverId }: Player, { nickName, career }: RoleCreateRequest) {
   const refusal = refuseNickName(realm, serverId, nickName)
   if (refusal) return refusal

@@ -1,7 +1,5 @@
+import { ServerState } from '../../src/data/login/ServerState'
 import type { Realm } from '../Realm'
-
-/** How the client marks a server; it enters none that is under maintenance. */
-const ServerState = { new: 1, busy: 2, normal: 4, maintenance: 5 } as const
 
 interface GameServer {
   /** No two areas share an id. */

@@ -6,8 +6,8 @@ import { keepForRoles, type Role } from '../Role'
 const VALID_HOURS = 7 * 24
 /** From then on, the oldest one that holds nothing makes room. */
 const MOST_MAILS = 100
-/** In one letter, of each kind. */
-const MOST_MONEY = 2 ** 31 - 1
+/** Of each kind, in a purse or a letter: more could not be told. */
+export const MOST_MONEY = 2 ** 31 - 1
 
 export interface Reward {
   templateId: number

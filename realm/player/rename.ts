@@ -8,9 +8,6 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { sceneRoleOf } from '../scene/SceneRole'
 
-/** Where the card has its price. */
-const SHOP = 2
-
 /** Another name costs a card or as many ingots. */
 export function rename(realm: Realm) {
   const { itemTemplateList, shopTemplateList } = realm.templates
@@ -18,7 +15,7 @@ export function rename(realm: Realm) {
 
   function isPaid(player: Player, way: number) {
     if (way === RenamePayment.card) return bagOf(player.role).take(renameCard, 1)
-    const price = shopTemplateList.getShopItemByTypeAndTempId(SHOP, renameCard)?.price
+    const price = shopTemplateList.getLabaShopItemByTempId(renameCard)?.price
     // The refusal of a name is all that the player hears.
     return price !== undefined && player.role.money.yb >= price && pay(player, MONEYTYPE.yb, price)
   }

@@ -5,6 +5,7 @@ import { relive } from './deaths'
 import type { Fighter } from './Fighter'
 import { attack, mayAttack } from './fights'
 import { type Legs, legsOf } from './Legs'
+import { nearestTo } from './nearestTo'
 import type { Scene } from './Scene'
 import type { SceneRole } from './SceneRole'
 
@@ -32,7 +33,7 @@ export class Champion {
 
   constructor(
     private readonly one: SceneRole,
-    private readonly postOf: () => Readonly<Point> | undefined = () => undefined,
+    private readonly postOf: () => Readonly<Point> | undefined,
   ) {
     this.legs = legsOf(one)
   }
@@ -56,14 +57,8 @@ export class Champion {
   }
   private findEnemy() {
     const { one } = this
-    let nearest: Fighter | undefined
-    for (const crowd of [one.scene.monsters, one.scene.roles]) {
-      for (const other of crowd) {
-        const isNearer = !nearest || getPointDistance(one, other) < getPointDistance(one, nearest)
-        if (isNearer && mayAttack(one, other)) nearest = other
-      }
-    }
-    return nearest
+    const others: Fighter[] = [...one.scene.monsters, ...one.scene.roles]
+    return nearestTo(one, others, (other) => mayAttack(one, other))
   }
   private fight(enemy: Fighter, now: number) {
     const { one, legs } = this

@@ -5,7 +5,7 @@ import type { Player } from '../Player'
 type Place = Readonly<Point>
 
 /** Somebody who sees what happens round a role. */
-export interface Watcher extends Place {
+interface Watcher extends Place {
   readonly player: Player | undefined
 }
 

@@ -1,5 +1,5 @@
-/** Milliseconds of a frame of the client, in which speeds are told. */
-const FRAME = 1000 / 60
+import { FRAME } from './Way'
+
 /** Milliseconds. News of a walk may come late, and then all at once. */
 const DELAY = 5000
 

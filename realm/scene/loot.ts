@@ -1,6 +1,7 @@
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { canUse } from '../bag/Bag'
 import type { Role } from '../Role'
 
 /** That something lies there at all, and that it is more than copper. */
@@ -27,10 +28,7 @@ export function lootOf(role: Role, monster: MonsterTemplateInfo) {
 /** The best that somebody of the level can wear. */
 function piecesFor({ realm, career }: Role, level: number, quality: number) {
   const isFit = (item: ItemTemplateInfo) =>
-    item.quality === quality &&
-    item.useLevel <= level &&
-    (!item.career || item.career === career) &&
-    CATEGORYTYPE.personEquipList.includes(item.category)
+    item.quality === quality && canUse({ career, level }, item) && CATEGORYTYPE.personEquipList.includes(item.category)
   const fit = [...realm.templates.itemTemplateList.records.values()].filter(isFit)
   const best = Math.max(...fit.map(({ useLevel }) => useLevel))
   return fit.filter(({ useLevel }) => useLevel === best).map(({ templateId }) => ({ templateId, count: 1 }))

@@ -14,7 +14,7 @@ import {
   PavilionVisitRequest,
 } from '../../src/net/war/warMessages'
 import { visitOf } from '../copy/Visit'
-import { everyMidnight } from '../daily/days'
+import { everyDay } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
 import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
@@ -67,7 +67,7 @@ export function pavilion(realm: Realm) {
     }
   }
   const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_JIANGE) ?? {}
-  everyMidnight(realm, payMasters, (endTime - LAST_MOMENT) / HOUR)
+  everyDay(realm, payMasters, (endTime - LAST_MOMENT) / HOUR)
 
   realm.on(PavilionMastersRequest, (player) => {
     const layers = Array.from({ length: LAYERS }, (_, i) => i + 1)

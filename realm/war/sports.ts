@@ -20,7 +20,7 @@ import {
 } from '../../src/net/war/warMessages'
 import { refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
-import { everyMidnight, keepForToday } from '../daily/days'
+import { everyDay, keepForToday } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -75,7 +75,7 @@ export function sports(realm: Realm) {
     }
   }
   const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_SPORT) ?? {}
-  everyMidnight(realm, payPlaces, endTime / HOUR)
+  everyDay(realm, payPlaces, endTime / HOUR)
 
   const ownPlaceOf = (role: Role, shown: number) => {
     const place = rank().findIndex((one) => one.role === role) + 1

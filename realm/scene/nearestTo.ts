@@ -1,0 +1,16 @@
+import { getPointDistance } from '../../src/core/utils/points'
+import type { Point } from '../../src/platform/engine/EngineNode'
+
+/** Of those who are meant, whoever is nearest to a place. */
+export function nearestTo<T extends Readonly<Point>>(
+  place: Readonly<Point>,
+  others: Iterable<T>,
+  isMeant: (other: T) => boolean,
+) {
+  let nearest: T | undefined
+  for (const other of others) {
+    const isNearer = !nearest || getPointDistance(place, other) < getPointDistance(place, nearest)
+    if (isNearer && isMeant(other)) nearest = other
+  }
+  return nearest
+}
