@@ -1,9 +1,9 @@
 import { app } from '../../core/app'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import type { EngineNode, Point } from '../../platform/engine/EngineNode'
+import { CELL_SIZE } from '../grids/BaseGrid'
 
-/** The middle of an item cell. */
-const CELL_CENTER: Point = { x: 43, y: 43 }
+const CELL_CENTER: Point = { x: CELL_SIZE / 2, y: CELL_SIZE / 2 }
 const SPARKLE_DEPTH = 22
 
 interface RevealOptions {
@@ -34,8 +34,9 @@ export class GridEffectMoveUtil {
     for (const cell of this.cells) cell.setVisible(visible)
   }
 
-  private tick() {
-    if (--this.delay > 0) return
+  private tick(_seconds: number, frames: number) {
+    this.delay -= frames
+    if (this.delay > 0) return
     this.delay = app.ticker.frames10
     const cell = this.cells[this.revealed++]
     if (cell) return this.reveal(cell)

@@ -36,10 +36,10 @@ export class IconMoveUtil {
     app.ticker.addFrameCallback(this.tick, this)
   }
 
-  private tick() {
+  private tick(_seconds: number, frames: number) {
     const { node, end } = this
     if (node.released) return this.dispose()
-    node.setPosition(approach(node.x, end.x, this.stepX), approach(node.y, end.y, this.stepY))
+    node.setPosition(approach(node.x, end.x, this.stepX * frames), approach(node.y, end.y, this.stepY * frames))
     if (node.x === end.x && node.y === end.y) this.dispose()
   }
 

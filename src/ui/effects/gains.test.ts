@@ -138,6 +138,16 @@ describe('Cells', () => {
   })
 })
 
+test('icons arrive and cells appear as soon on slow pages', () => {
+  const [icon, cell, last] = [new NxNode(), new NxNode(), new NxNode()]
+  new IconMoveUtil(icon, { x: 640, y: 360 }, { x: 1000, y: 360 }).start()
+  app.gridEffectMoveUtil.start([cell, last])
+  client.tickSlowly(6)
+  expect(last.visible).toBe(true)
+  client.tickSlowly(17)
+  expect(icon.x).toBe(1000)
+})
+
 test('an icon flies straight to its place', () => {
   const icon = new NxNode()
   const flight = new IconMoveUtil(icon, { x: 640, y: 360 }, { x: 1000, y: 360 })

@@ -50,7 +50,13 @@ export class BaseGrid extends NxNode {
 
   /** To be called once before each use. */
   initGrid(options: GridOptions = {}) {
-    const { cellBackground = true, iconX = 43, iconY = 43, swallow = true, ownTouch = true } = options
+    const {
+      cellBackground = true,
+      iconX = CELL_SIZE / 2,
+      iconY = CELL_SIZE / 2,
+      swallow = true,
+      ownTouch = true,
+    } = options
     this.setContentSize(CELL_SIZE, CELL_SIZE)
     this.centerX = iconX
     this.centerY = iconY

@@ -37,9 +37,9 @@ export class MenuFoldIcon extends MenuIcon {
     this.icon.setRotation(isFolded || (turns && !force) ? foldedAngle : unfoldedAngle)
     if (turns && !isFolded && !force) this.ties.everyFrame(this.turn)
   }
-  private turn() {
+  private turn(_seconds: number, frames: number) {
     const { unfoldedAngle } = this.button
-    this.icon.setRotation(Math.min(this.icon.rotation + TURN, unfoldedAngle))
+    this.icon.setRotation(Math.min(this.icon.rotation + TURN * frames, unfoldedAngle))
     if (this.icon.rotation === unfoldedAngle) app.ticker.removeFrameCallback(this.turn, this)
   }
 

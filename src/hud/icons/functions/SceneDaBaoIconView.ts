@@ -13,9 +13,11 @@ export class SceneDaBaoIconView extends SceneBaseIconView {
     super.start()
     this.ties.everyFrame(this.remind)
   }
-  private remind() {
+  private remind(_seconds: number, frames: number) {
     const { bossTester } = app
-    if (bossTester.currRemindBoss || ++this.frames < REMIND_EVERY * app.ticker.framesPerSecond) return
+    if (bossTester.currRemindBoss) return
+    this.frames += frames
+    if (this.frames < REMIND_EVERY * app.ticker.framesPerSecond) return
     this.frames = 0
     if (!bossTester.isInRemindCommonCd()) bossTester.remindBoss(bossTester.getWillRefreshBoss())
   }
