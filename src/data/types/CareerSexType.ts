@@ -59,7 +59,14 @@ export const CAREERSEXTYPE = {
   getCareerName(career: number, careerLevel: number) {
     return career === this.CAREER0 ? '通用' : (careers[career]?.names[careerLevel] ?? '未定义的职业')
   },
-  getHeadSquarePath: (career: number, careerLevel = 0) => `mianHeadView/headSquare${career}${careerLevel}.png`,
+
+  // Pictures. A career level that nobody has told yet is −1.
+  getHeadSquarePath: (career: number, careerLevel = 0) =>
+    `mianHeadView/headSquare${career}${Math.max(0, careerLevel)}.png`,
+  getPortraitPath: (career: number, careerLevel: number) =>
+    `mianHeadView/headViewImg${Math.max(0, careerLevel)}${career}.png`,
+  getNameSignPath: (career: number, careerLevel: number) =>
+    `mianHeadView/headName${Math.max(0, careerLevel)}${career}.png`,
 
   /** What a role looks like without anything worn of the kind; −1 when that is nothing. */
   getDefaulFigureId: (career: number, style: number) => figures[style]?.[career - 1] ?? -1,

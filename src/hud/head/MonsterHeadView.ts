@@ -9,7 +9,6 @@ import { legibleColor } from '../../ui/text/legibleColor'
 import { BaseHeadView } from './BaseHeadView'
 import { MonsterDynamicHpBar } from './MonsterDynamicHpBar'
 
-const MONSTER = 2
 const NAME_WIDTH = 260
 const OWNER_WIDTH = 190
 /** Layers take their colours in turn. */
@@ -22,7 +21,7 @@ const paleFrameOf = (layer: number) => `barNew/ui_sceneMonsterHpBar${layer % COL
 
 /** The bar of the selected boss. Its hit points lie in layers, of which it shows the topmost and the next. */
 export class MonsterHeadView extends BaseHeadView<SceneMonsterInfo> {
-  private readonly levelBadge = new LevelBadge(this, 5, MONSTER)
+  private readonly levelBadge = new LevelBadge(this, 5, { isMonster: true })
   private readonly nameLabel = this.addChild(app.uiFactory.newNxLabel(18, true), 5)
   private readonly nextBar = this.placeBar(app.uiFactory.newLoadingBar(frameOf(0)), 3)
   private readonly hpBar = this.placeBar(app.uiFactory.newLoadingBar(frameOf(0)), 4)

@@ -1,13 +1,11 @@
 import { app, gameData } from '../../core/app'
 import { print } from '../../core/log'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
 import type { Point, Rect } from '../../platform/engine/EngineNode'
 import type { ScenePlayerInfo } from '../../scene/infos/ScenePlayerInfo'
 import { SpriteProgressBar } from '../../ui/display/SpriteProgressBar'
-import { LevelBadge } from '../../ui/number/LevelBadge'
+import { FINE_CAREER_LEVEL, LevelBadge } from '../../ui/number/LevelBadge'
 import { BaseHeadView } from './BaseHeadView'
-
-/** From this career level on, the level stands on a finer badge. */
-const FINE_CAREER_LEVEL = 4
 
 interface RoleHeadLook {
   plate: string
@@ -25,7 +23,7 @@ interface RoleHeadLook {
 export abstract class RoleHeadView extends BaseHeadView<ScenePlayerInfo> {
   private readonly hpBar
   private readonly levelBadge
-  private pictureKey = ''
+  private portraitPath = ''
 
   constructor(private readonly look: RoleHeadLook) {
     super()
@@ -40,7 +38,7 @@ export abstract class RoleHeadView extends BaseHeadView<ScenePlayerInfo> {
     this.hpBar = this.addChild(new SpriteProgressBar('barNew/ui_playerHeadHp.png', hpLength), 3)
     this.hpBar.setScaleY(scale)
     this.hpBar.setPosition(hp.x, hp.y)
-    this.levelBadge = new LevelBadge(this, 5, undefined, scale)
+    this.levelBadge = new LevelBadge(this, 5, { scale })
     this.levelBadge.move(level.x, level.y)
     this.levelBadge.show()
     this.atEnd(() => app.removeTouchZone(look.touchZone.id))
@@ -73,19 +71,16 @@ export abstract class RoleHeadView extends BaseHeadView<ScenePlayerInfo> {
   private updateRole() {
     const role = this.getViewData()?.roleInfo
     if (!role) return
-    const { career, level } = role
-    const careerLevel = Math.max(0, role.careerLevel)
+    const { career, careerLevel, level } = role
     this.levelBadge.setLevel(level)
     this.levelBadge.setBg(careerLevel >= FINE_CAREER_LEVEL)
-    const pictureKey = `${careerLevel}${career}`
-    if (pictureKey === this.pictureKey) return
-    this.pictureKey = pictureKey
-    this.showCareer(pictureKey)
+    const portraitPath = CAREERSEXTYPE.getPortraitPath(career, careerLevel)
+    if (portraitPath === this.portraitPath) return
+    this.portraitPath = portraitPath
+    this.portrait.loadOutPic(portraitPath)
+    this.onCareerChanged(career, careerLevel)
   }
-  /** Its pictures are named after two digits: career level and career. */
-  protected showCareer(pictureKey: string) {
-    this.portrait.loadOutPic(`mianHeadView/headViewImg${pictureKey}.png`)
-  }
+  protected onCareerChanged(_career: number, _careerLevel: number) {}
 
   protected override updateHp() {
     const target = this.getViewData()

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
 import type { ScenePlayerInfo } from '../../scene/infos/ScenePlayerInfo'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { MainMenuMoneyView } from './MainMenuMoneyView'
@@ -47,9 +48,8 @@ export class SelfHeadView extends RoleHeadView {
     this.powerView.setNum(fightValue, countsUp)
     this.powerView.setScale(Math.min(1, POWER_DIGITS / String(fightValue).length))
   }
-  protected override showCareer(pictureKey: string) {
-    super.showCareer(pictureKey)
-    this.careerSign.loadOutPic(`mianHeadView/headName${pictureKey}.png`)
+  protected override onCareerChanged(career: number, careerLevel: number) {
+    this.careerSign.loadOutPic(CAREERSEXTYPE.getNameSignPath(career, careerLevel))
   }
 
   protected onTap() {

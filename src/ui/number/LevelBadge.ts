@@ -2,7 +2,8 @@ import type { EngineNode } from '../../platform/engine/EngineNode'
 import { NxSprite } from '../display/NxSprite'
 import { ImageNumberLabel } from './ImageNumberLabel'
 
-const OWN = 1
+/** From this career level on, roles have a finer one. */
+export const FINE_CAREER_LEVEL = 4
 const NUMBER_STYLE = 6
 const NUMBER_SCALE = 0.8
 const NUMBER_SHIFT = 4
@@ -11,18 +12,13 @@ const NUMBER_SHIFT = 4
 export class LevelBadge {
   private readonly background = new NxSprite()
   private readonly number = new ImageNumberLabel()
+  private readonly isMonster: boolean
   private level = -1
 
-  constructor(
-    container: EngineNode,
-    depth = 0,
-    /** 1 for roles, anything else for monsters. */
-    private readonly kind = OWN,
-    scale = 1,
-    flipped = false,
-  ) {
-    this.background.setFrame(kind === OWN ? 'sceneIconNew/ui_selfLevelBg.png' : 'sceneIconNew/ui_monsterLevelBg.png')
-    if (flipped) this.background.setScaleX(-1)
+  constructor(container: EngineNode, depth = 0, { isMonster = false, scale = 1, isMirrored = false } = {}) {
+    this.isMonster = isMonster
+    this.background.setFrame(isMonster ? 'sceneIconNew/ui_monsterLevelBg.png' : 'sceneIconNew/ui_selfLevelBg.png')
+    if (isMirrored) this.background.setScaleX(-1)
     else this.background.setScale(scale)
     this.number.setType(NUMBER_STYLE, undefined, NUMBER_SCALE * scale)
     container.addChild(this.background, depth)
@@ -36,15 +32,15 @@ export class LevelBadge {
     this.level = level
     this.number.setNumber(level)
   }
-  /** Roles from career level 4 on have a finer one. */
+  /** Monsters have only one. */
   setBg(fine: boolean) {
-    if (this.kind !== OWN) return
-    this.background.setFrame(fine ? 'sceneIconNew/ui_selfLevelBg.png' : 'sceneIconNew/ui_selfLevelBg2.png')
+    if (!this.isMonster)
+      this.background.setFrame(fine ? 'sceneIconNew/ui_selfLevelBg.png' : 'sceneIconNew/ui_selfLevelBg2.png')
   }
 
   move(x: number, y: number) {
     this.background.setPosition(x, y)
-    this.number.setPosition(x + (this.kind === OWN ? NUMBER_SHIFT : -NUMBER_SHIFT), y)
+    this.number.setPosition(x + (this.isMonster ? -NUMBER_SHIFT : NUMBER_SHIFT), y)
   }
 
   show() {

@@ -62,11 +62,11 @@ test.each([
 })
 
 test.each([
-  [1, 'sceneIconNew/ui_selfLevelBg.png', 'sceneIconNew/ui_selfLevelBg2.png', 104],
-  [0, 'sceneIconNew/ui_monsterLevelBg.png', 'sceneIconNew/ui_monsterLevelBg.png', 96],
-])('the level of kind %i has a badge of its own', (kind, fine, plain, x) => {
+  ['role', 'sceneIconNew/ui_selfLevelBg.png', 'sceneIconNew/ui_selfLevelBg2.png', 104],
+  ['monster', 'sceneIconNew/ui_monsterLevelBg.png', 'sceneIconNew/ui_monsterLevelBg.png', 96],
+])('the level of a %s has a badge of its own', (kind, fine, plain, x) => {
   const container = new NxNode()
-  const badge = new LevelBadge(container, 0, kind)
+  const badge = new LevelBadge(container, 0, { isMonster: kind === 'monster' })
   badge.setLevel(60)
   badge.move(100, 50)
   expect(framesIn(container, fine)).toEqual([])

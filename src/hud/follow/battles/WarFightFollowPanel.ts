@@ -2,10 +2,11 @@ import { app, gameData } from '../../../core/app'
 import type { FrameCallback } from '../../../core/FrameTicker'
 import { SecondCounter } from '../../../data/labels/SecondCounter'
 import type { RoleInfo } from '../../../data/player/RoleInfo'
+import { CAREERSEXTYPE } from '../../../data/types/CareerSexType'
 import type { ScenePlayerInfo } from '../../../scene/infos/ScenePlayerInfo'
 import { BattlePowerView } from '../../../ui/bars/BattlePowerView'
 import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
-import { LevelBadge } from '../../../ui/number/LevelBadge'
+import { FINE_CAREER_LEVEL, LevelBadge } from '../../../ui/number/LevelBadge'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { ScenePanelController } from '../../ScenePanelController'
 import { CopyCountDownView } from '../CopyCountDownView'
@@ -13,8 +14,6 @@ import type { warSportsFightFollowPanel } from './WarFightFollowPanel.layout'
 
 const SECONDS = 100
 const DIGITS = 5
-/** From this career level on, the level stands on a finer badge. */
-const FINE_CAREER_LEVEL = 4
 /** Frames from one look for the opponent to the next. */
 const SEARCH_PACE = 4
 /** Who has begun on the left of it goes to the first place, others to the second. */
@@ -40,7 +39,7 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
     this.timeLabel.setNumber(SECONDS)
   }
   private newSide(number: 1 | 2, badgeX: number) {
-    const level = new LevelBadge(this, 5, undefined, 1, number === 2)
+    const level = new LevelBadge(this, 5, { isMirrored: number === 2 })
     level.move(badgeX, 4)
     level.show()
     const power = this.getChildByName(`fight${number}`).addChild(new BattlePowerView(false))
@@ -59,15 +58,12 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
     const { roleList } = sceneInfo
     const { playerInfo_hpUpdate, sceneInfo_roleRemove } = gameData.eventTypes
     headViewController.selfHeadView.hide()
-    const countDown = this.keep(
+    this.keep(
       new CopyCountDownView(() => {
-        countDown.dispose()
         this.begin()
         this.timer.start(SECONDS)
       }),
     )
-    countDown.setPosition(gameData.screenWidth / 2, gameData.screenHeight - 260)
-    app.layerManager.hudLayer.addChild(countDown)
     this.everyFrame(this.search)
     this.listen(roleList, sceneInfo_roleRemove, ({ data }) => this.onRoleGone(data))
     if (roleList.selfRole) this.listen(roleList.selfRole, playerInfo_hpUpdate, this.setPlayerBloorInfo)
@@ -116,12 +112,11 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
   private showFighter(place: number, { level, career, careerLevel, roleName, fightValue }: RoleInfo) {
     const side = this.sides[place]
     if (!side) return
-    const pictureKey = `${Math.max(0, careerLevel)}${career}.png`
     side.level.setLevel(level)
     side.level.setBg(careerLevel >= FINE_CAREER_LEVEL)
     side.name.setString(roleName)
-    side.head.loadOutPic(`mianHeadView/headViewImg${pictureKey}`)
-    side.career.loadOutPic(`mianHeadView/headName${pictureKey}`)
+    side.head.loadOutPic(CAREERSEXTYPE.getPortraitPath(career, careerLevel))
+    side.career.loadOutPic(CAREERSEXTYPE.getNameSignPath(career, careerLevel))
     side.power.setNum(fightValue, false)
   }
   /** Of both, whenever the own role is hit. */

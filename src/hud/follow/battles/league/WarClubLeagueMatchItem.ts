@@ -7,7 +7,7 @@ import type { warClubLeagueMatchItem } from './WarClubLeagueMatchItem.layout'
 export class WarClubLeagueMatchItem extends NxNode<typeof warClubLeagueMatchItem> {
   constructor({ career, careerLevel, lv, name }: WarRankInfo) {
     super('warClubLeagueMatchItem.ExportJson')
-    this.getChildByName('head0').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, Math.max(0, careerLevel)))
+    this.getChildByName('head0').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLevel))
     this.getChildByName('txtlv').setString(lv)
     this.getChildByName('txtPName0').setString(name)
     this.getChildByName('txtPName0').fitWidth(this.width)

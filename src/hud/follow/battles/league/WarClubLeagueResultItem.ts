@@ -7,7 +7,7 @@ import type { warClubLeagueResultItem } from './WarClubLeagueResultItem.layout'
 export class WarClubLeagueResultItem extends NxNode<typeof warClubLeagueResultItem> {
   constructor({ career, careerLevel, lv, name, killNum, killedNum }: WarRankInfo) {
     super('warClubLeagueResultItem.ExportJson')
-    this.getChildByName('head').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, Math.max(0, careerLevel)))
+    this.getChildByName('head').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLevel))
     this.getChildByName('txtlv').setString(lv)
     this.getChildByName('txtPName').setString(name)
     this.getChildByName('txtKill').setString(killNum)
