@@ -1,10 +1,8 @@
 import { app, gameData } from '../core/app'
 import type { EventOf } from '../core/GameEvent'
 import { NxNode } from '../ui/display/NxNode'
-import { FlyFigureEffect } from '../ui/effects/FlyFigureEffect'
+import { BAR_MARGIN, FlyFigureEffect } from '../ui/effects/FlyFigureEffect'
 
-/** The buttons at the right end of the screen cover the rest. */
-const MARGIN = 90
 /** The width for which the picture with the marks is drawn. */
 const MARKS_WIDTH = 1200
 const MARKS_SHIFT = 40
@@ -13,7 +11,7 @@ const FLIGHT_PAUSE = 1500
 
 /** How much of its level the own player has, along the lower edge of the screen. */
 export class ExpBar extends NxNode {
-  private readonly bar = app.uiFactory.newSpriteProgressBar('barNew/ui_expBar.png', gameData.screenWidth - MARGIN)
+  private readonly bar = app.uiFactory.newSpriteProgressBar('barNew/ui_expBar.png', gameData.screenWidth - BAR_MARGIN)
   private nextFlight = 0
 
   constructor() {

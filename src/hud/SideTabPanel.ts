@@ -6,7 +6,7 @@ import { onPress } from '../ui/display/onPress'
 import { SideTab } from './SideTab'
 import { SceneTeamView } from './tasks/SceneTeamView'
 
-export interface SideTabOptions {
+interface SideTabOptions {
   /** Of the first tab and of the team's, which counts the members too. */
   captions: readonly [first: string, team: string]
   /** Middles of the tabs. */

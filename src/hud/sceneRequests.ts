@@ -38,7 +38,7 @@ export function relive() {
   if (isAutoFighting && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.TONGZHITYPE1) && canPayForRevival()) {
     messageSender?.sendRelive(RELIVETYPE.inPlace)
   } else {
-    app.panelManager.showPanel(relivePanels[MAPTYPE.isWordBossMap(gameData.currentMapId) ? 0 : 1])
+    app.panelManager.showPanel(MAPTYPE.isWordBossMap(gameData.currentMapId) ? 'ReliveHBossPanel' : 'ReliveCommonPanel')
   }
 }
 /** Only where the map gives a choice. */

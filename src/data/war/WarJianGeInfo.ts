@@ -73,6 +73,10 @@ export class WarJianGeInfo extends WarBaseInfo {
     this.announce(gameData.eventTypes.war_jiange_rank_update)
   }
 
+  /** What the player is asked before the own role leaves its layer, if that costs something. */
+  get leavingQuestion() {
+    return this.selfShengJian > 0 ? '离开后您将失去所有圣剑，是否继续?' : undefined
+  }
   showJianGeRankPanel(layer: number) {
     app.eventBus.announce(gameData.eventTypes.war_jiange_rank_panel_show, layer)
   }

@@ -1,21 +1,23 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { SecondCounter } from '../../data/labels/SecondCounter'
 import { NxNode } from '../../ui/display/NxNode'
 
 /** There are pictures from here down to 0. */
 const MOST = 10
 
-/** Large digits over the map: three, two, one, zero, and the fight begins. */
+/** Large digits over the map: three, two, one, zero, and the fight begins. It goes by itself. */
 export class CopyCountDownView extends NxNode {
   /** By their numbers; each has its picture long before its turn. */
   private readonly digits
   private readonly counter = this.keep(new SecondCounter((left) => this.count(left)))
 
   constructor(
-    private readonly onEnd: () => void,
+    private readonly onEnd = () => {},
     seconds = 3,
   ) {
     super()
+    this.setPosition(gameData.screenWidth / 2, gameData.screenHeight - 260)
+    app.layerManager.hudLayer.addChild(this)
     const first = Math.min(seconds, MOST)
     this.digits = Array.from({ length: first + 1 }, (_, digit) => this.newDigit(digit))
     // Zero is shown for a second, too.
@@ -28,6 +30,8 @@ export class CopyCountDownView extends NxNode {
   }
   private count(left: number) {
     for (const [digit, picture] of this.digits.entries()) picture.setVisible(digit === left - 1)
-    if (!left) this.onEnd()
+    if (left) return
+    this.dispose()
+    this.onEnd()
   }
 }

@@ -62,14 +62,6 @@ export abstract class FollowPanel<L extends Layout = Layout> extends BasePanel<L
 
   protected initThreeTwoOne(onEnd?: () => void) {
     const seconds = this.getCountDownData()
-    if (seconds <= 0) return
-    const view = this.keep(
-      new CopyCountDownView(() => {
-        view.dispose()
-        onEnd?.()
-      }, seconds),
-    )
-    view.setPosition(gameData.screenWidth / 2, gameData.screenHeight - 260)
-    app.layerManager.hudLayer.addChild(view)
+    if (seconds > 0) this.keep(new CopyCountDownView(onEnd, seconds))
   }
 }

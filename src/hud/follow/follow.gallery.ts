@@ -87,7 +87,10 @@ const alone = (name: string, make: () => NxNode) =>
     becomePlayer()
     return make()
   })
-alone('count-down', () => new CopyCountDownView(() => {}, 10))
+specimen('FollowParts', 'count-down', () => {
+  becomePlayer()
+  new CopyCountDownView(undefined, 10)
+})
 alone('exit', () => new CopyExitTips(30, 'scene.copyExitTipsContent', () => {}))
 alone('fight bar', () => {
   const bar = new CopyFightBar()

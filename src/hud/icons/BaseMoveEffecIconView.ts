@@ -2,12 +2,19 @@ import { app, gameData } from '../../core/app'
 import { waitingCount } from '../../data/checks/waitingCount'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { ICONTYPE } from '../../data/types/IconType'
+import type { Point } from '../../platform/engine/EngineNode'
 import { NxNode } from '../../ui/display/NxNode'
 import { BaseIconView } from './BaseIconView'
-import { IconTime } from './IconTime'
+import { IconTime, PLAIN_TEXT } from './IconTime'
 
 const SLIDE_FRAMES = 18
 const SLIDE_WAY = 108
+/** From where an icon slides in, by where its line folds to. */
+const slideStarts: Readonly<Record<number, Readonly<Point>>> = {
+  [ICONTYPE.bottomGroupFoldType]: { x: SLIDE_WAY, y: 0 },
+  [ICONTYPE.rightGroupFoldType]: { x: 0, y: -SLIDE_WAY },
+  [ICONTYPE.topGroupFoldType]: { x: 0, y: SLIDE_WAY },
+}
 /** Opacity of a frame. */
 const FADE = 15
 /** Seconds that a glow lasts unless it stays. */
@@ -15,8 +22,7 @@ const GLOW_TIME = 3
 
 /** An icon that slides in when its row unfolds, and may glow, also as a reminder until the first tap of the day. */
 export class BaseMoveEffecIconView extends BaseIconView {
-  private slideX = 0
-  private slideY = 0
+  private slideStart: Readonly<Point> = { x: 0, y: 0 }
   private slideFrame = 0
   /** Holds the effect. */
   private glow: NxNode | undefined
@@ -34,19 +40,16 @@ export class BaseMoveEffecIconView extends BaseIconView {
     this.show()
   }
   private startSlide(foldType: number) {
-    const way = foldType === 1 || foldType === ICONTYPE.rightGroupFoldType ? -SLIDE_WAY : SLIDE_WAY
-    const isSideways = foldType === 1 || foldType === ICONTYPE.bottomGroupFoldType
-    this.slideX = isSideways ? way : 0
-    this.slideY = isSideways ? 0 : way
+    this.slideStart = slideStarts[foldType] ?? { x: 0, y: 0 }
     this.slideFrame = 0
-    this.setOffset(this.slideX, this.slideY)
+    this.setOffset(this.slideStart.x, this.slideStart.y)
     this.setOpacity(0)
     this.ties.everyFrame(this.slide)
   }
   private slide(_seconds: number, frames: number) {
     this.slideFrame = Math.min(this.slideFrame + frames, SLIDE_FRAMES)
     const left = 1 - this.slideFrame / SLIDE_FRAMES
-    this.setOffset(this.slideX * left, this.slideY * left)
+    this.setOffset(this.slideStart.x * left, this.slideStart.y * left)
     this.setOpacity(this.slideFrame * FADE)
     if (!left) this.stopSlide()
   }
@@ -111,7 +114,7 @@ export class BaseMoveEffecIconView extends BaseIconView {
 
   // Time
 
-  /** Counts seconds down below its picture, in a format and one of three styles; format 99 shows the value itself. */
+  /** Counts seconds down below its picture, in a format of `IconTime` and one of its styles. */
   setTime(format: number, value: number | string, style = 0, onEnd?: () => void) {
     this.time ??= this.addPart(new IconTime())
     this.time.setStyle(style)
@@ -122,7 +125,7 @@ export class BaseMoveEffecIconView extends BaseIconView {
   }
   /** A short text in its place; none takes both away. */
   setLabel(text?: string, style?: number) {
-    if (text) return this.setTime(99, text, style)
+    if (text) return this.setTime(PLAIN_TEXT, text, style)
     if (this.time) this.removePart(this.time)
     this.time = undefined
   }

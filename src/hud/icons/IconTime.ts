@@ -18,7 +18,7 @@ const looks = [
 ] as const satisfies readonly TimeLook[]
 
 /** The format of a text that does not count. */
-const TEXT = 99
+export const PLAIN_TEXT = 99
 
 /** What an icon says below its picture: how much time is left, or a short text in picture digits. */
 export class IconTime extends NxNode {
@@ -41,10 +41,10 @@ export class IconTime extends NxNode {
     this.bar.setPosition(0, -drop - barDrop)
   }
 
-  /** The formats of `CountDownTimer`, or 99 for the value itself. */
+  /** The formats of `CountDownTimer`, or `PLAIN_TEXT` for the value itself. */
   show(format: number, value: number | string, onEnd: () => void) {
     this.timer.dispose()
-    if (format === TEXT) return this.label.setNumber(value)
+    if (format === PLAIN_TEXT) return this.label.setNumber(value)
     this.timer.setLabel(this.label, format)
     this.timer.start(Math.max(1, Number(value)), undefined, onEnd)
   }

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
+import type { Point } from '../../platform/engine/EngineNode'
 import { NxNode } from '../../ui/display/NxNode'
 import type { ScenePanelController } from '../ScenePanelController'
 import { AngerSkillItem } from './AngerSkillItem'
@@ -58,7 +59,7 @@ export class SkillPadView extends NxNode {
   private selectNextTarget() {
     if (!gameData.selfPlayerInfo.escorting) this.controller.sceneInfo.selectNextTarget()
   }
-  private place(button: NxNode, { x, y }: Readonly<{ x: number; y: number }>) {
+  private place(button: NxNode, { x, y }: Point) {
     button.setPosition(gameData.screenWidth + x, y)
   }
 
@@ -80,7 +81,7 @@ export class SkillPadView extends NxNode {
       ? new AngerSkillItem(template, this.useSkillOf)
       : new CareerSkillItem(template, this.useSkillOf)
   }
-  private addItem(item: SkillPadItem, place: { x: number; y: number }) {
+  private addItem(item: SkillPadItem, place: Point) {
     this.place(item, place)
     item.applyUpdate()
     return this.addChild(item)

@@ -53,7 +53,7 @@ export class ExpShowView extends NxNode {
   private fit(part: NxImageView) {
     part.setScale9Enabled(true)
     part.setAnchorPoint(0, 0.5)
-    part.setContentSize(this.barWidth, this.barHeight || HEIGHT)
+    part.setContentSize(this.barWidth, this.barHeight)
   }
 
   setFontColor(color: number) {
@@ -123,9 +123,9 @@ export class ExpShowView extends NxNode {
 
   // Preview
 
-  /** Shows how far so much more would bring the bar. `hidden` takes the preview away. */
-  setPreviewNum(added: number, hidden = false) {
-    this.showPreview(added > 0 && !hidden)
+  /** Shows how far so much more would bring the bar; nothing more takes the preview away. */
+  setPreviewNum(added: number) {
+    this.showPreview(added > 0)
     this.preview?.setPercent(this.percent + percentOf(added, this.maximum))
     const parts = [
       [`${this.value}`, COLORTYPE.white],

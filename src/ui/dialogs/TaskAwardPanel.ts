@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { TASKTYPE } from '../../data/types/TaskType'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { type Award, known, newAwardCell } from './newAwardCell'
@@ -6,9 +7,9 @@ import type { taskAwardPanel } from './TaskAwardPanel.layout'
 
 const ESCORT = 1
 const texts: Record<number, string> = {
-  3: '你已经完成今日全部日常任务',
-  4: '你已经完成今日全部帮派任务',
-  7: '你已经完成今日全部悬赏任务',
+  [TASKTYPE.DAILYTASK]: '你已经完成今日全部日常任务',
+  [TASKTYPE.CLUBTASK]: '你已经完成今日全部帮派任务',
+  [TASKTYPE.XUANSHANGTASK]: '你已经完成今日全部悬赏任务',
 }
 const STEP = 100
 /** Where the awards stand without a text above them. */
@@ -17,7 +18,7 @@ const MIDDLE = 202
 /** What the last task of the day has brought, or an escort. */
 export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
   constructor(
-    /** 1 an escort, otherwise the type of the tasks. */
+    /** `ESCORT`, or the type of the tasks. */
     type: number,
     awards: readonly Award[],
     /** Escorts that the player may still take today. */

@@ -6,8 +6,8 @@ import type { DisplayProxy } from '../display/DisplayProxy'
 const START_Y = 270
 const SINK = 0.25
 const SWERVE = 0.03
-/** The end of the experience bar lies this far from the right edge. */
-const BAR_MARGIN = 90
+/** The buttons at the right end of the screen cover the rest of the experience bar. */
+export const BAR_MARGIN = 90
 const BAR_Y = 5
 const ABOVE_ALL = 9999
 

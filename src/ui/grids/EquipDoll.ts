@@ -6,7 +6,8 @@ import { NxNode } from '../display/NxNode'
 import { CELL_SIZE } from './BaseGrid'
 
 const SLOTS = 12
-const STEP = 109
+/** From one piece of a column to the next, and between the two at the foot. */
+const [STEP, FOOT_STEP] = [109, 127]
 /** Between the columns, which stand around a figure. */
 const OWN_WIDTH = 378
 const OTHER_WIDTH = 380
@@ -47,7 +48,6 @@ export class EquipDoll extends NxNode {
 
 /** Five at the left and five at the right, from below, and two between the lowest ones. */
 function placeOf(slot: number, width: number): Point {
-  if (slot >= 10) return { x: width - STEP_BETWEEN * (SLOTS - slot), y: 0 }
+  if (slot >= 10) return { x: width - FOOT_STEP * (SLOTS - slot), y: 0 }
   return { x: slot < 5 ? 0 : width, y: (slot % 5) * STEP }
 }
-const STEP_BETWEEN = 127

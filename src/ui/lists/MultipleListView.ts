@@ -10,7 +10,7 @@ const ROW_HEIGHT = 103
 const NONE = -1
 
 /** A row under a heading. */
-export interface SubItem extends NxNode {
+interface SubItem extends NxNode {
   setSelect(selected: boolean): void
 }
 interface MultipleListOptions<S> {

@@ -13,7 +13,7 @@ import type { ScrollDirection } from '../scroll/ScrollContainer'
 import type { BaseModule } from './BaseModule'
 import type { TabPlace } from './TabPlace'
 
-export interface TabPage extends NxNode {
+interface TabPage extends NxNode {
   readonly tabId: number
   show(): void
   hide(): void

@@ -27,11 +27,10 @@ export class WarJianGeSelectPanel extends BasePanel<typeof warJianGeSelectPanel>
     for (const layer of layers) setNxBtnEnabled(this.getChildByName(`btn${layer}`), layer <= maxCanEnterNum)
   }
   private goTo(layer: number) {
-    const { index, selfShengJian } = gameData.warInfo.warJianGeInfo
+    const { index, leavingQuestion } = gameData.warInfo.warJianGeInfo
     if (layer === index) return say('已在此场景中!')
     const go = () => app.warMessageSender.sendJianGeCrossLayer(layer)
-    if (selfShengJian > 0) {
-      gameData.getAlert().show(ALERTTYPE.question, '离开后您将失去所有圣剑，是否继续?', { okHandler: go })
-    } else go()
+    if (leavingQuestion) gameData.getAlert().show(ALERTTYPE.question, leavingQuestion, { okHandler: go })
+    else go()
   }
 }

@@ -32,9 +32,7 @@ function leave() {
 }
 function getWarning() {
   const { copyInfo, currentMapId, warInfo } = gameData
-  if (copyInfo.copyId === COPYTYPE.WARJIANGE_ID) {
-    return warInfo.warJianGeInfo.selfShengJian > 0 ? '离开后您将失去所有圣剑，是否继续?' : undefined
-  }
+  if (copyInfo.copyId === COPYTYPE.WARJIANGE_ID) return warInfo.warJianGeInfo.leavingQuestion
   const isOfBoss = MAPTYPE.isWordBossMap(currentMapId) || MAPTYPE.isBossHomeMap(currentMapId)
   return isOfBoss ? '确定要离开本地图吗？' : undefined
 }
