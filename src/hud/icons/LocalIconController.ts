@@ -82,6 +82,8 @@ export class LocalIconController {
     this.ties.listen(eventBus, eventTypes.pop_update, this.updateRedDots)
     this.ties.listen(eventBus, eventTypes.playerInfo_selfInfoUpdate, this.onSelfInfoUpdate)
     this.ties.listen(eventBus, eventTypes.common_resetGame, () => this.guideIconFlight.cancel())
+    // Another day may have other activities.
+    this.ties.listen(eventBus, eventTypes.global_dayUpdate, this.hideTriggerUI)
     this.ties.listen(eventBus, eventTypes.global_panelDisposed, ({ data: panel }) => {
       if (panel === this.triggerBtnPanel) this.triggerBtnPanel = undefined
     })

@@ -272,6 +272,8 @@ describe('red dots', () => {
     client.tapText('七日登录')
     tapIcon(openActivity)
     expect(client.texts).toContain('七日登录')
+    app.eventBus.announce(EVENTTYPE.global_dayUpdate)
+    expect(client.texts).not.toContain('七日登录')
   })
 })
 
