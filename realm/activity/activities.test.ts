@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { DAY } from '../../src/core/utils/times'
+import { DAY, SECOND } from '../../src/core/utils/times'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
   CloudBuyAnswer,
@@ -15,7 +15,6 @@ import {
 import { QuizGainsAnswer, QuizQuestionAnswer, QuizRequest } from '../../src/net/activity/sceneActivityMessages'
 import { BoardAnswer, BoardResetRequest, BoardThrowRequest } from '../../src/net/welfare/welfareMessages'
 import { ActivityIconAnswer } from '../../src/net/world/worldMessages'
-import { secondsOfDay } from '../daily/days'
 import type { Role } from '../Role'
 import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
@@ -30,12 +29,6 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-/** In steps in which the server does everything in its time. */
-function pass(seconds: number, step: number) {
-  for (let passed = 0; passed < seconds; passed += step) host.pass(step * 1000)
-}
-const moveTo = (secondOfDay: number) => host.pass(((secondOfDay - secondsOfDay(host.realm) + DAY) % DAY) * 1000)
-
 it('a month card pays one award a day', async () => {
   const card = async () => (await visitor.next(MonthCardAnswer)).cards
   expect(await card()).toEqual([])
@@ -48,7 +41,7 @@ it('a month card pays one award a day', async () => {
   visitor.send(MonthCardAwardRequest, { id: first + 1 })
   expect(await card()).toEqual([{ day: 1, gotId: first, firstId: 0, canId: first }])
   expect([role.money.yb, role.money.bindYb]).toEqual([100_000 - 300, 100_000 + 30])
-  host.pass(DAY * 1000)
+  host.pass(DAY * SECOND)
   expect(await card()).toEqual([{ day: 2, gotId: first, firstId: 0, canId: first + 1 }])
 })
 
@@ -61,7 +54,7 @@ it('an ingot plan pays back with the level, in bound ingots', async () => {
 })
 
 it('somebody wins the cloud-buy draw when all shares are sold', async () => {
-  moveTo(1)
+  host.passTo(1)
   for (const day of [1, 2]) expect(await visitor.next(CloudBuyAnswer)).toMatchObject({ day })
   visitor.send(CloudBuyRequest, { kind: 1 })
   const { totalCanBuyNum, participants, ...draw } = await visitor.next(CloudBuyAnswer)
@@ -69,7 +62,7 @@ it('somebody wins the cloud-buy draw when all shares are sold', async () => {
   // The neighbours buy the rest; the first of them has the luck here.
   const [latest, ...others] = participants
   expect(latest).toBe('云中鹤')
-  pass(totalCanBuyNum * 10, 10)
+  for (let left = totalCanBuyNum; left > 0; left--) host.pass(10 * SECOND)
   visitor.send(CloudBuyLogRequest, {})
   expect((await visitor.next(CloudBuyLogAnswer)).awards).toMatchObject([{ name: others.at(-1), day: 2, periods: 1 }])
   visitor.send(CloudBuyRequest, { kind: 0 })
@@ -79,7 +72,7 @@ it('somebody wins the cloud-buy draw when all shares are sold', async () => {
 it('who reaches the level for an activity while it lasts hears of it again', async () => {
   const { level = 0, startTime = 0 } =
     host.realm.templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.QUESTION) ?? {}
-  moveTo(startTime)
+  host.passTo(startTime)
   growTo(host.newestRole, level)
   const isOpening = ({ type, state }: ActivityIconAnswer) => type === TIMINGACTIVITYTPYE.QUESTION && state === 1
   for (let heard = 0; heard < 2; ) if (isOpening(await visitor.next(ActivityIconAnswer))) heard++
@@ -87,7 +80,7 @@ it('who reaches the level for an activity while it lasts hears of it again', asy
 
 it('the quiz opens at its hour and rewards who answers like the others', async () => {
   const start = host.realm.templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.QUESTION)?.startTime ?? 0
-  moveTo(start)
+  host.passTo(start)
   let icon = await visitor.next(ActivityIconAnswer)
   while (icon.type !== TIMINGACTIVITYTPYE.QUESTION) icon = await visitor.next(ActivityIconAnswer)
   expect(icon.state).toBe(1)

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { DAY } from '../../src/core/utils/times'
+import { DAY, SECOND } from '../../src/core/utils/times'
 import { NxImageButton } from '../../src/ui/display/NxImageButton'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
@@ -115,7 +115,7 @@ it('an investment is paid once and comes back day by day', async () => {
   player.tapNamed('dayBtn2')
   expect(player.told(() => player.tapNamed('btn1'), '未到达可领取的天数')).toHaveLength(1)
 
-  host.pass(DAY * 1000)
+  host.pass(DAY * SECOND)
   await answered()
   player.tapNamed('btn1')
   await answered()

@@ -1,9 +1,8 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { DAY, HOUR } from '../../src/core/utils/times'
+import { HOUR, SECOND } from '../../src/core/utils/times'
 import { EVENTTYPE } from '../../src/data/types/EventType'
 import { dataOf } from '../../test/events'
-import { secondsOfDay } from '../daily/days'
 import { openScene } from '../scene/openScene'
 import { travel } from '../scene/scenes'
 import { TestRealm } from '../testing/TestRealm'
@@ -20,19 +19,15 @@ beforeEach(async () => {
   lin = await WholeClient.inGame(host, '林小雨', 3)
   mu = await WholeClient.inGame(host, '慕容白')
   // By now neighbours have invited them to all that they would like to do together.
-  host.pass(HOUR * 1000)
+  host.pass(HOUR * SECOND)
 })
 
 const both = async (isTrue: () => unknown) => {
   for (const client of [lin, mu]) await client.until(isTrue)
 }
-const moveTo = (secondOfDay: number) => host.pass(((secondOfDay - secondsOfDay(host.realm) + DAY) % DAY) * 1000)
-function pass(seconds: number) {
-  for (let i = 0; i < seconds; i++) host.pass(1000)
-}
 
 it('two players go through the quiz; who answers less wins less', async () => {
-  moveTo(12 * HOUR)
+  host.passTo(12 * HOUR)
   await both(() => !gameData.answerInfo.isEnd())
   for (const client of [lin, mu]) {
     await client.heard()
@@ -42,16 +37,16 @@ it('two players go through the quiz; who answers less wins less', async () => {
     })
   }
   const heard = mu.act(() => gameData.answerInfo.noticeList)
-  pass(60)
+  host.passSeconds(60)
   for (let num = 1; num <= QUESTIONS; num++) {
     await both(() => gameData.answerInfo.num === num && gameData.answerInfo.getState())
     lin.tapText('A:')
     if (num === 1) mu.tapText('B:')
     await lin.until(() => gameData.answerInfo.firstChoice)
     await mu.heard()
-    pass(42)
+    host.passSeconds(42)
   }
-  pass(1)
+  host.passSeconds(1)
   await both(() => gameData.answerInfo.isEnd() && gameData.answerInfo.resultText)
   const [more, less] = [lin, mu].map((client) => client.act(() => gameData.answerInfo.score))
   expect(more).toBeGreaterThan(less ?? 0)
@@ -71,7 +66,7 @@ it('two players bring their ladies to the village, one of them at the double hou
   for (const role of [one, other]) travel(role, openScene(host.realm, npc.mapId), { x: npc.x + 200, y: npc.y })
   for (const [i, client] of [lin, mu].entries()) await client.playUntil(() => arrivals[i]?.length)
   const bring = async (client: WholeClient, hour: number, place: string) => {
-    moveTo(hour * HOUR)
+    host.passTo(hour * HOUR)
     await client.heard()
     client.act((client) => {
       client.tick()

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import type { EventOf } from '../../src/core/GameEvent'
-import { HOUR } from '../../src/core/utils/times'
+import { HOUR, SECOND } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
@@ -70,7 +70,7 @@ it.each([
 it('the potion that every role starts with lasts an hour', async () => {
   const isStronger = () => gameData.buffInfo.getBuffByType(gameData.buffInfo.EXP_BUFF) !== undefined
   await player.until(isStronger)
-  host.pass(HOUR * 1000)
+  host.pass(HOUR * SECOND)
   await player.until(() => !isStronger())
 })
 

@@ -74,7 +74,7 @@ it('a boss stands on its map, falls to whoever fights it, and leaves a grave unt
 
 it('neighbours kill those for whom no player comes', async () => {
   await visitor.next(BossStatusAnswer)
-  for (let i = 0; i <= 120; i++) host.pass(SECOND)
+  host.passSeconds(121)
   const { bosses } = await visitor.next(BossStatusAnswer)
   // The first kills are older than the server.
   expect(bosses[0]?.kills).toHaveLength(2)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { DAY } from '../../src/core/utils/times'
+import { DAY, SECOND } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CONTEST_AWARDS } from '../../src/data/club/ClubActivityInfo'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
@@ -80,7 +80,7 @@ it('the quiz of a guild ends after ten answers, until the next day', async () =>
   expect([await answer(12), await answer(1)]).toEqual([10_000, 0])
   // The best have something to give.
   expect([...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)).toEqual([WELCOME, 19])
-  host.pass(DAY * 1000)
+  host.pass(DAY * SECOND)
   expect(await answer(1)).toBe(1000)
 })
 

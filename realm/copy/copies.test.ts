@@ -58,9 +58,6 @@ beforeEach(async () => {
   bagOf(role).give(TRIAL_TICKET, 3)
 })
 
-const pass = (seconds: number) => {
-  for (let i = 0; i < seconds; i++) host.pass(SECOND)
-}
 const win = () => winDungeon(host, role)
 const enter = (copyId: number, mission = 1) => visitor.send(CopyEnterRequest, { copyId, mission })
 
@@ -87,14 +84,14 @@ it('a dungeon is a map of its own, where monsters come after the count-down and 
   await visitor.next(CopyEnterAnswer)
   await visitor.arrive()
   const one = sceneRoleOf(role)
-  pass(2)
+  host.passSeconds(2)
   expect([...one.scene.monsters]).toEqual([])
-  pass(1)
+  host.passSeconds(1)
   const [monster] = one.scene.monsters
   if (!monster) throw new Error('Nobody has come')
   one.standAt(monster)
   expect((await visitor.next(MonstersEnterAnswer)).monsters.length).toBeGreaterThan(0)
-  pass(5)
+  host.passSeconds(5)
   expect(one.hp).toBeLessThan(one.maxHp)
   one.lose(one.maxHp, monster)
   visitor.send(CopyExitRequest, {})
@@ -108,7 +105,7 @@ it.each([
 ])('%s takes a star each minute, and in the end the victory', async (_, copyId, stars) => {
   enter(copyId)
   await visitor.next(CopyEnterAnswer)
-  pass(3 + 60 * stars.length)
+  host.passSeconds(3 + 60 * stars.length)
   expect((await visitor.next(CopyResultAnswer)).victory).toBeUndefined()
   const told = stars.map(() => visitor.next(CopyScoreAnswer))
   // The first star also lasts while three, two, one are counted.
@@ -122,7 +119,7 @@ it('the void realm gets angry, the more so the more of its bosses fall, until th
   await visitor.arrive()
   // For the tickets that are missing.
   expect(role.money.bindYb).toBeLessThan(bindYb)
-  pass(1)
+  host.passSeconds(1)
   const { scene } = sceneRoleOf(role)
   expect(scene).toBe(openScene(host.realm, scene.mapId))
   const anger = async () => (await visitor.next(BossAngerAnswer)).value
@@ -133,11 +130,11 @@ it('the void realm gets angry, the more so the more of its bosses fall, until th
   expect(await anger()).toBe(20)
   visitor.send(MapReturnRequest, {})
   await visitor.heard()
-  pass(400)
+  host.passSeconds(400)
   expect(visitOf(role)?.finishedAt).toBeDefined()
-  pass(40)
+  host.passSeconds(40)
   expect(placeOf(role).mapId).toBe(scene.mapId)
-  pass(10)
+  host.passSeconds(10)
   expect([visitOf(role), placeOf(role).mapId]).toEqual([undefined, mapId])
 })
 
@@ -147,13 +144,13 @@ it('it brings experience to sit in the academy, but nobody sits there for ever',
   enter(COPY_CLUBQUESTION)
   await visitor.next(CopyEnterAnswer)
   const { exp } = role
-  pass(30)
+  host.passSeconds(30)
   expect(role.exp).toBeGreaterThan(exp)
   visitor.close()
   await vi.waitFor(() => expect(role.player).toBeUndefined())
-  pass(300)
+  host.passSeconds(300)
   visitor = await host.enterAgain(role)
-  pass(1)
+  host.passSeconds(1)
   expect(visitOf(role)).toBeUndefined()
 })
 
@@ -161,7 +158,7 @@ it('a floor of the manuals leads to the next one, and leaving counts what was cl
   enter(COPY_WYMS)
   const floors = [await visitor.next(CopyEnterAnswer)]
   win()
-  pass(5)
+  host.passSeconds(5)
   floors.push(await visitor.next(CopyEnterAnswer))
   expect(floors.map(({ missionId, entries }) => [missionId, entries])).toEqual([
     [COPY_WYMS, 1],
@@ -184,7 +181,7 @@ it('a floor pays once, also for who settles it before the next one', async () =>
     { templateId: MANUAL_PAGE, count: 1 },
     {},
   ])
-  pass(5)
+  host.passSeconds(5)
   expect((await visitor.next(CopyEnterAnswer)).missionId).toBe(COPY_WYMS + 1)
   expect(pages() - before).toBe(1)
 })
@@ -232,10 +229,10 @@ it('who comes back to a team that has climbed on meanwhile follows it', async ()
   await vi.waitFor(() => expect(other.player).toBeUndefined())
   for (let floor = 0; floor < 2; floor++) {
     win()
-    pass(5)
+    host.passSeconds(5)
   }
   const back = await host.enterAgain(other)
-  pass(1)
+  host.passSeconds(1)
   expect([visitOf(other)?.mission.id, visitOf(other) === visitOf(role)]).toEqual([COPY_WYMS + 2, true])
   back.close()
 })
@@ -246,7 +243,7 @@ it('a neighbour asks its team before it leads a player into a dungeon', async ()
   const { teamId = 0, leaderName } = teams.find(({ aimCopyId }) => aimCopyId > 0) ?? {}
   visitor.send(TeamApplyRequest, { teamId })
   await visitor.heard()
-  pass(60)
+  host.passSeconds(60)
   const { success, roleId } = await visitor.next(TeamCopyAnswer)
   expect([success, host.realm.roles.get(roleId)?.roleName]).toEqual([true, leaderName])
   visitor.send(TeamCopyRequest, { reply: 2 })
@@ -276,7 +273,7 @@ it('who has no entry left may help others, but not oneself, and is paid once a c
   expect(others.sort()).toEqual(['叶惊鸿', role.roleName].sort())
   for (let floor = 0; floor < 2; floor++) {
     win()
-    pass(5)
+    host.passSeconds(5)
   }
   expect([visitOf(role)?.mission.id, visitOf(role)?.guests.size]).toEqual([COPY_WYMS + 2, 2])
   expect(role.money.xyValue - xyValue).toBe(10)
@@ -312,9 +309,9 @@ it('the award of a won dungeon waits for whoever has lost the connection', async
   win()
   visitor.close()
   await vi.waitFor(() => expect(role.player).toBeUndefined())
-  pass(20)
+  host.passSeconds(20)
   visitor = await host.enterAgain(role)
-  pass(1)
+  host.passSeconds(1)
   expect((await visitor.next(CopyResultAnswer)).victory).toMatchObject({ value1: 15 })
 })
 

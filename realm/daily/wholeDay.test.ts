@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { DAY, SECOND } from '../../src/core/utils/times'
 import type { CopyNewExitRewardInfo } from '../../src/data/copy/CopyNewExitRewardInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { EVENTTYPE } from '../../src/data/types/EventType'
@@ -11,7 +12,6 @@ import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { weekDayOf } from './days'
 
-const DAY = 24 * 3_600_000
 const LEVEL = 10
 /** The award for a recharge of 60 ingots, once a day, and the same for higher levels. */
 const [RECHARGED_TODAY, RECHARGED_TODAY_HIGHER] = [65, 67]
@@ -66,7 +66,7 @@ it('a player wins a dungeon, signs in, claims gifts and begins the next day with
   await client.until(() => counted().join() === '1,1,1,1')
   expect(client.act(() => gameData.openActivityInfo.getSevenDayIsRedDotNum())).toBe(0)
 
-  host.pass(DAY)
+  host.pass(DAY * SECOND)
   await client.until(() => counted().join() === '0,0,0,0')
   await client.until(() => gameData.openActivityInfo.getSevenDayIsRedDotNum() === 1)
   await client.until(() => gameData.selfPlayerInfo.loginDays === 2)

@@ -44,10 +44,18 @@ export class TestRealm {
     this.time += milliseconds
     this.realm.tick()
   }
+  /** Second by second, so that everything happens in its time. */
+  passSeconds(seconds: number) {
+    for (let left = seconds; left > 0; left--) this.pass(SECOND)
+  }
+  /** Until the clock of the server shows this second of a day. */
+  passTo(secondOfDay: number) {
+    this.pass(((secondOfDay - secondsOfDay(this.realm) + DAY) % DAY) * SECOND)
+  }
   /** Until an activity of the schedule begins. */
   begin(activityType: number) {
     const { startTime = 0 } = this.realm.templates.activityTimeTemplateList.getInfo(activityType) ?? {}
-    this.pass(((startTime - secondsOfDay(this.realm) + DAY) % DAY) * SECOND)
+    this.passTo(startTime)
     while (!isOn(this.realm, activityType)) this.pass(DAY * SECOND)
   }
 

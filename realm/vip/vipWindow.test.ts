@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { DAY } from '../../src/core/utils/times'
+import { DAY, SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -77,7 +77,7 @@ it('days in the game and ingots spent raise the level', async () => {
   player.tapNamed('openBtn')
   await player.answered()
   expect([player.textOf('vipLevelLabel'), player.textOf('expLabel')]).toEqual(['1', '5/10'])
-  host.pass(DAY * 1000)
+  host.pass(DAY * SECOND)
   await player.answered()
   expect([player.textOf('vipLevelLabel'), player.textOf('expLabel')]).toEqual(['2', '0/15'])
   if (role.player) pay(role.player, MONEYTYPE.yb, 4000)

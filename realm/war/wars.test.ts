@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { DAY, HOUR, SECOND } from '../../src/core/utils/times'
+import { HOUR, SECOND } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
@@ -46,7 +46,6 @@ import {
 } from '../../src/net/war/warMessages'
 import { activityIn, isOpenNow } from '../activity/hours'
 import { visitOf } from '../copy/Visit'
-import { secondsOfDay } from '../daily/days'
 import { boxOf } from '../mail/sendMail'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
@@ -83,10 +82,10 @@ const enter = (copyId: number) => {
 /** After the server has heard what was said before. */
 async function pass(seconds: number) {
   await visitor.heard()
-  for (let i = 0; i < seconds; i++) host.pass(SECOND)
+  host.passSeconds(seconds)
 }
 /** Until the clock shows this hour. */
-const reach = (hour: number) => host.pass(((hour * HOUR - secondsOfDay(host.realm) + DAY) % DAY) * SECOND)
+const reach = (hour: number) => host.passTo(hour * HOUR)
 const lettersOf = (sender: string) => [...boxOf(role).values()].filter(({ title }) => title === sender)
 const enemies = () => [...sceneRoleOf(role).scene.roles].filter((one) => mayAttack(sceneRoleOf(role), one))
 
