@@ -6,7 +6,8 @@ import { COPYTYPE } from '../../data/types/CopyType'
 import { bareMap } from '../../gallery/bareMap'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
-import { NxNode } from '../../ui/display/NxNode'
+import { holderOf } from '../../gallery/holderOf'
+import type { NxNode } from '../../ui/display/NxNode'
 import { SceneBossExpellPanel } from './bosses/SceneBossExpellPanel'
 import { SceneBossRemindPanel } from './bosses/SceneBossRemindPanel'
 import { CopyCountDownView } from './CopyCountDownView'
@@ -17,14 +18,6 @@ import { followPanels } from './followPanels'
 const [TOWER, VOID_REALM] = [7001, 3003]
 const WOLF = 210_003
 
-/** Takes with it what lies below the windows. */
-class Guard extends NxNode {
-  constructor(panel: NxNode) {
-    super()
-    app.layerManager.hudLayer.addChild(this.keep(panel), 11)
-  }
-}
-
 /** What shows beside the map there. */
 export function showPanel(mapId: number) {
   gameData.currentMapId = mapId
@@ -34,7 +27,8 @@ export function showPanel(mapId: number) {
   const { x, y } = row.place()
   panel.setPosition(x, y)
   panel.prepare()
-  app.layerManager.mainmenuUnhideContainer.addChild(new Guard(panel))
+  app.layerManager.hudLayer.addChild(panel, 11)
+  app.layerManager.mainmenuUnhideContainer.addChild(holderOf(panel))
 }
 
 function visit(copyId: number) {
@@ -87,10 +81,7 @@ const alone = (name: string, make: () => NxNode) =>
     becomePlayer()
     return make()
   })
-specimen('FollowParts', 'count-down', () => {
-  becomePlayer()
-  new CopyCountDownView(undefined, 10)
-})
+alone('count-down', () => holderOf(new CopyCountDownView(undefined, 10)))
 alone('exit', () => new CopyExitTips(30, 'scene.copyExitTipsContent', () => {}))
 alone('fight bar', () => {
   const bar = new CopyFightBar()

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { visibleNodes } from '../../../test/visibleNodes'
@@ -22,13 +23,12 @@ import { MonsterDynamicHpBar } from './MonsterDynamicHpBar'
 import { MonsterHeadView } from './MonsterHeadView'
 
 const { soType_monster, soType_role } = COMMONSTATICTYPE
-const TOWN = 9000
 const [BOSS, OTHER_BOSS, WOLF, PLAYER] = [21, 22, 23, 31]
 
 let client: TestClient
 let scene: SceneInfo
 beforeEach(async () => {
-  client = await TestClient.onMap(TOWN, {}, { x: 1000, y: 500 })
+  client = await TestClient.onMap(places.town, {}, { x: 1000, y: 500 })
   scene = (app.sceneModule as NonNullable<typeof app.sceneModule>).sceneInfo
   fill(gameData.templates.monsterTemplateList, [
     { id: 1, type: 1, name: '骨龙', hpBarCount: 5, addAngerValue: 15 },

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
 import { newPlayer } from '../../../realm/login/newRole'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -15,7 +16,7 @@ const [SHOES, TOKEN, CLOAK] = [1, 12, 30]
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.onMap(9000)
+  client = await TestClient.onMap(places.town)
   const pieces = [SHOES, TOKEN, CLOAK].map((category) => row(EquipTemplateInfo, { templateId: category, category }))
   fillList(gameData.templates.itemTemplateList, pieces)
 })

@@ -2,26 +2,18 @@ import { app, gameData } from '../../core/app'
 import { bareMap } from '../../gallery/bareMap'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
-import { NxNode } from '../../ui/display/NxNode'
+import { holderOf } from '../../gallery/holderOf'
 import { ControlPadView } from './ControlPadView'
 import { SkillPadView } from './SkillPadView'
-
-/** Takes the joystick with it, which lies below the windows. */
-class Pads extends NxNode {
-  constructor() {
-    super()
-    const { panelController } = bareMap()
-    this.keep(new ControlPadView(panelController))
-    new SkillPadView(panelController, this).show()
-  }
-}
 
 function show(career: number, anger: number, skills: readonly [id: number, cooldown: number][]) {
   const { skillInfo, serverTime } = gameData
   becomePlayer({ career, anger })
   skillInfo.resetData()
   skillInfo.updateSkills(skills.map(([id]) => ({ id, state: { level: 1, lastUseTime: 0 } })))
-  app.layerManager.mainmenuUnhideContainer.addChild(new Pads())
+  const { panelController } = bareMap()
+  const pads = app.layerManager.mainmenuUnhideContainer.addChild(holderOf(new ControlPadView(panelController)))
+  new SkillPadView(panelController, pads).show()
   for (const [id, cooldown] of skills) {
     const skill = skillInfo.getSkill(id)
     if (cooldown) skill?.setLastUseTime(serverTime.getServerTime() - (skill.template?.cd ?? 0) + cooldown)

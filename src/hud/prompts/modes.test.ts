@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { BuffsAnswer } from '../../net/player/playerMessages'
@@ -6,17 +7,12 @@ import { PkModeRequest } from '../../net/scene/roleMessages'
 import { NxNode } from '../../ui/display/NxNode'
 import { BuffItemView } from './BuffItemView'
 
-const TOWN = 9000
-const { RED_NAME_ID, WORLD_LEVEL, RELIVE_PILAO_ID } = {
-  RED_NAME_ID: 120001,
-  WORLD_LEVEL: 140001,
-  RELIVE_PILAO_ID: 761001,
-}
+const [RED_NAME_ID, WORLD_LEVEL, RELIVE_PILAO_ID] = [120001, 140001, 761001]
 const DOUBLE_EXPERIENCE = 200101
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.onMap(TOWN)
+  client = await TestClient.onMap(places.town)
 })
 afterEach(() => client.dispose())
 
@@ -58,7 +54,7 @@ it('makes new rows only for other buffs, and closes with a tap beside them', () 
 })
 
 it('asks for the mode that the player chooses of those that the map has', () => {
-  const map = gameData.templates.mapTemplateList.getMapTemplate(TOWN)
+  const map = gameData.templates.mapTemplateList.getMapTemplate(places.town)
   Object.assign(map ?? {}, { pkModes: [0, 2, 3] })
   const open = () => {
     panels()?.showPkModePanel()

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -7,7 +8,7 @@ import { HongbaoDropItem } from './HongbaoDropItem'
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.onMap(9000)
+  client = await TestClient.onMap(places.town)
 })
 afterEach(() => client.dispose())
 

@@ -12,7 +12,7 @@ import { BattlePowerView } from './BattlePowerView'
 import { CountDownTools } from './CountDownTools'
 import { CaptionMode } from './caption'
 import { ExpShowView } from './ExpShowView'
-import { MoneyView } from './MoneyView'
+import { MoneyView, PURSE } from './MoneyView'
 import { ProgressBarView } from './ProgressBarView'
 import { SlideProgressBar } from './SlideProgressBar'
 
@@ -194,13 +194,13 @@ describe('The purse', () => {
   })
 
   test('shows what its kind is for, and nothing else', () => {
-    const purse = client.show(new MoneyView(2))
+    const purse = client.show(new MoneyView(PURSE.chivalry))
     update(7, 8, 36_540)
     expect(client.texts).toEqual(['3.6万'])
-    purse.setType(0)
+    purse.setType(PURSE.all)
     expect(client.texts).toEqual(['7', '5', '8'])
     purse.setType(9)
-    purse.setType(1)
+    purse.setType(PURSE.ingots)
     expect(client.texts).toEqual(['7', '5'])
   })
 })

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
 import { IconBaseItemInfo } from '../../../data/icons/IconBaseItemInfo'
@@ -20,7 +21,7 @@ let client: TestClient
 /** Tabs that were opened. */
 let opened: unknown[]
 beforeEach(async () => {
-  client = await TestClient.onMap(9000, { level: 80 })
+  client = await TestClient.onMap(places.town, { level: 80 })
   opened = []
   vi.spyOn(app.triggerDispatcher, 'handler').mockImplementation((trigger) => void opened.push(trigger?.params[0]))
 })

@@ -5,7 +5,7 @@ import { ICONTYPE } from '../../../data/types/IconType'
 import { bareMap } from '../../../gallery/bareMap'
 import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
-import { NxNode } from '../../../ui/display/NxNode'
+import { holderOf } from '../../../gallery/holderOf'
 import type { LocalIconController } from '../LocalIconController'
 import { CopyBaseIconController } from './CopyBaseIconController'
 import { menuIcons } from './menuIcons'
@@ -13,14 +13,6 @@ import { SceneIconTriggerPanel } from './SceneIconTriggerPanel'
 
 const newOwner = () =>
   ({ isShowAll: true, controller: { sceneInfo: bareMap().sceneInfo } }) as unknown as LocalIconController
-
-/** Takes the icons, which are no nodes, away with the specimen. */
-class Icons extends NxNode {
-  constructor(icons: readonly { dispose(): void }[]) {
-    super()
-    for (const icon of icons) this.keep(icon)
-  }
-}
 
 function showButtons(level: number, vipLevel: number, dots: boolean) {
   becomePlayer({ level, vipLevel })
@@ -33,7 +25,7 @@ function showButtons(level: number, vipLevel: number, dots: boolean) {
     icon.show()
     icon.setRedDot(dots)
   }
-  return new Icons(icons)
+  return holderOf(...icons)
 }
 specimen('Buttons over the map', 'of a beginner', () => showButtons(8, 0, false))
 specimen('Buttons over the map', 'of a player', () => showButtons(82, 8, true))
@@ -44,7 +36,7 @@ for (const copyId of [COPYTYPE.COPY_EXP, COPYTYPE.WARJIANGE_ID]) {
     const row = new CopyBaseIconController(newOwner())
     row.createIcon()
     gameData.copyInfo.copyId = 0
-    return new Icons([row])
+    return holderOf(row)
   })
 }
 

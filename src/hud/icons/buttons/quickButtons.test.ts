@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
 import { ClubHongbaoItemInfo } from '../../../data/club/ClubHongbaoItemInfo'
@@ -14,7 +15,7 @@ import { RichLabel } from '../../../ui/text/RichLabel'
 
 let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.onMap(9000, { level: 80 })
+  client = await TestClient.onMap(places.town, { level: 80 })
 })
 afterEach(() => client.dispose())
 
