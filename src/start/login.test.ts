@@ -29,10 +29,7 @@ describe('with a typed account', () => {
     ['一二三四五六七八九十甲😀', '一二三四五六七八九十甲'],
   ])('takes %j for the account %j', async (typed, account) => {
     await start()
-    const { textInput } = minute.client.platform
-    minute.client.tap(await minute.see('nameLabelBg'))
-    textInput.type(typed)
-    textInput.close()
+    minute.client.type('nameLabelBg', typed)
     await minute.enter()
     minute.client.socket.open()
     await minute.pass(0.5)
@@ -206,14 +203,12 @@ describe('servers', () => {
       ['推荐服务器', ['江湖1服', '江湖2服']],
       ['江湖', ['江湖3服', '江湖2服', '江湖1服']],
     ] as const) {
-      const title = minute.client.findText(tab)
-      if (title) minute.client.tap(title)
+      minute.client.tapText(tab)
       await minute.pass(0.1)
       const { texts } = minute.client
       expect(texts.slice(texts.indexOf(tab)).filter((text) => /^江湖\d/.test(text))).toEqual(expected)
     }
-    const server = minute.client.findText('江湖2服')
-    if (server) minute.client.tap(server)
+    minute.client.tapText('江湖2服')
     await minute.pass(0.1)
     expect(minute.find('serverItemScrollView__1')).toBeUndefined()
     await minute.enter()
@@ -222,9 +217,7 @@ describe('servers', () => {
 
   it('are asked for anew when another account is typed, which may have roles elsewhere', async () => {
     await start()
-    minute.client.tap(await minute.see('nameLabelBg'))
-    minute.client.platform.textInput.type('mu')
-    minute.client.platform.textInput.close()
+    minute.client.type('nameLabelBg', 'mu')
     await minute.tap('serverLabelBg')
     expect(minute.request('get_server')?.url).toMatch(/user_name=mu$/)
     const role = { aid: 1, sid: 1, nick_name: '慕白', lv: 9 }
@@ -250,8 +243,7 @@ describe('servers', () => {
     await minute.tap('serverLabelBg')
     await minute.answer('get_server', list)
     for (const text of ['江湖', '江湖1服']) {
-      const node = minute.client.findText(text)
-      if (node) minute.client.tap(node)
+      minute.client.tapText(text)
       await minute.pass(0.1)
     }
     early?.answer(JSON.stringify(list))

@@ -12,8 +12,7 @@ beforeEach(async () => {
 afterEach(() => minute.end())
 
 const tap = async (caption: string) => {
-  const label = minute.client.findText(caption)
-  if (label) minute.client.tap(label)
+  minute.client.tapText(caption)
   await minute.pass(0.5)
 }
 
