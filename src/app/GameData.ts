@@ -97,7 +97,7 @@ export class GameData extends SessionState {
   readonly copyInfo = new CopyNewInfo()
   readonly bossInfo = new BossInfo()
   readonly warInfo = new WarInfo()
-  /** Outlives `resetData`, as the prices do. */
+  /** Outlives `resetData`: its window asks for everything anew. */
   readonly manArenaInfo = new ManArenaInfo()
   readonly achievementInfo = new AchievementInfo()
   readonly dailyActivityInfo = new DailyActivityInfo()
