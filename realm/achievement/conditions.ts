@@ -1,10 +1,9 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import type { AchieveTemplateInfo } from '../../src/data/tables/AchieveTemplateInfo'
-import { COPYTYPE } from '../../src/data/types/CopyType'
 import { bagOf } from '../bag/bagOf'
 import { huntsOf } from '../boss/bosses'
 import { standingOf } from '../club/Club'
-import { copyCountOf } from '../copy/counts'
+import { storeysOf } from '../copy/counts'
 import { gemsOf } from '../forge/gems'
 import { friendsOf } from '../friend/friends'
 import { ATTRIBUTE } from '../player/growth'
@@ -21,10 +20,6 @@ const BOSSES = 22
 
 const wornBy = (role: Role) => bagOf(role).in(BAGTYPE.worn)
 const sumOf = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0)
-function storeysOf(role: Role) {
-  const { maxMissionId } = copyCountOf(role, COPYTYPE.COPY_LONG_WEN)
-  return maxMissionId && maxMissionId - COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + 1
-}
 
 /** How far a role is, by kind of condition. */
 const counters: Record<number, (role: Role) => number> = {

@@ -1,3 +1,4 @@
+import { MINUTE, SECOND } from '../../src/core/utils/times'
 import { PACKETS } from '../../src/data/activity/SceneHongbaoInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
@@ -9,7 +10,8 @@ import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 
-const HALF_AN_HOUR = 30 * 60_000
+/** Milliseconds between two of them. */
+const PAUSE = 30 * MINUTE * SECOND
 const KIND = 1
 /** Bound ingots in the best one. */
 const MOST = 10
@@ -18,7 +20,7 @@ const MOST = 10
 export function hongbaoRain(realm: Realm) {
   const claimed = new Map<Role, number>()
 
-  realm.every(HALF_AN_HOUR, () => {
+  realm.every(PAUSE, () => {
     claimed.clear()
     for (const player of realm.playersInGame) {
       claimed.set(player.role, 0)

@@ -3,7 +3,7 @@ import { ACTIVITYSTATE } from '../../src/data/activity/ActivityIconInfo'
 import { DRAW_ICON } from '../../src/data/counters/luckyDrawRules'
 import type { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
 import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/world/worldMessages'
-import { announce, NOTICE } from '../chat/notices'
+import { announce, NOTICE, PARAM } from '../chat/notices'
 import { secondsOfDay, tellEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -52,7 +52,7 @@ export function schedule(realm: Realm) {
       if (state === undefined) continue
       for (const player of realm.playersInGame) tell(player, activity, state)
       const news = state === ACTIVITYSTATE.coming ? NOTICE.soon : state === ACTIVITYSTATE.ended && NOTICE.over
-      if (news) announce(realm.playersInGame, news, { type: 5, value: activity.name })
+      if (news) announce(realm.playersInGame, news, { type: PARAM.text, value: activity.name })
     }
   })
 

@@ -1,3 +1,4 @@
+import { MINUTE } from '../../src/core/utils/times'
 import { ARENACOST, FREE_CHALLENGES, TOP_DIVISION } from '../../src/data/arena/ManArenaInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
@@ -97,7 +98,7 @@ export function arena(realm: Realm) {
   })
   realm.on(ArenaClearWaitRequest, (player) => {
     const standing = standingOf(player.role)
-    const minutes = Math.ceil(Math.max(0, standing.ready - realm.seconds) / 60)
+    const minutes = Math.ceil(Math.max(0, standing.ready - realm.seconds) / MINUTE)
     if (!minutes || !pay(player, MONEYTYPE.bybFirst, costOf(ARENACOST.clearWait) * minutes)) return
     standing.ready = 0
     tell(player)

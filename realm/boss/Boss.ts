@@ -8,7 +8,7 @@ import { openScene } from '../scene/openScene'
 import { SceneMonster } from '../scene/SceneMonster'
 import type { SceneRole } from '../scene/SceneRole'
 
-interface Rules {
+export interface Rules {
   /** Whether the role may fight it. */
   isFor: (boss: Boss, role: Role) => boolean
   onFall: (boss: Boss, killer: SceneRole, body: SceneMonster) => void

@@ -12,7 +12,7 @@ import {
   BossStatusAnswer,
   BossTireAnswer,
 } from '../../src/net/boss/bossMessages'
-import { announce, linkTo, NOTICE } from '../chat/notices'
+import { announce, linkTo, NOTICE, PARAM } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { VoidVisit } from '../copy/VoidVisit'
 import { keepForToday, tellEveryDay } from '../daily/days'
@@ -24,7 +24,7 @@ import { drop } from '../scene/drops'
 import { payKill } from '../scene/payKill'
 import { placeOf } from '../scene/placeOf'
 import { teamOf } from '../team/teams'
-import { Boss } from './Boss'
+import { Boss, type Rules } from './Boss'
 
 /** Seconds after which a neighbour has killed a boss for whom no player comes. */
 const PATIENCE = 120
@@ -52,7 +52,7 @@ export function bosses(realm: Realm) {
   const { bossTemplateList, itemTemplateList, monsterTemplateList } = realm.templates
   const isWorld = ({ template }: Boss) => template.bossType === bossTemplateList.TYPE_WORLD
   const drops: BossDrop[] = []
-  const rules: ConstructorParameters<typeof Boss>[2] = {
+  const rules: Rules = {
     isFor: (boss, role) => !isWorld(boss) || tireOf(role).count < MOST_TIRE,
     onFall: (boss, killer, body) => {
       payKill(killer, body.template)
@@ -113,7 +113,7 @@ export function bosses(realm: Realm) {
     drops.length = Math.min(drops.length, MOST_DROPS)
     if (!player) return things
     huntsOf(killer).killed.push(bossID)
-    announce(realm.playersInGame, NOTICE.boss, linkTo(killer), { type: 5, value: name })
+    announce(realm.playersInGame, NOTICE.boss, linkTo(killer), { type: PARAM.text, value: name })
     const visit = visitOf(killer)
     if (visit instanceof VoidVisit) visit.offend()
     if (isWorld(boss)) {

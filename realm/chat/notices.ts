@@ -8,14 +8,17 @@ import { keepForRoles, type Role } from '../Role'
 export const NOTICE = { newcomer: 1, level: 2, boss: 3, soon: 6, over: 7, joined: 8, left: 9 } as const
 
 type Param = Parameters<typeof PlayerNoticeAnswer.write>[1]['params'][number]
+/** Kinds of what a notice tells. */
+export const PARAM = { number: 2, text: 5, role: 7, level: 12 } as const
 
 /** In the chat, and for some news over the screen too. */
 export function announce(to: Iterable<Player | undefined>, notice: number, ...params: Param[]) {
-  for (const player of to) player?.send(PlayerNoticeAnswer, { params: [{ type: 2, value: notice }, ...params] })
+  for (const player of to)
+    player?.send(PlayerNoticeAnswer, { params: [{ type: PARAM.number, value: notice }, ...params] })
 }
 /** A name that leads to the role. */
 export const linkTo = ({ roleId, serverId, roleName }: Role): Param => ({
-  type: 7,
+  type: PARAM.role,
   value: { roleId, serverId, roleName },
 })
 

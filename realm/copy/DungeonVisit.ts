@@ -1,4 +1,3 @@
-import { DAY } from '../../src/core/utils/times'
 import { MOST_STARS } from '../../src/data/copy/copyRules'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
@@ -11,6 +10,7 @@ import {
   CopyStatsAnswer,
   CopyWaveAnswer,
 } from '../../src/net/copy/copyMessages'
+import { dayOf } from '../daily/days'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { reward } from '../player/rewards'
@@ -132,7 +132,7 @@ export class DungeonVisit extends Visit {
     const isNew = this.mission.id > count.maxMissionId
     count.maxMissionStar = isNew ? this.stars : Math.max(this.stars, count.maxMissionStar)
     count.maxMissionId = this.mission.id
-    count.maxMissionDay = Math.floor(this.realm.seconds / DAY)
+    count.maxMissionDay = dayOf(this.realm)
     player.send(CopyMaxStageAnswer, count)
     // Only this message has the stars.
     player.send(CopyStatsAnswer, { counts: [count] })

@@ -48,8 +48,8 @@ export class ExpVisit extends DungeonVisit {
     super.kill()
   }
   /** The client takes each later one for a purchase. */
-  override tellEntry(...entry: Parameters<DungeonVisit['tellEntry']>) {
-    super.tellEntry(...entry)
+  override tellEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
+    super.tellEntry(role, options)
     this.tellInspirations()
   }
   private tellInspirations() {

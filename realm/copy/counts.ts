@@ -1,5 +1,6 @@
 import { CopyCountInfo } from '../../src/data/counters/CopyCountInfo'
 import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
+import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   CopyBuyCountRequest,
@@ -31,6 +32,11 @@ export function copyCountOf(role: Role, copyId: number) {
 export function entriesLeft(role: Role, { id, freeCount }: CopyTemplateInfo) {
   const { currentVipBuyCount, userItemAddCount, enterCount } = copyCountOf(role, id)
   return freeCount + currentVipBuyCount + userItemAddCount - enterCount
+}
+/** Storeys of the tower that a role has cleared. */
+export function storeysOf(role: Role) {
+  const { maxMissionId } = copyCountOf(role, COPYTYPE.COPY_LONG_WEN)
+  return maxMissionId && maxMissionId - COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + 1
 }
 export function tellCopyCount(player: Player, copyId: number) {
   player.send(CopyEnterCountAnswer, copyCountOf(player.role, copyId))

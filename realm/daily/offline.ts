@@ -1,3 +1,4 @@
+import { MINUTE, SECOND } from '../../src/core/utils/times'
 import { DailyActivityInfo } from '../../src/data/daily/DailyActivityInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { OfflineRateAnswer, OfflineReportAnswer, OfflineTimeAnswer } from '../../src/net/daily/dailyMessages'
@@ -6,14 +7,10 @@ import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
-import { keepForRoles, type Role } from '../Role'
-import { meritsOf } from '../rank/ranks'
+import { keepForRoles } from '../Role'
+import { meritsOf, offlineRateOf } from '../rank/ranks'
 import { onArrive } from '../scene/onArrive'
 import { wordsForTime } from '../welfare/words'
-
-const MINUTE = 60_000
-/** Experience an hour for each level. */
-const PER_LEVEL = 1000
 
 const timeOf = keepForRoles(() => ({
   minutes: 240,
@@ -36,8 +33,8 @@ export function offline(realm: Realm) {
     const { role } = player
     timeOf(role).report = () => report(player)
     tellTime(player)
-    meritsOf(role).offlineRate = rateOf(role)
-    player.send(OfflineRateAnswer, { offlinePer: rateOf(role) })
+    meritsOf(role).offlineRate = offlineRateOf(role)
+    player.send(OfflineRateAnswer, { offlinePer: offlineRateOf(role) })
     player.onLeave(() => {
       timeOf(role).leftAt = realm.now()
     })
@@ -46,13 +43,13 @@ export function offline(realm: Realm) {
   function report(player: Player) {
     const { role } = player
     const time = timeOf(role)
-    const away = Math.floor((realm.now() - (time.leftAt ?? realm.now())) / MINUTE)
+    const away = Math.floor((realm.now() - (time.leftAt ?? realm.now())) / (MINUTE * SECOND))
     const reduceTime = Math.min(away, time.minutes)
     if (reduceTime < 1) return
     time.minutes -= reduceTime
     tellTime(player)
     const oldLevel = role.level
-    const exp = Math.floor((rateOf(role) * reduceTime) / 60)
+    const exp = Math.floor((offlineRateOf(role) * reduceTime) / 60)
     gainExp(player, exp)
     reward(player, wordsForTime(role, reduceTime))
     player.send(OfflineReportAnswer, {
@@ -78,5 +75,3 @@ export function offline(realm: Realm) {
     return true
   })
 }
-
-const rateOf = ({ level }: Role) => level * PER_LEVEL

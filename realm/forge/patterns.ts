@@ -1,7 +1,6 @@
 import { PATTERN_BAG_SIZE } from '../../src/data/forge/FurnaceInfo'
 import { LONGWENTYPE, type PatternStack } from '../../src/data/forge/LongWenItemInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
-import { COPYTYPE } from '../../src/data/types/CopyType'
 import { BoxPattern, BoxUseAnswer } from '../../src/net/bag/bagMessages'
 import {
   PatternExchangeRequest,
@@ -14,7 +13,7 @@ import {
   PatternsDeleteAnswer,
 } from '../../src/net/forge/forgeMessages'
 import { onUse } from '../bag/itemUses'
-import { copyCountOf } from '../copy/counts'
+import { storeysOf } from '../copy/counts'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
@@ -68,11 +67,7 @@ export function tellPatternMoney(player: Player) {
 }
 
 /** The storey of the tower that a role has reached; everybody begins on 1. */
-function storeyOf(role: Role) {
-  const { maxMissionId } = copyCountOf(role, COPYTYPE.COPY_LONG_WEN)
-  const tower = role.realm.templates.copyTemplateList.getItem(COPYTYPE.COPY_LONG_WEN)
-  return Math.max(1, (tower?.getMissionIndexById(maxMissionId) ?? 0) + 1)
-}
+const storeyOf = (role: Role) => Math.max(1, storeysOf(role))
 /** Each opens at a storey, which stands in the row of its number. */
 const openHolesOf = (role: Role) =>
   patternsOf(role).holes.filter((_, i) => storeyOf(role) >= role.realm.templates.costTemplateList.getValue(i + 1))

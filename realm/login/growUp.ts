@@ -28,8 +28,9 @@ const goods = [
 ]
 /** The item that brings a look has this number more. */
 const TOKENS = 200_000
+/** Equipment: so many pieces of one stage and quality, with up to so many stars. */
 const [PIECES, STAGE, QUALITY, MOST_STARS] = [5, 5, 5, 3]
-/** So many of the first piece can be made into a better one. */
+/** The first piece comes so often, as many as a recipe makes into a better one. */
 const RECIPE = 5
 /** Mounts and partners wear these, and grow by using them up. */
 const BEAST_QUALITIES = [3, 4]

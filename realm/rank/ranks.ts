@@ -24,12 +24,16 @@ import { partnerLevelOf, partnerOf } from '../upgrade/partner'
 const REFRESH = 10 * 60_000
 const { style_Cloak } = COMMONSTATICTYPE
 
+/** Experience an hour while nobody plays the role. */
+export const offlineRateOf = ({ level }: Role) => level * 1000
+
 /** What roles have achieved, apart from what grows with them. Whatever counts it says so here. */
 export const meritsOf = keepForRoles((role) => {
-  const level = neighbourOf(role) ? role.level : 0
-  return { offlineRate: level * 1000, achievementPoints: level * 5 }
+  const isNeighbour = neighbourOf(role) !== undefined
+  return { offlineRate: isNeighbour ? offlineRateOf(role) : 0, achievementPoints: isNeighbour ? role.level * 5 : 0 }
 })
-const storeyOf = (role: Role) => copyCountOf(role, COPYTYPE.COPY_LONG_WEN).maxMissionId
+/** The highest storey of the tower that it has cleared. */
+const towerMissionOf = (role: Role) => copyCountOf(role, COPYTYPE.COPY_LONG_WEN).maxMissionId
 
 const values: Record<number, (role: Role) => number> = {
   [RankType.zhanli]: ({ fightValue }) => fightValue,
@@ -38,7 +42,7 @@ const values: Record<number, (role: Role) => number> = {
   [RankType.shicong]: partnerLevelOf,
   [RankType.shenbing]: (role) => furnaceOf(role).level,
   [RankType.pifeng]: (role) => ifOpened(role, style_Cloak, growthOf(role)[style_Cloak].level),
-  [RankType.wanxiangta]: storeyOf,
+  [RankType.wanxiangta]: towerMissionOf,
   [RankType.tuoji]: (role) => meritsOf(role).offlineRate,
   [RankType.chengjiu]: (role) => meritsOf(role).achievementPoints,
 }
@@ -82,10 +86,10 @@ export function ranks(realm: Realm) {
   })
 
   realm.on(CopyRankRequest, (player, { copyId, page, count }) => {
-    const all = copyId === COPYTYPE.COPY_LONG_WEN ? rank(storeyOf) : []
+    const all = copyId === COPYTYPE.COPY_LONG_WEN ? rank(towerMissionOf) : []
     const rows = all.map((role) => {
       const { roleName: rankerName, vipLevel } = role
-      return new RankBriefRecord({ rankerName, missionId: storeyOf(role), vipLevel })
+      return new RankBriefRecord({ rankerName, missionId: towerMissionOf(role), vipLevel })
     })
     player.send(CopyRankAnswer, { copyId, ownRank: all.indexOf(player.role) + 1, rows: pageOf(rows, page, count) })
   })

@@ -20,13 +20,14 @@ const CHASING = 4
 const REACH = 100
 /** So far from home it follows nobody. */
 const LEASH = 700
-/** Milliseconds. Whoever has left it alone for so long is forgiven, but not by lords. */
-const GRUDGE = 6000
+/** So far from home it strolls. */
 const STROLL = 120
 /** From farther away a lord leaps at whom it follows. */
 const LEAP = 250
-/** How the client shows it. */
+/** The kind of jump that the client shows for it. */
 const HIGH = 1
+/** Milliseconds. Whoever has left it alone for so long is forgiven, but not by lords. */
+const GRUDGE = 6000
 /** Milliseconds between two blows, between two leaps, and at least and at most between two strolls. */
 const BLOW = 2000
 const REST = 8000

@@ -20,7 +20,7 @@ import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
 import { travel } from './scenes'
 
-const [TOWN, VILLAGE, WOOD, STRONGHOLD, SNOW, TOMB, TOWER, HOME] = [9000, 9001, 9002, 9003, 9005, 9006, 7001, 3006]
+const [TOWN, VILLAGE, WOOD, STRONGHOLD, POOL, TOMB, TOWER, HOME] = [9000, 9001, 9002, 9003, 9005, 9006, 7001, 3006]
 const SHOE = 186003
 
 let host: TestRealm
@@ -61,7 +61,7 @@ it('roles fly to open maps that they may enter, for a shoe or for nothing', asyn
   expect(await train()).toBe(TOMB)
   // Its leader is stronger than that.
   role.level = 124
-  expect(await train()).toBe(SNOW)
+  expect(await train()).toBe(POOL)
 })
 
 it('VIP players pay to get to the bosses at home, and return from where they came', async () => {

@@ -75,7 +75,8 @@ const tell = (team: Team, { roleId }: Role, success: boolean) => {
   for (const member of team.members.keys()) member.player?.send(TeamCopyAnswer, { success, roleId })
 }
 
-export function gathering(realm: Realm, teamOf: (role: Role) => Team | undefined) {
+/** What members answer. */
+export function gatheringReplies(realm: Realm, teamOf: (role: Role) => Team | undefined) {
   realm.on(TeamCopyRequest, ({ role }, { reply }) => {
     const team = teamOf(role)
     if (!team) return

@@ -33,7 +33,7 @@ import { anyNeighbour, isPresent, neighbourOf, neighboursOf, THINKING } from '..
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { askAlong, dropOut, gathering } from './gatherTeam'
+import { askAlong, dropOut, gatheringReplies } from './gatherTeam'
 import { brief, Team } from './Team'
 
 /** Milliseconds between two steps of matching, and until an absent member has to leave. */
@@ -68,7 +68,7 @@ export function teams(realm: Realm) {
     const members = [...(teamOf(role)?.members.keys() ?? [])]
     return neighbourOf(role) ? members.every(neighbourOf) : members.length === 0
   }
-  gathering(realm, teamOf)
+  gatheringReplies(realm, teamOf)
 
   realm.onEnter((player) => {
     const { role } = player

@@ -13,6 +13,7 @@ export function slay(role: Role, targets: Iterable<Fighter> = sceneRoleOf(role).
   }
 }
 
+/** Seconds. */
 const LONGEST = 30
 
 /** Whoever comes in the dungeon of the role falls within the second. */

@@ -27,6 +27,8 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
+type Draws = readonly { count: number; costId: number }[]
+
 const MOST_RECORDS = 30
 /** For the shop of the hunts, with each draw. */
 const SCORE = 10
@@ -66,8 +68,8 @@ export function hunts(realm: Realm) {
   }
 
   /** What is missing in tokens is paid in ingots. */
-  const buy = (player: Player, costId: number | undefined, token: number, ingots: number) => {
-    const price = costTemplateList.getCostInfo(costId ?? 0)?.value
+  const buy = (player: Player, draws: Draws, count: number, token: number, ingots: number) => {
+    const price = costTemplateList.getCostInfo(draws.find((one) => one.count === count)?.costId ?? 0)?.value
     if (!price) return false
     const bag = bagOf(player.role)
     const held = Math.min(price, bag.count(token))
@@ -105,15 +107,7 @@ export function hunts(realm: Realm) {
     if (kind === HUNTREQUEST.ownFinds) return tell(player)
     if (!isOpenTo(player, PANELTABTYPE.jpxbPanelTab)) return
     if (bag.room(BAGTYPE.treasure) < count) return refuse(player, '寻宝仓库空间不足')
-    if (
-      !buy(
-        player,
-        equipmentDraws.find((draws) => draws.count === count)?.costId,
-        itemTemplateList.jiPinXunBaoLingId,
-        jpPrice,
-      )
-    )
-      return
+    if (!buy(player, equipmentDraws, count, itemTemplateList.jiPinXunBaoLingId, jpPrice)) return
     const own = huntsOf(role)
     const found = draw(equipmentFor(role), count)
     const finds = found.map(({ templateId, count, isBound }) =>
@@ -136,16 +130,7 @@ export function hunts(realm: Realm) {
     const money = patternMoneyOf(role)
     const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL) - AHEAD
     const isFree = count === 1 && realm.seconds - money.longWenTime >= interval
-    if (
-      !isFree &&
-      !buy(
-        player,
-        patternDraws.find((draws) => draws.count === count)?.costId,
-        itemTemplateList.longWenXunBaoLingId,
-        lwPrice,
-      )
-    )
-      return
+    if (!isFree && !buy(player, patternDraws, count, itemTemplateList.longWenXunBaoLingId, lwPrice)) return
     if (isFree) money.longWenTime = realm.seconds
     tellPatternMoney(player)
     const found = draw(patterns(), count)

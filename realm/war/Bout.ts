@@ -20,13 +20,13 @@ const SCORE = 10
 /** Players see their own side on the left, and in red. */
 const [NOBODY, RED, BLUE] = [0, 1, 2]
 
-interface Fighter {
+interface LeagueFighter {
   role: Role
   killNum: number
   killedNum: number
 }
 export interface Side {
-  readonly fighters: readonly Fighter[]
+  readonly fighters: readonly LeagueFighter[]
   score: number
   /** Fighters in the middle. */
   present: number
@@ -34,7 +34,7 @@ export interface Side {
 export const newSide = (roles: readonly Role[]): Side => {
   return { fighters: roles.map((role) => ({ role, killNum: 0, killedNum: 0 })), score: 0, present: 0 }
 }
-export const describe = ({ role, killNum, killedNum }: Fighter) => {
+export const describe = ({ role, killNum, killedNum }: LeagueFighter) => {
   const { roleId: id, roleName: name, club, career, careerLevel, level: lv } = role
   return { id, name, clubName: club.clubName, career, careerLevel, lv, killNum, killedNum }
 }

@@ -1,3 +1,4 @@
+import { HOUR, SECOND } from '../../src/core/utils/times'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { COIN_PRAYER, EXP_PRAYER } from '../../src/data/welfare/WelfareInfo'
@@ -11,7 +12,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
 /** Milliseconds between two free prayers for copper. */
-const WAIT = 8 * 3_600_000
+const WAIT = 8 * HOUR * SECOND
 
 const prayersOf = keepForToday(
   () =>
@@ -27,7 +28,7 @@ export function prayers(realm: Realm) {
   const { vipTemplateList, playerLevelTemplateList } = realm.templates
 
   const tell = (player: Player) => {
-    const secondsToFree = Math.max(0, Math.ceil((freeOf(player.role).from - realm.now()) / 1000))
+    const secondsToFree = Math.max(0, Math.ceil((freeOf(player.role).from - realm.now()) / SECOND))
     player.send(PrayersAnswer, { prayers: prayersOf(player.role), secondsToFree })
   }
   tellEveryDay(realm, tell)
