@@ -135,3 +135,11 @@ test('the list of all files says what tasks and levels need', async () => {
   expect([fileTemplateList.getListByLevel(3), fileTemplateList.getListByTaskId(7)]).toEqual([['a'], ['b']])
   expect([fileTemplateList.getListByDelTaskId(8), fileTemplateList.getListByLevel(7)]).toEqual([['b'], []])
 })
+
+test('a damaged list of all files is none', async () => {
+  await start('')
+  await answer('version', '{"vs": []}')
+  await answer('files', new Uint8Array([0, 0, 0, 0, 1, 1]))
+  expect(console.warn).toHaveBeenCalledWith(expect.stringContaining('files.txt'))
+  expect(gameData.templates.fileTemplateList.allFiles).toEqual([])
+})

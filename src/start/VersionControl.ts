@@ -108,17 +108,25 @@ export class VersionControl {
     const path = app.resourcePaths.getPreloadAllFilesPath()
     const read = ({ data }: { data: Uint8Array | undefined }) => {
       loader.releaseQuote(path, this)
-      if (!data) return
-      const { fileTemplateList } = gameData.templates
-      const buffer = new ByteArray().loadBytes(data)
-      // A template file with this one table.
-      buffer.readInt()
-      buffer.readUByte()
-      buffer.readUByte()
-      buffer.readUInt()
-      fileTemplateList.init(buffer)
-      fileTemplateList.parse()
+      try {
+        if (data) readFileList(data)
+      } catch (error) {
+        reportOnce(path, error)
+      }
     }
     loader.loadBinary(path, read, this, COMMONSTATICTYPE.releaseAtOnce)
   }
+}
+
+/** From a template file that holds this one table. */
+function readFileList(data: Uint8Array) {
+  const { fileTemplateList } = gameData.templates
+  const buffer = new ByteArray().loadBytes(data)
+  // The file's own number, how many tables it has, and the type and length of this one
+  buffer.readInt()
+  buffer.readUByte()
+  buffer.readUByte()
+  buffer.readUInt()
+  fileTemplateList.init(buffer)
+  fileTemplateList.parse()
 }
