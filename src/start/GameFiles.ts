@@ -1,7 +1,7 @@
 import { app, gameData } from '../core/app'
+import { loadBytes } from '../core/loading/loadBytes'
 import { errorText, print } from '../core/log'
 import { ALERTTYPE } from '../data/types/AlertType'
-import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 import { whenHere } from './whenHere'
 
 const LOST = '游戏数据加载失败，请检查网络后重试'
@@ -36,7 +36,7 @@ export class GameFiles {
   }
 
   loadTemplates() {
-    this.loadBytes('templates', app.resourcePaths.getTemplatePath(), (bytes, loaded) => {
+    this.loadTable('templates', app.resourcePaths.getTemplatePath(), (bytes, loaded) => {
       print('模板表加载成功')
       const failed = (error: unknown) => this.fail('templates', `解析模版表出错${errorText(error)}`)
       app.templateLoader.start(bytes, loaded, failed)
@@ -44,7 +44,7 @@ export class GameFiles {
   }
 
   loadDescriptions() {
-    this.loadBytes('descriptions', app.resourcePaths.getDescriptionPath(), (bytes, loaded) => {
+    this.loadTable('descriptions', app.resourcePaths.getDescriptionPath(), (bytes, loaded) => {
       print('描述表加载成功')
       try {
         app.descriptionTable.init(bytes)
@@ -68,14 +68,12 @@ export class GameFiles {
     })
   }
 
-  private loadBytes(part: Part, path: string, read: (bytes: Uint8Array, loaded: Loaded) => void) {
+  private loadTable(part: Part, path: string, read: (bytes: Uint8Array, loaded: Loaded) => void) {
     this.begin(part, path, (loaded) => {
-      const arrived = ({ data }: { data: Uint8Array | undefined }) => {
-        app.loadManager.releaseQuote(path, this)
-        if (data) read(data, loaded)
+      loadBytes(path, this, (bytes) => {
+        if (bytes) read(bytes, loaded)
         else this.fail(part, LOST)
-      }
-      app.loadManager.loadBinary(path, arrived, this, COMMONSTATICTYPE.releaseAtOnce)
+      })
     })
   }
 

@@ -1,6 +1,6 @@
 import { app, gameData } from '../core/app'
+import { loadBytes } from '../core/loading/loadBytes'
 import { reportOnce } from '../core/log'
-import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 import { whenHere } from './whenHere'
 
 const LOST = '资源加载失败，请检查网络后重试'
@@ -16,13 +16,15 @@ export class StartFiles {
   /** `done` is called when all of them are there. The host shows how far it is, or that it failed. */
   load(done: () => void) {
     const path = app.resourcePaths.getUIDataPath()
-    const arrived = ({ data }: { data: Uint8Array | undefined }) => {
-      app.loadManager.releaseQuote(path, this)
-      if (data && this.readLayouts(path, data)) this.loadSheets(done)
+    const read = (bytes: Uint8Array | undefined) => {
+      if (bytes && this.readLayouts(path, bytes)) this.loadSheets(done)
       else this.fail()
     }
-    const load = () => app.loadManager.loadBinary(path, arrived, this, COMMONSTATICTYPE.releaseAtOnce)
-    whenHere(path, load, () => this.fail())
+    whenHere(
+      path,
+      () => loadBytes(path, this, read),
+      () => this.fail(),
+    )
   }
 
   private readLayouts(path: string, data: Uint8Array) {

@@ -1,9 +1,9 @@
 import { app, gameData } from '../core/app'
 import { ByteArray } from '../core/ByteArray'
 import { DownloadManager } from '../core/loading/DownloadManager'
+import { loadBytes } from '../core/loading/loadBytes'
 import { reportOnce } from '../core/log'
 import { uint8ToString } from '../core/utils/bytes'
-import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 import type { Seal } from '../platform/downloads/fetchFiles'
 import { platform } from '../platform/Platform'
 
@@ -32,8 +32,7 @@ export class VersionControl {
   init(done: () => void) {
     this.getLocalConfig()
     app.ticker.addFrameCallback(this.writeTick, this)
-    const { loadManager } = app
-    if (loadManager instanceof DownloadManager) this.downloadRemoteConfig(loadManager, done)
+    if (app.loadManager instanceof DownloadManager) this.downloadRemoteConfig(done)
     else done()
   }
 
@@ -74,24 +73,20 @@ export class VersionControl {
 
   // The download server
 
-  private downloadRemoteConfig(loader: DownloadManager, done: () => void) {
+  private downloadRemoteConfig(done: () => void) {
     const path = app.resourcePaths.getVersionConfigPath()
     // The copy of the last run says nothing new.
     app.sdk.removeFileIfExists(path)
-    const read = ({ data }: { data: Uint8Array | undefined }) => {
-      loader.releaseQuote(path, this)
+    const read = (bytes: Uint8Array | undefined) => {
       try {
-        if (data) this.updateFileList(JSON.parse(uint8ToString(data)))
+        if (bytes) this.updateFileList(JSON.parse(uint8ToString(bytes)))
       } catch (error) {
         reportOnce(path, error)
       }
-      this.loadFileTemplateList(loader)
+      this.loadFileTemplateList()
       done()
     }
-    loader.preload(path, (_, success) => {
-      if (success) loader.loadBinary(path, read, this, COMMONSTATICTYPE.releaseAtOnce)
-      else done()
-    })
+    app.loadManager.preload(path, (_, success) => (success ? loadBytes(path, this, read) : done()))
   }
 
   /** Read whole before anything of it counts. */
@@ -104,17 +99,15 @@ export class VersionControl {
     this.seals = seals
   }
 
-  private loadFileTemplateList(loader: DownloadManager) {
+  private loadFileTemplateList() {
     const path = app.resourcePaths.getPreloadAllFilesPath()
-    const read = ({ data }: { data: Uint8Array | undefined }) => {
-      loader.releaseQuote(path, this)
+    loadBytes(path, this, (bytes) => {
       try {
-        if (data) readFileList(data)
+        if (bytes) readFileList(bytes)
       } catch (error) {
         reportOnce(path, error)
       }
-    }
-    loader.loadBinary(path, read, this, COMMONSTATICTYPE.releaseAtOnce)
+    })
   }
 }
 

@@ -1,9 +1,9 @@
 import { after } from '../../core/after'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { loadBytes } from '../../core/loading/loadBytes'
 import { reportOnce } from '../../core/log'
 import type { MapTemplateInfo } from '../../data/tables/MapTemplateInfo'
-import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { GridPathFinder } from '../../data/world/GridPathFinder'
 import { readGridFile } from '../../data/world/gridFiles'
 import type { MapGridData } from '../../data/world/MapGridData'
@@ -28,15 +28,12 @@ export class MapDataManager extends EventDispatcher {
   private load(map: MapTemplateInfo) {
     const { gridFile, isOldMap } = map
     const path = `res/imgs/map/${gridFile}.txt`
-    const arrived = ({ data }: { data: Uint8Array | undefined }) => {
-      const grid = data && readGrid(path, data, isOldMap)
-      app.loadManager.releaseQuote(path, this)
-      if (grid) {
-        this.grids.set(gridFile, grid)
-        this.dispatchMapLoaded(gridFile)
-      } else this.tryAgain(map)
-    }
-    app.loadManager.loadBinary(path, arrived, this, COMMONSTATICTYPE.releaseAtOnce)
+    loadBytes(path, this, (bytes) => {
+      const grid = bytes && readGrid(path, bytes, isOldMap)
+      if (!grid) return this.tryAgain(map)
+      this.grids.set(gridFile, grid)
+      this.dispatchMapLoaded(gridFile)
+    })
   }
   private tryAgain(map: MapTemplateInfo) {
     this.cancelRetry()

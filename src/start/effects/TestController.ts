@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { ByteArray } from '../../core/ByteArray'
+import { loadBytes } from '../../core/loading/loadBytes'
 import { errorText, print, printError } from '../../core/log'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import type { NxNode } from '../../ui/display/NxNode'
@@ -72,24 +73,19 @@ export class TestController {
 
   /** Whether a file of strings can be read, and what is in it. */
   private testString() {
-    app.loadManager.loadBinary(
-      TEST_FILE,
-      ({ data }) => {
-        try {
-          print('测试加载成功')
-          const buffer = new ByteArray().loadBytes(data ?? new Uint8Array())
-          for (let i = 0; i < MOST_STRINGS; i++) print(buffer.readString())
-          print('#read Count', MOST_STRINGS)
-          print('模版解析成功')
-        } catch (error) {
-          print('测试模版表出错')
-          printError(error)
-          gameData.getAlert().show(ALERTTYPE.notice, `测试模版表出错${errorText(error)}`)
-        }
-        app.loadManager.releaseQuote(TEST_FILE, this)
-      },
-      this,
-    )
+    loadBytes(TEST_FILE, this, (bytes = new Uint8Array()) => {
+      try {
+        print('测试加载成功')
+        const buffer = new ByteArray().loadBytes(bytes)
+        for (let i = 0; i < MOST_STRINGS; i++) print(buffer.readString())
+        print('#read Count', MOST_STRINGS)
+        print('模版解析成功')
+      } catch (error) {
+        print('测试模版表出错')
+        printError(error)
+        gameData.getAlert().show(ALERTTYPE.notice, `测试模版表出错${errorText(error)}`)
+      }
+    })
   }
 
   private toggleCapture() {
