@@ -25,7 +25,7 @@ function getDelay(type: number) {
 }
 
 /** The view of a monster, as far as its jump moves it. */
-export interface MonsterView {
+interface MonsterView {
   readonly info: SceneMonsterInfo
   readonly figure: { setScale(scale: number): void } | undefined
   updateFigurePosition(height?: number): void

@@ -6,7 +6,7 @@ import type { EffectView } from '../../ui/effects/EffectFactory'
 import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
 
 /** The view of a player, as far as its effects follow it. */
-export interface ActingView {
+interface ActingView {
   readonly info: ScenePlayerInfo
   readonly figure: { getCurrentFrameIndex(): number } | undefined
 }

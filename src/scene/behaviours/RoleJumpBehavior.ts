@@ -30,7 +30,7 @@ export interface JumpOptions {
 }
 
 /** The view of somebody who can jump. */
-export interface JumpingView {
+interface JumpingView {
   readonly info: SceneFighterInfo
   playJump(action?: number): void
   refreshStateAction(): void
