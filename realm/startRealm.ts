@@ -66,7 +66,7 @@ import { signing } from './welfare/signing'
 import { stayRewards } from './welfare/stayRewards'
 import { words } from './welfare/words'
 
-/** Each feature adds its own line. */
+/** Each feature adds its own line. In this order they greet whoever enters the game. */
 const features: ((realm: Realm) => void)[] = [
   login,
   neighbours,

@@ -3,6 +3,7 @@ import { app, gameData } from '../../src/core/app'
 import type { EventOf } from '../../src/core/GameEvent'
 import { HOUR, SECOND } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { give } from '../testing/gifts'
@@ -65,6 +66,19 @@ it.each([
   expect(shown).toEqual([count, undefined])
   // Money goes into the purse.
   expect(bagOf(host.newestRole).count(host.realm.templates.itemTemplateList.copperItemId)).toBe(0)
+})
+
+it('another practice server in the same process has uses of its own', async () => {
+  await TestRealm.open({ templates: new TemplateRegistry() })
+  const { records } = host.realm.templates.itemTemplateList
+  const { templateId = 0 } = [...records.values()].find(({ category }) => category === UPLV_DAN) ?? {}
+  give(host.newestRole, templateId)
+  await player.until(() => gameData.bagInfo.getBagItemByTempId(templateId))
+  player.act(() => {
+    const { id = 0 } = gameData.bagInfo.getBagItemByTempId(templateId) ?? {}
+    app.selfDataMessageSender.useItem(id, BAGTYPE.main, 1)
+  })
+  await player.until(() => !gameData.bagInfo.getBagItemByTempId(templateId))
 })
 
 it('the potion that every role starts with lasts an hour', async () => {

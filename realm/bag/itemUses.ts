@@ -5,6 +5,7 @@ import { BoxUseAnswer } from '../../src/net/bag/bagMessages'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { earn } from '../purse'
+import type { Realm } from '../Realm'
 import { bagOf } from './bagOf'
 
 interface Used {
@@ -15,15 +16,17 @@ interface Used {
 /** Returns whether the items are used up; what the player hears only when they are gone can come as a function. */
 type ItemUse = (player: Player, used: Used) => boolean | (() => void)
 
-const uses = new Map<number, ItemUse>()
+const usesOf = new WeakMap<Realm, Map<number, ItemUse>>()
 
 /** Says what happens when items of a category are used. */
-export function onUse(category: number, use: ItemUse) {
-  uses.set(category, use)
+export function onUse(realm: Realm, category: number, use: ItemUse) {
+  const uses = usesOf.get(realm) ?? new Map<number, ItemUse>()
+  usesOf.set(realm, uses.set(category, use))
 }
 
 export function useItem(player: Player, used: Used) {
-  return (uses.get(used.template.category) ?? openBox)(player, used)
+  const use = usesOf.get(player.role.realm)?.get(used.template.category) ?? openBox
+  return use(player, used)
 }
 
 const amounts = [
@@ -32,11 +35,14 @@ const amounts = [
   [CATEGORYTYPE.BINDZUANSHI, MONEYTYPE.bindYb],
   [CATEGORYTYPE.YUANBAO, MONEYTYPE.yb],
 ] as const
-for (const [category, moneyType] of amounts) {
-  onUse(category, (player, { template, count }) => {
-    earn(player, moneyType, (template.effectParams[0] ?? 0) * count)
-    return true
-  })
+/** Some items are money. */
+export function moneyItems(realm: Realm) {
+  for (const [category, moneyType] of amounts) {
+    onUse(realm, category, (player, { template, count }) => {
+      earn(player, moneyType, (template.effectParams[0] ?? 0) * count)
+      return true
+    })
+  }
 }
 
 /** The second parameter of a box is its drop bag. An item without one is used up for nothing. */

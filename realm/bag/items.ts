@@ -21,7 +21,7 @@ import type { Realm } from '../Realm'
 import { countForTasks } from '../task/tasks'
 import { bagTypeOf, canUse, isWornBag, wornBagOf } from './Bag'
 import { bagOf } from './bagOf'
-import { useItem } from './itemUses'
+import { moneyItems, useItem } from './itemUses'
 
 /** Where a player may put items, by the bag that they leave. */
 const ways: Record<number, number> = {
@@ -41,6 +41,8 @@ onGrow((role) =>
 
 /** What players do with their items. Requests that no window makes are ignored. */
 export function items(realm: Realm) {
+  moneyItems(realm)
+
   realm.onEnter((player) => {
     const bag = bagOf(player.role)
     for (const item of bag.items.values()) bag.touch(item)

@@ -15,7 +15,7 @@ export const secondsOfDay = (realm: Realm) => (realm.seconds + TIME_ZONE * HOUR)
 export const weekDayAt = (seconds: number) => ((dayAt(seconds) + 3) % 7) + 1
 export const weekDayOf = (realm: Realm) => weekDayAt(realm.seconds)
 /** Counts the weeks; each begins with Monday. */
-export const weekOf = (realm: Realm, hour = 0) => Math.floor((dayOf(realm, hour) + 3) / 7)
+const weekOf = (realm: Realm, hour = 0) => Math.floor((dayOf(realm, hour) + 3) / 7)
 
 /** As `keepForRoles`, for what is made anew every day. */
 export const keepForToday = <T extends object>(make: (role: Role) => T, hour?: number) =>

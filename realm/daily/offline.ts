@@ -67,7 +67,7 @@ export function offline(realm: Realm) {
     })
   }
 
-  onUse(CATEGORYTYPE.GUAJICARD, (player, { template, count }) => {
+  onUse(realm, CATEGORYTYPE.GUAJICARD, (player, { template, count }) => {
     const time = timeOf(player.role)
     if (time.minutes >= maxOffLineTime) return false
     time.minutes = Math.min(maxOffLineTime, time.minutes + (template.effectParams[0] ?? 0) * count)

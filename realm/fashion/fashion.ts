@@ -67,7 +67,7 @@ export function fashion(realm: Realm) {
     realm.on(request, (player, { templateId }) => buy(player, fashionTemplateList.records.get(templateId)))
   }
   for (const category of [CATEGORYTYPE.FASHION, CATEGORYTYPE.SHENBING]) {
-    onUse(category, (player, { template: { templateId } }) => {
+    onUse(realm, category, (player, { template: { templateId } }) => {
       const isBought = ({ stars }: FashionTemplateInfo) => stars[1]?.requiredItems[0]?.[0] === templateId
       const looks = [...fashionTemplateList.records.values()]
       buy(

@@ -161,8 +161,8 @@ export function patterns(realm: Realm) {
     for (const templateId of ids) givePatterns(player, templateId, 1)
     return ids
   }
-  onUse(RANDOM_PATTERN, (player, { count }) => find(player, count).length > 0)
-  onUse(CATEGORYTYPE.LONGWENBOX, (player, { itemId, template, count }) => {
+  onUse(realm, RANDOM_PATTERN, (player, { count }) => find(player, count).length > 0)
+  onUse(realm, CATEGORYTYPE.LONGWENBOX, (player, { itemId, template, count }) => {
     const ids = find(player, (template.effectParams[0] ?? 0) * count)
     const patterns = ids.map((templateId) => new BoxPattern({ type: PATTERN, templateId, level: 1, count: 1 }))
     const contents = { type: 2, items: [], patterns }

@@ -41,7 +41,7 @@ export function medicines(realm: Realm) {
   }
   realm.onEnter(tellEnd)
 
-  onUse(CATEGORYTYPE.UPLV_DAN, (player, { template, count }) => {
+  onUse(realm, CATEGORYTYPE.UPLV_DAN, (player, { template, count }) => {
     const [steps = 0, highest = 0] = template.effectParams
     const level = Math.min(player.role.level + steps * count, highest || levels.maxLevel)
     const missing = (levels.getInfo(level)?.totalExp ?? 0) - player.role.exp
@@ -49,14 +49,14 @@ export function medicines(realm: Realm) {
     return missing > 0
   })
 
-  onUse(CATEGORYTYPE.EXP_DAN_RATE, (player, { template, count }) => {
+  onUse(realm, CATEGORYTYPE.EXP_DAN_RATE, (player, { template, count }) => {
     const [percent = 0] = template.effectParams
     const { expRate = 0 } = levels.getInfo(player.role.level) ?? {}
     gainExp(player, Math.floor((expRate * percent) / 100) * count)
     return true
   })
 
-  onUse(CATEGORYTYPE.EXP_DRUG, (player, { template, count }) => {
+  onUse(realm, CATEGORYTYPE.EXP_DRUG, (player, { template, count }) => {
     const [id = 0] = template.effectParams
     Object.assign(expBuffOf(player.role), { id, endTime: realm.seconds + HOUR * count })
     tellBuffs(player)

@@ -53,7 +53,7 @@ export class Ground {
 const pointOf = ({ x, y }: Place): Point => ({ x, y })
 const cellOf = ({ x, y }: Place): Point => ({ x: Math.floor(x / CELL_SIZE), y: Math.floor(y / CELL_SIZE) })
 
-export const lengthOf = (path: readonly Place[]) =>
+const lengthOf = (path: readonly Place[]) =>
   path.reduce((sum, point, i) => sum + getPointDistance(path[i - 1] ?? point, point), 0)
 
 /** Pixels. Places are told in whole ones, and a little late. */

@@ -185,7 +185,7 @@ export const monsterKind: Kind<SceneMonster> = {
   },
 }
 
-export function describe({
+function describe({
   id,
   template,
   warStates,

@@ -30,12 +30,12 @@ export function titles(realm: Realm) {
     sceneRoleOf(player.role).tell(RoleTitleAnswer, { roleId: player.role.roleId, titleId })
   })
 
-  onUse(CATEGORYTYPE.TITLE, (player, { template }) => {
-    const { templates, seconds } = player.role.realm
-    const title = [...templates.titleTemplateList.records.values()].find(({ toolId }) => toolId === template.templateId)
+  onUse(realm, CATEGORYTYPE.TITLE, (player, { template }) => {
+    const { records } = realm.templates.titleTemplateList
+    const title = [...records.values()].find(({ toolId }) => toolId === template.templateId)
     const { wornId, endTimes } = titlesOf(player.role)
     if (!title || endTimes.get(title.id) === 0) return false
-    const endTime = title.time > 0 ? seconds + title.time : 0
+    const endTime = title.time > 0 ? realm.seconds + title.time : 0
     endTimes.set(title.id, endTime)
     player.send(TitlesAnswer, { titles: [{ id: title.id, endTime, isWorn: title.id === wornId }] })
     return true

@@ -120,7 +120,7 @@ export function vip(realm: Realm) {
     const price = card && priceOf(card.itemId)
     if (price && pay(player, MONEYTYPE.yb, price)) extend(player, card.days, card.exp)
   })
-  onUse(CATEGORYTYPE.YBCARD, (player, { template: { templateId }, count }) => {
+  onUse(realm, CATEGORYTYPE.YBCARD, (player, { template: { templateId }, count }) => {
     const card = cards.find(({ itemId }) => itemId === templateId)
     // Whoever bought it has spent the ingots then.
     if (card) extend(player, card.days * count, card.exp)
