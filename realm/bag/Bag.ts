@@ -3,6 +3,7 @@ import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
+import { TREASURE_BAG_SIZE } from '../../src/data/vip/TreasureHuntInfo'
 import { BagItemsAnswer } from '../../src/net/bag/bagMessages'
 import { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import type { Player } from '../Player'
@@ -10,7 +11,6 @@ import type { Role } from '../Role'
 
 /** For bags that have the same size for every role. */
 const USUAL_SIZE = 100
-const TREASURE_SIZE = 200
 
 let lastId = 0
 
@@ -59,7 +59,7 @@ export class Bag {
   /** How many cells are free. */
   room(bagType: number) {
     const isByRole = bagType === BAGTYPE.main || bagType === BAGTYPE.warehouse
-    const size = bagType === BAGTYPE.treasure ? TREASURE_SIZE : isByRole ? this.role.warehouseCapacity : USUAL_SIZE
+    const size = bagType === BAGTYPE.treasure ? TREASURE_BAG_SIZE : isByRole ? this.role.warehouseCapacity : USUAL_SIZE
     return size - this.in(bagType).length
   }
 

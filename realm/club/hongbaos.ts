@@ -2,7 +2,7 @@ import { ClubHongbaoDetailInfo } from '../../src/data/club/ClubHongbaoDetailInfo
 import { ClubHongbaoItemInfo } from '../../src/data/club/ClubHongbaoItemInfo'
 import { ClubHongbaoRecordInfo } from '../../src/data/club/ClubHongbaoRecordInfo'
 import { ClubInfo } from '../../src/data/club/ClubInfo'
-import { VIP_HONGBAO } from '../../src/data/club/hongbaoKinds'
+import { USUAL_SHARES, VIP_HONGBAO } from '../../src/data/club/hongbaoKinds'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   HongbaoAnswer,
@@ -26,10 +26,11 @@ import { type Club, clubOf, clubsOf, type Hongbao, tellResult } from './Club'
 /** Milliseconds between two red packets of the neighbours, and until one takes a share. */
 const GENEROSITY = 3 * 60_000
 const GREED = 1500
-/** For whoever is new in a guild. */
-const WELCOME = 10
-const SHARES = 10
 const MOST_RECORDS = 50
+/** Types of packets that a role has earned and gives to its guild when it likes. */
+export const EARNED = { recharge: 10, quiz: 19, monthCard: 20, investment: 181 } as const
+/** For whoever is new in a guild, and from the neighbours. */
+const WELCOME = EARNED.recharge
 const { hongbaoMax, vipHbLevel, vipHbMax, hbMaxValue } = new ClubInfo()
 
 const welcomeOf = keepForRoles(() => ({ isGiven: false }))
@@ -50,8 +51,6 @@ export function tellHongbaos(role: Role, club: Club) {
   player?.send(VipHongbaoCountAnswer, { count: givenTodayBy(role).count })
 }
 
-/** Types of packets that a role has earned and gives to its guild when it likes. */
-export const EARNED = { recharge: 10, quiz: 19, monthCard: 20, investment: 181 } as const
 export function earnHongbao(role: Role, type: number) {
   const club = clubOf(role)
   if (club) addHongbao(club, role, { type, money: worthOf(role.realm, type) })
@@ -95,7 +94,7 @@ export function hongbaos(realm: Realm) {
     const memberNum = club.members.length
     if (own) {
       if (own.item.roleId !== role.roleId || own.item.isPublish) return
-      if (count > Math.min(own.money, Math.max(SHARES, memberNum))) return
+      if (count > Math.min(own.money, Math.max(USUAL_SHARES, memberNum))) return
       Object.assign(own.item, { isPublish: true, totalNum: count })
       tellHongbao(club, own.item)
     } else {
@@ -152,7 +151,8 @@ export function hongbaos(realm: Realm) {
     for (const club of clubsOf(realm).values()) {
       const giver = realm.pick(club.members.filter(neighbourOf))
       const isSeen = club.members.some((role) => role.player)
-      if (giver && isSeen) addHongbao(club, giver, { type: WELCOME, money: worthOf(realm, WELCOME), count: SHARES })
+      if (giver && isSeen)
+        addHongbao(club, giver, { type: WELCOME, money: worthOf(realm, WELCOME), count: USUAL_SHARES })
     }
   })
   everyDay(realm, () => {

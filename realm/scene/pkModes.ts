@@ -1,4 +1,5 @@
 import { WARSTATETYPE } from '../../src/data/types/WarStateType'
+import { PK_LEVEL } from '../../src/data/world/attackRules'
 import { KillStreakAnswer } from '../../src/net/scene/fightMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
 import { resent } from '../friend/friends'
@@ -8,7 +9,6 @@ import { onArrive } from './onArrive'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
 const MODE = { peace: 0, friendly: 1, all: 2 }
-const MIN_LEVEL = 60
 /** Milliseconds until a kill is forgiven. */
 const GRUDGE = 5 * 60_000
 /** Teams, guilds and loners are numbered apart from each other, and from the sides of battles. */
@@ -25,7 +25,7 @@ export function camps({ mode, teamId, club, roleId }: Role): readonly number[] {
 /** Players choose whom they may attack, as far as their map allows it. */
 export function pkModes(realm: Realm) {
   realm.on(PkModeRequest, ({ role }, { mode }) => {
-    if (role.level >= MIN_LEVEL && modesOf(sceneRoleOf(role)).includes(mode)) choose(sceneRoleOf(role), mode)
+    if (role.level >= PK_LEVEL && modesOf(sceneRoleOf(role)).includes(mode)) choose(sceneRoleOf(role), mode)
   })
 }
 

@@ -1,11 +1,12 @@
 import { MAPTYPE } from '../../src/data/types/MapType'
+import { LEAGUE_ROUNDS } from '../../src/data/war/WarClubLeagueInfo'
 import { type Club, clubOf, clubsByPower } from '../club/Club'
 import { visitOf } from '../copy/Visit'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { Bout, newSide } from './Bout'
 import { CampVisit } from './CampVisit'
-import { leagueOf, ROUNDS } from './leagueOf'
+import { leagueOf } from './leagueOf'
 import { payRound } from './payRound'
 import { bring, rivalsOf } from './rivals'
 
@@ -68,6 +69,6 @@ function leagueVisitOf(role: Role) {
 }
 function isWaiting(role: Role) {
   const visit = leagueVisitOf(role)
-  return !!role.player && !!visit && !visit.bout && leagueOf(role).rounds < ROUNDS
+  return !!role.player && !!visit && !visit.bout && leagueOf(role).rounds < LEAGUE_ROUNDS
 }
 const areMates = (a: Role, b: Role) => a === b || (clubOf(a) !== undefined && clubOf(a) === clubOf(b))

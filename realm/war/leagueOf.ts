@@ -3,8 +3,6 @@ import { keepForToday } from '../daily/days'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 
-export const ROUNDS = 6
-
 /** What a role has done in the guild league today. */
 export const leagueOf = keepForToday((role) => {
   const score = neighbourOf(role) ? role.level * 10 : 0

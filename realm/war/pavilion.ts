@@ -3,7 +3,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { UNLISTED } from '../../src/data/war/WarSportsInfo'
-import { BRAVERY_AWARDS } from '../../src/data/war/warRules'
+import { BRAVERY_AWARDS, TOP_LAYER } from '../../src/data/war/warRules'
 import {
   PavilionAwardRequest,
   PavilionLayerRequest,
@@ -20,7 +20,7 @@ import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { PavilionVisit } from './PavilionVisit'
-import { LAYERS, pavilionOf, rankLayer } from './pavilionOf'
+import { pavilionOf, rankLayer } from './pavilionOf'
 
 const SHOWN = 50
 /** Seconds before it closes: whoever leaves has no more swords. */
@@ -40,7 +40,7 @@ export function pavilion(realm: Realm) {
     const standing = pavilionOf(role)
     // Each layer tells what the next one asks for.
     const below = copyTemplateList.getItem(COPYTYPE.WARJIANGE_ID)?.missions[layer - 1]
-    const isOpen = below && layer <= LAYERS && (below.getNeedYY() ?? 0) <= standing.bravery
+    const isOpen = below && layer <= TOP_LAYER && (below.getNeedYY() ?? 0) <= standing.bravery
     const visit = visitOf(role)
     if (isOpen && visit instanceof PavilionVisit) visit.climb(layer)
     else tell(role)
@@ -60,7 +60,7 @@ export function pavilion(realm: Realm) {
   /** The overlords get what their layers bring. */
   const payMasters = () => {
     const { missions = [] } = copyTemplateList.getItem(COPYTYPE.WARJIANGE_ID) ?? {}
-    for (let layer = 1; layer <= LAYERS; layer++) {
+    for (let layer = 1; layer <= TOP_LAYER; layer++) {
       const [master] = rankLayer(realm, layer)
       const content = `少侠是第${NAMETYPE.toChineseNumber(layer)}层霸主，请收下奖励。`
       if (master) sendMail(master, { title: '藏剑阁', content, items: missions[layer]?.rewardItems ?? [] })
@@ -70,7 +70,7 @@ export function pavilion(realm: Realm) {
   everyDay(realm, payMasters, (endTime - LAST_MOMENT) / HOUR)
 
   realm.on(PavilionMastersRequest, (player) => {
-    const layers = Array.from({ length: LAYERS }, (_, i) => i + 1)
+    const layers = Array.from({ length: TOP_LAYER }, (_, i) => i + 1)
     const masters = layers.flatMap((layer) => {
       const [master] = rankLayer(realm, layer)
       return master ? [{ ...describe(master), layer }] : []

@@ -1,10 +1,11 @@
+import { LEAGUE_ROUNDS } from '../../src/data/war/WarClubLeagueInfo'
 import { LeagueFinalAnswer, LeagueGainAnswer, LeagueResultAnswer } from '../../src/net/war/warMessages'
 import { clubOf, contribute } from '../club/Club'
 import { visitOf } from '../copy/Visit'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { describe, type Side } from './Bout'
-import { leagueOf, ROUNDS, rankLeague } from './leagueOf'
+import { leagueOf, rankLeague } from './leagueOf'
 
 const SCORE = 100
 const CONTRIBUTION = 50
@@ -37,7 +38,7 @@ export function payRound(own: Side, other: Side) {
       ...gain,
     })
     player.send(LeagueGainAnswer, today)
-    if (today.rounds === ROUNDS) tellFinal(player)
+    if (today.rounds === LEAGUE_ROUNDS) tellFinal(player)
   }
 }
 

@@ -51,6 +51,9 @@ const flags: Record<number, number> = {
   [clubNotice]: 7,
 }
 
+/** Of a line that is typed. Faces and items count as they are written. */
+export const MOST_LETTERS = 50
+
 /** The first of two rows of the cost table that hold a channel's rules. */
 export const channelCosts: Record<number, number> = {
   [world]: 350,

@@ -11,6 +11,9 @@ export interface Combatant {
   readonly scenePos: Readonly<Point>
 }
 
+/** From this level on, players may fight each other. */
+export const PK_LEVEL = 60
+
 export function areAllies(a: Combatant, b: Combatant) {
   return a.warStates.some((camp) => b.warStates.includes(camp))
 }

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { CHANNELTYPE } from '../../data/types/ChannelType'
+import { CHANNELTYPE, MOST_LETTERS } from '../../data/types/ChannelType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -17,7 +17,7 @@ import { answerTester } from './answerTester'
 import { ChatBagPanel } from './ChatBagPanel'
 import type { chatPanel } from './ChatPanel.layout'
 import { ClubQuestionStrip } from './quiz/ClubQuestionStrip'
-import { canSpeak, MOST_LETTERS, speak } from './speak'
+import { canSpeak, speak } from './speak'
 
 const { system, organizeTeam, team, club, laba, tabChannelList, tabChannelGroups } = CHANNELTYPE
 const tabs = [0, 1, 2, 3, 4, 5, 6] as const

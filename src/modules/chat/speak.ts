@@ -1,11 +1,9 @@
 import { app, gameData } from '../../core/app'
 import { say, sayText } from '../../core/say'
 import { ChatRecord } from '../../data/chat/ChatRecord'
-import { CHANNELTYPE } from '../../data/types/ChannelType'
+import { CHANNELTYPE, MOST_LETTERS } from '../../data/types/ChannelType'
 
 const { system, systemQuiet, laba, club } = CHANNELTYPE
-/** Faces and items count as they are written. */
-export const MOST_LETTERS = 50
 /** From this VIP level on, fewer words are masked. */
 const TRUSTED = 3
 

@@ -6,6 +6,7 @@ import { MAPTYPE } from '../../../data/types/MapType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../../data/types/PopUpType'
+import { PK_LEVEL } from '../../../data/world/attackRules'
 import type { LocalIconController } from '../LocalIconController'
 import { MenuAFKIcon } from './MenuAFKIcon'
 import { MenuBuffIcon } from './MenuBuffIcon'
@@ -16,8 +17,6 @@ import { MenuVipIcon } from './MenuVipIcon'
 import { MenuYBInvestIcon } from './MenuYBInvestIcon'
 import { SceneFunPreIconView } from './SceneFunPreIconView'
 
-/** From this level on, players may fight each other. */
-const PK_LEVEL = 60
 const { SHEJIAO_FRIEND, SHEJIAO_MAIL, SHEJIAO_SILIAO } = POPUPTYPE
 
 /** The fixed buttons over the map. */
