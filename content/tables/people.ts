@@ -57,7 +57,7 @@ const people: Person[] = [
     id: 100105,
     name: '马夫',
     face: 'farmer',
-    look: { robe: '#7a5f45', trim: cream, sash: indigo, head: 'cap', beard: 'short', weapon: 'staff' },
+    look: { robe: '#7a5f45', trim: cream, sash: indigo, head: 'hat', skin: '#ecbd90', weapon: 'staff' },
     at: ['bamboo', 33, 29],
     lines: ['坐稳了？头一回骑，别夹它肚子，它怕痒。', '马比人好，人会说谎，马只会尥蹶子。'],
   },
@@ -227,8 +227,20 @@ const people: Person[] = [
 
 for (const { id, look } of people) figure(id - 80_000, `person${id}`, { person: look })
 
-/** How people look when they talk, in the colours that they wear. */
-export const faces = people.map(({ id, face, look: { robe, trim } }) => ({ id, face, robe, trim }))
+const hats: readonly string[] = ['band', 'cap', 'crown', 'hat']
+/** How people look when they talk: as on the map, in what they wear there. */
+export const faces = people.map(({ id, face, look: { robe, trim, head = '', hair, skin, beard } }) => {
+  const beards = { goatee: 'short', short: 'short', long: 'long' } as const
+  const worn = {
+    robe,
+    trim,
+    beard: typeof beard === 'string' ? beards[beard] : undefined,
+    ...(hair ? { hair } : {}),
+    ...(skin ? { skin } : {}),
+    ...(hats.includes(head) ? { pin: head as 'hat' } : {}),
+  }
+  return { id, face, worn }
+})
 
 /** Who can be escorted, from the cheapest on. */
 export const beauties = [

@@ -86,7 +86,8 @@ const shows = <V extends unknown[]>(
 ): [name: string, RowPicture] => [name, { values, draw: () => draw(...values) }]
 
 const petHead = (creature: string) => monsterHead(creature, 78, ['#fffaf0', '#f5e5c3', '#dfc28c'])
-const villager = (face: keyof typeof portraits, robe: string, trim: string) => bust({ ...portraits[face], robe, trim })
+const villager = ({ face, worn }: Pick<(typeof faces)[number], 'face' | 'worn'>) =>
+  bust({ ...portraits[face], ...worn })
 const speaker = (face: keyof typeof portraits) => headIcon(portraits[face], 160)
 const blows = ['high-kick', 'high-punch', 'palm', 'punch', 'piercing-sword', 'sword-brandish', 'run', 'acrobatic']
 const blow = (manual: number, move: number) => icon(120, blows[move % 8] ?? 'punch', bases[manual - 1] ?? gold)
@@ -125,7 +126,7 @@ export const rowPictures = new Map([
     shows(`husong/huSongName${i}.png`, label, name, 34),
     shows(`husong/huSongHead${i}.png`, ladyHead, i, robe),
   ]),
-  ...faces.map(({ id, face, robe, trim }) => shows(`npcHeadIcon/${id}.png`, villager, face, robe, trim)),
+  ...faces.map(({ id, ...person }) => shows(`npcHeadIcon/${id}.png`, villager, person)),
   ...speakers.map((face, i) => shows(`dialog/dialogueRoleBg${i + 1}.png`, speaker, face)),
   ...[...new Set(monsters.map(({ headIcon }) => headIcon))].map((number) =>
     shows(`monsterhead/${number}.png`, anyMonster, number),
