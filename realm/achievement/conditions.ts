@@ -1,10 +1,11 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import type { AchieveTemplateInfo } from '../../src/data/tables/AchieveTemplateInfo'
 import { bagOf } from '../bag/bagOf'
 import { huntsOf } from '../boss/bosses'
 import { standingOf } from '../club/Club'
 import { storeysOf } from '../copy/counts'
-import { gemsOf } from '../forge/gems'
+import { gemLevelOf } from '../forge/gems'
 import { friendsOf } from '../friend/friends'
 import { ATTRIBUTE } from '../player/growth'
 import type { Role } from '../Role'
@@ -19,7 +20,6 @@ const HIGH_STAGE = 5
 const BOSSES = 22
 
 const wornBy = (role: Role) => bagOf(role).in(BAGTYPE.worn)
-const sumOf = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0)
 
 /** How far a role is, by kind of condition. */
 const counters: Record<number, (role: Role) => number> = {
@@ -27,8 +27,8 @@ const counters: Record<number, (role: Role) => number> = {
   2: ({ fightValue }) => fightValue,
   3: (role) => mountOf(role).stage,
   4: (role) => partnerOf(role).level,
-  5: (role) => sumOf(wornBy(role).map(({ qhLevel }) => qhLevel)),
-  6: (role) => sumOf([...gemsOf(role).values()].flatMap((levels) => [...levels.values()])),
+  5: (role) => sumOf(wornBy(role), ({ qhLevel }) => qhLevel),
+  6: gemLevelOf,
   7: ({ careerLevel }) => careerLevel,
   8: (role) => signedDaysOf(role).total,
   9: storeysOf,
@@ -37,7 +37,7 @@ const counters: Record<number, (role: Role) => number> = {
   12: (role) => huntsOf(role).killed.length,
   13: (role) => meritsOf(role).achievementPoints,
   20: ({ attributes }) => attributes[ATTRIBUTE.defence] ?? 0,
-  21: (role) => sumOf(skillsOf(role).map(({ level }) => level)),
+  21: (role) => sumOf(skillsOf(role), ({ level }) => level),
   23: (role) => wornBy(role).filter(({ stageOrQuality }) => stageOrQuality >= HIGH_STAGE).length,
 }
 

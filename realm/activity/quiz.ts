@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { SECOND } from '../../src/core/utils/times'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
@@ -131,7 +132,7 @@ export function quiz(realm: Realm) {
       count: votesFor(answerId),
       isChosen: answerOf(own) === answerId,
     }))
-    const totalNum = answerNumList.reduce((sum, { count }) => sum + count, 0)
+    const totalNum = sumOf(answerNumList, ({ count }) => count)
     const questionId = question()?.questionId ?? 0
     player.send(QuizQuestionAnswer, { ...phase, questionId, totalNum, answerNumList })
     player.send(QuizChoicesAnswer, own)

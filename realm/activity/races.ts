@@ -8,7 +8,7 @@ import {
   RaceStandingRequest,
 } from '../../src/net/activity/activityMessages'
 import { countServerDays, everyDay, tellEveryDay } from '../daily/days'
-import { gemsOf } from '../forge/gems'
+import { gemLevelOf } from '../forge/gems'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -25,7 +25,7 @@ const measures: readonly ((role: Role) => number)[] = [
   mountLevelOf,
   partnerLevelOf,
   ({ money }) => money.totalRecharge,
-  (role) => [...gemsOf(role).values()].flatMap((gems) => [...gems.values()]).reduce((sum, level) => sum + level, 0),
+  gemLevelOf,
   ({ fightValue }) => fightValue,
 ]
 /** What counted for a role when a race was over, by race. */

@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
@@ -92,7 +93,7 @@ export class Bag {
       if (!template) continue
       const bagType = bagTypeOf(template.category)
       const most = stackOf(template)
-      const free = this.openStacks(template, isBound).reduce((sum, stack) => sum + most - stack.count, 0)
+      const free = sumOf(this.openStacks(template, isBound), (stack) => most - stack.count)
       cells.set(bagType, (cells.get(bagType) ?? 0) + Math.max(0, Math.ceil((count - free) / most)))
     }
     return [...cells].every(([bagType, needed]) => needed <= this.room(bagType))
@@ -142,7 +143,7 @@ export class Bag {
 
   /** In the main bag. */
   count(templateId: number) {
-    return this.in(BAGTYPE.main).reduce((sum, item) => sum + (item.templateId === templateId ? item.count : 0), 0)
+    return sumOf(this.in(BAGTYPE.main), (item) => (item.templateId === templateId ? item.count : 0))
   }
   /** From the main bag, bound ones or free ones first if that matters. Returns whether there was enough; if not, nothing is taken. */
   take(templateId: number, count: number, isBound?: boolean) {

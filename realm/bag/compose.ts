@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ComposeAnswer, ComposeRequest } from '../../src/net/bag/bagMessages'
@@ -33,7 +34,7 @@ function compose(player: Player, recipeId: number, equipIds: readonly number[]) 
   if (!chance || !bag.hasAll(recipe.needItems) || !pay(player, MONEYTYPE.tongBi, recipe.copperCost)) return undefined
   const hasUnbound = ([id, count = 0]: readonly number[]) => {
     const stacks = bag.in(BAGTYPE.main).filter((item) => item.templateId === id && !item.isBound)
-    return stacks.reduce((sum, stack) => sum + stack.count, 0) >= count
+    return sumOf(stacks, (stack) => stack.count) >= count
   }
   const isBound = pieces.some((piece) => piece.isBound) || !recipe.needItems.every(hasUnbound)
   // Otherwise bound materials would become something that can be traded.

@@ -1,4 +1,5 @@
 import type { MessageClass } from '../../src/core/message'
+import { sumOf } from '../../src/core/utils/lists'
 import type { ClubHongbaoItemInfo } from '../../src/data/club/ClubHongbaoItemInfo'
 import type { ClubHongbaoRecordInfo } from '../../src/data/club/ClubHongbaoRecordInfo'
 import { ClubJob } from '../../src/data/club/ClubJob'
@@ -79,7 +80,7 @@ export class Club {
     return this.members.length >= (level?.maxMember ?? Number.POSITIVE_INFINITY)
   }
   get fightPower() {
-    return this.members.reduce((sum, { fightValue }) => sum + fightValue, 0)
+    return sumOf(this.members, ({ fightValue }) => fightValue)
   }
 
   // What players see of it

@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { ClubHongbaoDetailInfo } from '../../src/data/club/ClubHongbaoDetailInfo'
 import { ClubHongbaoItemInfo } from '../../src/data/club/ClubHongbaoItemInfo'
 import { ClubHongbaoRecordInfo } from '../../src/data/club/ClubHongbaoRecordInfo'
@@ -127,7 +128,7 @@ export function hongbaos(realm: Realm) {
     const left = item.totalNum - takers.length
     if (!item.isPublish || left < 1) return false
     if (item.hasGetList.includes(role.roleId)) return true
-    const rest = money - takers.reduce((sum, taker) => sum + taker.money, 0)
+    const rest = money - sumOf(takers, (taker) => taker.money)
     // Everybody after this one gets something too.
     const most = Math.min(rest - left + 1, Math.ceil((rest / left) * 2))
     const share = left === 1 ? rest : 1 + Math.floor(realm.random() * most)

@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { INSPIRATION_GAIN, inspirationPayments, MOST_INSPIRATIONS } from '../../src/data/copy/copyRules'
 import { CopyExpAnswer, CopyInspireAnswer } from '../../src/net/copy/copyMessages'
 import type { Player } from '../Player'
@@ -27,7 +28,7 @@ export class ExpVisit extends DungeonVisit {
     return WOLF
   }
   private get inspired() {
-    return this.inspirations.reduce((sum, count) => sum + count, 0)
+    return sumOf(this.inspirations, (count) => count)
   }
   inspire(player: Player, payment: number) {
     const [way, bought = 0] = [inspirationPayments[payment], this.inspirations[payment]]

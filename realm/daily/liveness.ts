@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { livenessRewards } from '../../src/data/daily/livenessRewards'
 import { DoCountsAnswer, LivenessAnswer, LivenessAwardRequest } from '../../src/net/daily/dailyMessages'
 import type { Player } from '../Player'
@@ -39,9 +40,9 @@ export function liveness(realm: Realm) {
 function livenessOf(role: Role) {
   const { doneCounts } = todayOf(role)
   const dailies = [...role.realm.templates.dailyTemplateList.records.values()]
-  return dailies.reduce(
-    (sum, { dailyId, count, livenessPerTime }) => sum + livenessPerTime * Math.min(count, doneCounts.get(dailyId) ?? 0),
-    0,
+  return sumOf(
+    dailies,
+    ({ dailyId, count, livenessPerTime }) => livenessPerTime * Math.min(count, doneCounts.get(dailyId) ?? 0),
   )
 }
 

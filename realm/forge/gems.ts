@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { HIGHEST_GEM, SOLD_GEM, VIP_POSITION, worthOf } from '../../src/data/forge/gemRules'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { GemInlayRequest, GemLevelsAnswer, GemLevelUpRequest } from '../../src/net/forge/forgeMessages'
@@ -7,10 +8,13 @@ import { onGrow, tellAttributes } from '../player/growth'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 
 /** Levels by category and position. */
 export const gemsOf = keepForRoles(() => new Map<number, Map<number, number>>())
+/** The levels of all its gems together. */
+export const gemLevelOf = (role: Role) =>
+  sumOf(gemsOf(role).values(), (levels) => sumOf(levels.values(), (level) => level))
 /** Places whose gem is bound, and comes back so. */
 const boundGemsOf = keepForRoles(() => new Set<string>())
 

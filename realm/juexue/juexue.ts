@@ -1,4 +1,5 @@
 import { GIFTED_MANUAL, VIP_LEVEL, VIP_MOVE } from '../../src/data/juexue/giftedManual'
+import { isMeridianLit } from '../../src/data/juexue/meridians'
 import {
   JuexueAnswer,
   JuexueOpenRequest,
@@ -76,7 +77,7 @@ export function juexue(realm: Realm) {
     const manual = manualsOf(player.role).get(juexueId)
     const [, cost = 0] = (manual && next(juexueId, manual)?.cost) ?? []
     const counts = countsOf(player.role)
-    if (!manual || !cost || isBreakthrough(manual) || counts.yueliNum < cost) return
+    if (!manual || !cost || isMeridianLit(manual.juexueStage) || counts.yueliNum < cost) return
     counts.yueliNum -= cost
     tellCounts(player)
     manual.juexueStage++
@@ -85,7 +86,7 @@ export function juexue(realm: Realm) {
   realm.on(MeridianBreachRequest, (player, { juexueId }) => {
     const manual = manualsOf(player.role).get(juexueId)
     const stage = manual && next(juexueId, manual)
-    if (!stage || !isBreakthrough(manual) || !bagOf(player.role).takeAll([stage.cost])) return
+    if (!stage || !isMeridianLit(manual.juexueStage) || !bagOf(player.role).takeAll([stage.cost])) return
     bagOf(player.role).tell(player)
     manual.juexueExp += Math.ceil(stage.processMax * CONSOLATION)
     if (manual.juexueExp >= stage.processMax || realm.random() * 100 < stage.succeedChannce) {
@@ -137,8 +138,6 @@ export function practise(player: Player) {
   if (move.count >= needed) Object.assign(move, { level: move.level + 1, count: 0 })
   tell(player)
 }
-
-const isBreakthrough = ({ juexueStage }: Manual) => juexueStage % 10 === 9
 
 function tell(player: Player) {
   const manuals = [...manualsOf(player.role)].map(([juexueId, { moves, ...manual }]) => ({

@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { AttributesAnswer } from '../../src/net/player/playerMessages'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
@@ -53,11 +54,11 @@ export function grow(role: Role) {
   const properties = sources.flatMap((source) => source(role))
   role.attributes = attributesAt(level).map((own, place) => {
     const added = properties.filter(({ id }) => id === order[place])
-    return added.reduce((sum, { value }) => sum + value, own)
+    return own + sumOf(added, ({ value }) => value)
   })
   const powerOf = ({ id, value }: Property) =>
     (value * (realm.templates.propertyTemplateList.getProperty(id)?._fightParam ?? 0)) / 100
-  const power = properties.reduce((sum, property) => sum + powerOf(property), 0)
+  const power = sumOf(properties, powerOf)
   role.fightValue = powerAt(level, careerLevel) + Math.floor(power)
 }
 

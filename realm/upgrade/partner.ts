@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
@@ -128,7 +129,7 @@ function learning(realm: Realm) {
   function payLocks(player: Player, buyLocks: boolean) {
     const { skillList, lockGroupId } = partnerOf(player.role)
     const locked = skillList.filter(({ groupId }) => lockGroupId.includes(groupId))
-    const need = locked.reduce((sum, { level }) => sum + costOf(LOCK_ITEM + level), 0)
+    const need = sumOf(locked, ({ level }) => costOf(LOCK_ITEM + level))
     const lockItem = costOf(LOCK_ITEM)
     if (!buyLocks) return bagOf(player.role).take(lockItem, need)
     return takeOrBuy(player, shopTemplateList.shopType_3, lockItem, need)

@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { clubsByPower } from '../club/Club'
 import { keepForToday } from '../daily/days'
 import { neighbourOf } from '../neighbours/neighbours'
@@ -12,5 +13,5 @@ export const leagueOf = keepForToday((role) => {
 /** The best come first. */
 export const rankLeague = (realm: Realm) =>
   clubsByPower(realm)
-    .map((club) => ({ club, score: club.members.reduce((sum, member) => sum + leagueOf(member).score, 0) }))
+    .map((club) => ({ club, score: sumOf(club.members, (member) => leagueOf(member).score) }))
     .sort((a, b) => b.score - a.score)

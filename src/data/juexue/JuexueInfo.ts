@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { OneRequest } from '../../core/OneRequest'
+import { isMeridianLit } from './meridians'
 
 interface ZhaoshiInfo {
   /** 1 to 19. */
@@ -65,7 +66,7 @@ export class JuexueInfo extends EventDispatcher {
     const next = xiulianTemplateList.getTempInfo(id, manual.juexueStage + 1)
     if (!next || player.level < (xiulianTemplateList.getTempInfo(id, 1)?.openLv ?? 0)) return false
     const [itemId = 0, count = 0] = next.cost
-    const isBreakthrough = manual.juexueStage % 10 === 9
+    const isBreakthrough = isMeridianLit(manual.juexueStage)
     return count <= (isBreakthrough ? gameData.bagInfo.getItemCountByTempId(itemId) : player.yueliNum)
   }
   /** Whether some move can be learned or raised now. */

@@ -1,5 +1,8 @@
 type Corner = readonly [x: number, y: number]
 
+/** Whether the nine acupoints of a meridian are lit, so that only a breakthrough leads on. */
+export const isMeridianLit = (stage: number) => stage % 10 === 9
+
 /** How high the drawing of a meridian is. Everything in it is told by its upper left corner, counted from the top. */
 export const MERIDIAN_HEIGHT = 405
 /** Of an acupoint. */

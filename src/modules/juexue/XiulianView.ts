@@ -3,6 +3,7 @@ import { say } from '../../core/say'
 import { sumOf } from '../../core/utils/lists'
 import { getDotValue } from '../../core/utils/numberTexts'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
+import { isMeridianLit } from '../../data/juexue/meridians'
 import type { XiulianTemplateInfo } from '../../data/tables/XiulianTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
@@ -87,7 +88,7 @@ export class XiulianView extends NxNode<typeof xiulianView> {
     // Nothing stands before the first stage, whose skills show as they will be.
     this.showSkills((current ?? next)?.activeSkillIds)
     this.showProperties(current?.propertyList ?? [], (next ?? current)?.propertyList ?? [])
-    this.showStep(next ?? current, stage % 10 === 9 && !this.isTop, juexueExp)
+    this.showStep(next ?? current, isMeridianLit(stage) && !this.isTop, juexueExp)
   }
 
   private showSkills(unlocked: readonly number[] = []) {
