@@ -104,6 +104,10 @@ export class Realm {
   pick<T>(list: readonly T[]) {
     return list[Math.floor(this.random() * list.length)]
   }
+  /** So many, each by chance: the same one may come again. */
+  draw<T>(list: readonly T[], count: number) {
+    return Array.from({ length: count }, () => this.pick(list)).flatMap((item) => (item === undefined ? [] : [item]))
+  }
   shuffle<T>(list: readonly T[]) {
     const drawn = list.map((item) => ({ item, order: this.random() }))
     return drawn.sort((a, b) => a.order - b.order).map(({ item }) => item)

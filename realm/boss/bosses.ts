@@ -108,7 +108,7 @@ export function bosses(realm: Realm) {
     boss.refreshTime = realm.seconds + ABSENCE * (all.indexOf(boss) + 1)
     for (const other of realm.playersInGame) other.send(BossStatusAnswer, { bosses: [describe(boss)] })
     const count = bossType !== bossTemplateList.TYPE_XWJD && isFarAbove(killer.level, level) ? 0 : DROPS
-    const things = Array.from({ length: count }, () => realm.pick(dropItems)).flatMap((item) => item ?? [])
+    const things = realm.draw(dropItems, count)
     drops.unshift(...things.map((thing) => record(boss, killer, thing)))
     drops.length = Math.min(drops.length, MOST_DROPS)
     if (!player) return things

@@ -157,7 +157,7 @@ export function patterns(realm: Realm) {
   /** Any patterns; none without room for all. */
   const find = (player: Player, count: number) => {
     const hasRoom = patternRoomOf(player.role) >= count
-    const ids = Array.from({ length: hasRoom ? count : 0 }, () => realm.pick(found)?.templateId ?? []).flat()
+    const ids = realm.draw(found, hasRoom ? count : 0).map(({ templateId }) => templateId)
     for (const templateId of ids) givePatterns(player, templateId, 1)
     return ids
   }

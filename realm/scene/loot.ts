@@ -22,7 +22,7 @@ export function lootOf(role: Role, monster: MonsterTemplateInfo) {
   const purse = isLord || realm.random() < COPPER ? [copper] : []
   const pieces = isLord ? TREASURE : Number(realm.random() < PIECE)
   const fit = pieces ? piecesFor(role, monster.level, isLord ? FINE : COMMON) : []
-  return [...purse, ...Array.from({ length: pieces }, () => realm.pick(fit)).flatMap((piece) => piece ?? [])]
+  return [...purse, ...realm.draw(fit, pieces)]
 }
 
 /** The best that somebody of the level can wear. */

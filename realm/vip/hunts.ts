@@ -76,8 +76,6 @@ export function hunts(realm: Realm) {
     if (!pay(player, MONEYTYPE.yb, (price - held) * ingots)) return false
     return bag.take(token, held)
   }
-  const draw = (rows: readonly DropBagTemplateInfo[], count: number) =>
-    Array.from({ length: count }, () => realm.pick(rows)).flatMap((row) => row ?? [])
   const equipmentFor = ({ career }: Role) => {
     const [showcase] = activityRankAwardTemplateList.getEntriesByType(SHOWCASE) ?? []
     return dropBagTemplateList.getLstBySex(showcase?.dropBagId ?? 0, career)
@@ -86,8 +84,8 @@ export function hunts(realm: Realm) {
 
   // Neighbours have found something already.
   for (const { role } of neighboursOf(realm)) {
-    note(HUNTTYPE.equipment, role, draw(equipmentFor(role), 1))
-    note(HUNTTYPE.patterns, role, draw(patterns(), 1))
+    note(HUNTTYPE.equipment, role, realm.draw(equipmentFor(role), 1))
+    note(HUNTTYPE.patterns, role, realm.draw(patterns(), 1))
   }
 
   const tell = (player: Player) => {
@@ -109,7 +107,7 @@ export function hunts(realm: Realm) {
     if (bag.room(BAGTYPE.treasure) < count) return refuse(player, '寻宝仓库空间不足')
     if (!buy(player, equipmentDraws, count, itemTemplateList.jiPinXunBaoLingId, jpPrice)) return
     const own = huntsOf(role)
-    const found = draw(equipmentFor(role), count)
+    const found = realm.draw(equipmentFor(role), count)
     const finds = found.map(({ templateId, count, isBound }) =>
       bag.put(templateId, { bagType: BAGTYPE.treasure, count, isBound }),
     )
@@ -133,7 +131,7 @@ export function hunts(realm: Realm) {
     if (!isFree && !buy(player, patternDraws, count, itemTemplateList.longWenXunBaoLingId, lwPrice)) return
     if (isFree) money.longWenTime = realm.seconds
     tellPatternMoney(player)
-    const found = draw(patterns(), count)
+    const found = realm.draw(patterns(), count)
     for (const find of found) givePatterns(player, find.templateId, find.count)
     const stones = { templateId: STONE, count: count * STONES, isBound: false }
     reward(player, [stones])

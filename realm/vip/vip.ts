@@ -1,4 +1,4 @@
-import { DAY } from '../../src/core/utils/times'
+import { DAY, SECOND } from '../../src/core/utils/times'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { Trial } from '../../src/data/vip/VipInfo'
@@ -72,7 +72,7 @@ function begin(player: Player) {
   const { realm } = role
   const { until } = vipOf(role)
   tell(player)
-  realm.after((until - realm.seconds) * 1000, () => {
+  realm.after((until - realm.seconds) * SECOND, () => {
     if (role.player && vipOf(role).until === until) tell(role.player)
   })
 }
