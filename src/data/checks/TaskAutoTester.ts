@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import { CAREERTASKSTATE } from '../career/ZhuanZhiInfo'
 import type { TaskTemplateInfo } from '../tables/TaskTemplateInfo'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
@@ -41,9 +42,10 @@ export class TaskAutoTester {
     else if (isNew && isDoing && !isInitialList && gameData.copyInfo.copyId <= 0) taskTemplateList.runAcceptTriggers(id)
 
     const isDone = task?.state === COMMONSTATICTYPE.taskCanSubmit
-    if (isDone && !isInitialList && task.template.type !== TASKTYPE.BRANCHTASK) {
-      taskTemplateList.handleCompleteTrigger(id)
-    }
+    if (!isDone || isInitialList) return
+    // Under a window nobody sees the list of tasks.
+    if (!app.layerManager.hudLayer.visible) say(`任务“${task.template.title[0]}”已达成`)
+    if (task.template.type !== TASKTYPE.BRANCHTASK) taskTemplateList.handleCompleteTrigger(id)
   }
   private onSubmitted(id: number) {
     gameData.templates.taskTemplateList.handleSubmitTrigger(id)

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../net/task/taskMessages'
+import { BasePanel } from '../../ui/panels/BasePanel'
 import { ItemInfo } from '../items/ItemInfo'
 import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
@@ -45,7 +46,7 @@ const rows = [
   { ...open, id: 9, groupId: 9 },
   { ...open, id: 10, groupId: 1, type: CAREERTASK },
   { ...open, id: DONE, groupId: 11, preTaskIds: [FIRST] },
-  { ...open, ...triggers, id: SIDE, groupId: 12, type: BRANCHTASK },
+  { ...open, ...triggers, id: SIDE, groupId: 12, type: BRANCHTASK, title: ['矿石'] },
   { ...open, ...byItself, id: RING, groupId: 30, type: DAILYTASK },
   { ...open, ...byItself, id: OTHER_RING, groupId: 31, type: DAILYTASK },
   { ...open, id: LAST_OF_RING, groupId: 39, type: DAILYTASK },
@@ -130,6 +131,13 @@ describe('a task runs', () => {
   ])('%s', (_, record, expected) => {
     receive(record)
     expect(done).toEqual(expected)
+  })
+
+  it('a word about a goal that is reached under a window', () => {
+    const reach = () => receive(task(SIDE, { progress: [0] }))
+    expect(client.told(reach, '任务“矿石”已达成')).toEqual([])
+    app.layerManager.addPanel(Object.assign(new BasePanel(), { isHideBack: true }))
+    expect(client.told(reach, '任务“矿石”已达成')).toEqual(['任务“矿石”已达成'])
   })
 
   it('nothing that would lead out of a dungeon', () => {
