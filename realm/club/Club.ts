@@ -15,6 +15,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { announce, linkTo } from '../chat/notices'
+import { keepForToday, keepForWeek } from '../daily/days'
 import { isPresent, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -28,12 +29,14 @@ const NOTICE = '本帮招人，不看出身，只看饭量。'
 /** What a role has in its guild, besides its post. */
 export const standingOf = keepForRoles(() => ({
   contribution: 1000,
-  weekBanggong: 0,
-  welfareGot: 0,
   wareHouseScore: 500,
   /** The second at which it left the game. */
   offlineTime: 0,
 }))
+/** What it has contributed. */
+export const thisWeekOf = keepForWeek(() => ({ weekBanggong: 0 }))
+/** Whether it has had its welfare. */
+export const todayOf = keepForToday(() => ({ welfareGot: 0 }))
 
 export interface Hongbao {
   readonly item: ClubHongbaoItemInfo
@@ -156,21 +159,22 @@ const briefPerson = (role: Role) => ({
   fightPower: role.fightValue,
 })
 export function describeMember(role: Role) {
-  const { offlineTime, weekBanggong } = standingOf(role)
+  const { offlineTime } = standingOf(role)
   const place = { online: isPresent(role), offlineTime, job: role.club.clubJob }
-  return new ClubMemberInfo({ ...briefPerson(role), ...place, weekBanggong, memberValue1: 0, memberValue2: 0 })
+  return new ClubMemberInfo({ ...briefPerson(role), ...place, ...thisWeekOf(role), memberValue1: 0, memberValue2: 0 })
 }
 
 export function tellStanding(role: Role) {
   const unused = { selfValue1: 0, selfByte1: 0, selfByte2: 0, selfTypeSet: [], selfValue2: 0 }
-  role.player?.send(ClubOwnDataAnswer, { selfJob: role.club.clubJob, ...standingOf(role), ...unused })
+  const counted = { ...standingOf(role), ...thisWeekOf(role), ...todayOf(role) }
+  role.player?.send(ClubOwnDataAnswer, { selfJob: role.club.clubJob, ...counted, ...unused })
 }
 /** Contributes to the guild, whose funds grow by it; a negative amount is spent. */
 export function contribute(role: Role, amount: number) {
   const standing = standingOf(role)
   const club = clubOf(role)
   standing.contribution += amount
-  if (amount > 0) standing.weekBanggong += amount
+  if (amount > 0) thisWeekOf(role).weekBanggong += amount
   if (amount > 0 && club) {
     club.wealth += amount
     club.tell()

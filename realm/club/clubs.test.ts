@@ -19,6 +19,7 @@ import {
   ClubCreateRequest,
   ClubExitRequest,
   ClubInviteRequest,
+  ClubWelfareRequest,
 } from '../../src/net/club/clubMessages'
 import { bagOf } from '../bag/bagOf'
 import { neighboursOf } from '../neighbours/neighbours'
@@ -82,6 +83,19 @@ it('the quiz of a guild ends after ten answers, until the next day', async () =>
   expect([...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)).toEqual([WELCOME, 19])
   host.pass(DAY * SECOND)
   expect(await answer(1)).toBe(1000)
+})
+
+it('the welfare of a guild comes once a day', async () => {
+  const { visitor, role } = await lead('one', '林小雨', '听雨楼')
+  const take = async () => {
+    const { bindYb } = role.money
+    for (const _ of [1, 2]) visitor.send(ClubWelfareRequest, {})
+    await visitor.heard()
+    return role.money.bindYb - bindYb
+  }
+  expect(await take()).toBe(20)
+  host.pass(DAY * SECOND)
+  expect(await take()).toBe(20)
 })
 
 it('a guild that is gone has no more guests', async () => {

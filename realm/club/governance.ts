@@ -19,13 +19,13 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
 import { bagOf } from '../bag/bagOf'
-import { everyDay, weekDayOf } from '../daily/days'
+import { everyDay } from '../daily/days'
 import { refuseName } from '../login/newRole'
 import type { Player } from '../Player'
 import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { Club, clubOf, clubsOf, contribute, FOUNDING_LEVEL, standingOf, tellResult, tellStanding } from './Club'
+import { Club, clubOf, clubsOf, contribute, FOUNDING_LEVEL, tellResult, tellStanding, todayOf } from './Club'
 import { enrol, tellClubs, tellRole } from './membership'
 
 const LONGEST_NOTICE = 100
@@ -141,19 +141,15 @@ export function governance(realm: Realm) {
   realm.on(ClubWelfareRequest, (player) => {
     const { role } = player
     const club = clubOf(role)
-    const standing = standingOf(role)
-    if (!club || standing.welfareGot) return
-    standing.welfareGot = 1
+    const today = todayOf(role)
+    if (!club || today.welfareGot) return
+    today.welfareGot = 1
     earn(player, MONEYTYPE.bindYb, WELFARE.boundIngots)
     contribute(role, WELFARE.contribution)
     player.send(ClubWelfareAnswer, { unused: 0 })
   })
   everyDay(realm, () => {
     for (const club of clubsOf(realm).values()) club.modifyNoticeNum = 0
-    for (const role of realm.roles.values()) {
-      standingOf(role).welfareGot = 0
-      if (weekDayOf(realm) === 1) standingOf(role).weekBanggong = 0
-      if (role.club.clubId) tellStanding(role)
-    }
+    for (const { role } of realm.playersInGame) if (role.club.clubId) tellStanding(role)
   })
 }
