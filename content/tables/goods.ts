@@ -257,6 +257,7 @@ export const stock = (origin: string, list: readonly Good[]) =>
       descriptionKey: say(`item${templateId}`, text),
       sourceText: origin,
       quality,
+      useLevel: 1,
       sellPrice: price,
       tradeFlags: price ? 3 : 0,
       cansell: price > 0,

@@ -9,8 +9,8 @@ export const shopTip = layout('shopTip.ExportJson', [355, 346], {
   cellBg: node(24, -148, { in: 'headLayer' }),
   typeTitle: label(128, -84, { in: 'headLayer', anchor: [0, 0.5], fontSize: 20, text: '类型：' }),
   typeLabel: label(192, -84, { in: 'headLayer', anchor: [0, 0.5], fontSize: 20, text: '道具' }),
-  levelTitle: label(128, -124, { in: 'headLayer', anchor: [0, 0.5], fontSize: 20, text: '等级：' }),
-  levelLabel: label(192, -124, { in: 'headLayer', anchor: [0, 0.5], fontSize: 20 }),
+  levelTitle: label(128, -124, { in: 'headLayer', anchor: [0, 0.5], fontSize: 20, text: '需要等级：' }),
+  levelLabel: label(228, -124, { in: 'headLayer', anchor: [0, 0.5], fontSize: 20 }),
 
   limitLabel: label(24, 0, { anchor: [0, 0.5], fontSize: 18 }),
 

@@ -9,6 +9,6 @@ export const goodsItemTip = layout('goodsItemTip.ExportJson', [355, 260], {
   cellBg: node(24, -148, { in: 'layerHead' }),
   typeTitle: label(128, -84, { in: 'layerHead', anchor: [0, 0.5], fontSize: 20, text: '类型：' }),
   fightLabel: label(192, -84, { in: 'layerHead', anchor: [0, 0.5], fontSize: 20 }),
-  levelTitle: label(128, -124, { in: 'layerHead', anchor: [0, 0.5], fontSize: 20, text: '等级：' }),
-  fightLabel1: label(192, -124, { in: 'layerHead', anchor: [0, 0.5], fontSize: 20 }),
+  levelTitle: label(128, -124, { in: 'layerHead', anchor: [0, 0.5], fontSize: 20, text: '需要等级：' }),
+  fightLabel1: label(228, -124, { in: 'layerHead', anchor: [0, 0.5], fontSize: 20 }),
 })
