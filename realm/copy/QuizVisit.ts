@@ -8,7 +8,7 @@ import { Scene } from '../scene/Scene'
 import type { SceneRole } from '../scene/SceneRole'
 import { Visit } from './Visit'
 
-/** Every few seconds. */
+/** Experience for each level, and the seconds until it comes again. */
 const EXP_PER_LEVEL = 50
 const PACE = 5
 const WINE = 800013

@@ -8,6 +8,7 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { dayAt, dayOf, keepForToday, tellEveryDay } from './days'
 
+/** So often a day each of them was missed. */
 const TIMES = 2
 /** Experience and copper for each level of the player; copper coins bring half as much. */
 const PER_LEVEL = 1000

@@ -109,6 +109,7 @@ export function patterns(realm: Realm) {
     tellPatternMoney(player)
   })
 
+  /** A bit for each of its attributes: two patterns that share one cannot be worn together. */
   const bitsOf = ({ templateId }: { templateId: number }) =>
     itemTemplateList.records.get(templateId)?.effectParams[0] ?? 0
   realm.on(PatternInsertRequest, (player, { hole, templateId, level }) => {

@@ -10,7 +10,7 @@ import type { Scene } from './Scene'
 import { SceneCollect } from './SceneCollect'
 import { sceneRoleOf } from './SceneRole'
 
-/** How many of a kind grow together. */
+/** How many of a kind grow together, and so many pixels from the first at most. */
 const PATCH = 5
 const FIELD = 160
 /** Pixels. Nobody gathers from farther away. */

@@ -4,7 +4,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { canUse } from '../bag/Bag'
 import type { Role } from '../Role'
 
-/** That something lies there at all, and that it is more than copper. */
+/** Chances that a beast leaves copper, and a piece of equipment. */
 const COPPER = 0.5
 const PIECE = 0.06
 /** Copper for each level of the monster. */

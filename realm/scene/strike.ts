@@ -7,7 +7,7 @@ import type { Fighter, Powers } from './Fighter'
 const { hitNormal, hitMiss, hitCrit, soType_pet } = COMMONSTATICTYPE
 /** How much more a critical hit does. */
 const CRITICAL = 1.8
-/** That a blow does by chance more or less than usual. */
+/** The share by which a blow may do more or less than usual. */
 const SPREAD = 0.1
 /** Chances are even at so many times the other's value, and never higher. */
 const ODDS = 4

@@ -25,6 +25,7 @@ import type { UpgradeSystem } from './upgradeSystems'
 const { style_Partner } = COMMONSTATICTYPE
 /** One more takes the place of another. */
 const MOST_SKILLS = 5
+/** The chance that a book teaches something. */
 const LUCK = 0.8
 
 export const partnerOf = keepForRoles(() => ({

@@ -13,6 +13,7 @@ import { Battlefield } from './Battlefield'
 import { leagueOf } from './leagueOf'
 
 const MAP = MAPTYPE.WAR_CLUB_WARMAP
+/** Seconds. */
 const WHOLE_TIME = 90
 /** Pixels round the middle of the field. The side that has more roles there holds it, and scores each second. */
 const PLACE = 250
