@@ -19,6 +19,7 @@ import {
   ClubCreateRequest,
   ClubExitRequest,
   ClubInviteRequest,
+  ClubListAnswer,
   ClubWelfareRequest,
 } from '../../src/net/club/clubMessages'
 import { bagOf } from '../bag/bagOf'
@@ -50,6 +51,14 @@ async function lead(account: string, name: string, clubName: string) {
   await visitor.next(ClubCreateAnswer)
   return { visitor, role: host.newestRole }
 }
+
+it('whoever founds a guild sees its place among the others', async () => {
+  const visitor = await host.enter('one', '林小雨')
+  host.newestRole.fightValue = 1_000_000
+  visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
+  const { clubs } = await visitor.next(ClubListAnswer)
+  expect([clubs.length > 1, clubs[0]?.clubName]).toEqual([true, '听雨楼'])
+})
 
 it('a red packet that is gone meanwhile costs its owner nothing', async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
