@@ -1,7 +1,8 @@
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Scene } from './Scene'
 
-const TRIES = 10
+/** With fewer, some of a pack find no place beside people and gates, and stand in the middle. */
+const TRIES = 30
 
 type Place = Readonly<Point>
 
