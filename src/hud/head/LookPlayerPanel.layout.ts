@@ -1,9 +1,6 @@
-import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
+import { image, label, node, popup, sprite } from '../../ui/layout/layout'
 
-export const lookPlayerPanel = layout('lookPlayerPanel.ExportJson', [522, 690], {
-  ground: image(261, 345, { frame: 'boardNew/ui_board1.png', size: [522, 690] }),
-  title: label(261, 665, { text: '查看玩家', fontSize: 24 }),
-  closeBtn: button(494, 662, { frame: 'btnNew/ui_closeBtn.png' }),
+export const lookPlayerPanel = popup('lookPlayerPanel.ExportJson', [522, 690], '查看玩家', {
   bgBack: sprite(261, 329.5, { outPic: 'equip_role_back.png' }),
   nameBand: image(261, 601, { frame: 'barNew/ui_bar26.png', size: [400, 40] }),
   touPos: sprite(0, 601, { anchor: [0, 0.5] }),

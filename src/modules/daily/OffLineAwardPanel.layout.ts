@@ -1,4 +1,4 @@
-import { image, label, mainButton, popup, sideButton } from '../../ui/layout/layout'
+import { image, label, mainButton, popup, secondButton } from '../../ui/layout/layout'
 
 const [left, right] = [42, 152]
 /** From the first line down; equipment may take two. */
@@ -21,6 +21,6 @@ export const offLineAwardPanel = popup('offLineAwardPanel.ExportJson', [560, 400
   label5: title(5, '被杀记录'),
   contentLabel5: content(5),
   line: image(280, 104, { frame: 'boardNew/ui_board53.png', size: [476, 4] }),
-  offlineBtn: sideButton(171, 58, { size: [172, 54], fontSize: 24, text: '挂机设置' }),
+  offlineBtn: secondButton(171, 58, { text: '挂机设置' }),
   confirmBtn: mainButton(389, 58),
 })

@@ -1,4 +1,4 @@
-import { image, label, layout, mainButton, node, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
+import { image, label, layout, mainButton, node, secondButton, sprite, tileContainer } from '../../ui/layout/layout'
 
 const caption = (line: string, text: string) => label(-8, 0, { in: line, anchor: [1, 0.5], text, color: 0xf6dfa4 })
 const amount = (line: string) =>
@@ -18,7 +18,7 @@ export const jpxbAwardPanel = layout('jpxbAwardPanel.ExportJson', [1200, 720], {
   stoneDescLabel: caption('stones', '获得龙纹石'),
   stoneIcon: sprite(10, 0, { in: 'stones', frame: 'iconNew/ui_longWenShi.png' }),
   stoneLabel: amount('stones'),
-  outBtn: sideButton(491, 130, { text: '离 开', size: [172, 54], fontSize: 24 }),
+  outBtn: secondButton(491, 130, { text: '离 开' }),
   againBtn: mainButton(709, 130, { text: '再寻一次' }),
 })
 

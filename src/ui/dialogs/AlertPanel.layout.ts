@@ -1,11 +1,8 @@
-import { button, checkBox, image, label, layout, mainButton } from '../layout/layout'
+import { checkBox, image, mainButton, popup, secondButton } from '../layout/layout'
 
-export const alertPanel = layout('alertPanel.ExportJson', [523, 402], {
-  bg: image(261.5, 201, { frame: 'boardNew/ui_board1.png', size: [523, 402] }),
-  titleLabel: label(261, 377, { fontSize: 24 }),
-  closeBtn: button(495, 374, { frame: 'btnNew/ui_closeBtn.png' }),
+export const alertPanel = popup('alertPanel.ExportJson', [523, 402], '', {
   line0: image(261, 102, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
   checkBox: checkBox(180, 130, { fontSize: 20 }),
   btn1: mainButton(371, 58),
-  btn2: button(152, 58, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], fontSize: 24 }),
+  btn2: secondButton(152, 58),
 })

@@ -1,4 +1,4 @@
-import { button, image, label, mainButton, node, popup } from '../layout/layout'
+import { image, label, mainButton, node, popup, secondButton } from '../layout/layout'
 
 export const resRescoverElectView = popup('resRescoverElectView.ExportJson', [560, 400], '资源找回', {
   allCountLabel: label(280, 316, { box: [476, 0] }),
@@ -6,5 +6,5 @@ export const resRescoverElectView = popup('resRescoverElectView.ExportJson', [56
   costLabel: label(280, 138, { box: [500, 0], fontSize: 20 }),
   line: image(280, 102, { frame: 'boardNew/ui_board53.png', size: [476, 4] }),
   okBtn: mainButton(389, 58, { text: '找 回' }),
-  resBtn: button(171, 58, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '取 消', fontSize: 24 }),
+  resBtn: secondButton(171, 58, { text: '取 消' }),
 })

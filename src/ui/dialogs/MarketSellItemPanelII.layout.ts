@@ -1,4 +1,4 @@
-import { button, image, label, mainButton, node, popup, sprite } from '../layout/layout'
+import { image, label, mainButton, node, popup, secondButton, sprite } from '../layout/layout'
 
 export const marketSellItemViewII = popup('marketSellItemViewII.ExportJson', [640, 460], '', {
   cellBg: node(42, 302, {}),
@@ -16,7 +16,7 @@ export const marketSellItemViewII = popup('marketSellItemViewII.ExportJson', [64
   onePriceLabel: label(446, 182, { anchor: [0, 0.5], fontSize: 24 }),
 
   line: image(320, 138, { frame: 'boardNew/ui_board53.png', size: [556, 4] }),
-  passwordBtn: button(211, 90, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '交易密码', fontSize: 24 }),
+  passwordBtn: secondButton(211, 90, { text: '交易密码' }),
   isPasswordLabel: label(211, 44, { fontSize: 18 }),
   sellBtn: mainButton(429, 90, { text: '上 架' }),
   slots: node(429, 44, {}),

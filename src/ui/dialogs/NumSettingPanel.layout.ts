@@ -1,10 +1,6 @@
-import { button, image, label, layout, mainButton } from '../layout/layout'
+import { button, image, label, mainButton, popup, secondButton } from '../layout/layout'
 
-export const numSettingPanel = layout('numSettingPanel.ExportJson', [523, 350], {
-  bg: image(261.5, 175, { frame: 'boardNew/ui_board1.png', size: [523, 350] }),
-  titleLabel: label(261, 325, { fontSize: 24, text: '入帮要求' }),
-  closeBtn: button(495, 322, { frame: 'btnNew/ui_closeBtn.png' }),
-
+export const numSettingPanel = popup('numSettingPanel.ExportJson', [523, 350], '入帮要求', {
   levelTitle: label(112, 235, { text: '最低等级' }),
   highMinusBtn: button(198, 235, { frame: 'btnNew/ui_reduceBtn.png' }),
   highBoard: image(312, 235, { frame: 'boardNew/ui_board10.png', size: [168, 42] }),
@@ -18,6 +14,6 @@ export const numSettingPanel = layout('numSettingPanel.ExportJson', [523, 350], 
   lowAddBtn: button(426, 169, { frame: 'btnNew/ui_addBtn.png' }),
 
   line: image(261, 102, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
-  cancelBtn: button(152, 58, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '取 消', fontSize: 24 }),
+  cancelBtn: secondButton(152, 58, { text: '取 消' }),
   okBtn: mainButton(371, 58, { text: '确 定' }),
 })

@@ -65,7 +65,7 @@ export class TouchClickHelper implements TouchListener {
   }
 
   moved(x: number, y: number) {
-    // Its users read the position only, and the phase has always been this one.
+    // Specified so; its users read the position only.
     this.call(this.options.onMoved, TouchPhase.cancelled, x, y)
   }
 

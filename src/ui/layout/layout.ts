@@ -106,6 +106,9 @@ export const mainButton = (x: number, y: number, options: Partial<Pressable> = {
 /** What else can be done. */
 export const sideButton = (x: number, y: number, options: Partial<Pressable> = {}) =>
   button(x, y, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], fontSize: 22, ...options })
+/** What else can be done, as large as the main button beside it. */
+export const secondButton = (x: number, y: number, options: Partial<Pressable> = {}) =>
+  sideButton(x, y, { size: [172, 54], fontSize: 24, ...options })
 export const label = element<'label', Place & Written>('label')
 export const checkBox = element<'checkBox', Place & Written>('checkBox')
 export const listView = element<'listView', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>('listView')

@@ -1,10 +1,6 @@
-import { button, image, label, layout, node } from '../layout/layout'
+import { label, node, popup } from '../layout/layout'
 
-export const activityCommonInfoTip = layout('activityCommonInfoTip.ExportJson', [560, 400], {
-  bg: image(280, 200, { frame: 'boardNew/ui_board1.png', size: [560, 400] }),
-  titleLabel: label(280, 375, { fontSize: 24 }),
-  closeBtn: button(532, 372, { frame: 'btnNew/ui_closeBtn.png' }),
-
+export const activityCommonInfoTip = popup('activityCommonInfoTip.ExportJson', [560, 400], '', {
   timeDesLabel: label(42, 320, { anchor: [0, 0.5], fontSize: 20, text: '时间：', color: 0x795547 }),
   timeLabel: label(148, 320, { anchor: [0, 0.5], fontSize: 20 }),
   activeTypeDesLabel: label(42, 284, { anchor: [0, 0.5], fontSize: 20, text: '类型：', color: 0x795547 }),

@@ -1,4 +1,4 @@
-import { button, image, label, layout, mainButton, sprite } from '../layout/layout'
+import { image, label, layout, mainButton, secondButton, sprite } from '../layout/layout'
 
 export const moneyNotEnoughTip = layout('moneyNotEnoughTip.ExportJson', [523, 300], {
   bg: image(261.5, 150, { frame: 'boardNew/ui_board1.png', size: [523, 300] }),
@@ -7,5 +7,5 @@ export const moneyNotEnoughTip = layout('moneyNotEnoughTip.ExportJson', [523, 30
   textLabel: label(292, 172, { fontSize: 24, text: '您的元宝不足，是否充值？' }),
   line: image(261, 102, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
   rechargeBtn: mainButton(371, 58, { text: '充 值' }),
-  cancelBtn: button(152, 58, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '取 消', fontSize: 24 }),
+  cancelBtn: secondButton(152, 58, { text: '取 消' }),
 })

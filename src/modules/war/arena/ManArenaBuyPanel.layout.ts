@@ -1,4 +1,4 @@
-import { image, label, mainButton, node, popup, sideButton } from '../../../ui/layout/layout'
+import { image, label, mainButton, node, popup, secondButton } from '../../../ui/layout/layout'
 
 const plate = (x: number) => image(x, 146, { frame: 'plate/price.png', size: [212.5, 46] })
 const caption = (x: number, text: string) => label(x, 146, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
@@ -12,6 +12,6 @@ export const manArenaBuyPanel = popup('manArenaBuyPanel.ExportJson', [523, 402],
   ybBg: plate(372),
   ybTitle: caption(280, '花费'),
   txt_yb: label(464, 146, { anchor: [1, 0.5], fontSize: 22 }),
-  btnCancel: sideButton(152.5, 58, { size: [172, 54], fontSize: 24, text: '取 消' }),
+  btnCancel: secondButton(152.5, 58, { text: '取 消' }),
   btnDo: mainButton(370.5, 58, { text: '购 买' }),
 })
