@@ -72,6 +72,14 @@ describe('the bag', () => {
     expect([cellOf(3).toWorld().y, cellOf(2).getSelectState()]).toEqual([first.y, false])
   })
 
+  it('stays where the player looks while the role fights for loot', () => {
+    receive({ id: 1 })
+    open()
+    app.sceneModule?.attackController.startAutoFight()
+    receive({ id: 40 })
+    expect([cellOf(1), cellOf(40)]).toEqual([expect.anything(), undefined])
+  })
+
   it('is sorted at once, with the mark on the same item', () => {
     receive({ id: 1 }, { id: 30 })
     open()

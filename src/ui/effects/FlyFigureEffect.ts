@@ -64,7 +64,7 @@ export class FlyFigureEffect {
     this.dispose()
     app.effectFactory.attachEffect(FIGURETYPE.FLY_FIGURE_BURST, {
       position: { x: this.targetX, y: BAR_Y },
-      container: app.layerManager.topLayer,
+      container: app.layerManager.hudIconContainer,
       depth: ABOVE_ALL,
     })
   }

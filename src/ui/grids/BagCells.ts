@@ -97,6 +97,8 @@ export class BagCells extends NxTileList<ItemGrid> {
     if (bagType !== this.options.bagType || !item) return
     const grid = this.getItemAt(item.cellIndex)
     if (grid) this.fillCell(grid, item.cellIndex)
+    // Loot would never let the player look at anything else.
+    if (app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()) return
     const row = Math.floor(item.cellIndex / COLUMNS)
     const firstRow = Math.floor(this.getOffset() / PITCH)
     if (row < firstRow || row >= firstRow + ROWS_IN_VIEW) this.scrollToRow(row)
