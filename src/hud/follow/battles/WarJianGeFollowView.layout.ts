@@ -1,25 +1,23 @@
 import { image, label, layout, node, sprite } from '../../../ui/layout/layout'
-
-const caption = { anchor: [0, 0.5] as [number, number], fontSize: 18, color: 0xeacfb6, shadow: true as const }
-const value = { anchor: [1, 0.5] as [number, number], fontSize: 18, color: 0xf3ebdf, shadow: true as const }
+import { caption, rightValue, title, value } from '../followLayout'
 
 export const warJianGeFollowPanel = layout('warJianGeFollowPanel.ExportJson', [229, 335], {
   bg: image(114.5, 167.5, { frame: 'plate/float.png', size: [229, 335] }),
-  txtCeng: label(114.5, 313, { fontSize: 20, color: 0xe2b254, shadow: true }),
+  txtCeng: label(114.5, 313, title),
   owner: label(22, 285, { ...caption, text: '霸主' }),
-  txtBZName: label(66, 285, { ...caption, color: 0xf3ebdf }),
+  txtBZName: label(66, 285, value),
   ownerSwords: label(22, 262, { ...caption, text: '霸主圣剑' }),
   sword: sprite(158, 262, { frame: 'iconNew/ui_swordIcon3.png', scale: 0.7 }),
-  txtBZHas: label(207, 262, value),
+  txtBZHas: label(207, 262, rightValue),
   ownSwords: label(22, 239, { ...caption, text: '我的圣剑' }),
-  txtMyHas: label(207, 239, value),
+  txtMyHas: label(207, 239, rightValue),
   ownBravery: label(22, 216, { ...caption, text: '我的英勇' }),
-  txtMyYY: label(207, 216, value),
+  txtMyYY: label(207, 216, rightValue),
   txt5: label(22, 193, { ...caption, text: '登楼需英勇' }),
   txtMax: label(22, 193, { ...caption, text: '已至顶层' }),
-  txtNeedYY: label(207, 193, { ...value, text: '0' }),
+  txtNeedYY: label(207, 193, { ...rightValue, text: '0' }),
   exp: label(22, 170, { ...caption, text: '获得经验' }),
-  txtExp: label(207, 170, { ...value, text: '0' }),
+  txtExp: label(207, 170, { ...rightValue, text: '0' }),
   rewardLayer: node(6, 4, { size: [216, 148] }),
   line: image(108.5, 149, { in: 'rewardLayer', frame: 'boardNew/ui_board53.png', size: [195, 4] }),
   /** Takes the taps on the box. */

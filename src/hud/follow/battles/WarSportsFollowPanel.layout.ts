@@ -1,7 +1,8 @@
-import { button, image, label, layout, node, sprite } from '../../../ui/layout/layout'
+import { button, image, label, node, sprite } from '../../../ui/layout/layout'
+import { followLayout } from '../followLayout'
 
 const text = { fontSize: 18, color: 0xf3ebdf, shadow: true as const }
-const caption = { ...text, color: 0xeacfb6 }
+const heading = { ...text, color: 0xeacfb6 }
 const challenge = {
   in: 'layer1',
   frame: 'btnNew/ui_btn2_2.png',
@@ -11,15 +12,13 @@ const challenge = {
 }
 const star = { in: 'layer1', frame: 'iconNew/ui_smallStar.png', scale: 0.8 }
 
-export const warSportsFollowPanel = layout('warSportsFollowPanel.ExportJson', [229, 335], {
-  bg: image(114.5, 167.5, { frame: 'plate/float.png', size: [229, 335] }),
-  title: label(114.5, 313, { fontSize: 20, color: 0xe2b254, shadow: true, text: '武林争锋' }),
+export const warSportsFollowPanel = followLayout('warSportsFollowPanel.ExportJson', 335, '武林争锋', {
   checkBtn1: node(60, 273, {}),
   checkBtn2: node(169, 273, {}),
   tabLine: image(114.5, 254, { frame: 'boardNew/ui_board53.png', size: [213, 4] }),
-  titleInfoLabel1: label(28, 236, caption),
-  titleInfoLabel2: label(84, 236, { ...caption, text: '玩家名' }),
-  titleInfoLabel3: label(148, 236, caption),
+  titleInfoLabel1: label(28, 236, heading),
+  titleInfoLabel2: label(84, 236, { ...heading, text: '玩家名' }),
+  titleInfoLabel3: label(148, 236, heading),
 
   layer1: node(0, 0, {}),
   killNumLabel1: label(20, 204, { ...text, in: 'layer1' }),
@@ -37,7 +36,7 @@ export const warSportsFollowPanel = layout('warSportsFollowPanel.ExportJson', [2
   scoreLabel3: label(138, 128, { ...text, in: 'layer1' }),
   scoreIcon3: sprite(163, 128, star),
   clickBtn3: button(199, 128, challenge),
-  tipsLabel2: label(96, 88, { ...caption, in: 'layer1', text: '今日剩余次数' }),
+  tipsLabel2: label(96, 88, { ...heading, in: 'layer1', text: '今日剩余次数' }),
   numLabel: label(172, 88, { ...text, in: 'layer1', text: '10' }),
   enterBtn: button(114.5, 42, {
     in: 'layer1',

@@ -1,31 +1,31 @@
 import { image, label, layout, node, sprite } from '../../../../ui/layout/layout'
+import { rightValue, value } from '../../followLayout'
 
-const name = { anchor: [0, 0.5] as [number, number], fontSize: 18, color: 0xf3ebdf, shadow: true as const }
-const score = { ...name, anchor: [1, 0.5] as [number, number], fontSize: 20 }
+const score = { ...rightValue, fontSize: 20 }
 const gone = { ...score, fontSize: 18, color: 0xababab, text: '远离' }
-const red = { ...name, color: 0xff8070 }
-const blue = { ...name, color: 0x73a5f3 }
+const red = { ...value, color: 0xff8070 }
+const blue = { ...value, color: 0x73a5f3 }
 
 export const warClubLeagueFollowPanel = layout('warClubLeagueFollowPanel.ExportJson', [229, 290], {
   bg: image(114.5, 145, { frame: 'plate/float.png', size: [229, 290] }),
   owner: label(116, 268, { ...score, color: 0xe2b254, text: '据点' }),
-  txtOcu: label(124, 268, { ...name, fontSize: 20 }),
+  txtOcu: label(124, 268, { ...value, fontSize: 20 }),
   own: label(22, 234, { ...red, text: '红方' }),
   txt0Score: label(207, 234, score),
-  txt0Name0: label(22, 206, name),
+  txt0Name0: label(22, 206, value),
   txtTao0: label(207, 206, gone),
-  txt0Name1: label(22, 180, name),
+  txt0Name1: label(22, 180, value),
   txtTao1: label(207, 180, gone),
-  txt0Name2: label(22, 154, name),
+  txt0Name2: label(22, 154, value),
   txtTao2: label(207, 154, gone),
   line: image(114.5, 134, { frame: 'boardNew/ui_board53.png', size: [195, 4] }),
   others: label(22, 112, { ...blue, text: '蓝方' }),
   txt1Score: label(207, 112, score),
-  txt1Name0: label(22, 84, name),
+  txt1Name0: label(22, 84, value),
   txtPao0: label(207, 84, gone),
-  txt1Name1: label(22, 58, name),
+  txt1Name1: label(22, 58, value),
   txtPao1: label(207, 58, gone),
-  txt1Name2: label(22, 32, name),
+  txt1Name2: label(22, 32, value),
   txtPao2: label(207, 32, gone),
 
   /** Over the map, below the time that is left: the side with more fighters at the stronghold pulls the mark. */
