@@ -29,7 +29,7 @@ const common: Monster[] = [
   [200302, '铁面刀手', 'bandit', 16, 'stronghold', 9, 21],
   [200305, '藤牌手', 'banditShield', 18, 'stronghold', 19, 18],
   [200303, '铁面力士', 'banditBrute', 20, 'stronghold', 15, 11],
-  [200306, '霹雳手', 'banditBomber', 22, 'stronghold', 26, 10],
+  [200306, '霹雳手', 'banditBomber', 22, 'stronghold', 25, 5],
   [200304, '黑衣刺客', 'assassin', 25, 'stronghold', 12, 6],
   [200401, '落雁恶狼', 'wolf', 35, 'geeseSlope', 8, 27],
   [200403, '芦苇精', 'reed', 38, 'geeseSlope', 28, 24],
