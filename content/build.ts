@@ -20,9 +20,11 @@ async function build(): Promise<boolean> {
   })
   /** How values lie in files. */
   const encoding = ['src/core', 'record.ts', 'kinds.ts', 'ByteArray.ts', 'DescriptionTable.ts', 'splitText.ts'] as const
+  /** `…Nodes.ts` are the parts that several layouts share. */
+  const layouts = ['src', '.layout.ts', 'Nodes.ts', 'boardSquares.ts'] as const
   const frames = await workshop.department(
     'layouts',
-    [['src', '.layout.ts'], ['src/ui/layout'], ['content', 'layouts.ts'], encoding],
+    [layouts, ['src/ui/layout'], ['content', 'layouts.ts'], encoding],
     () => makeLayouts(workshop),
   )
   const rowPictures = await workshop.department(

@@ -1,5 +1,5 @@
 import { image, label, sprite } from '../../../ui/layout/layout'
-import { caption, followLayout, value } from '../followLayout'
+import { caption, followLayout, value } from '../followNodes'
 
 export const clubWarcraftFollowPanel = followLayout('clubWarcraftFollowPanel.ExportJson', 246, '帮派争霸', {
   ourFlag: sprite(24, 186, { scale: 0.7 }),

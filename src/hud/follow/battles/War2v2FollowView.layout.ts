@@ -1,5 +1,5 @@
 import { button, image, label, node } from '../../../ui/layout/layout'
-import { caption, followLayout, value } from '../followLayout'
+import { caption, followLayout, value } from '../followNodes'
 
 export const war2v2FollowPanel = followLayout('war2v2FollowPanel.ExportJson', 295, '双雄会', {
   ownCamp: node(48, 216, {}),

@@ -1,5 +1,5 @@
 import { image, label, layout, node, sprite } from '../../../ui/layout/layout'
-import { caption, rightValue, title, value } from '../followLayout'
+import { caption, rightValue, title, value } from '../followNodes'
 
 export const warJianGeFollowPanel = layout('warJianGeFollowPanel.ExportJson', [229, 335], {
   bg: image(114.5, 167.5, { frame: 'plate/float.png', size: [229, 335] }),

@@ -1,5 +1,5 @@
 import { button, image, label, node, sprite } from '../../../ui/layout/layout'
-import { followLayout } from '../followLayout'
+import { followLayout } from '../followNodes'
 
 const text = { fontSize: 18, color: 0xf3ebdf, shadow: true as const }
 const heading = { ...text, color: 0xeacfb6 }

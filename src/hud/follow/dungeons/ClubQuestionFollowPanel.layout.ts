@@ -1,5 +1,5 @@
 import { node } from '../../../ui/layout/layout'
-import { followLayout } from '../followLayout'
+import { followLayout } from '../followNodes'
 
 export const copyClubQuestionFollowView = followLayout('copyClubQuestionFollowView.ExportJson', 156, '活动说明', {
   /** Where the text begins. */

@@ -1,5 +1,5 @@
 import { image, label, node } from '../../../ui/layout/layout'
-import { followLayout, value } from '../followLayout'
+import { followLayout, value } from '../followNodes'
 
 export const copyBaptFollowView = followLayout('copyBaptFollowView.ExportJson', 256, '击杀顺序', {
   txtSec: label(114.5, 196, { fontSize: 20, color: 0xf3ebdf, shadow: true }),

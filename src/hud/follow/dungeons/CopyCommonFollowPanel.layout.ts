@@ -1,5 +1,5 @@
 import { image, label, layout } from '../../../ui/layout/layout'
-import { title, value } from '../followLayout'
+import { title, value } from '../followNodes'
 
 export const copyCommonFollowPanel = layout('copyCommonFollowPanel.ExportJson', [229, 88], {
   bg: image(114.5, 44, { frame: 'plate/float.png', size: [229, 88] }),

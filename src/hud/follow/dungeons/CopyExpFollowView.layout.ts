@@ -1,5 +1,5 @@
 import { label } from '../../../ui/layout/layout'
-import { caption, followLayout, rightValue } from '../followLayout'
+import { caption, followLayout, rightValue } from '../followNodes'
 
 export const copyExpFollowView = followLayout('copyExpFollowView.ExportJson', 240, '经验副本', {
   progress: label(22, 178, { ...caption, text: '当前波数' }),

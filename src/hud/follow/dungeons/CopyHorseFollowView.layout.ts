@@ -1,5 +1,5 @@
 import { label } from '../../../ui/layout/layout'
-import { caption, followLayout, value } from '../followLayout'
+import { caption, followLayout, value } from '../followNodes'
 
 export const copyHorseFollowView = followLayout('copyHorseFollowView.ExportJson', 164, '守护粮草', {
   num: label(22, 102, { ...caption, text: '剩余粮草' }),

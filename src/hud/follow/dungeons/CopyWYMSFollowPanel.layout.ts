@@ -1,5 +1,5 @@
 import { image, label, layout } from '../../../ui/layout/layout'
-import { title, value } from '../followLayout'
+import { title, value } from '../followNodes'
 
 /** The stars land above it. */
 export const copyJuexueFollowPanel = layout('copyJuexueFollowPanel.ExportJson', [229, 200], {

@@ -1,5 +1,5 @@
 import { image, label, layout, node, sprite } from '../../../../ui/layout/layout'
-import { rightValue, value } from '../../followLayout'
+import { rightValue, value } from '../../followNodes'
 
 const score = { ...rightValue, fontSize: 20 }
 const gone = { ...score, fontSize: 18, color: 0xababab, text: '远离' }

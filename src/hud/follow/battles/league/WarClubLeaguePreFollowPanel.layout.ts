@@ -1,5 +1,5 @@
 import { image, label, layout } from '../../../../ui/layout/layout'
-import { caption, rightValue, value } from '../../followLayout'
+import { caption, rightValue, value } from '../../followNodes'
 
 export const warClubLeaguePreFollowPanel = layout('warClubLeaguePreFollowPanel.ExportJson', [300, 88], {
   bg0: image(150, 44, { frame: 'plate/float.png', size: [300, 88] }),
