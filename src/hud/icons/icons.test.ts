@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -27,7 +28,7 @@ let icons: LocalIconController
 let opened: unknown[]
 
 beforeEach(async () => {
-  client = await TestClient.onMap(9000, { level: 80 })
+  client = await TestClient.onMap(places.town, { level: 80 })
   app.createMainPopTester()
   settle()
   scene = app.sceneModule as SceneModule
@@ -53,7 +54,7 @@ const isGlowing = (type: number) =>
 const countDots = (kind: number, count: number) => app.mainPopTester?.setPopCount(kind, count)
 async function enterDungeon(copyId: number) {
   gameData.copyInfo.copyId = copyId
-  await client.enterMap(9000)
+  await client.enterMap(places.town)
   settle()
 }
 
@@ -153,7 +154,7 @@ describe('open rows', () => {
     expect(icons.getIconViewByType(exitBtn)).toBeUndefined()
   })
   it('stay away from a fight between two players', async () => {
-    await client.enterMap(1002)
+    await client.enterMap(places.sportsField)
     gameData.iconInfo.updateAll()
     settle()
     expect([menuBottomBtn, menuUpBtn, bag, horse, afkBtn].map(isShown)).toEqual([false, false, false, false, true])
