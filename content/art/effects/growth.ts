@@ -178,11 +178,15 @@ const gleam = endless(10, 6, (time) => {
   const spark = (i: number) => glint(27 * cos(120 * (i + time)), 27 * sin(120 * (i + time)), 8 + 3 * sin(360 * time))
   return glow(0, 0, 40, gold[1]) + times(3, spark) + glint(0, 0, 21 + 4 * sin(360 * time))
 })
-/** Runs round the disc of an icon, over its name, and leaves the drawing in sight. */
+/** Runs round the disc of an icon, from one side of its name to the other, and leaves the drawing in sight. */
 const iconGlow = endless(10, 6, (time) => {
+  const [left, right] = [145, 395]
   const light = (i: number) => {
-    const end = 180 * (i + time)
-    return stroke(arc(32, end - 130, end), 6, gold, { press: 1 }) + glint(32 * cos(end), 32 * sin(end), 11)
+    const end = left + 180 * (i + time)
+    const [tail, head] = [Math.max(end - 110, left), Math.min(end, right)]
+    if (head - tail < 5) return ''
+    const star = end < right ? glint(32 * cos(end), 32 * sin(end), 11) : ''
+    return stroke(arc(32, tail, head), 6, gold, { press: 1 }) + star
   }
   return move(0, -7, times(2, light))
 })
