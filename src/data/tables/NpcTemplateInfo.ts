@@ -45,6 +45,10 @@ export class NpcTemplateInfo extends record({
     return this.hideCode > HIDDEN ? this.hideCode : 0
   }
 
+  /** Who talks shows it. */
+  getFacePicture() {
+    return this.headPic === '0' ? undefined : `npcHeadIcon/${this.headPic}.png`
+  }
   /** The key itself when it has no lines. */
   getRandomChat() {
     const lines = (app.descriptionTable.getDescription(this.chatKey) || this.chatKey).split('|')

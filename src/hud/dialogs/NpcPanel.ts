@@ -72,9 +72,9 @@ export class NpcPanel extends NxNode {
 
   private showSpeaker(npc: NpcTemplateInfo | undefined) {
     const head = this.board.getChildByName('head')
-    const headPic = npc?.headPic ?? '0'
-    head.setVisible(headPic !== '0')
-    if (head.visible) head.loadOutPic(`npcHeadIcon/${headPic}.png`)
+    const face = npc?.getFacePicture()
+    head.setVisible(face !== undefined)
+    if (face) head.loadOutPic(face)
     this.board.getChildByName('nameLabel').setString(npc?.name ?? '')
   }
 

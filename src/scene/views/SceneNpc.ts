@@ -24,6 +24,8 @@ const taskIcons: Record<number, string> = {
 export class SceneNpc extends SceneFigureView<SceneNpcInfo> {
   private readonly taskIcon = app.uiFactory.newNxSprite()
   private chatBubble: NpcChatBubble | undefined
+  /** Held for whoever is about to talk. */
+  private facePath: string | undefined
 
   override initView(info: SceneNpcInfo) {
     super.initView(info)
@@ -53,6 +55,10 @@ export class SceneNpc extends SceneFigureView<SceneNpcInfo> {
     this.figure = new FigureView(figureStyle, app.layerManager.figureLayer, { invertY: true, depth: FIRST_DEPTH })
     this.updateFigurePosition()
     this.figure.playAction(gameData.templates.actionTemplateList.monsterStand)
+    const face = template.getFacePicture()
+    if (!face) return
+    this.facePath = app.resourcePaths.getOutpicSource(face)
+    app.loadManager.loadImage(this.facePath, undefined, this)
   }
   protected override getNameLabelHeight() {
     const { figureTemplate } = this.info
@@ -88,6 +94,7 @@ export class SceneNpc extends SceneFigureView<SceneNpcInfo> {
   override dispose() {
     this.taskIcon.dispose()
     this.chatBubble?.dispose()
+    app.loadManager.releaseQuote(this.facePath, this)
     super.dispose()
   }
 }

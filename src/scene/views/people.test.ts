@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import type { NxSprite } from '../../ui/display/NxSprite'
 import { type SceneNpcInfo, TASKMARK } from '../infos/SceneNpcInfo'
 import type { SceneModule } from '../SceneModule'
 
@@ -35,6 +36,13 @@ it('show within 500 pixels, what hangs over them from afar', () => {
   ])
   npc.setTaskMark(TASKMARK.none)
   expect(npcIconLayer.children).toEqual([])
+})
+
+it('have their faces ready when they talk', async () => {
+  standAt(100)
+  await client.load()
+  app.eventBus.announce(gameData.eventTypes.show_npcPanel, npc.template.templateId)
+  expect((client.named('head') as NxSprite).isAwaited).toBe(false)
 })
 
 it('are walked to with a tap', () => {
