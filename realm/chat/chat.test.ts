@@ -32,3 +32,11 @@ it('nobody floods the others, speaks for the game or says what is forbidden', as
     ['四', '慕容白'],
   ])
 })
+
+it('neighbours repeat nothing that can still be read', async () => {
+  const lin = await host.enter('one', '林小雨')
+  for (let i = 0; i < 40; i++) host.pass(45_000)
+  const heard: string[] = []
+  while (heard.length < 20) heard.push((await lin.next(ChatAnswer)).text)
+  for (const [i, text] of heard.entries()) expect(heard.slice(i + 1, i + 4)).not.toContain(text)
+})

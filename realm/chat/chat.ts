@@ -23,6 +23,8 @@ const MOST_MISSED = 50
 const PAUSE = 1000
 /** Milliseconds between two remarks of the neighbours. */
 const SILENCE = 45_000
+/** Remarks that a player still reads. */
+const IN_SIGHT = 5
 
 /** Words that players of this server may not send. */
 const forbiddenWords = ['代练', '刷元宝', '加我微信']
@@ -112,10 +114,15 @@ export function chat(realm: Realm) {
   function say(neighbour: Neighbour | undefined, lines: readonly string[] = [], channel: number, to?: Role) {
     const text = realm.pick(lines)
     if (neighbour && text) speak(neighbour.role, { channel, text, ...(to && { to }) })
+    return text
   }
 
+  // Nobody repeats them.
+  const latest: (string | undefined)[] = []
   realm.every(SILENCE, () => {
     const neighbour = anyNeighbour(realm)
-    say(neighbour, neighbour?.person.sayings, world)
+    const fresh = neighbour?.person.sayings.filter((saying) => !latest.includes(saying))
+    latest.push(say(neighbour, fresh, world))
+    if (latest.length > IN_SIGHT) latest.shift()
   })
 }
