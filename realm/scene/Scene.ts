@@ -50,6 +50,8 @@ export class Scene {
 
   /** Others see the role from now on, and its player sees them. */
   enter(role: SceneRole) {
+    // It may have been on its way somewhere else.
+    role.stand()
     this.roles.add(role)
     if (!role.player) return
     this.watchers.add(role)

@@ -105,9 +105,13 @@ export class SceneRole extends Fighter {
     return this.role.styles.get(COMMONSTATICTYPE.style_RideState) ? RIDING : WALKING
   }
 
-  /** Somewhere else on its map, without a walk. */
-  standAt(place: Readonly<Point>) {
+  /** Its walk is over. */
+  stand() {
     this.walk = { walkedIndex: -1, points: [] }
+  }
+  /** Somewhere else on its map. */
+  standAt(place: Readonly<Point>) {
+    this.stand()
     this.scene.move(this, place)
   }
 

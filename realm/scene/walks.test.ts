@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { RolesEnterAnswer, type SceneRoleRecord } from '../../src/net/scene/roleMessages'
 import {
   MovePathRequest,
   MovePositionRequest,
@@ -57,6 +58,16 @@ async function arrive(place: Point) {
   travel(role, sceneRoleOf(role).scene, place)
   await walker.arrive()
 }
+
+it('who comes from another place stands still, whatever way it went there', async () => {
+  walker.send(MovePathRequest, { roleId: role.roleId, points: [home, { x: home.x + 40, y: home.y }] })
+  await watcher.next(RoleMoveAnswer)
+  await arrive(home)
+  // Neighbours may come by before.
+  let seen: SceneRoleRecord | undefined
+  while (!seen) seen = (await watcher.next(RolesEnterAnswer)).roles.find(({ roleId }) => roleId === role.roleId)
+  expect(seen.walk.points).toEqual([])
+})
 
 it.each([
   ['through a house', { x: 1260, y: 1460 }, { x: 1580, y: 1460 }],
