@@ -17,7 +17,7 @@ interface RefreshedPanel extends BasePanel {
 /** Opens the popups of the map when events ask for them. */
 export class PopupOpener {
   private readonly ties = new Ties(this)
-  private readonly freeMoment = new FreeMoment()
+  private readonly freeMoments: FreeMoment[] = []
   private countElectPanel: CountElectPanel | undefined
   private marketSellPanel: MarketSellItemPanelII | undefined
   private betterEquipPanel: BetterEquipPanel | undefined
@@ -42,10 +42,14 @@ export class PopupOpener {
   // By the list
 
   private hear(popup: ScenePopup) {
-    const { event, on, key, closeEvent, waits } = popup
+    const { event, on, key, closeEvent, waits, window } = popup
+    const freeMoment = new FreeMoment()
+    this.freeMoments.push(freeMoment)
     this.ties.listen(on ? gameData[on] : app.eventBus, event, ({ data }) => {
       const open = () => this.open(popup, data)
-      if (waits && !app.panelManager.getPanelByType(key)) this.freeMoment.await(open)
+      const belongsHere =
+        app.panelManager.getPanelByType(key) || app.layerManager.topPanel?.getModulePanelID() === window
+      if (waits && !belongsHere) freeMoment.await(open)
       else open()
     })
     if (closeEvent) this.ties.listen(app.eventBus, closeEvent, () => app.panelManager.hidePanel(key))
@@ -103,7 +107,7 @@ export class PopupOpener {
 
   dispose() {
     this.ties.cut()
-    this.freeMoment.forget()
+    for (const moment of this.freeMoments) moment.forget()
   }
 }
 

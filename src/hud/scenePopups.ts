@@ -2,6 +2,7 @@ import { gameData } from '../core/app'
 import type { EventOf } from '../core/GameEvent'
 import { COPYTYPE } from '../data/types/CopyType'
 import { EVENTTYPE as events } from '../data/types/EventType'
+import { PANELTABTYPE } from '../data/types/PanelTabType'
 import type { Point } from '../platform/engine/EngineNode'
 import type { BuyOffer } from '../ui/dialogs/BuyNumberPanel'
 import { countToBuy } from '../ui/dialogs/purchase'
@@ -23,8 +24,10 @@ export interface ScenePopup {
   /** Of its lower left corner. */
   place?(): Point
   closeEvent?: number
-  /** Until the player has no window open. */
+  /** Until the player has no window open, but for the one that it is about. */
   waits?: boolean
+  /** The main panel of that window. */
+  window?: number
 }
 
 /** Over the skills: for whatever asks the player to come along. */
@@ -82,7 +85,13 @@ export const scenePopups: readonly ScenePopup[] = [
   },
   { event: events.war_jiange_rank_panel_show, key: 'WarJianGeRankPanel', options: kept },
   { event: events.common_2v2_invite_panel, key: 'War2v2InvitePanel' },
-  { event: events.common_2v2_agree_panel, key: 'War2v2AgreePanel' },
+  {
+    event: events.common_2v2_agree_panel,
+    key: 'War2v2AgreePanel',
+    argument: () => gameData.warInfo.war2v2Info.isAsked || undefined,
+    waits: true,
+    window: PANELTABTYPE.warModule,
+  },
   { event: events.man_arena_show_panel, key: 'ManArenaPanel' },
   { event: events.man_arena_buy, key: 'ManArenaBuyPanel' },
   { event: events.man_arena_match, key: 'ManArenaMatchPanel', options: placed, place: duelPlace },

@@ -42,10 +42,12 @@ export class War2v2Info extends WarBaseInfo {
   addListeners() {
     this.addEventListener(gameData.eventTypes.war_2v2_invite_info, this.showInvitations, this)
   }
-  /** Those who have a mate, or are away fighting, are not asked. */
+  /** Those who have a mate, or are away fighting, are not. */
+  get isAsked() {
+    return this.agreeInfoLst.length > 0 && !this.mateID && !gameData.copyInfo.copyId
+  }
   private showInvitations() {
-    if (!this.agreeInfoLst.length || this.mateID || gameData.copyInfo.copyId) return
-    app.eventBus.announce(gameData.eventTypes.common_2v2_agree_panel)
+    if (this.isAsked) app.eventBus.announce(gameData.eventTypes.common_2v2_agree_panel)
   }
 
   war2v2TeamInfoUpdate(mate: PairMate | undefined) {

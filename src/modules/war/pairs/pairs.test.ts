@@ -128,3 +128,12 @@ it('who is invited accepts one, and sees the others over the window later', () =
   invite(4, 30)
   expect(client.sees('接受邀请')).toEqual([])
 })
+
+it('an invitation waits until the player has closed another window', () => {
+  client.open(MODULETYPE.bag)
+  invite(2, 10)
+  expect(client.sees('接受邀请')).toEqual([])
+  client.tapNamed('closeBtn')
+  client.tick(5)
+  expect(client.sees('接受邀请')).toEqual(['接受邀请'])
+})
