@@ -12,9 +12,9 @@ const left = 351
 const head = (x: number, text: string) => label(left + x, 619, { fontSize: 20, color: 0x795547, text })
 
 export const rankPanel = layout('rankPanel.ExportJson', [1200, 720], {
-  bg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
-  title: label(600, 674, { text: '排行榜', fontSize: 24, color: 0x411f13 }),
-  closeBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
+  bg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
+  title: label(600, 678, { text: '排行榜', fontSize: 24, color: 0x411f13 }),
+  closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
   tabLayer: listView(96, 36, { size: [239, 603] }),
 
   sheet: image(715.5, 337.5, { frame: 'plate/sheet.png', size: [729, 603] }),

@@ -10,9 +10,9 @@ const [left, cost] = [123, 85]
 
 /** Who is escorted on a scene, with what that brings; at its foot all who can be chosen, and what it takes. */
 export const huSongPanel = layout('huSongPanel.ExportJson', [1200, 720], {
-  bigBg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
-  titleLabel: label(600, 674, { text: '护送佳人', fontSize: 24, color: 0x64312c }),
-  closeBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
+  bigBg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
+  titleLabel: label(600, 678, { text: '护送佳人', fontSize: 24, color: 0x64312c }),
+  closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
 
   bg: sprite(588, 337.5, { outPic: 'husong/huSongBg.png' }),
   nameBand: image(426, 600, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

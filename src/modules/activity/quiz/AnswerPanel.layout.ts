@@ -7,9 +7,9 @@ const [score, exp, gold] = [151.5, 261.5, 371.5]
 
 /** Who asks, what others answer and what the player has won on the left; the question on the right. */
 export const answerPanel = layout('AnswerPanel.ExportJson', [1200, 720], {
-  bigBg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
-  titleLabel: label(600, 674, { text: '大话江湖', fontSize: 24, color: 0x64312c }),
-  backBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
+  bigBg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
+  titleLabel: label(600, 678, { text: '大话江湖', fontSize: 24, color: 0x64312c }),
+  backBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
 
   Image_27: sprite(261.5, 564, { outPic: 'answer/ui_1.png' }),
   noticeBg: image(261.5, 292, { frame: 'plate/sheet.png', size: [331, 362] }),

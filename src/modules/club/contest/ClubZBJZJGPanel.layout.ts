@@ -6,9 +6,9 @@ const [wins, end] = [reward(201, '连胜奖励'), reward(373, '终结奖励')]
 
 /** The guild that has won on the left, with what that brings; its leader on the right. */
 export const clubZBJZJGPanel = layout('clubZBJZJGPanel.ExportJson', [1200, 720], {
-  bgImg1: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
-  title: label(600, 674, { text: '争霸结果', color: 0x64312c }),
-  closeBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
+  bgImg1: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
+  title: label(600, 678, { text: '争霸结果', color: 0x64312c }),
+  closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
 
   sheet: image(287, 337.5, { outPic: 'ui_horseBg.png', size: [382, 603] }),
   winnerClubNameBg: sprite(287, 598, { outPic: 'club/winClubNameBg.png' }),
