@@ -5,9 +5,9 @@ const heading = { color: 0x64312c } as const
 
 /** The career levels, who the player becomes, and on the right what a level brings and the task that leads there. */
 export const transferPanel = layout('transferPanel.ExportJson', [1200, 720], {
-  bg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  title: label(600, 678, { text: '转 职', color: 0x411f13 }),
-  closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
+  bg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
+  title: label(600, 674, { text: '转 职', color: 0x411f13 }),
+  closeBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
 
   uiPoint1: sprite(489, 337.5, { outPic: 'equip_role_back.png' }),
   nameBand: image(489, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
