@@ -38,6 +38,7 @@ export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
     const completion = completionOf(result)
     if (!completion) return
     this.showCompletion(completion)
+    this.getChildByName('txt2').setVisible(result.itemList.length > 0)
     showAwards(this.getChildByName('cellPos'), result)
     this.closeInTime(closeBtn)
   }

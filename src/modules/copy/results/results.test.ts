@@ -25,8 +25,9 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-function win(copyId: number, [value1 = 0, value2 = 0, value3 = 0, value4 = 0]: number[] = []) {
-  const victory = { value1, value2, value3, value4, items: [] }
+function win(copyId: number, [value1 = 0, value2 = 0, value3 = 0, value4 = 0]: number[] = [], reward = 0) {
+  const items = reward ? [{ templateId: reward, count: 1, isBound: false, rollProperties: [] }] : []
+  const victory = { value1, value2, value3, value4, items }
   client.receive(CopyResultAnswer, { copyId, missionId: THIRD_LAYER, victory })
 }
 const fail = (copyId: number) => client.receive(CopyResultAnswer, { copyId, missionId: 0, victory: undefined })
@@ -40,9 +41,9 @@ function tab() {
 }
 
 it.each([
-  ['the tower', COPY_LONG_WEN, [0, 250, 12], ['250', '12', '获得龙纹：'], 0],
+  ['the tower', COPY_LONG_WEN, [0, 250, 12], ['250', '12'], 0],
   ['refining', COPY_BAPT, [95, 4000], ['95', '4000'], 3],
-  ['the mounts', COPY_HORSE, [40, 7], ['40', '7', '道具奖励：'], 3],
+  ['the mounts', COPY_HORSE, [40, 7], ['40', '7'], 3],
   ['martial arts', COPY_WYMS, [0, 5, 0, 65], ['01分05秒', '第3层'], 3],
   ['martial arts, badly', COPY_WYMS, [], ['00分00秒'], 0],
   ['the trial', COPY_SHILIAN, [0, 900, 2, 600], ['10分00秒', '900'], 2],
@@ -52,6 +53,14 @@ it.each([
   arrive()
   client.tick(70)
   expect(shining()).toBe(won)
+})
+
+it.each([
+  ['a reward', 181_201, 1],
+  ['no reward', undefined, 0],
+])('%s has as many headings', (_, reward, headings) => {
+  win(COPY_HORSE, [], reward)
+  expect(client.sees('道具奖励：')).toHaveLength(headings)
 })
 
 it('on another map, the stars fall anew', () => {
