@@ -41,10 +41,17 @@ test('a new rain takes the place of the last; none is left for the next player',
   expect(packets()).toEqual([])
 })
 
-test('red packets catch no tap that is meant for an open window', () => {
+test.each<[string, () => void]>([
+  ['an open window', () => client.open(MODULETYPE.bag)],
+  ['the choice of whom to attack', () => app.sceneModule?.panelController?.showPkModePanel()],
+])('red packets catch no tap that is meant for %s', (_, open) => {
   rain(6)
   client.seconds(2)
-  client.open(MODULETYPE.bag)
-  for (const { icon } of packets()) client.tap(icon)
+  const rained = packets()
+  open()
+  for (const packet of rained) {
+    packet.setPosition(550, 280)
+    client.tap(packet.icon)
+  }
   expect(client.sent(HongbaoClaimRequest)).toEqual([])
 })

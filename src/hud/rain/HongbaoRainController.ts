@@ -7,10 +7,12 @@ import { platform } from '../../platform/Platform'
 import { onPress } from '../../ui/display/onPress'
 import { HongbaoDropItem } from './HongbaoDropItem'
 
+/** Over the icons; windows and the choice of whom to attack need their taps. */
+const DEPTH = 8
+
 /** Red packets that rise over the map when the server says so. Whoever taps one claims it. */
 export class HongbaoRainController {
-  /** Below the windows, which need their taps. */
-  private readonly layer = app.layerManager.spareLayer
+  private readonly layer = app.layerManager.hudLayer
   private readonly packets = new Set<HongbaoDropItem>()
   private readonly ties = new Ties(this)
 
@@ -24,7 +26,7 @@ export class HongbaoRainController {
     if (kind > 0) for (let i = 0; i < PACKETS; i++) this.drop(kind)
   }
   private drop(kind: number) {
-    const packet = this.layer.addChild(new HongbaoDropItem(kind))
+    const packet = this.layer.addChild(new HongbaoDropItem(kind), DEPTH)
     packet.setPosition(platform.random() * gameData.screenWidth * 0.6 + 200, platform.random() * -100)
     this.packets.add(packet)
     onPress(packet.icon, () => this.claim(packet, kind))
@@ -32,7 +34,7 @@ export class HongbaoRainController {
   private claim(packet: HongbaoDropItem, kind: number) {
     app.commonMessageSender.sendHongbaoClaim(kind)
     const position = { x: packet.x + packet.icon.x, y: packet.y + packet.icon.y }
-    app.effectFactory.attachEffect(FIGURETYPE.HONGBAO_CLICK_EFFECT, { container: this.layer, position })
+    app.effectFactory.attachEffect(FIGURETYPE.HONGBAO_CLICK_EFFECT, { container: this.layer, depth: DEPTH, position })
     this.packets.delete(packet)
     packet.dispose()
   }
