@@ -39,8 +39,9 @@ export const story: Story[] = [
     to: escort,
     goal: talk,
     aim: '与老镖头交谈',
-    talk: '镖丢了，人没了，就剩你我两个喘气的。来，先把家伙拿稳。',
-    thanks: '手没抖，是块料。这件兵器归你，别丢镖局的脸。',
+    // New players take it without a talk, so the story begins with the thanks.
+    talk: '醒了？命硬。过来说话。',
+    thanks: '醒了？镖丢了，人没了，就剩你我两个喘气的。这件兵器归你，手别抖，路还长。',
     award: [starter(WUQI)],
   },
   {
