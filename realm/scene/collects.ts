@@ -1,6 +1,7 @@
 import { getPointDistance } from '../../src/core/utils/points'
 import type { CollectTemplateInfo } from '../../src/data/tables/CollectTemplateInfo'
 import { CollectCompleteRequest, CollectRequest, CollectStatesAnswer } from '../../src/net/scene/thingMessages'
+import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { countForTasks } from '../task/tasks'
@@ -13,6 +14,8 @@ import { sceneRoleOf } from './SceneRole'
 /** How many of a kind grow together, and so many pixels from the first at most. */
 const PATCH = 5
 const FIELD = 160
+/** From people, who would stand in the middle of it. */
+const PEOPLE_DISTANCE = 110
 /** Pixels. Nobody gathers from farther away. */
 const REACH = 200
 /** Milliseconds until it has grown again. */
@@ -29,7 +32,9 @@ export function growCollects(scene: Scene) {
   }
 }
 function grow(scene: Scene, template: CollectTemplateInfo, isFirst: boolean) {
-  const { x, y } = isFirst ? template.pos : placeNear(scene, template.pos, FIELD)
+  const people = scene.realm.templates.npcTemplateList.getNpcsByMapId(scene.mapId) ?? []
+  const isFree = (place: Point) => people.every((one) => getPointDistance(place, one) > PEOPLE_DISTANCE)
+  const { x, y } = isFirst ? template.pos : placeNear(scene, template.pos, FIELD, isFree)
   scene.collects.add(new SceneCollect(template, x, y))
 }
 

@@ -20,3 +20,12 @@ it('nobody to talk to stands in the middle of a pack', async () => {
   })
   expect(beset.map(({ name }) => name)).toEqual([])
 })
+
+it('nothing to gather grows before somebody who would be talked to', async () => {
+  const { realm } = await TestRealm.open()
+  const people = [...realm.templates.npcTemplateList.records.values()].filter(({ mapId }) => mapId > 0)
+  const hidden = people.filter((one) =>
+    [...openScene(realm, one.mapId).collects].some((find) => getPointDistance(find, one) < 100),
+  )
+  expect(hidden.map(({ name }) => name)).toEqual([])
+})
