@@ -225,9 +225,13 @@ export const signs: Drawn[] = [
     'iconNew/ui_moveIcon2': [28, 0, vermilion],
     'flagNew/ui_arrowIcon2': [26, 0, gold],
     'flagNew/ui_arrowIcon3': [26, 1, gold],
-    guideRiderArrow: [90, 3, gold],
     arrowsImg: [90, 3, vermilion],
   }),
+  [
+    'guideRiderArrow',
+    () =>
+      picture(240, 130, move(75, 0, arrow(90, 3, gold).body) + lettering(120, 108, '向上滑动上马', 32, cream, ink)),
+  ],
   ...drawn(sign, {
     'iconNew/ui_addIcon': [36, 'M0-12V12M-12 0H12', gold],
     'iconNew/ui_equalsIcon': [36, 'M-12-6H12M-12 6H12', gold],
