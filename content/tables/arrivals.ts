@@ -1,6 +1,6 @@
 import { GridPathFinder } from '../../src/data/world/GridPathFinder'
 import { CELL_SIZE } from '../../src/data/world/mapMeasures'
-import { GROUND, SceneMapValue } from '../../src/data/world/SceneMapValue'
+import { GridType, SceneMapValue } from '../../src/data/world/SceneMapValue'
 import { lands } from '../art/lands/lands'
 import type { Spot } from '../art/picture'
 import type { Grid } from './grids'
@@ -29,7 +29,7 @@ export function findArrivals(grids: ReadonlyMap<string, Grid>): Arrivals {
     const own = gates.filter(({ mapId }) => mapId === places[place])
     const cells = grids.get(land)?.cells ?? []
     const isClear = ({ x, y }: Spot) =>
-      cells[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]?.gridType === GROUND.open &&
+      cells[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]?.gridType === GridType.open &&
       own.every(({ pos }) => Math.hypot(pos.x - x, pos.y - y) >= CLEAR_OF_GATES)
     finder.loadData(cells.map((row) => row.map((cell) => new SceneMapValue(cell))))
     const inwards = own.map(({ targetMapId, pos }) => {

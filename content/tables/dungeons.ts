@@ -9,7 +9,7 @@ import { QuestionTemplateInfo } from '../../src/data/tables/QuestionTemplateInfo
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
-import { SQUARE, TO_THE_END } from '../../src/data/welfare/boardRules'
+import { Square, TO_THE_END } from '../../src/data/welfare/boardRules'
 import { quiz } from '../texts/quiz'
 import { bound, chivalry, copper, experience, merit } from './currencies'
 import type { Gift } from './drops'
@@ -296,7 +296,7 @@ export const copies = rows(
 
 // The board of the secret realm: what lies on the squares
 
-const { items: ITEM, scrolls: SCROLL, onward: ONWARD } = SQUARE
+const { items: ITEM, scrolls: SCROLL, onward: ONWARD } = Square
 export const SCROLLS = 185_101
 const scroll = [SCROLL, SCROLLS, 1, effectFigures.boardScroll ?? 0]
 const onward = (squares: number, isDown = false) => [

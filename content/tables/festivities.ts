@@ -1,7 +1,7 @@
 import { HOUR } from '../../src/core/utils/times'
 import { ItemGroupTemplateInfo } from '../../src/data/tables/ItemGroupTemplateInfo'
 import { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
-import { ACTIVITYKIND, OpenActivityTemplateList } from '../../src/data/tables/OpenActivityTemplateList'
+import { ActivityKind, OpenActivityTemplateList } from '../../src/data/tables/OpenActivityTemplateList'
 import { OpenCloudBuyTemplateInfo } from '../../src/data/tables/OpenCloudBuyTemplateInfo'
 import { OpenDayTargetTemplateInfo } from '../../src/data/tables/OpenDayTargetTemplateInfo'
 import { OpenYBPlanTemplateInfo } from '../../src/data/tables/OpenYBPlanTemplateInfo'
@@ -64,7 +64,7 @@ const inRaces = races.flatMap(({ name, values: [leader, ten, all], roads }, i) =
   )
 })
 
-const { hundredfoldReturn, rechargeSum, dailyRecharge, rechargeDays } = ACTIVITYKIND
+const { hundredfoldReturn, rechargeSum, dailyRecharge, rechargeDays } = ActivityKind
 const FIRST = 4
 const [HOLIDAY, RECHARGE_SUM] = [5, 6]
 /** The ids tell when the record of a claim is dropped. */

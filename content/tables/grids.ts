@@ -1,6 +1,6 @@
 import { TILE } from '../../src/data/world/MapGridData'
 import { CELL_SIZE, TILE_SIZE } from '../../src/data/world/mapMeasures'
-import { AREA, GROUND, SAFE_AREA } from '../../src/data/world/SceneMapValue'
+import { AreaType, GridType, SAFE_AREA } from '../../src/data/world/SceneMapValue'
 import { footingOf } from '../art/lands/footing'
 import { lands } from '../art/lands/lands'
 import { cellSize } from '../art/lands/outlines'
@@ -46,10 +46,10 @@ function gridOf(id: number, land: LandName, areas: readonly Area[]) {
     row.map((footing, x) => {
       const middle = { x: (x + 0.5) * CELL_SIZE, y: (y + 0.5) * CELL_SIZE }
       const isJump = footing.ground === DEEP && jumps.some(({ ends }) => distanceToLine(middle, ...ends) < JUMP_REACH)
-      const areaType = isJump ? AREA.jump : footing.ground === SHALLOWS ? AREA.swim : 0
+      const areaType = isJump ? AreaType.jump : footing.ground === SHALLOWS ? AreaType.swim : 0
       const isWithin = (area: Area) => Math.hypot(middle.x - area.middle.x, middle.y - area.middle.y) < area.radius
       return {
-        gridType: footing.isOpen ? (footing.isHidden ? GROUND.masked : GROUND.open) : GROUND.blocked,
+        gridType: footing.isOpen ? (footing.isHidden ? GridType.masked : GridType.open) : GridType.blocked,
         areaType,
         otherType: areas.find(isWithin)?.type ?? 0,
       }
@@ -68,12 +68,12 @@ function closeUnreachable(cells: Grid['cells'], start: Spot) {
   for (let at = next.pop(); at; at = next.pop()) {
     const [x, y] = at
     const cell = cells[y]?.[x]
-    if (!cell || reached.has(cell) || (!cell.gridType && cell.areaType !== AREA.jump)) continue
+    if (!cell || reached.has(cell) || (!cell.gridType && cell.areaType !== AreaType.jump)) continue
     reached.add(cell)
     next.push([x + 1, y], [x - 1, y], [x, y + 1], [x, y - 1])
   }
   for (const cell of cells.flat())
-    if (!reached.has(cell)) Object.assign(cell, { gridType: GROUND.blocked, areaType: 0 })
+    if (!reached.has(cell)) Object.assign(cell, { gridType: GridType.blocked, areaType: 0 })
 }
 
 // Where players are safe, and what can be taken

@@ -2,7 +2,7 @@ import { GateTemplateInfo } from '../../src/data/tables/GateTemplateInfo'
 import { JumpPointTemplateInfo } from '../../src/data/tables/JumpPointTemplateInfo'
 import { MapEffectTemplateInfo } from '../../src/data/tables/MapEffectTemplateInfo'
 import { MapTemplateInfo } from '../../src/data/tables/MapTemplateInfo'
-import { TARGETKIND } from '../../src/data/types/MapType'
+import { TargetKind } from '../../src/data/types/MapType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
 import { MapBgEffecteType } from '../../src/data/world/MapBgEffecteType'
@@ -181,7 +181,7 @@ export const mapRows = rows(
       reliveScript: place === 'pavilion' ? risesAlone : choice,
       isArea: true,
       isFlyInWorld: true,
-      selectTargetList: [TARGETKIND.boss, TARGETKIND.otherMonster, TARGETKIND.anyMonster],
+      selectTargetList: [TargetKind.boss, TargetKind.otherMonster, TargetKind.anyMonster],
       ...(place === 'boatRide' ? atSea : {}),
     }
   }),

@@ -2,7 +2,7 @@ import { TICKET } from '../../src/data/tables/CopyMissionTemplateInfo'
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
-import { SQUARE } from '../../src/data/welfare/boardRules'
+import { Square } from '../../src/data/welfare/boardRules'
 import * as activities from './activities'
 import * as advancement from './advancement'
 import { costRows } from './costs'
@@ -149,7 +149,7 @@ const references = [
         ...[mission.awards.special0, mission.awards.special1].flatMap((patterns) => patterns.split('|')),
       ]),
   }),
-  asks('square', dungeons.squares, id, { item: (row) => (row.type === SQUARE.onward ? [] : firsts(row.values)) }),
+  asks('square', dungeons.squares, id, { item: (row) => (row.type === Square.onward ? [] : firsts(row.values)) }),
   asks('answer', dungeons.answers, ({ questionId }) => questionId, {
     text: (row) => [row.questionId, ...row.answerIdArr],
   }),

@@ -7,7 +7,7 @@ import { thisWeekOf } from '../club/Club'
 import { storeysOf } from '../copy/counts'
 import { gemLevelOf } from '../forge/gems'
 import { friendsOf } from '../friend/friends'
-import { ATTRIBUTE } from '../player/growth'
+import { RoleAttribute } from '../player/growth'
 import type { Role } from '../Role'
 import { meritsOf } from '../rank/ranks'
 import { skillsOf } from '../skill/skills'
@@ -36,7 +36,7 @@ const counters: Record<number, (role: Role) => number> = {
   11: (role) => thisWeekOf(role).weekBanggong,
   12: (role) => huntsOf(role).killed.length,
   13: (role) => meritsOf(role).achievementPoints,
-  20: ({ attributes }) => attributes[ATTRIBUTE.defence] ?? 0,
+  20: ({ attributes }) => attributes[RoleAttribute.defence] ?? 0,
   21: (role) => sumOf(skillsOf(role), ({ level }) => level),
   23: (role) => wornBy(role).filter(({ stageOrQuality }) => stageOrQuality >= HIGH_STAGE).length,
 }

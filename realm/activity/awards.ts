@@ -1,7 +1,7 @@
 import { isDaily } from '../../src/data/activity/OpenActivityInfo'
 import { SevenDayLoginItemInfo } from '../../src/data/activity/SevenDayLoginItemInfo'
 import type { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
-import { ACTIVITYKIND } from '../../src/data/tables/OpenActivityTemplateList'
+import { ActivityKind } from '../../src/data/tables/OpenActivityTemplateList'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../src/net/activity/activityMessages'
 import { countServerDays, dayAt, dayOf, tellEveryDay } from '../daily/days'
@@ -13,7 +13,7 @@ import { keepForRoles, type Role } from '../Role'
 import { races } from './races'
 import { rechargedToday } from './recharges'
 
-const { hundredfoldReturn, dailyRecharge, rechargeDays } = ACTIVITYKIND
+const { hundredfoldReturn, dailyRecharge, rechargeDays } = ActivityKind
 
 const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
 

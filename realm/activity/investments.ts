@@ -1,4 +1,4 @@
-import { MONTHCARD } from '../../src/data/activity/OpenMonthInvestInfo'
+import { MonthCardOrder } from '../../src/data/activity/OpenMonthInvestInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { INVESTMENT } from '../../src/data/welfare/giftRules'
 import {
@@ -10,7 +10,7 @@ import {
   MonthCardRequest,
 } from '../../src/net/activity/activityMessages'
 import { SevenInvestAnswer, SevenInvestAwardRequest, SevenInvestRequest } from '../../src/net/welfare/welfareMessages'
-import { EARNED, earnHongbao } from '../club/hongbaos'
+import { EarnedPacket, earnHongbao } from '../club/hongbaos'
 import { dayOf, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { reward, toReward } from '../player/rewards'
@@ -71,7 +71,7 @@ function ingotPlan(realm: Realm) {
       for (const step of steps.filter(({ id }) => claimed.has(id))) {
         earn(player, bindYb, step.getAwardMoney(planLevel) - step.getAwardMoney(held))
       }
-      earnHongbao(player.role, EARNED.investment)
+      earnHongbao(player.role, EarnedPacket.investment)
     }
     tellIngotPlans(player)
   })
@@ -107,9 +107,9 @@ function monthCard(realm: Realm) {
 
   realm.on(MonthCardRequest, (player, { kind }) => {
     const card = cardOf(player)
-    if (kind === MONTHCARD.buy && !card.day && pay(player, yb, monthInvestPrice)) {
+    if (kind === MonthCardOrder.buy && !card.day && pay(player, yb, monthInvestPrice)) {
       card.day = dayOf(realm)
-      earnHongbao(player.role, EARNED.monthCard)
+      earnHongbao(player.role, EarnedPacket.monthCard)
     }
     tell(player)
   })

@@ -1,5 +1,5 @@
 import { MoneyAnswer } from '../../src/net/player/playerMessages'
-import { EARNED, earnHongbao } from '../club/hongbaos'
+import { EarnedPacket, earnHongbao } from '../club/hongbaos'
 import { dayOf, keepForToday, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { countsOf, tellCounts } from '../player/counts'
@@ -26,7 +26,7 @@ export function countRecharge(player: Player, ingots: number) {
   role.money.totalRecharge += ingots
   if (!isFirst) return
   countsOf(role).lcDay++
-  earnHongbao(role, EARNED.recharge)
+  earnHongbao(role, EarnedPacket.recharge)
   tellCounts(player)
 }
 

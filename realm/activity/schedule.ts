@@ -1,9 +1,9 @@
 import { DAY, SECOND } from '../../src/core/utils/times'
-import { ACTIVITYSTATE } from '../../src/data/activity/ActivityIconInfo'
+import { ActivityState } from '../../src/data/activity/ActivityIconInfo'
 import { DRAW_ICON } from '../../src/data/counters/luckyDrawRules'
 import type { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
 import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/world/worldMessages'
-import { announce, NOTICE, PARAM } from '../chat/notices'
+import { announce, NoticeKind, PARAM } from '../chat/notices'
 import { secondsOfDay, tellEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -22,8 +22,8 @@ export function isOn(realm: Realm, activityType: number) {
 function stateOf(realm: Realm, activity: ActivityTimeTemplateInfo) {
   const now = secondsOfDay(realm)
   if (!isToday(realm, activity) || now < activity.startTime - AHEAD) return undefined
-  if (now < activity.startTime) return ACTIVITYSTATE.coming
-  return now < activity.endTime ? ACTIVITYSTATE.open : ACTIVITYSTATE.ended
+  if (now < activity.startTime) return ActivityState.coming
+  return now < activity.endTime ? ActivityState.open : ActivityState.ended
 }
 const tell = (player: Player, { activityType: type, startTime, endTime }: ActivityTimeTemplateInfo, state: number) =>
   player.send(ActivityIconAnswer, { type, state, startTime, endTime })
@@ -34,7 +34,7 @@ export function tellActivities(player: Player, levelBefore = -1) {
   for (const activity of realm.templates.activityTimeTemplateList.recordsInOrder) {
     const state = stateOf(realm, activity)
     const isNew = levelBefore < activity.level && activity.level <= player.role.level
-    if (isNew && state !== undefined && state !== ACTIVITYSTATE.ended) tell(player, activity, state)
+    if (isNew && state !== undefined && state !== ActivityState.ended) tell(player, activity, state)
   }
 }
 
@@ -51,7 +51,7 @@ export function schedule(realm: Realm) {
       told.set(activity, state)
       if (state === undefined) continue
       for (const player of realm.playersInGame) tell(player, activity, state)
-      const news = state === ACTIVITYSTATE.coming ? NOTICE.soon : state === ACTIVITYSTATE.ended && NOTICE.over
+      const news = state === ActivityState.coming ? NoticeKind.soon : state === ActivityState.ended && NoticeKind.over
       if (news) announce(realm.playersInGame, news, { type: PARAM.text, value: activity.name })
     }
   })

@@ -1,5 +1,5 @@
 import { MINUTE } from '../../src/core/utils/times'
-import { ARENACOST, FREE_CHALLENGES, TOP_DIVISION } from '../../src/data/arena/ManArenaInfo'
+import { ArenaCost, FREE_CHALLENGES, TOP_DIVISION } from '../../src/data/arena/ManArenaInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -90,8 +90,8 @@ export function arena(realm: Realm) {
 
   realm.on(ArenaBuyRequest, (player, { count }) => {
     const today = todayOf(player.role)
-    if (count <= 0 || today.bought + count > costOf(ARENACOST.mostBought)) return
-    if (!pay(player, MONEYTYPE.yb, costOf(ARENACOST.price) * count)) return
+    if (count <= 0 || today.bought + count > costOf(ArenaCost.mostBought)) return
+    if (!pay(player, MONEYTYPE.yb, costOf(ArenaCost.price) * count)) return
     today.bought += count
     today.left += count
     tell(player)
@@ -99,7 +99,7 @@ export function arena(realm: Realm) {
   realm.on(ArenaClearWaitRequest, (player) => {
     const standing = standingOf(player.role)
     const minutes = Math.ceil(Math.max(0, standing.ready - realm.seconds) / MINUTE)
-    if (!minutes || !pay(player, MONEYTYPE.bybFirst, costOf(ARENACOST.clearWait) * minutes)) return
+    if (!minutes || !pay(player, MONEYTYPE.bybFirst, costOf(ArenaCost.clearWait) * minutes)) return
     standing.ready = 0
     tell(player)
   })
@@ -111,7 +111,7 @@ export function arena(realm: Realm) {
     const isPromotion = promotion === ArenaFight.promotion
     const mayRise =
       standing.division < TOP_DIVISION &&
-      placeOn(ladder, role) <= costOf(ARENACOST.divisionLimits[standing.division - 1] ?? 0)
+      placeOn(ladder, role) <= costOf(ArenaCost.divisionLimits[standing.division - 1] ?? 0)
     const opponent = isPromotion ? anyNeighbour(realm)?.role : ladder[rank - 1]
     if (!opponent || opponent === role || todayOf(role).left <= 0 || standing.ready > realm.seconds) return
     if (visitOf(role) || (isPromotion && !mayRise)) return

@@ -12,7 +12,7 @@ import {
   BossStatusAnswer,
   BossTireAnswer,
 } from '../../src/net/boss/bossMessages'
-import { announce, linkTo, NOTICE, PARAM } from '../chat/notices'
+import { announce, linkTo, NoticeKind, PARAM } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { VoidVisit } from '../copy/VoidVisit'
 import { keepForToday, tellEveryDay } from '../daily/days'
@@ -113,7 +113,7 @@ export function bosses(realm: Realm) {
     drops.length = Math.min(drops.length, MOST_DROPS)
     if (!player) return things
     huntsOf(killer).killed.push(bossID)
-    announce(realm.playersInGame, NOTICE.boss, linkTo(killer), { type: PARAM.text, value: name })
+    announce(realm.playersInGame, NoticeKind.boss, linkTo(killer), { type: PARAM.text, value: name })
     const visit = visitOf(killer)
     if (visit instanceof VoidVisit) visit.offend()
     if (isWorld(boss)) {

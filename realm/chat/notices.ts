@@ -5,7 +5,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 /** Rows of the notices table. */
-export const NOTICE = { newcomer: 1, level: 2, boss: 3, soon: 6, over: 7, joined: 8, left: 9 } as const
+export const NoticeKind = { newcomer: 1, level: 2, boss: 3, soon: 6, over: 7, joined: 8, left: 9 } as const
 
 type Param = Parameters<typeof PlayerNoticeAnswer.write>[1]['params'][number]
 /** Kinds of what a notice tells. */
@@ -40,7 +40,7 @@ export function greetings(realm: Realm) {
   realm.onEnter((player) => {
     player.send(SystemMessageAnswer, { type: SystemMessagePlace.chat, code: 0, color: 0, text: WELCOME })
     const fame = fameOf(player.role)
-    if (!fame.isKnown) announce(realm.playersInGame, NOTICE.newcomer, linkTo(player.role))
+    if (!fame.isKnown) announce(realm.playersInGame, NoticeKind.newcomer, linkTo(player.role))
     fame.isKnown = true
   })
 }

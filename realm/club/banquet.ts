@@ -17,7 +17,7 @@ import { gainExp } from '../player/experience'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { type Club, clubOf, contribute } from './Club'
-import { EARNED, earnHongbao } from './hongbaos'
+import { EarnedPacket, earnHongbao } from './hongbaos'
 
 const QUESTIONS = 10
 /** After the last question; clients count the answers by it. */
@@ -92,7 +92,7 @@ export function banquet(realm: Realm) {
   function end(club: Club, quiz: Quiz) {
     quiz.isOver = true
     const best = [...quiz.right].sort(([, a], [, b]) => b - a).slice(0, 3)
-    for (const [role] of best) if (clubOf(role) === club && role.player) earnHongbao(role, EARNED.quiz)
+    for (const [role] of best) if (clubOf(role) === club && role.player) earnHongbao(role, EarnedPacket.quiz)
     club.send(ClubQuizResultAnswer, { best: best.map(([{ roleName: name }], i) => ({ place: i + 1, name })) })
   }
   realm.every(SECOND, () => {

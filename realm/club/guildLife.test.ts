@@ -12,7 +12,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import { TeamInvitationAnswer, TeamInviteReplyRequest } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
-import { ATTRIBUTE } from '../player/growth'
+import { RoleAttribute } from '../player/growth'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -128,8 +128,8 @@ it('members share pieces, red packets and what they learn, and nobody gets anyth
   const [share] = clubOf(member)?.hongbaos.get(gift.id)?.takers ?? []
   expect([share?.nickName, member.money.bindYb - bindYb]).toEqual(['慕容白', share?.money])
 
-  const life = member.attributes[ATTRIBUTE.life] ?? 0
+  const life = member.attributes[RoleAttribute.life] ?? 0
   mu.act(() => app.clubMessageSender.sendClubGongFaUp(LIFE))
   await mu.until(() => gameData.clubInfo.gongfaAttrList.get(LIFE) === 1)
-  expect(member.attributes[ATTRIBUTE.life]).toBe(life + 100)
+  expect(member.attributes[RoleAttribute.life]).toBe(life + 100)
 })

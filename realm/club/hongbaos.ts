@@ -29,9 +29,9 @@ const GENEROSITY = 3 * 60_000
 const GREED = 1500
 const MOST_RECORDS = 50
 /** Types of packets that a role has earned and gives to its guild when it likes. */
-export const EARNED = { recharge: 10, quiz: 19, monthCard: 20, investment: 181 } as const
+export const EarnedPacket = { recharge: 10, quiz: 19, monthCard: 20, investment: 181 } as const
 /** For whoever is new in a guild, and from the neighbours. */
-const WELCOME = EARNED.recharge
+const WELCOME = EarnedPacket.recharge
 const { hongbaoMax, vipHbLevel, vipHbMax, hbMaxValue } = new ClubInfo()
 
 const welcomeOf = keepForRoles(() => ({ isGiven: false }))

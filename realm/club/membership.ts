@@ -27,7 +27,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
-import { NOTICE } from '../chat/notices'
+import { NoticeKind } from '../chat/notices'
 import { isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -220,7 +220,7 @@ export function membership(realm: Realm) {
     role.club = new ClubRecord({ clubId: 0, clubName: '', clubJob: ClubJob.none, clubLevel: 0 })
     standingOf(role).wareHouseScore = 0
     club.send(ClubMemberAnswer, { change: { operation: -1, removed: role.roleId } })
-    club.announce(NOTICE.left, role)
+    club.announce(NoticeKind.left, role)
     club.tell()
     tellRole(role)
     tellStanding(role)
@@ -241,7 +241,7 @@ export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
   tellMembership(role)
   tellHopes(role)
   if (job === ClubJob.leader) return
-  club.announce(NOTICE.joined, role)
+  club.announce(NoticeKind.joined, role)
   tellResult(role, ClubResult.joined, club.name)
 }
 

@@ -1,5 +1,5 @@
 import { LEVEL_STEP } from '../../src/data/forge/XiLianPropertyInfo'
-import { QUALITY } from '../../src/data/types/ColorType'
+import { ItemQuality } from '../../src/data/types/ColorType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { XiLianAnswer, XiLianLockRequest, XiLianOpenRequest, XiLianRequest } from '../../src/net/forge/forgeMessages'
@@ -49,7 +49,7 @@ export function xiLian(realm: Realm) {
     if (!bagOf(player.role).worn(category)) return
     // The first line comes with the category.
     if (line > 1 && !pay(player, MONEYTYPE.bybFirst, row.openCostMoney)) return
-    linesOf(player.role).set(category, [...lines, roll(line, QUALITY.green)])
+    linesOf(player.role).set(category, [...lines, roll(line, ItemQuality.green)])
     tell(player)
     tellAttributes(player)
   })
@@ -71,7 +71,7 @@ export function xiLian(realm: Realm) {
     if (!hasStones(player.role, stones)) return
     if (payIngots && !pay(player, MONEYTYPE.yb, row.needYBLst[locks] ?? 0)) return
     takeStones(player, stones)
-    const lowest = payIngots ? QUALITY.purple : QUALITY.green
+    const lowest = payIngots ? ItemQuality.purple : ItemQuality.green
     linesOf(player.role).set(
       category,
       lines.map((line) => (lockedLines.includes(line.lineIndex) ? line : roll(line.lineIndex, lowest))),
@@ -98,7 +98,7 @@ export function xiLian(realm: Realm) {
   function roll(lineIndex: number, lowestQuality: number): Line {
     const properties = [...propertyTemplateList.records.values()].filter(({ xiLianBestNumLst: [, best] }) => best)
     const { id = 0, xiLianBestNumLst: [, maxValue = 0] = [] } = realm.pick(properties) ?? {}
-    const quality = lowestQuality + Math.floor(realm.random() * (QUALITY.red - lowestQuality + 1))
-    return { lineIndex, quality, id, value: Math.ceil((maxValue * quality) / QUALITY.red), maxValue, isLock: false }
+    const quality = lowestQuality + Math.floor(realm.random() * (ItemQuality.red - lowestQuality + 1))
+    return { lineIndex, quality, id, value: Math.ceil((maxValue * quality) / ItemQuality.red), maxValue, isLock: false }
   }
 }

@@ -1,12 +1,12 @@
 import { playerText } from '../../src/data/chat/links'
 import { MarketInfo } from '../../src/data/market/MarketInfo'
 import {
-  FOUNDMODE,
+  FoundMode,
   HIGHEST_PRICE,
   LOWEST_PRICE,
   PASSWORD_VIP,
-  PASSWORDKIND,
-  TRADEPART,
+  PasswordKind,
+  TradePart,
   taxPercent,
 } from '../../src/data/market/marketRules'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
@@ -132,7 +132,7 @@ export function market(realm: Realm) {
         name.includes(query.name)
       )
     })
-    player.send(MarketQueryAnswer, { mode: FOUNDMODE.replaced, listings: found.slice(-MOST_FOUND).map(listing) })
+    player.send(MarketQueryAnswer, { mode: FoundMode.replaced, listings: found.slice(-MOST_FOUND).map(listing) })
   })
   realm.on(MarketNewSellRequest, (player, { templateId }) => {
     const latest = [...offers.values()].findLast(({ item }) => item.templateId === templateId)
@@ -156,8 +156,8 @@ export function market(realm: Realm) {
     const tax = Math.ceil((price * taxPercent(seller.vipLevel)) / 100)
     const { templateId: id, count, rollProperties } = item
     const about = { tradeTime: realm.seconds, id, count, price, rollProperties }
-    note(seller, new MarketTrade({ ...about, isSaler: TRADEPART.sold, tax }))
-    note(buyer, new MarketTrade({ ...about, isSaler: TRADEPART.bought, tax: 0 }))
+    note(seller, new MarketTrade({ ...about, isSaler: TradePart.sold, tax }))
+    note(buyer, new MarketTrade({ ...about, isSaler: TradePart.bought, tax: 0 }))
     const name = itemTemplateList.records.get(id)?.name ?? ''
     const content = `${playerText(buyer.roleName)}买下了你的${name}。扣除税金${tax}元宝，余款请查收。`
     if (!neighbourOf(seller)) sendMail(seller, { title: '货物已售出', content, ingots: price - tax })
@@ -205,7 +205,7 @@ export function market(realm: Realm) {
 
 const isListed = ({ category, career }: ItemTemplateInfo, { tagType, careerSex }: MarketSubTypeInfo) =>
   (!careerSex || career === careerSex) && tagType.split(',').includes(String(category))
-const passwordKind = (password: string) => (password ? PASSWORDKIND.with : PASSWORDKIND.without)
+const passwordKind = (password: string) => (password ? PasswordKind.with : PasswordKind.without)
 
 const listing = ({ seller, item, price, password, time }: Offer) =>
   new MarketListing({

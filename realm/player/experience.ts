@@ -1,7 +1,7 @@
 import { ExpAnswer, RoleLevelAnswer } from '../../src/net/player/playerMessages'
 import { tellIngotPlans } from '../activity/investments'
 import { tellActivities } from '../activity/schedule'
-import { announce, linkTo, NOTICE, PARAM } from '../chat/notices'
+import { announce, linkTo, NoticeKind, PARAM } from '../chat/notices'
 import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
 import { sceneRoleOf } from '../scene/SceneRole'
@@ -27,7 +27,7 @@ function raise(player: Player, level: number) {
   const known = skillsOf(role)
   const levelBefore = role.level
   if (Math.floor(level / MILESTONE) > Math.floor(role.level / MILESTONE)) {
-    announce(role.realm.playersInGame, NOTICE.level, linkTo(role), { type: PARAM.level, value: level })
+    announce(role.realm.playersInGame, NoticeKind.level, linkTo(role), { type: PARAM.level, value: level })
   }
   role.level = level
   role.levelUpTime = role.realm.seconds

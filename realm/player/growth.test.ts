@@ -52,7 +52,7 @@ import type { Visitor } from '../testing/Visitor'
 import { growthOf } from '../upgrade/cloakAndSheath'
 import { mountOf } from '../upgrade/mount'
 import { partnerOf } from '../upgrade/partner'
-import { ATTRIBUTE, grow } from './growth'
+import { grow, RoleAttribute } from './growth'
 
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Garniture, style_Partner } =
   COMMONSTATICTYPE
@@ -324,7 +324,7 @@ it('others see at once what a role puts on, and what has faded', async () => {
   }
   give([paperDragon + 200_000, 1])
   visitor.send(FashionActivateRequest, { type: style_Horse, templateId: paperDragon })
-  expect((await other.next(HpAnswer)).maxHp).toBe(role.attributes[ATTRIBUTE.life])
+  expect((await other.next(HpAnswer)).maxHp).toBe(role.attributes[RoleAttribute.life])
   const wear = { type: style_Horse, templateId: paperDragon, level: 0, upgradeType: 0, operator: 1 }
   visitor.send(FashionWearRequest, wear)
   expect(await seen()).toBe(paperDragon)

@@ -9,7 +9,7 @@ interface Property {
 }
 
 /** The places of attributes in the record of a role. */
-export const ATTRIBUTE = {
+export const RoleAttribute = {
   attack: 0,
   life: 1,
   hit: 2,
@@ -65,8 +65,8 @@ export function grow(role: Role) {
 /** To be called when something has changed that makes a role stronger or weaker. */
 export function tellAttributes(player: Player) {
   const { role } = player
-  const life = role.attributes[ATTRIBUTE.life]
+  const life = role.attributes[RoleAttribute.life]
   grow(role)
   player.send(AttributesAnswer, role)
-  if (role.attributes[ATTRIBUTE.life] !== life) for (const tell of lifeListeners) tell(role)
+  if (role.attributes[RoleAttribute.life] !== life) for (const tell of lifeListeners) tell(role)
 }

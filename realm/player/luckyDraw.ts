@@ -1,4 +1,4 @@
-import { DRAW_BOXES, DRAW_PRIZES, drawOrders, LUCKYDRAW } from '../../src/data/counters/luckyDrawRules'
+import { DRAW_BOXES, DRAW_PRIZES, drawOrders, LuckyDrawOrder } from '../../src/data/counters/luckyDrawRules'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   LuckyDrawDoneRequest,
@@ -31,8 +31,8 @@ export function luckyDraw(realm: Realm) {
   realm.on(LuckyDrawRequest, (player, { operation, value }) => {
     // Of a wheel that the player did not see to its end.
     handOut(player)
-    if (operation === LUCKYDRAW.draw) draw(player, value)
-    if (operation === LUCKYDRAW.claim) claim(player, value)
+    if (operation === LuckyDrawOrder.draw) draw(player, value)
+    if (operation === LuckyDrawOrder.claim) claim(player, value)
     player.send(LuckyDrawInfoAnswer, drawsOf(player.role))
   })
   realm.on(LuckyDrawDoneRequest, handOut)

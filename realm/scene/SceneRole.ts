@@ -4,7 +4,7 @@ import { KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { RoleStyleAnswer, RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
-import { ATTRIBUTE, onLifeChange } from '../player/growth'
+import { onLifeChange, RoleAttribute } from '../player/growth'
 import { keepForRoles, type Role } from '../Role'
 import { titlesOf } from '../title/titles'
 import type { Kind } from './Crowd'
@@ -82,10 +82,10 @@ export class SceneRole extends Fighter {
     return this.sides ?? camps(this.role)
   }
   get maxHp() {
-    return Math.ceil(this.strength(ATTRIBUTE.life))
+    return Math.ceil(this.strength(RoleAttribute.life))
   }
   get powers() {
-    const { attack, defence, hit, dodge, critical, tough } = ATTRIBUTE
+    const { attack, defence, hit, dodge, critical, tough } = RoleAttribute
     return {
       attack: this.strength(attack),
       defence: this.strength(defence),

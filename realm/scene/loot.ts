@@ -8,7 +8,7 @@ import type { Role } from '../Role'
 const COPPER = 0.5
 const PIECE = 0.06
 /** Copper for each level of the monster. */
-const PURSE = 40
+const COPPER_PER_LEVEL = 40
 /** A lord leaves so many pieces of equipment. */
 const TREASURE = 3
 /** The qualities of the equipment that beasts and lords carry. */
@@ -18,7 +18,7 @@ const [COMMON, FINE] = [3, 4]
 export function lootOf(role: Role, monster: MonsterTemplateInfo) {
   const { realm } = role
   const isLord = monster.isBoss()
-  const copper = { templateId: realm.templates.itemTemplateList.copperItemId, count: monster.level * PURSE }
+  const copper = { templateId: realm.templates.itemTemplateList.copperItemId, count: monster.level * COPPER_PER_LEVEL }
   const purse = isLord || realm.random() < COPPER ? [copper] : []
   const pieces = isLord ? TREASURE : Number(realm.random() < PIECE)
   const fit = pieces ? piecesFor(role, monster.level, isLord ? FINE : COMMON) : []

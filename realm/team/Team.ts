@@ -4,7 +4,7 @@ import { TeamMemberInfo } from '../../src/data/team/TeamMemberInfo'
 import { LEVELTYPE } from '../../src/data/types/LevelType'
 import { TeamAnswer, TeamApplicationsAnswer, TeamPositionsAnswer } from '../../src/net/team/teamMessages'
 import { isPresent } from '../neighbours/neighbours'
-import { ATTRIBUTE } from '../player/growth'
+import { RoleAttribute } from '../player/growth'
 import type { Role } from '../Role'
 import { placeOf } from '../scene/placeOf'
 
@@ -110,7 +110,7 @@ export const brief = (role: Role) => ({
 })
 
 function describe(role: Role, joinTime: number) {
-  const maxHp = role.attributes[ATTRIBUTE.life] ?? 0
+  const maxHp = role.attributes[RoleAttribute.life] ?? 0
   const { mapId, x: posX, y: posY } = placeOf(role)
   const isOnline = isPresent(role)
   return new TeamMemberInfo({

@@ -4,7 +4,7 @@ import type { DropBagTemplateInfo } from '../../src/data/tables/DropBagTemplateI
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
-import { equipmentDraws, HUNTREQUEST, patternDraws, SHOWCASE } from '../../src/data/vip/huntRules'
+import { equipmentDraws, HuntOrder, patternDraws, SHOWCASE } from '../../src/data/vip/huntRules'
 import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
 import {
   EquipmentFindsAnswer,
@@ -102,7 +102,7 @@ export function hunts(realm: Realm) {
   realm.on(EquipmentHuntRequest, (player, { kind, count }) => {
     const { role } = player
     const bag = bagOf(role)
-    if (kind === HUNTREQUEST.ownFinds) return tell(player)
+    if (kind === HuntOrder.ownFinds) return tell(player)
     if (!isOpenTo(player, PANELTABTYPE.jpxbPanelTab)) return
     if (bag.room(BAGTYPE.treasure) < count) return refuse(player, '寻宝仓库空间不足')
     if (!buy(player, equipmentDraws, count, itemTemplateList.jiPinXunBaoLingId, jpPrice)) return

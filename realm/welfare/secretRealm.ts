@@ -3,7 +3,7 @@ import {
   FREE_THROWS,
   RESET_PRICE,
   RESETS_A_DAY,
-  SQUARE,
+  Square,
   THROW_PRICE,
   TO_THE_END,
 } from '../../src/data/welfare/boardRules'
@@ -26,7 +26,7 @@ export function secretRealm(realm: Realm) {
   const squares = realm.templates.miJingTemplateList.itemList
   const end = squares.length
   const goods = squares.flatMap(({ type, values: [[templateId = 0, count = 0] = []] }, i) =>
-    type === SQUARE.onward ? [] : [{ grid: i + 1, templateId, count: type === SQUARE.items ? count : SCROLLS }],
+    type === Square.onward ? [] : [{ grid: i + 1, templateId, count: type === Square.items ? count : SCROLLS }],
   )
 
   const tell = (player: Player) => player.send(BoardAnswer, { ...boardOf(player.role), goods })
@@ -48,7 +48,7 @@ export function secretRealm(realm: Realm) {
   /** Where the figure comes to rest. */
   function follow(grid: number): number {
     const square = squares[grid - 1]
-    if (square?.type !== SQUARE.onward) return grid
+    if (square?.type !== Square.onward) return grid
     const [, length = 0] = square.values[0] ?? []
     return length === TO_THE_END ? end : follow(grid + length)
   }

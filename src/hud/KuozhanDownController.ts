@@ -2,7 +2,6 @@ import { app, gameData } from '../core/app'
 import { startDownloadPackages } from '../core/loading/startDownloadPackages'
 import { Ties } from '../core/Ties'
 import { DelayedCheck } from '../data/checks/DelayedCheck'
-import { EVENTTYPE } from '../data/types/EventType'
 import { MAPTYPE } from '../data/types/MapType'
 import type { AlertPanel } from '../ui/dialogs/AlertPanel'
 
@@ -30,9 +29,9 @@ export class KuozhanDownController {
   private readonly ties = new Ties(this)
 
   constructor() {
-    this.ties.listen(app.eventBus, EVENTTYPE.kuozhan_singleFinish, this.onFinished)
-    this.ties.listen(app.eventBus, EVENTTYPE.playerInfo_selfInfoUpdate, this.ask)
-    this.ties.listen(gameData.selfPlayerInfo, EVENTTYPE.playerInfo_levelUpdate, this.ask)
+    this.ties.listen(app.eventBus, gameData.eventTypes.kuozhan_singleFinish, this.onFinished)
+    this.ties.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.ask)
+    this.ties.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_levelUpdate, this.ask)
   }
 
   private onFinished() {

@@ -10,7 +10,7 @@ import {
   RoleMoveAnswer,
   RushAnswer,
 } from '../net/scene/walkMessages'
-import { JUMPKIND } from './behaviours/RoleJumpBehavior'
+import { JumpKind } from './behaviours/RoleJumpBehavior'
 import type { SceneModule } from './SceneModule'
 
 const { soType_role } = COMMONSTATICTYPE
@@ -55,6 +55,6 @@ export function handleWalkAnswers(module: SceneModule) {
     module.jumpController.jumpObjectTo(soType_role, roleId, jump.endPos, jumpKind, { action: jump.jumpAction })
   })
   messageManager.handle(RushAnswer, ({ roleId, x, y }) => {
-    if (!isSelf(roleId)) module.jumpController.jumpObjectTo(soType_role, roleId, { x, y }, JUMPKIND.rush)
+    if (!isSelf(roleId)) module.jumpController.jumpObjectTo(soType_role, roleId, { x, y }, JumpKind.rush)
   })
 }

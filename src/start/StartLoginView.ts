@@ -4,7 +4,7 @@ import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { ServerState } from '../data/login/ServerState'
 import { ALERTTYPE } from '../data/types/AlertType'
 import { COLORTYPE } from '../data/types/ColorType'
-import { PROGRESS } from '../platform/host/GameScene'
+import { PlayerProgress } from '../platform/host/GameScene'
 import { onPress } from '../ui/display/onPress'
 import { InputLabelController } from '../ui/inputs/InputLabelController'
 import { BasePanel } from '../ui/panels/BasePanel'
@@ -181,7 +181,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.controller.loadIconBySeverState(server, this.getChildByName('serverStateImg'))
     this.getChildByName('serverLabel').setString(server.name)
     if (!this.hasOperatorLogin) return
-    app.scene.stat(PROGRESS.seesServers)
+    app.scene.stat(PlayerProgress.seesServers)
     this.everyFrame(this.maintenanceTick)
   }
 

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { isForOwnCareer } from '../items/itemRefusals'
-import { ACHIEVEMENTSTATE, type AchieveTemplateInfo } from '../tables/AchieveTemplateInfo'
+import { AchievementState, type AchieveTemplateInfo } from '../tables/AchieveTemplateInfo'
 import { POPUPTYPE } from '../types/PopUpType'
 import { AchievementItemInfo } from './AchievementItemInfo'
 
@@ -33,8 +33,8 @@ export class AchievementInfo extends EventDispatcher {
   setAchievementInfoUpdate({ points, claimedIds, claimableIds }: Achievements) {
     this.totalAchievementPoint = points
     this.haveachievementInfoList = [...claimedIds, ...this.haveachievementInfoList.slice(claimedIds.length)]
-    for (const id of claimedIds) this.setFlag(id, ACHIEVEMENTSTATE.claimed)
-    for (const id of claimableIds) this.setFlag(id, ACHIEVEMENTSTATE.claimable)
+    for (const id of claimedIds) this.setFlag(id, AchievementState.claimed)
+    for (const id of claimableIds) this.setFlag(id, AchievementState.claimable)
     app.eventBus.announce(gameData.eventTypes.pop_update, POPUPTYPE.CHENGJIU_ACTIVE)
     this.announceChange()
   }
@@ -50,7 +50,7 @@ export class AchievementInfo extends EventDispatcher {
   }
   /** One was reached just now. */
   setSuccessOpenPanelReturn(id: number) {
-    const achievement = this.achievementInfoList[id] ?? new AchievementItemInfo(id, ACHIEVEMENTSTATE.claimable)
+    const achievement = this.achievementInfoList[id] ?? new AchievementItemInfo(id, AchievementState.claimable)
     this.achievementInfoList[id] = achievement
     if (achievement.isQuest) return
     this.announceChange()
@@ -77,11 +77,11 @@ export class AchievementInfo extends EventDispatcher {
   }
   /** For a red dot on whatever leads to these. */
   canClaimSome(achievements: readonly AchieveTemplateInfo[]) {
-    return achievements.some(({ id }) => this.achievementInfoList[id]?.flag === ACHIEVEMENTSTATE.claimable)
+    return achievements.some(({ id }) => this.achievementInfoList[id]?.flag === AchievementState.claimable)
   }
   /** The first group that has one; 0 without one. */
   getAchieveDafalutIndex(groups: readonly (readonly AchieveTemplateInfo[])[]) {
-    const claimable = Object.values(this.achievementInfoList).filter(({ flag }) => flag === ACHIEVEMENTSTATE.claimable)
+    const claimable = Object.values(this.achievementInfoList).filter(({ flag }) => flag === AchievementState.claimable)
     const places = claimable.map(({ id }) => groups.findIndex((group) => group.some((template) => template.id === id)))
     return places.find((place) => place >= 0) ?? 0
   }
@@ -89,7 +89,7 @@ export class AchievementInfo extends EventDispatcher {
   /** What can be claimed first, then what is still open. The window counts its tabs from the second one on. */
   getSortAchievementList(bigIndex: number, smallIndex: number) {
     const group = this.templates.getGroupList()[bigIndex + 1]?.[smallIndex] ?? []
-    for (const template of group) template.setFlag(this.achievementInfoList[template.id]?.flag ?? ACHIEVEMENTSTATE.open)
+    for (const template of group) template.setFlag(this.achievementInfoList[template.id]?.flag ?? AchievementState.open)
     return group.filter(isAttainable).sort((a, b) => b.flag - a.flag)
   }
 

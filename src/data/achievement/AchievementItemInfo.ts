@@ -1,5 +1,5 @@
 import { gameData } from '../../core/app'
-import { ACHIEVEMENTSTATE, SKILL_QUEST } from '../tables/AchieveTemplateInfo'
+import { AchievementState, SKILL_QUEST } from '../tables/AchieveTemplateInfo'
 
 /** An achievement that the own player has reached. */
 export class AchievementItemInfo {
@@ -8,7 +8,7 @@ export class AchievementItemInfo {
 
   constructor(
     readonly id: number,
-    /** One of `ACHIEVEMENTSTATE`. */
+    /** One of `AchievementState`. */
     public flag: number,
   ) {
     this.template = gameData.templates.achieveTemplateList.getInfo(id)
@@ -19,6 +19,6 @@ export class AchievementItemInfo {
   }
   /** For the red dot of the achievements. */
   get isWaiting() {
-    return this.flag === ACHIEVEMENTSTATE.claimable && this.template !== undefined && !this.isQuest
+    return this.flag === AchievementState.claimable && this.template !== undefined && !this.isQuest
   }
 }

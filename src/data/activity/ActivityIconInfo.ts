@@ -2,7 +2,7 @@ import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { TIMINGACTIVITYTPYE } from '../types/TimingActivityType'
 
-export const ACTIVITYSTATE = { coming: 0, open: 1, ended: 2 } as const
+export const ActivityState = { coming: 0, open: 1, ended: 2 } as const
 
 interface ListedActivity {
   type: number
@@ -12,7 +12,7 @@ interface ListedActivity {
 }
 interface TimedActivity {
   type: number
-  /** One of `ACTIVITYSTATE`. */
+  /** One of `ActivityState`. */
   state: number
   // Seconds of the server's day
   startTime: number
@@ -44,7 +44,7 @@ export class ActivityIconInfo extends EventDispatcher {
   }
 
   isOpen(type: number) {
-    return this.timedIcons.get(type)?.state === ACTIVITYSTATE.open
+    return this.timedIcons.get(type)?.state === ActivityState.open
   }
   /** Whether the player is to be invited. */
   isShowActivity(type: number) {

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import type { OpenActivityTemplateInfo } from '../tables/OpenActivityTemplateInfo'
-import { ACTIVITYKIND } from '../tables/OpenActivityTemplateList'
+import { ActivityKind } from '../tables/OpenActivityTemplateList'
 import { ICONTYPE } from '../types/IconType'
 import { LEVELTYPE } from '../types/LevelType'
 import { OpenCloudBuyInfo } from './OpenCloudBuyInfo'
@@ -49,7 +49,7 @@ export class OpenActivityInfo extends EventDispatcher {
   openActivityRankInfoList: Record<number, [rank: number, value: number, name: string] | undefined> = {}
   /** The best players of the race that was asked for last. */
   openActivityTotalRankInfoList: readonly Omit<Standing, 'type'>[] = []
-  /** How far the award of each race is, by kind: one of `RACEAWARD`. */
+  /** How far the award of each race is, by kind: one of `RaceAward`. */
   openActivityAwardInfoList: Record<number, number> = {}
   /** The activity with that award, by kind of race; 0 for none. */
   openActivityAwardIdList: Record<number, number> = {}
@@ -98,7 +98,7 @@ export class OpenActivityInfo extends EventDispatcher {
     return !!reward && this.getSelfCountById(reward.id) >= reward.count
   }
   hasFirstActivityRecord() {
-    const [first] = this.getCurrentActivities(ACTIVITYKIND.hundredfoldReturn)
+    const [first] = this.getCurrentActivities(ActivityKind.hundredfoldReturn)
     return !!first && this.getActivityRecord(first.id) !== undefined
   }
 
@@ -112,7 +112,7 @@ export class OpenActivityInfo extends EventDispatcher {
    * everybody's.
    */
   getDailyRechargePair() {
-    const rewards = this.getCurrentActivities(ACTIVITYKIND.dailyRecharge)
+    const rewards = this.getCurrentActivities(ActivityKind.dailyRecharge)
     const isForOwnLevel = ({ conditions }: OpenActivityTemplateInfo) =>
       (conditions[0]?.[1] ?? 0) >= gameData.selfPlayerInfo.level
     const isFirstWeek = gameData.serverTime.getOpenServerDay() <= WEEK

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { AwardState } from './AwardState'
 
 /** What a request for the card does. */
-export const MONTHCARD = { ask: 0, buy: 1 } as const
+export const MonthCardOrder = { ask: 0, buy: 1 } as const
 
 interface MonthCard {
   /** 0 before it is bought. */
@@ -49,10 +49,10 @@ export class OpenMonthInvestInfo {
   }
 
   request() {
-    app.selfDataMessageSender.sendMonthPlan(MONTHCARD.ask)
+    app.selfDataMessageSender.sendMonthPlan(MonthCardOrder.ask)
   }
   invest() {
-    app.selfDataMessageSender.sendMonthPlan(MONTHCARD.buy)
+    app.selfDataMessageSender.sendMonthPlan(MonthCardOrder.buy)
   }
   getAward(id: number) {
     app.selfDataMessageSender.sendMonthGetAward(id)

@@ -9,7 +9,7 @@ export const TOP_DIVISION = divisions.length
 /** Challenges of a day that cost nothing. */
 export const FREE_CHALLENGES = 10
 /** Rows of the cost table. */
-export const ARENACOST = { divisionLimits: [44, 45, 46, 47, 347], mostBought: 48, price: 49, clearWait: 50 } as const
+export const ArenaCost = { divisionLimits: [44, 45, 46, 47, 347], mostBought: 48, price: 49, clearWait: 50 } as const
 
 /** The arena, in which one player fights another for a place in their division. */
 export class ManArenaInfo extends EventDispatcher {
@@ -35,10 +35,10 @@ export class ManArenaInfo extends EventDispatcher {
   /** Once the tables are there. */
   initData() {
     const { costTemplateList } = gameData.templates
-    this.raiseRankLst = ARENACOST.divisionLimits.map((id) => costTemplateList.getCostInfo(id))
-    this.costMaxYBBuy = costTemplateList.getCostInfo(ARENACOST.mostBought)
-    this.costYBBuy = costTemplateList.getCostInfo(ARENACOST.price)
-    this.costClearCD = costTemplateList.getCostInfo(ARENACOST.clearWait)
+    this.raiseRankLst = ArenaCost.divisionLimits.map((id) => costTemplateList.getCostInfo(id))
+    this.costMaxYBBuy = costTemplateList.getCostInfo(ArenaCost.mostBought)
+    this.costYBBuy = costTemplateList.getCostInfo(ArenaCost.price)
+    this.costClearCD = costTemplateList.getCostInfo(ArenaCost.clearWait)
   }
 
   applyUpdate({ players, restJoinNum, addYBNum, myDuanWei, myRank, coolTime }: ArenaAnswer) {

@@ -3,7 +3,7 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import { sumOf } from '../../core/utils/lists'
 import type { ItemInfo } from '../items/ItemInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
-import { QUALITY } from '../types/ColorType'
+import { ItemQuality } from '../types/ColorType'
 import { PROPERTYTYPE } from '../types/PropertyType'
 import { BAGTYPE } from './BagType'
 
@@ -77,7 +77,7 @@ export class BagContents extends EventDispatcher {
   }
   /** Whether so much good equipment lies there that the furnace is worth a visit. */
   get isWorthSmelting() {
-    return this.getBaseCanRongLianEquipNum(4, QUALITY.purple) >= 5
+    return this.getBaseCanRongLianEquipNum(4, ItemQuality.purple) >= 5
   }
   checkCanUserFlyShose() {
     const { selfPlayerInfo, templates } = gameData

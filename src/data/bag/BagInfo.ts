@@ -6,7 +6,7 @@ import type { BoxPattern, BoxUseAnswer } from '../../net/bag/bagMessages'
 import { LONGWENTYPE, LongWenItemInfo } from '../forge/LongWenItemInfo'
 import type { ItemInfo } from '../items/ItemInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
-import { QUALITY } from '../types/ColorType'
+import { ItemQuality } from '../types/ColorType'
 import { GAMESETTINGTYPE } from '../types/GameSettingType'
 import { ITEMGETTYPE } from '../types/ItemGetType'
 import { BagContents } from './BagContents'
@@ -19,7 +19,7 @@ const FEW_CELLS = 5
 /** As the smelting window's filters count. */
 const ANY = 1
 /** Qualities that auto-fight sells. */
-const sellable: readonly number[] = [QUALITY.green, QUALITY.blue]
+const sellable: readonly number[] = [ItemQuality.green, ItemQuality.blue]
 
 const isShownByCell = (bagType: number) => bagType === BAGTYPE.main || bagType === BAGTYPE.warehouse
 
@@ -163,7 +163,7 @@ export class BagInfo extends BagContents {
       (item) =>
         item.isFree &&
         item.canSmelt &&
-        item.getQuality() === QUALITY.purple &&
+        item.getQuality() === ItemQuality.purple &&
         CATEGORYTYPE.isEquipCategory(item.category) &&
         item.canRongLianDefaultSelect(false, ANY, ANY),
     )

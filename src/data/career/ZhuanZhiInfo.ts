@@ -12,8 +12,8 @@ const { taskDoing, taskCanSubmit } = COMMONSTATICTYPE
 const { STRENGTH_ID, STAR_ID } = TASKTYPE
 
 /** How far a career task is: not reached, under way, to be handed in, or passed. */
-export const CAREERTASKSTATE = { far: 0, doing: 1, ready: 2, passed: 3 } as const
-const { far, doing, ready, passed } = CAREERTASKSTATE
+export const CareerTaskState = { far: 0, doing: 1, ready: 2, passed: 3 } as const
+const { far, doing, ready, passed } = CareerTaskState
 
 /**
  * The own player's way to the next career level. Each level has a chain of tasks with ascending ids; everything follows
@@ -47,7 +47,7 @@ export class ZhuanZhiInfo extends EventDispatcher {
 
   // The current task
 
-  /** One of `CAREERTASKSTATE`. */
+  /** One of `CareerTaskState`. */
   getItemState(taskId: number) {
     const { zhuanZhiTask } = gameData.taskInfo
     if (!zhuanZhiTask || zhuanZhiTask.taskId < taskId) return far

@@ -1,13 +1,13 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
-import { CAREERTASKSTATE } from '../career/ZhuanZhiInfo'
+import { CareerTaskState } from '../career/ZhuanZhiInfo'
 import type { TaskTemplateInfo } from '../tables/TaskTemplateInfo'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { TASKTYPE } from '../types/TaskType'
 import { DelayedCheck } from './DelayedCheck'
 
 /** Whether a task can be taken. One for which only the level is too low is `later`, and shown already. */
-export const ACCEPTSTATE = { no: 0, later: 1, now: 2 } as const
+export const AcceptState = { no: 0, later: 1, now: 2 } as const
 
 interface TaskChange {
   /** It came into the list just now. */
@@ -80,14 +80,14 @@ export class TaskAutoTester {
   }
   /** Answers whether it was asked for. */
   acceptTask(id: number) {
-    if (this.getAcceptState(id) !== ACCEPTSTATE.now) return false
+    if (this.getAcceptState(id) !== AcceptState.now) return false
     app.selfDataMessageSender.sendAcceptTask(id)
     return true
   }
 
-  /** One of `ACCEPTSTATE`. */
+  /** One of `AcceptState`. */
   getAcceptState(id: number) {
-    const { no, later, now } = ACCEPTSTATE
+    const { no, later, now } = AcceptState
     const { taskInfo, templates, selfPlayerInfo } = gameData
     const task = templates.taskTemplateList.getTask(id)
     if (!task || taskInfo.getTask(id) || taskInfo.getFinishedTask(id)) return no
@@ -110,6 +110,6 @@ export class TaskAutoTester {
 /** The tasks of all career levels are one group. */
 function isNextCareerTask({ id, type, minLevel }: TaskTemplateInfo) {
   const { zhuanZhiInfo } = gameData
-  if (type !== TASKTYPE.CAREERTASK || zhuanZhiInfo.getItemState(id) !== CAREERTASKSTATE.far) return false
+  if (type !== TASKTYPE.CAREERTASK || zhuanZhiInfo.getItemState(id) !== CareerTaskState.far) return false
   return zhuanZhiInfo.checkOneZhuanFinish(Math.floor(minLevel / 100) - 1)
 }

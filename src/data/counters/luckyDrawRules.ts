@@ -1,7 +1,7 @@
 // The lucky draw: the same for its window, for the practice server and for the builder of its table
 
 /** What a request asks for. */
-export const LUCKYDRAW = { state: 0, draw: 1, claim: 2 } as const
+export const LuckyDrawOrder = { state: 0, draw: 1, claim: 2 } as const
 
 /** What draws cost in ingots, once or several at a time. */
 export const drawOrders = [

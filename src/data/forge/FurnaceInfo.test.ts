@@ -20,7 +20,7 @@ import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { fill, fillList, row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
-import { GEMSTATE } from './FurnaceInfo'
+import { GemState } from './FurnaceInfo'
 import { XiLianPropertyInfo } from './XiLianPropertyInfo'
 
 const SWORD = 1
@@ -113,7 +113,7 @@ describe('gems', () => {
     expect(furnaceInfo.getStoneTotalProperty()).toMatchObject([{ value: 0 }, { id: 1, value: 20 }])
   })
 
-  const { nothing, replace, levelUp } = GEMSTATE
+  const { nothing, replace, levelUp } = GemState
   it.each<[string, number, [level: number, count: number][], number]>([
     ['enough for the next level', 3, [[3, 2]], levelUp],
     [
@@ -163,7 +163,7 @@ describe('gems', () => {
     player.vipLevel = 5
     expect(states()).toEqual([1, 1, -1, 1])
     inlay({ 1: 1 })
-    expect(gameData.furnaceInfo.checkStoneState(sword)).toBe(GEMSTATE.inlay)
+    expect(gameData.furnaceInfo.checkStoneState(sword)).toBe(GemState.inlay)
   })
 
   it('say which is the lowest that can grow', () => {
@@ -172,7 +172,7 @@ describe('gems', () => {
     have(BAGTYPE.worn, SWORD)
     have(BAGTYPE.main, GEM + 4)
     inlay({ 1: 3, 2: 2 })
-    expect(furnaceInfo.getOneEquipStoneMinState(WEAPON)).toEqual([WEAPON, 2, GEMSTATE.replace])
+    expect(furnaceInfo.getOneEquipStoneMinState(WEAPON)).toEqual([WEAPON, 2, GemState.replace])
   })
 })
 

@@ -15,7 +15,7 @@ import { LONGWENTYPE, LongWenItemInfo, type PatternStack } from './LongWenItemIn
 import { isRolled, updateXiLianInfos, type XiLianChange, type XiLianPropertyInfo } from './XiLianPropertyInfo'
 
 /** What can be done at a place for a gem, with the gems in the bag. */
-export const GEMSTATE = { nothing: -1, inlay: 1, replace: 3, levelUp: 4 } as const
+export const GemState = { nothing: -1, inlay: 1, replace: 3, levelUp: 4 } as const
 
 /** Stands for no level and no state where the lowest is looked for. */
 const NONE = 999
@@ -93,23 +93,23 @@ export class FurnaceInfo extends EventDispatcher {
     return [...this.gemLevels.keys()].reduce((sum, category) => sum + this.getOneStoneLevel(category), 0)
   }
 
-  /** One of `GEMSTATE`. The index counts from 0. */
+  /** One of `GemState`. The index counts from 0. */
   getOneStoneState(index: number, template: ItemTemplateInfo) {
     const { category } = template
     const gems = gemsFor(category)
-    if (!gems.length) return GEMSTATE.nothing
+    if (!gems.length) return GemState.nothing
     const position = index + 1
     const level = this.getStoneLevel(category, position)
-    if (!level) return refuseGem(position, template) === undefined ? GEMSTATE.inlay : GEMSTATE.nothing
-    if (level >= HIGHEST_GEM) return GEMSTATE.nothing
-    if (gems.some((gem) => gem.getPinjie() > level)) return GEMSTATE.replace
-    return missingForGem(level, gems) <= 0 ? GEMSTATE.levelUp : GEMSTATE.nothing
+    if (!level) return refuseGem(position, template) === undefined ? GemState.inlay : GemState.nothing
+    if (level >= HIGHEST_GEM) return GemState.nothing
+    if (gems.some((gem) => gem.getPinjie() > level)) return GemState.replace
+    return missingForGem(level, gems) <= 0 ? GemState.levelUp : GemState.nothing
   }
   /** The first thing that can be done for a piece. */
   checkStoneState({ template }: ItemInfo) {
-    if (!template) return GEMSTATE.nothing
+    if (!template) return GemState.nothing
     const states = GEM_POSITIONS.map((_, index) => this.getOneStoneState(index, template))
-    return states.find((state) => state !== GEMSTATE.nothing) ?? GEMSTATE.nothing
+    return states.find((state) => state !== GemState.nothing) ?? GemState.nothing
   }
   /** The lowest gem level for which something can be done, and what can be done; both 999 when there is nothing. */
   getOneEquipStoneMinState(category: number): [category: number, level: number, state: number] {
@@ -120,7 +120,7 @@ export class FurnaceInfo extends EventDispatcher {
     for (const [index, position] of GEM_POSITIONS.entries()) {
       const level = this.getStoneLevel(category, position)
       const state = this.getOneStoneState(index, template)
-      if (state === GEMSTATE.nothing || level >= lowestLevel) continue
+      if (state === GemState.nothing || level >= lowestLevel) continue
       lowestLevel = level
       lowestState = Math.min(lowestState, state)
     }

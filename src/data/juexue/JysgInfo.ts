@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
-import { ACHIEVEMENTSTATE, SKILL_QUEST } from '../tables/AchieveTemplateInfo'
+import { AchievementState, SKILL_QUEST } from '../tables/AchieveTemplateInfo'
 import type { SmallType } from '../tables/SmallType'
 import { ICONTYPE } from '../types/IconType'
 import { PANELTABTYPE } from '../types/PanelTabType'
@@ -41,9 +41,9 @@ export class JysgInfo extends EventDispatcher {
   setJYSGInfo({ stage, doneIds, claimableIds, killedBossIds }: JysgUpdate) {
     this._curSkillId = stage
     this._curTempList = this.stageGroup?.getSmallType(stage)
-    this.flagStagesBefore(stage, ACHIEVEMENTSTATE.claimed)
-    for (const id of doneIds) this._curTempList?.getItem(id)?.setFlag(ACHIEVEMENTSTATE.claimed)
-    for (const id of claimableIds) this._curTempList?.getItem(id)?.setFlag(ACHIEVEMENTSTATE.claimable)
+    this.flagStagesBefore(stage, AchievementState.claimed)
+    for (const id of doneIds) this._curTempList?.getItem(id)?.setFlag(AchievementState.claimed)
+    for (const id of claimableIds) this._curTempList?.getItem(id)?.setFlag(AchievementState.claimable)
     this._bossIdList = [...new Set([...this._bossIdList, ...killedBossIds])]
     app.mainPopTester?.setPopCount(POPUPTYPE.QYSG_CANREWARD, claimableIds.length)
     this.announce(gameData.eventTypes.updateJYSGInfo)
@@ -60,7 +60,7 @@ export class JysgInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.flagStagesBefore(Number.POSITIVE_INFINITY, ACHIEVEMENTSTATE.open)
+    this.flagStagesBefore(Number.POSITIVE_INFINITY, AchievementState.open)
     this.startAnew(new JysgInfo())
   }
 }

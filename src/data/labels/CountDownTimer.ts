@@ -8,7 +8,7 @@ import { SecondCounter } from './SecondCounter'
 type CountDownLabel = Pick<NxLabel, 'setString' | 'setColor' | 'color'>
 
 /** How the time that is left is written. Icons name these formats by their numbers. */
-export const TIMEFORMAT = {
+export const TimeFormat = {
   /** 01:02:05, and above a day 2天 */
   clock: 0,
   seconds: 2,
@@ -24,7 +24,7 @@ export const TIMEFORMAT = {
 export class CountDownTimer {
   private label: CountDownLabel | undefined
   private usualColor = 0
-  private format: number = TIMEFORMAT.clock
+  private format: number = TimeFormat.clock
   private warning = 0
   private textKey: TextKey | undefined
 
@@ -37,7 +37,7 @@ export class CountDownTimer {
    * Writes on this label from now on; without one, on none. Below `warning` seconds the text is red. `textKey` names the
    * text around the time.
    */
-  setLabel(label?: CountDownLabel, format: number = TIMEFORMAT.clock, warning = 0, textKey?: TextKey) {
+  setLabel(label?: CountDownLabel, format: number = TimeFormat.clock, warning = 0, textKey?: TextKey) {
     if (label && label !== this.label) this.usualColor = label.color
     this.label = label
     this.format = format
@@ -87,15 +87,15 @@ export class CountDownTimer {
     const { serverTime } = gameData
     const days = Math.floor(left / serverTime.secondsPerDay)
     switch (this.format) {
-      case TIMEFORMAT.seconds:
+      case TimeFormat.seconds:
         return String(left)
-      case TIMEFORMAT.minutes:
+      case TimeFormat.minutes:
         return serverTime.minutesToHourMinStr(left)
-      case TIMEFORMAT.words:
+      case TimeFormat.words:
         return getRemainTime(serverTime.getServerTimeSec() + left, true) ?? ''
       default:
         if (left <= serverTime.secondsPerDay) return serverTime.formatTimeHMS(left)
-        return this.format === TIMEFORMAT.pictures ? `${days}d` : app.languagePack.getText('common.timeTips1', days)
+        return this.format === TimeFormat.pictures ? `${days}d` : app.languagePack.getText('common.timeTips1', days)
     }
   }
 

@@ -4,12 +4,12 @@ import { say } from '../../core/say'
 import type { MarketListing, MarketTrade } from '../../net/market/marketMessages'
 import { MarketItemInfo } from './MarketItemInfo'
 import { MarketRecordInfo } from './MarketRecordInfo'
-import { FOUNDMODE } from './marketRules'
+import { FoundMode } from './marketRules'
 
 /** 0 lets everything pass. */
 export interface GoodsFilter {
   quality?: number
-  /** One of `PASSWORDKIND`. */
+  /** One of `PasswordKind`. */
   passwordKind?: number
   /** The grade of the item. */
   stage?: number
@@ -66,10 +66,10 @@ export class MarketInfo extends EventDispatcher {
 
   updateGoodsList(mode: number, listings: readonly MarketListing[]) {
     const found =
-      mode === FOUNDMODE.added || mode === FOUNDMODE.replaced
+      mode === FoundMode.added || mode === FoundMode.replaced
         ? listings.map((listing) => new MarketItemInfo(listing))
         : []
-    this.goodsList = mode === FOUNDMODE.replaced ? found : [...this.goodsList, ...found]
+    this.goodsList = mode === FoundMode.replaced ? found : [...this.goodsList, ...found]
     this.announce(gameData.eventTypes.market_goodsUpdate)
   }
   sortBtnGoodsMessage({ quality, passwordKind, stage, starCount, sortKind = 0 }: GoodsFilter) {

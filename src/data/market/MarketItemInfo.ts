@@ -13,7 +13,7 @@ export class MarketItemInfo {
   readonly price
   /** The larger, the earlier it is shown. */
   readonly leftTime
-  /** One of `PASSWORDKIND`. */
+  /** One of `PasswordKind`. */
   readonly hasPassword
   readonly itemInfo = new ItemInfo()
 

@@ -4,7 +4,7 @@ import { ItemInfo } from '../items/ItemInfo'
 
 /** Something that the own player has sold or bought. */
 export class MarketRecordInfo {
-  /** One of `TRADEPART`. */
+  /** One of `TradePart`. */
   readonly isSaler
   /** Seconds. */
   readonly tradeTime

@@ -3,7 +3,7 @@ import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
 /** What the own role can do with the award of an achievement. */
-export const ACHIEVEMENTSTATE = { claimed: 0, open: 1, claimable: 2 } as const
+export const AchievementState = { claimed: 0, open: 1, claimable: 2 } as const
 
 /** The tab whose entries are no achievements, but the steps of the quest for a skill. */
 export const SKILL_QUEST = 8
@@ -27,8 +27,8 @@ export class AchieveTemplateInfo extends record({
   /** A drop bag whose items are shown. */
   icon_list: intRows,
 }) {
-  /** One of `ACHIEVEMENTSTATE`. */
-  flag: number = ACHIEVEMENTSTATE.open
+  /** One of `AchievementState`. */
+  flag: number = AchievementState.open
 
   get bigtype() {
     return this.type[0]?.[0] ?? 0

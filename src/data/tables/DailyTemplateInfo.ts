@@ -6,7 +6,7 @@ import { COPYTYPE } from '../types/CopyType'
 import { DAILYTYPE } from '../types/DailyType'
 
 /** How activities rank in the must-do list. */
-export const DAILYRANK = {
+export const DailyRank = {
   done: 1,
   canHelp: 2,
   /** More entries come with the VIP level. */
@@ -41,14 +41,14 @@ export class DailyTemplateInfo extends record({
   }
 
   getSortNum() {
-    const { done, toDo } = DAILYRANK
+    const { done, toDo } = DailyRank
     if (this.dup_id) return this.doneCount < this.count ? toDo : this.rankDungeon()
     if (this.dailyId === DAILYTYPE.arena) return gameData.manArenaInfo.restJoinNum === 0 ? done : toDo
     return this.doneCount < this.count || this.count === 0 ? toDo : done
   }
   /** By the entries that are left. */
   rankDungeon() {
-    const { done, canHelp, canBuy, toDo } = DAILYRANK
+    const { done, canHelp, canBuy, toDo } = DailyRank
     const copy = COPYTYPE.getCopyTemplate(this.dup_id)
     const { enterCount, userItemAddCount, currentVipBuyCount } = gameData.vipInfo.getCopyInfo(this.dup_id)
     const free = copy?.freeCount ?? 0

@@ -1,7 +1,7 @@
 import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import { strSplitToPropertyValues } from '../items/splitItems'
 import { CATEGORYTYPE } from '../types/CategoryType'
-import { QUALITY } from '../types/ColorType'
+import { ItemQuality } from '../types/ColorType'
 import { extendRecord } from './extendRecord'
 import { ItemTemplateInfo } from './ItemTemplateInfo'
 import { intText, joinProperties, propertyValues, textOf, type WrittenProperty } from './textKinds'
@@ -26,7 +26,7 @@ export class EquipTemplateInfo extends extendRecord(ItemTemplateInfo, {
   private get isTopPiece() {
     const { category, quality } = this
     return (
-      quality === QUALITY.pink &&
+      quality === ItemQuality.pink &&
       (CATEGORYTYPE.isFangJu(category) || category === CATEGORYTYPE.ANQI || category === CATEGORYTYPE.WUQI)
     )
   }

@@ -7,8 +7,8 @@ const HOLIDAY = 5
 const LEI_CHONG = 6
 
 /** Kinds of what is no race. */
-export const ACTIVITYKIND = { hundredfoldReturn: 1, rechargeSum: 2, dailyRecharge: 55, rechargeDays: 56 } as const
-const FORTNIGHT_KINDS: readonly number[] = [ACTIVITYKIND.rechargeSum, 3]
+export const ActivityKind = { hundredfoldReturn: 1, rechargeSum: 2, dailyRecharge: 55, rechargeDays: 56 } as const
+const FORTNIGHT_KINDS: readonly number[] = [ActivityKind.rechargeSum, 3]
 const MOUNT_RACE = 50
 const isWeekly = (kind: number) => kind >= 31 && kind <= 37
 
@@ -16,7 +16,7 @@ const isWeekly = (kind: number) => kind >= 31 && kind <= 37
 const STAGE = 10000
 
 /** How far the award of a race is; `missed` may still be reached while the race goes on. */
-export const RACEAWARD = { none: 0, claimed: 1, missed: 2, ready: 3 } as const
+export const RaceAward = { none: 0, claimed: 1, missed: 2, ready: 3 } as const
 
 export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenActivityTemplateInfo> {
   /** The reward of the recharge icon. */
@@ -52,7 +52,7 @@ export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenAct
   }
   /** What the sum of all recharges brings now. */
   getLeiChongList() {
-    return (this.runningByKind.get(ACTIVITYKIND.rechargeSum) ?? []).filter(({ type }) => type === LEI_CHONG)
+    return (this.runningByKind.get(ActivityKind.rechargeSum) ?? []).filter(({ type }) => type === LEI_CHONG)
   }
 
   /** Call it when the day changes. */
@@ -68,14 +68,14 @@ export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenAct
     }
   }
 
-  /** One of `RACEAWARD`. `openActivityAwardIdList` gets the award that it is about. */
+  /** One of `RaceAward`. `openActivityAwardIdList` gets the award that it is about. */
   checkOpenActivityAward(kind: number) {
     const { openActivityAwardIdList } = gameData.openActivityInfo
     openActivityAwardIdList[kind] = 0
-    let result: number = RACEAWARD.missed
+    let result: number = RaceAward.missed
     for (const { id } of this.runningByKind.get(kind) ?? []) {
       result = this.checkItemResult(id)
-      if (result === RACEAWARD.claimed || result === RACEAWARD.ready) {
+      if (result === RaceAward.claimed || result === RaceAward.ready) {
         openActivityAwardIdList[kind] = id
         break
       }
@@ -86,10 +86,10 @@ export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenAct
   checkItemResult(id: number) {
     const activity = this.getId(id)
     const race = activity ? this.openChongBangShowTypeList.indexOf(activity.kind) : -1
-    if (!activity || race < 0) return RACEAWARD.none
-    if (gameData.openActivityInfo.getActivityRecord(id)) return RACEAWARD.claimed
+    if (!activity || race < 0) return RaceAward.none
+    if (gameData.openActivityInfo.getActivityRecord(id)) return RaceAward.claimed
     const hasBegun = gameData.serverTime.getOpenServerDay() >= (this.openActivityLimitDay[race] ?? 0)
-    return hasBegun && isWon(activity) ? RACEAWARD.ready : RACEAWARD.missed
+    return hasBegun && isWon(activity) ? RaceAward.ready : RaceAward.missed
   }
 }
 

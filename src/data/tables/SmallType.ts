@@ -1,4 +1,4 @@
-import { ACHIEVEMENTSTATE, type AchieveTemplateInfo } from './AchieveTemplateInfo'
+import { AchievementState, type AchieveTemplateInfo } from './AchieveTemplateInfo'
 
 /** A group of achievements within a tab. */
 export class SmallType {
@@ -23,11 +23,11 @@ export class SmallType {
 
   /** How many awards were claimed. */
   getDoCount() {
-    return this.smallTypeList.slice(1).filter(({ flag }) => flag === ACHIEVEMENTSTATE.claimed).length
+    return this.smallTypeList.slice(1).filter(({ flag }) => flag === AchievementState.claimed).length
   }
   /** The first one with an award to claim; 0 without one. */
   getDefaultIndex() {
-    const index = this.smallTypeList.slice(1).findIndex(({ flag }) => flag === ACHIEVEMENTSTATE.claimable)
+    const index = this.smallTypeList.slice(1).findIndex(({ flag }) => flag === AchievementState.claimable)
     return Math.max(0, index)
   }
 

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { findIn } from '../../core/utils/lists'
 import { SortedMap } from '../../core/utils/SortedMap'
-import { ACCEPTSTATE } from '../checks/TaskAutoTester'
+import { AcceptState } from '../checks/TaskAutoTester'
 import type { TaskTemplateInfo } from '../tables/TaskTemplateInfo'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { TASKTYPE } from '../types/TaskType'
@@ -75,7 +75,7 @@ export class TaskInfo extends EventDispatcher {
 
   getAcceptableTasksByNpc(npcId: number) {
     const offers = (npcId && gameData.templates.taskTemplateList.tasksByAcceptNpc.get(npcId)) || []
-    return offers.filter(({ id }) => app.taskAutoTester.getAcceptState(id) === ACCEPTSTATE.now)
+    return offers.filter(({ id }) => app.taskAutoTester.getAcceptState(id) === AcceptState.now)
   }
   /** Those that can be handed in there, and those that cannot yet. */
   getCurrentTasksByNpc(npcId: number) {
@@ -88,7 +88,7 @@ export class TaskInfo extends EventDispatcher {
     const byGroup = new Map<number, TaskTemplateInfo>()
     for (const task of gameData.templates.taskTemplateList.records.values()) {
       if (task.isAutoAccept() || byGroup.has(task.groupId)) continue
-      if (app.taskAutoTester.getAcceptState(task.id) !== ACCEPTSTATE.no) byGroup.set(task.groupId, task)
+      if (app.taskAutoTester.getAcceptState(task.id) !== AcceptState.no) byGroup.set(task.groupId, task)
     }
     return [...byGroup.values()]
   }

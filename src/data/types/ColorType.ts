@@ -1,5 +1,5 @@
 /** How good an item is, or a line that it has rolled. */
-export const QUALITY = { green: 2, blue: 3, purple: 4, orange: 5, red: 6, pink: 7 } as const
+export const ItemQuality = { green: 2, blue: 3, purple: 4, orange: 5, red: 6, pink: 7 } as const
 
 /** The palette, as the engine takes it. A name in `Str` is the same colour as the text of a colour tag. */
 export const COLORTYPE = {
@@ -54,7 +54,7 @@ export const COLORTYPE = {
     return `[${this.greenStr}]${text}[-]`
   },
 
-  // By one of `QUALITY`; any other takes the last colour.
+  // By one of `ItemQuality`; any other takes the last colour.
 
   getColorByQuality(quality?: number): number {
     return Number(this.getColorStrByQualityII(quality))
@@ -86,12 +86,12 @@ export const COLORTYPE = {
 } as const
 
 const qualities: Record<number, { name: string; color: string }> = {
-  [QUALITY.green]: { name: '绿', color: COLORTYPE.greenStr },
-  [QUALITY.blue]: { name: '蓝', color: COLORTYPE.blueStr },
-  [QUALITY.purple]: { name: '紫', color: COLORTYPE.purpleStr },
-  [QUALITY.orange]: { name: '橙', color: COLORTYPE.orangeStr },
-  [QUALITY.red]: { name: '红', color: COLORTYPE.redStr },
-  [QUALITY.pink]: { name: '粉', color: COLORTYPE.pinkStr },
+  [ItemQuality.green]: { name: '绿', color: COLORTYPE.greenStr },
+  [ItemQuality.blue]: { name: '蓝', color: COLORTYPE.blueStr },
+  [ItemQuality.purple]: { name: '紫', color: COLORTYPE.purpleStr },
+  [ItemQuality.orange]: { name: '橙', color: COLORTYPE.orangeStr },
+  [ItemQuality.red]: { name: '红', color: COLORTYPE.redStr },
+  [ItemQuality.pink]: { name: '粉', color: COLORTYPE.pinkStr },
 }
 const noSuchQuality = '不存在当前品质的颜色'
 

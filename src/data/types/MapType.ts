@@ -2,11 +2,11 @@ import { gameData } from '../../core/app'
 import { assert } from '../../core/log'
 
 /** Whom auto-fight and the button for the next target look for. */
-export const TARGETKIND = { player: 1, boss: 2, otherMonster: 3, anyMonster: 4 } as const
+export const TargetKind = { player: 1, boss: 2, otherMonster: 3, anyMonster: 4 } as const
 
 const always = (_mapId: number) => true
 const never = (_mapId: number) => false
-const usualTargets: readonly number[] = [TARGETKIND.anyMonster]
+const usualTargets: readonly number[] = [TargetKind.anyMonster]
 
 /** Maps that are unlike the others. Where a dungeon has a rule of the same name, both are asked. */
 export const MAPTYPE = {
@@ -84,7 +84,7 @@ export const MAPTYPE = {
   skipAreaRefresh(id: number) {
     return this.isBoatMap(id) || id === this.WAR_CLUB_WARMAP
   },
-  /** `TARGETKIND`s, the favourite first. */
+  /** `TargetKind`s, the favourite first. */
   getTargetPriority() {
     return gameData.templates.mapTemplateList.getMapTemplate(gameData.currentMapId)?.selectTargetList ?? usualTargets
   },

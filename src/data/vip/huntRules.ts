@@ -1,7 +1,7 @@
 // The hunts: the same for their window, for the practice server and for the builder of their table
 
 /** What a request for equipment asks for. */
-export const HUNTREQUEST = { ownFinds: 0, draw: 1 } as const
+export const HuntOrder = { ownFinds: 0, draw: 1 } as const
 
 /** The row of the cost table with the tokens for so many draws at once, the fewest first. */
 export const equipmentDraws = [

@@ -15,7 +15,7 @@ import { COPYTYPE } from '../types/CopyType'
 import { MODULETYPE } from '../types/ModuleType'
 import { WarBaseInfo } from './WarBaseInfo'
 import { WarRankInfo } from './WarRankInfo'
-import { LEAGUERANKING } from './warRules'
+import { LeagueRanking } from './warRules'
 
 /** A day. */
 export const LEAGUE_ROUNDS = 6
@@ -74,7 +74,7 @@ export class WarClubLeagueInfo extends WarBaseInfo {
   }
   warLeagueRankReturn({ type, clubs }: LeagueRankingAnswer) {
     const ranking = clubs.map((club, i) => new WarRankInfo({ ...club, index: i + 1 }))
-    if (type === LEAGUERANKING.ownServer) this.rankBenFuLst = ranking
+    if (type === LeagueRanking.ownServer) this.rankBenFuLst = ranking
     else this.rankAllLst = ranking
     const own = ranking.find(({ clubID }) => clubID === gameData.selfPlayerInfo.clubId)
     if (own) this.clubRank = own.index

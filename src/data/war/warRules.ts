@@ -10,4 +10,4 @@ export const TOP_LAYER = 5
 /** The type of the pavilion's awards for bravery. */
 export const BRAVERY_AWARDS = COPYTYPE.WARJIANGE_ID * 100 + 1
 /** Whose guilds a ranking of the league holds. */
-export const LEAGUERANKING = { ownServer: 0, allServers: 1 } as const
+export const LeagueRanking = { ownServer: 0, allServers: 1 } as const

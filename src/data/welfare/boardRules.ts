@@ -1,7 +1,7 @@
 // The secret realm: the same for its window, for the practice server and for the builder of its table
 
 /** What lies on a square. */
-export const SQUARE = { items: 1, scrolls: 2, onward: 3 } as const
+export const Square = { items: 1, scrolls: 2, onward: 3 } as const
 /** So many squares onward lead to the end, however far that is. */
 export const TO_THE_END = 4
 

@@ -2,14 +2,14 @@ import { describe, expect, it } from 'vitest'
 import type { Point } from '../../platform/engine/EngineNode'
 import { GridPathFinder } from './GridPathFinder'
 import { lineTouches } from './lineTouches'
-import { AREA, GROUND, SceneMapValue } from './SceneMapValue'
+import { AreaType, GridType, SceneMapValue } from './SceneMapValue'
 
 /** Signs: `#` is blocked, `~` a jump area, all else open ground. */
 function finderOver(rows: readonly string[]) {
   const finder = new GridPathFinder()
   const cellOf = (sign: string) => {
-    const gridType = sign === '.' ? GROUND.open : GROUND.blocked
-    return new SceneMapValue({ gridType, areaType: sign === '~' ? AREA.jump : 0, otherType: 0 })
+    const gridType = sign === '.' ? GridType.open : GridType.blocked
+    return new SceneMapValue({ gridType, areaType: sign === '~' ? AreaType.jump : 0, otherType: 0 })
   }
   finder.loadData(rows.map((row) => [...row].map(cellOf)))
   return finder

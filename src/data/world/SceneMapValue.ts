@@ -16,15 +16,15 @@ export interface MapCell {
   getOtherType(): number
 }
 
-export const GROUND = { blocked: 0, open: 1, masked: 2 }
-export const AREA = { swim: 20, jump: 70 }
+export const GridType = { blocked: 0, open: 1, masked: 2 }
+export const AreaType = { swim: 20, jump: 70 }
 export const SAFE_AREA = 9
 
 export class SceneMapValue
   extends record({
-    /** One of `GROUND`. */
+    /** One of `GridType`. */
     gridType: ubyte,
-    /** One of `AREA`, or 0. */
+    /** One of `AreaType`, or 0. */
     areaType: ubyte,
     otherType: ushort,
   })
@@ -37,13 +37,13 @@ export class SceneMapValue
     return this.gridType > 0 && !this.isJumpArea()
   }
   isJumpArea() {
-    return this.areaType === AREA.jump
+    return this.areaType === AreaType.jump
   }
   isMasked() {
-    return this.gridType === GROUND.masked
+    return this.gridType === GridType.masked
   }
   isInSwim() {
-    return this.areaType === AREA.swim
+    return this.areaType === AreaType.swim
   }
   isSafeArea() {
     return this.otherType === SAFE_AREA

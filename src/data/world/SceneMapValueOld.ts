@@ -1,6 +1,6 @@
 import { ushort } from '../../core/kinds'
 import { record } from '../../core/record'
-import { GROUND, type MapCell } from './SceneMapValue'
+import { GridType, type MapCell } from './SceneMapValue'
 
 /** A cell of an older map, whose two decimal digits at the front say what can be said of it. */
 export class SceneMapValueOld extends record({ value: ushort }) implements MapCell {
@@ -23,7 +23,7 @@ export class SceneMapValueOld extends record({ value: ushort }) implements MapCe
     return this.vt === 1
   }
   isMasked() {
-    return this.vh === GROUND.masked
+    return this.vh === GridType.masked
   }
   isInSwim() {
     return false

@@ -1,6 +1,6 @@
 import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
-import { CountDownTimer, TIMEFORMAT } from '../../data/labels/CountDownTimer'
+import { CountDownTimer, TimeFormat } from '../../data/labels/CountDownTimer'
 import type { NpcTemplateInfo } from '../../data/tables/NpcTemplateInfo'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -97,7 +97,7 @@ export class NpcPanel extends NxNode {
     }
     this.showAwards(new TaskAwardRow(task))
     if (task.type === TASKTYPE.MAINTASK) this.pointAtButton()
-    this.timer.setLabel(this.board.getChildByName('timeLabel'), TIMEFORMAT.seconds, 0, 'NpcPanel.text4')
+    this.timer.setLabel(this.board.getChildByName('timeLabel'), TimeFormat.seconds, 0, 'NpcPanel.text4')
     this.timer.start(READING_TIME, undefined, this.goOn)
   }
 

@@ -1,5 +1,5 @@
 import { app } from '../../core/app'
-import { CountDownTimer, TIMEFORMAT } from '../../data/labels/CountDownTimer'
+import { CountDownTimer, TimeFormat } from '../../data/labels/CountDownTimer'
 import type { TextKey } from '../../data/language/LanguagePack'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
@@ -20,7 +20,7 @@ export class CopyExitTips extends NxNode {
     this.label.setAnchorPoint(1, 0.5)
     this.label.setPosition(-30, 0)
     this.label.setColor(COLORTYPE.grayBrown)
-    this.timer.setLabel(this.label, TIMEFORMAT.seconds, 0, text)
+    this.timer.setLabel(this.label, TimeFormat.seconds, 0, text)
     this.timer.start(seconds, () => this.board.setContentSize(this.label.width + MARGIN, HEIGHT), onEnd)
   }
 }

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { FrameCallback } from '../../core/FrameTicker'
 import type { CopyBaseSceneInfo } from '../../data/copy/CopyBaseSceneInfo'
 import { MOST_STARS } from '../../data/copy/copyRules'
-import { CountDownTimer, TIMEFORMAT } from '../../data/labels/CountDownTimer'
+import { CountDownTimer, TimeFormat } from '../../data/labels/CountDownTimer'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { NxNode } from '../../ui/display/NxNode'
@@ -57,7 +57,7 @@ export class CopyStarView extends NxNode<typeof copyStarView> {
   }
   private showTime() {
     const { timer, timeLabel, lostStars, copySceneInfo } = this
-    timer.setLabel(timeLabel, TIMEFORMAT.minutes, 0, lostStars === MOST_STARS ? 'common.copyStar2' : 'common.copyStar1')
+    timer.setLabel(timeLabel, TimeFormat.minutes, 0, lostStars === MOST_STARS ? 'common.copyStar2' : 'common.copyStar1')
     this.targetLabel.setString(nextRatings[copySceneInfo.copyId]?.[lostStars] ?? FAILED)
   }
 

@@ -1,8 +1,8 @@
-import { MoneyView, PURSE } from '../../ui/bars/MoneyView'
+import { MoneyView, Purse } from '../../ui/bars/MoneyView'
 
 /** Ingots and bound ingots, small enough for the own head bar. */
 export class MainMenuMoneyView extends MoneyView {
   constructor() {
-    super(PURSE.ingots, 'small')
+    super(Purse.ingots, 'small')
   }
 }

@@ -1,7 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { strSplitToIntArrays } from '../../core/utils/splitText'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { EVENTTYPE } from '../../data/types/EventType'
 import { TASKTYPE } from '../../data/types/TaskType'
 import { platform } from '../../platform/Platform'
 import { SceneTaskExtraItem } from './SceneTaskExtraItem'
@@ -24,6 +23,6 @@ export class SceneTaskAfkItem extends SceneTaskExtraItem {
     const { level } = gameData.selfPlayerInfo
     const [, ...monsters] = this.grounds.find(([from = 0]) => from <= level) ?? this.grounds[0] ?? []
     const monster = monsters[Math.floor(platform.random() * monsters.length)]
-    if (monster) app.eventBus.announce(EVENTTYPE.trigger_walkToMonster, monster)
+    if (monster) app.eventBus.announce(gameData.eventTypes.trigger_walkToMonster, monster)
   }
 }

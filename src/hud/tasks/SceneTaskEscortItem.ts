@@ -1,7 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { EVENTTYPE } from '../../data/types/EventType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { SceneTaskExtraItem } from './SceneTaskExtraItem'
 
@@ -12,8 +11,8 @@ export class SceneTaskEscortItem extends SceneTaskExtraItem {
 
   constructor() {
     super('[活]', '护送佳人')
-    this.listen(gameData.selfPlayerInfo, EVENTTYPE.playerInfo_levelUpdate, this.updateView)
-    this.listen(gameData.huSongInfo, EVENTTYPE.husong_countsUpdate, this.updateView)
+    this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_levelUpdate, this.updateView)
+    this.listen(gameData.huSongInfo, gameData.eventTypes.husong_countsUpdate, this.updateView)
     this.updateView()
   }
 
@@ -27,6 +26,6 @@ export class SceneTaskEscortItem extends SceneTaskExtraItem {
 
   override doClick() {
     if (!this.isOpen) return say('等级不足')
-    app.eventBus.announce(EVENTTYPE.trigger_walkToNpc, gameData.templates.npcTemplateList.ESCORT_NPC_ID)
+    app.eventBus.announce(gameData.eventTypes.trigger_walkToNpc, gameData.templates.npcTemplateList.ESCORT_NPC_ID)
   }
 }

@@ -3,7 +3,6 @@ import type { FrameCallback } from '../../core/FrameTicker'
 import type { EventOf } from '../../core/GameEvent'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import type { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
-import { EVENTTYPE } from '../../data/types/EventType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { TASKTYPE } from '../../data/types/TaskType'
 import { NxNode } from '../../ui/display/NxNode'
@@ -25,18 +24,18 @@ export class SceneTaskView extends NxNode {
 
   constructor({ sceneInfo }: ScenePanelController) {
     super()
-    const { taskInfo, selfPlayerInfo } = gameData
+    const { eventTypes, taskInfo, selfPlayerInfo } = gameData
     this.initView()
-    this.listen(app.eventBus, EVENTTYPE.common_taskInfoListUpdate, this.initView)
-    this.listen(app.eventBus, EVENTTYPE.common_taskCanSubmit, this.initView)
-    this.listen(app.eventBus, EVENTTYPE.common_taskFinished, this.initView)
-    this.listen(taskInfo, EVENTTYPE.common_taskListChange, this.initView)
-    this.listen(selfPlayerInfo, EVENTTYPE.playerInfo_levelUpdate, this.initView)
-    this.listen(selfPlayerInfo, EVENTTYPE.playerInfo_clubUpdate, this.initView)
-    this.listen(sceneInfo.roleList, EVENTTYPE.sceneInfo_roleListAdd, this.initView)
-    this.listen(app.eventBus, EVENTTYPE.guide_taskViewSwitch, this.guideClickHandler)
-    this.listen(app.eventBus, EVENTTYPE.guide_taskFlyShoeClick, this.shoeClick)
-    this.listen(app.eventBus, EVENTTYPE.common_resetGame, this.clearItems)
+    this.listen(app.eventBus, eventTypes.common_taskInfoListUpdate, this.initView)
+    this.listen(app.eventBus, eventTypes.common_taskCanSubmit, this.initView)
+    this.listen(app.eventBus, eventTypes.common_taskFinished, this.initView)
+    this.listen(taskInfo, eventTypes.common_taskListChange, this.initView)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.initView)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_clubUpdate, this.initView)
+    this.listen(sceneInfo.roleList, eventTypes.sceneInfo_roleListAdd, this.initView)
+    this.listen(app.eventBus, eventTypes.guide_taskViewSwitch, this.guideClickHandler)
+    this.listen(app.eventBus, eventTypes.guide_taskFlyShoeClick, this.shoeClick)
+    this.listen(app.eventBus, eventTypes.common_resetGame, this.clearItems)
   }
 
   // What it lists
@@ -119,7 +118,8 @@ export class SceneTaskView extends NxNode {
     this.chooseSelectHandler(item)
   }
   private flyBtnClickHandler(item: SceneTaskItem) {
-    if (!gameData.bagInfo.checkCanUserFlyShose()) return app.eventBus.announce(EVENTTYPE.common_flyShoesTipsPanel)
+    if (!gameData.bagInfo.checkCanUserFlyShose())
+      return app.eventBus.announce(gameData.eventTypes.common_flyShoesTipsPanel)
     this.chooseSelectHandler(item)
     item.fly()
   }

@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { EVENTTYPE } from '../../data/types/EventType'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import { SceneTeamItem } from './SceneTeamItem'
@@ -20,14 +19,14 @@ export class SceneTeamView extends NxNode<typeof sceneTeamView> {
     super('sceneTeamView.ExportJson')
     this.underlineTip()
     for (const name of ['mateImg', 'noTeamLayer', 'clickImg'] as const) {
-      onPress(this.getChildByName(name), () => app.eventBus.announce(EVENTTYPE.common_showTeamPanel))
+      onPress(this.getChildByName(name), () => app.eventBus.announce(gameData.eventTypes.common_showTeamPanel))
     }
     onPress(this.getChildByName('cancelBtn'), () => this.cancelSearch())
     onPress(this.getChildByName('exitTeamBtn'), () => this.leave())
-    this.listen(gameData.teamInfo, EVENTTYPE.team_infoUpdate, this.updateView)
-    this.listen(gameData.teamInfo, EVENTTYPE.updateMembersMapId, this.updateView)
-    this.listen(app.eventBus, EVENTTYPE.playerInfo_selfInfoUpdate, this.updateView)
-    this.listen(app.eventBus, EVENTTYPE.enterMapComplate, this.onArrival)
+    this.listen(gameData.teamInfo, gameData.eventTypes.team_infoUpdate, this.updateView)
+    this.listen(gameData.teamInfo, gameData.eventTypes.updateMembersMapId, this.updateView)
+    this.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.updateView)
+    this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.onArrival)
     this.updateView()
   }
   private underlineTip() {

@@ -1,7 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { ALERTTYPE } from '../../data/types/AlertType'
-import { EVENTTYPE } from '../../data/types/EventType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { TASKTYPE } from '../../data/types/TaskType'
@@ -25,8 +24,8 @@ export class TaskDianJinView extends BasePanel<typeof taskDianJinPanel> {
     const [closeBtn, buyBtn] = [this.getChildByName('closeBtn'), this.getChildByName('buyBtn')]
     if (isRich) for (const button of [closeBtn, buyBtn]) button.setPositionY(button.y + RICH_OFFER_LIFT)
     onPress(buyBtn, () => this.buy())
-    this.listen(app.eventBus, EVENTTYPE.global_roleListShow, this.dispose)
-    this.listen(app.eventBus, EVENTTYPE.common_closePopups, this.dispose)
+    this.listen(app.eventBus, gameData.eventTypes.global_roleListShow, this.dispose)
+    this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
   }
 
   private buy() {

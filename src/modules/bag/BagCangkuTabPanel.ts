@@ -1,6 +1,6 @@
 import { BAGTYPE } from '../../data/bag/BagType'
 import { BagCells } from '../../ui/grids/BagCells'
-import { BAGMODE, BagItemLstView } from '../../ui/grids/BagItemLstView'
+import { BagItemLstView, BagMode } from '../../ui/grids/BagItemLstView'
 import { takeOut } from '../../ui/grids/moveItem'
 import { SortButton } from '../../ui/grids/SortButton'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
@@ -11,7 +11,7 @@ import type { BagModule } from './BagModule'
 
 /** What the player has put away, and beside it his bag. */
 export class BagCangkuTabPanel extends NxBaseTabPanel<BagModule, typeof bagCangkuView> {
-  private readonly bag = this.getChildByName('bagPos').addChild(new BagItemLstView(BAGMODE.warehouse))
+  private readonly bag = this.getChildByName('bagPos').addChild(new BagItemLstView(BagMode.warehouse))
 
   constructor(place: TabPlace<BagModule>) {
     super(place, 'bagCangkuView.ExportJson')

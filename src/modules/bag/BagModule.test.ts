@@ -19,7 +19,7 @@ import {
   StackSplitRequest,
 } from '../../net/bag/bagMessages'
 import { IdentifiedItem } from '../../net/wire/IdentifiedItem'
-import { BAGMODE, BagItemLstView } from '../../ui/grids/BagItemLstView'
+import { BagItemLstView, BagMode } from '../../ui/grids/BagItemLstView'
 import { ItemGrid } from '../../ui/grids/ItemGrid'
 import { BasePanel } from '../../ui/panels/BasePanel'
 
@@ -121,7 +121,7 @@ describe('the bag', () => {
     const offered = dataOf(app.eventBus, EVENTTYPE.common_showMarketSellPanel)
     receive({ id: 1, templateId: SPEAR, isBound: true }, { id: 2, templateId: SPEAR })
     const window = new BasePanel()
-    window.addChild(new BagItemLstView(BAGMODE.market))
+    window.addChild(new BagItemLstView(BagMode.market))
     window.show()
     client.tick(5)
     client.tap(cellOf(1))

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { onPress } from '../../ui/display/onPress'
 import { FigureEffectView } from '../../ui/effects/FigureEffectView'
-import { BAGMODE, BagItemLstView } from '../../ui/grids/BagItemLstView'
+import { BagItemLstView, BagMode } from '../../ui/grids/BagItemLstView'
 import { EquipDoll } from '../../ui/grids/EquipDoll'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
@@ -13,7 +13,7 @@ import type { bagView } from './BagTabPanel.layout'
 /** The player with all that he wears, and beside him his bag. */
 export class BagTabPanel extends NxBaseTabPanel<BagModule, typeof bagView> {
   private readonly doll = this.getChildByName('dollPos').addChild(new EquipDoll(gameData.selfPlayerInfo.career))
-  private readonly bag = this.getChildByName('bagPos').addChild(new BagItemLstView(BAGMODE.bag, this.module))
+  private readonly bag = this.getChildByName('bagPos').addChild(new BagItemLstView(BagMode.bag, this.module))
 
   constructor(place: TabPlace<BagModule>) {
     super(place, 'bagView.ExportJson')

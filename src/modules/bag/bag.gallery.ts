@@ -8,7 +8,7 @@ import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { give } from '../../gallery/give'
 import { styleOf } from '../../gallery/styleOf'
-import { BAGMODE, BagItemLstView } from '../../ui/grids/BagItemLstView'
+import { BagItemLstView, BagMode } from '../../ui/grids/BagItemLstView'
 import { BagSellPanel } from './BagSellPanel'
 
 const CAREER = 1
@@ -62,7 +62,7 @@ sale('nothing', () => becomePlayer({ warehouseCapacity: 100 }))
 
 specimen('BagItemLstView', 'for the market', () => {
   fill()
-  const view = new BagItemLstView(BAGMODE.market)
+  const view = new BagItemLstView(BagMode.market)
   view.setMoneyViewVisible(false)
   view.setBtnVisible(false)
   return view

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
-import { ACHIEVEMENTSTATE, type AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
+import { AchievementState, type AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
 import { FigureIconView } from '../../ui/effects/FigureIconView'
@@ -16,10 +16,10 @@ export class ChengJiuItemView3 extends NxNode<typeof chengjiuBtnView3> {
     this.getChildByName('description').setString(condition)
     this.addChild(new FigureIconView(titleId), 99).setPosition(449, 67)
     const flag = gameData.achievementInfo.achievementInfoList[id]?.flag
-    const isClaimed = flag === ACHIEVEMENTSTATE.claimed
+    const isClaimed = flag === AchievementState.claimed
     this.getChildByName('hasflag_0').setFrame(isClaimed ? 'flagNew/ui_hasGotFlag.png' : 'flagNew/ui_notFinishFlag.png')
-    this.getChildByName('hasflag_0').setVisible(flag !== ACHIEVEMENTSTATE.claimable)
-    this.getChildByName('reward').setVisible(flag === ACHIEVEMENTSTATE.claimable)
+    this.getChildByName('hasflag_0').setVisible(flag !== AchievementState.claimable)
+    this.getChildByName('reward').setVisible(flag === AchievementState.claimable)
     const claim = () => this.request.send(() => app.selfDataMessageSender.sendChengJiuReward(id))
     onPress(this.getChildByName('reward'), claim, inList)
   }

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
-import { ACHIEVEMENTSTATE, type AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
+import { AchievementState, type AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
 import { newAwardCell } from '../../ui/dialogs/newAwardCell'
 import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
@@ -21,8 +21,8 @@ export class ChengJiuItemView4 extends NxNode<typeof chengjiuBtnView4> {
       if (templateId) this.getChildByName(name).addChild(newAwardCell({ templateId, count }, { swallow: false }))
     }
     const flag = gameData.achievementInfo.achievementInfoList[id]?.flag
-    this.getChildByName('hasflag').setVisible(flag === ACHIEVEMENTSTATE.claimed)
-    this.getChildByName('reward').setVisible(flag === ACHIEVEMENTSTATE.claimable)
+    this.getChildByName('hasflag').setVisible(flag === AchievementState.claimed)
+    this.getChildByName('reward').setVisible(flag === AchievementState.claimable)
     const claim = () => this.request.send(() => app.selfDataMessageSender.sendChengJiuReward(id))
     onPress(this.getChildByName('reward'), claim, inList)
   }

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { AchievementItemInfo } from '../../data/achievement/AchievementItemInfo'
-import { ACHIEVEMENTSTATE } from '../../data/tables/AchieveTemplateInfo'
+import { AchievementState } from '../../data/tables/AchieveTemplateInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { becomePlayer } from '../../gallery/becomePlayer'
@@ -42,6 +42,6 @@ window('last category', master, 7, 2)
 specimen('ChengJiuSuccessPanel', 'reached', () => {
   const [achievement] = gameData.templates.achieveTemplateList.byId.values()
   const panel = new ChengJiuSuccessPanel()
-  panel.setData(new AchievementItemInfo(achievement?.id ?? 0, ACHIEVEMENTSTATE.claimable))
+  panel.setData(new AchievementItemInfo(achievement?.id ?? 0, AchievementState.claimable))
   panel.show()
 })

@@ -1,8 +1,8 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
-import { RACEAWARD } from '../../data/tables/OpenActivityTemplateList'
+import { RaceAward } from '../../data/tables/OpenActivityTemplateList'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import { NxBaseMainPanel, TABSTYLE } from '../../ui/panels/NxBaseMainPanel'
+import { NxBaseMainPanel, TabStyle } from '../../ui/panels/NxBaseMainPanel'
 import type { ChongBangModule } from './ChongBangModule'
 import { OpenChongBangPanel } from './OpenChongBangPanel'
 import { firstDayOf, type Race, races } from './races'
@@ -10,7 +10,7 @@ import { firstDayOf, type Race, races } from './races'
 /** The races of a new server: one after the other, the best players win awards. */
 export class ChongBangModulePanel extends NxBaseMainPanel<ChongBangModule> {
   constructor(module: ChongBangModule) {
-    super(module, TABSTYLE.closeWideRow)
+    super(module, TabStyle.closeWideRow)
   }
 
   override getModulePanelID = () => PANELTABTYPE.chongBangModule
@@ -35,7 +35,7 @@ export class ChongBangModulePanel extends NxBaseMainPanel<ChongBangModule> {
   /** The latest race with an award, or else the latest that has begun. */
   showDefaultActivity() {
     const awards = gameData.openActivityInfo.checkOpenActivityAwardInfo()
-    const won = races.findLastIndex(({ kind }) => awards[kind] === RACEAWARD.ready)
+    const won = races.findLastIndex(({ kind }) => awards[kind] === RaceAward.ready)
     const begun = races.findLastIndex(hasBegun)
     this.setTabIndex(won < 0 ? Math.max(0, begun) : won)
   }

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
 import type { OpenActivityTemplateInfo } from '../../data/tables/OpenActivityTemplateInfo'
-import { RACEAWARD } from '../../data/tables/OpenActivityTemplateList'
+import { RaceAward } from '../../data/tables/OpenActivityTemplateList'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
@@ -35,22 +35,22 @@ export class OpenChongBangItem extends NxNode<typeof actOpenActivityItem> {
 
   private updateResult() {
     const state = this.state
-    const isReady = state === RACEAWARD.ready
+    const isReady = state === RaceAward.ready
     this.getChildByName('getBtn').setVisible(isReady)
     this.getChildByName('popBtn').setVisible(isReady)
-    this.getChildByName('getFlag').setVisible(state === RACEAWARD.claimed || state === RACEAWARD.missed)
-    const isClaimed = state === RACEAWARD.claimed
+    this.getChildByName('getFlag').setVisible(state === RaceAward.claimed || state === RaceAward.missed)
+    const isClaimed = state === RaceAward.claimed
     this.getChildByName('getFlag').setFrame(isClaimed ? 'flagNew/ui_hasGotFlag.png' : 'flagNew/ui_notFinishFlag.png')
   }
   /** Each player wins one award of a race: better ones were missed, and nothing is said of the others. */
   private get state() {
     const { openActivityInfo, serverTime, templates } = gameData
     const { kind } = this.race
-    if (serverTime.getOpenServerDay() < endDayOf(this.race)) return RACEAWARD.none
+    if (serverTime.getOpenServerDay() < endDayOf(this.race)) return RaceAward.none
     const state = templates.openActivityTemplateList.checkOpenActivityAward(kind)
     const wonId = openActivityInfo.openActivityAwardIdList[kind] ?? 0
-    if (state === RACEAWARD.missed || wonId > this.award.id) return RACEAWARD.missed
-    return wonId === this.award.id ? state : RACEAWARD.none
+    if (state === RaceAward.missed || wonId > this.award.id) return RaceAward.missed
+    return wonId === this.award.id ? state : RaceAward.none
   }
 }
 

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { UNLIMITED } from '../../data/copy/copyRules'
 import { SecondCounter } from '../../data/labels/SecondCounter'
-import { DAILYRANK, type DailyTemplateInfo } from '../../data/tables/DailyTemplateInfo'
+import { DailyRank, type DailyTemplateInfo } from '../../data/tables/DailyTemplateInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COPYTYPE } from '../../data/types/CopyType'
@@ -83,9 +83,9 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
   private showDungeon() {
     const copy = COPYTYPE.getCopyTemplate(this.daily.dup_id)
     const rank = this.daily.rankDungeon()
-    if (rank === DAILYRANK.done) this.showDone()
-    else if (rank === DAILYRANK.canBuy) this.showPurchase()
-    else if (rank === DAILYRANK.canHelp) {
+    if (rank === DailyRank.done) this.showDone()
+    else if (rank === DailyRank.canBuy) this.showPurchase()
+    else if (rank === DailyRank.canHelp) {
       this.getChildByName('btn_go').setCaption('助战')
       this.getChildByName('lbl_name_0').setVisible(true)
       this.getChildByName('lbl_jifen').setVisible(true)
@@ -124,7 +124,7 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
       else say('请先加入帮派')
     } else if (dailyId === DAILYTYPE.offline) offerTraining()
     else if (dailyId === DAILYTYPE.escort) this.leave(() => goToNpc(gameData.templates.npcTemplateList.ESCORT_NPC_ID))
-    else if (dup_id === COPYTYPE.COPY_EXP && this.daily.rankDungeon() === DAILYRANK.canBuy) {
+    else if (dup_id === COPYTYPE.COPY_EXP && this.daily.rankDungeon() === DailyRank.canBuy) {
       this.leave(() => app.moduleManager.openModule(MODULETYPE.copy, [PANELTABTYPE.copyBuyNum, dup_id]))
     } else if (triggers.length) this.leave(() => app.triggerDispatcher.doTriggers(triggers))
   }

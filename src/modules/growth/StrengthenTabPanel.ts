@@ -6,7 +6,7 @@ import type { ItemInfo } from '../../data/items/ItemInfo'
 import type { HorseStrengthenTemplateInfo } from '../../data/tables/HorseStrengthenTemplateInfo'
 import type { PartnerBreakTemplateInfo } from '../../data/tables/PartnerBreakTemplateInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
-import { QUALITY } from '../../data/types/ColorType'
+import { ItemQuality } from '../../data/types/ColorType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import { inList, onPress } from '../../ui/display/onPress'
@@ -199,13 +199,13 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
   private chooseByRule(index: number) {
     this.kind.info.checkBoxIdx = index
     for (const [i, box] of this.boxes.entries()) if (i !== index) box.setSelectState(false)
-    const rule = [this.isSpare, this.isCrystal, upTo(QUALITY.blue), upTo(QUALITY.purple)][index]
+    const rule = [this.isSpare, this.isCrystal, upTo(ItemQuality.blue), upTo(ItemQuality.purple)][index]
     this.choose(rule && this.boxes[index]?.getSelectState() ? this.materials.filter(rule) : [])
   }
   /** No better than what is worn in its place. */
   private readonly isSpare = (item: ItemInfo) => {
     const worn = this.slots[item.category - this.kind.category]?.getItemInfo()
-    return worn !== undefined && item.getEquipScore() <= worn.getEquipScore() && upTo(QUALITY.purple)(item)
+    return worn !== undefined && item.getEquipScore() <= worn.getEquipScore() && upTo(ItemQuality.purple)(item)
   }
   private readonly isCrystal = (item: ItemInfo) => item.category === this.kind.crystal
 
@@ -232,7 +232,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
   private strengthen() {
     const items = this.isBreak ? this.needs.items : this.chosen
     if (!items.length) return say('请选择材料')
-    if (this.isBreak || items.every(upTo(QUALITY.purple))) return this.send(items)
+    if (this.isBreak || items.every(upTo(ItemQuality.purple))) return this.send(items)
     const text = '[0xff0000]强化材料中包含橙色及以上品质装备！[-]\n               是否继续强化？'
     const remindKey = app.alertRemindKeys.PARTNERSTRENGTHEN
     const okHandler = () => this.chosen === items && this.send(items)

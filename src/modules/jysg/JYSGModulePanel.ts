@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
-import { NxBaseMainPanel, TABSTYLE } from '../../ui/panels/NxBaseMainPanel'
+import { NxBaseMainPanel, TabStyle } from '../../ui/panels/NxBaseMainPanel'
 import type { JYSGModule } from './JYSGModule'
 import { JYSGTabPanelFirst } from './JYSGTabPanelFirst'
 import { JYSGTabPanelFour } from './JYSGTabPanelFour'
@@ -14,7 +14,7 @@ const { jysgFirstType, jysgFourthType, jysgModule, jysgSecondType, jysgthirdType
 /** A tab for each stage, of which those after the current one are closed. */
 export class JYSGModulePanel extends NxBaseMainPanel<JYSGModule> {
   constructor(module: JYSGModule) {
-    super(module, TABSTYLE.wideRow)
+    super(module, TabStyle.wideRow)
   }
 
   override getModulePanelID = () => jysgModule

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { ACHIEVEMENTSTATE, type AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
+import { AchievementState, type AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../../ui/display/onPress'
 import { RowList } from '../../ui/lists/RowList'
@@ -62,8 +62,8 @@ export abstract class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jys
     const [skill, ...tasks] = this.entries
     this.tasks.show(tasks.toSorted((a, b) => b.flag - a.flag))
     const [button, mark] = [this.getChildByName('doIt_0'), this.getChildByName('skillFlag')]
-    showClaim(skill?.flag ?? ACHIEVEMENTSTATE.open, button, mark, 'flagNew/ui_isDone.png')
-    const claimed = tasks.filter(({ flag }) => flag === ACHIEVEMENTSTATE.claimed).length
+    showClaim(skill?.flag ?? AchievementState.open, button, mark, 'flagNew/ui_isDone.png')
+    const claimed = tasks.filter(({ flag }) => flag === AchievementState.claimed).length
     this.progress.setString(`领取所有奖励${progressText(claimed, tasks.length)}可获得技能`)
   }
 

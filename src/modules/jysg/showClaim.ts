@@ -1,11 +1,11 @@
-import { ACHIEVEMENTSTATE } from '../../data/tables/AchieveTemplateInfo'
+import { AchievementState } from '../../data/tables/AchieveTemplateInfo'
 import type { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
 
 /** A button for what can be claimed; for all else a mark that says why there is none. */
 export function showClaim(flag: number, button: NxNode, mark: NxSprite, claimedMark: string) {
-  const canClaim = flag === ACHIEVEMENTSTATE.claimable
+  const canClaim = flag === AchievementState.claimable
   button.setVisible(canClaim)
   mark.setVisible(!canClaim)
-  mark.setFrame(flag === ACHIEVEMENTSTATE.claimed ? claimedMark : 'flagNew/ui_notFinishFlag.png')
+  mark.setFrame(flag === AchievementState.claimed ? claimedMark : 'flagNew/ui_notFinishFlag.png')
 }

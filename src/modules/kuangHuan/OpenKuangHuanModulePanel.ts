@@ -1,14 +1,14 @@
 import { app } from '../../core/app'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
-import { NxBaseMainPanel, TABSTYLE } from '../../ui/panels/NxBaseMainPanel'
+import { NxBaseMainPanel, TabStyle } from '../../ui/panels/NxBaseMainPanel'
 import { OpenCollectWordPanel } from './OpenCollectWordPanel'
 import type { OpenKuangHuanModule } from './OpenKuangHuanModule'
 
 /** What is celebrated while the server is new. */
 export class OpenKuangHuanModulePanel extends NxBaseMainPanel<OpenKuangHuanModule> {
   constructor(module: OpenKuangHuanModule) {
-    super(module, TABSTYLE.closeRow)
+    super(module, TabStyle.closeRow)
   }
 
   override getModulePanelID = () => PANELTABTYPE.openKuangHuanModule

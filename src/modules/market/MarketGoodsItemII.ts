@@ -1,6 +1,6 @@
 import { app } from '../../core/app'
 import type { MarketItemInfo } from '../../data/market/MarketItemInfo'
-import { PASSWORDKIND } from '../../data/market/marketRules'
+import { PasswordKind } from '../../data/market/marketRules'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NAMETYPE } from '../../data/types/NameType'
@@ -23,7 +23,7 @@ export class MarketGoodsItemII extends NxNode<typeof marketGoodsItemII> {
     this.getChildByName('cell').addChild(grid).setInfo(itemInfo)
 
     const name = COLORTYPE.colorTextByQuality(itemInfo.getName(), itemInfo.getQuality())
-    const lock = hasPassword === PASSWORDKIND.with ? `[${COLORTYPE.greenStr}]（需要密码）[-]` : ''
+    const lock = hasPassword === PasswordKind.with ? `[${COLORTYPE.greenStr}]（需要密码）[-]` : ''
     const nameLabel = app.uiFactory.newRichLabel(NAME_WIDTH, name + lock)
     const namePos = this.getChildByName('namePos')
     namePos.addChild(nameLabel)

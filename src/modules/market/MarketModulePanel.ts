@@ -1,6 +1,6 @@
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import type { ModuleData } from '../../ui/panels/BaseModule'
-import { NxBaseMainPanel, TABSTYLE } from '../../ui/panels/NxBaseMainPanel'
+import { NxBaseMainPanel, TabStyle } from '../../ui/panels/NxBaseMainPanel'
 import { MarketBuyPanelII } from './MarketBuyPanelII'
 import type { MarketModule } from './MarketModule'
 import { MarketRecordPanelII } from './MarketRecordPanelII'
@@ -11,7 +11,7 @@ const ABOVE_TABS = 2
 /** Where players sell to each other. */
 export class MarketModulePanel extends NxBaseMainPanel<MarketModule> {
   constructor(module: MarketModule) {
-    super(module, TABSTYLE.row)
+    super(module, TabStyle.row)
     // The filters of the goods stand beside the tabs, on the same line.
     this.container.setZ(ABOVE_TABS)
   }

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { MarketRecordInfo } from '../../data/market/MarketRecordInfo'
-import { TRADEPART } from '../../data/market/marketRules'
+import { TradePart } from '../../data/market/marketRules'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NAMETYPE } from '../../data/types/NameType'
@@ -25,7 +25,7 @@ export class MarketRecordItemII extends NxNode<typeof marketRecordItemII> {
         ? `品阶:${NAMETYPE.toChineseNumber(itemInfo.getPinjie())}阶`
         : `等级:${itemInfo.template?.useLevel ?? 0}级`,
     )
-    const isSold = isSaler === TRADEPART.sold
+    const isSold = isSaler === TradePart.sold
     this.getChildByName('typeLabel').setString(isSold ? '出售' : '购买')
     const money = this.getChildByName('moneyLabel')
     money.setString(isSold ? price : -price)

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { MarketItemInfo } from '../../data/market/MarketItemInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { BAGMODE, BagItemLstView } from '../../ui/grids/BagItemLstView'
+import { BagItemLstView, BagMode } from '../../ui/grids/BagItemLstView'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import type { MarketModule } from './MarketModule'
@@ -25,7 +25,7 @@ export class MarketSellPanelII extends NxBaseTabPanel<MarketModule, typeof marke
 
   constructor(place: TabPlace<MarketModule>) {
     super(place, 'marketSellPanelII.ExportJson')
-    const bag = this.getChildByName('bagPos').addChild(new BagItemLstView(BAGMODE.market))
+    const bag = this.getChildByName('bagPos').addChild(new BagItemLstView(BagMode.market))
     bag.setMoneyViewVisible(false)
     bag.setBtnVisible(false)
     this.list.setCountFrame(gameData.marketInfo.maxSellCount)

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
-import { ACTIVITYKIND } from '../../data/tables/OpenActivityTemplateList'
+import { ActivityKind } from '../../data/tables/OpenActivityTemplateList'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
@@ -18,7 +18,7 @@ const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
 /** A bundle for much less than it is worth, once for each player in the first week of the server. */
 export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturnPanel> {
   override isHideBack = true
-  private readonly offer = gameData.openActivityInfo.getCurrentActivities(ACTIVITYKIND.hundredfoldReturn)[0]
+  private readonly offer = gameData.openActivityInfo.getCurrentActivities(ActivityKind.hundredfoldReturn)[0]
   private readonly price = this.offer?.conditions[0]?.[0] ?? 0
   private readonly countDown = this.keep(new CountDownTimer())
   private readonly purchase = new OneRequest()

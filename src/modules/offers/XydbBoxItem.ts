@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
-import { LUCKYDRAW } from '../../data/counters/luckyDrawRules'
+import { LuckyDrawOrder } from '../../data/counters/luckyDrawRules'
 import type { ActivityRankAwardTemplateInfo } from '../../data/tables/ActivityRankAwardTemplateInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
@@ -59,7 +59,8 @@ export class XydbBoxItem extends NxNode {
 
   private open() {
     const { condition, itemList } = this.award
-    if (this.glow) return this.claim.send(() => app.selfDataMessageSender.sendLuckyDraw(LUCKYDRAW.claim, condition))
+    if (this.glow)
+      return this.claim.send(() => app.selfDataMessageSender.sendLuckyDraw(LuckyDrawOrder.claim, condition))
     const prize = gameData.templates.itemTemplateList.getItem(itemList[0]?.[0] ?? 0)
     if (prize) app.tipManager.showGoodsTip(prize)
   }

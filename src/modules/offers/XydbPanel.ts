@@ -1,9 +1,9 @@
 import { app, gameData } from '../../core/app'
-import { DRAW_BOXES, DRAW_ICON, DRAW_PRIZES, drawOrders, LUCKYDRAW } from '../../data/counters/luckyDrawRules'
+import { DRAW_BOXES, DRAW_ICON, DRAW_PRIZES, drawOrders, LuckyDrawOrder } from '../../data/counters/luckyDrawRules'
 import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
-import { MoneyView, PURSE } from '../../ui/bars/MoneyView'
+import { MoneyView, Purse } from '../../ui/bars/MoneyView'
 import { canPay } from '../../ui/dialogs/purchase'
 import { setGrey } from '../../ui/display/setGrey'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -31,7 +31,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     super('xydbPanel.ExportJson')
     const { activityIconInfo, eventTypes, templates, vipInfo } = gameData
     const awards = templates.activityRankAwardTemplateList
-    this.getChildByName('moneyPos').addChild(new MoneyView(PURSE.chivalry))
+    this.getChildByName('moneyPos').addChild(new MoneyView(Purse.chivalry))
     this.ring = this.addChild(new XydbRing(awards.getEntriesByType(DRAW_PRIZES)?.[0]?.itemList ?? []), DEPTH)
     for (const [i, award] of (awards.getEntriesByType(DRAW_BOXES) ?? []).slice(0, MOST_BOXES).entries()) {
       this.addChild(new XydbBoxItem(award), DEPTH).setPosition(870, 480 - 100 * i)
@@ -44,7 +44,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconsInit, this.countDownToEnd)
     this.listen(vipInfo, eventTypes.activity_xydbScoreUpdate, this.showDraws)
     this.listen(app.eventBus, eventTypes.activity_xydbDrawReturn, ({ data }) => this.ring.stopAt(data - 1))
-    app.selfDataMessageSender.sendLuckyDraw(LUCKYDRAW.state, 0)
+    app.selfDataMessageSender.sendLuckyDraw(LuckyDrawOrder.state, 0)
   }
 
   private countDownToEnd() {
@@ -64,7 +64,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     const okHandler = () => {
       if (this.released || this.ring.isTurning) return
       if (!canPay(MONEYTYPE.yb, price)) return app.tipManager.showMoneyNotEnough()
-      app.selfDataMessageSender.sendLuckyDraw(LUCKYDRAW.draw, draws)
+      app.selfDataMessageSender.sendLuckyDraw(LuckyDrawOrder.draw, draws)
       this.setDrawEnabled(false)
       this.ring.turn(() => this.endDraw())
     }

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
-import { CountDownTimer, TIMEFORMAT } from '../../data/labels/CountDownTimer'
+import { CountDownTimer, TimeFormat } from '../../data/labels/CountDownTimer'
 import type { TitleTemplateInfo } from '../../data/tables/TitleTemplateInfo'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
@@ -35,7 +35,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
     super(place, 'titlePanel2.ExportJson')
     this.figure.setPosition(221, 182)
     this.battlePower.setType({ logo: 2 })
-    this.countDown.setLabel(this.getChildByName('txtDue'), TIMEFORMAT.words, 0, 'TitlePanel.text5')
+    this.countDown.setLabel(this.getChildByName('txtDue'), TimeFormat.words, 0, 'TitlePanel.text5')
     const ownedOnly = this.getChildByName('checkBox1')
     ownedOnly.setHandler(this, () => this.list.setOwnedOnly(ownedOnly.getSelectState()))
     onPress(this.getChildByName('totalBtn'), () => app.tipManager.showTitlePropertyTip())

@@ -1,5 +1,5 @@
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import { PURSE } from '../../ui/bars/MoneyView'
+import { Purse } from '../../ui/bars/MoneyView'
 
 interface Shop {
   tabId: number
@@ -8,7 +8,7 @@ interface Shop {
   shopType: number
   /** When it is stocked again. */
   restock?: string
-  /** The balances that pay there: one of `PURSE`. */
+  /** The balances that pay there: one of `Purse`. */
   purse: number
 }
 
@@ -19,16 +19,16 @@ export const shops: readonly Shop[] = [
     caption: '每周限购',
     shopType: 1,
     restock: '每周一凌晨5:00恢复库存！',
-    purse: PURSE.ingots,
+    purse: Purse.ingots,
   },
-  { tabId: PANELTABTYPE.shopTab2, caption: '元宝', shopType: 2, purse: PURSE.ingots },
-  { tabId: PANELTABTYPE.shopTab3, caption: '绑元', shopType: 3, purse: PURSE.ingots },
-  { tabId: PANELTABTYPE.shopTab4, caption: '道具', shopType: 4, purse: PURSE.ingots },
+  { tabId: PANELTABTYPE.shopTab2, caption: '元宝', shopType: 2, purse: Purse.ingots },
+  { tabId: PANELTABTYPE.shopTab3, caption: '绑元', shopType: 3, purse: Purse.ingots },
+  { tabId: PANELTABTYPE.shopTab4, caption: '道具', shopType: 4, purse: Purse.ingots },
   {
     tabId: PANELTABTYPE.shopTab5,
     caption: '侠义',
     shopType: 5,
     restock: '每日凌晨5:00恢复库存！',
-    purse: PURSE.chivalry,
+    purse: Purse.chivalry,
   },
 ]

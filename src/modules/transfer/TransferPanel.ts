@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
-import { CAREERTASKSTATE } from '../../data/career/ZhuanZhiInfo'
+import { CareerTaskState } from '../../data/career/ZhuanZhiInfo'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -87,7 +87,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     if (!task) return
     const stage = NAMETYPE.toChineseNumber(info.getZhunJieDuan(level, task.id))
     this.getChildByName('taskTitleLabel').setString(`阶段${stage}：${task.title[0]}`)
-    const isAccepted = info.getItemState(task.id) !== CAREERTASKSTATE.far
+    const isAccepted = info.getItemState(task.id) !== CareerTaskState.far
     this.taskText.setString(isAccepted ? task.targetContent : task.acceptTargetContent)
     this.getChildByName('operaBtn').setCaption(info.getCurBtnWord(level))
     const isFinished = info.checkOneZhuanFinish(level)

@@ -1,5 +1,5 @@
 import { gameData } from '../../core/app'
-import { CAREERTASKSTATE } from '../../data/career/ZhuanZhiInfo'
+import { CareerTaskState } from '../../data/career/ZhuanZhiInfo'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import { NAMETYPE } from '../../data/types/NameType'
 import { NxNode } from '../../ui/display/NxNode'
@@ -10,7 +10,7 @@ export class TransferStageTabBtn extends NxNode<typeof transferStageBtn> {
   constructor(stage: number, { id }: TaskTemplateInfo) {
     super('transferStageBtn.ExportJson')
     this.getChildByName('label1').setString(`阶段${NAMETYPE.toChineseNumber(stage)}`)
-    this.getChildByName('icon2').setVisible(gameData.zhuanZhiInfo.getItemState(id) >= CAREERTASKSTATE.ready)
+    this.getChildByName('icon2').setVisible(gameData.zhuanZhiInfo.getItemState(id) >= CareerTaskState.ready)
   }
 
   setSelect(selected: boolean) {

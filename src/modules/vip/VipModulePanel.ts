@@ -3,7 +3,7 @@ import { LEVELTYPE } from '../../data/types/LevelType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import type { UITabButtonII } from '../../ui/display/UITabButtonII'
-import { NxBaseMainPanel, TABSTYLE } from '../../ui/panels/NxBaseMainPanel'
+import { NxBaseMainPanel, TabStyle } from '../../ui/panels/NxBaseMainPanel'
 import type { TabPageClass } from '../../ui/panels/TabGroup'
 import { OpenLeiChongPanel } from './invest/OpenLeiChongPanel'
 import { OpenMonthInvestPanel } from './invest/OpenMonthInvestPanel'
@@ -72,7 +72,7 @@ export class VipModulePanel extends NxBaseMainPanel<VipModule> {
   private readonly title = this.addChild(app.uiFactory.newNxSprite())
 
   constructor(module: VipModule) {
-    super(module, TABSTYLE.wideRow)
+    super(module, TabStyle.wideRow)
   }
 
   override getModulePanelID = () => PANELTABTYPE.vipModule

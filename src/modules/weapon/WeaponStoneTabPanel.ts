@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { GEMSTATE } from '../../data/forge/FurnaceInfo'
+import { GemState } from '../../data/forge/FurnaceInfo'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
@@ -12,7 +12,7 @@ import type { weaponStonePanel } from './WeaponStoneTabPanel.layout'
 import { WeaponStoneView } from './WeaponStoneView'
 
 const places = ['stone1', 'stone2', 'stone3', 'stone4'] as const
-const waitingStates: readonly number[] = [GEMSTATE.inlay, GEMSTATE.replace, GEMSTATE.levelUp]
+const waitingStates: readonly number[] = [GemState.inlay, GemState.replace, GemState.levelUp]
 
 /** Gems are laid into worn pieces and grow there. */
 export class WeaponStoneTabPanel extends WeaponListTabPanel<typeof weaponStonePanel> {

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
-import { GEMSTATE } from '../../data/forge/FurnaceInfo'
+import { GemState } from '../../data/forge/FurnaceInfo'
 import { gemsFor, gemTemplateFor, gemUpgradePrice, HIGHEST_GEM, refuseGem } from '../../data/forge/gemRules'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
@@ -12,7 +12,7 @@ import { legibleColor } from '../../ui/text/legibleColor'
 import type { weaponStoneView } from './WeaponStoneTabPanel.layout'
 
 /** What a tap does at a place; besides what the bag allows. */
-const STATE = { ...GEMSTATE, locked: 2, pay: 5 } as const
+const STATE = { ...GemState, locked: 2, pay: 5 } as const
 type State = (typeof STATE)[keyof typeof STATE]
 
 /** What tells the player that he can do something there, and where it stands. */
@@ -46,7 +46,7 @@ export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
     const { level, position, template } = this
     if (!template) return STATE.nothing
     const state = gameData.furnaceInfo.getOneStoneState(position - 1, template)
-    if (state !== GEMSTATE.nothing) return state
+    if (state !== GemState.nothing) return state
     if (!level) return refuseGem(position, template) === undefined ? STATE.inlay : STATE.locked
     return level < HIGHEST_GEM ? STATE.pay : STATE.nothing
   }

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { HUNTREQUEST } from '../../data/vip/huntRules'
+import { HuntOrder } from '../../data/vip/huntRules'
 import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 import { RecordLines } from './RecordLines'
 
@@ -11,7 +11,7 @@ export class OwnFinds extends RecordLines {
   constructor(scrollView: ScrollContainer) {
     super(scrollView, { left: 4, width: 320, fontSize: 20, timeDrop: 31, textDrop: 26 })
     this.listen(gameData.vipInfo, gameData.eventTypes.jpxb_selfRecord, this.addAll)
-    app.selfDataMessageSender.sendGetQmxbAward(HUNTREQUEST.ownFinds, 1)
+    app.selfDataMessageSender.sendGetQmxbAward(HuntOrder.ownFinds, 1)
   }
 
   private addAll() {

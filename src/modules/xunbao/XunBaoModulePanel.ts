@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
-import { NxBaseMainPanel, TABSTYLE } from '../../ui/panels/NxBaseMainPanel'
+import { NxBaseMainPanel, TabStyle } from '../../ui/panels/NxBaseMainPanel'
 import type { TabPageClass } from '../../ui/panels/TabGroup'
 import { JiPinXunBaoPanel } from './JiPinXunBaoPanel'
 import { ScoreShopPanel } from './ScoreShopPanel'
@@ -47,7 +47,7 @@ export class XunBaoModulePanel extends NxBaseMainPanel<XunBaoModule> {
   private readonly title = this.addChild(app.uiFactory.newNxSprite())
 
   constructor(module: XunBaoModule) {
-    super(module, TABSTYLE.row)
+    super(module, TabStyle.row)
   }
 
   override getModulePanelID = () => PANELTABTYPE.xunbaoModule

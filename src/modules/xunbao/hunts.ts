@@ -3,7 +3,7 @@ import type { DropBagTemplateInfo } from '../../data/tables/DropBagTemplateInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { TASKTYPE } from '../../data/types/TaskType'
-import { equipmentDraws, HUNTREQUEST, patternDraws, SHOWCASE } from '../../data/vip/huntRules'
+import { equipmentDraws, HuntOrder, patternDraws, SHOWCASE } from '../../data/vip/huntRules'
 import { HUNTTYPE } from '../../data/vip/TreasureHuntInfo'
 import { JpxbWarehousePanel } from './JpxbWarehousePanel'
 
@@ -68,7 +68,7 @@ export function huntOf(kind: number): Hunt {
     isFull: (count) => vipInfo.isTreasureFull(count),
     fullText: '你的仓库满了，请先前往整理！',
     openBag: () => new JpxbWarehousePanel().show(),
-    send: (count) => sender.sendGetQmxbAward(HUNTREQUEST.draw, count),
+    send: (count) => sender.sendGetQmxbAward(HuntOrder.draw, count),
   }
 }
 

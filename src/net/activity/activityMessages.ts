@@ -66,7 +66,7 @@ export class IngotPlanAnswer extends message(MESSAGETYPE.YUANBAO_PLAN, {
 export class IngotPlanAwardRequest extends message(MESSAGETYPE.YUANBAO_GET_AWARD, { id: byte }) {}
 
 export class MonthCardRequest extends message(MESSAGETYPE.MONTH_PLAN, {
-  /** One of `MONTHCARD`. */
+  /** One of `MonthCardOrder`. */
   kind: byte,
 }) {}
 export class MonthCardAnswer extends message(MESSAGETYPE.MONTH_PLAN, {

@@ -64,7 +64,7 @@ export const activityRequests = {
   sendYuanBaoGetAward(id: number) {
     app.messageManager.request(IngotPlanAwardRequest, { id })
   },
-  /** `kind` is one of `MONTHCARD`. */
+  /** `kind` is one of `MonthCardOrder`. */
   sendMonthPlan(kind: number) {
     app.messageManager.request(MonthCardRequest, { kind })
   },

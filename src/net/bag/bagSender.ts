@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { ItemInfo } from '../../data/items/ItemInfo'
-import { QUALITY } from '../../data/types/ColorType'
+import { ItemQuality } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { ITEMGETTYPE } from '../../data/types/ItemGetType'
 import {
@@ -107,7 +107,7 @@ function updateItem(id: number, change: ItemChange) {
 /** From purple on, a gain has a window of its own. */
 function showGain({ templateId, template }: ItemInfo, count: number, getType: number) {
   if (!template) return
-  if (template.quality < QUALITY.purple) return app.gainEffectQueue.addGainItem(templateId, getType)
+  if (template.quality < ItemQuality.purple) return app.gainEffectQueue.addGainItem(templateId, getType)
   app.eventBus.announce(gameData.eventTypes.shop_buySuccessPanel, [templateId, count, getType])
 }
 

@@ -3,7 +3,7 @@ import type { ByteArray } from '../../core/ByteArray'
 import { say } from '../../core/say'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MODULETYPE } from '../../data/types/ModuleType'
-import { PROGRESS } from '../../platform/host/GameScene'
+import { PlayerProgress } from '../../platform/host/GameScene'
 import { platform } from '../../platform/Platform'
 import { handleSceneActivityAnswers, sceneActivityRequests } from '../activity/sceneActivitySender'
 import { chatRequests, handleChatAnswers } from '../chat/chatSender'
@@ -114,7 +114,7 @@ export class CommonMessageSender extends withRequests({
     // Until the game is there, so that nobody creates the role again.
     app.statusOverlays.showLoginWaiting('loginServer')
     gameData.createRole = true
-    app.scene.stat(PROGRESS.hasMadeRole)
+    app.scene.stat(PlayerProgress.hasMadeRole)
     this.sendSelectRole(roleId)
   }
 
@@ -152,7 +152,7 @@ export class CommonMessageSender extends withRequests({
     app.sdk.setPlayerInfo()
     app.sdk.enterGameServer()
     gameData.loginInfo.reportLastServer()
-    app.scene.stat(PROGRESS.hasEntered)
+    app.scene.stat(PlayerProgress.hasEntered)
   }
 
   // Heartbeat

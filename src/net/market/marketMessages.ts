@@ -21,12 +21,12 @@ export class MarketListing extends record({
   /** Ingots for all of them. */
   price: int,
   leftTime: int,
-  /** One of `PASSWORDKIND`. */
+  /** One of `PasswordKind`. */
   hasPassword: byte,
   item: ItemRecord,
 }) {}
 export class MarketTrade extends record({
-  /** One of `TRADEPART`. */
+  /** One of `TradePart`. */
   isSaler: byte,
   /** Seconds. */
   tradeTime: int,

@@ -93,7 +93,7 @@ export class ShengQiTipsAnswer extends message(MESSAGETYPE.SHENG_QI_TIPS_INFOUPD
 // The lucky wheel
 
 export class LuckyDrawRequest extends message(MESSAGETYPE.LUCKY_DRAW, {
-  /** One of `LUCKYDRAW`. */
+  /** One of `LuckyDrawOrder`. */
   operation: byte,
   /** How often to draw, or the box to claim. */
   value: int,

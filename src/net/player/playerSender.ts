@@ -41,7 +41,7 @@ export const playerRequests = {
   sendShengQiInfo(type: number) {
     app.messageManager.request(ShengQiRequest, { type })
   },
-  /** One of `LUCKYDRAW`, with how often to draw or the box to claim. */
+  /** One of `LuckyDrawOrder`, with how often to draw or the box to claim. */
   sendLuckyDraw(operation: number, value: number) {
     app.messageManager.request(LuckyDrawRequest, { operation, value })
   },

@@ -6,7 +6,7 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 import { rollProperties } from '../wire/ItemRecord'
 
 export class EquipmentHuntRequest extends message(MESSAGETYPE.QMXB_INFO, {
-  /** One of `HUNTREQUEST`. */
+  /** One of `HuntOrder`. */
   kind: byte,
   count: byte,
 }) {}

@@ -13,7 +13,7 @@ import {
 } from './huntMessages'
 
 export const huntRequests = {
-  /** `kind` is one of `HUNTREQUEST`. */
+  /** `kind` is one of `HuntOrder`. */
   sendGetQmxbAward(kind: number, count: number) {
     app.messageManager.request(EquipmentHuntRequest, { kind, count })
   },

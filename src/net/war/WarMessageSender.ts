@@ -182,7 +182,7 @@ export class WarMessageSender {
   sendAskWarLeagueMatchTime() {
     app.messageManager.request(LeagueRoundRequest, {})
   }
-  /** `type` is one of `LEAGUERANKING`. */
+  /** `type` is one of `LeagueRanking`. */
   sendAskWarLeagueRank(type: number) {
     app.messageManager.request(LeagueRankingRequest, { type })
   }

@@ -184,7 +184,7 @@ export class LeagueRoundAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_MATCH
 }) {}
 export class LeagueGainAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_INFO, { bangGong: int, score: int }) {}
 export class LeagueRankingRequest extends message(MESSAGETYPE.COPY_WAR_LEAGUE_RANK, {
-  /** One of `LEAGUERANKING`. */
+  /** One of `LeagueRanking`. */
   type: byte,
 }) {}
 export class LeagueRankingAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_RANK, {

@@ -29,7 +29,7 @@ export class ActivityIconsAnswer extends message(MESSAGETYPE.ACTIVITY_ICONS, {
 }) {}
 export class ActivityIconAnswer extends message(MESSAGETYPE.ACTIVITY_ICON_UPDATE, {
   type: ubyte,
-  /** One of `ACTIVITYSTATE`. */
+  /** One of `ActivityState`. */
   state: byte,
   /** Seconds of the server's day. */
   startTime: int,

@@ -6,7 +6,7 @@ import type { GameConfig } from './GameConfig'
 import type { UpdateView } from './UpdateView'
 
 /** How far a player has come, as the operator counts it. */
-export const PROGRESS = { seesServers: 4, hasMadeRole: 5, hasEntered: 6 } as const
+export const PlayerProgress = { seesServers: 4, hasMadeRole: 5, hasEntered: 6 } as const
 
 /** The host's scene: root of everything drawn, with the configuration and the services of the host. */
 export class GameScene extends EngineNode {
@@ -39,7 +39,7 @@ export class GameScene extends EngineNode {
     this.frameCallback?.(seconds)
   }
 
-  /** Tells the operator how far a player has come; one of `PROGRESS`. */
+  /** Tells the operator how far a player has come; one of `PlayerProgress`. */
   stat(step: number) {
     this.statistics.push(step)
   }

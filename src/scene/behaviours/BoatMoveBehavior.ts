@@ -7,7 +7,7 @@ import type { NxSprite } from '../../ui/display/NxSprite'
 import { MoviceSceneLockPanel } from '../../ui/overlays/MoviceSceneLockPanel'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneMediator } from '../SceneMediator'
-import { JUMPKIND } from './RoleJumpBehavior'
+import { JumpKind } from './RoleJumpBehavior'
 
 // Pixels, and pixels a frame
 const START = -1000
@@ -100,7 +100,7 @@ export class BoatMoveBehavior {
     this.play(this.findRole)
     viewController.setScreenFollow(false)
     const callback = () => this.onLanded()
-    jumpController.jumpObjectTo(role.getObjType(), role.getObjId(), this.shore, JUMPKIND.high, { callback })
+    jumpController.jumpObjectTo(role.getObjType(), role.getObjId(), this.shore, JumpKind.high, { callback })
     // Who may not jump is there already.
     if (!role.actionState.getJumping()) this.onLanded()
   }

@@ -27,7 +27,7 @@ export class DamageNumberBehavior {
     private readonly mediator: SceneMediator,
   ) {}
 
-  /** One after another, also after those of before: what each stroke takes, how it hits, and one of `DAMAGESOURCE`. */
+  /** One after another, also after those of before: what each stroke takes, how it hits, and one of `DamageSource`. */
   init(changes: readonly number[], kinds: readonly number[], source: number) {
     if (!this.findPlace()) return
     for (const [i, change] of changes.entries()) this.add(change, kinds[i] ?? COMMONSTATICTYPE.hitNormal, source)

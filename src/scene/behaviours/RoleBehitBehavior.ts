@@ -7,12 +7,12 @@ import { DIRECTTYPE } from '../../data/types/DirectType'
 import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
 import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
 import { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
-import { DAMAGESOURCE } from '../views/DamageNumber'
+import { DamageSource } from '../views/DamageNumber'
 import type { SceneCharacterView } from '../views/SceneCharacterView'
 import type { AttackInfo } from './AttackInfo'
 import type { BehitInfo } from './BehitInfo'
 import { DamageNumberBehavior } from './DamageNumberBehavior'
-import { JUMPKIND } from './RoleJumpBehavior'
+import { JumpKind } from './RoleJumpBehavior'
 import { SHAKE } from './ScreenShakeBehavior'
 import { playFigure, playParticle } from './skillEffects'
 
@@ -100,7 +100,7 @@ export class RoleBehitBehavior {
     if (fighter.isOwnRole() || !attack.isOwnAttack()) return
     const change = hit.hpChanges[this.index] ?? 0
     const kind = hit.damageKinds[this.index] ?? COMMONSTATICTYPE.hitNormal
-    const source = attack.isPetAttack() ? DAMAGESOURCE.ownPet : DAMAGESOURCE.ownRole
+    const source = attack.isPetAttack() ? DamageSource.ownPet : DamageSource.ownRole
     new DamageNumberBehavior(fighter, fighter.sceneModule.mediator).immediately(change, kind, source)
   }
 
@@ -159,7 +159,7 @@ function repel(fighter: SceneFighterInfo, { knockBackPos }: BehitInfo) {
   if (!knockBackPos || (fighter instanceof SceneMonsterInfo && isKilled(fighter))) return
   const action = gameData.templates.actionTemplateList.monsterHurt
   const { jumpController } = fighter.sceneModule
-  jumpController.jumpObjectTo(fighter.getObjType(), fighter.getObjId(), knockBackPos, JUMPKIND.repelled, { action })
+  jumpController.jumpObjectTo(fighter.getObjType(), fighter.getObjId(), knockBackPos, JumpKind.repelled, { action })
 }
 
 function shake(fighter: SceneFighterInfo, { shakeScreen }: SkillTemplateInfo) {

@@ -6,7 +6,7 @@ import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
 
-export const JUMPKIND = {
+export const JumpKind = {
   /** Through the air, from one jump point to another. */
   high: 1,
   /** Flat and quick. */
@@ -58,15 +58,15 @@ export class RoleJumpBehavior {
     const { info } = this.view
     const { x, y } = info.scenePos
     const arc = OFFSETPOINTS.getArcByDistance(getPointDistance(info.scenePos, target))
-    this.arc = kind === JUMPKIND.high ? arc : undefined
-    this.steps = this.arc?.length ?? (kind === JUMPKIND.rush ? steps || RUSH : SHORT)
+    this.arc = kind === JumpKind.high ? arc : undefined
+    this.steps = this.arc?.length ?? (kind === JumpKind.rush ? steps || RUSH : SHORT)
     this.done = 0
     this.callback = callback
     Object.assign(this.target, { x: target.x, y: target.y })
     Object.assign(this.position, { x, y })
     Object.assign(this.step, { x: (target.x - x) / this.steps, y: (target.y - y) / this.steps })
-    if (kind === JUMPKIND.high) app.soundManager.playSound(SOUNDTYPE.ROLE_JUMP)
-    const isBackwards = kind === JUMPKIND.repelled || kind === JUMPKIND.thrown
+    if (kind === JumpKind.high) app.soundManager.playSound(SOUNDTYPE.ROLE_JUMP)
+    const isBackwards = kind === JumpKind.repelled || kind === JumpKind.thrown
     info.faceTo(isBackwards ? { x: 2 * x - target.x, y: 2 * y - target.y } : target)
     info.actionState.setJumping(true)
     this.isPlaying = true

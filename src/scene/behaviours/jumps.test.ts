@@ -8,7 +8,7 @@ import { SceneFighterInfo } from '../infos/SceneFighterInfo'
 import { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
 import type { SceneModule } from '../SceneModule'
 import { MonsterJumpBehavior } from './MonsterJumpBehavior'
-import { JUMPKIND, RoleJumpBehavior } from './RoleJumpBehavior'
+import { JumpKind, RoleJumpBehavior } from './RoleJumpBehavior'
 
 let client: TestClient
 let scene: SceneModule
@@ -40,7 +40,7 @@ const viewOf = <T extends SceneFighterInfo>(info: T) => {
 }
 
 describe('somebody who jumps', () => {
-  const { high, rush, repelled, thrown } = JUMPKIND
+  const { high, rush, repelled, thrown } = JumpKind
   const [RIGHT, LEFT] = [8, 6]
   it.each([
     ['over water', high, 350, {}, 64, RIGHT],

@@ -5,12 +5,12 @@ import { DEAD } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { JumpPointRequest, RideRequest, RushRequest } from '../../net/scene/walkMessages'
-import { JUMPKIND } from '../behaviours/RoleJumpBehavior'
+import { JumpKind } from '../behaviours/RoleJumpBehavior'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 
 const { soType_role } = COMMONSTATICTYPE
-const { high, rush, repelled, thrown } = JUMPKIND
+const { high, rush, repelled, thrown } = JumpKind
 const OWN = 1
 const target = { x: 900, y: 900 }
 

@@ -1,6 +1,6 @@
 import type { JumpPointTemplateInfo } from '../../data/tables/JumpPointTemplateInfo'
 import type { Point } from '../../platform/engine/EngineNode'
-import { JUMPKIND, type JumpOptions } from '../behaviours/RoleJumpBehavior'
+import { JumpKind, type JumpOptions } from '../behaviours/RoleJumpBehavior'
 import type { SceneModule } from '../SceneModule'
 
 /** Starts the jumps of all objects. */
@@ -21,7 +21,7 @@ export class JumpController {
     const view = this.module.findObjectView(type, id)
     const info = view?.info ?? this.module.sceneInfo.findObjectInfo(type, id)
     info?.stopMove()
-    if (view?.info.actionState.canJump(kind !== JUMPKIND.thrown)) view.startJump(point, kind, how)
+    if (view?.info.actionState.canJump(kind !== JumpKind.thrown)) view.startJump(point, kind, how)
     else info?.setScenePos(point)
   }
   /** Over what cannot be crossed on foot. */
@@ -42,7 +42,7 @@ export class JumpController {
     if (!this.canJump()) return false
     ownRoleView.info.stopMove()
     module.walkController.rideHorse(false, false)
-    ownRoleView.startJump(point, JUMPKIND.rush, { callback, steps: frames })
+    ownRoleView.startJump(point, JumpKind.rush, { callback, steps: frames })
     module.messageSender.sendRush(point.x, point.y)
     return true
   }

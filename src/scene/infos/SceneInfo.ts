@@ -4,7 +4,7 @@ import { getPointDistance } from '../../core/utils/points'
 import type { SkillItemInfo } from '../../data/skill/SkillItemInfo'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { COPYTYPE } from '../../data/types/CopyType'
-import { MAPTYPE, TARGETKIND } from '../../data/types/MapType'
+import { MAPTYPE, TargetKind } from '../../data/types/MapType'
 import { MapDataManager } from '../map/MapDataManager'
 import type { SceneModule } from '../SceneModule'
 import { SceneCollectList } from './SceneCollectList'
@@ -158,13 +158,13 @@ export class SceneInfo extends EventDispatcher {
   }
   private findTargetOfKind(kind: number, search: { attackable: boolean; skipIds: readonly number[] }) {
     switch (kind) {
-      case TARGETKIND.player:
+      case TargetKind.player:
         return this.roleList.findNearestRole(search)
-      case TARGETKIND.boss:
+      case TargetKind.boss:
         return this.monsterList.findNearestMonster({ ...search, isBoss: true })
-      case TARGETKIND.otherMonster:
+      case TargetKind.otherMonster:
         return this.monsterList.findNearestMonster({ ...search, isBoss: false })
-      case TARGETKIND.anyMonster:
+      case TargetKind.anyMonster:
         return this.monsterList.findNearestMonster(search)
       default:
         return undefined

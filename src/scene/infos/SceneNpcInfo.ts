@@ -9,13 +9,13 @@ import type { SceneModule } from '../SceneModule'
 import { SceneObjectInfo } from './SceneObjectInfo'
 
 /** What hangs over an NPC. */
-export const TASKMARK = { none: 0, canSubmit: 1, canAccept: 2, doing: 3 }
+export const TaskMark = { none: 0, canSubmit: 1, canAccept: 2, doing: 3 }
 
 export class SceneNpcInfo extends SceneObjectInfo {
   readonly figureTemplate: FigureTemplateInfo | undefined
   readonly figureStyle: FigureStyleInfo | undefined
-  /** One of `TASKMARK`. */
-  taskMark = TASKMARK.none
+  /** One of `TaskMark`. */
+  taskMark = TaskMark.none
 
   constructor(
     readonly template: NpcTemplateInfo,

@@ -7,7 +7,7 @@ import { EVENTTYPE } from '../../data/types/EventType'
 import { MAPTYPE } from '../../data/types/MapType'
 import { TaskGroupsRemoveAnswer, TaskListAnswer } from '../../net/task/taskMessages'
 import type { SceneModule } from '../SceneModule'
-import { TASKMARK } from './SceneNpcInfo'
+import { TaskMark } from './SceneNpcInfo'
 import type { SceneNpcList } from './SceneNpcList'
 
 const { BORN_MAP_ID, CITY_MAP_ID } = MAPTYPE
@@ -67,7 +67,7 @@ it('who comes after a task is there, though the tasks are told after the ground'
 
 it('over them hangs what they have for the player: what can be handed in first, then what can be taken', () => {
   const marks = () => [11, 15].map((id) => npcList.getNpc(id)?.taskMark)
-  const { none, canSubmit, canAccept, doing } = TASKMARK
+  const { none, canSubmit, canAccept, doing } = TaskMark
   expect(marks()).toEqual([canAccept, canAccept])
   const steps: [number, TaskStage, number[]][] = [
     [ERRAND, accepted, [none, canAccept]],
@@ -92,7 +92,7 @@ it('what hangs over them changes with the level and the day, too', () => {
   seen.push(mark())
   gameData.selfPlayerInfo.setLevel(51)
   seen.push(mark())
-  expect(seen).toEqual([TASKMARK.doing, TASKMARK.none, TASKMARK.canAccept])
+  expect(seen).toEqual([TaskMark.doing, TaskMark.none, TaskMark.canAccept])
 })
 
 it('they stay with their marks when the own role enters the same map again', async () => {

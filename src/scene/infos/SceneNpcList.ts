@@ -4,7 +4,7 @@ import type { NpcTemplateInfo } from '../../data/tables/NpcTemplateInfo'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneInfo } from './SceneInfo'
-import { SceneNpcInfo, TASKMARK } from './SceneNpcInfo'
+import { SceneNpcInfo, TaskMark } from './SceneNpcInfo'
 import { SceneObjectList } from './SceneObjectList'
 
 const SHOW = 1
@@ -114,7 +114,7 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
 }
 
 function getTaskMark(npcId: number, canSubmit: boolean, isDoing: boolean) {
-  if (canSubmit) return TASKMARK.canSubmit
-  if (gameData.taskInfo.getAcceptableTasksByNpc(npcId).length) return TASKMARK.canAccept
-  return isDoing ? TASKMARK.doing : TASKMARK.none
+  if (canSubmit) return TaskMark.canSubmit
+  if (gameData.taskInfo.getAcceptableTasksByNpc(npcId).length) return TaskMark.canAccept
+  return isDoing ? TaskMark.doing : TaskMark.none
 }

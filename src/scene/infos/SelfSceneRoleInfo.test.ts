@@ -8,7 +8,7 @@ import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { MAPTYPE } from '../../data/types/MapType'
-import { AREA, SceneMapValue } from '../../data/world/SceneMapValue'
+import { AreaType, SceneMapValue } from '../../data/world/SceneMapValue'
 import { CopyAreaRequest } from '../../net/copy/copyMessages'
 import { BuffStatesAnswer, HpAnswer, StateFlagsAnswer } from '../../net/scene/fightMessages'
 import { MovePositionRequest } from '../../net/scene/walkMessages'
@@ -84,7 +84,7 @@ it('has the hit points of the own player, never less than none or more than all'
 it('swims where there is water, and says in some dungeons in which area it is', () => {
   const { mapDataManager } = role.sceneModule.sceneInfo
   const row = mapDataManager.getMapTemplate(MAPTYPE.BORN_MAP_ID)?.cells[12] ?? []
-  row[26] = new SceneMapValue({ gridType: 1, areaType: AREA.swim, otherType: 3 })
+  row[26] = new SceneMapValue({ gridType: 1, areaType: AreaType.swim, otherType: 3 })
   gameData.copyInfo.copyId = COPYTYPE.COPY_BAPT
   const swims: boolean[] = []
   for (const x of [1010, 1050, 1070, 1090]) {

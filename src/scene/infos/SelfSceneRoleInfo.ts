@@ -10,7 +10,7 @@ import type { Point } from '../../platform/engine/EngineNode'
 import { DamageNumberBehavior } from '../behaviours/DamageNumberBehavior'
 import { RoleJumpHorseBehavior } from '../behaviours/RoleJumpHorseBehavior'
 import type { SceneModule } from '../SceneModule'
-import { DAMAGESOURCE } from '../views/DamageNumber'
+import { DamageSource } from '../views/DamageNumber'
 import { ScenePlayerInfo } from './ScenePlayerInfo'
 
 /** The own role on the map. */
@@ -50,7 +50,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   override setHp(hp: number, maxHp: number) {
     const change = hp - this.roleInfo.hp
     if (this.roleInfo.hp !== 0 && change !== 0) {
-      const source = change > 0 ? DAMAGESOURCE.ownGain : DAMAGESOURCE.ownLoss
+      const source = change > 0 ? DamageSource.ownGain : DamageSource.ownLoss
       this.damageNumbers.init([change], [COMMONSTATICTYPE.hitNormal], source)
     }
     this.roleInfo.hp = Math.max(0, Math.min(hp, maxHp))

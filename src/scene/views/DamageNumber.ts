@@ -6,13 +6,13 @@ import { platform } from '../../platform/Platform'
 import type { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 
 /** From whom a change of hit points comes. */
-export const DAMAGESOURCE = { ownRole: 1, ownPet: 2, ownLoss: 4, ownGain: 5 } as const
+export const DamageSource = { ownRole: 1, ownPet: 2, ownLoss: 4, ownGain: 5 } as const
 
 /** The looks of the digits. */
 const styles: Record<number, number | undefined> = {
-  [DAMAGESOURCE.ownRole]: 103,
-  [DAMAGESOURCE.ownPet]: 104,
-  [DAMAGESOURCE.ownLoss]: 101,
+  [DamageSource.ownRole]: 103,
+  [DamageSource.ownPet]: 104,
+  [DamageSource.ownLoss]: 101,
 }
 const LARGE = 1.5
 const FIRST_SIZE = 0.4
@@ -35,7 +35,7 @@ export class DamageNumber {
   /** Gains don't show. */
   setData(value: number, kind: number, source: number) {
     this.style = styles[source] ?? 0
-    if (this.style) this.text = String(source === DAMAGESOURCE.ownLoss ? value : Math.abs(value))
+    if (this.style) this.text = String(source === DamageSource.ownLoss ? value : Math.abs(value))
     if (kind === COMMONSTATICTYPE.hitMiss) this.text = 'm'
     if (kind === COMMONSTATICTYPE.hitCrit) this.text = `b${this.text}`
     if (kind === COMMONSTATICTYPE.hitMiss || kind === COMMONSTATICTYPE.hitCrit) this.size = LARGE

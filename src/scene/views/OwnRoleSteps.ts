@@ -1,6 +1,6 @@
 import { gameData } from '../../core/app'
 import type { JumpPointTemplateInfo } from '../../data/tables/JumpPointTemplateInfo'
-import { JUMPKIND } from '../behaviours/RoleJumpBehavior'
+import { JumpKind } from '../behaviours/RoleJumpBehavior'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
 /** Cells that the pad leads it ahead. */
@@ -48,7 +48,7 @@ export class OwnRoleSteps {
     if (!jump || !this.isAhead(jump)) return
     const goOn = role.isControlPad ? undefined : this.rememberWalk()
     role.stopMove()
-    module.jumpController.jumpObject(role.getObjType(), role.getObjId(), jump, JUMPKIND.high, goOn)
+    module.jumpController.jumpObject(role.getObjType(), role.getObjId(), jump, JumpKind.high, goOn)
   }
   /** Who has just landed and walks on along the bank does not want to go back. */
   private isAhead({ startPos, endPos }: JumpPointTemplateInfo) {

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { format } from '../../core/formatText'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import { FigureView } from '../figures/FigureView'
-import { type SceneNpcInfo, TASKMARK } from '../infos/SceneNpcInfo'
+import { type SceneNpcInfo, TaskMark } from '../infos/SceneNpcInfo'
 import { NpcChatBubble } from './NpcChatBubble'
 import { FIRST_DEPTH, SceneFigureView } from './SceneFigureView'
 import { USUAL_NAME_HEIGHT } from './SceneObjectView'
@@ -15,9 +15,9 @@ const BUBBLE_HEIGHT = 185
 const BUBBLE_DEPTH = 100
 
 const taskIcons: Record<number, string> = {
-  [TASKMARK.canSubmit]: 'iconNew/ui_npcTaskIcon3.png',
-  [TASKMARK.canAccept]: 'iconNew/ui_npcTaskIcon2.png',
-  [TASKMARK.doing]: 'iconNew/ui_npcTaskIcon1.png',
+  [TaskMark.canSubmit]: 'iconNew/ui_npcTaskIcon3.png',
+  [TaskMark.canAccept]: 'iconNew/ui_npcTaskIcon2.png',
+  [TaskMark.doing]: 'iconNew/ui_npcTaskIcon1.png',
 }
 
 /** An NPC. Its pictures are loaded when it first comes into view. */

@@ -1,5 +1,5 @@
 import { app } from '../../core/app'
-import { CountDownTimer, TIMEFORMAT } from '../../data/labels/CountDownTimer'
+import { CountDownTimer, TimeFormat } from '../../data/labels/CountDownTimer'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
 
@@ -14,7 +14,7 @@ export class SceneRefreshCdLabel extends NxNode {
     const label = this.addChild(app.uiFactory.newNxLabel(FONT_SIZE))
     label.enableOutline()
     label.setColor(COLORTYPE.red)
-    this.timer.setLabel(label, TIMEFORMAT.clock, 0, 'boss.text6')
+    this.timer.setLabel(label, TimeFormat.clock, 0, 'boss.text6')
   }
   start(seconds: number) {
     this.timer.start(seconds)

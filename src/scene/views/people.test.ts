@@ -3,7 +3,7 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import type { NxSprite } from '../../ui/display/NxSprite'
-import { type SceneNpcInfo, TASKMARK } from '../infos/SceneNpcInfo'
+import { type SceneNpcInfo, TaskMark } from '../infos/SceneNpcInfo'
 import type { SceneModule } from '../SceneModule'
 
 let client: TestClient
@@ -24,7 +24,7 @@ const standAt = (distance: number) => {
 }
 
 it('show within 500 pixels, what hangs over them from afar', () => {
-  npc.setTaskMark(TASKMARK.canAccept)
+  npc.setTaskMark(TaskMark.canAccept)
   const { npcIconLayer } = app.layerManager
   const shown = [501, 500].map((distance) => {
     standAt(distance)
@@ -34,7 +34,7 @@ it('show within 500 pixels, what hangs over them from afar', () => {
     [false, 1],
     [true, 1],
   ])
-  npc.setTaskMark(TASKMARK.none)
+  npc.setTaskMark(TaskMark.none)
   expect(npcIconLayer.children).toEqual([])
 })
 

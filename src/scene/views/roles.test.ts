@@ -6,9 +6,9 @@ import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
-import { AREA, GROUND, SceneMapValue } from '../../data/world/SceneMapValue'
+import { AreaType, GridType, SceneMapValue } from '../../data/world/SceneMapValue'
 import { BuffStatesAnswer, StateFlagsAnswer } from '../../net/scene/fightMessages'
-import { JUMPKIND } from '../behaviours/RoleJumpBehavior'
+import { JumpKind } from '../behaviours/RoleJumpBehavior'
 import type { SceneModule } from '../SceneModule'
 import type { SceneRoleView } from './SceneRoleView'
 
@@ -32,14 +32,14 @@ const actionOf = (view: SceneRoleView) => view.figure?.getInfo().getActionType()
 const setGround = (view: SceneRoleView, cell: Partial<SceneMapValue>) => {
   const { x, y } = view.getScenePos()
   const row = scene.sceneInfo.mapDataManager.getMapTemplate(places.bamboo)?.cells[Math.floor(y / 40)] ?? []
-  row[Math.floor(x / 40)] = new SceneMapValue({ gridType: GROUND.open, areaType: 0, otherType: 0, ...cell })
+  row[Math.floor(x / 40)] = new SceneMapValue({ gridType: GridType.open, areaType: 0, otherType: 0, ...cell })
 }
 
 describe('a player', () => {
   it.each<[string, number, Partial<SceneMapValue>, boolean, boolean]>([
     ['stands', 0, {}, false, false],
     ['walks', 1, {}, true, false],
-    ['swims', 18, { areaType: AREA.swim }, false, false],
+    ['swims', 18, { areaType: AreaType.swim }, false, false],
     ['fights on without its player', 19, {}, false, true],
   ])('%s', (_, action, cell, isMoving, isOffLine) => {
     const view = enter({ isOffLine })
@@ -69,7 +69,7 @@ describe('a player', () => {
 
   it.each([
     ['lies where it fell', 4, (view: SceneRoleView) => view.info.setStateFlags(DEAD)],
-    ['stays in the air', 14, (view: SceneRoleView) => view.startJump({ x: 0, y: 0 }, JUMPKIND.rush, { steps: 99 })],
+    ['stays in the air', 14, (view: SceneRoleView) => view.startJump({ x: 0, y: 0 }, JumpKind.rush, { steps: 99 })],
   ])('%s, though a walk begins', (_, action, happens) => {
     const view = enter()
     happens(view)
@@ -81,7 +81,7 @@ describe('a player', () => {
   it('is seen through what hides it, and its name too', () => {
     const view = enter()
     const { x, y } = view.getScenePos()
-    const opacities = [GROUND.masked, GROUND.open].map((gridType, i) => {
+    const opacities = [GridType.masked, GridType.open].map((gridType, i) => {
       setGround(view, { gridType })
       view.info.setScenePos({ x: x + i + 1, y })
       return [view.figure?.getOpacity(), client.findText('小乙')?.getParent()?.opacity]

@@ -8,7 +8,7 @@ import { NxNode } from '../display/NxNode'
 import type { NxSprite } from '../display/NxSprite'
 
 /** What a bar tells: ingots, bound ingots and copper; only the first two; chivalry. */
-export const PURSE = { all: 0, ingots: 1, chivalry: 2 } as const
+export const Purse = { all: 0, ingots: 1, chivalry: 2 } as const
 const { yb, bindYb, tongBi, xyValue } = MONEYTYPE
 const kinds: readonly (readonly number[])[] = [[yb, bindYb, tongBi], [yb, bindYb], [xyValue]]
 
@@ -37,8 +37,8 @@ export class MoneyView extends NxNode {
   private readonly look
   private readonly slots: Slot[] = []
 
-  /** The kind is one of `PURSE`. */
-  constructor(kind: number = PURSE.all, look: keyof typeof looks = 'narrow') {
+  /** The kind is one of `Purse`. */
+  constructor(kind: number = Purse.all, look: keyof typeof looks = 'narrow') {
     super()
     this.look = looks[look]
     this.setType(kind)

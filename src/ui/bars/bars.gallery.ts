@@ -6,7 +6,7 @@ import { CollectBar } from './CollectBar'
 import { CountDownTools } from './CountDownTools'
 import { CaptionMode } from './caption'
 import { ExpShowView } from './ExpShowView'
-import { MoneyView, PURSE } from './MoneyView'
+import { MoneyView, Purse } from './MoneyView'
 import { ProgressBarView } from './ProgressBarView'
 import { SlideProgressBar } from './SlideProgressBar'
 
@@ -45,7 +45,7 @@ specimen('SlideProgressBar', 'ends and middle', () =>
 
 specimen('MoneyView', 'kinds', () => {
   Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 12_800, bindYb: 99_999_999, tb: 1_286_000, xyValue: 36_540 })
-  return onBoard(new MoneyView(), new MoneyView(PURSE.ingots, 'wide'), new MoneyView(PURSE.chivalry))
+  return onBoard(new MoneyView(), new MoneyView(Purse.ingots, 'wide'), new MoneyView(Purse.chivalry))
 })
 specimen('CollectBar', 'half way', () => {
   const bar = new CollectBar('采集中')

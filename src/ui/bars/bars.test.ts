@@ -12,7 +12,7 @@ import { BattlePowerView } from './BattlePowerView'
 import { CountDownTools } from './CountDownTools'
 import { CaptionMode } from './caption'
 import { ExpShowView } from './ExpShowView'
-import { MoneyView, PURSE } from './MoneyView'
+import { MoneyView, Purse } from './MoneyView'
 import { ProgressBarView } from './ProgressBarView'
 import { SlideProgressBar } from './SlideProgressBar'
 
@@ -194,13 +194,13 @@ describe('The purse', () => {
   })
 
   test('shows what its kind is for, and nothing else', () => {
-    const purse = client.show(new MoneyView(PURSE.chivalry))
+    const purse = client.show(new MoneyView(Purse.chivalry))
     update(7, 8, 36_540)
     expect(client.texts).toEqual(['3.6万'])
-    purse.setType(PURSE.all)
+    purse.setType(Purse.all)
     expect(client.texts).toEqual(['7', '5', '8'])
     purse.setType(9)
-    purse.setType(PURSE.ingots)
+    purse.setType(Purse.ingots)
     expect(client.texts).toEqual(['7', '5'])
   })
 })

@@ -12,8 +12,8 @@ import { putAway } from './moveItem'
 import { SortButton } from './SortButton'
 
 /** What can be done with an item: use it, put it into the warehouse, or offer it on the market. */
-export const BAGMODE = { bag: 0, warehouse: 1, market: 2 } as const
-type BagMode = (typeof BAGMODE)[keyof typeof BAGMODE]
+export const BagMode = { bag: 0, warehouse: 1, market: 2 } as const
+type BagMode = (typeof BagMode)[keyof typeof BagMode]
 
 interface SellingModule {
   readonly controller: { showBagSellPanel(): void }
@@ -32,7 +32,7 @@ export class BagItemLstView extends NxNode<typeof bagItemLstView> {
     const [sell, sort] = [this.getChildByName('btnSell'), this.getChildByName('btnZheng')]
     this.money.setPosition(MONEY.x, MONEY.y)
     this.getChildByName('cellPanel__1').addChild(new BagCells({ bagType: BAGTYPE.main, ...behaviours[mode] }))
-    this.sortButton = this.keep(new SortButton(sort, BAGTYPE.main, mode === BAGMODE.bag ? '整 理' : '背包整理'))
+    this.sortButton = this.keep(new SortButton(sort, BAGTYPE.main, mode === BagMode.bag ? '整 理' : '背包整理'))
     sell.setVisible(module !== undefined)
     onPress(sell, () => module?.controller.showBagSellPanel())
   }
@@ -50,9 +50,9 @@ export class BagItemLstView extends NxNode<typeof bagItemLstView> {
 }
 
 const behaviours = {
-  [BAGMODE.bag]: { place: TIPPLACE.bag },
-  [BAGMODE.warehouse]: { place: TIPPLACE.bagBesideWarehouse, onDoubleTap: putAway },
-  [BAGMODE.market]: { onTap: offer, isGray: (item: ItemInfo) => !isForSale(item) },
+  [BagMode.bag]: { place: TIPPLACE.bag },
+  [BagMode.warehouse]: { place: TIPPLACE.bagBesideWarehouse, onDoubleTap: putAway },
+  [BagMode.market]: { onTap: offer, isGray: (item: ItemInfo) => !isForSale(item) },
 }
 
 const isForSale = ({ isBound, template }: ItemInfo) => !isBound && template?.canShangJia() === true

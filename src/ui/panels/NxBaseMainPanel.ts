@@ -23,14 +23,14 @@ const row = (spacing: number, buttonStyle: TabButtonStyle): TabLook => ({
   line: { x: 599, y: 598 },
 })
 /** Where a window has its tabs: in a column at the right, or in a row at the top. */
-export const TABSTYLE = { column: 0, row: 1, closeRow: 2, wideRow: 3, closeWideRow: 4 } as const
-type TabStyle = (typeof TABSTYLE)[keyof typeof TABSTYLE]
+export const TabStyle = { column: 0, row: 1, closeRow: 2, wideRow: 3, closeWideRow: 4 } as const
+type TabStyle = (typeof TabStyle)[keyof typeof TabStyle]
 const looks: Readonly<Record<TabStyle, TabLook>> = {
-  [TABSTYLE.column]: column,
-  [TABSTYLE.row]: row(8, 'plain'),
-  [TABSTYLE.closeRow]: row(2, 'plain'),
-  [TABSTYLE.wideRow]: row(8, 'wide'),
-  [TABSTYLE.closeWideRow]: row(2, 'wide'),
+  [TabStyle.column]: column,
+  [TabStyle.row]: row(8, 'plain'),
+  [TabStyle.closeRow]: row(2, 'plain'),
+  [TabStyle.wideRow]: row(8, 'wide'),
+  [TabStyle.closeWideRow]: row(2, 'wide'),
 }
 
 /**
@@ -48,7 +48,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
 
   constructor(
     readonly module: M,
-    protected readonly tabStyle: TabStyle = TABSTYLE.column,
+    protected readonly tabStyle: TabStyle = TabStyle.column,
   ) {
     super()
     this.setContentSize(1200, 720)
@@ -59,7 +59,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
   }
   /** A picture of the skin folder. */
   getBackgroundPath(): string {
-    return this.tabStyle === TABSTYLE.row ? 'mainPanelBg2.png' : 'mainPanelBg.png'
+    return this.tabStyle === TabStyle.row ? 'mainPanelBg2.png' : 'mainPanelBg.png'
   }
   abstract getTabPanelClassList(): readonly TabPageClass<M>[]
   abstract getTabPanelIds(): readonly number[]

@@ -2,7 +2,7 @@ import { app } from '../../core/app'
 import { specimen } from '../../gallery/gallery'
 import { BaseModule } from './BaseModule'
 import { NxBaseGroupTabPanel } from './NxBaseGroupTabPanel'
-import { NxBaseMainPanel, TABSTYLE } from './NxBaseMainPanel'
+import { NxBaseMainPanel, TabStyle } from './NxBaseMainPanel'
 import { NxBaseTabPanel } from './NxBaseTabPanel'
 
 const names = ['背包', '装备强化', '时装', '经脉']
@@ -21,6 +21,6 @@ class Window extends NxBaseMainPanel {
   override btnCheck = everyTab
 }
 
-for (const [name, tabStyle] of Object.entries(TABSTYLE)) {
+for (const [name, tabStyle] of Object.entries(TabStyle)) {
   specimen('NxBaseMainPanel', name, () => app.layerManager.addPanel(new Window(new BaseModule(), tabStyle)))
 }

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { BAGTYPE } from '../../bag/BagType'
-import { GEMSTATE } from '../../forge/FurnaceInfo'
+import { GemState } from '../../forge/FurnaceInfo'
 import { XiLianPropertyInfo } from '../../forge/XiLianPropertyInfo'
 import { CATEGORYTYPE } from '../../types/CategoryType'
 import { PANELTABTYPE } from '../../types/PanelTabType'
@@ -20,7 +20,7 @@ export function forgeDots(): RedDot[] {
     },
     {
       kind: POPUPTYPE.WEAPON_STONE,
-      count: () => getWorn().some((item) => furnaceInfo.checkStoneState(item) !== GEMSTATE.nothing),
+      count: () => getWorn().some((item) => furnaceInfo.checkStoneState(item) !== GemState.nothing),
       after: [
         'bag',
         [furnaceInfo, eventTypes.weapon_gemUpdate],

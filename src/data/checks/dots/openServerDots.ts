@@ -1,6 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { sumOf } from '../../../core/utils/lists'
-import { RACEAWARD } from '../../tables/OpenActivityTemplateList'
+import { RaceAward } from '../../tables/OpenActivityTemplateList'
 import { LEVELTYPE } from '../../types/LevelType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
@@ -56,7 +56,7 @@ function isWon(race: number) {
   const { openChongBangShowTypeList, openActivityLimitEndDay } = templates.openActivityTemplateList
   if (selfPlayerInfo.level < LEVELTYPE.openChongBangLevel || !openActivityInfo.isFestive()) return false
   const award = openActivityInfo.checkOpenActivityAwardInfo()[openChongBangShowTypeList[race] ?? 0]
-  return award === RACEAWARD.ready && serverTime.getOpenServerDay() >= (openActivityLimitEndDay[race] ?? 0)
+  return award === RaceAward.ready && serverTime.getOpenServerDay() >= (openActivityLimitEndDay[race] ?? 0)
 }
 
 /** The last recipe takes all the words. */

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { dailyRecharges } from '../../activity/dailyRecharges'
-import { ACTIVITYKIND } from '../../tables/OpenActivityTemplateList'
+import { ActivityKind } from '../../tables/OpenActivityTemplateList'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
@@ -73,7 +73,7 @@ function hasTotalReward() {
 /** A reward that asks for no days ends the list. */
 function hasDaysReward() {
   const { openActivityInfo, selfPlayerInfo } = gameData
-  for (const { id, conditions } of openActivityInfo.getCurrentActivities(ACTIVITYKIND.rechargeDays)) {
+  for (const { id, conditions } of openActivityInfo.getCurrentActivities(ActivityKind.rechargeDays)) {
     const days = conditions[0]?.[0]
     if (days === undefined) return false
     if (selfPlayerInfo.lcDay >= days && openActivityInfo.checkTypeCanGetById(id)) return true

@@ -1,5 +1,5 @@
 import { gameData } from '../../../core/app'
-import { CountDownTimer, TIMEFORMAT } from '../../../data/labels/CountDownTimer'
+import { CountDownTimer, TimeFormat } from '../../../data/labels/CountDownTimer'
 import { RESET_PRICE } from '../../../data/welfare/boardRules'
 import { newAwardCell } from '../../../ui/dialogs/newAwardCell'
 import { onPress } from '../../../ui/display/onPress'
@@ -19,7 +19,7 @@ export class MiJingCompletePanel extends BasePanel<typeof actMiJingCompletePanel
     const [[templateId = 0, count = 0] = []] = gameData.templates.miJingTemplateList.itemList.at(-1)?.values ?? []
     this.getChildByName('cell').addChild(newAwardCell({ templateId, count }, { cellBackground: false }))
     this.getChildByName('numsLabel').setString(RESET_PRICE)
-    this.countDown.setLabel(this.getChildByName('remainTime'), TIMEFORMAT.seconds, 0, 'NpcPanel.text5')
+    this.countDown.setLabel(this.getChildByName('remainTime'), TimeFormat.seconds, 0, 'NpcPanel.text5')
     this.countDown.start(PATIENCE, undefined, () => this.dispose())
     onPress(this.getChildByName('exitBtn'), () => this.dispose())
     onPress(this.getChildByName('buyBtn'), () => this.playAgain())

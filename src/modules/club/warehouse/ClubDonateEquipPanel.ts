@@ -1,7 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import type { EventOf } from '../../../core/GameEvent'
 import type { ItemInfo } from '../../../data/items/ItemInfo'
-import { QUALITY } from '../../../data/types/ColorType'
+import { ItemQuality } from '../../../data/types/ColorType'
 import { inList, onPress } from '../../../ui/display/onPress'
 import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
 import { TIPPLACE } from '../../../ui/tips/items/itemActions'
@@ -56,5 +56,5 @@ export class ClubDonateEquipPanel extends ClubPanel<typeof clubDonateEquipPanel>
 
 function canDonate(item: ItemInfo) {
   const isPlain = !item.isBound && item.qhLevel === 0 && !item.template?.expireTime
-  return isPlain && item.starCount > 0 && item.getPinjie() >= LEAST_STAGE && item.getQuality() >= QUALITY.purple
+  return isPlain && item.starCount > 0 && item.getPinjie() >= LEAST_STAGE && item.getQuality() >= ItemQuality.purple
 }

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../core/app'
-import { CountDownTimer, TIMEFORMAT } from '../../../data/labels/CountDownTimer'
+import { CountDownTimer, TimeFormat } from '../../../data/labels/CountDownTimer'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { COPYTYPE } from '../../../data/types/CopyType'
@@ -18,7 +18,7 @@ export class CopyCDclearView extends NxNode<typeof copyCDclearView> {
   ) {
     super('copyCDclearView.ExportJson')
     onPress(this.getChildByName('btnDo'), () => this.ask())
-    this.timer.setLabel(this.getChildByName('txtTime'), TIMEFORMAT.minutes)
+    this.timer.setLabel(this.getChildByName('txtTime'), TimeFormat.minutes)
     this.timer.start(this.secondsLeft, undefined, () => this.owner.clearCDView())
   }
 

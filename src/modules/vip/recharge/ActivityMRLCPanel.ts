@@ -2,7 +2,7 @@ import { app, gameData } from '../../../core/app'
 import { OneRequest } from '../../../core/OneRequest'
 import { dailyRecharges } from '../../../data/activity/dailyRecharges'
 import type { OpenActivityTemplateInfo } from '../../../data/tables/OpenActivityTemplateInfo'
-import { ACTIVITYKIND } from '../../../data/tables/OpenActivityTemplateList'
+import { ActivityKind } from '../../../data/tables/OpenActivityTemplateList'
 import { FIGURETYPE } from '../../../data/types/FigureType'
 import { openRecharge } from '../../../ui/dialogs/purchase'
 import type { DisplayProxy } from '../../../ui/display/DisplayProxy'
@@ -65,7 +65,7 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
     return gameData.openActivityInfo.getDailyRechargePair()
   }
   private get daysRewards() {
-    return gameData.openActivityInfo.getCurrentActivities(ACTIVITYKIND.rechargeDays)
+    return gameData.openActivityInfo.getCurrentActivities(ActivityKind.rechargeDays)
   }
   private isClaimed(reward: OpenActivityTemplateInfo | undefined) {
     return !!reward && !gameData.openActivityInfo.checkTypeCanGetById(reward.id)

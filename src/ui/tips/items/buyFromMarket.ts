@@ -1,6 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
-import { PASSWORDKIND } from '../../../data/market/marketRules'
+import { PasswordKind } from '../../../data/market/marketRules'
 import { PASSWORD_LENGTH, PasswordNumberTipsView } from '../../dialogs/PasswordNumberTipsView'
 import { askToRecharge } from '../../dialogs/purchase'
 
@@ -10,7 +10,7 @@ export function buyFromMarket(id: number) {
   const offer = marketInfo.goodsList.find((one) => one.id === id)
   if (!offer) return
   if (offer.roleId === selfPlayerInfo.roleId) return say('该物品属于你，不能购买')
-  if (offer.hasPassword === PASSWORDKIND.with) return askForPassword(id)
+  if (offer.hasPassword === PasswordKind.with) return askForPassword(id)
   if ((selfPlayerInfo.moneyInfo.yb ?? 0) < offer.price) return askToRecharge()
   app.marketMessageSender.sendMarketBuy(id)
 }

@@ -2,7 +2,7 @@ import { app, gameData } from '../../../../core/app'
 import { SecondCounter } from '../../../../data/labels/SecondCounter'
 import { LEAGUE_ROUNDS } from '../../../../data/war/WarClubLeagueInfo'
 import type { WarRankInfo } from '../../../../data/war/WarRankInfo'
-import { LEAGUERANKING } from '../../../../data/war/warRules'
+import { LeagueRanking } from '../../../../data/war/warRules'
 import { onPress } from '../../../../ui/display/onPress'
 import { UITabButtonII } from '../../../../ui/display/UITabButtonII'
 import { RowList } from '../../../../ui/lists/RowList'
@@ -37,8 +37,8 @@ export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDeta
     this.counter.start(secondsToNextRound)
     this.timeUpdate()
     this.infoUpdate()
-    this.rankUpdate(LEAGUERANKING.ownServer)
-    this.showView(LEAGUERANKING.ownServer)
+    this.rankUpdate(LeagueRanking.ownServer)
+    this.showView(LeagueRanking.ownServer)
   }
 
   private timeUpdate() {
@@ -76,7 +76,7 @@ export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDeta
   private rankUpdate(type: number) {
     const { clubRank, rankBenFuLst, rankAllLst } = gameData.warInfo.warClubLeagueInfo
     this.getChildByName('txtRank').setString(clubRank < 0 ? '50+' : clubRank)
-    const clubs = type === LEAGUERANKING.ownServer ? rankBenFuLst : rankAllLst
+    const clubs = type === LeagueRanking.ownServer ? rankBenFuLst : rankAllLst
     if (!clubs) return
     this.selectTab(type)
     this.clubs.show(clubs)
