@@ -174,6 +174,16 @@ describe('with a typed account', () => {
     }
   })
 
+  it('reads what the operator has said while the page stood still', async () => {
+    minute = await FirstMinute.begin()
+    await minute.see('enterBtn')
+    minute.client.platform.clock.advance(15_000)
+    minute.client.tick()
+    await minute.answer('get_server', { rs: 1, data: { asl: servers({}) } })
+    await minute.pass(1.2)
+    expect(minute.alert).toBeUndefined()
+  })
+
   it.each([
     ['get_server', '服务器列表加载失败，请检查网络后重试'],
     ['address', '无法连接江湖1服，是否重试？'],

@@ -2,8 +2,10 @@ import { after } from '../../core/after'
 import { gameData } from '../../core/app'
 import { platform } from '../../platform/Platform'
 
-/** Milliseconds; as long as the player is shown that he waits. */
-const LONGEST_WAIT = 10_000
+/** Milliseconds; together as long as the player is shown that he waits. */
+const LONGEST_WAIT = 9000
+/** For an answer that came while the page was too busy to read it. */
+const READING = 1000
 
 /** JSON from outside: everything in it may be missing or of another kind. */
 export type Answer = Readonly<Record<string, unknown>>
@@ -21,7 +23,10 @@ export const intOf = (value: unknown) => Number.parseInt(textOf(value), 10) || 0
 export function askOperator(url: string): Promise<Answer | undefined> {
   const address = url.startsWith('/') ? gameData.gameConfig.host + url : url
   return new Promise((done, fail) => {
-    const giveUp = after(LONGEST_WAIT, () => fail(new Error('The operator does not answer')))
+    const lost = () => fail(new Error('The operator does not answer'))
+    let giveUp = after(LONGEST_WAIT, () => {
+      giveUp = after(READING, lost)
+    })
     platform
       .request(address)
       .then(({ status, text }) => {
@@ -31,6 +36,6 @@ export function askOperator(url: string): Promise<Answer | undefined> {
         done(answer)
       })
       .catch(fail)
-      .finally(giveUp)
+      .finally(() => giveUp())
   })
 }

@@ -1,3 +1,6 @@
+/** Milliseconds for what came while the page was too busy to read it. */
+const READING = 1000
+
 /** Breaks a connection off when it says nothing for too long. */
 export class Silence {
   private readonly breaking = new AbortController()
@@ -13,7 +16,10 @@ export class Silence {
   }
   interrupt() {
     this.end()
-    this.timer = setTimeout(() => this.breaking.abort(new Error('Nothing arrives any more')), this.longest)
+    const breakOff = () => this.breaking.abort(new Error('Nothing arrives any more'))
+    this.timer = setTimeout(() => {
+      this.timer = setTimeout(breakOff, READING)
+    }, this.longest - READING)
   }
   end() {
     clearTimeout(this.timer)
