@@ -141,7 +141,7 @@ export const scenePopups: readonly ScenePopup[] = [
   { event: events.guide_funOpen_panel, key: 'GuideFunOpenPanel', waits: true },
 
   // Tasks
-  { event: events.common_taskRewardPanel, key: 'SceneTaskAdtRewardPanel' },
+  { event: events.common_taskRewardPanel, key: 'SceneTaskAdtRewardPanel', waits: true },
   { event: events.task_showTaskAwardView, key: 'TaskAwardView', closeEvent: events.common_hideTaskRewardPanel },
   { event: events.common_showTaskDianJinView, key: 'TaskDianJinView' },
   { event: events.common_flyShoesTipsPanel, key: 'FlyShoesTipsPanel' },
@@ -167,7 +167,7 @@ export const scenePopups: readonly ScenePopup[] = [
   { event: events.show_LuckyRecharge_View, key: 'LuckyRechargeView', options: prompt, place: rechargePlace },
   { event: events.show_hundredTimesReturnPanel, key: 'HundredTimesReturnPanel' },
   { event: events.show_sevenInvestMentPanel, key: 'SevenInvestMentPanel' },
-  { event: events.show_activityAlertPanel, key: 'ActivityAlertPanel' },
+  { event: events.show_activityAlertPanel, key: 'ActivityAlertPanel', waits: true },
   { event: events.show_cloudBuyPanel, key: 'OpenCloudBuyPanel' },
   { event: events.show_activityMRLCPanel, key: 'ActivityMRLCPanel' },
   { event: events.showVipExperiencePanel, key: 'VipExperiencePanel' },
