@@ -148,6 +148,12 @@ export class TestClient {
     return node
   }
 
+  /** The module of the map, with everything on it. */
+  get sceneModule() {
+    if (!app.sceneModule) throw new Error('The player has not entered the game')
+    return app.sceneModule
+  }
+
   // What the player sees
 
   /** Everything that is on the screen, from back to front. */

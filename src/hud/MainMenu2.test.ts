@@ -10,7 +10,6 @@ import { FIGURETYPE } from '../data/types/FigureType'
 import { MAPTYPE } from '../data/types/MapType'
 import { MODEVALUETYPE } from '../data/types/ModeValueType'
 import { ExpAnswer } from '../net/player/playerMessages'
-import type { SceneModule } from '../scene/SceneModule'
 import { ChatItemView } from '../ui/chat/ChatItemView'
 import { SpriteProgressBar } from '../ui/display/SpriteProgressBar'
 import { BasePanel } from '../ui/panels/BasePanel'
@@ -26,7 +25,7 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-const menu = () => (app.sceneModule as SceneModule).panelController.mainMenu2
+const menu = () => client.sceneModule.panelController.mainMenu2
 const seen = <N>(type: new (...values: never[]) => N) => client.nodes.filter((node) => node instanceof type)
 
 describe('the experience bar', () => {

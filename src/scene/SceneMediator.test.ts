@@ -7,13 +7,12 @@ import { TriggerInfo } from '../data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../data/types/EventType'
 import { ClientMonsterDieRequest } from '../net/scene/monsterMessages'
 import type { SelfSceneRoleInfo } from './infos/SelfSceneRoleInfo'
-import type { SceneModule } from './SceneModule'
 
 let client: TestClient
 let role: SelfSceneRoleInfo
 beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo)
-  role = (app.sceneModule as SceneModule).sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+  role = client.sceneModule.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 })
 afterEach(() => client.dispose())
 

@@ -15,7 +15,7 @@ let client: TestClient
 let scene: SceneModule
 beforeEach(async () => {
   client = await TestClient.onMap(places.town)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
 })
 afterEach(() => client.dispose())
 

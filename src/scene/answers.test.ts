@@ -19,7 +19,6 @@ import { WalkRecord } from '../net/wire/sceneRecords'
 import type { Point } from '../platform/engine/EngineNode'
 import type { AttackInfo } from './behaviours/AttackInfo'
 import type { SceneInfo } from './infos/SceneInfo'
-import type { SceneModule } from './SceneModule'
 
 const { soType_role, soType_monster, soType_pet, style_Partner, style_Dog } = COMMONSTATICTYPE
 const SELF = 1
@@ -31,7 +30,7 @@ let client: TestClient
 let scene: SceneInfo
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: SELF })
-  scene = (app.sceneModule as SceneModule).sceneInfo
+  scene = client.sceneModule.sceneInfo
 })
 afterEach(() => client.dispose())
 

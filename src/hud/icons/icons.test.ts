@@ -31,7 +31,7 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 80 })
   app.createMainPopTester()
   settle()
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   icons = scene.panelController?.mainMenu2.localIconController as LocalIconController
   opened = []
   vi.spyOn(app.moduleManager, 'openModule').mockImplementation((...how) => void opened.push(how))

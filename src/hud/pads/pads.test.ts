@@ -35,7 +35,7 @@ let scene: SceneModule
 let fingers: TouchDispatcher
 beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo, {}, { x: 680, y: 1940 })
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   fingers = new TouchDispatcher(client.scene)
   client.tick(20)
 })

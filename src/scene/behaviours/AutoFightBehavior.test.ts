@@ -23,7 +23,7 @@ let scene: SceneModule
 let role: SelfSceneRoleInfo
 beforeEach(async () => {
   client = await TestClient.onMap(places.stronghold, { warehouseCapacity: 8 })
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   learn(STROKE)
 })

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
 import {
   CollectCompleteRequest,
@@ -21,7 +21,7 @@ let scene: SceneModule
 let role: SelfSceneRoleInfo
 beforeEach(async () => {
   client = await TestClient.onMap(places.stronghold)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   const find = { name: '草', collectTime: 3000, barText: '采集中', maxLevel: 99 }
   fill(gameData.templates.collectTemplateList, [

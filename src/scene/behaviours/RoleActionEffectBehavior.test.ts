@@ -4,7 +4,6 @@ import { TestClient } from '../../../test/client'
 import { FakeEffect } from '../../../test/FakeEffect'
 import { app } from '../../core/app'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
-import type { SceneModule } from '../SceneModule'
 import { RoleActionEffectBehavior } from './RoleActionEffectBehavior'
 
 const [WALK, ATTACK, BIG_ATTACK] = [1, 2, 9]
@@ -15,7 +14,7 @@ let effects: FakeEffect[]
 let behavior: RoleActionEffectBehavior
 async function start(career: number) {
   client = await TestClient.onMap(places.town, { career })
-  role = (app.sceneModule as SceneModule).sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+  role = client.sceneModule.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   effects = []
   app.effectFactory.registerMaker((id) => {
     const effect = new FakeEffect(id)

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { app } from '../../core/app'
 import { row } from '../../data/tables/templateFile'
 import { RolesEnterAnswer, SceneRoleRecord } from '../../net/scene/roleMessages'
 import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
@@ -12,7 +11,7 @@ let client: TestClient
 let scene: SceneModule
 beforeEach(async () => {
   client = await TestClient.onMap(places.duel)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
 })
 afterEach(() => client.dispose())
 

@@ -39,7 +39,7 @@ let self: SelfSceneRoleInfo
 let effects: FakeEffect[]
 beforeEach(async () => {
   client = await TestClient.onMap(places.stronghold)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   self = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   const { x, y } = self.scenePos
   client.receive(RolesEnterAnswer, {

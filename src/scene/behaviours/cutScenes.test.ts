@@ -19,7 +19,7 @@ let client: TestClient
 let scene: SceneModule
 beforeEach(async () => {
   client = await TestClient.onMap(places.stronghold)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
 })
 afterEach(() => client.dispose())
 

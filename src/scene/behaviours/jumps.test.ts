@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { EVENTTYPE } from '../../data/types/EventType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { SceneFighterInfo } from '../infos/SceneFighterInfo'
@@ -14,7 +14,7 @@ let client: TestClient
 let scene: SceneModule
 beforeEach(async () => {
   client = await TestClient.onMap(places.town)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
 })
 afterEach(() => client.dispose())
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { PetAttackRequest } from '../../net/scene/fightMessages'
@@ -20,7 +20,7 @@ let scene: SceneModule
 let role: SelfSceneRoleInfo
 beforeEach(async () => {
   client = await TestClient.onMap(places.stronghold, { warehouseCapacity: 8 })
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 })
 afterEach(() => client.dispose())

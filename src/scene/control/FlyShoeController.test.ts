@@ -14,7 +14,7 @@ let client: TestClient
 let scene: SceneModule
 beforeEach(async () => {
   client = await TestClient.onMap(town, { level: 59 })
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
 })
 afterEach(() => client.dispose())
 const placeAside = (distance: number) => {

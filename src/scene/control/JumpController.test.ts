@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { DEAD } from '../../../test/mapObjects'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { JumpPointRequest, RideRequest, RushRequest } from '../../net/scene/walkMessages'
 import { JumpKind } from '../behaviours/RoleJumpBehavior'
@@ -20,7 +20,7 @@ let role: SelfSceneRoleInfo
 const startJump = vi.fn()
 beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   const ownRoleView = { info: role, startJump, refreshStateAction: () => {} }
   Object.assign(scene, { roleController: { ownRoleView, getRole: () => ownRoleView } })

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { DEAD } from '../../../test/mapObjects'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { AttackRequest } from '../../net/scene/fightMessages'
@@ -22,7 +22,7 @@ let role: SelfSceneRoleInfo
 let other: ScenePlayerInfo
 async function startOn(mapId: number) {
   client = await TestClient.onMap(mapId)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   const { x, y } = role.scenePos
   client.receive(RolesEnterAnswer, { roles: [row(SceneRoleRecord, { roleId: 2, x, y, hp: 9, maxHp: 9 })] })

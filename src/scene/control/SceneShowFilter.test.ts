@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import type { CollectTemplateInfo } from '../../data/tables/CollectTemplateInfo'
 import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
 import type { SceneDropInfo } from '../infos/SceneDropInfo'
@@ -17,7 +17,7 @@ let scene: SceneModule
 let filter: SceneShowFilter
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: OWN })
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   filter = scene.showFilter
 })
 afterEach(() => client.dispose())

@@ -17,7 +17,7 @@ let role: SelfSceneRoleInfo
 let walker: WalkController
 async function startOn(mapId: number, place?: Point) {
   client = await TestClient.onMap(mapId, {}, place)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   walker = scene.walkController
 }

@@ -20,7 +20,7 @@ let client: TestClient
 let scene: SceneModule
 async function startOn(mapId: number, place: Point = restOf(mapId)) {
   client = await TestClient.onMap(mapId, { level: 300 }, place)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
 }
 afterEach(() => client.dispose())
 

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
-import { app } from '../../core/app'
 import { getPointDistance } from '../../core/utils/points'
 import { row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
@@ -8,7 +7,6 @@ import { MAPTYPE } from '../../data/types/MapType'
 import { CELL_SIZE } from '../../data/world/mapMeasures'
 import { RolesEnterAnswer, RolesLeaveAnswer, SceneRoleRecord } from '../../net/scene/roleMessages'
 import { RoleMoveAnswer } from '../../net/scene/walkMessages'
-import type { SceneModule } from '../SceneModule'
 import type { SceneInfo } from './SceneInfo'
 
 const ID = 2
@@ -20,7 +18,7 @@ let client: TestClient
 let scene: SceneInfo
 beforeEach(async () => {
   client = await TestClient.onMap(MAPTYPE.BORN_MAP_ID)
-  scene = (app.sceneModule as SceneModule).sceneInfo
+  scene = client.sceneModule.sceneInfo
 })
 afterEach(() => client.dispose())
 

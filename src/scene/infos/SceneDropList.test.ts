@@ -1,10 +1,9 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
 import { MAPTYPE } from '../../data/types/MapType'
 import { CollectsAnswer, DropsEnterAnswer, SceneCollectRecord, SceneDropRecord } from '../../net/scene/thingMessages'
-import type { SceneModule } from '../SceneModule'
 import type { SceneInfo } from './SceneInfo'
 
 const SELF = 1
@@ -14,7 +13,7 @@ let client: TestClient
 let scene: SceneInfo
 beforeEach(async () => {
   client = await TestClient.onMap(MAPTYPE.BORN_MAP_ID, { roleId: SELF, level: 20 }, PLACE)
-  scene = (app.sceneModule as SceneModule).sceneInfo
+  scene = client.sceneModule.sceneInfo
 })
 afterEach(() => client.dispose())
 

@@ -1,13 +1,12 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { MAPTYPE } from '../../data/types/MapType'
 import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { RolesEnterAnswer, SceneRoleRecord, WarStatesAnswer } from '../../net/scene/roleMessages'
-import type { SceneModule } from '../SceneModule'
 import type { SceneInfo } from './SceneInfo'
 
 const { soType_role, soType_monster } = COMMONSTATICTYPE
@@ -19,7 +18,7 @@ let client: TestClient
 let scene: SceneInfo
 beforeEach(async () => {
   client = await TestClient.onMap(BORN_MAP_ID, { roleId: SELF }, { x: 1000, y: 500 })
-  scene = (app.sceneModule as SceneModule).sceneInfo
+  scene = client.sceneModule.sceneInfo
   client.receive(WarStatesAnswer, { objId: SELF, objType: soType_role, warStates: [-2] })
   fill(gameData.templates.monsterTemplateList, [{ id: 1 }, { id: 2, type: BOSS }])
 })

@@ -1,13 +1,12 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { MAPTYPE } from '../../data/types/MapType'
 import { MonsterLeaveAnswer, MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { RolesEnterAnswer, SceneRoleRecord } from '../../net/scene/roleMessages'
-import type { SceneModule } from '../SceneModule'
 import type { SceneInfo } from './SceneInfo'
 import type { MonsterSearch } from './SceneMortalList'
 
@@ -19,7 +18,7 @@ let shown: { getObjId(): number }[]
 let gone: { getObjId(): number }[]
 beforeEach(async () => {
   client = await TestClient.onMap(MAPTYPE.BORN_MAP_ID, {}, { x: 0, y: 0 })
-  scene = (app.sceneModule as SceneModule).sceneInfo
+  scene = client.sceneModule.sceneInfo
   fill(gameData.templates.monsterTemplateList, [
     { id: 1, name: '山贼' },
     { id: 2, type: BOSS },

@@ -6,7 +6,6 @@ import { fill } from '../../data/tables/templateFile'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { MAPTYPE } from '../../data/types/MapType'
 import { TaskGroupsRemoveAnswer, TaskListAnswer } from '../../net/task/taskMessages'
-import type { SceneModule } from '../SceneModule'
 import { TaskMark } from './SceneNpcInfo'
 import type { SceneNpcList } from './SceneNpcList'
 
@@ -20,7 +19,7 @@ let npcList: SceneNpcList
 let shown: { getObjId(): number }[]
 beforeEach(async () => {
   client = await TestClient.onMap(BORN_MAP_ID)
-  npcList = (app.sceneModule as SceneModule).sceneInfo.npcList
+  npcList = client.sceneModule.sceneInfo.npcList
   const { npcTemplateList, taskTemplateList } = gameData.templates
   const npc = { mapId: CITY_MAP_ID, figureId: 1 }
   fill(npcTemplateList, [

@@ -1,20 +1,19 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { MAPTYPE } from '../../data/types/MapType'
 import { RolesEnterAnswer, RolesLeaveAnswer, SceneRoleRecord, WarStatesAnswer } from '../../net/scene/roleMessages'
-import type { SceneModule } from '../SceneModule'
 import type { SceneInfo } from './SceneInfo'
 
 let client: TestClient
 let scene: SceneInfo
 beforeEach(async () => {
   client = await TestClient.onMap(MAPTYPE.BORN_MAP_ID, { roleId: SELF })
-  scene = (app.sceneModule as SceneModule).sceneInfo
+  scene = client.sceneModule.sceneInfo
   client.receive(WarStatesAnswer, { objId: SELF, objType: COMMONSTATICTYPE.soType_role, warStates: [-2] })
   fill(gameData.templates.buffEffectTemplateList, [{ id: 1, states: [5] }])
 })

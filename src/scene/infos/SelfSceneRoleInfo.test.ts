@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { DEAD } from '../../../test/mapObjects'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { COPYTYPE } from '../../data/types/CopyType'
@@ -12,7 +12,6 @@ import { AreaType, SceneMapValue } from '../../data/world/SceneMapValue'
 import { CopyAreaRequest } from '../../net/copy/copyMessages'
 import { BuffStatesAnswer, HpAnswer, StateFlagsAnswer } from '../../net/scene/fightMessages'
 import { MovePositionRequest } from '../../net/scene/walkMessages'
-import type { SceneModule } from '../SceneModule'
 import type { SelfSceneRoleInfo } from './SelfSceneRoleInfo'
 
 const SELF = { objId: 1, objType: COMMONSTATICTYPE.soType_role }
@@ -23,7 +22,7 @@ let client: TestClient
 let role: SelfSceneRoleInfo
 beforeEach(async () => {
   client = await TestClient.onMap(MAPTYPE.BORN_MAP_ID, { roleId: SELF.objId }, { x: 1000, y: 500 })
-  role = (app.sceneModule as SceneModule).sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+  role = client.sceneModule.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   role.speed = 5
 })
 afterEach(() => client.dispose())

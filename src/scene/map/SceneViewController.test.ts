@@ -13,7 +13,7 @@ let scene: SceneModule
 let role: SelfSceneRoleInfo
 async function start(options?: TestClientOptions, mapId: number = places.town) {
   client = await TestClient.onMap(mapId, {}, undefined, options)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 }
 afterEach(() => client.dispose())

@@ -21,7 +21,7 @@ let client: TestClient
 let scene: SceneModule
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: SELF })
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   const { x = 0, y = 0 } = scene.sceneInfo.roleList.selfRole?.scenePos ?? {}
   const role = row(RoleBaseRecord, { roleName: '云中鹤', level: 9, career: 1 }) as RoleBaseRecord
   client.receive(RolesEnterAnswer, {

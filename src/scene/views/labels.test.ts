@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { ALIVE, enterMonster, enterRole, FIGHTING } from '../../../test/mapObjects'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
@@ -13,7 +13,6 @@ import { BossStatusAnswer } from '../../net/boss/bossMessages'
 import { HpAnswer } from '../../net/scene/fightMessages'
 import { WarStatesAnswer } from '../../net/scene/roleMessages'
 import { LoadingBar } from '../../ui/display/LoadingBar'
-import type { SceneModule } from '../SceneModule'
 
 const WOLF = 7
 const APE = 8
@@ -57,7 +56,7 @@ describe('a name', () => {
   it('of some monsters shows only while they are selected', () => {
     fill(gameData.templates.monsterTemplateList, [{ id: WOLF, name: '灰狼', level: 3, flags: 10000 }])
     const view = enterMonster(client, WOLF)
-    const { sceneInfo } = app.sceneModule as SceneModule
+    const { sceneInfo } = client.sceneModule
     const shown = [undefined, view?.info, undefined].map((target) => {
       sceneInfo.setSelectedTarget(target)
       client.tick()

@@ -18,7 +18,7 @@ let client: TestClient
 let scene: SceneModule
 beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo, { roleId: 1 }, { x: 900, y: 700 })
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   const figureId = [...gameData.templates.monsterTemplateList.records.values()][0]?.figureId ?? 0
   fill(gameData.templates.monsterTemplateList, [
     { id: WOLF, name: '灰狼', figureId },

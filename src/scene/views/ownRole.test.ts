@@ -21,7 +21,7 @@ let client: TestClient
 let scene: SceneModule
 const open = async (mapId: number, place: Point) => {
   client = await TestClient.onMap(mapId, { roleId: SELF.objId }, place)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
 }
 afterEach(() => client.dispose())
 

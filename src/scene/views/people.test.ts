@@ -11,7 +11,7 @@ let scene: SceneModule
 let npc: SceneNpcInfo
 beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo, { roleId: 1 })
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   const [first] = gameData.templates.npcTemplateList.getNpcsByMapId(places.bamboo) ?? []
   npc = scene.sceneInfo.npcList.getNpc(first?.templateId ?? 0) as SceneNpcInfo
 })

@@ -18,7 +18,7 @@ let client: TestClient
 let scene: SceneModule
 beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo, { roleId: 1 }, { x: 900, y: 700 })
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
 })
 afterEach(() => client.dispose())
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { enterMonster, enterRole } from '../../../test/mapObjects'
-import { app, gameData } from '../../core/app'
+import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
@@ -17,7 +17,7 @@ let client: TestClient
 let scene: SceneModule
 beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo, { roleId: 1 }, { x: 900, y: 700 })
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   fill(gameData.templates.monsterTemplateList, [{ id: WOLF, name: '灰狼', level: 3 }])
 })
 afterEach(() => client.dispose())

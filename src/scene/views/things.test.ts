@@ -27,7 +27,7 @@ let scene: SceneModule
 let own: Readonly<Point>
 async function enter(mapId: number, place?: Point) {
   client = await TestClient.onMap(mapId, { roleId: SELF }, place)
-  scene = app.sceneModule as SceneModule
+  scene = client.sceneModule
   own = scene.sceneInfo.roleList.selfRole?.scenePos ?? { x: 0, y: 0 }
 }
 afterEach(() => client.dispose())

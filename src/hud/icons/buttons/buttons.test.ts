@@ -9,7 +9,6 @@ import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../../data/types/PopUpType'
 import { VipInfoAnswer } from '../../../net/vip/vipMessages'
 import type { SelfSceneRoleInfo } from '../../../scene/infos/SelfSceneRoleInfo'
-import type { SceneModule } from '../../../scene/SceneModule'
 import { NxLabel } from '../../../ui/display/NxLabel'
 import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
 import { BaseIconView } from '../BaseIconView'
@@ -49,7 +48,7 @@ const isLit = (type: number) => nodesAt(type, 25, 25).length > 0
 
 describe('the small map', () => {
   const numbers = () => client.nodes.flatMap((node) => (node instanceof ImageNumberLabel ? [node.getString()] : []))
-  const ownRole = () => (app.sceneModule as SceneModule).sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+  const ownRole = () => client.sceneModule.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 
   test('tells where the player is, and what time the server has', async () => {
     expect(client.texts).toContain('望江镇')
