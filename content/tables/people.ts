@@ -289,7 +289,7 @@ export const npcs = rows(
 // biome-ignore format: a table
 const finds: [id: number, name: string, bar: string, creature: string, place: Place, column: number, row: number, taskId?: number][] = [
   [800001, '止血草', '采集中', 'herb', 'bamboo', 13, 16],
-  [800002, '竹荪', '采集中', 'veilMushroom', 'bamboo', 29, 26],
+  [800002, '竹荪', '采集中', 'veilMushroom', 'bamboo', 20, 24],
   [800005, '竹笋', '挖掘中', 'bambooShoot', 'bamboo', 30, 15],
   [800006, '莲花', '采摘中', 'lotus', 'creek', 22, 25],
   [800003, '寒铁矿', '开采中', 'ore', 'stronghold', 10, 10],
