@@ -35,6 +35,7 @@ export class DungeonVisit extends Visit {
   kills = 0
   private wavesSent = 0
   private toldStars = MOST_STARS
+  private hasBegun = false
 
   get stars() {
     return Math.max(0, MOST_STARS - Math.floor(this.duration / STAR_TIME))
@@ -53,7 +54,13 @@ export class DungeonVisit extends Visit {
     if (this.stars !== this.toldStars) this.tellScore()
     // Also those whom nobody sees yet.
     for (const monster of [...this.scene.monsters]) monster.act(this.realm.now())
+  /** The first who comes has the whole count-down, however long the map took to load. */
+  override begin() {
+    if (!this.hasBegun) this.startedAt = this.realm.now()
+    this.hasBegun = true
+  }
     if (this.kills < this.wavesSent * this.monsters) return
+    if (!this.hasBegun) return
     this.wavesSent++
     sendMonsters(this, () => this.kill())
   }

@@ -43,7 +43,7 @@ export class Visit {
   readonly guests = new Map<Role, Guest>()
   /** Milliseconds. */
   finishedAt: number | undefined
-  private readonly startedAt: number
+  protected startedAt: number
   private ownScene: Scene | undefined
   /** Seconds since the last player was there. */
   private deserted = 0
@@ -92,6 +92,8 @@ export class Visit {
   isOpenTo(_role: Role) {
     return false
   }
+  /** A player's client shows the map. */
+  begin() {}
   /** Where a neighbour goes when there is nobody to fight. */
   protected postOf(_role: Role): Readonly<Point> | undefined {
     const [leader] = this.players

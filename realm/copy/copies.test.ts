@@ -82,6 +82,8 @@ it('a dungeon is a map of its own, where monsters come after the count-down and 
   const { mapId } = placeOf(role)
   enter(COPY_SHILIAN)
   await visitor.next(CopyEnterAnswer)
+  // Its map loads slowly.
+  host.passSeconds(10)
   await visitor.arrive()
   const one = sceneRoleOf(role)
   host.passSeconds(2)
@@ -91,6 +93,8 @@ it('a dungeon is a map of its own, where monsters come after the count-down and 
   if (!monster) throw new Error('Nobody has come')
   one.standAt(monster)
   expect((await visitor.next(MonstersEnterAnswer)).monsters.length).toBeGreaterThan(0)
+  host.passSeconds(1)
+  expect(one.hp, 'the client still shows a zero').toBe(one.maxHp)
   host.passSeconds(5)
   expect(one.hp).toBeLessThan(one.maxHp)
   one.lose(one.maxHp, monster)
@@ -119,6 +123,7 @@ it('the void realm gets angry, the more so the more of its bosses fall, until th
   await visitor.arrive()
   // For the tickets that are missing.
   expect(role.money.bindYb).toBeLessThan(bindYb)
+  await visitor.arrive()
   host.passSeconds(1)
   const { scene } = sceneRoleOf(role)
   expect(scene).toBe(openScene(host.realm, scene.mapId))

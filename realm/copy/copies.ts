@@ -64,10 +64,12 @@ const kinds: Record<number, typeof Visit> = {
   [COPYTYPE.WARSPORTS_ID]: SportsVisit,
   [COPYTYPE.WAR_CLUB_LEAGUR]: LeagueVisit,
 }
-/** The client leads on with a task only when the role stands there. */
 onArrive(({ role, player }) => {
   const visit = visitOf(role)
-  if (player && visit) countForTasks(player, visit.copy.id)
+  if (!player || !visit) return
+  visit.begin()
+  // The client leads on with a task only when the role stands there.
+  countForTasks(player, visit.copy.id)
 })
 
 /** They have requests of their own, with other rules. */
