@@ -7,6 +7,8 @@ import { NxNode } from '../../ui/display/NxNode'
 const SIZE = 1.2
 /** Somewhere beside the point, and higher. */
 const SPREAD = { x: 60, y: 100, lift: 20 }
+/** From one name to another that still shows. */
+const LINE = SPREAD.y / 2
 
 /** The name of a skill, which bursts in beside the own role. It comes from the `SceneEffectCache` and goes back there. */
 export class SkillNamePopup extends NxNode {
@@ -26,8 +28,14 @@ export class SkillNamePopup extends NxNode {
   play({ x, y }: Readonly<Point>) {
     this.frames = 0
     this.nameImage.setOpacity(0)
-    this.setPosition(x + platform.random() * SPREAD.x, SPREAD.lift + platform.random() * SPREAD.y - y)
-    app.layerManager.floatTextLayer.addChild(this)
+    const { floatTextLayer } = app.layerManager
+    const shown = floatTextLayer.children.filter((node) => node instanceof SkillNamePopup)
+    const last = shown.pop()
+    // There is room for two.
+    for (const older of shown) older.stop()
+    const lowest = SPREAD.lift - y
+    this.setPosition(x + platform.random() * SPREAD.x, lowest + heightBeside(last && last.y - lowest))
+    floatTextLayer.addChild(this)
     this.everyFrame(this.shrink)
   }
   private shrink(_seconds: number, frames: number) {
@@ -42,4 +50,11 @@ export class SkillNamePopup extends NxNode {
     this.removeFromParent()
     gameData.sceneEffectCache.pushBackSkillName(this)
   }
+}
+
+/** Somewhere in the spread, but a line away from what is taken. */
+function heightBeside(taken = Number.NEGATIVE_INFINITY) {
+  const below = Math.min(SPREAD.y, taken - LINE)
+  const above = Math.max(0, taken + LINE)
+  return below > 0 ? platform.random() * below : above + platform.random() * (SPREAD.y - above)
 }

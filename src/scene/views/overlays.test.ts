@@ -45,7 +45,9 @@ it('the name of a skill bursts in beside the own role, and is used again', () =>
   }
   const names = () => client.nodes.filter((node) => node instanceof SkillNamePopup)
   const first = play()
-  expect(play()).not.toBe(first)
+  const second = play()
+  expect(second).not.toBe(first)
+  expect(Math.abs(second.y - first.y), 'one covers the other').toBeGreaterThanOrEqual(50)
   client.tick(2)
   const image = first.children[1]
   const early = [image?.scaleX, image?.opacity]
