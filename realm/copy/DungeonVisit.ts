@@ -55,7 +55,7 @@ export class DungeonVisit extends Visit {
     // Also those whom nobody sees yet.
     for (const monster of [...this.scene.monsters]) monster.act(this.realm.now())
   /** The first who comes has the whole count-down, however long the map took to load. */
-  override begin() {
+  override onArrival() {
     if (!this.hasBegun) this.startedAt = this.realm.now()
     this.hasBegun = true
   }

@@ -93,7 +93,7 @@ export class Visit {
     return false
   }
   /** A player's client shows the map. */
-  begin() {}
+  onArrival() {}
   /** Where a neighbour goes when there is nobody to fight. */
   protected postOf(_role: Role): Readonly<Point> | undefined {
     const [leader] = this.players

@@ -67,7 +67,7 @@ const kinds: Record<number, typeof Visit> = {
 onArrive(({ role, player }) => {
   const visit = visitOf(role)
   if (!player || !visit) return
-  visit.begin()
+  visit.onArrival()
   // The client leads on with a task only when the role stands there.
   countForTasks(player, visit.copy.id)
 })

@@ -19,7 +19,7 @@ const LONGEST = 30
 /** Whoever comes in the dungeon of the role falls within the second. */
 export function winDungeon(host: TestRealm, role: Role) {
   const visit = visitOf(role)
-  visit?.begin()
+  visit?.onArrival()
   for (let seconds = 0; visit && visit.finishedAt === undefined; seconds++) {
     if (seconds > LONGEST) throw new Error('There is no end to this fight')
     host.pass(SECOND)
