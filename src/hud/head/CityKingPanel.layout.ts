@@ -1,4 +1,4 @@
-import { button, image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
+import { image, label, layout, mainButton, node, secondButton, sprite } from '../../ui/layout/layout'
 
 export const cityKingPanel = layout('cityKingPanel.ExportJson', [470, 700], {
   ImageView_1167066: image(235, 350, { frame: 'boardNew/ui_board1.png', size: [470, 700] }),
@@ -11,6 +11,6 @@ export const cityKingPanel = layout('cityKingPanel.ExportJson', [470, 700], {
   xianweiLabel: label(428, 560, { anchor: [1, 0.5], fontSize: 20, color: 0xf6dfa4 }),
   fightCaption: label(227, 134, { anchor: [1, 0.5], text: '战力', fontSize: 20, color: 0xf6dfa4 }),
   fightLabel: label(243, 134, { anchor: [0, 0.5], color: 0xf3ebdf }),
-  mobaiBtn: button(126, 58, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '膜 拜' }),
+  mobaiBtn: secondButton(126, 58, { text: '膜 拜' }),
   chakanBtn: mainButton(344, 58, { text: '查 看' }),
 })

@@ -1,4 +1,4 @@
-import { image, label, mainButton, popup, sideButton } from '../../ui/layout/layout'
+import { image, label, mainButton, popup, secondButton } from '../../ui/layout/layout'
 
 const caption = (y: number, text: string) => label(42, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 
@@ -17,6 +17,6 @@ export const clubCreationView = popup('clubCreationView.ExportJson', [560, 500],
     box: [444, 0],
   }),
   tipLabel: label(280, 128, { fontSize: 20, color: 0x795547 }),
-  tongbiPayBtn: sideButton(171, 58, { size: [172, 54], text: '铜币创建' }),
-  yuanbaoPayBtn: mainButton(389, 58, { fontSize: 22, text: '元宝创建' }),
+  tongbiPayBtn: secondButton(171, 58, { text: '铜币创建' }),
+  yuanbaoPayBtn: mainButton(389, 58, { text: '元宝创建' }),
 })

@@ -1,9 +1,9 @@
-import { image, label, mainButton, popup, sideButton } from '../../ui/layout/layout'
+import { image, label, mainButton, popup, secondButton } from '../../ui/layout/layout'
 
 /** A new name, and two ways to pay for it. */
 export const clubNameModifyPanel = popup('clubNameModifyPanel.ExportJson', [514, 346], '帮派改名', {
   inputBg: image(257, 218, { frame: 'boardNew/ui_board2.png', size: [430, 52] }),
   tipLabel: label(257, 146, { fontSize: 20, color: 0x795547, mostWidth: 430 }),
-  modifyBtn2: sideButton(148, 58, { size: [172, 54], text: '元宝改名' }),
-  modifyBtn1: mainButton(366, 58, { fontSize: 22, text: '道具改名' }),
+  modifyBtn2: secondButton(148, 58, { text: '元宝改名' }),
+  modifyBtn1: mainButton(366, 58, { text: '道具改名' }),
 })

@@ -1,4 +1,4 @@
-import { button, image, label, layout, listView, mainButton, node, sprite } from '../../ui/layout/layout'
+import { button, image, label, layout, listView, mainButton, node, secondButton, sprite } from '../../ui/layout/layout'
 
 const STEP = 248
 
@@ -17,7 +17,7 @@ export const rolePetTabPanel = layout('rolePetTabPanel.ExportJson', [1200, 720],
   label_5: label(120, 136, { anchor: [0, 1], align: 'left', valign: 'top', box: [470, 0], fontSize: 20 }),
   propertysListView: listView(625, 49, { size: [237, 180], spacing: 16 }),
   goToBuyBtn: button(1006, 206, { frame: 'sceneIconNew/ui_btn_goToBuy.png' }),
-  btn_0: button(974, 139, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '出 战' }),
+  btn_0: secondButton(974, 139, { text: '出 战' }),
   btn_1: mainButton(974, 77),
 })
 

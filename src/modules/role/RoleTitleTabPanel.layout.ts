@@ -1,4 +1,4 @@
-import { button, checkBox, image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
+import { checkBox, image, label, layout, mainButton, node, secondButton, sprite } from '../../ui/layout/layout'
 
 /** All titles on the left; the chosen one over the player's head, and on the right what it brings. */
 export const titlePanel2 = layout('titlePanel2.ExportJson', [1200, 720], {
@@ -17,7 +17,7 @@ export const titlePanel2 = layout('titlePanel2.ExportJson', [1200, 720], {
   propertyPos: node(834, 505, {}),
   sourceTitle: label(834, 330, { anchor: [0, 0.5], color: 0x64312c, text: '获取途径' }),
   getPathLabel: label(834, 306, { anchor: [0, 1], align: 'left', valign: 'top', box: [246, 0], fontSize: 20 }),
-  totalBtn: button(994, 129, { frame: 'btnNew/ui_btn2_2.png', size: [172, 54], text: '总属性' }),
+  totalBtn: secondButton(994, 129, { text: '总属性' }),
   useBtn: mainButton(994, 63),
 })
 

@@ -1,4 +1,4 @@
-import { button, image, label, layout, mainButton, popup, sideButton, tileContainer } from '../../ui/layout/layout'
+import { button, image, label, layout, mainButton, popup, secondButton, tileContainer } from '../../ui/layout/layout'
 
 /** The middle of each column, counted from the rows' left end. */
 const [name, career, level, power, answers] = [110, 260, 370, 490, 676]
@@ -17,7 +17,7 @@ export const teamApplyListPanel = popup('teamApplyListPanel.ExportJson', [880, 5
   emptyLabel: label(440, 290, { color: 0x795547, text: '暂无申请' }),
   checkBoxBtn: button(60, 58, { frame: 'btnNew/ui_checkBox1.png' }),
   checkBoxTips: label(88, 58, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '自动同意' }),
-  allRefuseBtn: sideButton(331, 58, { size: [172, 54], text: '全部拒绝' }),
+  allRefuseBtn: secondButton(331, 58, { text: '全部拒绝' }),
   allAgreeBtn: mainButton(549, 58, { text: '全部同意' }),
 })
 

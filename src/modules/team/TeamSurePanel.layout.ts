@@ -1,4 +1,4 @@
-import { image, label, layout, mainButton, node, popup, sideButton, sprite } from '../../ui/layout/layout'
+import { image, label, layout, mainButton, node, popup, secondButton, sprite } from '../../ui/layout/layout'
 
 const white = 0xf3ebdf
 
@@ -8,7 +8,7 @@ export const teamSurePanel = popup('teamSurePanel.ExportJson', [880, 550], '进�
   slot0: node(90, 100, {}),
   slot1: node(330, 100, {}),
   slot2: node(570, 100, {}),
-  rejectBtn: sideButton(331, 58, { size: [172, 54], text: '拒 绝' }),
+  rejectBtn: secondButton(331, 58, { text: '拒 绝' }),
   agreeBtn: mainButton(549, 58, { text: '同意(30)' }),
 })
 

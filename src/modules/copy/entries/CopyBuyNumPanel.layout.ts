@@ -1,4 +1,4 @@
-import { image, label, mainButton, popup, sideButton } from '../../../ui/layout/layout'
+import { image, label, mainButton, popup, secondButton } from '../../../ui/layout/layout'
 
 const [now, next] = [178, 130]
 const plate = (y: number) => image(257, y, { frame: 'plate/price.png', size: [430, 42] })
@@ -16,6 +16,6 @@ export const copyBuyNumView = popup('copyBuyNumView.ExportJson', [514, 346], '�
   vipToLabel: label(50, 14, { in: 'vipTo', ...badgeLevel }),
   txtBuy1: label(134, next, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 }),
   txtMax: label(257, next, { fontSize: 20, color: 0x795547, text: '已是最高次数' }),
-  cancelBtn: sideButton(148, 58, { size: [172, 54], text: '取 消' }),
+  cancelBtn: secondButton(148, 58, { text: '取 消' }),
   btnDo: mainButton(366, 58, { text: '购 买' }),
 })
