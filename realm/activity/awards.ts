@@ -2,6 +2,7 @@ import { isDaily } from '../../src/data/activity/OpenActivityInfo'
 import { SevenDayLoginItemInfo } from '../../src/data/activity/SevenDayLoginItemInfo'
 import type { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
 import { ActivityKind } from '../../src/data/tables/OpenActivityTemplateList'
+import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../src/net/activity/activityMessages'
 import { countServerDays, dayAt, dayOf, tellEveryDay } from '../daily/days'
@@ -43,7 +44,7 @@ export function activityAwards(realm: Realm) {
     )
     for (const record of records) claims.set(record.id, record)
     const [[bagId = 0, ...more] = []] = activity.awards
-    if (more.length) reward(player, activity.awards.map(toReward))
+    if (more.length) reward(player, activity.awards.map(toReward), ITEMGETTYPE.ACTIVITY)
     else rewardFromDropBag(player, bagId)
     player.send(ActivityRecordsAnswer, { records })
   })

@@ -43,24 +43,28 @@ export class DungeonVisit extends Visit {
   get wave() {
     return Math.min(this.waves, Math.floor(this.kills / this.monsters) + 1)
   }
-  /** Of whom the wave is made: those of the map take turns. */
+  /** Whom the wave is named after: those of the map take turns. */
   get monsterId() {
     const { records } = this.realm.templates.monsterTemplateList
     const here = [...records.values()].filter((one) => one.homeMapId === this.copy.mapId && !one.isBoss())
     return here[(this.mission.id + this.wave) % here.length]?.id ?? 0
   }
+  /** Everybody in the wave. */
+  get waveIds(): readonly number[] {
+    return Array<number>(this.monsters).fill(this.monsterId)
+  }
 
-  protected override proceed() {
-    if (this.stars !== this.toldStars) this.tellScore()
-    // Also those whom nobody sees yet.
-    for (const monster of [...this.scene.monsters]) monster.act(this.realm.now())
   /** The first who comes has the whole count-down, however long the map took to load. */
   override onArrival() {
     if (!this.hasBegun) this.startedAt = this.realm.now()
     this.hasBegun = true
   }
-    if (this.kills < this.wavesSent * this.monsters) return
+  protected override proceed() {
     if (!this.hasBegun) return
+    if (this.stars !== this.toldStars) this.tellScore()
+    // Also those whom nobody sees yet.
+    for (const monster of [...this.scene.monsters]) monster.act(this.realm.now())
+    if (this.kills < this.wavesSent * this.monsters) return
     this.wavesSent++
     sendMonsters(this, () => this.kill())
   }

@@ -2,8 +2,10 @@ import type { Role } from '../Role'
 import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 
 const DISCIPLE = 210005
+/** By the stages of the trial. */
+const villains = [[210011], [210012], [210013], [210014], [210015], [210016, 210017]]
 
-/** Three waves of those who serve a villain. */
+/** Three waves of those who serve a villain, who comes with the last one. */
 export class TrialVisit extends DungeonVisit {
   override readonly waves = 3
   override readonly monsters = 4
@@ -12,7 +14,15 @@ export class TrialVisit extends DungeonVisit {
   protected override readonly wholeTime = this.delay + 4 * STAR_TIME
 
   override get monsterId() {
-    return DISCIPLE
+    return this.villainIds[0] ?? DISCIPLE
+  }
+  override get waveIds() {
+    const { villainIds } = this
+    return [...villainIds, ...Array<number>(this.monsters - villainIds.length).fill(DISCIPLE)]
+  }
+  private get villainIds() {
+    const stage = this.copy.missions.indexOf(this.mission)
+    return this.wave < this.waves ? [] : (villains[stage] ?? [])
   }
   protected override getValues(role: Role) {
     return { value2: this.expFor(role), value3: this.stars }

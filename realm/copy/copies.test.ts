@@ -103,12 +103,27 @@ it('a dungeon is a map of its own, where monsters come after the count-down and 
   expect([placeOf(role).mapId, one.isDead]).toEqual([mapId, false])
 })
 
+it('the trial ends with the couple that the player has chosen', async () => {
+  enter(COPY_SHILIAN, 6)
+  await visitor.next(CopyEnterAnswer)
+  await visitor.arrive()
+  host.passSeconds(3)
+  const names = () => [...sceneRoleOf(role).scene.monsters].map(({ name }) => name)
+  for (let wave = 1; wave < 3; wave++) {
+    expect(names()).toEqual(Array(4).fill('试炼武师'))
+    slay(role)
+    host.passSeconds(1)
+  }
+  expect(names()).toEqual(['雪山双煞', '雪山双煞', '试炼武师', '试炼武师'])
+})
+
 it.each([
   ['the trial', COPY_SHILIAN, [3, 2, 1, 0]],
   ['a floor of the manuals', COPY_WYMS, [3, 2]],
 ])('%s takes a star each minute, and in the end the victory', async (_, copyId, stars) => {
   enter(copyId)
   await visitor.next(CopyEnterAnswer)
+  await visitor.arrive()
   host.passSeconds(3 + 60 * stars.length)
   expect((await visitor.next(CopyResultAnswer)).victory).toBeUndefined()
   const told = stars.map(() => visitor.next(CopyScoreAnswer))
@@ -123,7 +138,6 @@ it('the void realm gets angry, the more so the more of its bosses fall, until th
   await visitor.arrive()
   // For the tickets that are missing.
   expect(role.money.bindYb).toBeLessThan(bindYb)
-  await visitor.arrive()
   host.passSeconds(1)
   const { scene } = sceneRoleOf(role)
   expect(scene).toBe(openScene(host.realm, scene.mapId))

@@ -9,13 +9,14 @@ import { Hunter } from './Hunter'
 const SPREAD = 250
 
 /** The next wave comes to where the players are. It is a match for those who have outgrown its level, too. */
-export function sendMonsters({ scene, realm, players, monsters, monsterId }: DungeonVisit, onDeath: () => void) {
-  const template = realm.templates.monsterTemplateList.records.get(monsterId)
+export function sendMonsters({ scene, realm, players, waveIds }: DungeonVisit, onDeath: () => void) {
   const [leader] = players
-  if (!template || !leader) return
+  if (!leader) return
   const level = Math.min(...players.map((role) => role.level))
-  const might = Math.max(1, level / template.level)
-  for (let left = monsters; left > 0; left--) {
+  for (const id of waveIds) {
+    const template = realm.templates.monsterTemplateList.records.get(id)
+    if (!template) continue
+    const might = Math.max(1, level / template.level)
     const place = placeNear(scene, placeOf(leader), SPREAD)
     const fall = (killer: SceneRole) => {
       payKill(killer, template)

@@ -1,4 +1,5 @@
 import { HOUR } from '../../src/core/utils/times'
+import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import {
   MailDeleteAnswer,
   MailDeleteRequest,
@@ -66,12 +67,12 @@ function take(player: Player, mail: MailRecord) {
   mail.attachState = 1
   mail.remainTime = player.role.realm.seconds
   const { copperItemId, ingotItemId, boundIngotItemId } = player.role.realm.templates.itemTemplateList
-  reward(player, [
-    ...items,
+  const money = [
     { templateId: copperItemId, count: coins },
     { templateId: ingotItemId, count: ingots },
     { templateId: boundIngotItemId, count: boundIngots },
-  ])
+  ]
+  reward(player, [...items, ...money], ITEMGETTYPE.MAIL)
   return true
 }
 

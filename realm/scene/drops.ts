@@ -1,3 +1,4 @@
+import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { BottomHintAnswer } from '../../src/net/scene/fightMessages'
 import { DropOwnerAnswer, PickUpRequest } from '../../src/net/scene/thingMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
@@ -45,7 +46,7 @@ export function pickingUp(realm: Realm) {
     if (!one.isThere || one.isDead || !thing || !isFor(one, thing)) return
     if (!bagOf(one.role).hasRoomFor([thing])) return player.send(BottomHintAnswer, { textId: 0, text: '背包已满' })
     drops.remove(thing)
-    reward(player, [thing])
+    reward(player, [thing], ITEMGETTYPE.ItemGetOnScene)
   })
 }
 
