@@ -88,6 +88,16 @@ const sent: Monster[] = [
   [210701, '铁钳蟹', 'crab', 10, 'boatRide', 12, 9],
   [210702, '老海龟', 'turtle', 10, 'boatRide', 19, 19],
 ]
+/** The infamous of the trial, each after a few of their people; the last one is a couple. */
+const villains: Monster[] = [
+  [210011, '竹林老熊', 'bear', 21, 'trial', 30, 14],
+  [210012, '断桥刀客', 'pirate', 41, 'trial', 30, 14],
+  [210013, '铁面余党', 'banditKing', 61, 'trial', 30, 14],
+  [210014, '寒潭水鬼', 'yaksha', 81, 'trial', 30, 14],
+  [210015, '剑冢守灵', 'ghostWarrior', 101, 'trial', 30, 14],
+  [210016, '雪山双煞', 'assassin', 121, 'trial', 30, 14],
+  [210017, '雪山双煞', 'snowBlade', 121, 'trial', 30, 14],
+]
 /** They jump ashore from their ships. */
 const pirates: Monster[] = [
   [210703, '海盗', 'pirate', 10, 'boatRide', 17, 13],
@@ -123,7 +133,8 @@ const lords: Monster[] = [
 const FIRST_BODY = 10_100
 const lordly = [...new Set(lords.map(([, , creature]) => creature))]
 const GRAVE = 'grave'
-const kinds = [...new Set([...common, ...sent, ...pirates, ...lords].map(([, , creature]) => creature)), GRAVE]
+const everybody = [...common, ...sent, ...villains, ...pirates, ...lords]
+const kinds = [...new Set(everybody.map(([, , creature]) => creature)), GRAVE]
 const bodyOf = (creature: string) => FIRST_BODY + kinds.indexOf(creature)
 /** Those who are smaller or taller than people, by where their names float. */
 const heights: Record<number, string> = {
@@ -206,7 +217,7 @@ const deck: Spot[] = [
 ]
 const WAITING_JUMP = 4
 export const monsters = rows(MonsterTemplateInfo, [
-  ...[...common, ...sent].map(toRow(false)),
+  ...[...common, ...sent, ...villains].map(toRow(false)),
   ...pirates.map((pirate, i) => {
     const row = toRow(false)(pirate)
     const [to, from] = [row.targetPos, deck[i] ?? row.targetPos]

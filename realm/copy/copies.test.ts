@@ -108,13 +108,13 @@ it('the trial ends with the couple that the player has chosen', async () => {
   await visitor.next(CopyEnterAnswer)
   await visitor.arrive()
   host.passSeconds(3)
-  const names = () => [...sceneRoleOf(role).scene.monsters].map(({ name }) => name)
+  const names = () => [...sceneRoleOf(role).scene.monsters].map(({ name }) => name).sort()
   for (let wave = 1; wave < 3; wave++) {
     expect(names()).toEqual(Array(4).fill('试炼武师'))
     slay(role)
     host.passSeconds(1)
   }
-  expect(names()).toEqual(['雪山双煞', '雪山双煞', '试炼武师', '试炼武师'])
+  expect(names()).toEqual(['试炼武师', '试炼武师', '雪山双煞', '雪山双煞'])
 })
 
 it.each([
