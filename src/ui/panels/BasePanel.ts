@@ -1,10 +1,9 @@
 import { app, gameData } from '../../core/app'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
-import { platform } from '../../platform/Platform'
 import { NxNode } from '../display/NxNode'
-import { NxSprite } from '../display/NxSprite'
 import { keepTaps, onPress } from '../display/onPress'
 import type { Layout } from '../layout/layout'
+import { showWhole } from './showWhole'
 
 /** Milliseconds after which a panel shows without a picture that does not come. */
 const LONGEST_WAIT = 1000
@@ -15,6 +14,8 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   maskOpacity: number = MODEVALUETYPE.default
   /** Covers the whole screen, so the scene behind it need not be drawn. */
   isHideBack = false
+  /** It is open, but its pictures are still on their way. */
+  isComing = false
 
   constructor(layoutName?: L['name']) {
     super(layoutName)
@@ -45,17 +46,12 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
     if (ground && !ground.touch && this.maskOpacity < 0) keepTaps(ground)
   }
 
-  /** Together with its own pictures, of which the ground is one; nobody sees buttons without it. */
+  /** What lies below stays in view until then. */
   appear() {
-    const end = platform.clock.elapsed() + LONGEST_WAIT
-    const isAwaited = (node: unknown) => node instanceof NxSprite && node.isAwaited
-    const look = () => {
-      const waits = this.children.some(isAwaited) && platform.clock.elapsed() < end
-      this.setCulled(waits)
-      if (!waits) app.ticker.removeRenderCallback(look, this)
-    }
-    this.everyPicture(look)
-    look()
+    this.isComing = showWhole(this, LONGEST_WAIT, () => {
+      this.isComing = false
+      app.layerManager.restack()
+    })
   }
 
   /** Right before it opens; what subclasses say about themselves is known by then. */

@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import type { Picture } from '../../platform/engine/Picture'
+import { NxSprite } from '../display/NxSprite'
 import type { SpriteButton } from '../display/SpriteButton'
 import { BaseModule } from './BaseModule'
 import { NxBaseGroupTabPanel } from './NxBaseGroupTabPanel'
@@ -69,6 +71,28 @@ test('pages come with the first tap on their tab and stay until the window close
   expect(log.slice(1)).toEqual([`hide ${bagModule}`, `show ${shopModule}`, `hide ${shopModule}`, `show ${bagModule}`])
   client.tap(window.closeBtn)
   expect(log.slice(5)).toEqual([`dispose ${bagModule}`, `dispose ${shopModule}`])
+})
+
+test('a page shows together with its ground, or without it after three seconds', async () => {
+  class Picturesque extends Page {
+    readonly ground = this.addChild(new NxSprite())
+    constructor(...tab: ConstructorParameters<typeof Page>) {
+      super(...tab)
+      this.ground.loadOutPic(this.tabId === bagModule ? 'ui_panelBg1.png' : 'missing.png')
+    }
+  }
+  const window = new Window(new BaseModule())
+  window.getTabPanelClassList = () => [Picturesque, Page, Picturesque, Group]
+  const isDrawn = () => !(window.getCurrentTabPanel() as unknown as { view: Picture }).view.culled
+  app.layerManager.addPanel(window)
+  expect(isDrawn()).toBe(false)
+  await client.load()
+  expect(isDrawn()).toBe(true)
+  window.setIndexById(shopModule)
+  client.seconds(2)
+  expect(isDrawn()).toBe(false)
+  client.seconds(2)
+  expect(isDrawn()).toBe(true)
 })
 
 test('a page whose time is over closes the window, and does not show', () => {

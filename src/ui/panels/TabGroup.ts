@@ -11,7 +11,11 @@ import { type TabButtonStyle, UITabButtonII } from '../display/UITabButtonII'
 import { NxListView } from '../scroll/NxListView'
 import type { ScrollDirection } from '../scroll/ScrollContainer'
 import type { BaseModule } from './BaseModule'
+import { showWhole } from './showWhole'
 import type { TabPlace } from './TabPlace'
+
+/** Milliseconds after which a page shows without its ground. Meanwhile there are the window and its other tabs. */
+const LONGEST_WAIT = 3000
 
 interface TabPage extends NxNode {
   readonly tabId: number
@@ -112,11 +116,13 @@ export class TabGroup<M extends BaseModule> {
     this.page?.hide()
     this.selected = button
     button.setSelectState(true)
-    const page = this.pages[button.index] ?? this.newPage(button)
+    const known = this.pages[button.index]
+    const page = known ?? this.newPage(button)
     // A page may find out that the whole window has to close.
     if (this.owner.released) return page?.dispose()
     this.page = page
     page?.show()
+    if (page && !known && !page.released) showWhole(page, LONGEST_WAIT)
   }
   private newPage({ index, tabId }: UITabButtonII) {
     const PageClass = this.owner.getTabPanelClassList()[index]
