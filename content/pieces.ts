@@ -17,6 +17,8 @@ import { hashOf, stampOf } from './Workshop'
 
 /** Where the first roads lead. */
 const neighbours = [landOf('town'), landOf('creek')]
+/** What many windows share, and those that a new player opens before leaving the first land. */
+const firstWindows = /\/outPic\/((daily|welfare|worldMap)\/)?[^/]+$/
 const FIGURES = 'res/imgs/figures'
 /** All that decides how a figure is drawn, besides its row. */
 const figureSources = () =>
@@ -49,7 +51,7 @@ export function pieces(): Piece[] {
     file.includes('/loginView/') || file.includes(`/map/${landOf('bamboo')}/`) || first.has(nameOf(file))
   const isNear = (file: string) => file.includes('/map/') && neighbours.some((land) => file.includes(`/${land}/`))
   const rank = ({ files: [file = ''] }: Piece) =>
-    (isEarly(file) ? 0 : isNear(file) ? 1 : 2) + Number(file.includes('@2x'))
+    (isEarly(file) ? 0 : firstWindows.test(file) ? 1 : isNear(file) ? 2 : 3) + Number(file.includes('@2x'))
   return [...tilePieces(), ...soundPieces(), ...loosePieces(), ...figurePieces()].sort((a, b) => rank(a) - rank(b))
 }
 const nameOf = (file: string) => file.replace(/^.*\/|\.\w+$/g, '')
