@@ -9,7 +9,7 @@ import { copyCountOf } from '../copy/counts'
 import { sendMail } from '../mail/sendMail'
 import type { Role } from '../Role'
 import { recallCareer } from '../task/tasks'
-import { codeHint } from '../welfare/gifts'
+import { codeHintFor } from '../welfare/gifts'
 
 /** Opens every window and each of its tabs. */
 const LEVEL = 300
@@ -77,5 +77,10 @@ export function growUp(role: Role) {
 
   const items = gifts.map((templateId) => ({ templateId, count: 1 }))
   const money = { coins: 10_000, ingots: 100, boundIngots: 100 }
-  sendMail(role, { title: '久别重逢', content: `少侠别来无恙！一点心意，请收下。${codeHint}`, items, ...money })
+  sendMail(role, {
+    title: '久别重逢',
+    content: `少侠别来无恙！一点心意，请收下。${codeHintFor(role)}`,
+    items,
+    ...money,
+  })
 }

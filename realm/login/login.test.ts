@@ -6,6 +6,7 @@ import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
 import { TaskAcceptRequest, TaskListAnswer } from '../../src/net/task/taskMessages'
 import { bagOf } from '../bag/bagOf'
 import { dayAt, dayOf } from '../daily/days'
+import { boxOf } from '../mail/sendMail'
 import { TestRealm } from '../testing/TestRealm'
 
 let host: TestRealm
@@ -68,6 +69,16 @@ describe('login', () => {
     const next = [...records.values()].find(({ type, minLevel }) => type === TASKTYPE.CAREERTASK && minLevel >= 200)
     visitor.send(TaskAcceptRequest, { taskId: next?.id ?? 0 })
     expect((await visitor.next(TaskListAnswer)).tasks).toMatchObject([{ taskId: next?.id }])
+  })
+
+  it.each([
+    [false, /升到6级后，在福利/],
+    [true, /。在福利/],
+  ])('the first letter says where its code counts, and from when on: grown up %s', async (isGrown, hint) => {
+    const realm = await TestRealm.open({ isGrown })
+    await realm.enter()
+    const [letter] = boxOf(realm.newestRole).values()
+    expect(letter?.content).toMatch(hint)
   })
 
   it.each([

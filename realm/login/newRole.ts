@@ -9,7 +9,7 @@ import type { Player } from '../Player'
 import { attributesAt, grow, powerAt } from '../player/growth'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
-import { codeHint } from '../welfare/gifts'
+import { codeHintFor } from '../welfare/gifts'
 import { growUp } from './growUp'
 
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
@@ -78,7 +78,7 @@ export function makeRole(realm: Realm, { account, serverId }: Player, { nickName
   const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, record)
   realm.roles.set(role.roleId, role)
   if (realm.isGrown) growUp(role)
-  else sendMail(role, { title: '初入江湖', content: `少侠，幸会！${codeHint}` })
+  else sendMail(role, { title: '初入江湖', content: `少侠，幸会！${codeHintFor(role)}` })
   grow(role)
   return role
 }

@@ -1,16 +1,21 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { EXPANSION, welcomeGift } from '../../src/data/welfare/giftRules'
 import { WelcomeGiftAnswer, WelcomeGiftRequest } from '../../src/net/activity/activityMessages'
 import { ExpansionGiftRequest, GiftCodeAnswer, GiftCodeRequest } from '../../src/net/welfare/welfareMessages'
 import { reward, toReward } from '../player/rewards'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 
 /** Works once for every role. */
 const CODE = 'JIANGHU2026'
-/** In the first letter of every role. */
-export const codeHint = `在福利的礼包兑换中输入 ${CODE}，另有薄礼相赠。`
+/** In the first letter of every role, which may have to grow until it can follow it. */
+export function codeHintFor({ level, realm }: Role) {
+  const { openLv = 0 } = realm.templates.openLevelTemplateList.getOpenInfo(PANELTABTYPE.welfareConvert) ?? {}
+  const start = level < openLv ? `升到${openLv}级后，` : ''
+  return `${start}在福利的礼包兑换中输入 ${CODE}，另有薄礼相赠。`
+}
 const CODE_INGOTS = 888
 const CodeResult = { done: 0, unknown: 1, again: 4 } as const
 
