@@ -26,7 +26,8 @@ export const [escort, herbalist, monk, groom, mayor, smith, hostess, teller, fis
   100101, 100102, 100103, 100105, 100201, 100202, 100203, 100204, 100205, 100206,
 ]
 const { WUQI, YIFU, XIEZI, TOUKUI, KUZI, HUJIAN, JIEZI, SHOUZHUO, XIANGLIAN, ANQI } = CATEGORYTYPE
-const starter = (category: number, quality = 2, stage = 1) => ({ category, stage, quality })
+/** Better than what a new role wears. */
+const starter = (category: number, quality = 3, stage = 1) => ({ category, stage, quality })
 /**
  * In the order in which it is told, which numbers its tasks from 1001 on. `people.ts` and `screen.ts` go by some of these
  * numbers: look there before you put something in between.

@@ -15,18 +15,18 @@ export const bagOf = keepForRoles((role) => {
   return bag
 })
 
-/** Something to wear, strengthen, inlay, re-roll, use and sell: whatever the tables have first of each kind. */
+/**
+ * Something to strengthen, inlay, re-roll, use and sell: whatever the tables have first of each kind. What is better to
+ * wear comes with the story.
+ */
 function giveStart(bag: Bag, role: Role) {
   const { itemTemplateList } = role.realm.templates
   const { flyShose, chatLaba, xilianStone } = itemTemplateList
   const templates = [...itemTemplateList.records.values()].filter((template) => canUse(role, template))
-  const byQuality = (category: number) =>
-    templates.filter((template) => template.category === category).sort((a, b) => a.quality - b.quality)
 
   for (const category of CATEGORYTYPE.personEquipList) {
-    const [plain, better] = byQuality(category)
+    const [plain] = templates.filter((one) => one.category === category).sort((a, b) => a.quality - b.quality)
     if (plain) bag.put(plain.templateId, { bagType: BAGTYPE.worn })
-    if (better) bag.put(better.templateId, { bagType: BAGTYPE.main })
   }
   const isSmallGem = ({ category, effectParams: [level = 0] }: ItemTemplateInfo) =>
     CATEGORYTYPE.isStoneCategory(category) && level <= HIGHEST_START_GEM

@@ -65,6 +65,10 @@ beforeEach(async () => {
   visitor = await host.enter()
   known = new Map()
   await hear()
+  const { newestRole: role } = host
+  bagOf(role).put(FINE_SWORD, { bagType: main })
+  if (role.player) bagOf(role).tell(role.player)
+  await hear()
 })
 
 async function hear() {
@@ -80,7 +84,7 @@ const find = (templateId: number) => {
 const amounts = (templateId: number) =>
   [...known.values()].flatMap((one) => (one.templateId === templateId ? one.count : []))
 
-it('gives a new role something to wear, and swaps it', async () => {
+it('swaps what a new role wears for something better', async () => {
   expect([find(SWORD).bagType, find(FINE_SWORD).bagType]).toEqual([worn, main])
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
   await hear()

@@ -73,9 +73,12 @@ beforeEach(async () => {
   fill(templates.propertyTemplateList, [{ id: 3, xiLianBestNumLst: [1, 600] }])
   host = await TestRealm.open({ templates, random: () => 0 })
   visitor = await host.enter()
-  host.newestRole.level = 300
-  const { items } = await visitor.next(BagItemsAnswer)
-  ids = new Map(items.map(({ id, change }) => [change?.templateId ?? 0, id]))
+  const { newestRole: role } = host
+  role.level = 300
+  bagOf(role).put(FINE_SWORD, { bagType: BAGTYPE.main })
+  if (role.player) bagOf(role).tell(role.player)
+  const told = [await visitor.next(BagItemsAnswer), await visitor.next(BagItemsAnswer)]
+  ids = new Map(told.flatMap(({ items }) => items.map(({ id, change }) => [change?.templateId ?? 0, id])))
 })
 
 const idOf = (templateId: number) => ids.get(templateId) ?? 0

@@ -41,7 +41,25 @@ const weaponIn = (bagType: typeof main | typeof worn) =>
 const ownPower = () => gameData.selfPlayerInfo.fightValue
 const copper = () => gameData.selfPlayerInfo.moneyInfo.tb ?? 0
 
-it('a new player dresses, sells, finishes a task and learns, and hears of every change once', async () => {
+it('a new player finishes a task, learns, dresses, sells, and hears of every change once', async () => {
+  const first = player.act(() => TASKTYPE.firstTaskId)
+  player.act(() => app.selfDataMessageSender.sendSubmitTask(first))
+  // Its award is a better weapon.
+  expect(await hear(() => weaponIn(main))).toEqual([
+    'playerInfo_expUpdate',
+    'playerInfo_fightValueUpdate',
+    'playerInfo_levelUpdate',
+    'playerInfo_skillAdd',
+    'playerInfo_skillListUpdate',
+    'playerInfo_moneyUpdate',
+    'show_betterEquipPanel',
+    'common_itemInfoAdd',
+    'common_taskListChange',
+    'common_taskFinished',
+    'common_bagUpdate',
+    'common_bagItemsChange',
+  ])
+
   const [old, sword, power] = player.act(() => [weaponIn(worn), weaponIn(main), ownPower()])
   player.act(() => app.itemUseTester.tryEquipItem(sword))
   expect(await hear(() => ownPower() > power)).toEqual([
@@ -60,23 +78,6 @@ it('a new player dresses, sells, finishes a task and learns, and hears of every 
     'common_itemInfoRemove',
     'common_bagUpdate',
     'playerInfo_moneyUpdate',
-    'common_bagItemsChange',
-  ])
-
-  const first = player.act(() => TASKTYPE.firstTaskId)
-  player.act(() => app.selfDataMessageSender.sendSubmitTask(first))
-  // Its award is another weapon.
-  expect(await hear(() => weaponIn(main))).toEqual([
-    'playerInfo_expUpdate',
-    'playerInfo_fightValueUpdate',
-    'playerInfo_levelUpdate',
-    'playerInfo_skillAdd',
-    'playerInfo_skillListUpdate',
-    'playerInfo_moneyUpdate',
-    'common_itemInfoAdd',
-    'common_taskListChange',
-    'common_taskFinished',
-    'common_bagUpdate',
     'common_bagItemsChange',
   ])
 
