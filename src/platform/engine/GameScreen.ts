@@ -9,6 +9,8 @@ import { TouchDispatcher } from './TouchDispatcher'
 
 /** Denser pictures cost memory and show no difference. */
 const DENSEST = 2
+/** Milliseconds between two looks at how much room the page has, which are too dear for each frame. */
+const FIT_PACE = 200
 
 /** The browser has no means to draw the game. */
 export class NoGraphics extends Error {}
@@ -22,6 +24,7 @@ export class GameScreen {
   private readonly touches: TouchDispatcher
   private lastFrame: number | undefined
   private fittedTo = ''
+  private fitsAgainAt = 0
 
   constructor(
     private readonly scene: EngineNode,
@@ -41,6 +44,10 @@ export class GameScreen {
     this.stage.y = this.points.height
     this.fit()
     this.listen(this.renderer.canvas)
+    // Not every browser tells when a phone is turned or a window comes to another screen, so it is also looked up.
+    addEventListener('resize', () => {
+      this.fitsAgainAt = 0
+    })
     this.area.id = 'window'
     this.area.append(this.renderer.canvas)
     parent.append(this.area)
@@ -86,8 +93,10 @@ export class GameScreen {
 
   private readonly frame = (now: number) => {
     requestAnimationFrame(this.frame)
-    // Not every browser tells when a phone is turned or a window comes to another screen.
-    this.fit()
+    if (now >= this.fitsAgainAt) {
+      this.fitsAgainAt = now + FIT_PACE
+      this.fit()
+    }
     const seconds = (now - (this.lastFrame ?? now)) / 1000
     this.lastFrame = now
     this.onFrame(seconds)
