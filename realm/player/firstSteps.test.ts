@@ -68,6 +68,8 @@ it('a new player finishes a task, learns, dresses, sells, and hears of every cha
     'common_itemInfoAdd',
     'playerInfo_fightValueUpdate',
     'common_bagUpdate',
+    // The offer to wear it.
+    'global_panelDisposed',
     'common_bagItemsChange',
   ])
   expect(player.act(() => [weaponIn(worn), weaponIn(main)])).toEqual([sword, old])
