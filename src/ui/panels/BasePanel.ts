@@ -14,8 +14,6 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   maskOpacity: number = MODEVALUETYPE.default
   /** Covers the whole screen, so the scene behind it need not be drawn. */
   isHideBack = false
-  /** It is open, but its pictures are still on their way. */
-  isComing = false
 
   constructor(layoutName?: L['name']) {
     super(layoutName)
@@ -46,12 +44,8 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
     if (ground && !ground.touch && this.maskOpacity < 0) keepTaps(ground)
   }
 
-  /** What lies below stays in view until then. */
   appear() {
-    this.isComing = showWhole(this, LONGEST_WAIT, () => {
-      this.isComing = false
-      app.layerManager.restack()
-    })
+    showWhole(this, LONGEST_WAIT)
   }
 
   /** Right before it opens; what subclasses say about themselves is known by then. */

@@ -97,15 +97,6 @@ test('a popup shows together with its ground, but does not wait for ever', async
   expect(isDrawn(lost)).toBe(true)
 })
 
-test('the scene stays until the window that covers it has come', async () => {
-  const window = new Window()
-  window.addChild(new NxSprite()).loadOutPic('mainPanelBg.png')
-  open(window)
-  expect(isSceneShown()).toBe(true)
-  await client.load()
-  expect(isSceneShown()).toBe(false)
-})
-
 test('a popup that is opened again comes out from under a window', () => {
   const popup = open(new Popup('question'))
   open(new Window())

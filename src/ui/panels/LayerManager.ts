@@ -204,7 +204,7 @@ export class LayerManager {
   }
   /** What covers the screen. */
   private get windows() {
-    return this.panels.filter((panel) => panel.isHideBack && panel.getParent() && !panel.isComing)
+    return this.panels.filter((panel) => panel.isHideBack && panel.getParent())
   }
   /** Whose board is at least as dark. */
   private topmostOver(opacity: number) {
