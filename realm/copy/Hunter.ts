@@ -2,7 +2,7 @@ import { nearestTo } from '../scene/nearestTo'
 import { SceneMonster } from '../scene/SceneMonster'
 
 /** Milliseconds that it takes to find its feet. The last digit of the count-down still shows meanwhile. */
-const CAUTION = 1500
+const CAUTION = 2000
 
 /** A monster of a dungeon. It goes after whoever is nearest, wherever that may be. */
 export class Hunter extends SceneMonster {
