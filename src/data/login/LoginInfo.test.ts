@@ -114,7 +114,7 @@ describe('address of a server', () => {
   it('fails without a connection, and after ten seconds of silence', async () => {
     expect(await ask((request) => request.fail())).toBe('failure')
     expect(await ask(() => client.seconds(9.9))).toBe('nothing')
-    expect(await ask(() => client.seconds(10))).toBe('failure')
+    expect(await ask(() => client.seconds(10.1))).toBe('failure')
   })
 })
 

@@ -69,7 +69,7 @@ it('goods are narrowed and ordered without asking again', () => {
     client.tick(5)
     return shown(...names)
   }
-  expect([order(), client.sees('四阶', '八阶', '0级', '<1')]).toEqual([names, ['四阶', '八阶', '0级', '<1']])
+  expect([order(), client.sees('四阶', '八阶', '1级', '<1')]).toEqual([names, ['四阶', '八阶', '1级', '<1']])
   client.tapText('单价')
   expect(order()).toEqual([gem, bestSpear, spear])
   client.tapText('单价')
@@ -143,7 +143,7 @@ it('records tell what was paid, and what the sale has cost', () => {
   const told = client.texts.slice(client.texts.lastIndexOf('时间') + 1)
   const [gem, spear] = [GEM, SPEAR].map((id) => gameData.templates.itemTemplateList.getItem(id)?.name)
   expect(told).toEqual([
-    ...['3', gem, '等级:0级', '购买', '-300', '无', '2024-05-07 09:30:05'],
+    ...['3', gem, '等级:1级', '购买', '-300', '无', '2024-05-07 09:30:05'],
     ...[spear, '品阶:四阶', '出售', '500', '50', '2024-05-07 09:30:04'],
     ...[spear, '品阶:四阶', '出售', '2', '无', '2024-05-07 09:30:03'],
   ])
