@@ -28,6 +28,9 @@ function tap(node: EngineNode) {
   touches.ended(1, x, y)
 }
 
+/** Milliseconds. Pages wait for their ground, but not for ever. */
+const LONGEST_WAIT = 10_000
+
 /** Until what has been opened is filled, with the pictures that it asked for. */
 async function settle() {
   // A new role is told what to do, again and again.
@@ -80,7 +83,10 @@ export async function goOn() {
   if (!stop) return undefined
   // Some pages hang what they show beside themselves.
   const room = stop.view.getParent() ?? stop.view
-  return { name: stop.name, isEmpty: ![...visibleNodes(room)].some(isDrawn) }
+  const isEmpty = () => ![...visibleNodes(room)].some(isDrawn)
+  const end = performance.now() + LONGEST_WAIT
+  while (isEmpty() && performance.now() < end) await new Promise(requestAnimationFrame)
+  return { name: stop.name, isEmpty: isEmpty() }
 }
 const isDrawn = (node: EngineNode) =>
   node.width > 0 && (node instanceof NxSprite || node instanceof NxImageView || node instanceof NxLabel)
