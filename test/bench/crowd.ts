@@ -1,4 +1,4 @@
-import { Container, Sprite, type Texture, WebGLRenderer } from 'pixi.js'
+import { Container, Sprite, Texture, WebGLRenderer } from 'pixi.js'
 import { app, gameData } from '../../src/core/app'
 import { row } from '../../src/data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
@@ -151,9 +151,10 @@ interface Drawn {
   scaleY: number
   alpha: number
 }
+/** As many nodes as the client has, with those that only carry others. */
 function* picturesIn(container: Container): Iterable<Drawn> {
   if (!container.visible) return
-  if (container instanceof Picture && container.texture.orig.width) {
+  if (container instanceof Picture && (container.texture === Texture.EMPTY || container.texture.orig.width)) {
     const { texture, item } = container
     const { a, d, tx, ty } = container.worldTransform
     yield { texture, x: tx, y: ty, scaleX: a, scaleY: d, alpha: (item.color >>> 24) / 255 }
