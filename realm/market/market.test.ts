@@ -75,7 +75,7 @@ it('an offer is found by its name and bought once, and both read in their record
   mu.tapText(NAME)
   mu.tapFast('购买')
   await mu.untilSees('购买成功', String(START - 101))
-  await mu.until(() => !mu.act((client) => client.sees(NAME).length))
+  await mu.until((client) => !client.sees('101').length)
   await lin.untilSees('已上架物品0/8')
   expect([buyer.money.yb, gemsOf(buyer)]).toEqual([START - 101, 1])
   expect([seller.money.yb, mailedTo(seller), gemsOf(seller)]).toEqual([START, [101 - 21], 0])

@@ -58,6 +58,7 @@ export class TouchDispatcher {
     this.settle(finger)
   }
   ended(finger: number, x: number, y: number) {
+    if (!this.fingers.has(finger)) return
     const part = this.parts.get(finger)
     this.lastTap = part && { part, x, y, time: platform.clock.elapsed() }
     for (const listener of this.letGo(finger)) listener.ended?.(x, y)
@@ -66,11 +67,14 @@ export class TouchDispatcher {
     for (const listener of this.letGo(finger)) listener.cancelled?.()
   }
 
-  /** The second half of a double tap on what the first half has closed is not meant for whatever lay below. */
+  /** Taps that follow one another on what the first has closed are not meant for whatever lay below. */
   private comesTooLate(x: number, y: number) {
     const { lastTap: tap } = this
-    if (!tap || platform.clock.elapsed() - tap.time > DOUBLE_TAP.time) return false
-    return Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach && !this.isShown(tap.part)
+    const now = platform.clock.elapsed()
+    if (!tap || now - tap.time > DOUBLE_TAP.time || this.isShown(tap.part)) return false
+    const isNear = Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach
+    if (isNear) tap.time = now
+    return isNear
   }
   private partWith(node: EngineNode): EngineNode {
     const parent = node.getParent()

@@ -66,12 +66,11 @@ test('two quick clicks are one double click, and a single one waits for the seco
   expect(log).toEqual(['double', 'single'])
 })
 
-test('the second half of a double tap does not reach what lay below a popup that it has closed', () => {
+test('quick taps do not reach what lay below a popup that the first has closed', () => {
   addArea('below')
   const button = addArea('button')
   button.addListener(button, () => button.dispose())
-  touch(50)
-  touch(55)
+  for (const x of [50, 55, 50]) touch(x)
   expect(log).toEqual([])
   touch(90)
   client.seconds(0.4)
