@@ -53,6 +53,7 @@ describe('training', () => {
     // Nor for one who opens the window anew.
     app.layerManager.closeAllPanels()
     open()
+    client.seconds(1)
     client.tapText('培 养')
     expect(meals()).toBe(1)
     answer({ experience: 60 })

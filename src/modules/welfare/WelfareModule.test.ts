@@ -106,5 +106,6 @@ it('a prayer that was lost with the connection is said again', () => {
   client.tick()
   app.layerManager.closeAllPanels()
   client.connect()
+  client.seconds(1)
   expect(pray()).toEqual([{ kind: COIN_PRAYER }])
 })
