@@ -35,6 +35,7 @@ import { look } from './look/look'
 import { mails } from './mail/mails'
 import { market } from './market/market'
 import { neighbours } from './neighbours/neighbours'
+import { strolls } from './neighbours/strolls'
 import { payments } from './operator/payments'
 import { voices } from './operator/voices'
 import { pets } from './pet/pets'
@@ -70,6 +71,7 @@ import { words } from './welfare/words'
 const features: ((realm: Realm) => void)[] = [
   login,
   neighbours,
+  strolls,
   scenes,
   settings,
   mails,

@@ -13,6 +13,7 @@ import { SevenInvestAnswer, SevenInvestAwardRequest, SevenInvestRequest } from '
 import { EarnedPacket, earnHongbao } from '../club/hongbaos'
 import { dayOf, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
+import { onRise } from '../player/onRise'
 import { reward, toReward } from '../player/rewards'
 import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -46,8 +47,7 @@ function claimable(player: Player, plan: number) {
     ({ id, needLv, maxLevel }) => needLv <= level && level <= maxLevel && !plansOf(player).get(plan)?.has(id),
   )
 }
-/** Also whenever the player has reached a level. */
-export function tellIngotPlans(player: Player) {
+function tellIngotPlans(player: Player) {
   const plans = [...plansOf(player)].map(([level, claimed]) => ({
     level,
     claimedIds: [...claimed],
@@ -55,6 +55,8 @@ export function tellIngotPlans(player: Player) {
   }))
   player.send(IngotPlanAnswer, { plans })
 }
+
+onRise(tellIngotPlans)
 
 function ingotPlan(realm: Realm) {
   const { openYBPlanTemplateList } = realm.templates

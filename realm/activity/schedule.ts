@@ -6,6 +6,7 @@ import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/world/wor
 import { announce, NoticeKind, PARAM } from '../chat/notices'
 import { secondsOfDay, tellEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
+import { onRise } from '../player/onRise'
 import type { Realm } from '../Realm'
 
 /** Seconds before its start from which an activity is announced. */
@@ -29,7 +30,7 @@ const tell = (player: Player, { activityType: type, startTime, endTime }: Activi
   player.send(ActivityIconAnswer, { type, state, startTime, endTime })
 
 /** Of those that are coming or open. Clients ignore what their level is too low for, and hear of it when it is not. */
-export function tellActivities(player: Player, levelBefore = -1) {
+function tellActivities(player: Player, levelBefore = -1) {
   const { realm } = player.role
   for (const activity of realm.templates.activityTimeTemplateList.recordsInOrder) {
     const state = stateOf(realm, activity)
@@ -37,6 +38,8 @@ export function tellActivities(player: Player, levelBefore = -1) {
     if (isNew && state !== undefined && state !== ActivityState.ended) tell(player, activity, state)
   }
 }
+
+onRise(tellActivities)
 
 /** Tells everybody when the activities of the day begin and end. */
 export function schedule(realm: Realm) {

@@ -4,7 +4,7 @@ import { HOUR, SECOND } from '../../src/core/utils/times'
 import { EVENTTYPE } from '../../src/data/types/EventType'
 import { dataOf } from '../../test/events'
 import { openScene } from '../scene/openScene'
-import { travel } from '../scene/scenes'
+import { travel } from '../scene/travel'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 

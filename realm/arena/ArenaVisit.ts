@@ -6,7 +6,8 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
-import { describe, sceneRoleOf } from '../scene/SceneRole'
+import { describe } from '../scene/roleKind'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { Battlefield, facing } from '../war/Battlefield'
 
 /** A fight of one against one. The client plays it with a double of the opponent, and asks how it has ended. */

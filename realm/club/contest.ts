@@ -16,7 +16,7 @@ import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
-import { titlesOf } from '../title/titles'
+import { titlesOf } from '../title/titlesOf'
 import { clubOf, clubsByPower } from './Club'
 import { honoursOf, isSpecial } from './honours'
 

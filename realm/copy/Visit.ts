@@ -13,7 +13,7 @@ import { openScene } from '../scene/openScene'
 import { placeOf } from '../scene/placeOf'
 import { Scene } from '../scene/Scene'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { travel } from '../scene/scenes'
+import { travel } from '../scene/travel'
 
 const staysOf = keepForRoles((role) => ({ visit: undefined as Visit | undefined, home: { ...placeOf(role) } }))
 /** The dungeon or the battle in which a role is. */

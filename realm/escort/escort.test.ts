@@ -15,7 +15,7 @@ import type { Role } from '../Role'
 import { openScene } from '../scene/openScene'
 import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { travel } from '../scene/scenes'
+import { travel } from '../scene/travel'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 

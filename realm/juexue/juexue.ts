@@ -13,6 +13,7 @@ import {
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
 import { countsOf, tellCounts } from '../player/counts'
+import { onRise } from '../player/onRise'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
@@ -125,6 +126,8 @@ function takeGifts(role: Role) {
 export function tellNewManuals(player: Player) {
   if (openAll(player.role)) tell(player)
 }
+
+onRise(tellNewManuals)
 
 /** The first gift grows with each kill. */
 export function practise(player: Player) {

@@ -2,11 +2,10 @@ import { languageTexts } from '../../src/data/language/languageTexts'
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
 import { SensitiveWordFilter } from '../../src/data/words/SensitiveWordFilter'
 import type { RoleCreateRequest } from '../../src/net/common/commonMessages'
-import { MoneyRecord } from '../../src/net/wire/MoneyRecord'
-import { ClubRecord, SelfPlayerRecord } from '../../src/net/wire/roleRecords'
 import { sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
-import { attributesAt, grow, powerAt } from '../player/growth'
+import { grow } from '../player/growth'
+import { newPlayer } from '../player/newPlayer'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
 import { codeHintFor } from '../welfare/gifts'
@@ -38,39 +37,6 @@ export function refuseRole(realm: Realm, { account, serverId }: Player, { nickNa
   if (others.some((role) => role.account === account)) return '您在该服务器已有角色'
   if (!careers.includes(career)) return '请选择职业'
   return undefined
-}
-
-/** What a role starts with; enough to try every window. */
-export function newPlayer(account: string, serverId: number, roleName: string, career: number) {
-  return new SelfPlayerRecord({
-    roleName,
-    level: 1,
-    career,
-    careerLevel: 0,
-    serverId,
-    vipLevel: 0,
-    styles: new Map(),
-    club: new ClubRecord({ clubId: 0, clubName: '', clubJob: 0, clubLevel: 0 }),
-    mode: 0,
-    fightValue: powerAt(1, 0),
-    teamId: 0,
-    touXian: 0,
-    attributes: attributesAt(1),
-    account,
-    exp: 0,
-    money: new MoneyRecord({
-      yb: 100_000,
-      bindYb: 100_000,
-      tb: 10_000_000,
-      totalRecharge: 0,
-      rechargeValue2: 0,
-      xyValue: 10_000,
-      rechargeByDay: [],
-      valuesByKey: new Map(),
-    }),
-    warehouseCapacity: 100,
-    reserved: 0,
-  })
 }
 
 export function makeRole(realm: Realm, { account, serverId }: Player, { nickName, career }: RoleCreateRequest) {

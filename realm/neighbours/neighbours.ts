@@ -1,13 +1,12 @@
 import { randomUUID } from 'node:crypto'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
-import { newPlayer } from '../login/newRole'
 import { attributesAt, powerAt } from '../player/growth'
+import { newPlayer } from '../player/newPlayer'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
 import { arrivalOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
 import { clubs, type Person, people } from './people'
-import { strolls } from './strolls'
 
 /** A player whom nobody plays. */
 export interface Neighbour {
@@ -40,7 +39,6 @@ export const neighbourOf = (role: Role) => neighboursOf(role.realm).find((neighb
 /** They are there before the first player. */
 export function neighbours(realm: Realm) {
   neighboursOf(realm)
-  strolls(realm)
 }
 
 /** Milliseconds until a neighbour has made up its mind. */

@@ -1,12 +1,10 @@
 import { ExpAnswer, RoleLevelAnswer } from '../../src/net/player/playerMessages'
-import { tellIngotPlans } from '../activity/investments'
-import { tellActivities } from '../activity/schedule'
 import { announce, linkTo, NoticeKind, PARAM } from '../chat/notices'
-import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { skillsOf, tellSkills } from '../skill/skills'
 import { tellAttributes } from './growth'
+import { tellRise } from './onRise'
 
 /** Everybody hears of each tenth level. */
 const MILESTONE = 10
@@ -36,7 +34,5 @@ function raise(player: Player, level: number) {
   if (!one.isDead) one.heal()
   one.tell(RoleLevelAnswer, { ...role, roleId: role.roleId, totalHp: one.maxHp, hp: one.hp })
   tellSkills(player, { known })
-  tellNewManuals(player)
-  tellIngotPlans(player)
-  tellActivities(player, levelBefore)
+  tellRise(player, levelBefore)
 }

@@ -5,10 +5,11 @@ import { arrivalOn } from './arrivalOn'
 import { Crowd, isInSight, regionOf } from './Crowd'
 import type { Fighter } from './Fighter'
 import { groundOf } from './Ground'
+import { roleKind } from './roleKind'
 import { collectKind } from './SceneCollect'
 import { dropKind } from './SceneDrop'
 import { monsterKind } from './SceneMonster'
-import { roleKind, type SceneRole } from './SceneRole'
+import type { SceneRole } from './SceneRole'
 
 /**
  * A map with all that stands on it. Everybody is on the same one, but for those in a dungeon or a battle, who have one to

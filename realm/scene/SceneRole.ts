@@ -1,16 +1,15 @@
 import type { MessageClass } from '../../src/core/message'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { KillerNameAnswer } from '../../src/net/player/playerMessages'
-import { RoleStyleAnswer, RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
+import { RoleStyleAnswer } from '../../src/net/scene/roleMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
 import { onLifeChange, RoleAttribute } from '../player/growth'
 import { keepForRoles, type Role } from '../Role'
-import { titlesOf } from '../title/titles'
-import type { Kind } from './Crowd'
+import { camps } from './camps'
 import { Fighter } from './Fighter'
+import { tellKill } from './onKill'
 import { openScene } from './openScene'
-import { camps, countKill } from './pkModes'
 import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
 import { Stride } from './Stride'
@@ -131,7 +130,7 @@ export class SceneRole extends Fighter {
   }
   override suffer(by: Fighter) {
     if (!this.isDead) return
-    if (by instanceof SceneRole) countKill(by, this)
+    if (by instanceof SceneRole) tellKill(by, this)
     this.scene.onFall(this, by)
   }
   override throwTo(place: Readonly<Point>) {
@@ -141,32 +140,3 @@ export class SceneRole extends Fighter {
 
 export const sceneRoleOf = keepForRoles((role) => new SceneRole(role))
 onLifeChange((role) => sceneRoleOf(role).tellHp())
-
-export const roleKind: Kind<SceneRole> = {
-  show: (player, roles) => player.send(RolesEnterAnswer, { roles: roles.map(describe) }),
-  hide: (player, roles) =>
-    player.send(RolesLeaveAnswer, { mapId: placeOf(player.role).mapId, roleIds: roles.map(({ id }) => id) }),
-}
-
-export function describe(one: SceneRole) {
-  const { role, id, x, y, warStates, pkValue, maxHp, hp, speed, stateFlags, buffStates, walk } = one
-  return {
-    roleId: id,
-    warStates: [...warStates],
-    pkValue,
-    isOffLine: false,
-    maxHp,
-    hp,
-    role,
-    speed,
-    x,
-    y,
-    spouseId: 0,
-    marryType: 0,
-    unused: undefined,
-    titleId: titlesOf(role).wornId,
-    stateFlags,
-    buffStates: [...buffStates],
-    walk,
-  }
-}

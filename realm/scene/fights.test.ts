@@ -9,7 +9,7 @@ import type { Visitor } from '../testing/Visitor'
 import { arrivalOn } from './arrivalOn'
 import type { SceneMonster } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
-import { travel } from './scenes'
+import { travel } from './travel'
 
 const WOLF = 200101
 const STROKE = 4501

@@ -15,7 +15,7 @@ import { keepForRoles } from '../Role'
 import { openScene } from './openScene'
 import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
-import { travel } from './scenes'
+import { travel } from './travel'
 
 /** Where a role was before it flew to a map without gates. */
 const originOf = keepForRoles((role) => ({ ...placeOf(role) }))

@@ -18,7 +18,7 @@ import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
-import { travel } from './scenes'
+import { travel } from './travel'
 
 const [TOWN, VILLAGE, WOOD, STRONGHOLD, POOL, TOMB, TOWER, HOME] = [9000, 9001, 9002, 9003, 9005, 9006, 7001, 3006]
 const SHOE = 186003

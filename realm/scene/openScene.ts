@@ -1,8 +1,11 @@
-import { settleNeighbours } from '../neighbours/strolls'
 import type { Realm } from '../Realm'
-import { growCollects } from './collects'
 import { Scene } from './Scene'
-import { settleWild } from './wild'
+
+const settlers: ((scene: Scene) => void)[] = []
+/** A feature tells what is on a map before the first player comes. */
+export function onOpen(settle: (scene: Scene) => void) {
+  settlers.push(settle)
+}
 
 const openScenes = new WeakMap<Realm, Map<number, Scene>>()
 
@@ -14,9 +17,7 @@ export function openScene(realm: Realm, mapId: number) {
   if (known) return known
   const scene = new Scene(realm, mapId)
   scenes.set(mapId, scene)
-  settleWild(scene)
-  growCollects(scene)
-  settleNeighbours(scene)
+  for (const settle of settlers) settle(scene)
   return scene
 }
 /** Not one of a dungeon or a battle. */

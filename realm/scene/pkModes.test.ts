@@ -6,7 +6,7 @@ import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { openScene } from './openScene'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
-import { travel } from './scenes'
+import { travel } from './travel'
 
 const [TOWN, SLOPE] = [9000, 9004]
 const [PEACE, FRIENDLY, ALL] = [0, 1, 2]

@@ -4,23 +4,13 @@ import { KillStreakAnswer } from '../../src/net/scene/fightMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
 import { resent } from '../friend/friends'
 import type { Realm } from '../Realm'
-import type { Role } from '../Role'
+import { MODE } from './camps'
 import { onArrive } from './onArrive'
+import { onKill } from './onKill'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
-const MODE = { peace: 0, friendly: 1, all: 2 }
 /** Milliseconds until a kill is forgiven. */
 const GRUDGE = 5 * 60_000
-/** Teams, guilds and loners are numbered apart from each other, and from the sides of battles. */
-const [TEAM, CLUB, LONER] = [1e9, 2e9, 3e9]
-
-/** Whom a role spares, by its own choice: nobody, team and guild, or everybody. */
-export function camps({ mode, teamId, club, roleId }: Role): readonly number[] {
-  if (mode === MODE.all) return [WARSTATETYPE.ALL]
-  if (mode !== MODE.friendly) return [WARSTATETYPE.PEACE]
-  const friends = [...(teamId > 0 ? [TEAM + teamId] : []), ...(club.clubId > 0 ? [CLUB + club.clubId] : [])]
-  return friends.length ? friends : [LONER + roleId]
-}
 
 /** Players choose whom they may attack, as far as their map allows it. */
 export function pkModes(realm: Realm) {
@@ -46,7 +36,7 @@ onArrive((one) => {
 })
 
 /** Kills in a row are shown; and outside of battles, killing somebody peaceful brings a bad name for a while. */
-export function countKill(killer: SceneRole, victim: SceneRole) {
+onKill((killer, victim) => {
   setStreak(victim, 0)
   setStreak(killer, killer.streak + 1)
   if (killer.sides) return
@@ -54,7 +44,7 @@ export function countKill(killer: SceneRole, victim: SceneRole) {
   if (victim.warState !== WARSTATETYPE.PEACE) return
   blame(killer, 1)
   killer.role.realm.after(GRUDGE, () => blame(killer, -1))
-}
+})
 function setStreak(one: SceneRole, kills: number) {
   if (one.streak === kills) return
   one.streak = kills

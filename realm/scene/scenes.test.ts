@@ -8,7 +8,7 @@ import type { Visitor } from '../testing/Visitor'
 import { arrivalOn } from './arrivalOn'
 import { openScene } from './openScene'
 import { placeOf } from './placeOf'
-import { travel } from './scenes'
+import { travel } from './travel'
 
 const [TOWN, WOOD, STRONGHOLD] = [9000, 9002, 9003]
 

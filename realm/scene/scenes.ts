@@ -1,28 +1,29 @@
 import { getPointDistance } from '../../src/core/utils/points'
 import { TimedEffectAnswer } from '../../src/net/scene/fightMessages'
-import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
+import { EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
 import { MonsterRequest } from '../../src/net/scene/monsterMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
-import { isPresent } from '../neighbours/neighbours'
+import { settleNeighbours } from '../neighbours/strolls'
 import type { Realm } from '../Realm'
-import { keepForRoles, type Role } from '../Role'
+import { keepForRoles } from '../Role'
 import { arrivalOn } from './arrivalOn'
 import { assists } from './assists'
-import { gathering } from './collects'
+import { gathering, growCollects } from './collects'
 import { deaths } from './deaths'
 import { pickingUp } from './drops'
 import { fights } from './fights'
 import { flights } from './flights'
 import { jumps } from './jumps'
 import { greetArrival, onArrive } from './onArrive'
-import { isOpenScene, openScene } from './openScene'
+import { isOpenScene, onOpen, openScene } from './openScene'
 import { pkModes } from './pkModes'
 import { placeNear } from './placeNear'
 import { placeOf } from './placeOf'
-import type { Scene } from './Scene'
 import { monsterKind } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { travel } from './travel'
 import { walks } from './walks'
+import { settleWild } from './wild'
 
 /** Who wants to go through a gate is nearer to it. */
 const GATE_REACH = 300
@@ -41,18 +42,6 @@ onArrive((one) => {
   one.tell(TimedEffectAnswer, { objType: one.type, objId: one.id, unused: undefined, duration: DAWN })
 })
 
-/** Leads a role to another map, or to another place of the same. Its player sees it as soon as the client is ready. */
-export function travel(role: Role, scene: Scene, at?: Readonly<Point>) {
-  const one = sceneRoleOf(role)
-  const { x, y } = at ?? scene.arrivalFor(one)
-  const { mapId } = scene
-  one.scene.leave(one)
-  one.scene = scene
-  Object.assign(placeOf(role), { mapId, x, y })
-  if (role.player) role.player.send(EnterMapAnswer, { mapId, x, y })
-  else if (isPresent(role)) scene.enter(one)
-}
-
 /** Who comes where another player stands appears beside it: one would hide the other. Neighbours walk on anyway. */
 function makeRoom({ id, scene, role }: SceneRole) {
   const place = placeOf(role)
@@ -60,6 +49,8 @@ function makeRoom({ id, scene, role }: SceneRole) {
   const isFree = (point: Readonly<Point>) => others.every((other) => getPointDistance(other, point) >= ELBOW_ROOM)
   if (!isFree(place)) Object.assign(place, placeNear(scene, { x: place.x, y: place.y }, 3 * ELBOW_ROOM, isFree))
 }
+
+for (const settle of [settleWild, growCollects, settleNeighbours]) onOpen(settle)
 
 /** Roles appear on maps, go from one to the other, and see each other there. */
 export function scenes(realm: Realm) {

@@ -15,7 +15,7 @@ import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { drop } from './drops'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
-import { travel } from './scenes'
+import { travel } from './travel'
 
 const HERB = 800001
 const SHOE = 186003

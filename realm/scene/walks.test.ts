@@ -15,7 +15,7 @@ import type { Visitor } from '../testing/Visitor'
 import { arrivalOn } from './arrivalOn'
 import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
-import { travel } from './scenes'
+import { travel } from './travel'
 
 const WOOD = 9002
 /** Pixels a second. */

@@ -3,14 +3,8 @@ import { RoleTitleAnswer } from '../../src/net/scene/roleMessages'
 import { TitlesAnswer, TitleWearAnswer, TitleWearRequest } from '../../src/net/title/titleMessages'
 import { onUse } from '../bag/itemUses'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
-
-export const titlesOf = keepForRoles(() => ({
-  wornId: 0,
-  /** When each ends, in seconds; 0 never. */
-  endTimes: new Map<number, number>(),
-}))
+import { titlesOf } from './titlesOf'
 
 /** Items bring titles, of which one can be worn. */
 export function titles(realm: Realm) {

@@ -8,7 +8,7 @@ import type { Role } from '../Role'
 import { arrivalOn, campsOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { travel } from '../scene/scenes'
+import { travel } from '../scene/travel'
 import { Battlefield } from './Battlefield'
 import { leagueOf } from './leagueOf'
 

@@ -4,7 +4,7 @@ import { neighbourOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { openScene } from '../scene/openScene'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { travel } from '../scene/scenes'
+import { travel } from '../scene/travel'
 
 /** A player in the camp beside a battlefield, from where it goes into one fight after the other. */
 export abstract class CampVisit extends Visit {

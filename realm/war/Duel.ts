@@ -2,7 +2,7 @@ import { SECOND } from '../../src/core/utils/times'
 import { isPresent } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { travel } from '../scene/scenes'
+import { travel } from '../scene/travel'
 import { Battlefield, facing } from './Battlefield'
 
 /** Seconds that the client shows, with the count-down and the way to the map. */

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
-import { newPlayer } from '../../realm/login/newRole'
+import { newPlayer } from '../../realm/player/newPlayer'
 import { TestClient } from '../../test/client'
 import { gameData } from '../core/app'
 import { DAY } from '../core/utils/times'

@@ -21,12 +21,12 @@ const valueImport = /^(?:import|export)\s+(?!type\b)(?:[^'"]*?\sfrom\s+)?['"](\.
 
 const shipped = files('src').filter(isShipped)
 /** Who imports what, both as paths. */
-const imports = shipped.flatMap((path) =>
+const importsOf = (path: string) =>
   [...readFileSync(path, 'utf8').matchAll(valueImport)].map(([, target = '']) => ({
     path,
     target: normalize(join(dirname(path), target)),
-  })),
-)
+  }))
+const imports = shipped.flatMap(importsOf)
 const tell = ({ path, target }: (typeof imports)[number]) => `${path} uses ${target}`
 
 it('values are imported downwards only', () => {
@@ -53,4 +53,16 @@ it('features do not know each other', () => {
     return own && other && own !== other && !shared.includes(other)
   })
   expect(strangers.map(tell)).toEqual([])
+})
+
+it('no file uses another that uses it in turn', () => {
+  let left = ['src', 'content', 'realm'].flatMap(files).filter(isShipped).flatMap(importsOf)
+  // Whoever uses nobody that is left, or is used by nobody, stands in no circle.
+  for (let before = 0; before !== left.length; ) {
+    before = left.length
+    const users = new Set(left.map(({ path }) => path.replace(/\.ts$/, '')))
+    const used = new Set(left.map(({ target }) => target))
+    left = left.filter(({ path, target }) => users.has(target) && used.has(path.replace(/\.ts$/, '')))
+  }
+  expect(left.map(tell)).toEqual([])
 })

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { newPlayer } from '../../../realm/login/newRole'
+import { newPlayer } from '../../../realm/player/newPlayer'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { LookAnswer, LookRequest } from '../../net/look/lookMessages'

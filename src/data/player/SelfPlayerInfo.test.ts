@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest'
-import { newPlayer } from '../../../realm/login/newRole'
+import { newPlayer } from '../../../realm/player/newPlayer'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'

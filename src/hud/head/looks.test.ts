@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
-import { newPlayer } from '../../../realm/login/newRole'
+import { newPlayer } from '../../../realm/player/newPlayer'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { RoleInfo } from '../../data/player/RoleInfo'

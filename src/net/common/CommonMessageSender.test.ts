@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { newPlayer } from '../../../realm/login/newRole'
+import { newPlayer } from '../../../realm/player/newPlayer'
 import type { AppContext } from '../../app/AppContext'
 import type { GameData } from '../../app/GameData'
 import { app, gameData, setApp, setGameData } from '../../core/app'

@@ -1,4 +1,4 @@
-import { newPlayer } from '../../../realm/login/newRole'
+import { newPlayer } from '../../../realm/player/newPlayer'
 import { TestClient, type TestClientOptions } from '../../../test/client'
 import { visibleNodes } from '../../../test/visibleNodes'
 import { app, gameData } from '../../core/app'

@@ -1,0 +1,12 @@
+import type { SceneRole } from './SceneRole'
+
+const listeners: ((killer: SceneRole, victim: SceneRole) => void)[] = []
+
+/** To be told when one role has killed another. */
+export function onKill(listener: (killer: SceneRole, victim: SceneRole) => void) {
+  listeners.push(listener)
+}
+
+export function tellKill(killer: SceneRole, victim: SceneRole) {
+  for (const tell of listeners) tell(killer, victim)
+}

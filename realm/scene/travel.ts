@@ -1,0 +1,19 @@
+import { EnterMapAnswer } from '../../src/net/scene/mapMessages'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import { isPresent } from '../neighbours/neighbours'
+import type { Role } from '../Role'
+import { placeOf } from './placeOf'
+import type { Scene } from './Scene'
+import { sceneRoleOf } from './SceneRole'
+
+/** Leads a role to another map, or to another place of the same. Its player sees it as soon as the client is ready. */
+export function travel(role: Role, scene: Scene, at?: Readonly<Point>) {
+  const one = sceneRoleOf(role)
+  const { x, y } = at ?? scene.arrivalFor(one)
+  const { mapId } = scene
+  one.scene.leave(one)
+  one.scene = scene
+  Object.assign(placeOf(role), { mapId, x, y })
+  if (role.player) role.player.send(EnterMapAnswer, { mapId, x, y })
+  else if (isPresent(role)) scene.enter(one)
+}

@@ -1,0 +1,7 @@
+import { keepForRoles } from '../Role'
+
+export const titlesOf = keepForRoles(() => ({
+  wornId: 0,
+  /** When each ends, in seconds; 0 never. */
+  endTimes: new Map<number, number>(),
+}))
