@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import type { PopupKey } from '../../src/app/popups'
 import { app, gameData } from '../../src/core/app'
 import { DAY, SECOND } from '../../src/core/utils/times'
 import { NxImageButton } from '../../src/ui/display/NxImageButton'
@@ -17,7 +18,7 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-const isOpen = (key: string) => player.act(() => app.panelManager.getPanelByType(key) !== undefined)
+const isOpen = (key: PopupKey) => player.act(() => app.panelManager.getPanelByType(key) !== undefined)
 const captionOf = (name: string) =>
   player.act((client) => {
     const button = client.named(name)
@@ -25,7 +26,7 @@ const captionOf = (name: string) =>
   })
 
 /** What comes in between: achievements, and neighbours who look for a partner. */
-const interruptions = ['ChengJiuSuccessPanel', 'War2v2AgreePanel', 'War2v2InvitePanel']
+const interruptions = ['ChengJiuSuccessPanel', 'War2v2AgreePanel', 'War2v2InvitePanel'] as const
 async function answered() {
   await player.answered()
   player.act((client) => {
@@ -34,7 +35,7 @@ async function answered() {
     }
   })
 }
-async function open(key: string) {
+async function open(key: PopupKey) {
   player.act((client) => {
     app.panelManager.showPanel(key)
     client.tick(5)

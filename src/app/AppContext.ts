@@ -22,55 +22,36 @@ import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { MODULETYPE } from '../data/types/ModuleType'
 import { ScenePanelController } from '../hud/ScenePanelController'
 import { registerTriggers } from '../hud/triggers/registerTriggers'
-import { activityPopups } from '../modules/activity/popups'
 import { BagModule } from '../modules/bag/BagModule'
 import { BossModule } from '../modules/boss/BossModule'
-import { chatPopups } from '../modules/chat/popups'
 import { ChengJiuModule } from '../modules/chengjiu/ChengJiuModule'
-import { chengJiuPopups } from '../modules/chengjiu/popups'
 import { ChongBangModule } from '../modules/chongBang/ChongBangModule'
 import { CloakModule } from '../modules/cloak/CloakModule'
-import { cloudBuyPopups } from '../modules/cloudBuy/popups'
 import { ClubModule } from '../modules/club/ClubModule'
-import { clubPopups } from '../modules/club/popups'
 import { ComposeModule } from '../modules/compose/ComposeModule'
 import { CopyModule } from '../modules/copy/CopyModule'
-import { copyPopups } from '../modules/copy/popups'
 import { DailyModule } from '../modules/daily/DailyModule'
-import { dailyPopups } from '../modules/daily/popups'
 import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
 import { HorseModule } from '../modules/horse/HorseModule'
 import { JuexueModule } from '../modules/juexue/JuexueModule'
 import { JYSGModule } from '../modules/jysg/JYSGModule'
 import { OpenKuangHuanModule } from '../modules/kuangHuan/OpenKuangHuanModule'
 import { MarketModule } from '../modules/market/MarketModule'
-import { offerPopups } from '../modules/offers/popups'
 import { PartnerModule } from '../modules/partner/PartnerModule'
 import { RankModule } from '../modules/rank/RankModule'
-import { rolePopups } from '../modules/role/popups'
 import { RoleModule } from '../modules/role/RoleModule'
 import { SettingModule } from '../modules/setting/SettingModule'
-import { sevenDayPopups } from '../modules/sevenDay/popups'
 import { SevenDayModule } from '../modules/sevenDay/SevenDayModule'
-import { shejiaoPopups } from '../modules/shejiao/popups'
 import { ShejiaoModule } from '../modules/shejiao/ShejiaoModule'
 import { ShenBingModule } from '../modules/shenbing/ShenBingModule'
-import { shopPopups } from '../modules/shop/popups'
 import { ShopModule } from '../modules/shop/ShopModule'
 import { SwordModule } from '../modules/sword/SwordModule'
-import { teamPopups } from '../modules/team/popups'
-import { transferPopups } from '../modules/transfer/popups'
 import { TransferModule } from '../modules/transfer/TransferModule'
-import { vipPopups } from '../modules/vip/popups'
 import { VipModule } from '../modules/vip/VipModule'
-import { warPopups } from '../modules/war/popups'
 import { WarModule } from '../modules/war/WarModule'
-import { weaponPopups } from '../modules/weapon/popups'
 import { WeaponModule } from '../modules/weapon/WeaponModule'
 import { WelfareModule } from '../modules/welfare/WelfareModule'
-import { worldMapPopups } from '../modules/worldMap/popups'
 import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
-import { xunBaoPopups } from '../modules/xunbao/popups'
 import { XunBaoModule } from '../modules/xunbao/XunBaoModule'
 import { ManArenaMessageSender } from '../net/arena/ManArenaMessageSender'
 import { BossMessageSender } from '../net/boss/BossMessageSender'
@@ -116,6 +97,7 @@ import { PanelManager } from '../ui/panels/PanelManager'
 import { TipManager } from '../ui/tips/TipManager'
 import { UIFactory } from '../ui/UIFactory'
 import { membersWith } from './membersWith'
+import { popups } from './popups'
 
 interface TouchZone extends Rect {
   action: () => void
@@ -244,25 +226,7 @@ export class AppContext {
     this.moduleManager.registerModule(MODULETYPE.openKuangHuan, OpenKuangHuanModule)
     this.moduleManager.registerModule(MODULETYPE.chengjiu, ChengJiuModule)
     this.moduleManager.registerModule(MODULETYPE.openChongBang, ChongBangModule)
-    this.panelManager.registerPanelList(worldMapPopups)
-    this.panelManager.registerPanelList(rolePopups)
-    this.panelManager.registerPanelList(weaponPopups)
-    this.panelManager.registerPanelList(transferPopups)
-    this.panelManager.registerPanelList(clubPopups)
-    this.panelManager.registerPanelList(copyPopups)
-    this.panelManager.registerPanelList(chatPopups)
-    this.panelManager.registerPanelList(shejiaoPopups)
-    this.panelManager.registerPanelList(teamPopups)
-    this.panelManager.registerPanelList(activityPopups)
-    this.panelManager.registerPanelList(warPopups)
-    this.panelManager.registerPanelList(vipPopups)
-    this.panelManager.registerPanelList(shopPopups)
-    this.panelManager.registerPanelList(sevenDayPopups)
-    this.panelManager.registerPanelList(xunBaoPopups)
-    this.panelManager.registerPanelList(dailyPopups)
-    this.panelManager.registerPanelList(offerPopups)
-    this.panelManager.registerPanelList(chengJiuPopups)
-    this.panelManager.registerPanelList(cloudBuyPopups)
+    this.panelManager.registerPanelList(popups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.chatFaceInfo.loadFaces()

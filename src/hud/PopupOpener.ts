@@ -60,7 +60,11 @@ export class PopupOpener {
     if (popup.argument && argument === undefined) return
     if (isNew) panelManager.hidePanel(key)
     const isOpen = panelManager.getPanelByType(key) !== undefined
-    const panel: RefreshedPanel | undefined = panelManager.showPanel(key, isRefreshed ? undefined : argument, options)
+    const panel: RefreshedPanel | undefined = panelManager.showPanel(
+      key,
+      isRefreshed ? undefined : (argument as never),
+      options,
+    )
     if (!panel) return
     if (place && !isOpen) panel.setPosition(place().x, place().y)
     if (isRefreshed) panel.setData?.(argument)

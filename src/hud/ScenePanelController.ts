@@ -3,7 +3,6 @@ import { Ties } from '../core/Ties'
 import type { SceneModule } from '../scene/SceneModule'
 import { CopyFollowPanelController } from './follow/CopyFollowPanelController'
 import { HeadViewController } from './head/HeadViewController'
-import { hudPopups } from './hudPopups'
 import { MainMenu2 } from './MainMenu2'
 import { NpcVisits } from './NpcVisits'
 import { PopupOpener } from './PopupOpener'
@@ -39,7 +38,6 @@ export class ScenePanelController {
 
   init() {
     const { eventTypes, screenHeight } = gameData
-    app.panelManager.registerPanelList(hudPopups)
     this.showTasks()
     this.sceneTaskAndTeamPanel.setBasePosition({ x: 4, y: screenHeight - 203 })
     this.ties.listen(app.eventBus, eventTypes.enterMapComplate, () => this.sceneTaskAndTeamPanel.show())

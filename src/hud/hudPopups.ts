@@ -28,7 +28,7 @@ import { SceneTaskAdtRewardPanel } from './tasks/SceneTaskAdtRewardPanel'
 import { TaskDianJinView } from './tasks/TaskDianJinView'
 
 /** What the main screen and the widgets below it have to open by key; each feature window lists its own. */
-export const hudPopups: PanelInfo[] = [
+export const hudPopups = [
   { panelKey: 'BuyNumberPanel', panelClass: BuyNumberPanel },
   { panelKey: 'NumberPanelOld', panelClass: NumberPanelOld },
   { panelKey: 'ItemDragPanel', panelClass: ItemDragPanel },
@@ -56,4 +56,4 @@ export const hudPopups: PanelInfo[] = [
   { panelKey: 'WarClubLeagueMatchPanel', panelClass: WarClubLeagueMatchPanel },
   { panelKey: 'WarClubLeagueOneResultPanel', panelClass: WarClubLeagueOneResultPanel },
   { panelKey: 'WarClubLeagueFinalPanel', panelClass: WarClubLeagueFinalPanel },
-]
+] as const satisfies readonly PanelInfo[]

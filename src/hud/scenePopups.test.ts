@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
 import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
+import type { PopupKey } from '../app/popups'
 import { app, gameData } from '../core/app'
 import { GameEvent } from '../core/GameEvent'
 import { EVENTTYPE } from '../data/types/EventType'
@@ -20,7 +21,7 @@ class Popup extends BasePanel {
     this.data = data
   }
 }
-const others = [
+const others: PopupKey[] = [
   'CopyExpCompletePanel',
   'CopyLongWenNewGetPanel',
   'ReliveHBossPanel',
@@ -36,7 +37,7 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-const popup = (key: string) => app.panelManager.getPanelByType(key) as Popup | undefined
+const popup = (key: PopupKey) => app.panelManager.getPanelByType(key) as Popup | undefined
 const openKeys = () => keys.filter((key) => popup(key)?.isOnScreen)
 const shopRow = () => [...gameData.templates.shopTemplateList.records.values()].find(({ isBatchBuy }) => isBatchBuy)
 

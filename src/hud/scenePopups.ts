@@ -1,3 +1,4 @@
+import type { PopupKey } from '../app/popups'
 import { gameData } from '../core/app'
 import type { EventOf } from '../core/GameEvent'
 import { COPYTYPE } from '../data/types/CopyType'
@@ -13,7 +14,7 @@ export interface ScenePopup {
   event: number
   /** Who tells of it; the event bus by default. */
   on?: 'activityIconInfo' | 'clubActivityInfo' | 'copyInfo' | 'huSongInfo' | 'selfPlayerInfo' | 'vipInfo'
-  key: string
+  key: PopupKey
   /** Makes what the popup gets of what the event carries; nothing opens without it. */
   argument?(data: never): unknown
   /** Gets the argument by `setData`, each time. */

@@ -14,7 +14,7 @@ import { kept, placedAndKept } from './scenePopups'
 
 /** Ingots that a revival on the spot costs at least. */
 const RELIVE_PRICE = 20
-const completions = ['CopyExpCompletePanel', 'CopyComplatePanel']
+const completions = ['CopyExpCompletePanel', 'CopyComplatePanel'] as const
 export const relivePanels = ['ReliveHBossPanel', 'ReliveCommonPanel'] as const
 
 /** What a dungeon has brought. New dragon patterns come first; their popup tells of the same result when it closes. */

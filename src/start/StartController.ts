@@ -21,12 +21,12 @@ import { serverIcons } from './serverIcons'
 
 const { startLoginView, startServerChooseView, startCreatePanel, loginQueuingPanel } = panelClassType
 /** Each is made when it is first shown. */
-const startPopups: PanelInfo[] = [
+export const startPopups = [
   { panelKey: startLoginView, panelClass: StartLoginView },
   { panelKey: startServerChooseView, panelClass: StartServerChooseView },
   { panelKey: startCreatePanel, panelClass: CreateRolePanel },
   { panelKey: loginQueuingPanel, panelClass: LoginQueuingPanel },
-]
+] as const satisfies readonly PanelInfo[]
 
 /** Milliseconds for the pictures of the next step; it goes on without those that take longer. */
 const LONGEST_WAIT = 5000
@@ -43,7 +43,6 @@ export class StartController {
 
   start() {
     const { eventTypes, loginInfo } = gameData
-    app.panelManager.registerPanelList(startPopups)
     loginInfo.addEventListener(eventTypes.login_roleListUpdate, this.onRoleList, this)
     loginInfo.addEventListener(eventTypes.login_enterGame, this.enterGame, this)
     app.eventBus.addEventListener(eventTypes.login_restart, this.reStartLogin, this)
@@ -85,7 +84,7 @@ export class StartController {
   hideQueuePanel() {
     app.panelManager.hidePanel(loginQueuingPanel)
   }
-  private show(key: string) {
+  private show(key: (typeof startPopups)[number]['panelKey']) {
     app.panelManager.showPanel(key, this)
   }
 

@@ -6,11 +6,11 @@ import { MiJingCompletePanel } from './secretRealm/MiJingCompletePanel'
 import { MiJingExchangePanel } from './secretRealm/MiJingExchangePanel'
 import { MiJingPanel } from './secretRealm/MiJingPanel'
 
-export const activityPopups: PanelInfo[] = [
+export const activityPopups = [
   { panelKey: 'AnswerPanel', panelClass: AnswerPanel },
   { panelKey: 'HuSongPanel', panelClass: HuSongPanel },
   { panelKey: 'HuSongResultPanel', panelClass: HuSongResultPanel },
   { panelKey: 'MiJingCompletePanel', panelClass: MiJingCompletePanel },
   { panelKey: 'MiJingExchangePanel', panelClass: MiJingExchangePanel },
   { panelKey: 'MiJingPanel', panelClass: MiJingPanel },
-]
+] as const satisfies readonly PanelInfo[]

@@ -1,4 +1,6 @@
 import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { ChengJiuSuccessPanel } from './ChengJiuSuccessPanel'
 
-export const chengJiuPopups: PanelInfo[] = [{ panelKey: 'ChengJiuSuccessPanel', panelClass: ChengJiuSuccessPanel }]
+export const chengJiuPopups = [
+  { panelKey: 'ChengJiuSuccessPanel', panelClass: ChengJiuSuccessPanel },
+] as const satisfies readonly PanelInfo[]

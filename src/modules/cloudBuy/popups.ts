@@ -1,4 +1,6 @@
 import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { OpenCloudBuyPanel } from './OpenCloudBuyPanel'
 
-export const cloudBuyPopups: PanelInfo[] = [{ panelKey: 'OpenCloudBuyPanel', panelClass: OpenCloudBuyPanel }]
+export const cloudBuyPopups = [
+  { panelKey: 'OpenCloudBuyPanel', panelClass: OpenCloudBuyPanel },
+] as const satisfies readonly PanelInfo[]

@@ -7,7 +7,7 @@ import { CopyFailedPanel } from './results/CopyFailedPanel'
 import { CopySweepSuccessPanel } from './sweep/CopySweepSuccessPanel'
 import { CopyLongWenNewGetPanel } from './tower/CopyLongWenNewGetPanel'
 
-export const copyPopups: PanelInfo[] = [
+export const copyPopups = [
   { panelKey: 'CopyComplatePanel', panelClass: CopyComplatePanel },
   { panelKey: 'CopyExpCompletePanel', panelClass: CopyExpCompletePanel },
   { panelKey: 'CopyFailedPanel', panelClass: CopyFailedPanel },
@@ -15,4 +15,4 @@ export const copyPopups: PanelInfo[] = [
   { panelKey: 'CopyLongWenNewGetPanel', panelClass: CopyLongWenNewGetPanel },
   { panelKey: 'CopyExpDrugPanel', panelClass: CopyExpDrugPanel },
   { panelKey: 'CopyExpGuWuPanel', panelClass: CopyExpGuWuPanel },
-]
+] as const satisfies readonly PanelInfo[]

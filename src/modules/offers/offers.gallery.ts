@@ -1,3 +1,4 @@
+import type { PopupKey } from '../../app/popups'
 import { app, gameData } from '../../core/app'
 import { DAY } from '../../core/utils/times'
 import { becomePlayer } from '../../gallery/becomePlayer'
@@ -21,7 +22,7 @@ for (const [name, type] of [
 
 const now = () => gameData.serverTime.getServerTimeSec()
 /** On a day of the server. */
-function offer(key: string, name: string, day: number, prepare: () => void) {
+function offer(key: PopupKey, name: string, day: number, prepare: () => void) {
   specimen(key, name, () => {
     becomePlayer({ vipLevel: 2 })
     beginServerDay(day)

@@ -8,7 +8,7 @@ import { WelcomePanel } from './WelcomePanel'
 import { XuanZhuangShopPanel } from './XuanZhuangShopPanel'
 import { XydbPanel } from './XydbPanel'
 
-export const offerPopups: PanelInfo[] = [
+export const offerPopups = [
   { panelKey: 'ActivityAlertPanel', panelClass: ActivityAlertPanel },
   { panelKey: 'OnlineAwardPanel', panelClass: OnlineAwardPanel },
   { panelKey: 'XydbPanel', panelClass: XydbPanel },
@@ -17,4 +17,4 @@ export const offerPopups: PanelInfo[] = [
   { panelKey: 'HundredTimesReturnPanel', panelClass: HundredTimesReturnPanel },
   { panelKey: 'WelcomePanel', panelClass: WelcomePanel },
   { panelKey: 'HappyGoldPanel', panelClass: HappyGoldPanel },
-]
+] as const satisfies readonly PanelInfo[]

@@ -1,4 +1,6 @@
 import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { SevenDayLoginPanel } from './SevenDayLoginPanel'
 
-export const sevenDayPopups: PanelInfo[] = [{ panelKey: 'SevenDayLoginPanel', panelClass: SevenDayLoginPanel }]
+export const sevenDayPopups = [
+  { panelKey: 'SevenDayLoginPanel', panelClass: SevenDayLoginPanel },
+] as const satisfies readonly PanelInfo[]

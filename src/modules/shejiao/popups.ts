@@ -1,4 +1,6 @@
 import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { FriendApplyListPanel } from './FriendApplyListPanel'
 
-export const shejiaoPopups: PanelInfo[] = [{ panelKey: 'FriendApplyListPanel', panelClass: FriendApplyListPanel }]
+export const shejiaoPopups = [
+  { panelKey: 'FriendApplyListPanel', panelClass: FriendApplyListPanel },
+] as const satisfies readonly PanelInfo[]

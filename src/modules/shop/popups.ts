@@ -1,4 +1,6 @@
 import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { ShopBuySuccessPanel } from './ShopBuySuccessPanel'
 
-export const shopPopups: PanelInfo[] = [{ panelKey: 'ShopBuySuccessPanel', panelClass: ShopBuySuccessPanel }]
+export const shopPopups = [
+  { panelKey: 'ShopBuySuccessPanel', panelClass: ShopBuySuccessPanel },
+] as const satisfies readonly PanelInfo[]

@@ -3,8 +3,8 @@ import { TeamInviteSelfPanel } from './TeamInviteSelfPanel'
 import { TeamManagerPanel } from './TeamManagerPanel'
 import { TeamSurePanel } from './TeamSurePanel'
 
-export const teamPopups: PanelInfo[] = [
+export const teamPopups = [
   { panelKey: 'TeamManagerPanel', panelClass: TeamManagerPanel },
   { panelKey: 'TeamInviteSelfPanel', panelClass: TeamInviteSelfPanel },
   { panelKey: 'TeamSurePanel', panelClass: TeamSurePanel },
-]
+] as const satisfies readonly PanelInfo[]

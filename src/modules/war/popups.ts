@@ -8,7 +8,7 @@ import { WarComplatePanel } from './WarComplatePanel'
 import { WarJianGeRankPanel } from './WarJianGeRankPanel'
 import { WarSportsResultPanel } from './WarSportsResultPanel'
 
-export const warPopups: PanelInfo[] = [
+export const warPopups = [
   { panelKey: 'WarComplatePanel', panelClass: WarComplatePanel },
   { panelKey: 'WarSportsResultPanel', panelClass: WarSportsResultPanel },
   { panelKey: 'WarJianGeRankPanel', panelClass: WarJianGeRankPanel },
@@ -17,4 +17,4 @@ export const warPopups: PanelInfo[] = [
   { panelKey: 'ManArenaPanel', panelClass: ManArenaPanel },
   { panelKey: 'ManArenaBuyPanel', panelClass: ManArenaBuyPanel },
   { panelKey: 'ManArenaMatchPanel', panelClass: ManArenaMatchPanel },
-]
+] as const satisfies readonly PanelInfo[]

@@ -1,3 +1,4 @@
+import type { PopupKey } from '../../app/popups'
 import { app, gameData } from '../../core/app'
 import { row } from '../../data/tables/templateFile'
 import { COPYTYPE } from '../../data/types/CopyType'
@@ -84,7 +85,7 @@ for (const [name, count] of [
 }
 
 /** As it is opened by what the server tells. */
-function result(key: string, name: string, warId: number, values: Partial<WarComplateInfo>) {
+function result(key: PopupKey, name: string, warId: number, values: Partial<WarComplateInfo>) {
   specimen(key, name, () => {
     becomePlayer()
     const panel = app.panelManager.showPanel(key) as unknown as { setData(result: WarComplateInfo): void }

@@ -1,3 +1,4 @@
+import type { PopupKey } from '../../app/popups'
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { BAGTYPE } from '../../data/bag/BagType'
@@ -76,7 +77,7 @@ gems('the best', () => {
   for (const category of [10, 5]) inlay(category, 10, 10, 10, 10)
 })
 
-const popup = (key: string, name: string, ...notice: EventOf<'weapon_StoneNotice'>['data']) =>
+const popup = (key: PopupKey, name: string, ...notice: EventOf<'weapon_StoneNotice'>['data']) =>
   specimen(key, name, () => {
     enter()
     app.panelManager.showPanel(key, notice)

@@ -2,4 +2,6 @@ import { panelClassType } from '../../data/types/PanelClassType'
 import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { WorldMapPanel } from './WorldMapPanel'
 
-export const worldMapPopups: PanelInfo[] = [{ panelKey: panelClassType.worldMapPanel, panelClass: WorldMapPanel }]
+export const worldMapPopups = [
+  { panelKey: panelClassType.worldMapPanel, panelClass: WorldMapPanel },
+] as const satisfies readonly PanelInfo[]

@@ -1,4 +1,6 @@
 import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { JiPinXunBaoAwardPanel } from './JiPinXunBaoAwardPanel'
 
-export const xunBaoPopups: PanelInfo[] = [{ panelKey: 'JiPinXunBaoAwardPanel', panelClass: JiPinXunBaoAwardPanel }]
+export const xunBaoPopups = [
+  { panelKey: 'JiPinXunBaoAwardPanel', panelClass: JiPinXunBaoAwardPanel },
+] as const satisfies readonly PanelInfo[]

@@ -1,3 +1,4 @@
+import type { PopupKey, Popups } from '../../app/popups'
 import { app } from '../../core/app'
 import { print } from '../../core/log'
 import type { BasePanel } from './BasePanel'
@@ -22,7 +23,11 @@ export class PanelManager {
   }
 
   /** The argument is for a panel that is not there yet. */
-  showPanel(key: string, argument?: unknown, options?: PanelOptions): BasePanel | undefined {
+  showPanel<K extends PopupKey>(
+    key: K,
+    argument?: ConstructorParameters<Popups[K]>[0],
+    options?: PanelOptions,
+  ): BasePanel | undefined {
     const info = this.infos.get(key)
     if (!info) {
       print('界面类名未注册', key)
@@ -40,11 +45,11 @@ export class PanelManager {
     })
     return panel
   }
-  hidePanel(key: string) {
+  hidePanel(key: PopupKey) {
     this.panels.get(key)?.dispose()
   }
   /** None once it has closed. */
-  getPanelByType(key: string) {
+  getPanelByType(key: PopupKey) {
     const panel = this.panels.get(key)
     return panel?.released ? undefined : panel
   }

@@ -1,3 +1,4 @@
+import type { PopupKey } from '../../../app/popups'
 import { app, gameData } from '../../../core/app'
 import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
@@ -9,7 +10,7 @@ function play(grid: number, diceNums: number, { restNums = 0, scrolls = 30 } = {
   if (scrolls) give(gameData.templates.itemTemplateList.miJingExchangeId, { count: scrolls })
   gameData.welfareInfo.updateMiJingInfo({ grid, diceNums, restNums, diceValue: 4, goods: [] })
 }
-const show = (panelKey: string) => app.panelManager.showPanel(panelKey)
+const show = (panelKey: PopupKey) => app.panelManager.showPanel(panelKey)
 
 specimen('MiJingPanel', 'start', () => {
   play(1, 0, { scrolls: 0 })
