@@ -1,11 +1,13 @@
 import { readFileSync } from 'node:fs'
 import { GameStart } from '../src/app/GameStart'
 import { app, gameData } from '../src/core/app'
+import { ByteArray } from '../src/core/ByteArray'
 import { clearReports } from '../src/core/log'
 import type { MessageClass } from '../src/core/message'
 import { readFrames, writeFrame } from '../src/core/net/frames'
 import type { ItemInfo } from '../src/data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../src/data/player/SelfPlayerInfo'
+import { TemplateList } from '../src/data/tables/TemplateList'
 import { row } from '../src/data/tables/templateFile'
 import { MODULETYPE } from '../src/data/types/ModuleType'
 import { give } from '../src/gallery/give'
@@ -33,11 +35,14 @@ const textIn = (node: EngineNode) =>
   node instanceof NxLabel || node instanceof RichLabel ? node.getString() : undefined
 const CONTENT = 'dist/content'
 const TABLES = 'res/data/nxvd.txt'
+// Types of tables that are no lists
+const [WORD_FILTER, RANDOM_NAMES] = [1, 5]
 const LAYOUTS = 'res/GameUI/ui.data'
 const sheets = ['luaGameUI0', 'luaGameUI1'].map((name) => `res/GameUI/outPic/${name}`)
 
 /** Read once for all tests of a process. */
 let layouts: Uint8Array | undefined
+let tables: [type: number, body: Uint8Array][] | undefined
 
 export interface TestClientOptions {
   settings?: GameSettings
@@ -86,21 +91,32 @@ export class TestClient {
   /** With the own role on a map of the built content, where the player has just arrived. */
   static async onMap(mapId: number, player: Partial<SelfPlayerInfo> = {}, place?: Point, options?: TestClientOptions) {
     const client = await TestClient.inGame({ roleId: 1, roleName: '侠客', level: 50, career: 1, ...player }, options)
-    await client.readTables()
+    client.readTables()
     app.moduleManager.openModule(MODULETYPE.sceneModule)
     await client.enterMap(mapId, place)
     return client
   }
-  private async readTables() {
-    const file = await this.platform.files.read(TABLES)
-    let isRead = false
-    const done = () => {
-      isRead = true
+  /** Each is read when the test first needs it: few need more than some. */
+  private readTables() {
+    const { templates } = gameData
+    tables ??= [...bodiesIn(readFileSync(`${CONTENT}/${TABLES}`))]
+    for (const [name, list] of Object.entries(templates)) {
+      if (!(list instanceof TemplateList)) continue
+      const bodies = tables.filter(([type]) => templates.getList(type) === list)
+      const get = () => {
+        for (const [, body] of bodies.splice(0)) {
+          list.init(new ByteArray().wrap(body))
+          while (!list.isComplete) list.parse()
+        }
+        return list
+      }
+      Object.defineProperty(templates, name, { get, enumerable: true })
     }
-    app.templateLoader.start(file, done, (error) => {
-      throw error
-    })
-    while (!isRead) this.tick()
+    for (const [type, body] of tables) {
+      if (type === WORD_FILTER) gameData.wordFilter.initData(new ByteArray().wrap(body))
+      if (type === RANDOM_NAMES) gameData.randomNames.initData(new ByteArray().wrap(body))
+    }
+    gameData.onTemplatesParsed()
   }
 
   /** All that is on the screen ends, so that whoever goes on all the same is noticed. */
@@ -298,4 +314,11 @@ export class TestClient {
     const frames = this.socket.sent.flatMap((packet) => [...readFrames(packet)])
     return frames.flatMap(({ code, payload }) => (code === message.code ? [message.read(payload) as T] : []))
   }
+}
+
+/** The tables of a template file, each with its type. */
+function* bodiesIn(bytes: Uint8Array): Generator<[type: number, body: Uint8Array]> {
+  const file = new ByteArray().wrap(bytes)
+  file.readInt()
+  for (let left = file.readUByte(); left > 0; left--) yield [file.readUByte(), file.readBytes(file.readUInt())]
 }

@@ -107,7 +107,7 @@ describe('a draw', () => {
   it('is free once a day, without tokens and ingots', () => {
     setFreeIn(3)
     open(PATTERNS)
-    expect(client.textOf('daojishi')).toBe('00分02秒')
+    expect(client.textOf('daojishi')).toBe('00分03秒')
     expect(client.told(() => client.tapNamed('onceBtn'), '元宝不足')).toHaveLength(1)
     client.seconds(3)
     client.tapNamed('onceBtn')
