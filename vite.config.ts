@@ -1,7 +1,8 @@
 import { spawn } from 'node:child_process'
 import { defineConfig, type Plugin } from 'vite'
 
-const BELONGS_TO_CONTENT = /^[\\/]content[\\/]|\.layout\.ts$/
+/** What `content/build.ts` reads. It looks itself whether there is anything to do. */
+const BELONGS_TO_CONTENT = /^[\\/](content|src[\\/](core|data))[\\/]|(\.layout|Nodes)\.ts$/
 
 /** While the game is served, what the client loads follows its sources, and pages load anew. */
 const freshContent: Plugin = {
