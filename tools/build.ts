@@ -1,15 +1,21 @@
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { build } from 'vite'
 import { completeList } from '../content/Backlog'
 import { buildWholeContent } from '../content/build'
 
 const CLIENT = 'dist/client'
 const SETTINGS = `${CLIENT}/config.json`
+/** Lead from what players' clients report to the sources. Those of earlier builds stay: their players report too. */
+const MAPS = 'dist/maps'
 
 // A static client in dist/client, for any web server. Its config.json names the host; what was set there stays.
 if (!(await buildWholeContent())) process.exit(1)
 const settings = existsSync(SETTINGS) ? readFileSync(SETTINGS) : undefined
-await build({ logLevel: 'warn' })
+await build({ logLevel: 'warn', build: { sourcemap: 'hidden' } })
+mkdirSync(MAPS, { recursive: true })
+for (const name of readdirSync(`${CLIENT}/assets`)) {
+  if (name.endsWith('.map')) renameSync(`${CLIENT}/assets/${name}`, `${MAPS}/${name}`)
+}
 completeList(CLIENT)
 if (settings) writeFileSync(SETTINGS, settings)
 console.log('The client lies in dist/client')
