@@ -3,9 +3,10 @@ import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { NxNode } from './NxNode'
 import type { TouchOptions } from './TouchClickHelper'
 
-/** Points; a smaller button can also be hit beside it. */
-const SMALL = 60
-const REACH = 8
+/** Points: as much as a thumb needs, on a phone. */
+const THUMB = 74
+/** How far beside a smaller button it can be hit; about half of the room that rows of buttons leave. */
+const REACH = 11
 
 /** For rows of a list, which still scrolls when a finger drags it by one of them. */
 export const inList = { swallow: false, moveLimit: true } as const
@@ -25,11 +26,12 @@ export function onQuietPress(...[button, act, options]: Parameters<typeof onPres
   button.addListener(button, act, options)
 }
 
-/** Makes what is small as wide as a finger. A button whose picture is still on its way cannot be hit yet. */
+/** Makes what is low or narrow as large as a thumb. A button whose picture is still on its way cannot be hit yet. */
 export function widenTouch(button: NxNode) {
-  const size = Math.max(button.width, button.height)
-  if (size === 0 || size >= SMALL) return
-  button.extendTouchArea(-REACH, -REACH, 2 * REACH, 2 * REACH)
+  const { width, height } = button
+  if (!width || !height) return
+  const [x, y] = [width, height].map((size) => Math.min(REACH, Math.max(0, (THUMB - size) / 2))) as [number, number]
+  if (x || y) button.extendTouchArea(-x, -y, 2 * x, 2 * y)
 }
 
 /** Taps on a panel's own ground end there, instead of on what lies below: the board that closes it. */
