@@ -42,17 +42,11 @@ const slots: Record<number, { names: string[]; values: Values }> = {
   [ANQI]: { names: ['臂盾', '炮谱', '箭囊'], values: { [attack]: 10, [pierce]: 3 } },
   [WUQI]: { names: ['长枪', '重炮', '角弓'], values: { [attack]: 20, [hit]: 4 } },
 }
-/** Pictures of off-hands, by career: shields, books, quivers. */
-const offHandIcons = [
-  [1, 4, 6, 9],
-  [3, 8, 3, 8],
-  [0, 5, 10, 0],
-]
 /** Each slot has twelve pictures, which the careers share; the look changes with every other stage. */
 function iconOf(category: number, stage: number, career: number) {
   const step = Math.floor((stage - 1) / 2)
   if (!career) return category * 100 + stage - 1
-  return category * 100 + (category === ANQI ? (offHandIcons[career - 1]?.[step] ?? 0) : career - 1 + 3 * step)
+  return category * 100 + career - 1 + 3 * step
 }
 
 /** Lines that a piece may roll: the usual ones and the best. Those in hundredths of a percent are its stars. */

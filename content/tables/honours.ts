@@ -57,7 +57,7 @@ export const titleGoods = stock(
   titleList.map(([id, name, , quality, text]): Good => {
     return [
       id + TITLE_ITEMS,
-      220_100 + (id % 6),
+      220_110 + quality,
       `称号·${name}`,
       quality,
       0,

@@ -1,32 +1,8 @@
-/** What flies into the bag when something of a category, or of the next ones, is gained. */
-const flying: [category: number, icon: number][] = [
-  [1, 15],
-  [2, 8],
-  [3, 12],
-  [4, 14],
-  [5, 13],
-  [6, 10],
-  [8, 5],
-  [9, 19],
-  [10, 11],
-  [11, 10],
-  [1041, 19],
-  [1200, 20],
-  [1401, 18],
-  [1402, 1],
-  [1407, 18],
-  [1411, 3],
-  [1412, 1],
-  [1419, 20],
-  [1421, 18],
-  [1423, 9],
-  [2000, 6],
-  [2201, 17],
-  [2202, 7],
-  [2231, 11],
-  [2235, 12],
-  [2236, 6],
-  [3000, 2],
+/** Pictures that fly into the bag when something of their category, or of the next ones, is gained. */
+const flying = [
+  100, 200, 300, 400, 500, 600, 700, 800, 900, 1000, 1101, 1200, 104_100, 105_100, 120_005, 140_100, 140_201, 140_401,
+  140_502, 140_800, 141_100, 141_200, 141_600, 141_904, 142_004, 142_103, 142_202, 142_300, 143_003, 143_401, 200_000,
+  220_102, 220_202, 222_108, 223_504, 223_601, 300_207,
 ]
 /** The first icons of the second and the third sheet. */
 const sheets = [104_100, 140_100]
@@ -35,6 +11,6 @@ const sheets = [104_100, 140_100]
 export const pictures = (icon: number) => ({
   icon,
   iconSheet: 1 + sheets.filter((first) => icon >= first).length,
-  gainIcon: flying.findLast(([category]) => icon >= category * 100)?.[1] ?? 0,
+  gainIcon: flying.findLast((first) => Math.floor(icon / 100) >= Math.floor(first / 100)) ?? 0,
   gainIconSheet: 1,
 })

@@ -83,17 +83,17 @@ const big: Skill = {
 const [cannon, bow] = [{ hitEffectId: shows('cannonHit') }, { hitEffectId: shows('arrowHit') }]
 // biome-ignore format: a table
 const careerSkills: Move[] = [
-  { id: 4501, name: '平枪式', text: '枪出三点，每击造成{0}%伤害。', more: { ...strokes, icon: '31', castRange: 140 } },
+  { id: 4501, name: '平枪式', text: '枪出三点，每击造成{0}%伤害。', more: { ...strokes, icon: '47', castRange: 140 } },
   { id: 4112, name: '一线穿云', text: '枪尖直贯前方，造成{0}%伤害，另加{1}点。', effect: 1000, more: line },
   { id: 4113, name: '横扫千军', text: '横枪一扫，身前敌人受到{0}%伤害，另加{1}点。', effect: 1001, more: fan },
   { id: 4114, name: '回马梨花', text: '枪影如雨，周身敌人受到{0}%伤害，另加{1}点。', effect: 1002, more: circle },
   { id: 4201, name: '奔雷破阵', text: '雷随枪走，天地变色，造成{0}%伤害。', effect: 5000, more: { ...big, hitEffectId: shows('thunder') } },
-  { id: 4502, name: '连珠炮', text: '一炮接一炮，每发造成{0}%伤害。', more: { ...strokes, ...cannon, icon: '10', castRange: 300 } },
+  { id: 4502, name: '连珠炮', text: '一炮接一炮，每发造成{0}%伤害。', more: { ...strokes, ...cannon, icon: '48', castRange: 300 } },
   { id: 4122, name: '开山炮', text: '一炮轰开去路，造成{0}%伤害，另加{1}点。', effect: 2000, more: { ...line, ...cannon } },
   { id: 4123, name: '天火流星', text: '炮弹上天，落地成火，造成{0}%伤害，另加{1}点。', effect: 2001, more: { ...fan, ...cannon } },
   { id: 4124, name: '地龙翻身', text: '火药埋地，周遭敌人受到{0}%伤害，另加{1}点。', effect: 2002, more: { ...circle, ...cannon } },
   { id: 4202, name: '神火焚城', text: '万炮齐鸣，造成{0}%伤害。', effect: 2501, more: { ...big, hitEffectId: shows('inferno') } },
-  { id: 4503, name: '三箭式', text: '弓开三响，每箭造成{0}%伤害。', more: { ...strokes, ...bow, icon: '7', castRange: 360 } },
+  { id: 4503, name: '三箭式', text: '弓开三响，每箭造成{0}%伤害。', more: { ...strokes, ...bow, icon: '51', castRange: 360 } },
   { id: 4132, name: '穿杨', text: '百步之外，一箭穿心，造成{0}%伤害，另加{1}点。', effect: 3000, more: { ...line, ...bow } },
   { id: 4133, name: '孔雀开屏', text: '五箭齐发如屏，造成{0}%伤害，另加{1}点。', effect: 3001, more: { ...fan, ...bow } },
   { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点。', effect: 3002, more: { ...circle, ...bow } },
@@ -125,20 +125,20 @@ const otherSkills: Move[] = [
     id: 3104,
     name: '扑击',
     text: '野兽的本能。',
-    more: { ...numbered(22), castRange: 120, hitEffectId: shows('claws') },
+    more: { ...numbered(1), castRange: 120, hitEffectId: shows('claws') },
   },
   {
     id: 3201,
     name: '灵击',
     text: '伙伴出手，造成{0}%伤害。',
     effect: shows('spirit'),
-    more: { ...numbered(10), cd: 2000 },
+    more: { ...numbered(8), cd: 2000 },
   },
   {
     id: 7101,
     name: '寒芒',
     text: '神兵有灵，攻击时有机会造成{0}%额外伤害。',
-    more: { ...numbered(7), hitEffectId: shows('ice') },
+    more: { ...numbered(12), hitEffectId: shows('ice') },
   },
   {
     id: 7102,
@@ -152,14 +152,14 @@ const otherSkills: Move[] = [
     text: '神兵有灵，攻击时有机会连射，造成{0}%伤害。',
     more: { ...numbered(30), hitEffectId: shows('arrowHit') },
   },
-  { id: 7201, name: '乘风', text: '披风鼓荡，闪避提高{1}点。', more: numbered(4) },
-  { id: 7202, name: '踏云', text: '披风轻扬，生命提高{1}点。', more: numbered(45) },
-  { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少。', more: numbered(11) },
-  { id: 7200, name: '九阳·初照', text: '击杀怪物获得的经验提高。', more: numbered(26) },
+  { id: 7201, name: '乘风', text: '披风鼓荡，闪避提高{1}点。', more: numbered(27) },
+  { id: 7202, name: '踏云', text: '披风轻扬，生命提高{1}点。', more: numbered(33) },
+  { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少。', more: numbered(34) },
+  { id: 7200, name: '九阳·初照', text: '击杀怪物获得的经验提高。', more: numbered(37) },
   { id: 7210, name: '九阳·炽盛', text: '所有技能的伤害提升。', more: numbered(59) },
-  { id: 7220, name: '九阳·焚岳', text: '对野外首领的伤害增加。', more: numbered(13) },
+  { id: 7220, name: '九阳·焚岳', text: '对野外首领的伤害增加。', more: numbered(40) },
   { id: 7230, name: '九阳·归元', text: '装备基础属性提高。', more: numbered(50) },
-  { id: 7301, name: '剑鸣', text: '剑匣长鸣，攻击提高{1}点。', more: numbered(31) },
+  { id: 7301, name: '剑鸣', text: '剑匣长鸣，攻击提高{1}点。', more: numbered(41) },
   { id: 7302, name: '剑心', text: '人剑合一，命中提高{1}点。', more: numbered(16) },
   {
     id: 7303,
@@ -167,10 +167,10 @@ const otherSkills: Move[] = [
     text: '匣开万剑出，造成{0}%伤害。',
     more: { ...numbered(49), hitEffectId: shows('blades') },
   },
-  { id: 7401, name: '轩辕剑意', text: '圣器之力，攻击时有机会造成{0}%伤害。', more: numbered(1) },
+  { id: 7401, name: '轩辕剑意', text: '圣器之力，攻击时有机会造成{0}%伤害。', more: numbered(43) },
   { id: 7402, name: '东皇钟声', text: '圣器之力，受击时有机会免伤。', more: numbered(19) },
-  { id: 7403, name: '昆仑镜光', text: '圣器之力，有机会反弹{0}%伤害。', more: numbered(6) },
-  { id: 7404, name: '神农药香', text: '圣器之力，持续回复生命。', more: numbered(8) },
+  { id: 7403, name: '昆仑镜光', text: '圣器之力，有机会反弹{0}%伤害。', more: numbered(44) },
+  { id: 7404, name: '神农药香', text: '圣器之力，持续回复生命。', more: numbered(46) },
 ]
 
 // Moves of the martial-art manuals
@@ -183,6 +183,14 @@ export const manualMoves: Record<number, string[]> = {
   4: ['借力', '挪移', '转阴', '还阳'],
   5: ['初阳', '正阳', '炎阳', '九阳归一'],
 }
+/** Their pictures, in the same order. */
+const moveIcons: Record<number, number[]> = {
+  1: [52, 11, 14, 17, 20, 23, 26, 53],
+  2: [15, 18, 21, 24],
+  3: [22, 25, 28, 31],
+  4: [29, 32, 35, 38],
+  5: [36, 39, 42, 45],
+}
 export const moveSkillId = (manual: number, move: number) => 7500 + manual * 20 + move
 /** Grows with what its owner kills, which counts in hundredths. */
 const GROWING = moveSkillId(5, 1)
@@ -191,7 +199,7 @@ const growing: Skill = {
 }
 const manualSkills = Object.entries(manualMoves).flatMap(([manual, names]) =>
   names.map((name, i): Move => {
-    const icon = ((Number(manual) * 7 + i * 3) % 60) + 1
+    const icon = moveIcons[Number(manual)]?.[i] ?? 0
     const id = moveSkillId(Number(manual), i + 1)
     const more = { ...numbered(icon), ...(id === GROWING && growing) }
     return { id, name, text: '招式威力提高{0}%。', more }
@@ -234,7 +242,7 @@ export const skillBooks = stock(
       const lesson = text.replace('{0}%', '若干').replace('{1}点', '')
       return [
         bookId(i, level),
-        142_201,
+        142_200 + level,
         `${name}·${level}级`,
         quality,
         50,

@@ -1,6 +1,7 @@
+import { drawnGoods } from '../interface/goods/drawnGoods'
 import { lettering, writtenWidth } from '../lettering'
 import { colour, darker, lighter, qualityColours } from '../palette'
-import { brush, cos, d, dot, down, each, lit, move, oval, rect, rim, shape, sin, times, turned, wash } from '../picture'
+import { brush, cos, d, dot, down, each, move, oval, rect, rim, shape, sin, times, turned, wash } from '../picture'
 import { arc, FLAT, fire, gold, ink, line, outlined, ring, silk, stroke, type Tint, trace, type Way } from './ink'
 import { type Effect, endless, faded, once, rush, span, swarm, swell } from './motion'
 import { bang, flake, flames, gilding, glint, glow, smoke, splash } from './sparks'
@@ -222,15 +223,8 @@ const byQuality = (name: string, first: number, draw: (quality: number) => Effec
 
 const gleaming = (x: number, y: number, drawing: string) =>
   endless(8, 6, (time) => drawing + glint(x, y, 15 * swell(Math.max(0, time * 2 - 1))))
-const leather = '#b5824f'
-const bag = gleaming(
-  12,
-  -4,
-  shape('M-9-12Q-24 2-20 13-16 21 0 21 16 21 20 13 24 2 9-12z', lit(leather, 0.25, 0.2), leather) +
-    shape('M-10-12Q-14-23-6-22 0-26 6-22 14-23 10-12 0-8-10-12z', '#c9986a', leather) +
-    brush('M-9 2q4-4 9-3M-12 9q2-4 5-5', '#f3d9ae', 2) +
-    shape('M-3-11q-10-8-11 0 0 5 11 2zm6 0q10-8 11 0 0 5-11 2z', vermilion),
-)
+/** As it looks in the bag. */
+const fallen = (good: number) => gleaming(13, -10, move(0, 0, drawnGoods[good]?.() ?? '', 0.7))
 const fallenBlade = gleaming(
   15,
   -15,
@@ -243,20 +237,6 @@ const fallenBlade = gleaming(
       shape('M-4 16h8l-1 6h-6z', vermilion),
   ),
 )
-const coin = (x: number, y: number) =>
-  oval(x, y, 12, 7, '#a8713a', rim('#5a3418', 2)) +
-  oval(x, y - 4, 12, 7, lit('#e2a45a', 0.3, 0.1), rim('#5a3418', 2)) +
-  rect(x - 3, y - 6, 6, 4, 0.5, '#5a3418')
-const coins = gleaming(11, -14, coin(-10, 10) + coin(11, 11) + coin(0, 4) + coin(-2, -5) + coin(3, -14))
-const ingot = gleaming(
-  15,
-  -10,
-  shape('M-24-8Q-17-3-11-2H11Q17-3 24-8 23 13 10 15H-10Q-23 13-24-8z', lit('#f2bd3a', 0.4, 0.25), '#c98a24') +
-    oval(0, -5, 12, 10, lit('#ffd977', 0.4, 0.1), rim('#6a4210', 2)) +
-    oval(-4, -9, 4, 2.4, '#ffffffc0') +
-    brush('M-15 5Q0 10 15 5', '#c98a24', 1.8),
-)
-
 export const growth: Record<string, Effect> = {
   levelUp: risen('升级'),
   careerChanged: risen('转职'),
@@ -279,8 +259,8 @@ export const growth: Record<string, Effect> = {
   orb,
   anger,
   ...byQuality('drop', 1, drop),
-  bag,
+  bag: fallen(300206),
   fallenBlade,
-  coins,
-  ingot,
+  coins: fallen(140201),
+  ingot: fallen(140502),
 }

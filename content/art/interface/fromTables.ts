@@ -16,16 +16,17 @@ import { painting } from '../lands/terrain'
 import { colour, qualityColours } from '../palette'
 import { around, move, type Picture, place, rect, rim } from '../picture'
 import { anyMonster, bust, headIcon, ladyHead, monsterHead, portraits } from './heads'
-import { enamel, icon } from './items'
+import { enamel } from './items'
 import { lair, lairStrip } from './lairs'
 import { lookIcon } from './lookIcons'
-import { inkTitle, master } from './manuals'
+import { inkTitle } from './manuals'
+import { master } from './martial/masters'
+import { blow } from './martial/moves'
 import { disc, label, picture, plaque, round } from './parts'
 import type { Mood } from './scenery'
 import { trial } from './stages'
 
-const { gold, goldDeep, jade, indigo, vermilion, plum, steel } = colour
-const bases = [goldDeep, indigo, jade, vermilion, plum]
+const { gold, goldDeep, vermilion } = colour
 const manuals = ([1, 2, 3, 4, 5] as const).map((id) => languageTexts[`juexueTitle${id}`])
 type Land = keyof typeof lands
 /** Who guards each dungeon, and in what light. */
@@ -89,8 +90,6 @@ const petHead = (creature: string) => monsterHead(creature, 78, ['#fffaf0', '#f5
 const villager = ({ face, worn }: Pick<(typeof faces)[number], 'face' | 'worn'>) =>
   bust({ ...portraits[face], ...worn })
 const speaker = (face: keyof typeof portraits) => headIcon(portraits[face], 160)
-const blows = ['high-kick', 'high-punch', 'palm', 'punch', 'piercing-sword', 'sword-brandish', 'run', 'acrobatic']
-const blow = (manual: number, move: number) => icon(120, blows[move % 8] ?? 'punch', bases[manual - 1] ?? gold)
 const sun = (chosen: string) =>
   round(170, disc(170, around('#fff3c0', '#f2bd3a', '#b3261e')) + move(-51, -51, enamel(chosen, 102, vermilion)))
 const guarded = (id: number) => trial(`copy${id}`, ...(guards[id] ?? ['day', 'guardian']))
@@ -134,8 +133,8 @@ export const rowPictures = new Map([
   ...manuals.flatMap((name, i) => [
     shows(`juexue/ui_juexueName${i + 1}.png`, label, name, 30),
     shows(`juexue/ui_juexueTitle${i + 1}.png`, inkTitle, name),
-    shows(`juexue/ui_juexueMan${i + 1}.png`, master, bases[i] ?? gold, true),
-    shows(`juexue/ui_juexueMan${i + 1}0.png`, master, steel, false),
+    shows(`juexue/ui_juexueMan${i + 1}.png`, master, i + 1, true),
+    shows(`juexue/ui_juexueMan${i + 1}0.png`, master, i + 1, false),
   ]),
   ...moves.map(({ _groupId, moveId }) => shows(`juexue/ui_juexueMen${_groupId}_${moveId}.png`, blow, _groupId, moveId)),
   ...[...'一二三四五六七八'].map((word, i) => shows(`juexue/ui_juexueShi${i + 1}.png`, label, `第${word}式`, 26)),

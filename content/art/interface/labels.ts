@@ -5,8 +5,8 @@ import { colour, darker, qualityColours } from '../palette'
 import { around, brush, dot, down, lit, move, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { inkTitle } from './manuals'
-import { board, button, digits, disc, label, picture, plaque, round, seal, skillIcon, tab, tag } from './parts'
-import { skillLooks } from './skills'
+import { board, button, digits, disc, label, picture, plaque, round, seal, tab, tag } from './parts'
+import { skillPictures } from './skills'
 
 const { gold, goldDeep, jade, vermilion, indigo, plum, wood, cream, lacquer } = colour
 const green = '#5fa348'
@@ -198,9 +198,7 @@ export const labels: Drawn[] = [
     (words, i) => tag(words, [green, indigo, vermilion, plum][i] ?? gold, 28),
     0,
   ),
-  ...Object.entries(skillLooks).map(
-    ([id, [chosen, base]]): Drawn => [`sceneSkillIcon/${id}`, () => skillIcon(78, chosen, base)],
-  ),
+  ...skillPictures.map(([id, draw]): Drawn => [`sceneSkillIcon/${id}`, draw]),
   ['btnNew/ui_btn15', () => round(84, disc(84, around('#f4ebdc', '#d5c3a8', '#9a8468')))],
   ['btnNew/ui_btn16', () => round(84, disc(84, around('#ffe9a8', '#f2c04c', '#b8741e')))],
   [

@@ -1,36 +1,25 @@
 import { creatures } from '../creatures/creatures'
-import { lettering } from '../lettering'
 import { colour } from '../palette'
-import { across, around, brush, dot, down, each, move, oval, type Picture, place, rect, rim, turned } from '../picture'
-import { type Drawn, numbered } from './drawn'
-import { frames, picture, round, windowBoard } from './parts'
+import { across, around, brush, dot, move, oval, type Picture, place, rect, rim, times, turned } from '../picture'
+import type { Drawn } from './drawn'
+import { drawnGoods } from './goods/drawnGoods'
+import { frames, picture, windowBoard } from './parts'
 import { slab, view } from './stages'
 
-const { gold, goldLight, lacquer, lacquerDeep, vermilion } = colour
+const { gold, lacquer, lacquerDeep, vermilion } = colour
 
 const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 const framed = (width: number, height: number) =>
   frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 
-/** A word on red paper, around the origin. */
-const word = (sign: string, size: number) =>
-  move(
-    -size / 2,
-    -size / 2,
-    frames(
-      size,
-      size,
-      [1, 4, down('#d9503c', '#a82c22'), rim(lacquerDeep, 2)],
-      [size * 0.07, 2, 'none', rim(goldLight, 1.6)],
-    ),
-  ) + lettering(0, 0, sign, size * 0.74, goldLight, '#7a1d14')
+/** One of the four words that are collected, as it lies in the bag. */
+const word = (i: number, size: number) => move(0, 0, drawnGoods[143401 + i]?.() ?? '', size)
 
-const collected = [...'江湖有你']
 /** The words over the hills; the rest is dark, for what the page says. */
 function words(width: number, height: number): Picture {
-  const tile = (sign: string, i: number) => {
+  const tile = (i: number) => {
     const side = i % 2 ? 1 : -1
-    return move(64 + i * 82, height / 2 + side * 8, turned(side * 4, word(sign, 72)))
+    return move(64 + i * 82, height / 2 + side * 8, turned(side * 4, word(i, 1.15)))
   }
   return picture(
     width,
@@ -38,7 +27,7 @@ function words(width: number, height: number): Picture {
     move(0, -90, view('collected words', 'dusk', width, height * 2.4, 184, 170, 84).body) +
       rect(300, 0, 70, height, 0, across('#1d141100', '#1d1411c0')) +
       rect(370, 0, width - 370, height, 0, '#1d1411c0') +
-      each(collected, tile) +
+      times(4, tile) +
       framed(width, height),
   )
 }
@@ -51,7 +40,7 @@ function guard(width: number, height: number): Picture {
     width,
     height,
     view('wolf hill', 'dawn', width, height, middle, height * 0.34, 104).body +
-      move(middle, height * 0.34, shine(110) + word('湖', 96)) +
+      move(middle, height * 0.34, shine(110) + word(1, 1.5)) +
       move(middle, foot, slab(210)) +
       move(middle - (wolf.width / 2) * size, foot - (wolf.height / 2) * size, wolf.body, size) +
       framed(width, height),
@@ -89,6 +78,5 @@ function prize(width: number, height: number): Picture {
 export const lotteryPictures: Drawn[] = [
   ['openActivity/openCollectWordBg1', () => words(984, 124)],
   ['openActivity/openCollectWordBg2', () => guard(289, 404)],
-  ...numbered('goods/14340#', collected, (sign) => round(78, word(sign, 62))),
   ['cloudBuy/cloudBuyPanelBg', () => prize(1012, 500)],
 ]

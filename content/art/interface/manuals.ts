@@ -1,25 +1,9 @@
 import { jingmaiImgPoints, jingmaiPoints, MERIDIAN_HEIGHT, POINT_SIZE } from '../../../src/data/juexue/meridians'
 import { lettering, writtenWidth } from '../lettering'
-import { colour, darker } from '../palette'
-import {
-  around,
-  brush,
-  d,
-  dot,
-  down,
-  each,
-  lit,
-  move,
-  oval,
-  type Picture,
-  rect,
-  rim,
-  rimmed,
-  type Spot,
-  turned,
-  wash,
-} from '../picture'
+import { colour } from '../palette'
+import { around, brush, d, dot, move, type Picture, rect, rim, type Spot, turned } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
+import { pupil } from './martial/masters'
 import { picture, round, tab } from './parts'
 import { slab, stand, view } from './stages'
 
@@ -51,44 +35,10 @@ const leftTab = (chosen: boolean): Picture => picture(96, 68, move(0, 68, turned
 
 /** Over the drawing there is room for a title. */
 const [WIDTH, HEIGHT] = [372, 458]
-const robe =
-  'M186 128C230 134 264 146 274 178C286 216 300 248 318 282C326 300 306 314 290 302C270 282 254 252 244 226L250 312H122L128 226C118 252 102 282 82 302C66 314 46 300 54 282C72 248 86 216 98 178C108 146 142 134 186 128z'
-const knees =
-  'M186 292C244 282 322 290 342 318C354 340 322 354 280 352C230 348 142 348 92 352C50 354 18 340 30 318C50 290 128 282 186 292z'
-/** The outline of somebody who sits: hair, head, neck, a wide robe, and the knees. */
-const sitter = (paint: string, more = '') =>
-  dot(186, 32, 13, paint, more) +
-  oval(186, 78, 35, 43, paint, more) +
-  rect(168, 104, 36, 36, 6, paint, more) +
-  wash(robe, paint, more) +
-  wash(knees, paint, more)
-/** Who studies a manual. Of one that is closed only the outline can be seen. */
-export function master(base: string, isOpen: boolean): Picture {
-  const hair = '#33211d'
-  const seen =
-    dot(186, 32, 13, hair, rimmed(hair, 3)) +
-    rect(172, 104, 28, 36, 6, colour.skin, rimmed(colour.skin, 3)) +
-    oval(186, 78, 35, 43, colour.skin, rimmed(colour.skin, 3)) +
-    wash('M148 88C138 12 234 12 224 88C214 58 158 58 148 88z', hair) +
-    rect(173, 40, 26, 7, 3, colour.gold) +
-    brush('M163 88q7 6 14 0M195 88q7 6 14 0M180 106q6 3 12 0', hair, 3) +
-    wash(robe, lit(base), rimmed(base, 4)) +
-    wash('M160 130L186 196 212 130 200 127 186 164 172 127z', colour.cream, rimmed(colour.cream, 2.5)) +
-    rect(125, 250, 122, 18, 3, darker(base, 0.4)) +
-    wash(knees, lit(darker(base, 0.16)), rimmed(base, 4)) +
-    brush('M96 322C150 306 222 306 276 322', darker(base, 0.5), 3) +
-    each([72, 300], (x) => oval(x, 302, 19, 12, colour.skin, rimmed(colour.skin, 3)))
-  const hidden = sitter('#b9c6cc', rim('#b9c6cc', 5)) + sitter(down('#7d8c96', '#55636d'))
-  return picture(220, 220, move(-2, 4, isOpen ? seen : hidden, 0.6))
-}
 const nightRest = (): Picture => {
   const top = HEIGHT - MERIDIAN_HEIGHT
   const scene = view('meridians', 'night', WIDTH, HEIGHT, WIDTH / 2, top + 170, 150).body
-  return picture(
-    WIDTH,
-    HEIGHT,
-    scene + move(0, top, sitter('#e9cf8f', rim('#e9cf8f', 5)) + sitter(down('#2b4152', '#16242f'))),
-  )
+  return picture(WIDTH, HEIGHT, scene + move(WIDTH / 2, top + 342, pupil(), 1.14))
 }
 /** A line that runs through every spot. */
 const through = (spots: readonly Spot[]) =>

@@ -4,10 +4,10 @@ import {
   brush,
   dot,
   down,
-  glyph,
   move,
   oval,
   type Picture,
+  place,
   rect,
   rim,
   soft,
@@ -15,11 +15,14 @@ import {
   turned,
   wash,
 } from '../picture'
+import { change } from './controls'
 import { type Drawn, numbered } from './drawn'
-import { enamel } from './items'
+import { drawnGoods } from './goods/drawnGoods'
 import { disc, picture, round } from './parts'
+import { horse } from './signs/living'
+import { smallSigns } from './signs/small'
 
-const { gold, goldDeep, goldLight, lacquerDeep, steel, cream, text } = colour
+const { gold, goldDeep, goldLight, lacquerDeep } = colour
 const night = '#1d1411'
 
 /** What steers the game itself is dark glass; what opens a window is parchment. */
@@ -62,9 +65,9 @@ const stud = times(4, (i) =>
     move(0, -55, wash('M0-5.5 6.5 0 0 5.5-6.5 0z', down(goldLight, goldDeep), rim(lacquerDeep, 1.4))),
   ),
 )
-const attack = (weapon: string, sky: string[], base: string) =>
-  round(106, dot(0, 0, 52, around(...sky)) + move(-39, -39, enamel(weapon, 78, base)))
-const weapons = ['spear-hook', 'cannon', 'bow-arrow']
+/** The usual attack: spear, cannon and bow, as plain or as fine as their number says. */
+const attack = (weapon: number, sky: string[]) =>
+  round(106, dot(0, 0, 52, around(...sky)) + move(0, 0, drawnGoods[weapon]?.() ?? '', 1.24))
 
 const joystick = () =>
   round(
@@ -93,14 +96,7 @@ const chain = (): Picture => {
   return picture(62, 72, times(7, link))
 }
 
-const turning = times(2, (i) =>
-  turned(
-    i * 180,
-    brush('M-19-7A20 20 0 0 1 13-15.5', lacquerDeep, 8) +
-      wash('M8-24 22-12 6-6z', goldLight, `stroke-linejoin="round" ${rim(lacquerDeep, 2)}`) +
-      brush('M-19-7A20 20 0 0 1 12-16', goldLight, 4.2),
-  ),
-)
+const padlock = new Map(smallSigns).get('iconNew/ui_lockIcon1')
 
 /** Joystick, skill buttons and what folds the rows of icons, without ".png". */
 export const pads: Drawn[] = [
@@ -113,20 +109,20 @@ export const pads: Drawn[] = [
         76,
         disc(76, around('#fffaf0', '#f3ddb0', '#b98a48')) +
           dot(0, 0, 28, 'none', rim(goldDeep, 1.2, 0.6)) +
-          move(-20, -20, wash(glyph('horse-head'), text), 0.078),
+          move(1, 2, horse(), 0.74),
       ),
   ],
   ['cellNew/ui_cell4', () => frame(90, 6)],
   ['cellNew/ui_cell8', () => frame(120, 8, stud)],
-  ...numbered('sceneIconNew/ui_defaultAttackIcon_#', weapons, (one) =>
-    attack(one, ['#c8503f', '#8f2f24', '#4a1511'], steel),
+  ...numbered('sceneIconNew/ui_defaultAttackIcon_#', [1000, 1001, 1002], (weapon) =>
+    attack(weapon, ['#d8705a', '#8f2f24', '#4a1511']),
   ),
-  ...numbered('sceneIconNew/ui_attackIcon_#', weapons, (one) =>
-    attack(one, ['#ffd98a', '#d9583a', '#7a2018'], '#ffd452'),
+  ...numbered('sceneIconNew/ui_attackIcon_#', [1009, 1010, 1011], (weapon) =>
+    attack(weapon, ['#ffe9a8', '#e0703a', '#7a2018']),
   ),
   ['iconNew/ui_chainIcon', chain],
-  ['iconNew/ui_skillLock1', () => picture(42, 42, move(2, 1, enamel('plain-padlock', 38, gold)))],
-  ['ui_exchangeSkilBtn', () => glass(64, turning + dot(0, 0, 6, '#e8614b', rim(cream, 2)))],
+  ['iconNew/ui_skillLock1', () => picture(42, 42, padlock ? place(padlock(), 0, 0, 42 / 44) : '')],
+  ['ui_exchangeSkilBtn', () => glass(64, move(0, 0, change(), 0.66))],
   ['sceneIconNew/ui_menuBtn1', () => fold(50, 0)],
   ['sceneIconNew/ui_menuBtn2', () => glass(50, lattice)],
   ['sceneIconNew/ui_menuBtn3', () => fold(36, 1)],

@@ -7,7 +7,6 @@ import {
   dot,
   down,
   each,
-  glyph,
   lit,
   move,
   oval,
@@ -17,7 +16,6 @@ import {
   turned,
   wash,
 } from '../picture'
-import { enamel } from './items'
 import { moods } from './scenery'
 import { backdrop } from './title'
 
@@ -199,24 +197,6 @@ const floating: [number, string, string, string][] = [
 export const float = (style: number, sign: string) => digit(sign, ...(floating[style] as (typeof floating)[0]), 8)
 
 export const pick = <T>(list: readonly T[], key: string): T => list[hash(key) % list.length] as T
-
-export const skills =
-  'sword-slice sword-spin crossed-slashes quick-slash wind-slap whirlwind fire-punch flame-spin ice-spear frozen-orb thunder-struck lotus meditation aura yin-yang tiger-head heron leaf-swirl splashy-stream palm'.split(
-    ' ',
-  )
-export const skillIcon = (size: number, chosen: string, base: string) =>
-  round(
-    size,
-    dot(0, 0, size / 2, around(lighter(base, 0.35), darker(base, 0.15), darker(base, 0.55))) +
-      move(size * -0.34, size * -0.34, wash(glyph(chosen), '#fff4d8'), size / 753),
-  )
-export const functionIcon = (chosen: string, words = '', base: string = goldDeep) =>
-  picture(
-    72,
-    80,
-    move(36, 33, disc(64, around('#fffaf0', '#f5e5c3', '#dfc28c')) + move(-21, -21, enamel(chosen, 42, base))) +
-      lettering(36, 67, words, Math.min(21, 68 / Math.max(1, words.length)), '#fff6e0', '#3a211a'),
-  )
 
 export function seal(words: string, base: string = vermilion): Picture {
   const width = words.length * 26 + 26

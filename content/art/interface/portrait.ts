@@ -30,6 +30,8 @@ export interface Face {
   old?: boolean
   skin?: string
   iris?: string
+  /** With closed eyes. */
+  shut?: boolean
 }
 
 const { gold, goldLight, goldDeep, vermilion, jade, ink, wood } = colour
@@ -108,10 +110,10 @@ const pins = {
 }
 
 /** Drawn before the body. */
-const hairBehind = ({ back, hair }: Face) =>
+export const hairBehind = ({ back, hair }: Face) =>
   back ? shape(backs[back][0], lit(hair), hair) + shape(backs[back][1], vermilion) : ''
 
-function head({
+export function head({
   hair,
   gentle,
   skin = colour.skin,
@@ -121,16 +123,18 @@ function head({
   front,
   pin,
   old,
+  shut,
 }: Face): string {
   const [shadow, grey, high] = [darker(skin, 0.16), old ? '#d9d3c8' : hair, gentle ? 1 : old ? 0.72 : 0.86]
-  const eye =
-    wash('M-15 20Q-10 1 0 0q13 1 15 20Q9 35 0 35q-12-1-15-15z', '#fffaf2') +
-    oval(1, 18, 11.4, 16.5, down(darker(iris, 0.6), iris, lighter(iris, 0.5))) +
-    oval(1, 17, 5.4, 8.5, ink) +
-    dot(-4, 10, 5, '#ffffff') +
-    dot(6, 26, 2.6, '#ffffffb0') +
-    brush(`M-16 19Q-10-1 0-1Q13 0 17 18${gentle ? 'M15 12l8-5' : ''}`, ink, 5.4) +
-    brush('M-7 35.5q7 2 15 0', '#8a5a48', 1.8)
+  const eye = shut
+    ? brush('M-17 16Q-1 31 17 15M-13 21l-5 3', ink, 5.4)
+    : wash('M-15 20Q-10 1 0 0q13 1 15 20Q9 35 0 35q-12-1-15-15z', '#fffaf2') +
+      oval(1, 18, 11.4, 16.5, down(darker(iris, 0.6), iris, lighter(iris, 0.5))) +
+      oval(1, 17, 5.4, 8.5, ink) +
+      dot(-4, 10, 5, '#ffffff') +
+      dot(6, 26, 2.6, '#ffffffb0') +
+      brush(`M-16 19Q-10-1 0-1Q13 0 17 18${gentle ? 'M15 12l8-5' : ''}`, ink, 5.4) +
+      brush('M-7 35.5q7 2 15 0', '#8a5a48', 1.8)
   const mouth = gentle ? 'M4 54q7 5 14 0' : brow === 'stern' ? 'M2 56q9-3 16 0' : 'M2 54q9 6 18-1'
   return (
     oval(-64, 22, 11, 15, skin, line(skin)) +

@@ -1,12 +1,13 @@
 import { lettering } from '../lettering'
 import { colour } from '../palette'
-import { across, around, brush, dot, down, glyph, move, oval, type Picture, rect, rim, wash } from '../picture'
+import { across, around, brush, dot, down, move, oval, type Picture, rect, rim, wash } from '../picture'
 import { backgrounds } from './backgrounds'
 import { dungeonCards } from './dungeonCards'
 import { chatFace } from './faces'
+import { goodPictures } from './goods/drawnGoods'
 import { careerHead } from './heads'
 import { investmentPictures } from './investments'
-import { icon, treasure, ware } from './items'
+import { icon } from './items'
 import { labels } from './labels'
 import { lairs } from './lairs'
 import { loose } from './loose'
@@ -25,12 +26,9 @@ import {
   float,
   frames,
   knob,
-  pick,
   picture,
   qualityGround,
   round,
-  skillIcon,
-  skills,
   stage,
   tab,
 } from './parts'
@@ -42,11 +40,12 @@ import { secretRealm } from './secretRealm'
 import { signs } from './signs'
 import { stages } from './stages'
 import { strips } from './strips'
+import { nameless, talents } from './talents/talents'
 import { backdrop, loadingScene, loginScene, logo, roleScene, standing } from './title'
 import { vipPictures } from './vip'
 import { welfareScenes } from './welfare'
 
-const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, lacquer, lacquerDeep, cream } = colour
+const { gold, goldDeep, goldLight, vermilion, lacquer, lacquerDeep, cream } = colour
 
 /** The corner that the client keeps of stretched boards. */
 const corner: Record<string, [Parameters<typeof board>[2], number, number]> = {
@@ -215,26 +214,7 @@ export const recipes: Recipe[] = [
   [/createRoleHead(\d)/, (career) => careerHead(+career, undefined, 110)],
   [/headSquare(\d)/, (career) => careerHead(+career)],
   [/^bar.*slider/i, () => knob(30)],
-  [
-    /(buff|skill)Icon\//i,
-    (kind, name) =>
-      skillIcon(kind === 'buff' ? 40 : 78, pick(skills, name), pick([indigo, jade, vermilion, plum, goldDeep], name)),
-  ],
-  [
-    /equipIcon\/equip(\d+)/,
-    (number) =>
-      picture(
-        78,
-        78,
-        move(
-          9,
-          9,
-          wash(glyph(ware(+number.slice(1), Math.max(0, +number.slice(0, 1) - 1))[0]), `${colour.text}66`),
-          0.117,
-        ),
-      ),
-  ],
-  [/^goods/, (_, name) => icon(78, ...treasure(name))],
+  [/(buff|skill)Icon\//i, (kind) => nameless(kind === 'buff' ? 40 : 78)],
   [
     /arrow(Down|Icon5)?|icon51/i,
     (fall) => {
@@ -258,7 +238,8 @@ export const recipes: Recipe[] = [
   ],
   [/role_fasion/, (_, name) => stage(name, 430, 540)],
   [/btn/i, () => button(125, 51, 'gold')],
-  [/./, (_, name) => icon(/small/i.test(name) ? 28 : 44, ...treasure(name))],
+  // A bag, for what nobody has drawn yet
+  [/./, (_, name) => icon(name.startsWith('goods') ? 78 : 44, 'swap-bag', colour.wood)],
 ]
 
 /** Pictures that are drawn for themselves; all others belong to a family. */
@@ -283,6 +264,8 @@ const named = new Map([
   ...secretRealm,
   ...vipPictures,
   ...welfareScenes,
+  ...goodPictures,
+  ...talents,
 ])
 const ownRecipe = (name: string) => named.get(name.replace(/\.\w+$/, ''))
 

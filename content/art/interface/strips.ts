@@ -5,7 +5,8 @@ import { across, around, brush, down, each, glyph, lit, move, place, rect, rim, 
 import { type Drawn, drawn, numbered } from './drawn'
 import { careerHead } from './heads'
 import { enamel } from './items'
-import { digit, disc, frames, functionIcon, picture } from './parts'
+import { digit, disc, frames, picture } from './parts'
+import { guestJewel } from './signs/riches'
 
 const { gold, goldDeep, goldLight, vermilion, lacquerLight, lacquerDeep, cream } = colour
 const night = '#1d1411'
@@ -100,7 +101,7 @@ const vip = () =>
     72,
     76,
     move(36, 33, disc(64, around('#ffe9b0', '#e2a63a', '#9c5a22'))) +
-      move(22, 2, enamel('imperial-crown', 28, vermilion)) +
+      move(36, 13, guestJewel(), 0.56) +
       rect(15, 25, 42, 25, 12, `${night}b8`, rim(goldLight, 1.2)) +
       lettering(36, 65, 'VIP', 21, '#fff6e0', '#3a211a'),
   )
@@ -172,7 +173,6 @@ export const strips: Drawn[] = [
     ]),
   ),
   ['sceneIconNew/ui_chargeIcon', vip],
-  ['sceneIconNew/ui_ybInvestIcon', () => ({ ...functionIcon('gold-stack', '投资', gold), height: 76 })],
   ['sceneIconNew/ui_buffBtn', states],
   ['sceneIconNew/ui_smallMapIcon', smallMap],
   ['sceneIconNew/wifiIcon', () => picture(18, 14, brush(arcs, goldLight, 2) + rect(7.5, 11, 3, 3, 1.5, goldLight))],

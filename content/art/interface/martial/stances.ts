@@ -1,0 +1,57 @@
+import { body, hand, partway } from '../../figures/body'
+import type { Look } from '../../figures/figure'
+import { type Joints, pose, skeleton } from '../../figures/pose'
+import { move, type Spot, turned } from '../../picture'
+
+/** Where both limbs end. Near is what is on the left of the picture, before the body. */
+type Ends = readonly [nearX: number, nearY: number, farX: number, farY: number]
+/** Along x, and how far it is turned. */
+type Held = readonly [drawing: string, angle: number]
+/** How a figure stands in the midst of a move. */
+export interface Stance {
+  /** Aside from the middle. */
+  x?: number
+  /** Height of the belt. */
+  belt?: number
+  lean?: number
+  /** From the belt, before it leans. */
+  hands: Ends
+  /** From the ground under the belt. */
+  feet?: Ends
+  near?: Held
+  far?: Held
+}
+
+const [ARM, LEG] = [15, 17]
+/** A limb of two equal parts from a joint to a spot; its middle gives way to one side. */
+function bent(from: Spot, x: number, y: number, half: number, side = x < from.x ? 1 : -1): Joints {
+  const far = Math.max(1, Math.hypot(x - from.x, y - from.y))
+  const bow = (side * Math.sqrt(Math.max(4, half ** 2 - (far / 2) ** 2))) / far
+  const middle = partway(from, { x, y }, 0.5)
+  return [from, { x: middle.x - bow * (y - from.y), y: middle.y + bow * (x - from.x) }, { x, y }]
+}
+
+/** The ground is at (0, 0). */
+export function fighter(look: Look, stance: Stance): string {
+  const { x = 0, belt = 32, lean = 0, hands, feet = [-8, 0, 10, -4], near, far } = stance
+  const p = { ...pose('stand', 0, 'fist'), lean, flow: 4 }
+  const s = skeleton(p, 'front', look.broad)
+  const hip = ([{ x, y }]: Joints): Spot => ({ x, y: y + s.hips - belt })
+  const [arm, freeArm] = [bent(s.arm[0], hands[0], hands[1], ARM), bent(s.freeArm[0], hands[2], hands[3], ARM, 1)]
+  const trunk = (drawing: string) => `<g transform="translate(0 ${-belt}) rotate(${0.75 * lean})">${drawing}</g>`
+  const placed = {
+    ...s,
+    hips: belt,
+    trunk,
+    arm,
+    freeArm,
+    leg: bent(hip(s.leg), feet[0], feet[1], LEG),
+    freeLeg: bent(hip(s.freeLeg), feet[2], feet[3], LEG),
+  }
+  const held = ([, elbow, wrist]: Joints, [drawing, angle]: Held) => {
+    const { x, y } = partway(elbow, wrist, 1.2)
+    return trunk(move(x, y, turned(angle, drawing + hand({ x: 0, y: 0 }, look.skin))))
+  }
+  const figure = body(placed, p, 'front', look, '')
+  return move(x, 0, (far ? held(freeArm, far) : '') + figure + (near ? held(arm, near) : ''))
+}

@@ -1,0 +1,127 @@
+import { colour } from '../../palette'
+import { move } from '../../picture'
+import { type Drawn, drawn } from '../drawn'
+import { drawnGoods } from '../goods/drawnGoods'
+import { type Draw, iron, silk, wood } from '../goods/kit'
+import * as fighting from './fighting'
+import { functionIcon, roundSign } from './frame'
+import * as living from './living'
+import * as papers from './papers'
+import * as places from './places'
+import * as riches from './riches'
+import * as things from './things'
+
+const { vermilion, jade, indigo } = colour
+const grey = '#a39b90'
+/** As it lies in the bag. */
+const good =
+  (number: number, size = 1): Draw =>
+  () =>
+    move(0, 0, drawnGoods[number]?.() ?? '', size)
+/** For what would hide its disc. */
+const small = (draw: Draw) => () => move(0, 0, draw(), 0.88)
+const resting = silk(grey)
+
+/** What is drawn and written on the icons over the map, by their types. */
+const functions: Record<string, Parameters<typeof functionIcon>> = {
+  3: [fighting.forge, '炼器'],
+  6: [fighting.flag, '帮派'],
+  11: [fighting.helmet, '战场'],
+  12: [small(places.cave), '副本'],
+  101: [fighting.demon, '打宝'],
+  102: [places.pagoda, '万象塔'],
+  103: [riches.scales, '交易'],
+  104: [places.shop, '商城'],
+  105: [riches.recharge, '充值'],
+  '105_1': [riches.firstGift, '首充'],
+  107: [papers.map, '地图'],
+  108: [small(papers.ranking), '排行'],
+  109: [things.tripod, '争霸'],
+  110: [riches.treasure, '寻宝'],
+  111: [good(300207, 0.9), '福利'],
+  112: [() => papers.calendar('日'), '日常'],
+  113: [small(places.cave), '副本'],
+  114: [things.bell, '预告'],
+  116: [small(papers.secretBook), '绝学'],
+  117: [living.horse, '坐骑'],
+  118: [living.role, '角色'],
+  119: [things.furnace, '合成'],
+  120: [fighting.cape, '披风'],
+  121: [fighting.forge, '炼器'],
+  122: [riches.honour, '成就'],
+  123: [fighting.divineSword, '神兵'],
+  124: [fighting.flag, '帮派'],
+  125: [fighting.swordCase, '剑匣'],
+  126: [living.partner, '伙伴'],
+  127: [things.office, '转职'],
+  128: [fighting.helmet, '战场'],
+  129: [small(living.tiger), '圣兽'],
+  130: [riches.pile, '累充'],
+  131: [riches.luckyCloud, '云购'],
+  132: [good(304, 0.9), '套装'],
+  133: [things.drops, '洗炼'],
+  134: [things.lantern, '开服'],
+  137: [riches.daily, '日充'],
+  304: [fighting.crossed, '挂机'],
+  '304_1': [fighting.crossed, '挂机中', 'green'],
+  '304_2': [() => fighting.crossed(resting, resting, resting), '已暂停', 'grey'],
+  314: [good(300206), '背包'],
+  402: [small(places.exit), '离开'],
+}
+
+/** Pictures on discs, without ".png". */
+export const functionSigns: Drawn[] = [
+  ...drawn(
+    functionIcon,
+    Object.fromEntries(Object.entries(functions).map(([type, values]) => [`sceneIconNew/mainmenu_btn${type}`, values])),
+  ),
+  ['sceneIconNew/ui_ybInvestIcon', () => ({ ...functionIcon(riches.investment, '投资'), height: 76 })],
+  ...drawn(functionIcon, {
+    'sceneIconNew/ui_copyExp_drug': [good(200000), '经验丹'],
+    'sceneIconNew/ui_copyExp_guwu': [fighting.drum, '鼓舞'],
+    'sceneIconNew/ui_copyJianGe_rank': [small(papers.ranking), '排行'],
+    'sceneIconNew/ui_copyJianGe_send': [places.portal, '传送'],
+    'btnNew/ui_xunBaoCangKu': [() => riches.chest(wood, iron), '寻宝仓库'],
+    'btnNew/ui_xunBaoShuoMing': [small(papers.explanation), '玩法说明'],
+    'btnNew/ui_longWenDuiHuan': [small(things.dragonExchange), '龙纹兑换'],
+    'btnNew/ui_longWenLieBiao': [small(papers.dragonList), '龙纹列表'],
+    btnFashion: [good(303, 0.9), '时装'],
+    btnMarry: [good(1101), '姻缘'],
+    btnQiang: [fighting.hammer, '强化'],
+    btnStar: [things.star, '升星'],
+    btnTou: [things.officialHat, '头衔'],
+    ui_horseNeidan: [things.core('#d8402f'), '内丹'],
+    ui_partnerNeidanIcon: [things.core('#3f9a72'), '内丹'],
+    ui_partnerBreakIcon: [things.breakthrough, '突破'],
+    'boss/bossbtn_award': [good(300208, 0.9), '掉落'],
+    'boss/btn_info': [small(papers.properties), '属性'],
+    'boss/btn_kill': [small(fighting.skull), '击杀记录'],
+    'loginView/ui_loginView_noticeIcon': [small(papers.notice), '公告'],
+    'chengjiu/ui_chengjiuIcon': [riches.honour],
+    'daily/datebg': [() => papers.calendar('周'), '周历'],
+  }),
+  ...drawn(roundSign, {
+    'btnNew/ui_chatBagBtn': [54, good(300206)],
+    'btnNew/ui_chatVoiceBtn': [54, things.microphone],
+    ui_modifyBtn: [40, papers.pen],
+    'btnNew/ui_randomNameBtn': [52, things.die],
+    'sceneIconNew/ui_addFriendIcon': [58, things.heart(vermilion, things.plus)],
+    'sceneIconNew/ui_hasMailIcon': [58, papers.letter],
+    'sceneIconNew/ui_hasHBIcon': [58, riches.redPacket],
+    'sceneIconNew/ui_hasChatIcon': [58, papers.talk(indigo)],
+    'sceneIconNew/ui_teamAddIcon': [58, living.fellows],
+    'sceneIconNew/ui_friendsChatIcon': [62, papers.talk(jade)],
+    'sceneIconNew/ui_clubChatIcon': [54, fighting.flag],
+    'sceneIconNew/ui_teamChatIcon': [54, living.fellows],
+    'sceneIconNew/ui_flyIcon2': [56, good(112)],
+    'iconNew/ui_moveIcon0': [46, fighting.crossed],
+    'iconNew/ui_menuIcon4': [56, things.magnifier],
+    'iconNew/ui_menuIcon7': [56, things.eye],
+    'iconNew/ui_menuIcon6': [56, papers.talk(jade)],
+    'iconNew/ui_menuIcon8': [56, things.heart(grey, things.crack)],
+    'iconNew/ui_menuIcon10': [56, things.heart(vermilion, things.plus)],
+    'iconNew/ui_menuIcon11': [56, things.rise],
+    'iconNew/ui_menuIcon12': [56, things.fall],
+    'iconNew/ui_menuIcon13': [56, things.boot],
+  }),
+]
