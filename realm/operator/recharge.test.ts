@@ -41,7 +41,7 @@ it('ingots come when they are paid for, and the first time twice as many', async
   expect(await order('6元')).toBe(PageResult.done)
   await player.until(() => ingots() === before + 120)
   // The reward for it comes into view by itself.
-  await player.untilSees('首充豪礼')
+  await player.untilSees('首次充值任意金额即可领取')
   player.tapNamed('okBtn')
   await player.until(() => gameData.openActivityInfo.isGotFirstChargeAward())
   expect(await order('6元')).toBe(PageResult.done)

@@ -89,7 +89,7 @@ export const weapons = {
       tassel(46, '#fbf6ec') +
       blade('M50-3.6Q60-7 76 0Q60 7 50 3.6z', 'M54 0h17') +
       shape('M42-3Q44-13 58-13Q52-9 54-3.6zM42 3Q44 13 58 13Q52 9 54 3.6z', gilt, gold) +
-      dot(47, 0, 3.4, vermilion, rimmed(gold, 1.6)),
+      dot(47, 0, 3.4, jade, rimmed(gold, 1.6)),
     70,
   ),
   overlord: hafted(
@@ -102,7 +102,7 @@ export const weapons = {
         move(0, 0, blade('M46-3Q44-18 60-23Q76-22 80-13Q66-14 62-3z', 'M52-12Q58-19 70-18'), 1, side),
       ) +
       shape('M42-6h10v12H42z', gilt, gold) +
-      dot(47, 0, 3, vermilion),
+      dot(47, 0, 3, jade),
     76,
   ),
 

@@ -36,14 +36,12 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
   row: {
     ui_hornBg: [674, 127],
     'boss/dropLabelBg': [400, 60],
-    'boss/dropRecordItemBack': [974, 65],
     'club/clubV6Img1': [180, 44],
     'club/clubHongbaoImg4': [200, 44],
     rank_itemBg4: [819, 70],
   },
   dark: {
     'pay/ui_vip_level_bg': [966, 130],
-    jiesuanBack: [760, 420],
     jiesuanBlackBack: [700, 380],
     tipHeadBack: [326, 96],
     'dialog/dialogueBg': [600, 150],
@@ -73,9 +71,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     activityAlertPanelBg2: [760, 460],
     activityAlertPanelBg3: [760, 460],
     welcomePanelBg: [820, 500],
-    'everyDayCharge/actMRLCBg': [1184, 620],
-    'firstCharge/actLuckyRechargeBg': [1192, 560],
-    'firstCharge/actLuckyRechargeViewBg': [480, 300],
     'transferName/transferSuccessBg': [1050, 640],
   },
 }

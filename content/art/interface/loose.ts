@@ -131,7 +131,7 @@ const plinth = () => {
 }
 const hero = (career: number) => fullLength((['spear', 'cannon', 'bow'] as const)[career - 1] ?? 'spear', career === 3)
 const bust = (career: number) =>
-  picture(320, 300, `<svg width="320" height="300" viewBox="40 30 320 300">${hero(career).body}</svg>`)
+  picture(320, 300, `<svg width="320" height="300" viewBox="-12 -14 434 407">${hero(career).body}</svg>`)
 
 /** What a guild teaches, with a sign for each. */
 const guildSkills = [
@@ -214,9 +214,6 @@ export const loose: Drawn[] = [
   ['club/clubHongbaoImg1', () => knob(100)],
   ['club/clubHongbaoImg3', () => round(146, disc(146, around('#ffe9a8', '#f2c04c', '#b8741e')))],
   ['club/ui_brightImg', () => rays(240)],
-  ['noOne', () => silhouette(200, 240, 'person')],
-  ['noTeamImg', () => silhouette(220, 220, 'three-friends')],
-  ['ui_mailTips', () => silhouette(200, 180, 'envelope')],
   ...[vermilion, indigo, jade].flatMap((camp, i) =>
     numbered(
       `sand${i + 1}#`,

@@ -10,9 +10,9 @@ import { slab, stand, view } from './stages'
 const { lacquer } = colour
 
 /** In the head of a window. */
-export const inkTitle = (words: string): Picture => {
-  const width = Math.ceil(writtenWidth(words, 32)) + 4
-  return picture(width, 44, lettering(width / 2, 22, words, 32, lacquer))
+export const inkTitle = (words: string, size = 32): Picture => {
+  const [width, height] = [Math.ceil(writtenWidth(words, size)) + 4, Math.round(size * 1.375)]
+  return picture(width, height, lettering(width / 2, height / 2, words, size, lacquer))
 }
 /** Where a master sits, in the light. */
 const seat = (width: number, height: number): Picture =>

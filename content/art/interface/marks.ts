@@ -1,6 +1,6 @@
 import { lettering } from '../lettering'
 import { colour } from '../palette'
-import { around, dot, down, lit, move, type Picture, rect, rim, wash } from '../picture'
+import { across, around, dot, down, lit, move, type Picture, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { enamel } from './items'
 import { banner, bar, board, pearl, picture, popup, round, tag } from './parts'
@@ -42,6 +42,21 @@ const shade = (width: number, height: number) => ({
   ...banner(width, height),
   insets: { x: width >> 1, y: height >> 1, width: 1, height: 1 },
 })
+/** Dark where the word and the number stand, from its left end on. */
+function powerBand(width: number, height: number) {
+  const strength = [0, 0.8, 1, 1, 1, 1, 1, 1, 1, 0.9, 0.72, 0.5, 0.3, 0.14, 0.04, 0]
+  const fading = (paint: string, most: number) =>
+    across(
+      ...strength.map(
+        (part) =>
+          `${paint}${Math.round(part * most)
+            .toString(16)
+            .padStart(2, '0')}`,
+      ),
+    )
+  const line = (y: number) => rect(0, y, width, 2, 0, fading('#f6dfa4', 200))
+  return picture(width, height, rect(0, 4, width, height - 8, 0, fading('#4a2f28', 232)) + line(3) + line(height - 5))
+}
 /** Its tail points to whoever speaks: on the left, or the own player on the right. */
 const speech = (ground: [string, string], edge: string, isOwn = false): Picture => ({
   ...board(45, 39, 'paper'),
@@ -75,7 +90,7 @@ const recording = (sign: string, base: string, words: string) =>
 /** Boards, bars and marks that have one place on the screen, without ".png". */
 export const marks: Drawn[] = [
   ['boardNew/ui_battlePower1', () => picture(14, 26, dot(7, 13, 4, goldLight, rim(ink, 2)))],
-  ['boardNew/ui_battlePowerBack', () => shade(300, 44)],
+  ['boardNew/ui_battlePowerBack', () => powerBand(300, 44)],
   ['boardNew/ui_board1', popup],
   ['boardNew/ui_board17', () => picture(44, 44, rect(2, 2, 40, 40, 6, '#2c1b18d0', rim(gold, 1.6)))],
   ...drawn(board, {

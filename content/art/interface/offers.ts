@@ -1,12 +1,12 @@
 import { lettering } from '../lettering'
 import { colour } from '../palette'
-import { around, dot, each, move, oval, type Picture, rim } from '../picture'
+import { around, dot, down, each, move, oval, type Picture, rim, wash } from '../picture'
 import type { Drawn } from './drawn'
 import { enamel } from './items'
 import { frames, picture, windowBoard } from './parts'
 import { slab, stand, view } from './stages'
 
-const { gold, goldDeep, goldLight, lacquer } = colour
+const { gold, goldDeep, goldLight, lacquer, vermilion } = colour
 
 const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 const frame = (width: number, height: number) =>
@@ -56,6 +56,18 @@ function wheel(width: number, height: number): Picture {
   )
 }
 
+/** It turns about a point far below it, so that it runs along the hub's rim. */
+const pointer = () =>
+  picture(
+    60,
+    189,
+    wash(
+      'M30 2 50 38Q30 28 10 38z',
+      down('#f08a68', vermilion, '#8a2a1c'),
+      `stroke-linejoin="round" ${rim(lacquer, 3)}`,
+    ) + wash('M30 9 40 30Q30 25 30 25z', '#ffffff50'),
+  )
+
 /** A week's way over the hills. */
 const way = (width: number, height: number) =>
   picture(width, height, view('week', 'dawn', width, height, width / 2, 150, 110).body + frame(width, height))
@@ -80,6 +92,7 @@ function showroom(width: number, height: number): Picture {
 export const offerScenes: Drawn[] = [
   ['hundredTimesReturnBg', () => bargain(984, 560)],
   ['xydbBg', () => fairground(968, 560)],
+  ['arrowsImg', pointer],
   ['happyGoldBg', () => wheel(984, 580)],
   ['actSevenInvestMentBg', () => way(984, 580)],
   ['xuanZhuangShopBg', () => windowBoard(960, 664, 46)],

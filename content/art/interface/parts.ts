@@ -138,9 +138,9 @@ export const bar = (width: number, height: number, base: string) =>
       rect(height / 2, height * 0.16, width - height, height / 5, height / 10, '#ffffff66'),
   )
 
-export const cell =
-  frames(86, 86, [1, 7, down('#cdb185', '#dcc59c'), rim('#7f5d3c', 2)], [4, 4, 'none', rim('#efdfba', 1.4)]) +
-  corners(86, 86, brush('M4 15V4H15', '#8f6a3f', 2.4))
+export const cell = (width = 86, height = 86) =>
+  frames(width, height, [1, 7, down('#cdb185', '#dcc59c'), rim('#7f5d3c', 2)], [4, 4, 'none', rim('#efdfba', 1.4)]) +
+  corners(width, height, brush('M4 15V4H15', '#8f6a3f', 2.4))
 /** Parchment that takes on the quality's colour towards its edge. */
 export function qualityGround(quality: number, height: number): Picture {
   const base = mix(qualityColours[quality] ?? gold, '#b99b6c', 0.2)

@@ -47,7 +47,7 @@ const sheet = (width: number, height: number, foot = 0, ground = '#fffaf0a8'): P
 const strip = (ground: string): Picture =>
   picture(41, 41, rect(0, 0, 41, 41, 0, ground) + rect(0, 0, 41, 1.5, 0, gold), 20, 20)
 /** An empty cell that shows what belongs there. */
-const slot = (chosen: string) => picture(86, 86, cell + move(13, 13, wash(glyph(chosen), '#64312c55'), 0.117))
+const slot = (chosen: string) => picture(86, 86, cell() + move(13, 13, wash(glyph(chosen), '#64312c55'), 0.117))
 
 /** Boards of windows, and the grounds inside them, without ".png". */
 export const plates: Drawn[] = [
@@ -79,10 +79,12 @@ export const plates: Drawn[] = [
     weaponXilianBack: [637, 342, 104, '#fbf2df'],
     'welfare/welfareEveryDayBg3': [331, 226],
   }),
-  [
-    'ui_clubImg1',
-    () => picture(952, 54, rect(0, 0, 952, 54, 0, across('#dcbc7e00', '#dcbc7e50', '#dcbc7e50', '#dcbc7e00'))),
-  ],
+  // Behind every second row of a table
+  ...drawn(
+    (width: number, height: number) =>
+      picture(width, height, rect(0, 0, width, height, 0, across('#dcbc7e00', '#dcbc7e50', '#dcbc7e50', '#dcbc7e00'))),
+    { ui_clubImg1: [952, 54], 'boss/dropRecordItemBack': [974, 65] },
+  ),
 
   // Behind a heading
   [
@@ -124,6 +126,11 @@ export const plates: Drawn[] = [
   [
     'plate/ring',
     () => round(90, dot(0, 0, 38, 'none', rim('#ffb43a', 11, 0.35)) + dot(0, 0, 36, 'none', rim('#ffe9a0', 4))),
+  ],
+  // In the list, where a gem can be set.
+  [
+    'plate/gemPlace',
+    () => round(36, dot(0, 0, 14, '#dcbc7e40', rim('#a27c4a', 1.6, 0.7)) + brush('M-6 0H6M0-6V6', '#a27c4a', 3, 0.7)),
   ],
   ['plate/halo', () => round(210, dot(0, 0, 105, around('#fff3c0a0', '#ffd98a40', '#ffd98a00')))],
   ...numbered(

@@ -1,6 +1,7 @@
 import { lettering } from '../lettering'
 import { colour } from '../palette'
 import { across, around, brush, dot, down, move, oval, type Picture, rect, rim, wash } from '../picture'
+import { absences } from './absences'
 import { backgrounds } from './backgrounds'
 import { dungeonCards } from './dungeonCards'
 import { chatFace } from './faces'
@@ -35,6 +36,7 @@ import {
 import { pastimes } from './pastimes'
 import { patternScenes } from './patterns'
 import { plates } from './plates'
+import { resultPictures } from './results'
 import { bank, bough } from './scenery'
 import { secretRealm } from './secretRealm'
 import { signs } from './signs'
@@ -189,8 +191,10 @@ export const recipes: Recipe[] = [
         ),
       ),
   ],
-  [/ui_quality(?:_long)?(\d)/, (quality, name) => qualityGround(+quality, name.includes('long') ? 92 : 78)],
-  [/^cellNew|skillBg/, () => picture(86, 86, cell)],
+  [/ui_quality(?:_long)?(\d)/, (quality, name) => qualityGround(+quality, name.includes('long') ? 86 : 78)],
+  // Dragon patterns are taller than goods.
+  [/ui_cellImg12/, () => picture(86, 94, cell(86, 94))],
+  [/^cellNew|skillBg/, () => picture(86, 86, cell())],
   [/sceneShadow/, () => picture(140, 50, oval(70, 25, 70, 25, around('#1d1411c0', '#1d141190', '#1d141100')))],
   [/flagImg1\./, () => round(26, dot(0, 0, 12, '#fff3dc') + dot(0, 0, 10, down('#e8614b', vermilion)))],
   [
@@ -251,6 +255,8 @@ const named = new Map([
   ...strips,
   ...plates,
   ...backgrounds,
+  ...resultPictures,
+  ...absences,
   ...stages,
   ...lairs,
   ...loose,

@@ -48,7 +48,6 @@ export const signs: Drawn[] = [
     'iconNew/ui_moveIcon2': [28, 0, vermilion],
     'flagNew/ui_arrowIcon2': [26, 0, gold],
     'flagNew/ui_arrowIcon3': [26, 1, gold],
-    arrowsImg: [90, 3, vermilion],
   }),
   [
     'guideRiderArrow',

@@ -106,17 +106,39 @@ const awning = (width: number, height: number) =>
     )
   })
 /** Evening over the hills, with blossoms in both upper corners. */
-function festival(width: number, height: number) {
+function festival(width: number, height: number, sun = 284) {
   const branch = move(width + 24, 16, bough('festival', '#f6c9c4', '#d9656a'), 0.78)
   return picture(
     width,
     height,
-    view('festival', 'dusk', width, height, width / 2, 331, 284).body +
+    view('festival', 'dusk', width, height, width / 2, 331, sun).body +
       branch +
       move(width, 0, branch, -1, 1) +
       frame(width, height),
   )
 }
+/** The same evening for two who show what they got, on either side of a sheet. */
+function reception(width: number, height: number) {
+  const place = (x: number) => dot(x, 250, 190, around('#fff3c0b0', '#ffe08a50', '#ffd45200')) + move(x, 385, slab(250))
+  return picture(
+    width,
+    height,
+    festival(width, height, 330).body +
+      place(231) +
+      place(962) +
+      clouds('reception', width, 410, 110, '#f6cfa4', 12) +
+      frame(width, height),
+  )
+}
+/** And for one who holds out a weapon, before a sun of this size. */
+const exhibit = (seed: string, width: number, height: number, x: number, foot: number, size: number) =>
+  picture(
+    width,
+    height,
+    view(seed, 'dusk', width, height, x, foot - size, size).body +
+      move(x, foot, slab(size * 1.7)) +
+      frame(width, height),
+  )
 /** Where a guild meets: a hall on a hill, between its colours. */
 function guildHall(width: number, height: number) {
   const [middle, foot] = [width / 2, height * 0.58]
@@ -276,6 +298,8 @@ export const stages: Drawn[] = [
   ['jpxbBg', () => treasury('hoard', 'dusk')],
   ['jpxbBg1', () => treasury('dragon pool', 'night')],
   ['weaponBack', () => view('anvil', 'night', 637, 340, 318, 178, 128)],
+  // A strip with the gains covers its right side.
+  ['weaponSuitScene', () => view('anvil', 'night', 637, 340, 179, 170, 128)],
   ['weaponStoneBack', () => view('anvil', 'night', 637, 603, 315, 209, 150)],
   ['ui_strengthenBg1', () => view('hearth', 'night', 490, 603, 245, 214, 150)],
   ['composeBg1', () => view('cauldron', 'dusk', 722, 416, 361, 110, 128)],
@@ -286,6 +310,9 @@ export const stages: Drawn[] = [
   ['club/clubGongfaBack', () => view('guild skill', 'dusk', 697, 340, 348.5, 193, 128)],
   ['shop/head/1', () => keeper(289, 603)],
   ['welfare/signTurntableBg', () => week(556)],
+  ['firstCharge/actLuckyRechargeBg', () => reception(1192, 560)],
+  ['firstCharge/actLuckyRechargeViewBg', () => exhibit('invitation', 480, 300, 150, 214, 98)],
+  ['everyDayCharge/actMRLCBg', () => exhibit('every day', 1184, 620, 770, 482, 160)],
   ['welfare/welfareEveryDayBg1', () => festival(637, 603)],
   ['welfare/welfareEveryDayBg2', () => page(331, 361)],
 ]

@@ -30,7 +30,7 @@ const framed = (width: number, height: number) =>
   frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 /** Dark glass, on which titles and numbers can be read. */
 const band = (x: number, y: number, width: number, height: number) =>
-  rect(x, y, width, height, 0, across('#1d141100', '#1d1411c0', '#1d1411c0', '#1d141100'), soft(6))
+  oval(x + width / 2, y + height / 2, width / 2, height / 2, around('#1d1411e0', '#1d1411b0', '#1d141100'))
 
 /** The card before a wide land, and at its right room for the title. */
 function banner(kind: keyof typeof cards, mood: Mood): Picture {

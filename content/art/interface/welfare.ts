@@ -35,7 +35,7 @@ const altar = (base: string, wish: string, tone: string) =>
   shape('M-98-110H98v18H-98z', lit(base, 0.5, 0.1), base) +
   shape('M-92-110v-30h16v30zM92-110v-30H76v30z', lit(base, 0.4, 0.2), base) +
   brush('M-60-70Q0-44 60-70', lighter(base, 0.6), 3, 0.8) +
-  dot(0, -44, 13, lit(vermilion, 0.3, 0.2), rim(goldLight, 2)) +
+  dot(0, -44, 13, lit(jade, 0.4, 0.2), rim(goldLight, 2)) +
   each(
     [-30, 0, 30],
     (x) => brush(d`M${x}-112v-34`, '#8a4a30', 4) + dot(x, -148, 4, '#ffb347') + dot(x, -148, 11, '#ffb34750'),

@@ -11,6 +11,7 @@ import { TASKTYPE } from '../../data/types/TaskType'
 import { lineHeight } from '../../platform/engine/textMetrics'
 import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
+import { glowAround } from '../../ui/effects/glowAround'
 import { newScreenBoard } from '../../ui/panels/LayerManager'
 import { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 import { scrollIfTall } from '../../ui/scroll/scrollIfTall'
@@ -22,8 +23,6 @@ const SPEECH_FONT_SIZE = 26
 const READING_TIME = 10
 /** Milliseconds in which what follows may be said, so that nothing else flashes up between two talks. */
 const PAUSE = 300
-/** The button for which the glow is drawn. */
-const GLOWING = { width: 125, height: 51 }
 
 /**
  * The dialog with a character of the map; a tap anywhere goes on. Whoever opens it hangs it into the top layer, at
@@ -115,13 +114,13 @@ export class NpcPanel extends NxNode {
   /** For those who are new here. */
   private pointAtButton() {
     const { level } = gameData.selfPlayerInfo
-    const { x, y, width, height } = this.button
-    const attach = (id: number) =>
-      app.effectFactory.attachEffect(id, { container: this.talk, position: { x, y }, disposeOnEnd: false })
-    if (level <= LEVELTYPE.npcPanelGuideBtnLevel) {
-      attach(FIGURETYPE.BTN_MID_EFFECT)?.setScale(width / GLOWING.width, height / GLOWING.height)
+    const { x, y, width } = this.button
+    const place = { container: this.talk, position: { x, y } }
+    if (level <= LEVELTYPE.npcPanelGuideBtnLevel) glowAround(FIGURETYPE.BTN_MID_EFFECT, this.button, place)
+    if (level <= LEVELTYPE.npcPanelGuideArrowLevel) {
+      const arrow = app.effectFactory.attachEffect(FIGURETYPE.GUIDE_ARROW, { ...place, disposeOnEnd: false })
+      arrow?.setPositionX(x - width / 2)
     }
-    if (level <= LEVELTYPE.npcPanelGuideArrowLevel) attach(FIGURETYPE.GUIDE_ARROW)?.setPositionX(x - width / 2)
   }
 
   private readonly goOn = () => {

@@ -65,7 +65,7 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
     const rings = template.isHasHuan() && !TASKTYPE.isHuanPreTaskId(template.id)
     const count = rings ? ` (${template.getFinishHuanNum()}/${template.getTotalHuanNum()})` : ''
     this.titleLabel.setString(`${template.getTypeName()} ${template.title[0] ?? ''}${count}`)
-    this.titleLabel.setColor(isDone ? COLORTYPE.green : COLORTYPE.yellow)
+    this.titleLabel.setColor(legibleColor(isDone ? COLORTYPE.green : COLORTYPE.yellow, COLORTYPE.white))
     if (task) this.say(`${template.targetContent}  ${countOf(task)}`, isDone ? COLORTYPE.green : COLORTYPE.white)
     else if (this.canClick()) this.say(template.acceptTargetContent, COLORTYPE.white)
     else this.say(`${template.minLevel}级可接取`, COLORTYPE.red)

@@ -1,14 +1,25 @@
 import { image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
+/** Where both columns begin, counted from the rows' left end. */
+const [time, message] = [24, 200]
+const left = 99
+const head = (x: number, text: string) =>
+  label(left + x, 616, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
+
 export const bossDropRecordPanel = layout('bossDropRecordPanel.ExportJson', [1200, 720], {
   ImageView_bg: image(588, 337.5, { frame: 'plate/sheet.png', size: [984, 603] }),
-  list: tileContainer(99, 71, { size: [978, 533] }),
-  emptyLabel: label(588, 337.5, { color: 0x795547, text: '暂无掉落记录', visible: false }),
+  headBg: image(588, 616, { frame: 'plate/foot.png', size: [978, 40] }),
+  head0: head(time, '时间'),
+  head1: head(message, '战况'),
+  list: tileContainer(left, 39, { size: [978, 557] }),
+  empty: node(0, 0, { visible: false }),
+  emptyImg: sprite(588, 360, { in: 'empty', outPic: 'noRecords.png' }),
+  emptyLabel: label(588, 246, { in: 'empty', fontSize: 22, color: 0x795547, text: '暂无掉落记录' }),
 })
 
 export const bossDropRecordItem = layout('bossDropRecordItem.ExportJson', [978, 65], {
   bg: image(487, 32.5, { outPic: 'boss/dropRecordItemBack.png', size: [974, 65] }),
-  Label_date: label(24, 32.5, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
-  Label_msg: node(200, 20, {}),
+  Label_date: label(time, 32.5, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
+  Label_msg: node(message, 20, {}),
   ImageView_toTop: sprite(930, 32.5, { outPic: 'boss/rareFlag.png', scale: 0.8, visible: false }),
 })

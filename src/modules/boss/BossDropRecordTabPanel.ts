@@ -24,7 +24,7 @@ export class BossDropRecordTabPanel extends NxBaseTabPanel<BossModule, typeof bo
   private refreshList() {
     const { dropRecordArr } = gameData.bossInfo
     const length = Math.max(LEAST_ROWS, dropRecordArr.length)
-    this.getChildByName('emptyLabel').setVisible(!dropRecordArr.length)
+    this.getChildByName('empty').setVisible(!dropRecordArr.length)
     this.list.show(Array.from({ length }, (_, index) => index))
   }
 }

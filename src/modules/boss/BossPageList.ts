@@ -4,8 +4,8 @@ import { NxNode } from '../../ui/display/NxNode'
 import { UITabButtonII } from '../../ui/display/UITabButtonII'
 import { newTabLine } from '../../ui/panels/TabGroup'
 
-const FIRST = { x: 62.5, y: 33 }
-const STEP = 126
+const FIRST = { x: 67.5, y: 31 }
+const STEP = 136
 
 /** The floors where bosses are at home, from below. */
 export class BossPageList extends NxNode {
@@ -17,7 +17,7 @@ export class BossPageList extends NxNode {
     const { mapIDArrByType, TYPE_HOME } = gameData.templates.bossTemplateList
     this.addChild(newTabLine({ x: 488.5, y: 12 }))
     this.buttons = (mapIDArrByType.get(TYPE_HOME) ?? []).map((mapId, i) => {
-      const button = this.addChild(new UITabButtonII('tall'))
+      const button = this.addChild(new UITabButtonII('plain'))
       button.tabId = mapId
       button.setLabel(app.languagePack.getText('boss.text5', app.languagePack.getNumberCN(i + 1)))
       button.setPosition(FIRST.x + i * STEP, FIRST.y)

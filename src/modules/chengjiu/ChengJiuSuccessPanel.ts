@@ -6,6 +6,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
+import { legibleColor } from '../../ui/text/legibleColor'
 
 const REACHED = '成就达成'
 const BELOW_MIDDLE = 95
@@ -19,7 +20,7 @@ const [FADES, SILENT, GONE] = [5, 6, 7]
 export class ChengJiuSuccessPanel extends BasePanel {
   override maskOpacity = MODEVALUETYPE.none
   private readonly ground = this.addChild(app.uiFactory.newNxImageView())
-  private readonly title = this.newLine(25, COLORTYPE.yellow)
+  private readonly title = this.newLine(25, legibleColor(COLORTYPE.yellow, COLORTYPE.white))
   private readonly description = this.newLine(-15, COLORTYPE.white)
   private achievement: AchievementItemInfo | undefined
   private age = 0

@@ -2,7 +2,7 @@ import { image, label, layout, node, sprite } from '../../ui/layout/layout'
 
 export const composeEquipSelectView = layout('composeEquipSelectView.ExportJson', [722, 544], {
   typeListView: node(6, 78, {}),
-  emptyBg: sprite(361, 300, { outPic: 'noOne.png' }),
+  emptyBg: sprite(361, 300, { outPic: 'noGoods.png' }),
   emptyLabel: label(361, 180, { text: '暂无可合成的装备', color: 0x795547 }),
 })
 

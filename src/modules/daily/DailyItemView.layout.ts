@@ -34,16 +34,16 @@ export const dailyTabItemView1 = layout('dailyTabItemView1.ExportJson', [480, 11
   btn_go: button(right, 38, { frame: 'btnNew/ui_btn2_1.png', fontSize: 22 }),
 })
 
-const place = (x: number) => node(x, 42, {})
+const place = (i: number) => node(58 + 75 * i, 42, {})
 /** What was missed, its price above the button. */
 export const dailyTabItemView2 = layout('dailyTabItemView2.ExportJson', [480, 115], {
   rescover_bg: image(240, 57.5, { frame: 'plate/row.png', size: [480, 115] }),
-  cellLayer1: place(41),
-  cellLayer2: place(106),
-  cellLayer3: place(171),
-  cellLayer4: place(236),
-  moneybg: sprite(right - 44, 74, { scale: 0.8 }),
-  price: label(right - 24, 74, { anchor: [0, 0.5], fontSize: 20, mostWidth: 90 }),
+  cellLayer1: place(0),
+  cellLayer2: place(1),
+  cellLayer3: place(2),
+  cellLayer4: place(3),
+  moneybg: sprite(right - 44, 69, { scale: 0.8 }),
+  price: label(right - 24, 69, { anchor: [0, 0.5], fontSize: 20, mostWidth: 90 }),
   iscomplete: sprite(right, 38, { frame: 'flagNew/ui_isDone.png', visible: false }),
   btn_go: button(right, 30, { frame: 'btnNew/ui_btn72.png', fontSize: 22 }),
 })

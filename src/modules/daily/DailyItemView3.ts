@@ -6,8 +6,8 @@ import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
 import type { dailyTabItemView2 } from './DailyItemView.layout'
 
-const NAME_PLACE = { x: 10, y: 86, width: 453, fontSize: 20 }
-const CELL_SCALE = 0.66
+const NAME_PLACE = { x: 24, y: 84, width: 440, fontSize: 22 }
+const CELL_SCALE = 0.8
 const places = [1, 2, 3, 4] as const
 
 /** Something that the player has missed, and what it brings for one kind of money. */
@@ -20,7 +20,7 @@ export class DailyItemView3 extends NxNode<typeof dailyTabItemView2> {
     const { extra } = this
     const price = offer.getPriceByType(moneyType)
     const { x, y, width, fontSize } = NAME_PLACE
-    const further = extra ? `,额外次数+${COLORTYPE.greenText(extra.count)}` : ''
+    const further = extra?.count ? `,额外次数+${COLORTYPE.greenText(extra.count)}` : ''
     const times = `${offer.template?.name ?? ''}(可找回${COLORTYPE.greenText(offer.count)}次${further})`
     this.addChild(app.uiFactory.newRichLabel(width, times, COLORTYPE.brown, fontSize, false)).setPosition(x, y)
     if (price !== undefined) this.getChildByName('price').setString(getWholeValue(price))
@@ -28,6 +28,7 @@ export class DailyItemView3 extends NxNode<typeof dailyTabItemView2> {
     this.showItems()
     const isDone = offer.count + (extra?.count ?? 0) === 0
     this.getChildByName('iscomplete').setVisible(isDone)
+    for (const name of ['price', 'moneybg'] as const) this.getChildByName(name).setVisible(!isDone)
     const button = this.getChildByName('btn_go')
     button.setCaption('找 回')
     button.setVisible(!isDone)

@@ -73,7 +73,11 @@ export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPa
       return templates.dailyTemplateList.getBiZuoList().map((daily) => () => new DailyItemView1(module, daily))
     }
     if (this.tabId === dailyTab3) {
-      return dailyActivityInfo.sortResBackInfo().map((offer) => () => new DailyItemView3(offer, moneyType))
+      const { copyExpItemInfo, fightItemInfo } = dailyActivityInfo
+      const offers = dailyActivityInfo.sortResBackInfo()
+      const isMissed = [...offers, copyExpItemInfo, fightItemInfo].some((offer) => offer?.count)
+      this.getChildByName('nothingMissed').setVisible(!isMissed)
+      return isMissed ? offers.map((offer) => () => new DailyItemView3(offer, moneyType)) : []
     }
     return templates.activityTimeTemplateList
       .getDaliyList()

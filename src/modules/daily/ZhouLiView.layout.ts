@@ -4,7 +4,7 @@ const left = 124
 /** The middle of a column, from 1 for Monday; the times stand before them. */
 const columnOf = (day: number) => 182 + 101 * day
 const time = 178
-const head = (x: number, text: string) => label(x, 482, { fontSize: 20, color: 0x795547, text })
+const head = (x: number, text: string) => label(x, 480, { fontSize: 20, color: 0x795547, text })
 const cell = (x: number) => label(x - left, 31.5, { fontSize: 18, mostWidth: 95 })
 
 /** The activities of the week, a line for each time of the day. Today's column is marked. */
@@ -12,7 +12,7 @@ export const zhaoLiView = layout('zhaoLiView.ExportJson', [1063, 550], {
   bg: image(531.5, 275, { outPic: 'ui_panelBg1.png', size: [880, 550] }),
   titleLabel: label(531.5, 525, { fontSize: 24, color: 0x64312c, text: '活动周历' }),
   closeBtn: button(943.5, 522, { frame: 'btnNew/ui_closeBtn.png' }),
-  headBg: image(531.5, 482, { frame: 'plate/foot.png', size: [815, 38] }),
+  headBg: image(531.5, 480, { frame: 'plate/foot.png', size: [815, 32] }),
   Image_28: image(columnOf(1), 261, { outPic: 'daily/ui_daily_select.png', size: [101, 480] }),
   timeTitle: head(time, '时间'),
   dayTitle1: head(columnOf(1), '周一'),

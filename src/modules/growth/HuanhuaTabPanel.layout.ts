@@ -34,7 +34,7 @@ const nodes = {
   line1: image(956, 262, { in: 'lookNode', frame: 'boardNew/ui_board53.png', size: [216, 4] }),
   costLabel: label(956, 240, { in: 'lookNode', fontSize: 20, color: 0x795547 }),
   cellImg: image(899, 170, { in: 'lookNode', frame: 'cellNew/ui_cellImg1.png' }),
-  txtLabel4: label(952, 170, { in: 'lookNode', anchor: [0, 0.5], fontSize: 18, box: [112, 0], align: 'left' }),
+  txtLabel4: label(952, 170, { in: 'lookNode', anchor: [0, 0.5], fontSize: 18, mostWidth: 112 }),
   noCreateTips: label(956, 170, { in: 'lookNode', fontSize: 20, box: [208, 0] }),
   activeBtn: mainButton(956, 78, { in: 'lookNode' }),
 }

@@ -22,7 +22,7 @@ export const marketBuyGoodsViewII = layout('marketBuyGoodsViewII.ExportJson', [1
   itemscrollView__1: tileContainer(left, 105, { size: [712, 435] }),
 
   empty: node(0, 0, { visible: false }),
-  noTeamImg: sprite(715.5, 360, { in: 'empty', outPic: 'noTeamImg.png' }),
+  noTeamImg: sprite(715.5, 360, { in: 'empty', outPic: 'noGoods.png' }),
   emptyLabel: label(715.5, 220, { in: 'empty', color: 0x795547, text: '当前分类下暂无售卖的商品' }),
   /** Where the last one lies. */
   filters: node(954, 601, { depth: 22 }),

@@ -21,7 +21,7 @@ export const marketRecordPanelII = layout('marketRecordPanelII.ExportJson', [120
   itemscrollView__1: tileContainer(left, 39, { size: [976, 501], spacing: 6 }),
 
   empty: node(0, 0, { visible: false }),
-  noTeamImg: sprite(588, 340, { in: 'empty', outPic: 'noTeamImg.png' }),
+  noTeamImg: sprite(588, 340, { in: 'empty', outPic: 'noRecords.png' }),
   emptyLabel: label(588, 200, { in: 'empty', color: 0x795547, text: '暂无近期交易记录' }),
 })
 

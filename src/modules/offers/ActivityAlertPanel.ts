@@ -3,6 +3,7 @@ import { firstRechargeLooks } from '../../data/activity/firstRechargeLooks'
 import { SecondCounter } from '../../data/labels/SecondCounter'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { onPress } from '../../ui/display/onPress'
+import { glowAround } from '../../ui/effects/glowAround'
 import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { activityAlertPanel } from './ActivityAlertPanel.layout'
@@ -43,9 +44,9 @@ export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
     else if (this.type === LUCKY_RECHARGE) {
       newPanelFigure(fashionTemplateList.getFashionInfo(weapon)?.figureId ?? 0, container, { large: true })
     } else return
-    const { x, y } = this.getChildByName('linkBtn')
-    const options = { container: this.layer, depth: 4, position: { x, y }, disposeOnEnd: false }
-    app.effectFactory.attachEffect(FIGURETYPE.BUTTON_GLOW_EFFECT, options)
+    const button = this.getChildByName('linkBtn')
+    const position = { x: button.x, y: button.y }
+    glowAround(FIGURETYPE.BUTTON_GLOW_EFFECT, button, { container: this.layer, depth: 4, position })
   }
 
   private wait(left: number) {

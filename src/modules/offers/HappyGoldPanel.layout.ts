@@ -9,13 +9,13 @@ const onWheel = (i: number, radius: number) => {
 }
 const cell = (i: number) => node(...onWheel(i, 196), { anchor: [0.5, 0.5], size: [94, 94] })
 /** The share of the pool, beside the cells that stand for it. */
-const share = (i: number) => label(...onWheel(3 * i, 104), { fontSize: 18, color: 0x64312c })
+const share = (i: number) => label(...onWheel(3 * i, 88), { fontSize: 18, color: 0x64312c })
 
 const [left, right] = [584, 930]
 const tier = (i: number) => 400 - 40 * i
-const bonus = (i: number) => label(left + 26, tier(i), { anchor: [0, 0.5], fontSize: 20 })
-const numeral = (i: number) => label(left, tier(i), { text: '一二三'[i] ?? '', anchor: [0, 0.5], fontSize: 20 })
-const percent = (i: number) => label(left + 86, tier(i), { fontSize: 18, color: 0x1f8a2b })
+const bonus = (i: number) => label(left + 26, tier(i), { anchor: [0, 0.5], fontSize: 22 })
+const numeral = (i: number) => label(left, tier(i), { text: '一二三'[i] ?? '', anchor: [0, 0.5], fontSize: 22 })
+const percent = (i: number) => label(left + 90, tier(i), { fontSize: 18, color: 0x1f8a2b })
 const line = (y: number) => label(left, y, { anchor: [0, 0.5], fontSize: 20 })
 
 /** A wheel of ten prizes, with the pool that three of them share. */
@@ -35,7 +35,7 @@ export const happyGoldPanel = layout('happyGoldPanel.ExportJson', [...SIZE], {
   percentLabel_Copy0: share(0),
   percentLabel_Copy1: share(1),
   percentLabel_Copy2: share(2),
-  arrowsImg: sprite(WHEEL.x, WHEEL.y, { scale: 1.6 }),
+  arrowsImg: sprite(WHEEL.x, WHEEL.y, {}),
 
   sheet: image((left + right) / 2, 270, { frame: 'plate/letter.png', size: [394, 468] }),
   label_0: line(474),
@@ -52,6 +52,7 @@ export const happyGoldPanel = layout('happyGoldPanel.ExportJson', [...SIZE], {
   line: image((left + right) / 2, 284, { frame: 'boardNew/ui_board53.png', size: [340, 4] }),
   label_3: line(252),
   rechargeLabel: label(left + 82, 252, { fontSize: 20, color: 0x1f8a2b }),
+  countLabel: label(left + 171, 252, { fontSize: 20, color: 0x1f8a2b, text: '1' }),
   clearLabel: line(218),
   askBtn: sideButton(left + 70, 158, { text: '说明' }),
   rechargeBtn: sideButton(right - 70, 158, { text: '充值' }),

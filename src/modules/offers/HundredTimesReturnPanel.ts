@@ -6,6 +6,7 @@ import { ActivityKind } from '../../data/tables/OpenActivityTemplateList'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
+import { glowAround } from '../../ui/effects/glowAround'
 import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { askToPay } from './askToPay'
@@ -41,7 +42,7 @@ export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturn
       button.setCaption('已领取')
     } else {
       const position = { x: button.x, y: button.y }
-      app.effectFactory.attachEffect(FIGURETYPE.BUTTON_GLOW_EFFECT, { container: this, position, disposeOnEnd: false })
+      glowAround(FIGURETYPE.BUTTON_GLOW_EFFECT, button, { container: this, position })
     }
     this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.closeWhenBought)
     this.listen(app.eventBus, eventTypes.common_closePopups, this.dispose)

@@ -4,6 +4,7 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import { EXPANSION } from '../../data/welfare/giftRules'
 import { newAwardCell } from '../../ui/dialogs/newAwardCell'
 import { onPress } from '../../ui/display/onPress'
+import { glowAround } from '../../ui/effects/glowAround'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { kuozhanGiftPanel } from './KuozhanGiftPanel.layout'
 
@@ -28,8 +29,8 @@ export class KuozhanGiftPanel extends BasePanel<typeof kuozhanGiftPanel> {
     onPress(button, () => this.goOn())
     if (!this.isComplete) return
     button.setCaption('领取奖励')
-    const options = { container: button, position: { x: 62, y: 30 }, disposeOnEnd: false }
-    app.effectFactory.attachEffect(FIGURETYPE.CLAIM_BTN_EFFECT, options)
+    const position = { x: button.width / 2, y: button.height / 2 }
+    glowAround(FIGURETYPE.CLAIM_BTN_EFFECT, button, { container: button, position })
   }
 
   private get isComplete() {

@@ -7,6 +7,7 @@ import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
+import { glowAround } from '../../ui/effects/glowAround'
 import { newPanelFigure, PANEL_FIGURE } from '../../ui/effects/panelFigure'
 import { StepEffectView } from '../../ui/effects/StepEffectView'
 import { legibleColor } from '../../ui/text/legibleColor'
@@ -77,8 +78,7 @@ export class XuanZhuangShopItem extends NxNode<typeof xuanZhuangShopItem> {
     else this.addChild(new StepEffectView(figureId + PANEL_FIGURE)).setPosition(0, TRAIL_Y)
     const container = this.getChildByName('buyBtn')
     const position = { x: container.width / 2, y: container.height / 2 }
-    const options = { container, position, disposeOnEnd: false }
-    app.effectFactory.attachEffect(FIGURETYPE.BUTTON_GLOW_EFFECT, options)
+    glowAround(FIGURETYPE.BUTTON_GLOW_EFFECT, container, { container, position })
   }
 
   // The purchase

@@ -30,7 +30,7 @@ export class ShopTabLimitItemView extends ShopTabItemView {
     this.getChildByName('bindBg').setVisible(isShown)
     const label = this.getChildByName('cellNumLabel')
     label.setString(isShown ? `${limitLeftCount}/${maxCount}` : '')
-    label.setColor(limitLeftCount ? COLORTYPE.yellow : legibleColor(COLORTYPE.red, COLORTYPE.white))
+    label.setColor(legibleColor(limitLeftCount ? COLORTYPE.yellow : COLORTYPE.red, COLORTYPE.white))
   }
 
   protected override getLimit() {

@@ -2,12 +2,12 @@ import { image, label, layout, sprite } from '../../ui/layout/layout'
 
 /** A champion behind a board with the name, which the title overlaps. */
 const [bust, title, name] = [130, 34, -2]
-const head = (x: number, y: number) => sprite(x, y + bust, { scale: 0.72 })
+const head = (x: number, y: number) => sprite(x, y + bust, { scale: 0.95 })
 const plate = (x: number, y: number) => image(x, y, { frame: 'plate/dusk.png', size: [200, 44] })
 const titleOf = (x: number, y: number) => sprite(x, y + title, {})
 const nameOf = (x: number, y: number) => label(x, y + name, { color: 0xf3ebdf, shadow: true, mostWidth: 180 })
 
-const first = [341, 386] as const
+const first = [341, 360] as const
 const second = [214, 78] as const
 const third = [468, 78] as const
 

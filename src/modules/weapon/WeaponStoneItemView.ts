@@ -30,11 +30,11 @@ export class WeaponStoneItemView extends WeaponItemView<typeof weaponStonItemVie
       if (frame) this.getChildByName(name).setFrame(frame)
     }
   }
-  /** A gem, or the lock of a place that is not open yet. */
+  /** A gem, the lock of a place that is not open yet, or a sign that one can be set there. */
   private frameOf(position: number) {
     const { category, piece } = this
     if (gameData.furnaceInfo.getStoneLevel(category, position)) return ICONPATHTYPE.getStonePath(category)
-    const isLocked = piece?.template && refuseGem(position, piece.template) !== undefined
-    return isLocked ? 'iconNew/ui_lockIcon.png' : undefined
+    if (!piece?.template) return undefined
+    return refuseGem(position, piece.template) === undefined ? 'plate/gemPlace.png' : 'iconNew/ui_lockIcon.png'
   }
 }

@@ -8,6 +8,7 @@ import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { CellCompareView } from '../../ui/grids/CellCompareView'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import type { RichLabel } from '../../ui/text/RichLabel'
@@ -22,6 +23,8 @@ import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
 const categories = [5, 4, 3, 2, 1, 8, 7, 6]
 const FIRST_SUIT = 1
 const TIERS = 3
+/** Simpler pieces belong to no suit. */
+const FIRST_STAGE = 5
 const needCells = ['needCell0', 'needCell1', 'needCell2'] as const
 /** The cells that so many materials take. */
 const cellsFor: Readonly<Record<number, readonly number[]>> = { 1: [1], 2: [0, 2], 3: [0, 1, 2] }
@@ -97,20 +100,26 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     const needed = suit.getSuitEquipTemplateInfo(this.targetLv)
     this.shownLv = piece.suitLv
     this.grid.setInfo(piece)
-    this.getChildByName('txtName').setString(needed?.suitName ?? '')
-    this.showTiers(needed ? suit : undefined)
+    this.getChildByName('txtName').setString((needed ?? this.getFirstSuit(suit))?.suitName ?? '')
+    this.getChildByName('txtEarly').setVisible(!needed)
+    setNxBtnEnabled(this.getChildByName('btnDo'), needed !== undefined)
+    this.showTiers(suit)
     this.showNeeds(piece.suitLv === this.targetLv - 1 ? needed?.itemList : undefined)
   }
 
+  /** What a piece that is too simple will be part of. */
+  private getFirstSuit({ categoryId }: SuitInfo) {
+    const { selfPlayerInfo, templates } = gameData
+    return templates.suitEquipTemplateList.getInfo(this.targetLv, categoryId, FIRST_STAGE, selfPlayerInfo.career)
+  }
   /** What so many worn pieces bring; what they bring already is green. */
-  private showTiers(suit: SuitInfo | undefined) {
+  private showTiers(suit: SuitInfo) {
     for (const gain of this.gains.splice(0)) gain.dispose()
-    this.getChildByName('txtNum').setString('')
-    if (!suit) return
     const { targetLv } = this
+    const stage = Math.max(FIRST_STAGE, suit.getStage())
     const { suitLevelTemplateList } = gameData.templates
-    const tiers = suitLevelTemplateList.getLstByType(suit.getType(), targetLv, suit.getStage()).slice(0, TIERS)
-    const worn = gameData.bagInfo.getSuitTotalLvByType(suit.categoryId, targetLv, suit.getStage())
+    const tiers = suitLevelTemplateList.getLstByType(suit.getType(), targetLv, stage).slice(0, TIERS)
+    const worn = gameData.bagInfo.getSuitTotalLvByType(suit.categoryId, targetLv, stage)
     this.getChildByName('txtNum').setString(`${worn}/${tiers.at(-1)?.maximum ?? 0}`)
     for (const { minimum, propertyLst } of tiers) {
       const color = worn >= minimum ? COLORTYPE.greenStr : COLORTYPE.grayWhiteStr

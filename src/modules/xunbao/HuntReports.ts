@@ -18,7 +18,7 @@ export class HuntReports extends RecordLines {
     scrollView: ScrollContainer,
     private readonly kind: number,
   ) {
-    super(scrollView, { left: 0, width: 230, fontSize: 19, timeDrop: 29, textDrop: 25 })
+    super(scrollView, { left: 0, width: 258, fontSize: 18, timeDrop: 29, textDrop: 25 })
     const { eventTypes, vipInfo } = gameData
     this.listen(vipInfo, eventTypes.qmxb_recordUpdate, this.update)
     vipInfo.resetRecordList()

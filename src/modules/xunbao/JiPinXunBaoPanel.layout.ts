@@ -51,9 +51,9 @@ export const jpxbPanel = layout('jpxbPanel.ExportJson', [1200, 720], {
   fTenTimes: sprite(110, 24, { in: 'ftenBtn' }),
 
   recordTitle: label(850, 560, { anchor: [0, 0.5], text: '寻宝记录', fontSize: 24, color: 0x64312c }),
-  recordList: scrollView(850, 172, { size: [230, 365] }),
+  recordList: scrollView(850, 172, { size: [258, 365] }),
   popIcon: sprite(860, 148, { frame: 'flagNew/ui_flagImg1.png', visible: false }),
   popLabel: label(28, 10, { in: 'popIcon', anchor: [0, 0.5], text: '积分可兑换宝物', fontSize: 18, color: 0x795547 }),
-  bagBtn: button(905, 78, { frame: 'btnNew/ui_xunBaoCangKu.png' }),
-  tipsBtn: button(1025, 78, { frame: 'btnNew/ui_xunBaoShuoMing.png' }),
+  bagBtn: button(919, 78, { frame: 'btnNew/ui_xunBaoCangKu.png' }),
+  tipsBtn: button(1039, 78, { frame: 'btnNew/ui_xunBaoShuoMing.png' }),
 })

@@ -6,14 +6,13 @@ import { NxNode } from './NxNode'
 const sizes = {
   side: { width: 70, height: 76 },
   plain: { width: 132, height: 44 },
-  tall: { width: 122, height: 52 },
   wide: { width: 156, height: 46 },
   widest: { width: 210, height: 46 },
 }
 export type TabButtonStyle = keyof typeof sizes
 const SIDE_CAPTION_WIDTH = 46
 /** Of three characters, one would stand alone in the second line. */
-const ONE_LINE = { length: 3, fontSize: 20 }
+const ONE_LINE = { length: 3, fontSize: 18 }
 /** It fits into the corner beside a caption of four characters. */
 const RED_DOT = { scale: 0.7, inset: 10 }
 

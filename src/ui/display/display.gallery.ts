@@ -49,7 +49,7 @@ specimen('NxCheckBox', 'off and on', () => {
 
 specimen('UITabButtonII', 'styles', () =>
   onBoard(
-    ...(['side', 'plain', 'tall', 'wide'] as const).map((style) =>
+    ...(['side', 'plain', 'wide'] as const).map((style) =>
       inRow(
         160,
         ...[true, false].map((isSelected) => {

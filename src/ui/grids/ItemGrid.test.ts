@@ -14,6 +14,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { ColorMode } from '../../platform/engine/colorModes'
 import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
+import { legibleColor } from '../text/legibleColor'
 import type { ItemGrid } from './ItemGrid'
 
 const { WUQI, HORSE_CLAW, PARTNER_MOE, EXP_DRUG } = CATEGORYTYPE
@@ -225,7 +226,7 @@ test('a cell that is used again is as new', () => {
   sword.applyUpdate()
   expect(shown(...everything)).toEqual([])
   grid.setCountLabelStr('3/5')
-  expect(client.findText('3/5')?.color).toBe(COLORTYPE.yellow)
+  expect(client.findText('3/5')?.color).toBe(legibleColor(COLORTYPE.yellow, COLORTYPE.white))
   grid.setInfo(sword)
   client.tap(grid)
   client.seconds(1)

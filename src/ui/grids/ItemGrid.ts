@@ -125,7 +125,7 @@ export class ItemGrid extends BaseGrid {
   }
   /** Any text in the count's place. */
   setCountLabelStr(text: string, { board = true, fontSize = 16 } = {}) {
-    this.writeCount(text, this.countColor ?? COLORTYPE.yellow, fontSize)
+    this.writeCount(text, this.countColor ?? legibleColor(COLORTYPE.yellow, COLORTYPE.white), fontSize)
     if (board) this.setCountBg(true)
   }
   /** For texts that the owner sets itself. */

@@ -3,6 +3,6 @@ import { image, node, popup, tileContainer } from '../layout/layout'
 export const rankTablePanel = popup('rankTablePanel.ExportJson', [880, 550], '', {
   headBg: image(440, 468, { frame: 'plate/foot.png', size: [796, 40] }),
   heads: node(40, 468, {}),
-  scrollView__1: tileContainer(40, 71, { size: [825, 377] }),
-  ownLine: image(440, 66, { frame: 'boardNew/ui_board53.png', size: [796, 4] }),
+  scrollView__1: tileContainer(40, 79, { size: [825, 369] }),
+  ownLine: image(440, 74, { frame: 'boardNew/ui_board53.png', size: [796, 4] }),
 })

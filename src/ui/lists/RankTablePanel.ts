@@ -4,7 +4,7 @@ import { type RankColumn, type RankRow, RankTableItem } from './RankTableItem'
 import type { rankTablePanel } from './RankTablePanel.layout'
 import { RowList } from './RowList'
 
-const OWN_PLACE = { x: 40, y: 5 }
+const OWN_PLACE = { x: 40, y: 13 }
 const HEAD_COLOR = 0x795547
 
 /** A ranking of players in a popup, with the own place below it. */

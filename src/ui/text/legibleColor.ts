@@ -6,6 +6,9 @@ const DARK = 0x4a3329
 /** To be read without effort, also small: so many times as light as the ground, or as dark. */
 const ENOUGH = 4.55
 
+/** For the yellow of texts, which would glare on a dark ground. */
+const CANDLELIGHT = 0xf6dfa4
+
 /** Picked by eye, where a darker or paler shade alone would be another colour. */
 const onPaper: Readonly<Record<number, number>> = {
   [COLORTYPE.orange]: 0xa03800,
@@ -25,6 +28,7 @@ const onDark: Readonly<Record<number, number>> = {
 export function legibleColor(color: number, textColor: number) {
   const isPaper = contrast(textColor, PAPER) > contrast(textColor, DARK)
   const ground = isPaper ? PAPER : DARK
+  if (!isPaper && color === COLORTYPE.yellow) return CANDLELIGHT
   if (contrast(color, ground) >= ENOUGH) return color
   return (isPaper ? onPaper : onDark)[color] ?? (isPaper ? deepen(color) : lift(color))
 }

@@ -7,6 +7,8 @@ import { keepTaps, onPress } from '../display/onPress'
 export interface TipAction {
   text: string
   run: () => void
+  /** Those that cost money are golden. */
+  isPaid?: boolean
 }
 
 export const COLUMN_WIDTH = 163
@@ -28,8 +30,9 @@ export class ActionColumn extends NxNode {
     this.totalHeight = actions.length * ROW_HEIGHT + headHeight + 2 * MARGIN
     keepTaps(this.addBoard('boardNew/ui_board58.png', COLUMN_WIDTH, this.totalHeight))
     const top = this.totalHeight / 2 - MARGIN - headHeight - ROW_HEIGHT / 2
-    actions.forEach(({ text, run }, i) => {
-      const button = this.addBoard('boardNew/ui_board14.png', COLUMN_WIDTH - 2 * MARGIN, BUTTON_HEIGHT)
+    actions.forEach(({ text, run, isPaid }, i) => {
+      const frame = isPaid ? 'btnNew/ui_btn2_1.png' : 'boardNew/ui_board14.png'
+      const button = this.addBoard(frame, COLUMN_WIDTH - 2 * MARGIN, BUTTON_HEIGHT)
       button.setPosition(0, top - i * ROW_HEIGHT)
       onPress(button, run)
       const label = this.addChild(app.uiFactory.newNxLabel())

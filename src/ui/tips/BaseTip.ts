@@ -4,6 +4,7 @@ import type { NxNode } from '../display/NxNode'
 import { keepTaps } from '../display/onPress'
 import type { Layout } from '../layout/layout'
 import { BasePanel } from '../panels/BasePanel'
+import { legibleColor } from '../text/legibleColor'
 
 /** A popup of lines whose number depends on what it tells about. A tap beside it closes it. */
 export class BaseTip<L extends Layout = Layout> extends BasePanel<L> {
@@ -18,7 +19,7 @@ export class BaseTip<L extends Layout = Layout> extends BasePanel<L> {
   // Pieces in colours for dark ground, which the tip puts into their places
 
   /** A heading, or the name of an attribute. */
-  newColorLabel(text: string, color: number = COLORTYPE.yellow) {
+  newColorLabel(text: string, color = legibleColor(COLORTYPE.yellow, COLORTYPE.white)) {
     const label = this.addChild(app.uiFactory.newNxLabel(20))
     label.setAnchorPoint(0, 0.5)
     label.setColor(color)

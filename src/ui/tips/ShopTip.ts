@@ -132,7 +132,8 @@ export class ShopTip extends BaseTip<typeof shopTip> {
       app.eventBus.announce(gameData.eventTypes.tipsClickGouMainBtn)
       app.tipManager.hide()
     }
-    const column = this.addChild(new ActionColumn([{ text: TIPBTNTYPE.nameLst[TIPBTNTYPE.GOU_MAI] ?? '', run: buy }]))
+    const text = TIPBTNTYPE.nameLst[TIPBTNTYPE.GOU_MAI] ?? ''
+    const column = this.addChild(new ActionColumn([{ text, run: buy, isPaid: true }]))
     if (lacksVipLevel(this.offer)) column.setGray()
     column.setPosition(WIDTH + COLUMN_GAP + COLUMN_WIDTH / 2, column.totalHeight / 2)
     this.setContentSize(WIDTH + COLUMN_GAP + COLUMN_WIDTH, this.height)

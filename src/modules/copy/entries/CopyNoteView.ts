@@ -8,6 +8,8 @@ import type { CopyModule } from '../CopyModule'
 import type { copyNoteView } from './CopyNoteView.layout'
 
 const GAP = 2
+/** So many entries a day stand for any number. */
+const UNLIMITED = 999
 
 /** What a dungeon is, what an entry takes, and how many are left today. */
 export class CopyNoteView extends NxNode<typeof copyNoteView> {
@@ -67,7 +69,9 @@ export class CopyNoteView extends NxNode<typeof copyNoteView> {
     const { copy, copyId } = this
     const left = Math.max(0, app.copyTester.getCopyResCount(copyId))
     const label = this.getChildByName('txtNum')
-    label.setString(`${left}/${copy ? app.copyTester.getCopyTotalCount(copy) : 0}`)
+    const total = copy ? app.copyTester.getCopyTotalCount(copy) : 0
+    label.setString(`${left}/${total}`)
+    this.getChildByName('numBg').setVisible(total < UNLIMITED)
     label.setColor(colorOf(left))
   }
 }

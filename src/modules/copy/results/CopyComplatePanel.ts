@@ -11,11 +11,9 @@ import { reopenDungeon } from './reopenDungeon'
 import { showAwards } from './showAwards'
 import { strewPetals } from './strewPetals'
 
-const STARS = { x: 65, y: 190, depth: 10 }
+const STARS = { x: 65, y: 190, depth: 10, scale: 1.35 }
 /** From a caption to its value, where no icon stands between them. */
 const VALUE_X = 112
-/** Where everything else stands when there are no stars beside it. */
-const UNRATED_X = 135
 
 /** A dungeon is won. Who may enter it once more today finds its tab open afterwards. */
 export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
@@ -27,6 +25,7 @@ export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
     onPress(closeBtn, () => this.dispose())
     strewPetals(this, this.getChildByName('flagImg'))
     this.star.setPosition(STARS.x, STARS.y)
+    this.star.setScale(STARS.scale)
     // The player has come out of the dungeon, and sees them fall.
     this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, () => this.star.playEffect())
     // Last, when the window is open.
@@ -36,6 +35,8 @@ export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
     })
 
     const completion = completionOf(result)
+    this.star.setVisible(completion?.stars !== undefined)
+    this.getChildByName('txtPlain').setVisible(!completion)
     if (!completion) return
     this.showCompletion(completion)
     this.getChildByName('txt2').setVisible(result.itemList.length > 0)
@@ -43,10 +44,8 @@ export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
     this.closeInTime(closeBtn)
   }
 
-  private showCompletion({ stars, lines, heading }: Completion) {
-    this.star.setTotalStar(stars ?? 0)
-    this.star.setVisible(stars !== undefined)
-    if (stars === undefined) this.getChildByName('info').setPositionX(UNRATED_X)
+  private showCompletion({ stars = 0, lines, heading }: Completion) {
+    this.star.setTotalStar(stars)
     for (const place of [0, 1] as const) {
       const { caption, value, icon } = lines[place]
       this.getChildByName(`txt${place}`).setString(caption)

@@ -2,13 +2,17 @@ import { app } from '../../../core/app'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { NxNode } from '../../../ui/display/NxNode'
 import { onPress } from '../../../ui/display/onPress'
+import type { CopyModule } from '../CopyModule'
+import { CopyNoteView } from '../entries/CopyNoteView'
 import type { copyBaptView } from './CopySoloView.layout'
 
 /** The way into the cultivation dungeon. */
 export class CopyBaptView extends NxNode<typeof copyBaptView> {
-  constructor() {
+  constructor(module: CopyModule) {
     super('copyBaptView.ExportJson')
     this.getChildByName('backPos').loadOutPic(`copyBack${COPYTYPE.COPY_BAPT}.png`)
+    const { x, y } = this.getChildByName('notes')
+    this.addChild(new CopyNoteView(COPYTYPE.COPY_BAPT, module)).setPosition(x, y)
     onPress(this.getChildByName('btnDo'), () => app.copyTester.enterCopy(COPYTYPE.COPY_BAPT, { show: true }))
   }
 }

@@ -4,6 +4,8 @@ import { image, label, layout, mainButton, node, sprite } from '../../../ui/layo
 const place = {
   backPos: sprite(588, 308, {}),
   foot: image(588, 93, { frame: 'plate/dusk.png', size: [978, 108] }),
+  /** What the dungeon is. */
+  notes: node(768, 162, {}),
   btnDo: mainButton(966, 92, { size: [188, 60], fontSize: 26, text: '进 入' }),
 }
 

@@ -4,7 +4,7 @@ export const longWenInsertLstView = layout('longWenInsertLstView.ExportJson', [3
   title: label(0, 514, { anchor: [0, 0.5], text: '龙纹背包', color: 0x64312c }),
   txtRest: label(372, 514, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
   itemLayer__1: tileContainer(0, 60, { size: [372, 434] }),
-  emptyBg: sprite(186, 330, { outPic: 'noOne.png' }),
+  emptyBg: sprite(186, 330, { outPic: 'noGoods.png' }),
   emptyLabel: label(186, 210, { text: '暂无龙纹', color: 0x795547 }),
   btnReturn: sideButton(304, 17, { text: '返 回' }),
 })

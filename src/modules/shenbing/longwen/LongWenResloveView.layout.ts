@@ -17,7 +17,7 @@ export const longWenResolveView = layout('longWenResolveView.ExportJson', [1200,
 
   well: image(746, 342, { frame: 'plate/well.png', size: [668, 476] }),
   itemLayer__1: tileContainer(420, 112, { size: [652, 460] }),
-  emptyBg: sprite(746, 380, { outPic: 'noOne.png' }),
+  emptyBg: sprite(746, 380, { outPic: 'noGoods.png' }),
   emptyLabel: label(746, 260, { text: '暂无可分解的龙纹', color: 0x795547 }),
   cbox5: filter(0, '橙色'),
   cbox4: filter(1, '紫色'),

@@ -28,6 +28,7 @@ export class OpenLeiChongPanel extends NxBaseTabPanel<VipModule, typeof leiChong
     super(place, 'leiChongPanel.ExportJson')
     const { eventTypes, openActivityInfo, selfPlayerInfo, serverTime } = gameData
     this.countDown.start(WEEK - Math.floor((serverTime.getServerTime() - selfPlayerInfo.createTime) / 1000))
+    this.getChildByName('empty').setVisible(!this.rewards.length)
     this.tileUpdate()
     this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.onRecordsUpdate)
   }

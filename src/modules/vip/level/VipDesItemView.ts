@@ -3,7 +3,7 @@ import { NxNode } from '../../../ui/display/NxNode'
 import { RichLabel } from '../../../ui/text/RichLabel'
 import type { vipDesItemView } from './VipDescriptionView.layout'
 
-const TEXT = { left: 7, width: 333, size: 18 }
+const TEXT = { left: 7, width: 333, size: 20 }
 
 /** A line of what a VIP level brings, as high as its text. Its place is its upper left corner. */
 export class VipDesItemView extends NxNode<typeof vipDesItemView> {

@@ -9,6 +9,7 @@ import type { DisplayProxy } from '../../../ui/display/DisplayProxy'
 import { onPress } from '../../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
 import { UITabButtonII } from '../../../ui/display/UITabButtonII'
+import { glowAround } from '../../../ui/effects/glowAround'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { actMRLCPanel } from './ActivityMRLCPanel.layout'
 import { showLook } from './showLook'
@@ -139,10 +140,7 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
       this.glow = undefined
     } else {
       const container = this.getChildByName('btnEffect')
-      this.glow ??= app.effectFactory.attachEffect(FIGURETYPE.LUCKY_RECHARGE_BTN_EFFECT, {
-        container,
-        disposeOnEnd: false,
-      })
+      this.glow ??= glowAround(FIGURETYPE.LUCKY_RECHARGE_BTN_EFFECT, button, { container })
     }
   }
 

@@ -1,15 +1,28 @@
 import { app, gameData } from '../../../core/app'
 import { firstRechargeLooks } from '../../../data/activity/firstRechargeLooks'
+import type { ItemInfo } from '../../../data/items/ItemInfo'
+import { COMMONSTATICTYPE } from '../../../data/types/CommonStaticType'
 import { FIGURETYPE } from '../../../data/types/FigureType'
 import { BattlePowerView } from '../../../ui/bars/BattlePowerView'
 import { openRecharge } from '../../../ui/dialogs/purchase'
 import type { NxNode } from '../../../ui/display/NxNode'
 import { onPress } from '../../../ui/display/onPress'
+import { glowAround } from '../../../ui/effects/glowAround'
+import { newPanelFigure } from '../../../ui/effects/panelFigure'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { actLuckyRechargePanel } from './LuckyRechargePanel.layout'
 import { showLook } from './showLook'
 
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
+
+const [PITCH, MOST_COLUMNS] = [114, 3]
+
+/** In rows as equal as can be, around the middle of their room. */
+function placeOf(index: number, count: number) {
+  const columns = Math.min(MOST_COLUMNS, count <= MOST_COLUMNS ? count : Math.ceil(count / 2))
+  const [column, row, rows] = [index % columns, Math.floor(index / columns), Math.ceil(count / columns)]
+  return { x: (column - (columns - 1) / 2) * PITCH, y: ((rows - 1) / 2 - row) * PITCH }
+}
 
 /** What the first recharge brings; afterwards it is claimed here. */
 export class LuckyRechargePanel extends BasePanel<typeof actLuckyRechargePanel> {
@@ -28,7 +41,8 @@ export class LuckyRechargePanel extends BasePanel<typeof actLuckyRechargePanel> 
 
     this.showRewards(this.reward.awards[0]?.[0] ?? 0)
     this.showLooks()
-    this.showEffect(FIGURETYPE.LUCKY_RECHARGE_BTN_EFFECT, this.getChildByName('btnEffect'))
+    const container = this.getChildByName('btnEffect')
+    glowAround(FIGURETYPE.LUCKY_RECHARGE_BTN_EFFECT, this.getChildByName('okBtn'), { container })
     this.updateButton()
     this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.updateButton)
     this.listen(selfPlayerInfo.moneyInfo, eventTypes.playerInfo_moneyUpdate, this.updateButton)
@@ -36,13 +50,27 @@ export class LuckyRechargePanel extends BasePanel<typeof actLuckyRechargePanel> 
 
   private showRewards(dropBagId: number) {
     const { selfPlayerInfo, templates } = gameData
-    const rows = templates.dropBagTemplateList.getLstBySex(dropBagId, selfPlayerInfo.career)
+    const rewards = templates.dropBagTemplateList
+      .getLstBySex(dropBagId, selfPlayerInfo.career)
+      .slice(0, cells.length)
+      .map((row) => row.toItemInfo())
     for (const [i, name] of cells.entries()) {
-      const grid = this.getChildByName(name).addChild(app.uiFactory.newItemGrid())
-      grid.setInfo(rows[i]?.toItemInfo())
+      const cell = this.getChildByName(name)
+      cell.addChild(app.uiFactory.newItemGrid()).setInfo(rewards[i])
+      cell.setVisible(i < rewards.length)
+      const { x, y } = placeOf(i, rewards.length)
+      cell.setPosition(cell.x + x, cell.y + y)
     }
+    this.showMount(rewards)
     this.showEffect(FIGURETYPE.LUCKY_RECHARGE_PURPLE_GOODS_EFFECT, this.getChildByName('cell1'))
     this.showEffect(FIGURETYPE.LUCKY_RECHARGE_RED_GOODS_EFFECT, this.getChildByName('cell2'))
+  }
+  /** The one among the rewards stands behind the player. */
+  private showMount(rewards: readonly (ItemInfo | undefined)[]) {
+    const brought = rewards.map((reward) => reward?.template?.effectParams[1])
+    const mounts = gameData.templates.fashionTemplateList.getList(COMMONSTATICTYPE.style_Horse)
+    const mount = mounts?.find(({ templateId }) => brought.includes(templateId))
+    if (mount) newPanelFigure(mount.figureId, this.getChildByName('mountPos'))
   }
   private showLooks() {
     const looks = firstRechargeLooks[gameData.selfPlayerInfo.career]

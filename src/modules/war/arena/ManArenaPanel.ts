@@ -45,6 +45,7 @@ export class ManArenaPanel extends BasePanel<typeof manArenaPanel> {
     this.showDivision(myRank === -1 ? 1 : myDuanWei)
     this.getChildByName('upBtn').setVisible(myDuanWei !== TOP_DIVISION)
     this.wait.start(coolTime)
+    this.getChildByName('empty').setVisible(!rankLst.length)
     this.rows.show(rankLst, false)
   }
   private showDivision(division: number) {

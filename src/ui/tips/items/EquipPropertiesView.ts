@@ -1,6 +1,7 @@
 import { app } from '../../../core/app'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { NxNode } from '../../display/NxNode'
+import { legibleColor } from '../../text/legibleColor'
 import type { EquipFacts } from './EquipFacts'
 import { equipSections } from './equipSections'
 import { GemSlotView } from './GemSlotView'
@@ -33,7 +34,7 @@ export class EquipPropertiesView extends NxNode {
 
 function newTitle(text: string) {
   const label = app.uiFactory.newNxLabel(FONT_SIZE)
-  label.setColor(COLORTYPE.yellow)
+  label.setColor(legibleColor(COLORTYPE.yellow, COLORTYPE.white))
   label.setString(text)
   return label
 }
