@@ -1,15 +1,12 @@
 import { openGame } from './browser'
+import { size, words } from './commandLine'
 
 // Photographs the widgets of the gallery whose address holds one of the words; all of them without any. A size such as
 // "844x390" is that of the page.
 
-const SIZE = /^\d+x\d+$/
 /** Milliseconds. Figures never come to rest, and some popups go by themselves. */
 const LONGEST_REVEAL = 1000
-const words = process.argv.slice(2).filter((word) => !SIZE.test(word))
-const size = process.argv.find((word) => SIZE.test(word))
-const [width = 1280, height = 720] = size?.split('x').map(Number) ?? []
-const game = await openGame({ address: 'gallery.html', width, height })
+const game = await openGame({ address: 'gallery.html', ...size })
 const { page } = game
 const asked = new Set<object>()
 page.on('request', (request) => asked.add(request))
@@ -25,7 +22,7 @@ for (const address of addresses.filter((one) => !words.length || words.some((wor
   await page.waitForFunction((hash) => decodeURI(document.body.dataset.shown ?? '') === hash, address)
   // Pictures of its own may still be drawn, and one may lead to the next.
   for (let calm = 0; calm < 3; calm = asked.size || (await isLoading()) ? 0 : calm + 1) await page.waitForTimeout(300)
-  const name = [address.slice(1).replace(/[/ ]+/g, '-'), size].filter(Boolean).join('-')
+  const name = [address.slice(1).replace(/[/ ]+/g, '-'), size.name].filter(Boolean).join('-')
   // Numbers roll, bars fill, and cells appear one by one.
   let [before, now]: [Buffer, Buffer] = [Buffer.alloc(0), await game.screenshot(name)]
   for (const end = Date.now() + LONGEST_REVEAL; !now.equals(before) && Date.now() < end; ) {

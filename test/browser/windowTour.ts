@@ -38,9 +38,10 @@ async function settle() {
   for (let calm = 0; calm < 3; calm = app.loadManager.isBusy ? 0 : calm + 1) await new Promise(requestAnimationFrame)
 }
 
-/** Everything that opens, and what lies behind each tab that the player may open. */
-function* pages(): Generator<Stop> {
+/** Everything that opens, or the windows of these names, and what lies behind each tab that the player may open. */
+function* pages(names = Object.keys(MODULETYPE)): Generator<Stop> {
   for (const [name, id] of Object.entries(MODULETYPE)) {
+    if (!names.includes(name)) continue
     // The map, and the way to it.
     if (app.moduleManager.getModule(id)) continue
     app.moduleManager.openModule(id)
@@ -61,8 +62,8 @@ function* behindTabs(stop: Stop): Generator<Stop> {
 }
 
 /** The pages, and whatever their buttons show. */
-async function* everything(): AsyncGenerator<Stop> {
-  for (const page of pages()) {
+async function* everything(names?: string[]): AsyncGenerator<Stop> {
+  for (const page of pages(names)) {
     await settle()
     yield page
     const window = app.layerManager.topPanel
@@ -75,7 +76,12 @@ async function* everything(): AsyncGenerator<Stop> {
     }
   }
 }
-const tour = everything()
+let tour = everything()
+
+/** Leads through these windows alone. */
+export function visit(...names: string[]) {
+  tour = everything(names)
+}
 
 /** Goes on, and tells what there is to see; nothing at the end. */
 export async function goOn() {

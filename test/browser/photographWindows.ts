@@ -1,0 +1,23 @@
+import { openGame } from './browser'
+import { size, words } from './commandLine'
+
+// Photographs the windows of the running game behind all their tabs, as a grown role sees them, or with the word "new" as
+// a new one: `npx tsx test/browser/photographWindows.ts 844x390 bag shop`. Their names are those of `MODULETYPE`.
+
+const isGrown = !words.includes('new')
+const names = words.filter((word) => word !== 'new')
+const game = await openGame({ ...size, realm: { isGrown } })
+await game.enterGame('aqing', '云中鹤')
+const tour = <T>(step: string) =>
+  game.page.evaluate<T>(`import('/test/browser/windowTour.ts').then((tour) => tour.${step})`)
+if (names.length) await tour(`visit(...${JSON.stringify(names)})`)
+for (;;) {
+  const stop = await tour<{ name: string } | undefined>('goOn()')
+  if (!stop) break
+  const name = ['game', isGrown ? 'grown' : 'new', stop.name, size.name].filter(Boolean).join('-')
+  await game.screenshot(name)
+  console.log(`test/screenshots/${name}.png`)
+}
+for (const error of new Set(game.errors)) console.log(error)
+await game.close()
+process.exit()
