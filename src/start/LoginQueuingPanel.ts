@@ -1,5 +1,5 @@
 import { gameData } from '../core/app'
-import { SecondCounter } from '../data/labels/SecondCounter'
+import { SecondCounter } from '../core/SecondCounter'
 import { platform } from '../platform/Platform'
 import { onPress } from '../ui/display/onPress'
 import { setNxBtnEnabled } from '../ui/display/setNxBtnEnabled'

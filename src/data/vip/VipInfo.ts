@@ -1,8 +1,8 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
+import { SecondCounter } from '../../core/SecondCounter'
 import { HOUR } from '../../core/utils/times'
 import { MISSIONS_OF_CHAPTER } from '../copy/CopyChapterInfo'
-import { SecondCounter } from '../labels/SecondCounter'
 import { COPYTYPE } from '../types/CopyType'
 import { TreasureHuntInfo } from './TreasureHuntInfo'
 

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../core/SecondCounter'
 import { playerText } from '../../data/chat/links'
-import { SecondCounter } from '../../data/labels/SecondCounter'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MAPTYPE } from '../../data/types/MapType'
 import { MONEYTYPE } from '../../data/types/MoneyType'

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../core/SecondCounter'
 import { CopyBaseSceneInfo } from '../../data/copy/CopyBaseSceneInfo'
-import { SecondCounter } from '../../data/labels/SecondCounter'
 import type { TextKey } from '../../data/language/LanguagePack'
 import { COPYTYPE } from '../../data/types/CopyType'
 import type { Layout } from '../../ui/layout/layout'

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { SecondCounter } from '../../data/labels/SecondCounter'
+import { SecondCounter } from '../../core/SecondCounter'
 import { NxNode } from '../../ui/display/NxNode'
 
 /** There are pictures from here down to 0. */

@@ -1,8 +1,8 @@
 import { app } from '../../core/app'
-import { CountDownTimer, TimeFormat } from '../../data/labels/CountDownTimer'
 import type { TextKey } from '../../data/language/LanguagePack'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
+import { CountDownTimer, TimeFormat } from '../../ui/time/CountDownTimer'
 
 /** On both sides of the text together. */
 const MARGIN = 50

@@ -1,4 +1,4 @@
-import { SecondCounter } from '../../data/labels/SecondCounter'
+import { SecondCounter } from '../../core/SecondCounter'
 import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 
 const DIGITS = 5

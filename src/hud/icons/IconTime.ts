@@ -1,8 +1,8 @@
 import { app } from '../../core/app'
-import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
 import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
+import { CountDownTimer } from '../../ui/time/CountDownTimer'
 
 interface TimeLook {
   /** Below the icon's middle. */

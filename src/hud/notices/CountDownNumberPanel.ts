@@ -1,5 +1,5 @@
 import { app } from '../../core/app'
-import { SecondCounter } from '../../data/labels/SecondCounter'
+import { SecondCounter } from '../../core/SecondCounter'
 import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 import { BasePanel } from '../../ui/panels/BasePanel'
 

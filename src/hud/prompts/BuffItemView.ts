@@ -1,9 +1,9 @@
 import { app, gameData } from '../../core/app'
 import type { BuffItemInfo } from '../../data/buff/BuffInfo'
-import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
 import { SheetIcon } from '../../ui/grids/SheetIcon'
+import { CountDownTimer } from '../../ui/time/CountDownTimer'
 import type { buffItem } from './BuffShowPanel.layout'
 
 const DESCRIPTION = { x: 50, y: 28, width: 245, fontSize: 18 }

@@ -1,5 +1,5 @@
 import { gameData } from '../../core/app'
-import { SecondCounter } from '../../data/labels/SecondCounter'
+import { SecondCounter } from '../../core/SecondCounter'
 import { TASKTYPE } from '../../data/types/TaskType'
 import { newAwardCell } from '../../ui/dialogs/newAwardCell'
 import { BasePanel } from '../../ui/panels/BasePanel'

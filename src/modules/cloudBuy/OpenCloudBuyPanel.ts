@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../core/SecondCounter'
 import { HOUR, MINUTE } from '../../core/utils/times'
 import { CLOSING } from '../../data/activity/OpenCloudBuyInfo'
-import { SecondCounter } from '../../data/labels/SecondCounter'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { onPress } from '../../ui/display/onPress'
 import { setGrey } from '../../ui/display/setGrey'

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../core/SecondCounter'
 import { say } from '../../core/say'
 import { UNLIMITED } from '../../data/copy/copyRules'
-import { SecondCounter } from '../../data/labels/SecondCounter'
 import { DailyRank, type DailyTemplateInfo } from '../../data/tables/DailyTemplateInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'

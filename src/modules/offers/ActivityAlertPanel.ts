@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../core/SecondCounter'
 import { firstRechargeLooks } from '../../data/activity/firstRechargeLooks'
-import { SecondCounter } from '../../data/labels/SecondCounter'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { onPress } from '../../ui/display/onPress'
 import { glowAround } from '../../ui/effects/glowAround'

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
+import { SecondCounter } from '../../core/SecondCounter'
 import { ALL_CLAIMED } from '../../data/counters/CountersInfo'
-import { SecondCounter } from '../../data/labels/SecondCounter'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'

@@ -1,6 +1,6 @@
 import { app } from '../../core/app'
+import { SecondCounter } from '../../core/SecondCounter'
 import { ItemInfo } from '../../data/items/ItemInfo'
-import { SecondCounter } from '../../data/labels/SecondCounter'
 import { welcomeGift } from '../../data/welfare/giftRules'
 import { newAwardCell } from '../../ui/dialogs/newAwardCell'
 import { onPress } from '../../ui/display/onPress'

@@ -1,8 +1,8 @@
 import { app, gameData } from '../../core/app'
-import { CountDownTimer } from '../../data/labels/CountDownTimer'
 import { LimitShopItemTemplateInfo } from '../../data/tables/LimitShopItemTemplateInfo'
 import type { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
 import { BasePanel } from '../../ui/panels/BasePanel'
+import { CountDownTimer } from '../../ui/time/CountDownTimer'
 import { XuanZhuangShopItem } from './XuanZhuangShopItem'
 import type { xuanZhuangShopPanel } from './XuanZhuangShopPanel.layout'
 

@@ -1,10 +1,10 @@
 import { app, gameData } from '../../core/app'
-import { getRemainTime } from '../../data/labels/remainTime'
-import { SecondCounter } from '../../data/labels/SecondCounter'
+import { SecondCounter } from '../../core/SecondCounter'
 import type { PetTemplateInfo } from '../../data/tables/PetTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
 import { newPanelFigure } from '../../ui/effects/panelFigure'
+import { getRemainTime } from '../../ui/time/remainTime'
 import type { rolePetTabPanelItem } from './RolePetTabPanel.layout'
 
 const SCALE = 0.8

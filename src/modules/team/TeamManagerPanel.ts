@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { FrameCallback } from '../../core/FrameTicker'
+import { SecondCounter } from '../../core/SecondCounter'
 import { say } from '../../core/say'
-import { SecondCounter } from '../../data/labels/SecondCounter'
 import type { TeamTarget } from '../../data/team/TeamInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { ButtonRest } from '../../ui/display/ButtonRest'

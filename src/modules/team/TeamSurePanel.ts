@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { SecondCounter } from '../../data/labels/SecondCounter'
+import { SecondCounter } from '../../core/SecondCounter'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { TeamCopyReply } from '../../net/team/teamMessages'
 import { onPress } from '../../ui/display/onPress'

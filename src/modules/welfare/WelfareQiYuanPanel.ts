@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../core/SecondCounter'
 import { say } from '../../core/say'
-import { SecondCounter } from '../../data/labels/SecondCounter'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { MONEYTYPE } from '../../data/types/MoneyType'

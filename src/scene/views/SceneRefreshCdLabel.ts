@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
-import { CountDownTimer, TimeFormat } from '../../data/labels/CountDownTimer'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
+import { CountDownTimer, TimeFormat } from '../../ui/time/CountDownTimer'
 
 const FONT_SIZE = 22
 

@@ -1,9 +1,9 @@
 import { app, gameData } from '../../core/app'
-import { NumberCountUpUtils } from '../../data/labels/NumberCountUpUtils'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { platform } from '../../platform/Platform'
 import { NxNode } from '../display/NxNode'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
+import { NumberCountUpUtils } from '../number/NumberCountUpUtils'
 
 const NUMBER_STYLE = 12
 /** Of the number's upper left corner, from the middle of the screen: below the own role, or beside a window's title. */

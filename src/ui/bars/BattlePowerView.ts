@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
-import { NumberCountUpUtils } from '../../data/labels/NumberCountUpUtils'
 import { NxNode } from '../display/NxNode'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
+import { NumberCountUpUtils } from '../number/NumberCountUpUtils'
 
 interface Logo {
   title: string

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { SecondCounter } from '../../data/labels/SecondCounter'
+import { SecondCounter } from '../../core/SecondCounter'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { BasePanel } from '../panels/BasePanel'

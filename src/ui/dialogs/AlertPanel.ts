@@ -1,5 +1,5 @@
 import { app } from '../../core/app'
-import { SecondCounter } from '../../data/labels/SecondCounter'
+import { SecondCounter } from '../../core/SecondCounter'
 import type { TextKey } from '../../data/language/LanguagePack'
 import { ALERTTYPE, type AlertType } from '../../data/types/AlertType'
 import { SOUNDTYPE } from '../../data/types/SoundType'

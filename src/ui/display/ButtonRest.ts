@@ -1,4 +1,4 @@
-import { SecondCounter } from '../../data/labels/SecondCounter'
+import { SecondCounter } from '../../core/SecondCounter'
 import type { NxImageButton } from './NxImageButton'
 import { setNxBtnEnabled } from './setNxBtnEnabled'
 

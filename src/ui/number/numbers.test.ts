@@ -1,10 +1,11 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { framesIn } from '../../../test/framesIn'
 import { app, gameData } from '../../core/app'
 import { NxNode } from '../display/NxNode'
 import { ImageNumberLabel } from './ImageNumberLabel'
 import { LevelBadge } from './LevelBadge'
+import { NumberCountUpUtils } from './NumberCountUpUtils'
 import { NumbersView } from './NumbersView'
 import { RollIntRender } from './RollIntRender'
 
@@ -102,4 +103,19 @@ test('a roll counts up to its target, rests there and then calls back, once', ()
   client.seconds(0.3)
   roll.dispose()
   expect([label.getString(), ends]).toEqual(['994', 1])
+})
+
+test('a number counts up in six tenths of a second, and falls at once', () => {
+  const label = app.uiFactory.newNxLabel(20)
+  const done = vi.fn()
+  const counter = new NumberCountUpUtils(label, 90, done)
+  counter.setValue(162)
+  client.tick()
+  expect(label.getString()).toBe('92')
+  client.tick(4)
+  expect([label.getString(), done.mock.calls.length]).toEqual(['100', 1])
+  client.tick(40)
+  expect([label.getString(), done.mock.calls.length]).toEqual(['162', 2])
+  counter.setValue(5)
+  expect([label.getString(), done.mock.calls.length]).toEqual(['5', 3])
 })

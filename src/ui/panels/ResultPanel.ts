@@ -1,5 +1,5 @@
 import { gameData } from '../../core/app'
-import { SecondCounter } from '../../data/labels/SecondCounter'
+import { SecondCounter } from '../../core/SecondCounter'
 import type { NxImageButton } from '../display/NxImageButton'
 import { tellAtEnd } from '../display/tellAtEnd'
 import type { Layout } from '../layout/layout'

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import type { FrameCallback } from '../../../core/FrameTicker'
-import { SecondCounter } from '../../../data/labels/SecondCounter'
+import { SecondCounter } from '../../../core/SecondCounter'
 import type { RoleInfo } from '../../../data/player/RoleInfo'
 import { CAREERSEXTYPE } from '../../../data/types/CareerSexType'
 import type { ScenePlayerInfo } from '../../../scene/infos/ScenePlayerInfo'

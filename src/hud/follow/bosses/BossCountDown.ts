@@ -1,8 +1,8 @@
 import { gameData } from '../../../core/app'
-import { CountDownTimer } from '../../../data/labels/CountDownTimer'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import type { NxLabel } from '../../../ui/display/NxLabel'
 import { legibleColor } from '../../../ui/text/legibleColor'
+import { CountDownTimer } from '../../../ui/time/CountDownTimer'
 
 /** Tells on a dark ground how long a boss is away, or that it is there. */
 export class BossCountDown {

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../core/app'
-import { SecondCounter } from '../../../data/labels/SecondCounter'
+import { SecondCounter } from '../../../core/SecondCounter'
 import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { bossExpellPanel } from './SceneBossExpellPanel.layout'

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../../core/app'
+import { SecondCounter } from '../../../core/SecondCounter'
 import { getDotValue } from '../../../core/utils/numberTexts'
-import { SecondCounter } from '../../../data/labels/SecondCounter'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { QuizPresence } from '../../../net/activity/sceneActivityMessages'
 import { widenTouch } from '../../../ui/display/onPress'

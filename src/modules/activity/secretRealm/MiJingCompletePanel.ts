@@ -1,9 +1,9 @@
 import { gameData } from '../../../core/app'
-import { CountDownTimer, TimeFormat } from '../../../data/labels/CountDownTimer'
 import { RESET_PRICE } from '../../../data/welfare/boardRules'
 import { newAwardCell } from '../../../ui/dialogs/newAwardCell'
 import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
+import { CountDownTimer, TimeFormat } from '../../../ui/time/CountDownTimer'
 import { canReset, resetBoard } from './boardReset'
 import type { actMiJingCompletePanel } from './MiJingCompletePanel.layout'
 

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import type { EventOf } from '../../../core/GameEvent'
-import { SecondCounter } from '../../../data/labels/SecondCounter'
+import { SecondCounter } from '../../../core/SecondCounter'
 import { TIMINGACTIVITYTPYE } from '../../../data/types/TimingActivityType'
 import { NxNode } from '../../../ui/display/NxNode'
 import { onPress } from '../../../ui/display/onPress'

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../../core/app'
+import { SecondCounter } from '../../../core/SecondCounter'
 import type { ClubResultRankInfoItem } from '../../../data/club/ClubResultRankInfoItem'
-import { SecondCounter } from '../../../data/labels/SecondCounter'
 import { RowList } from '../../../ui/lists/RowList'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { ClubWarcraftResualtItem } from './ClubWarcraftResualtItem'

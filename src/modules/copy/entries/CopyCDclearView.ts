@@ -1,11 +1,11 @@
 import { app, gameData } from '../../../core/app'
-import { CountDownTimer, TimeFormat } from '../../../data/labels/CountDownTimer'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
 import { NxNode } from '../../../ui/display/NxNode'
 import { onPress } from '../../../ui/display/onPress'
+import { CountDownTimer, TimeFormat } from '../../../ui/time/CountDownTimer'
 import type { copyCDclearView } from './CopyCDclearView.layout'
 
 /** How long a dungeon stays closed after the last visit, and what opens it at once. */

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../core/app'
-import { SecondCounter } from '../../../data/labels/SecondCounter'
+import { SecondCounter } from '../../../core/SecondCounter'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { openRecharge } from '../../../ui/dialogs/purchase'
 import { onPress } from '../../../ui/display/onPress'

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../core/app'
-import { SecondCounter } from '../../../data/labels/SecondCounter'
+import { SecondCounter } from '../../../core/SecondCounter'
 import type { WarRankInfo } from '../../../data/war/WarRankInfo'
 import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { BasePanel } from '../../../ui/panels/BasePanel'

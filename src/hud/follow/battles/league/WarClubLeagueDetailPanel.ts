@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../../core/app'
-import { SecondCounter } from '../../../../data/labels/SecondCounter'
+import { SecondCounter } from '../../../../core/SecondCounter'
 import { LEAGUE_ROUNDS } from '../../../../data/war/WarClubLeagueInfo'
 import type { WarRankInfo } from '../../../../data/war/WarRankInfo'
 import { LeagueRanking } from '../../../../data/war/warRules'

@@ -1,4 +1,4 @@
-import { SecondCounter } from '../../../../data/labels/SecondCounter'
+import { SecondCounter } from '../../../../core/SecondCounter'
 import type { EventData } from '../../../../data/types/EventType'
 import { LEAGUE_ROUNDS } from '../../../../data/war/WarClubLeagueInfo'
 import { BasePanel } from '../../../../ui/panels/BasePanel'

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../../core/app'
-import { SecondCounter } from '../../../../data/labels/SecondCounter'
+import { SecondCounter } from '../../../../core/SecondCounter'
 import { LEAGUE_ROUNDS } from '../../../../data/war/WarClubLeagueInfo'
 import { NxNode } from '../../../../ui/display/NxNode'
 import { onPress } from '../../../../ui/display/onPress'

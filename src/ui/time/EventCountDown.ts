@@ -1,7 +1,7 @@
 import { after } from '../../core/after'
 import { gameData } from '../../core/app'
-import type { NxLabel } from '../../ui/display/NxLabel'
-import { SecondCounter } from './SecondCounter'
+import { SecondCounter } from '../../core/SecondCounter'
+import type { NxLabel } from '../display/NxLabel'
 
 /** Milliseconds after which the first second counts as gone. */
 const HALF_SECOND = 500

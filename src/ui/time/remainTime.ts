@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { COLORTYPE } from '../types/ColorType'
+import { COLORTYPE } from '../../data/types/ColorType'
 
 /** How long until a server second: 05分, 3时12分, 2天; the numbers green unless it is plain. None once it has passed. */
 export function getRemainTime(end: number, plain = false) {

@@ -1,5 +1,5 @@
 import { app } from '../../core/app'
-import type { NxLabel } from '../../ui/display/NxLabel'
+import type { NxLabel } from '../display/NxLabel'
 
 /** The share of a second in which a number reaches its new value. */
 const DURATION = 0.6

@@ -4,13 +4,12 @@ import type { GameData } from '../../app/GameData'
 import { setApp, setGameData } from '../../core/app'
 import { FrameTicker } from '../../core/FrameTicker'
 import { ServerTimeInfo } from '../../core/ServerTimeInfo'
+import { LanguagePack } from '../../data/language/LanguagePack'
+import { COLORTYPE } from '../../data/types/ColorType'
 import { createHeadlessPlatform, type HeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
 import { setPlatform } from '../../platform/Platform'
-import { LanguagePack } from '../language/LanguagePack'
-import { COLORTYPE } from '../types/ColorType'
 import { CountDownTimer } from './CountDownTimer'
 import { EventCountDown } from './EventCountDown'
-import { NumberCountUpUtils } from './NumberCountUpUtils'
 import { getRemainTime } from './remainTime'
 
 class Label {
@@ -125,18 +124,4 @@ test('an event tells how long it still lasts, and that it is over', () => {
   pass(1)
   pass(5000)
   expect([label.text, ended.mock.calls.length]).toEqual(['活动已结束', 1])
-})
-
-test('a number counts up in six tenths of a second, and falls at once', () => {
-  const done = vi.fn()
-  const counter = new NumberCountUpUtils(label, 90, done)
-  counter.setValue(162)
-  ticker.tick(1 / 60)
-  expect(label.text).toBe('92')
-  for (let i = 0; i < 4; i++) ticker.tick(1 / 60)
-  expect([label.text, done.mock.calls.length]).toEqual(['100', 1])
-  for (let i = 0; i < 40; i++) ticker.tick(1 / 60)
-  expect([label.text, done.mock.calls.length]).toEqual(['162', 2])
-  counter.setValue(5)
-  expect([label.text, done.mock.calls.length]).toEqual(['5', 3])
 })

@@ -1,5 +1,5 @@
-import { app } from '../../core/app'
-import { platform } from '../../platform/Platform'
+import { platform } from '../platform/Platform'
+import { app } from './app'
 
 /** Counts whole seconds down: in real time, however slowly the game runs and however long its page was hidden. */
 export class SecondCounter {

@@ -1,9 +1,9 @@
 import { app, gameData } from '../../core/app'
-import type { NxLabel } from '../../ui/display/NxLabel'
-import type { TextKey } from '../language/LanguagePack'
-import { COLORTYPE } from '../types/ColorType'
+import { SecondCounter } from '../../core/SecondCounter'
+import type { TextKey } from '../../data/language/LanguagePack'
+import { COLORTYPE } from '../../data/types/ColorType'
+import type { NxLabel } from '../display/NxLabel'
 import { getRemainTime } from './remainTime'
-import { SecondCounter } from './SecondCounter'
 
 type CountDownLabel = Pick<NxLabel, 'setString' | 'setColor' | 'color'>
 
