@@ -31,6 +31,7 @@ import { LookInfo } from '../data/look/LookInfo'
 import { MailInfo } from '../data/mail/MailInfo'
 import { MarketInfo } from '../data/market/MarketInfo'
 import { PetInfo } from '../data/pet/PetInfo'
+import { RoleOrders } from '../data/player/RoleOrders'
 import { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
 import { RankInfo } from '../data/rank/RankInfo'
 import { GuideDelayInfo } from '../data/settings/GuideDelayInfo'
@@ -66,6 +67,7 @@ export class GameData extends SessionState {
   readonly loginInfo = new LoginInfo()
   /** Empty before the first role enters the game. */
   readonly selfPlayerInfo = new SelfPlayerInfo()
+  readonly roleOrders = new RoleOrders()
   readonly clickInfo = new ClickInfo()
   readonly chatInfo = new ChatInfo()
   readonly chatFaceInfo = new ChatFaceInfo()

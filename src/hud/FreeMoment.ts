@@ -16,9 +16,10 @@ export class FreeMoment {
   }
   /** The same for what moves the role, unless the player has sent it elsewhere by then. */
   awaitRole(act: () => void) {
-    const orders = ordersGiven()
+    const { roleOrders } = gameData
+    const { count } = roleOrders
     this.await(() => {
-      if (ordersGiven() === orders) act()
+      if (roleOrders.count === count) roleOrders.byItself(act)
     })
   }
   private look() {
@@ -31,5 +32,3 @@ export class FreeMoment {
     this.ties.cut()
   }
 }
-
-const ordersGiven = () => app.sceneModule?.walkController.orders ?? 0

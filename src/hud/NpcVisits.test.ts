@@ -61,12 +61,17 @@ describe('a talk', () => {
     await client.enterMap(places.creek)
     expect([dialog() !== undefined, icons(), app.layerManager.panelLayer.visible]).toEqual([true, [], false])
   })
-  it('leaves a player alone who has a window open, and those who have gone on meanwhile', () => {
+  it('that the player has asked for does not wait, whatever is open', () => {
+    new BasePanel().show()
+    visit(npcOf(finished).submitNpcId)
+    expect(dialog()).toBeDefined()
+  })
+  it('of a task that goes on by itself leaves a player alone who has a window open or has gone on meanwhile', () => {
     const { walkController } = app.sceneModule ?? {}
     for (const isSentOn of [false, true]) {
       const window = new BasePanel()
       window.show()
-      visit(npcOf(finished).submitNpcId)
+      gameData.roleOrders.byItself(() => visit(npcOf(finished).submitNpcId))
       expect([dialog(), window.isOnScreen]).toEqual([undefined, true])
       if (isSentOn) walkController?.walkTo(places.town, { x: 1800, y: 1700 })
       window.dispose()

@@ -13,9 +13,7 @@ export class NpcVisits {
 
   constructor(private readonly controller: ScenePanelController) {
     const { eventTypes } = gameData
-    this.ties.listen(app.eventBus, eventTypes.show_npcPanel, ({ data }) =>
-      this.freeMoment.awaitRole(() => this.visit(data)),
-    )
+    this.ties.listen(app.eventBus, eventTypes.show_npcPanel, ({ data }) => this.arrive(data))
     this.ties.listen(app.eventBus, eventTypes.enterMapComplate, this.onMapArrived)
     // The way back to life must not lie under a talk.
     this.ties.listen(app.eventBus, eventTypes.common_relive_panel, this.end)
@@ -23,13 +21,22 @@ export class NpcVisits {
     this.ties.listen(app.eventBus, eventTypes.guide_funOpen_panel, this.end)
   }
 
+  private arrive(npcId: number) {
+    const { taskInfo, templates, roleOrders } = gameData
+    const { escortTask } = taskInfo
+    // Whoever has brought the goods here wants to be rid of them. That covers nothing.
+    if (npcId === templates.npcTemplateList.ESCORT_SUBMIT_NPC_ID && escortTask) {
+      app.selfDataMessageSender.sendSubmitTask(escortTask.taskId)
+    } else if (roleOrders.isByItself) this.freeMoment.awaitRole(() => this.visit(npcId))
+    else {
+      this.freeMoment.forget()
+      this.visit(npcId)
+    }
+  }
   private visit(npcId: number) {
     if (!npcId || app.panelManager.getPanelByType('GuideFunOpenPanel')) return
     const { taskInfo, templates, eventTypes } = gameData
-    const { ESCORT_NPC_ID, ESCORT_SUBMIT_NPC_ID } = templates.npcTemplateList
-    const { escortTask } = taskInfo
-    // Whoever has brought the goods here wants to be rid of them.
-    if (npcId === ESCORT_SUBMIT_NPC_ID && escortTask) return app.selfDataMessageSender.sendSubmitTask(escortTask.taskId)
+    const { ESCORT_NPC_ID } = templates.npcTemplateList
     const [[finished]] = taskInfo.getCurrentTasksByNpc(npcId)
     if (npcId === ESCORT_NPC_ID && !finished) return app.eventBus.announce(eventTypes.show_huSongPanel)
     const [acceptable] = taskInfo.getAcceptableTasksByNpc(npcId)

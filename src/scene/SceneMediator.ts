@@ -38,7 +38,7 @@ export class SceneMediator {
     hear(eventTypes.trigger_stopWalk, () => module.walkController.stopMove())
     hear(eventTypes.trigger_flyToMap, ({ data: mapId }) => {
       gameData.selfPlayerInfo.clearCrossMapRoute()
-      module.walkController.orders++
+      gameData.roleOrders.begin()
       module.flyShoeController.flyToMap(mapId)
     })
     hear(eventTypes.trigger_flyToNpc, ({ data: id }) => module.flyShoeController.flyToNPC(id))
@@ -68,19 +68,14 @@ export class SceneMediator {
     const { walkController, jumpController, messageSender } = this.module
     const collect = gameData.templates.collectTemplateList.getCollectById(collectId)
     if (!collect || frames === undefined || x === undefined || y === undefined) return
-    walkController.doWalkTo(
-      collect.mapId || gameData.currentMapId,
-      { x, y },
-      {
-        callback: () => {
-          const land = () => {
-            walkController.walkToCollectTemplate(collectId)
-            app.triggerDispatcher.handler(flightState(false))
-          }
-          if (jumpController.jumpToPoint(collect.pos, land, frames)) app.triggerDispatcher.handler(flightState(true))
-        },
-      },
-    )
+    const land = gameData.roleOrders.later(() => {
+      walkController.walkToCollectTemplate(collectId)
+      app.triggerDispatcher.handler(flightState(false))
+    })
+    const callback = () => {
+      if (jumpController.jumpToPoint(collect.pos, land, frames)) app.triggerDispatcher.handler(flightState(true))
+    }
+    walkController.doWalkTo(collect.mapId || gameData.currentMapId, { x, y }, { callback })
     if (MAPTYPE.isBornMap(gameData.currentMapId)) messageSender.sendNewMonsterDie()
   }
 

@@ -33,7 +33,10 @@ export class TaskAutoTester {
 
   // What a change of a task sets off
 
-  handleTaskTrigger(id: number, { isNew = false, isSubmitted = false, isInitialList = false }: TaskChange = {}) {
+  handleTaskTrigger(id: number, change: TaskChange = {}) {
+    gameData.roleOrders.byItself(() => this.goOn(id, change))
+  }
+  private goOn(id: number, { isNew = false, isSubmitted = false, isInitialList = false }: TaskChange) {
     const { taskTemplateList } = gameData.templates
     const task = gameData.taskInfo.getTask(id)
     const isDoing = task?.state === COMMONSTATICTYPE.taskDoing

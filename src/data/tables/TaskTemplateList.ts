@@ -47,16 +47,16 @@ export class TaskTemplateList extends KeyedTemplateList<typeof TaskTemplateInfo>
   // One thing leads to the next
 
   handleAcceptTrigger(id: number) {
-    app.triggerDispatcher.doTriggers(this.getTask(id)?.acceptTriggers ?? [], true)
+    app.triggerDispatcher.doTriggers(this.getTask(id)?.acceptTriggers ?? [])
   }
   runAcceptTriggers(id: number) {
-    app.triggerDispatcher.doTriggers(this.getTask(id)?.getNotFinishTrigger() ?? [], true)
+    app.triggerDispatcher.doTriggers(this.getTask(id)?.getNotFinishTrigger() ?? [])
   }
   handleCompleteTrigger(id: number) {
-    app.triggerDispatcher.doTriggers(this.getTask(id)?.completeTriggers ?? [], true)
+    app.triggerDispatcher.doTriggers(this.getTask(id)?.completeTriggers ?? [])
   }
   handleSubmitTrigger(id: number) {
-    app.triggerDispatcher.doTriggers(this.getTask(id)?.submitTriggers ?? [], true)
+    app.triggerDispatcher.doTriggers(this.getTask(id)?.submitTriggers ?? [])
   }
 }
 

@@ -44,6 +44,12 @@ export class TaskInfo extends EventDispatcher {
   getCurrentTaskByType(type: number) {
     return findIn(this.currentTasks.values(), ({ template }) => template.type === type)
   }
+  /** Whether one still asks for this, of all that can be killed, gathered or worn. */
+  needs(targetId: number) {
+    const isLeft = ({ template, progressList }: TaskProgressInfo) =>
+      template.targets.some(([id], i) => id === targetId && (progressList[i] ?? 0) > 0)
+    return [...this.currentTasks.values()].some(isLeft)
+  }
   private removeCurrentTask({ taskId, template }: TaskProgressInfo) {
     app.taskClientTester.removeTaskCheck(taskId)
     if (template.type === HUSONGTASK) this.escortTask = undefined

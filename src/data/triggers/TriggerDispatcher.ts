@@ -1,8 +1,7 @@
 import { gameData } from '../../core/app'
 import type { TriggerInfo } from './TriggerInfo'
 
-/** What the player has not asked for just now runs by itself. */
-type TriggerHandler = (trigger: TriggerInfo, byItself: boolean) => void
+type TriggerHandler = (trigger: TriggerInfo) => void
 
 /** Hands each trigger to the handler of its kind. Features register theirs. */
 export class TriggerDispatcher {
@@ -13,12 +12,12 @@ export class TriggerDispatcher {
   }
 
   /** A kind without a handler does nothing. */
-  handler(trigger: TriggerInfo | undefined, byItself = false) {
-    if (trigger) this.handlers.get(trigger.type)?.(trigger, byItself)
+  handler(trigger: TriggerInfo | undefined) {
+    if (trigger) this.handlers.get(trigger.type)?.(trigger)
   }
   /** In order; what a handler adds to the list meanwhile waits for the next call. */
-  doTriggers(triggers: readonly TriggerInfo[], byItself = false) {
-    for (const trigger of [...triggers]) this.handler(trigger, byItself)
+  doTriggers(triggers: readonly TriggerInfo[]) {
+    for (const trigger of [...triggers]) this.handler(trigger)
   }
   /** The id is a row of the triggers table; 0 or less does nothing. */
   doTriggerById(id: number) {

@@ -83,8 +83,8 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
     return !!this.task || gameData.selfPlayerInfo.level >= this.template.minLevel
   }
   /** Leads the player on. */
-  doClick(byItself = false) {
-    app.triggerDispatcher.doTriggers(this.nextTriggers, byItself)
+  doClick() {
+    app.triggerDispatcher.doTriggers(this.nextTriggers)
   }
   /** The same way through the air; what is no way stays as it is. */
   fly() {

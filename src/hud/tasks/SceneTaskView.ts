@@ -132,7 +132,7 @@ export class SceneTaskView extends NxNode {
       if (item.template.type !== type) return false
       return type === TASKTYPE.MAINTASK || (item.template.id === id && item.canClick())
     }
-    this.items.find(matches)?.doClick(true)
+    gameData.roleOrders.byItself(() => this.items.find(matches)?.doClick())
   }
   private shoeClick({ data: [taskId] }: EventOf<'guide_taskFlyShoeClick'>) {
     const item = this.items.find(({ template }) => template.id === taskId)

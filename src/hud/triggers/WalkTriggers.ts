@@ -33,32 +33,33 @@ function walkToNpc({ type, eventType, params }: TriggerInfo, event: NpcWalk) {
  */
 export class WalkTriggers {
   private readonly freeMoment = new FreeMoment()
-  private waitingTrigger: TriggerInfo | undefined
+  private waiting: (() => void) | undefined
 
   constructor() {
     app.eventBus.addEventListener(EVENTTYPE.common_resetGame, this.forget, this)
   }
 
-  order(trigger: TriggerInfo, byItself: boolean) {
-    if (byItself) this.freeMoment.awaitRole(() => this.run(trigger))
+  order(trigger: TriggerInfo) {
+    if (gameData.roleOrders.isByItself) this.freeMoment.awaitRole(() => this.run(trigger))
     else this.run(trigger)
   }
   private run(trigger: TriggerInfo) {
-    if (this.canWalk) return walkTriggers[trigger.eventType]?.(trigger)
+    const go = () => walkTriggers[trigger.eventType]?.(trigger)
+    if (this.canWalk) return go()
     // At a login the player decides where to go.
     if (gameData.currentMapId < 0) return
-    this.waitingTrigger = trigger
+    this.waiting = gameData.roleOrders.later(go)
     app.ticker.addFrameCallback(this.runWaiting, this)
   }
   private runWaiting() {
-    const trigger = this.waitingTrigger
-    if (!trigger || !this.canWalk) return
+    const { waiting } = this
+    if (!waiting || !this.canWalk) return
     this.forget()
-    walkTriggers[trigger.eventType]?.(trigger)
+    waiting()
   }
   /** Another role does not take over the order. */
   private forget() {
-    this.waitingTrigger = undefined
+    this.waiting = undefined
     app.ticker.removeFrameCallback(this.runWaiting, this)
   }
 

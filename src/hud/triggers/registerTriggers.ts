@@ -27,5 +27,5 @@ export function registerTriggers() {
     app.triggerDispatcher.registerHandler(Number(type), (trigger) => byEvent[trigger.eventType]?.(trigger))
   }
   const walks = new WalkTriggers()
-  app.triggerDispatcher.registerHandler(TRIGGEREVENTTYPE.walk, (trigger, byItself) => walks.order(trigger, byItself))
+  app.triggerDispatcher.registerHandler(TRIGGEREVENTTYPE.walk, (trigger) => walks.order(trigger))
 }

@@ -50,7 +50,7 @@ describe('a walk', () => {
     const { x } = role.scenePos
     const window = new BasePanel()
     window.show()
-    app.triggerDispatcher.handler(new TriggerInfo().initWithString(walkBy(100)), true)
+    gameData.roleOrders.byItself(() => run(walkBy(100)))
     client.seconds(1)
     expect(role.scenePos.x).toBe(x)
     window.dispose()

@@ -3,12 +3,14 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
+import { TASKTYPE } from '../../data/types/TaskType'
 import {
   CollectCompleteRequest,
   CollectRequest,
   CollectsAnswer,
   SceneCollectRecord,
 } from '../../net/scene/thingMessages'
+import { TaskListAnswer } from '../../net/task/taskMessages'
 import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
@@ -82,6 +84,22 @@ it('goes on with the next of its kind after a moment', () => {
     [0, 0],
     [7, ORE],
   ])
+})
+
+it('ends when the task has enough', () => {
+  const task = { groupId: 7, id: 1, type: TASKTYPE.BRANCHTASK, targets: [[ORE, 1]] }
+  fill(gameData.templates.taskTemplateList, [task])
+  const hasLeft = (left: number) =>
+    client.receive(TaskListAnswer, {
+      tasks: [{ groupId: 7, taskId: 1, leftHuanNum: 0, stage: { isNewAccept: false, progress: [left] } }],
+    })
+  hasLeft(1)
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  find(7, ORE, -200)
+  client.seconds(3.1)
+  hasLeft(0)
+  client.seconds(3)
+  expect([role.actionState.isCollecting, role.isMoving, requests().map(([id]) => id)]).toEqual([false, false, [5, 0]])
 })
 
 it('leaves alone what belongs to its own side', () => {

@@ -1,4 +1,4 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { Ties } from '../../core/Ties'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import { platform } from '../../platform/Platform'
@@ -19,6 +19,8 @@ export class CollectBehavior {
   private frames = 0
   /** Looks since it was done; none before. */
   private rest: number | undefined
+  /** It ends when the task has enough. */
+  private isForTask = false
 
   constructor(private readonly selfRole: SelfSceneRoleInfo) {}
 
@@ -36,6 +38,10 @@ export class CollectBehavior {
   private start(collect: SceneCollectInfo) {
     const { selfRole, module } = this
     const { collectTime = 0, barText = '' } = collect.template ?? {}
+    const { roleOrders, taskInfo } = gameData
+    if (!roleOrders.isByItself) this.isForTask = false
+    this.isForTask ||= taskInfo.needs(collect.templateId)
+    if (this.hasEnough(collect)) return selfRole.stopCollecting()
     this.collect = collect
     this.startTime = platform.clock.elapsed()
     this.frames = 0
@@ -62,7 +68,7 @@ export class CollectBehavior {
       return
     }
     this.complete(collect)
-    if (autoContinue) this.goOn(collect)
+    if (autoContinue && !this.hasEnough(collect)) this.goOn(collect)
     else this.selfRole.stopCollecting()
   }
   /** Somebody else may have been faster. */
@@ -72,6 +78,9 @@ export class CollectBehavior {
     messageSender.sendCollectComplete()
     collect.setCollected(1)
   }
+  private hasEnough({ templateId }: SceneCollectInfo) {
+    return this.isForTask && !gameData.taskInfo.needs(templateId)
+  }
   /** To the next of its kind, after a moment. */
   private goOn({ templateId }: SceneCollectInfo) {
     this.hideBar()
@@ -80,8 +89,10 @@ export class CollectBehavior {
     this.rest = undefined
     const { sceneInfo, walkController } = this.module
     const next = sceneInfo.collectList.findNearestCollect({ collectable: true, templateId })
-    if (next) walkController.walkToCollect(next)
-    else walkController.walkToCollectTemplate(templateId)
+    gameData.roleOrders.byItself(() => {
+      if (next) walkController.walkToCollect(next)
+      else walkController.walkToCollectTemplate(templateId)
+    })
   }
 
   private hideBar() {

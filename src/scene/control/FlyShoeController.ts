@@ -48,10 +48,12 @@ export class FlyShoeController {
       return
     }
     selfPlayerInfo.clearCrossMapRoute()
-    this.module.walkController.orders++
+    const { roleOrders } = gameData
+    roleOrders.begin()
+    const onArrival = roleOrders.later(callback)
     app.selfDataMessageSender.sendUserFlyShoes(mapId, point.x, point.y)
     // The server may refuse; then the next arrival is another one.
-    selfPlayerInfo.flyArrivalCallback = callback && (() => mapId === gameData.currentMapId && callback())
+    selfPlayerInfo.flyArrivalCallback = onArrival && (() => mapId === gameData.currentMapId && onArrival())
   }
 
   flyToNPC(templateId: number) {

@@ -31,7 +31,7 @@ export class MapEnterController {
     if (copyInfo.lastCopyId > 0 && copyInfo.copyId <= 0) {
       const trigger = selfPlayerInfo.pendingTrigger
       selfPlayerInfo.pendingTrigger = undefined
-      app.triggerDispatcher.handler(trigger, true)
+      gameData.roleOrders.byItself(() => app.triggerDispatcher.handler(trigger))
     }
     copyInfo.lastCopyId = copyInfo.copyId
   }

@@ -38,8 +38,6 @@ export class WalkController {
   /** During this walk, the first tap on the ground counts as a slip. */
   tapProtected = false
   ignoredTaps = 0
-  /** How often the role was sent somewhere. */
-  orders = 0
 
   constructor(private readonly module: SceneModule) {}
 
@@ -55,19 +53,21 @@ export class WalkController {
 
   // Anywhere
 
-  /** What the player wants now, instead of everything before. */
+  /** Instead of everything before. */
   walkTo(mapId: number, point: Place, { tapProtected = false, ...how }: WalkToOptions = {}) {
-    if (this.prepareWalk(tapProtected)) this.doWalkTo(mapId, point, how)
+    gameData.roleOrders.begin({ byHand: how.isClickStage || how.isControlPad })
+    const callback = gameData.roleOrders.later(how.callback)
+    if (this.prepareWalk(tapProtected)) this.doWalkTo(mapId, point, { ...how, callback })
   }
   /** Flies there without a shoe, then runs the trigger. */
   walkToPointDirect(mapId: number, point: Place, nextTriggerId: number) {
+    gameData.roleOrders.begin()
     if (!this.prepareWalk(false)) return
-    const callback = () => app.triggerDispatcher.doTriggerById(nextTriggerId)
+    const callback = gameData.roleOrders.later(() => app.triggerDispatcher.doTriggerById(nextTriggerId))
     gameData.selfPlayerInfo.setCrossMapRoute([FLIGHT], point, callback, 0, mapId)
     this.module.flyShoeController.doFlyNoShoe(mapId, point)
   }
   private prepareWalk(tapProtected: boolean) {
-    this.orders++
     this.module.attackController.stopAutoFight()
     this.setTapProtected(tapProtected)
     this.module.roleController.ownRoleView?.refreshStateAction()

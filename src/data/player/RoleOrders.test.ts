@@ -1,0 +1,29 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
+import { TestClient } from '../../../test/client'
+import { gameData } from '../../core/app'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.bamboo)
+})
+afterEach(() => client.dispose())
+
+it.each<[string, boolean, (place: { x: number; y: number }) => void]>([
+  [
+    'a tap on the ground',
+    true,
+    (place) => client.sceneModule.walkController.walkTo(places.bamboo, place, { isClickStage: true }),
+  ],
+  ['an order', false, (place) => client.sceneModule.walkController.walkTo(places.bamboo, place)],
+  ['a flight', false, ({ x, y }) => client.sceneModule.flyShoeController.flyToPoint(places.town, { x, y })],
+])('auto-fight that the joystick has interrupted: after %s it comes back: %s', (_, comesBack, go) => {
+  const { attackController, sceneInfo } = client.sceneModule
+  const { selfRole } = sceneInfo.roleList
+  if (!selfRole) throw new Error('Nobody is there')
+  const { x, y } = selfRole.scenePos
+  attackController.startAutoFight()
+  attackController.leadByHand(() => attackController.stopAutoFight())
+  go({ x: x + 10, y })
+  expect(gameData.selfPlayerInfo.getCancelAFKByHand()).toBe(comesBack)
+})
