@@ -1,9 +1,10 @@
 import { mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { setTimeout } from 'node:timers/promises'
+import { MS } from '../src/core/utils/times'
 
 /** Milliseconds. Nobody works that long. */
-const TOO_LONG = 600_000
+const TOO_LONG = 10 * MS.minute
 
 /** Does the work while no other process does: each leaves its number in the file. */
 export async function alone<T>(lock: string, work: () => Promise<T>): Promise<T> {

@@ -55,7 +55,7 @@ export class Player {
     if (this.faults === MOST_FAULTS) this.close()
   }
 
-  /** To be done when the connection ends: `player.onLeave(realm.every(1000, …))`. */
+  /** To be done when the connection ends: `player.onLeave(realm.every(MS.second, …))`. */
   onLeave(farewell: () => void) {
     this.farewells.push(farewell)
   }

@@ -3,7 +3,7 @@ import { type WebSocket, WebSocketServer } from 'ws'
 import type { ByteArray } from '../src/core/ByteArray'
 import type { MessageClass } from '../src/core/message'
 import { readFrames } from '../src/core/net/frames'
-import { DAY } from '../src/core/utils/times'
+import { MS, SECONDS } from '../src/core/utils/times'
 import type { TemplateRegistry } from '../src/data/tables/TemplateRegistry'
 import { MESSAGETYPE } from '../src/data/types/MessageType'
 import { HostileLink, seededChance } from './HostileLink'
@@ -82,7 +82,7 @@ export class Realm {
       hostileSeed,
     } = options
     this.now = now
-    this.past = (day - 1) * DAY
+    this.past = (day - 1) * SECONDS.day
     this.random = random
     this.isGrown = isGrown
     this.hasOperatorLogin = hasOperatorLogin
@@ -92,7 +92,7 @@ export class Realm {
 
   /** Whole seconds since 1970, as most messages tell them. */
   get seconds() {
-    return Math.floor(this.now() / 1000)
+    return Math.floor(this.now() / MS.second)
   }
   get playersInGame() {
     return [...this.players].filter((player) => player.isInGame)

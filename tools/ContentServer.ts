@@ -3,9 +3,10 @@ import { readFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http'
 import { undrawnFiles } from '../content/Backlog'
+import { SECONDS } from '../src/core/utils/times'
 
 const LIST = 'files.json'
-const YEAR = 31_536_000
+const YEAR = 365 * SECONDS.day
 
 /** The client's files as the content builder makes them. One that is only promised is drawn when somebody asks for it. */
 export class ContentServer {

@@ -1,7 +1,7 @@
 import { parseArgs } from 'node:util'
 import { dayAt, TIME_ZONE, weekDayAt } from '../realm/daily/days'
 import type { RealmOptions } from '../realm/Realm'
-import { DAY, HOUR, MINUTE, SECOND } from '../src/core/utils/times'
+import { MS, SECONDS } from '../src/core/utils/times'
 
 const options = {
   watch: { type: 'boolean' },
@@ -24,7 +24,7 @@ export function readStartOptions(args: string[], now = Date.now) {
     weekday,
     time,
   } = parseArgs({ args, options }).values
-  const ahead = secondsUntil(now() / SECOND, weekday, time) * SECOND
+  const ahead = secondsUntil(now() / MS.second, weekday, time) * MS.second
   const realm: RealmOptions = {
     day: readNumber('day', day, /^[1-9]\d{0,3}$/),
     now: () => now() + ahead,
@@ -43,9 +43,9 @@ function secondsUntil(now: number, weekday?: string, time?: string) {
     const [hours = 0, minutes = 0] = read('time', time, /^(?:[01]?\d|2[0-3]):[0-5]\d$/)
       .split(':')
       .map(Number)
-    moment = dayAt(now) * DAY - TIME_ZONE * HOUR + hours * HOUR + minutes * MINUTE
+    moment = dayAt(now) * SECONDS.day - TIME_ZONE * SECONDS.hour + hours * SECONDS.hour + minutes * SECONDS.minute
   }
-  while (moment < now || (wanted && weekDayAt(moment) !== wanted)) moment += DAY
+  while (moment < now || (wanted && weekDayAt(moment) !== wanted)) moment += SECONDS.day
   return moment - now
 }
 

@@ -1,4 +1,4 @@
-import { HOUR, MINUTE } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { HuSongInfo } from '../../src/data/activity/HuSongInfo'
 import { DRAW_BOXES, DRAW_PRIZES } from '../../src/data/counters/luckyDrawRules'
 import { ActivityRankAwardTemplateInfo } from '../../src/data/tables/ActivityRankAwardTemplateInfo'
@@ -187,7 +187,7 @@ const events: Event[] = [
 ]
 const secondsOf = (time = '') => {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)
-  return hours * HOUR + minutes * MINUTE
+  return hours * SECONDS.hour + minutes * SECONDS.minute
 }
 export const schedule = rows(
   ActivityTimeTemplateInfo,

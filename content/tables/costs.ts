@@ -1,3 +1,4 @@
+import { SECONDS } from '../../src/core/utils/times'
 import { CostTemplateInfo } from '../../src/data/tables/CostTemplateInfo'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { opensAt } from './levels'
@@ -84,7 +85,7 @@ const costs: Cost[] = [
   [213, 20],
 
   // Hunts for equipment and dragon patterns: tokens now and before the discount; seconds between free ones
-  ...run(219, [[1, 1], [10, 10], [45, 50], [1, 1], [8, 10], [86_400]]),
+  ...run(219, [[1, 1], [10, 10], [45, 50], [1, 1], [8, 10], [SECONDS.day]]),
   // Escorts: figure and tokens, then copper and the rate of experience
   ...run(
     337,

@@ -1,4 +1,4 @@
-import { DAY } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { AchieveTemplateInfo, SKILL_QUEST } from '../../src/data/tables/AchieveTemplateInfo'
 import { TitleTemplateInfo } from '../../src/data/tables/TitleTemplateInfo'
 import { TouxianTemplateInfo } from '../../src/data/tables/TouxianTemplateInfo'
@@ -42,7 +42,7 @@ export const titles = rows(
       id,
       name,
       type,
-      time: days * DAY,
+      time: days * SECONDS.day,
       battlePower: powerOf(properties),
       properties,
       res: `${id}`,

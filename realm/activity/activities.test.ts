@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
   CloudBuyAnswer,
@@ -41,7 +41,7 @@ it('a month card pays one award a day', async () => {
   visitor.send(MonthCardAwardRequest, { id: first + 1 })
   expect(await card()).toEqual([{ day: 1, gotId: first, firstId: 0, canId: first }])
   expect([role.money.yb, role.money.bindYb]).toEqual([100_000 - 300, 100_000 + 30])
-  host.pass(DAY * SECOND)
+  host.pass(MS.day)
   expect(await card()).toEqual([{ day: 2, gotId: first, firstId: 0, canId: first + 1 }])
 })
 
@@ -62,7 +62,7 @@ it('somebody wins the cloud-buy draw when all shares are sold', async () => {
   // The neighbours buy the rest; the first of them has the luck here.
   const [latest, ...others] = participants
   expect(latest).toBe('云中鹤')
-  for (let left = totalCanBuyNum; left > 0; left--) host.pass(10 * SECOND)
+  for (let left = totalCanBuyNum; left > 0; left--) host.pass(10 * MS.second)
   visitor.send(CloudBuyLogRequest, {})
   expect((await visitor.next(CloudBuyLogAnswer)).awards).toMatchObject([{ name: others.at(-1), day: 2, periods: 1 }])
   visitor.send(CloudBuyRequest, { kind: 0 })
@@ -87,7 +87,7 @@ it('the quiz opens at its hour and rewards who answers like the others', async (
   visitor.send(QuizRequest, { value: 0 })
   expect(await visitor.next(QuizQuestionAnswer)).toMatchObject({ num: 0, time: 60 })
   expect((await visitor.next(QuizGainsAnswer)).score).toBe(0)
-  host.pass(60_000)
+  host.pass(MS.minute)
   const { num, round, answerNumList } = await visitor.next(QuizQuestionAnswer)
   expect([num, round]).toEqual([1, 1])
   const favourite = answerNumList.toSorted((a, b) => b.count - a.count)[0]

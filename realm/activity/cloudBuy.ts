@@ -1,4 +1,4 @@
-import { HOUR } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { OpenCloudBuyAwardInfo } from '../../src/data/activity/OpenCloudBuyAwardInfo'
 import { CLOSING, FREE_FOR_ALL } from '../../src/data/activity/OpenCloudBuyInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -27,7 +27,7 @@ const MOST_AWARDS = 50
 export function cloudBuy(realm: Realm) {
   const { openCloudBuyTemplateList, vipTemplateList, dropBagTemplateList } = realm.templates
   const serverDay = countServerDays(realm)
-  const hour = () => secondsOfDay(realm) / HOUR
+  const hour = () => secondsOfDay(realm) / SECONDS.hour
   const awards: OpenCloudBuyAwardInfo[] = []
   const names: string[] = []
   let draw = { day: 0, periods: 1, shares: [] as Role[], isDrawn: false }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { DAY, HOUR } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { secondsOfDay } from '../daily/days'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
@@ -26,7 +26,7 @@ async function answered(who = player) {
 }
 /** Moves both clocks to an hour of today or, once that has passed, of tomorrow. */
 async function moveTo(hour: number, who = player) {
-  await who.skip((hour * HOUR - secondsOfDay(host.realm) + DAY) % DAY)
+  await who.skip((hour * SECONDS.hour - secondsOfDay(host.realm) + SECONDS.day) % SECONDS.day)
   await answered(who)
 }
 const open = (who = player) => who.act(() => void app.panelManager.showPanel('OpenCloudBuyPanel'))

@@ -1,4 +1,4 @@
-import { MINUTE, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { PACKETS } from '../../src/data/activity/SceneHongbaoInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
@@ -11,7 +11,7 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 
 /** Milliseconds between two of them. */
-const PAUSE = 30 * MINUTE * SECOND
+const PAUSE = 30 * MS.minute
 const KIND = 1
 /** Bound ingots in the best one. */
 const MOST = 10

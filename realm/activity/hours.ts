@@ -1,4 +1,4 @@
-import { DAY } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { secondsOfDay } from '../daily/days'
@@ -27,5 +27,5 @@ export function isOpenNow(realm: Realm, copyId: number) {
 /** Seconds until it closes. */
 export function timeLeft(realm: Realm, copyId: number) {
   const times = timesOf(realm, copyId)
-  return Math.max(0, (times?.endTime ?? DAY) - secondsOfDay(realm))
+  return Math.max(0, (times?.endTime ?? SECONDS.day) - secondsOfDay(realm))
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import type { PopupKey } from '../../src/app/popups'
 import { app, gameData } from '../../src/core/app'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { NxImageButton } from '../../src/ui/display/NxImageButton'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
@@ -116,7 +116,7 @@ it('an investment is paid once and comes back day by day', async () => {
   player.tapNamed('dayBtn2')
   expect(player.told(() => player.tapNamed('btn1'), '未到达可领取的天数')).toHaveLength(1)
 
-  host.pass(DAY * SECOND)
+  host.pass(MS.day)
   await answered()
   player.tapNamed('btn1')
   await answered()
@@ -136,7 +136,7 @@ it('the hundredfold return is sold once, in the first week', async () => {
   expect(captionOf('getBtn')).toBe('已领取')
   player.tapNamed('closeBtn')
 
-  player.act(() => gameData.serverTime.setServerTime(gameData.serverOpenTime + 7 * DAY + 1))
+  player.act(() => gameData.serverTime.setServerTime(gameData.serverOpenTime + 7 * SECONDS.day + 1))
   await open('HundredTimesReturnPanel')
   expect(isOpen('HundredTimesReturnPanel')).toBe(false)
 })

@@ -1,5 +1,5 @@
 import { sumOf } from '../../src/core/utils/lists'
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
@@ -55,7 +55,7 @@ export function quiz(realm: Realm) {
   const readers = new Set(neighboursOf(realm).map(({ role }) => role))
   let phase: Phase | undefined
 
-  realm.every(SECOND, () => {
+  realm.every(MS.second, () => {
     const before = phase
     phase = currentPhase()
     if (phase && phase.num === before?.num && phase.round === before.round) {

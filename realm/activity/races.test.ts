@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import {
   ActivityAwardRequest,
   RaceRankingAnswer,
@@ -36,7 +36,7 @@ it('who leads at the end of a race wins it, whoever comes later, and once', asyn
   const second = await arrive('林小雨', 199)
   expect(await claim(first.visitor, first.role, ...all)).toBe(0)
   first.visitor.close()
-  host.pass(2 * DAY * SECOND)
+  host.pass(2 * MS.day)
   const late = await arrive('顾长风', 250)
   second.role.level = 300
   expect(await claim(late.visitor, late.role, ...all)).toBe(0)

@@ -1,4 +1,4 @@
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { ActivityState } from '../../src/data/activity/ActivityIconInfo'
 import { DRAW_ICON } from '../../src/data/counters/luckyDrawRules'
 import type { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
@@ -47,7 +47,7 @@ export function schedule(realm: Realm) {
 
   realm.onEnter((player) => tellActivities(player))
   const told = new Map(activityTimeTemplateList.recordsInOrder.map((activity) => [activity, stateOf(realm, activity)]))
-  realm.every(SECOND, () => {
+  realm.every(MS.second, () => {
     for (const [activity, before] of told) {
       const state = stateOf(realm, activity)
       if (state === before) continue
@@ -61,7 +61,7 @@ export function schedule(realm: Realm) {
 
   // The lucky draw goes on until the week ends.
   tellEveryDay(realm, (player) => {
-    const endTime = realm.seconds - secondsOfDay(realm) + (8 - weekDayOf(realm)) * DAY
+    const endTime = realm.seconds - secondsOfDay(realm) + (8 - weekDayOf(realm)) * SECONDS.day
     player.send(ActivityIconsAnswer, { icons: [{ type: DRAW_ICON, listFlag: true, endTime }] })
   })
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { HOUR, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { EVENTTYPE } from '../../src/data/types/EventType'
 import { dataOf } from '../../test/events'
 import { openScene } from '../scene/openScene'
@@ -19,7 +19,7 @@ beforeEach(async () => {
   lin = await WholeClient.inGame(host, '林小雨', 3)
   mu = await WholeClient.inGame(host, '慕容白')
   // By now neighbours have invited them to all that they would like to do together.
-  host.pass(HOUR * SECOND)
+  host.pass(MS.hour)
 })
 
 const both = async (isTrue: () => unknown) => {
@@ -27,7 +27,7 @@ const both = async (isTrue: () => unknown) => {
 }
 
 it('two players go through the quiz; who answers less wins less', async () => {
-  host.passTo(12 * HOUR)
+  host.passTo(12 * SECONDS.hour)
   await both(() => !gameData.answerInfo.isEnd())
   for (const client of [lin, mu]) {
     await client.heard()
@@ -66,7 +66,7 @@ it('two players bring their ladies to the village, one of them at the double hou
   for (const role of [one, other]) travel(role, openScene(host.realm, npc.mapId), { x: npc.x + 200, y: npc.y })
   for (const [i, client] of [lin, mu].entries()) await client.playUntil(() => arrivals[i]?.length)
   const bring = async (client: WholeClient, hour: number, place: string) => {
-    host.passTo(hour * HOUR)
+    host.passTo(hour * SECONDS.hour)
     await client.heard()
     client.act((client) => {
       client.tick()

@@ -1,4 +1,4 @@
-import { MINUTE } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { ArenaCost, FREE_CHALLENGES, TOP_DIVISION } from '../../src/data/arena/ManArenaInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
@@ -98,7 +98,7 @@ export function arena(realm: Realm) {
   })
   realm.on(ArenaClearWaitRequest, (player) => {
     const standing = standingOf(player.role)
-    const minutes = Math.ceil(Math.max(0, standing.ready - realm.seconds) / MINUTE)
+    const minutes = Math.ceil(Math.max(0, standing.ready - realm.seconds) / SECONDS.minute)
     if (!minutes || !pay(player, MONEYTYPE.bybFirst, costOf(ArenaCost.clearWait) * minutes)) return
     standing.ready = 0
     tell(player)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import type { EventOf } from '../../src/core/GameEvent'
-import { HOUR, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
@@ -84,7 +84,7 @@ it('another practice server in the same process has uses of its own', async () =
 it('the potion that every role starts with lasts an hour', async () => {
   const isStronger = () => gameData.buffInfo.getBuffByType(gameData.buffInfo.EXP_BUFF) !== undefined
   await player.until(isStronger)
-  host.pass(HOUR * SECOND)
+  host.pass(MS.hour)
   await player.until(() => !isStronger())
 })
 

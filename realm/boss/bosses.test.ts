@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import {
   BossDropsAnswer,
   BossDropsRequest,
@@ -40,7 +40,7 @@ it('a boss stands on its map, falls to whoever fights it, and leaves a grave unt
   await visitor.arrive()
   /** Who stands in its place. */
   const find = () => {
-    host.pass(SECOND)
+    host.pass(MS.second)
     const found = [...one.scene.monsters].find(({ home }) => home === posList[0])
     if (!found) throw new Error('Nobody is there')
     return found
@@ -63,10 +63,10 @@ it('a boss stands on its map, falls to whoever fights it, and leaves a grave unt
   expect(drops.length).toBeGreaterThan(1)
 
   expect(mayAttack(one, find())).toBe(false)
-  host.pass(60 * SECOND)
+  host.pass(MS.minute)
   for (let kills = 2; kills <= 3; kills++) {
     slay(role, [find()])
-    host.pass(60 * SECOND)
+    host.pass(MS.minute)
   }
   // After three a day it is for others.
   expect(mayAttack(one, find())).toBe(false)

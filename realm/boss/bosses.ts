@@ -1,4 +1,4 @@
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { isFarAbove, MOST_TIRE } from '../../src/data/boss/bossRules'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import {
@@ -89,7 +89,7 @@ export function bosses(realm: Realm) {
     player.send(BossOwnersAnswer, { bosses: here.map(describeOwner) })
   })
 
-  realm.every(SECOND, () => {
+  realm.every(MS.second, () => {
     for (const boss of all) {
       const visitors = realm.playersInGame.filter(({ role }) => placeOf(role).mapId === boss.template.mapID)
       const neighbour = anyNeighbour(realm)?.role

@@ -1,4 +1,4 @@
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
@@ -95,7 +95,7 @@ export function banquet(realm: Realm) {
     for (const [role] of best) if (clubOf(role) === club && role.player) earnHongbao(role, EarnedPacket.quiz)
     club.send(ClubQuizResultAnswer, { best: best.map(([{ roleName: name }], i) => ({ place: i + 1, name })) })
   }
-  realm.every(SECOND, () => {
+  realm.every(MS.second, () => {
     if (isNow()) return
     for (const [club, quiz] of quizzes) if (!quiz.isOver) end(club, quiz)
   })

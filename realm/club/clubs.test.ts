@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CONTEST_AWARDS } from '../../src/data/club/ClubActivityInfo'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
@@ -39,7 +39,7 @@ beforeEach(async () => {
   fill(templates.activityRankAwardTemplateList, [{ type: CONTEST_AWARDS, itemList: [[100, 1]] }])
   fillList(templates.itemTemplateList, [row(EquipTemplateInfo, { templateId: SWORD, category: 10 })])
   fill(templates.clubQuestionTemplateList, [{ id: 1, answer: '长江' }])
-  const always = { day: [1, 2, 3, 4, 5, 6, 7], startTime: 0, endTime: DAY }
+  const always = { day: [1, 2, 3, 4, 5, 6, 7], startTime: 0, endTime: SECONDS.day }
   fill(templates.activityTimeTemplateList, [{ activityType: TIMINGACTIVITYTPYE.CLUB_QUESTION, ...always }])
   host = await TestRealm.open({ templates })
 })
@@ -90,7 +90,7 @@ it('the quiz of a guild ends after ten answers, until the next day', async () =>
   expect([await answer(12), await answer(1)]).toEqual([10_000, 0])
   // The best have something to give.
   expect([...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)).toEqual([WELCOME, 19])
-  host.pass(DAY * SECOND)
+  host.pass(MS.day)
   expect(await answer(1)).toBe(1000)
 })
 
@@ -103,7 +103,7 @@ it('the welfare of a guild comes once a day', async () => {
     return role.money.bindYb - bindYb
   }
   expect(await take()).toBe(20)
-  host.pass(DAY * SECOND)
+  host.pass(MS.day)
   expect(await take()).toBe(20)
 })
 

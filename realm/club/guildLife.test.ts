@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { HongbaoStatus } from '../../src/data/club/ClubHongbaoItemInfo'
 import { ClubJob } from '../../src/data/club/ClubJob'
@@ -85,7 +86,7 @@ it('who leads a guild no more sees no applications, and nobody waits for a guild
 
 it('who has neither team nor guild is invited by neighbours', async () => {
   const lonely = await host.enter('third', '独行客')
-  host.pass(60_000)
+  host.pass(MS.minute)
   const { invitation } = await lonely.next(TeamInvitationAnswer)
   lonely.send(TeamInviteReplyRequest, { isAccepted: true, leaderId: invitation.leaderId })
   // The first ones were none.

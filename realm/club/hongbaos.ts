@@ -1,4 +1,5 @@
 import { sumOf } from '../../src/core/utils/lists'
+import { MS } from '../../src/core/utils/times'
 import { ClubHongbaoDetailInfo } from '../../src/data/club/ClubHongbaoDetailInfo'
 import { ClubHongbaoItemInfo } from '../../src/data/club/ClubHongbaoItemInfo'
 import { ClubHongbaoRecordInfo } from '../../src/data/club/ClubHongbaoRecordInfo'
@@ -25,7 +26,7 @@ import { keepForRoles, type Role } from '../Role'
 import { type Club, clubOf, clubsOf, type Hongbao, tellResult } from './Club'
 
 /** Milliseconds between two red packets of the neighbours, and until one takes a share. */
-const GENEROSITY = 3 * 60_000
+const GENEROSITY = 3 * MS.minute
 const GREED = 1500
 const MOST_RECORDS = 50
 /** Types of packets that a role has earned and gives to its guild when it likes. */

@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import { ClubInfo } from '../../src/data/club/ClubInfo'
 import { ClubInviteInfo } from '../../src/data/club/ClubInviteInfo'
 import { ClubJob } from '../../src/data/club/ClubJob'
@@ -52,7 +53,7 @@ const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4
 /** Milliseconds until neighbours without a guild have heard of another one. */
 const HEARSAY = 15_000
 /** Milliseconds until one of their leaders would like to have a player. */
-const COURTSHIP = 60_000
+const COURTSHIP = MS.minute
 /** Guilds in which a neighbour would like to be, or would have liked. */
 const hopesOf = keepForRoles(() => new WeakSet<Club>())
 

@@ -1,5 +1,5 @@
 import type { MessageClass } from '../../src/core/message'
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
 import { CopyEnterAnswer, CopyExitAnswer, CopyTimeAnswer } from '../../src/net/copy/copyMessages'
@@ -61,12 +61,12 @@ export class Visit {
     return this.ownScene
   }
   get age() {
-    return Math.floor((this.realm.now() - this.startedAt) / SECOND)
+    return Math.floor((this.realm.now() - this.startedAt) / MS.second)
   }
   /** How long it has taken. */
   get duration() {
     const end = this.finishedAt ?? this.realm.now()
-    return Math.max(0, Math.floor((end - this.startedAt) / SECOND) - this.delay)
+    return Math.max(0, Math.floor((end - this.startedAt) / MS.second) - this.delay)
   }
   /** Neighbours only keep them company. */
   get players() {
@@ -115,7 +115,7 @@ export class Visit {
   /** Every second. */
   live() {
     this.deserted = this.players.some(({ player }) => player) ? 0 : this.deserted + 1
-    if (this.finishedAt !== undefined) this.linger(Math.floor((this.realm.now() - this.finishedAt) / SECOND))
+    if (this.finishedAt !== undefined) this.linger(Math.floor((this.realm.now() - this.finishedAt) / MS.second))
     else if (this.age >= this.wholeTime || this.deserted >= PATIENCE) this.runOut()
     else if (this.age >= this.delay) this.proceed()
   }

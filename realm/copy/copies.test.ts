@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
@@ -347,7 +347,7 @@ it('only lets in who has an entry left, and brings those back whose connection w
     enter(COPY_EXP)
     await visitor.heard()
     expect(visitOf(role)).toBeUndefined()
-    host.pass(300 * SECOND)
+    host.pass(300 * MS.second)
   }
   enter(COPY_EXP)
   visitor.send(CopyBuyCountRequest, { copyId: COPY_EXP })

@@ -1,4 +1,4 @@
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { voidRealmCost } from '../../src/data/boss/bossRules'
 import { SWEEP_PRICE, SWEEP_TICKET } from '../../src/data/copy/copyRules'
 import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
@@ -76,7 +76,7 @@ onArrive(({ role, player }) => {
 const challenges: readonly number[] = [COPYTYPE.MAN_ARENA, COPYTYPE.WAR2v2_ID]
 const forGuilds: readonly number[] = [COPYTYPE.CLUB_ZHENGBA, COPYTYPE.WAR_CLUB_LEAGUR, COPYTYPE.COPY_CLUBQUESTION]
 /** Milliseconds between two questions of a neighbour whether its team is ready. */
-const EAGERNESS = 60_000
+const EAGERNESS = MS.minute
 
 /** Dungeons and battles: in, through and out of them. */
 export function copies(realm: Realm) {
@@ -164,7 +164,7 @@ export function copies(realm: Realm) {
 
   // Through
 
-  realm.every(SECOND, () => {
+  realm.every(MS.second, () => {
     for (const visit of visits()) visit.live()
   })
   realm.on(CopyTimeRequest, ({ role }) => visitOf(role)?.tellTime())

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -31,7 +31,7 @@ it('what was done opens a box, until the next day begins', async () => {
   await client.until(() => dailyActivityInfo.claimedRewards.has(30))
   expect(client.sees('9/10', '33')).toHaveLength(2)
 
-  host.pass(DAY * SECOND)
+  host.pass(MS.day)
   await client.until(() => dailyActivityInfo.claimedRewards.size === 0)
   await client.until(() => !client.sees('9/10', '33').length)
 })

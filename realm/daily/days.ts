@@ -1,4 +1,4 @@
-import { DAY, HOUR, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -7,10 +7,10 @@ import { keepForRoles, type Role } from '../Role'
 export const TIME_ZONE = Math.round(-new Date().getTimezoneOffset() / 60)
 
 /** Counts the days of the server; each begins at midnight. */
-export const dayAt = (seconds: number) => Math.floor((seconds + TIME_ZONE * HOUR) / DAY)
+export const dayAt = (seconds: number) => Math.floor((seconds + TIME_ZONE * SECONDS.hour) / SECONDS.day)
 /** For some, a day begins at a later hour. */
-export const dayOf = (realm: Realm, hour = 0) => dayAt(realm.seconds - hour * HOUR)
-export const secondsOfDay = (realm: Realm) => (realm.seconds + TIME_ZONE * HOUR) % DAY
+export const dayOf = (realm: Realm, hour = 0) => dayAt(realm.seconds - hour * SECONDS.hour)
+export const secondsOfDay = (realm: Realm) => (realm.seconds + TIME_ZONE * SECONDS.hour) % SECONDS.day
 /** From 1 for Monday to 7. */
 export const weekDayAt = (seconds: number) => ((dayAt(seconds) + 3) % 7) + 1
 export const weekDayOf = (realm: Realm) => weekDayAt(realm.seconds)
@@ -44,7 +44,7 @@ export function tellEveryDay(realm: Realm, tell: (player: Player) => void, hour?
 /** At midnight, or at another hour. */
 export function everyDay(realm: Realm, run: () => void, hour?: number) {
   let today = dayOf(realm, hour)
-  realm.every(SECOND, () => {
+  realm.every(MS.second, () => {
     if (today === dayOf(realm, hour)) return
     today = dayOf(realm, hour)
     run()

@@ -1,4 +1,4 @@
-import { MINUTE, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { DailyActivityInfo } from '../../src/data/daily/DailyActivityInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { OfflineRateAnswer, OfflineReportAnswer, OfflineTimeAnswer } from '../../src/net/daily/dailyMessages'
@@ -43,7 +43,7 @@ export function offline(realm: Realm) {
   function report(player: Player) {
     const { role } = player
     const time = timeOf(role)
-    const away = Math.floor((realm.now() - (time.leftAt ?? realm.now())) / (MINUTE * SECOND))
+    const away = Math.floor((realm.now() - (time.leftAt ?? realm.now())) / MS.minute)
     const reduceTime = Math.min(away, time.minutes)
     if (reduceTime < 1) return
     time.minutes -= reduceTime

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import type { CopyNewExitRewardInfo } from '../../src/data/copy/CopyNewExitRewardInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { EVENTTYPE } from '../../src/data/types/EventType'
@@ -66,7 +66,7 @@ it('a player wins a dungeon, signs in, claims gifts and begins the next day with
   await client.until(() => counted().join() === '1,1,1,1')
   expect(client.act(() => gameData.openActivityInfo.getSevenDayIsRedDotNum())).toBe(0)
 
-  host.pass(DAY * SECOND)
+  host.pass(MS.day)
   await client.until(() => counted().join() === '0,0,0,0')
   await client.until(() => gameData.openActivityInfo.getSevenDayIsRedDotNum() === 1)
   await client.until(() => gameData.selfPlayerInfo.loginDays === 2)

@@ -1,4 +1,4 @@
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
 import { FashionsExpiredAnswer } from '../../src/net/fashion/fashionMessages'
 import type { Player } from '../Player'
@@ -8,7 +8,7 @@ import { dress, looksOf, wearLook } from './looks'
 
 /** Looks that last for some days only are taken back, and the first of their kind is worn again. */
 export function fading(realm: Realm) {
-  realm.every(SECOND, () => {
+  realm.every(MS.second, () => {
     for (const player of realm.playersInGame) fade(player)
   })
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import type { GameData } from '../../src/app/GameData'
 import { setGameData } from '../../src/core/app'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill } from '../../src/data/tables/templateFile'
@@ -113,18 +114,18 @@ it('summons pets, and upgrades them with the days that are left', async () => {
   await visitor.next(PetsAnswer)
   const bag = bagOf(role)
   bag.give(BONE, 3)
-  const now = host.realm.now() / 1000
+  const now = host.realm.now() / MS.second
   const pet = { isAutoPick: false, isBan: false, isPlay: false, lookApplied: false }
   visitor.send(PetCallRequest, { petId: 3, withIngots: false })
   visitor.send(PetCallRequest, { petId: 1, withIngots: false })
-  expect((await visitor.next(PetsAnswer)).pets).toEqual([{ ...pet, id: 1, endTime: now + 7 * 86_400 }])
+  expect((await visitor.next(PetsAnswer)).pets).toEqual([{ ...pet, id: 1, endTime: now + 7 * SECONDS.day }])
   visitor.send(PetPlayRequest, { petId: 1 })
   await visitor.next(PetsAnswer)
   expect(role.styles.get(style_Dog)).toBe(71)
   visitor.send(PetCallRequest, { petId: 3, withIngots: false })
   expect((await visitor.next(PetsAnswer)).pets).toMatchObject([
     { id: 1, isBan: true, isPlay: false },
-    { id: 3, isPlay: true, endTime: now + 14 * 86_400 },
+    { id: 3, isPlay: true, endTime: now + 14 * SECONDS.day },
   ])
   expect(role.styles.get(style_Dog)).toBe(73)
   visitor.send(PetLookRequest, { petId: 1, isOn: true })

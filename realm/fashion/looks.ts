@@ -1,4 +1,4 @@
-import { DAY } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { FashionItemInfo } from '../../src/data/fashion/FashionItemInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { FashionTypeRecord, FashionUpdateAnswer, FashionWearAnswer } from '../../src/net/fashion/fashionMessages'
@@ -63,7 +63,7 @@ export function raiseLook(player: Player, type: number, templateId: number) {
   const { fashionTemplateList, itemTemplateList } = player.role.realm.templates
   const token = itemTemplateList.records.get(Number(fashionTemplateList.records.get(templateId)?.icon))
   const [, , days = 0] = token?.effectParams ?? []
-  if (days) item.endTime = Math.max(item.endTime, player.role.realm.seconds) + days * DAY
+  if (days) item.endTime = Math.max(item.endTime, player.role.realm.seconds) + days * SECONDS.day
   player.send(FashionUpdateAnswer, { type, item })
   tellAttributes(player)
 }

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest'
+import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { HeartbeatAnswer, HeartbeatRequest, LogoutAnswer, ServerTimeAnswer } from '../../src/net/common/commonMessages'
@@ -39,7 +40,7 @@ describe('login', () => {
 
     visitor.send(HeartbeatRequest, {})
     await visitor.next(HeartbeatAnswer)
-    host.pass(60_000)
+    host.pass(MS.minute)
     expect((await visitor.next(ServerTimeAnswer)).time).toBe(createTime + 60)
   })
 
@@ -151,7 +152,7 @@ describe('login', () => {
     early.login('one', 4).catch(() => {})
     expect(await early.next(LogoutAnswer)).toEqual({ reason: 2 })
 
-    host.pass(3 * 60_000)
+    host.pass(3 * MS.minute)
     expect(await state()).toEqual({ sid: 4, st: 4 })
     const late = await host.connect()
     expect((await late.login('one', 4)).roles).toEqual([])

@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import {
   ClientErrorRequest,
   EnterGameAnswer,
@@ -25,7 +26,7 @@ import { Servers } from './servers'
 
 /** Where an account goes that was left empty. */
 const GUEST = 'guest'
-const TIME_INTERVAL = 60_000
+const TIME_INTERVAL = MS.minute
 
 /** From the operator's login into the game: accounts, servers, roles, heartbeat and clock. */
 export function login(realm: Realm) {

@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import { ServerState } from '../../src/data/login/ServerState'
 import type { Realm } from '../Realm'
 
@@ -26,7 +27,7 @@ const areas: { id: number; name: string; servers: GameServer[] }[] = [
     name: '武林',
     servers: [
       { id: 3, title: '1', state: ServerState.new },
-      { id: 4, title: '2', state: ServerState.normal, closedFor: 3 * 60_000 },
+      { id: 4, title: '2', state: ServerState.normal, closedFor: 3 * MS.minute },
     ],
   },
 ]

@@ -1,4 +1,4 @@
-import { HOUR } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import {
   MailDeleteAnswer,
@@ -77,4 +77,4 @@ function take(player: Player, mail: MailRecord) {
 }
 
 const endOf = ({ remainTime, sendTime, validHours }: MailRecord) =>
-  remainTime ? remainTime + HOURS_AFTER_TAKING * HOUR : sendTime + validHours * HOUR
+  remainTime ? remainTime + HOURS_AFTER_TAKING * SECONDS.hour : sendTime + validHours * SECONDS.hour

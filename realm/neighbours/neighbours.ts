@@ -26,7 +26,7 @@ const settled = new WeakMap<Realm, readonly Neighbour[]>()
  *
  *     for (const { role } of neighboursOf(realm)) if (isPresent(role)) invite(role)
  *     const neighbour = neighbourOf(role)
- *     if (neighbour) realm.after(2000, () => accept(role))
+ *     if (neighbour) realm.after(THINKING, () => accept(role))
  */
 export function neighboursOf(realm: Realm) {
   const known = settled.get(realm) ?? people.map((person) => ({ role: settle(realm, person), person }))

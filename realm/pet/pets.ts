@@ -1,4 +1,4 @@
-import { DAY } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { PetAlert } from '../../src/data/pet/PetAlert'
 import { PetInfo } from '../../src/data/pet/PetInfo'
 import { PetInfoItem } from '../../src/data/pet/PetInfoItem'
@@ -44,7 +44,7 @@ export function pets(realm: Realm) {
     tell(player)
     for (const { id, endTime, isBan } of petsOf(player.role).values()) {
       const left = endTime - realm.seconds
-      if (!isBan && left < DAY)
+      if (!isBan && left < SECONDS.day)
         player.send(PetAlertAnswer, { kind: left > 0 ? PetAlert.expiring : PetAlert.expired, petId: id })
     }
   })
@@ -62,7 +62,7 @@ export function pets(realm: Realm) {
     if (!isPaid) return
     const pet = known ?? new PetInfoItem({ id: petId, isPlay: false, isBan: false, lookApplied: false })
     pet.isAutoPick = template.isAutoPick
-    pet.endTime = Math.max(realm.seconds, (known ?? plain)?.endTime ?? 0) + template.dayNum * DAY
+    pet.endTime = Math.max(realm.seconds, (known ?? plain)?.endTime ?? 0) + template.dayNum * SECONDS.day
     if (!known && plain) {
       pet.isPlay = plain.isPlay
       Object.assign(plain, { isBan: true, isPlay: false })

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { FashionItemInfo } from '../../src/data/fashion/FashionItemInfo'
 import { PropertyValueInfo } from '../../src/data/items/PropertyValueInfo'
@@ -328,7 +328,7 @@ it('others see at once what a role puts on, and what has faded', async () => {
   const wear = { type: style_Horse, templateId: paperDragon, level: 0, upgradeType: 0, operator: 1 }
   visitor.send(FashionWearRequest, wear)
   expect(await seen()).toBe(paperDragon)
-  host.pass(7 * DAY * SECOND)
+  host.pass(7 * MS.day)
   expect(await visitor.next(FashionsExpiredAnswer)).toEqual({ templateIds: [paperDragon] })
   expect([await seen(), await seen()]).toEqual([0, firstMount])
 })

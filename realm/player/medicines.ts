@@ -1,4 +1,4 @@
-import { HOUR, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { BuffsAnswer } from '../../src/net/player/playerMessages'
 import { onUse } from '../bag/itemUses'
@@ -13,7 +13,7 @@ const EXP_BUFF = 3
 /** More experience for a while; a new role has it from the start. */
 const expBuffOf = keepForRoles(({ realm }) => {
   const first = [...realm.templates.buffTemplateList.records.values()].find(({ type }) => type === EXP_BUFF)
-  return { id: first?.templateId ?? 0, endTime: first ? realm.seconds + HOUR : 0, level: 1 }
+  return { id: first?.templateId ?? 0, endTime: first ? realm.seconds + SECONDS.hour : 0, level: 1 }
 })
 
 /** How much more experience monsters bring for it, as a share. */
@@ -37,7 +37,7 @@ export function medicines(realm: Realm) {
 
   const tellEnd = (player: Player) => {
     const left = expBuffOf(player.role).endTime - realm.seconds
-    if (left > 0) player.onLeave(realm.after(left * SECOND, () => tellBuffs(player)))
+    if (left > 0) player.onLeave(realm.after(left * MS.second, () => tellBuffs(player)))
   }
   realm.onEnter(tellEnd)
 
@@ -58,7 +58,7 @@ export function medicines(realm: Realm) {
 
   onUse(realm, CATEGORYTYPE.EXP_DRUG, (player, { template, count }) => {
     const [id = 0] = template.effectParams
-    Object.assign(expBuffOf(player.role), { id, endTime: realm.seconds + HOUR * count })
+    Object.assign(expBuffOf(player.role), { id, endTime: realm.seconds + SECONDS.hour * count })
     tellBuffs(player)
     tellEnd(player)
     return true

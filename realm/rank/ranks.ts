@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import { RankBriefRecord } from '../../src/data/rank/RankBriefRecord'
 import { RankItemInfo } from '../../src/data/rank/RankItemInfo'
 import { RankType } from '../../src/data/rank/RankType'
@@ -21,7 +22,7 @@ import { mountLevelOf, mountOf } from '../upgrade/mount'
 import { partnerLevelOf, partnerOf } from '../upgrade/partner'
 
 /** Milliseconds. */
-const REFRESH = 10 * 60_000
+const REFRESH = 10 * MS.minute
 const { style_Cloak } = COMMONSTATICTYPE
 
 /** Experience an hour while nobody plays the role. */

@@ -1,4 +1,4 @@
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { SkillsAnswer } from '../../src/net/player/playerMessages'
 import { AssistSkillRequest } from '../../src/net/scene/fightMessages'
 import { ClientMonsterDieRequest } from '../../src/net/scene/monsterMessages'
@@ -8,7 +8,7 @@ import { strengthOf } from './reach'
 import { sceneRoleOf } from './SceneRole'
 import { use } from './temper'
 
-const DURATION = 10 * SECOND
+const DURATION = 10 * MS.second
 
 /** The assisting skill keeps off a part of all blows for a while. */
 export function assists(realm: Realm) {

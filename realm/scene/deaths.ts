@@ -1,4 +1,4 @@
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
 import { ReliveAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
@@ -22,7 +22,7 @@ export function deaths(realm: Realm) {
     const isPaid = kind === RELIVETYPE.inPlace
     const mayRise = isPaid
       ? pay(player, MONEYTYPE.bybFirst, price)
-      : realm.now() >= one.diedAt + pause * SECOND - LATENESS
+      : realm.now() >= one.diedAt + pause * MS.second - LATENESS
     if (mayRise) relive(one, kind === RELIVETYPE.back ? one.scene.arrivalFor(one) : one)
   })
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { MS } from '../../src/core/utils/times'
 import { FriendListAnswer } from '../../src/net/friend/friendMessages'
 import { AttackRequest, KillStreakAnswer } from '../../src/net/scene/fightMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
@@ -77,6 +78,6 @@ it('who kills the peaceful has a bad name for a while, and an enemy', async () =
   expect(await visitor.next(KillStreakAnswer)).toMatchObject({ kills: 1 })
   const lists = [await victim.next(FriendListAnswer), await victim.next(FriendListAnswer)]
   expect(lists.map(({ lists: [, , enemies] }) => enemies?.map(({ roleId }) => roleId))).toEqual([[], [one.id]])
-  host.pass(5 * 60_000)
+  host.pass(5 * MS.minute)
   expect((await victim.next(PkValueAnswer)).pkValue).toBe(0)
 })

@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import { WARSTATETYPE } from '../../src/data/types/WarStateType'
 import { PK_LEVEL } from '../../src/data/world/attackRules'
 import { KillStreakAnswer } from '../../src/net/scene/fightMessages'
@@ -10,7 +11,7 @@ import { onKill } from './onKill'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
 /** Milliseconds until a kill is forgiven. */
-const GRUDGE = 5 * 60_000
+const GRUDGE = 5 * MS.minute
 
 /** Players choose whom they may attack, as far as their map allows it. */
 export function pkModes(realm: Realm) {

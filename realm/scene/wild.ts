@@ -1,4 +1,5 @@
 import { getPointDistance } from '../../src/core/utils/points'
+import { MS } from '../../src/core/utils/times'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { wordFor } from '../welfare/words'
@@ -19,7 +20,7 @@ const GATE_DISTANCE = 400
 const PEOPLE_DISTANCE = 280
 /** Milliseconds until one comes again. */
 const ABSENCE = 30_000
-const LORD_ABSENCE = 60_000
+const LORD_ABSENCE = MS.minute
 /** The table tells the experience of a minute, in which so many are killed. */
 const KILLS_A_MINUTE = 60
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
@@ -54,6 +54,6 @@ it('sells as much as the limit allows', async () => {
   expect(counts.map(({ items }) => items[0]?.change?.count)).toEqual([4, 6])
   const balances = [await visitor.next(MoneyAnswer), await visitor.next(MoneyAnswer)]
   expect(balances.map(({ tb }) => tb)).toEqual([9_999_800, 9_999_700])
-  host.pass(7 * DAY * SECOND)
+  host.pass(7 * MS.day)
   expect(await buy(3)).toBe(3)
 })

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { DAY, HOUR } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -50,8 +50,8 @@ it('what is sold out comes back on Monday at five', async () => {
   choose('破境金丹')
   player.tapText('购 买')
   await player.untilSees('0/1')
-  const toMonday = (8 - weekDayOf(host.realm)) * DAY - secondsOfDay(host.realm)
-  host.pass((toMonday + 5 * HOUR - 1) * 1000)
+  const toMonday = (8 - weekDayOf(host.realm)) * SECONDS.day - secondsOfDay(host.realm)
+  host.pass((toMonday + 5 * SECONDS.hour - 1) * MS.second)
   await player.answered()
   expect(player.sees('0/1')).toHaveLength(1)
   host.pass(1000)

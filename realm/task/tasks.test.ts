@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { SkillLevelInfo } from '../../src/data/tables/SkillLevelInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, row } from '../../src/data/tables/templateFile'
@@ -138,7 +138,7 @@ it('careers are reached one after the other, also for ingots', async () => {
 it('an errand that is left for the next day does not stand for ten', async () => {
   accept(ERRAND)
   await visitor.heard()
-  host.pass(DAY * SECOND)
+  host.pass(MS.day)
   submit(ERRAND)
   await visitor.heard()
   expect(host.newestRole.money.tb).toBe(10_000_000)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import {
   TeamApplyRequest,
   TeamAutoAgreeRequest,
@@ -56,7 +56,7 @@ it('nobody waits for a member who leaves meanwhile, and who comes instead is ask
 })
 
 it('who says nothing comes along after a while', () => {
-  for (const seconds of [30, 10, 40]) host.pass(seconds * SECOND)
+  for (const seconds of [30, 10, 40]) host.pass(seconds * MS.second)
   expect(start).toHaveBeenCalledTimes(1)
 })
 

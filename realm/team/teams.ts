@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import { commonLink } from '../../src/data/chat/links'
 import type { TeamTarget } from '../../src/data/team/TeamInfo'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
@@ -38,7 +39,7 @@ import { brief, Team } from './Team'
 
 /** Milliseconds between two steps of matching, and until an absent member has to leave. */
 const MATCHING = 4000
-const ABSENCE = 5 * 60_000
+const ABSENCE = 5 * MS.minute
 /** Steps of matching for which neighbours leave a place to players who might come. */
 const COURTESY = 8
 /** Milliseconds between two checks of where the members are. */
@@ -47,7 +48,7 @@ const MOST_NEARBY = 20
 /** Milliseconds between two calls for members. The client waits longer. */
 const CALLING = 15_000
 /** Milliseconds between two looks of the neighbours for company. */
-const BOREDOM = 60_000
+const BOREDOM = MS.minute
 /** Milliseconds until one of them would like to take a player along. */
 const KINDNESS = 45_000
 

@@ -2,7 +2,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { onTestFinished } from 'vitest'
 import { WebSocket } from 'ws'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { isOn } from '../activity/schedule'
 import { secondsOfDay } from '../daily/days'
 import type { RealmOptions } from '../Realm'
@@ -46,17 +46,17 @@ export class TestRealm {
   }
   /** Second by second, so that everything happens in its time. */
   passSeconds(seconds: number) {
-    for (let left = seconds; left > 0; left--) this.pass(SECOND)
+    for (let left = seconds; left > 0; left--) this.pass(MS.second)
   }
   /** Until the clock of the server shows this second of a day. */
   passTo(secondOfDay: number) {
-    this.pass(((secondOfDay - secondsOfDay(this.realm) + DAY) % DAY) * SECOND)
+    this.pass(((secondOfDay - secondsOfDay(this.realm) + SECONDS.day) % SECONDS.day) * MS.second)
   }
   /** Until an activity of the schedule begins. */
   begin(activityType: number) {
     const { startTime = 0 } = this.realm.templates.activityTimeTemplateList.getInfo(activityType) ?? {}
     this.passTo(startTime)
-    while (!isOn(this.realm, activityType)) this.pass(DAY * SECOND)
+    while (!isOn(this.realm, activityType)) this.pass(MS.day)
   }
 
   /** What the operator says at an address; the status when that is nothing. */

@@ -1,6 +1,6 @@
 import { onTestFinished, vi } from 'vitest'
 import { app, gameData, setApp, setGameData } from '../../src/core/app'
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { type HttpAnswer, type HttpOptions, setPlatform } from '../../src/platform/Platform'
 import { TestClient } from '../../test/client'
@@ -13,7 +13,7 @@ const WAIT = { interval: 5, timeout: 10_000 }
 /** Of the game's own time, in which the client sees three frames. */
 const STEP = 50
 /** Ten beasts of one kind among others can take minutes. */
-const LONGEST_PLAY = 600_000
+const LONGEST_PLAY = 10 * MS.minute
 /** What the client that acts has begun to load arrives before another one takes its place. */
 const loaded = () => new Promise(setImmediate)
 
@@ -179,9 +179,9 @@ export class WholeClient {
   }
   /** Moves the clocks of both sides on, and lets both notice. */
   async skip(seconds: number) {
-    this.host.pass(seconds * SECOND)
+    this.host.pass(seconds * MS.second)
     await this.heard()
-    this.act(({ platform }) => platform.clock.advance(seconds * SECOND))
+    this.act(({ platform }) => platform.clock.advance(seconds * MS.second))
     this.tick(5)
     await this.answered()
   }

@@ -1,4 +1,4 @@
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { visitOf } from '../copy/Visit'
 import type { Role } from '../Role'
 import type { Fighter } from '../scene/Fighter'
@@ -22,7 +22,7 @@ export function winDungeon(host: TestRealm, role: Role) {
   visit?.onArrival()
   for (let seconds = 0; visit && visit.finishedAt === undefined; seconds++) {
     if (seconds > LONGEST) throw new Error('There is no end to this fight')
-    host.pass(SECOND)
+    host.pass(MS.second)
     slay(role)
   }
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { DAY } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { LONGWENTYPE } from '../../src/data/forge/LongWenItemInfo'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -70,7 +70,7 @@ it('who has silenced the question pays once for two quick taps, and again for th
 it('what reads as free costs nothing, though the clock of the player is a little ahead', async () => {
   await holdTokens(PATTERN_TOKEN, 1)
   open(PATTERNS)
-  patternMoneyOf(role).longWenTime = host.realm.seconds - DAY + 1
+  patternMoneyOf(role).longWenTime = host.realm.seconds - SECONDS.day + 1
   player.tapNamed('onceBtn')
   await player.answered()
   expect([bagOf(role).count(PATTERN_TOKEN), player.reads('再寻一次')]).toEqual([1, true])

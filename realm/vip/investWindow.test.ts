@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -68,7 +68,7 @@ it('a recharge makes rewards of the first week ready, each of which is given onc
 
 it('the window closes when the first week of a role is over', async () => {
   player.act(() => {
-    gameData.selfPlayerInfo.createTime -= 7 * DAY * SECOND
+    gameData.selfPlayerInfo.createTime -= 7 * MS.day
   })
   await open(PANELTABTYPE.openLeiChong)
   expect(player.sees('新服累充', '月卡投资')).toEqual([])
@@ -135,7 +135,7 @@ it('a month card brings one award a day', async () => {
   claim()
   await player.answered()
   expect([role.money.bindYb, count('领 取')]).toEqual([30, 0])
-  host.pass(DAY * SECOND)
+  host.pass(MS.day)
   await player.answered()
   expect(count('领 取')).toBe(1)
   // Somebody has sent an invitation meanwhile.

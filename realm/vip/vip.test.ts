@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { DAY } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
 import {
@@ -38,7 +38,12 @@ it('the trial ends by itself, and a card begins a time of its own', async () => 
   visitor.send(VipCardRequest, { cardType: 2 })
   // A point for each 100 ingots, and 5 for the day; the card stands for the second level.
   expect((await visitor.next(VipInfoAnswer)).exp).toBe(6)
-  expect(await visitor.next(VipInfoAnswer)).toMatchObject({ level: 2, exp: 10, leftTime: 30 * DAY, trialState: 0 })
+  expect(await visitor.next(VipInfoAnswer)).toMatchObject({
+    level: 2,
+    exp: 10,
+    leftTime: 30 * SECONDS.day,
+    trialState: 0,
+  })
   const levels = [1, 2, 3, 4, 5].map(() => visitor.next(VipLevelAnswer))
   expect((await Promise.all(levels)).map(({ level }) => level > 0)).toEqual([false, true, false, false, true])
 })
@@ -48,11 +53,11 @@ it('the level goes with the last card, and the trial is still to come', async ()
   await next()
   visitor.send(VipCardRequest, { cardType: 1 })
   visitor.send(VipCardRequest, { cardType: 1 })
-  while ((await next()).leftTime < 14 * DAY);
-  host.pass(7 * DAY * 1000)
+  while ((await next()).leftTime < 14 * SECONDS.day);
+  host.pass(7 * MS.day)
   // The new day tells what is left; the first card's end says nothing of its own.
-  expect(await next()).toMatchObject({ level: 2, leftTime: 7 * DAY })
-  host.pass(7 * DAY * 1000 - 1000)
+  expect(await next()).toMatchObject({ level: 2, leftTime: 7 * SECONDS.day })
+  host.pass(7 * MS.day - 1000)
   expect(await next()).toMatchObject({ level: 2, leftTime: 1 })
   host.pass(1000)
   expect(await next()).toMatchObject({ level: 0, leftTime: 0, trialState: 0 })

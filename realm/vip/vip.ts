@@ -1,4 +1,4 @@
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { Trial } from '../../src/data/vip/VipInfo'
@@ -62,7 +62,7 @@ function extend(player: Player, days: number, exp: number) {
   const now = player.role.realm.seconds
   // A trial leaves nothing behind.
   const start = vip.trialState === Trial.none ? Math.max(now, vip.until) : now
-  Object.assign(vip, { exp: Math.max(vip.exp, exp), until: start + days * DAY, trialState: Trial.none })
+  Object.assign(vip, { exp: Math.max(vip.exp, exp), until: start + days * SECONDS.day, trialState: Trial.none })
   begin(player)
   inform(player, `VIP时长增加${days}天`)
 }
@@ -72,7 +72,7 @@ function begin(player: Player) {
   const { realm } = role
   const { until } = vipOf(role)
   tell(player)
-  realm.after((until - realm.seconds) * SECOND, () => {
+  realm.after((until - realm.seconds) * MS.second, () => {
     if (role.player && vipOf(role).until === until) tell(role.player)
   })
 }

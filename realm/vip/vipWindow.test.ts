@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -24,7 +24,7 @@ beforeEach(async () => {
 })
 
 const open = () => player.open(MODULETYPE.vip, PANELTABTYPE.vip)
-const daysLeft = () => player.act(() => Math.round(gameData.vipInfo.calcVipLeftTime() / DAY))
+const daysLeft = () => player.act(() => Math.round(gameData.vipInfo.calcVipLeftTime() / SECONDS.day))
 async function hold(ingots: number) {
   holdIngots(role, ingots)
   await player.answered()
@@ -77,7 +77,7 @@ it('days in the game and ingots spent raise the level', async () => {
   player.tapNamed('openBtn')
   await player.answered()
   expect([player.textOf('vipLevelLabel'), player.textOf('expLabel')]).toEqual(['1', '5/10'])
-  host.pass(DAY * SECOND)
+  host.pass(MS.day)
   await player.answered()
   expect([player.textOf('vipLevelLabel'), player.textOf('expLabel')]).toEqual(['2', '0/15'])
   if (role.player) pay(role.player, MONEYTYPE.yb, 4000)

@@ -1,5 +1,5 @@
 import { getPointDistance } from '../../src/core/utils/points'
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { MAPTYPE } from '../../src/data/types/MapType'
 import { LeagueBattleAnswer, LeagueMatchAnswer } from '../../src/net/war/warMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
@@ -72,7 +72,7 @@ export class Bout {
         role.player?.send(LeagueMatchAnswer, { round: leagueOf(role).rounds + 1, ...both })
       }
     })
-    this.stop = realm.every(SECOND, () => this.watch())
+    this.stop = realm.every(MS.second, () => this.watch())
   }
 
   private watch() {

@@ -1,4 +1,4 @@
-import { SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { isPresent } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
@@ -31,7 +31,7 @@ export class Duel {
       one.heal()
       travel(role, this.field)
     }
-    this.stop = realm.every(SECOND, () => this.watch())
+    this.stop = realm.every(MS.second, () => this.watch())
   }
 
   private watch() {

@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { PAIR_BATTLES_A_DAY } from '../../src/data/war/warRules'
 import {
@@ -27,7 +28,7 @@ import { bring, rivalsOf } from './rivals'
 /** Milliseconds until there are opponents. */
 const MATCHING = 3000
 /** Milliseconds until a neighbour would like to fight beside a player. */
-const SHYNESS = 20 * 60_000
+const SHYNESS = 20 * MS.minute
 
 const pairOf = keepForRoles(() => ({
   mate: undefined as Role | undefined,

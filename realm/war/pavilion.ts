@@ -1,4 +1,4 @@
-import { HOUR } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
@@ -67,7 +67,7 @@ export function pavilion(realm: Realm) {
     }
   }
   const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_JIANGE) ?? {}
-  everyDay(realm, payMasters, (endTime - LAST_MOMENT) / HOUR)
+  everyDay(realm, payMasters, (endTime - LAST_MOMENT) / SECONDS.hour)
 
   realm.on(PavilionMastersRequest, (player) => {
     const layers = Array.from({ length: TOP_LAYER }, (_, i) => i + 1)

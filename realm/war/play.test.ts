@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { HOUR, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { dataOf } from '../../test/events'
 import { secondsOfDay, weekDayOf } from '../daily/days'
@@ -28,8 +28,8 @@ const isOn = (mapId: number) => () => gameData.currentMapId === mapId
 it('on Friday evening a player is let into the camp, led to the field, fights by itself, and is back with the result', async () => {
   const enter = () => player.act(() => app.copyTester.enterCopy(WARSPORTS_ID, { show: true }))
   enter()
-  while (weekDayOf(host.realm) !== FRIDAY || Math.floor(secondsOfDay(host.realm) / HOUR) !== EVENING) {
-    host.pass(HOUR * SECOND)
+  while (weekDayOf(host.realm) !== FRIDAY || Math.floor(secondsOfDay(host.realm) / SECONDS.hour) !== EVENING) {
+    host.pass(MS.hour)
   }
   await player.until(() => app.copyTester.isCopyActivityOpen(WARSPORTS_ID))
   expect(player.act(() => gameData.copyInfo.copyId)).toBe(0)

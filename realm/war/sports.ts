@@ -1,4 +1,4 @@
-import { HOUR } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
@@ -75,7 +75,7 @@ export function sports(realm: Realm) {
     }
   }
   const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_SPORT) ?? {}
-  everyDay(realm, payPlaces, endTime / HOUR)
+  everyDay(realm, payPlaces, endTime / SECONDS.hour)
 
   const ownPlaceOf = (role: Role, shown: number) => {
     const place = rank().findIndex((one) => one.role === role) + 1

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { HOUR, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
@@ -85,7 +85,7 @@ async function pass(seconds: number) {
   host.passSeconds(seconds)
 }
 /** Until the clock shows this hour. */
-const reach = (hour: number) => host.passTo(hour * HOUR)
+const reach = (hour: number) => host.passTo(hour * SECONDS.hour)
 const lettersOf = (sender: string) => [...boxOf(role).values()].filter(({ title }) => title === sender)
 const enemies = () => [...sceneRoleOf(role).scene.roles].filter((one) => mayAttack(sceneRoleOf(role), one))
 
@@ -95,7 +95,7 @@ it('battles with an hour of their own begin and end with it', async () => {
   await visitor.heard()
   expect(visitOf(role)).toBeUndefined()
   await enter(COPYTYPE.WAR_CLUB_LEAGUR)
-  host.pass(HOUR * SECOND)
+  host.pass(MS.hour)
   expect(visitOf(role)).toBeUndefined()
 })
 
@@ -247,7 +247,7 @@ it('who has most swords on a layer when the sword pavilion closes gets what the 
   reach(13.9)
   await enter(COPYTYPE.WARJIANGE_ID)
   Object.assign(pavilionOf(role), { layer: 5, swords: 99 })
-  await pass(0.1 * HOUR)
+  await pass(0.1 * SECONDS.hour)
   expect(visitOf(role)).toBeUndefined()
   expect(lettersOf('藏剑阁')).toMatchObject([{ content: '少侠是第五层霸主，请收下奖励。', items: [{}, {}] }])
 })
@@ -300,7 +300,7 @@ it('two go into battle together, five times a day', async () => {
 
 it('a neighbour asks whoever has no mate', async () => {
   await visitor.next(PairAnswer)
-  host.pass(20 * 60 * SECOND)
+  host.pass(20 * MS.minute)
   const { userID: roleId, name } = (await visitor.next(PairInvitationAnswer)).invitation
   visitor.send(PairAgreeRequest, { roleId })
   expect((await visitor.next(PairAnswer)).mate).toMatchObject({ isLeader: true, name })

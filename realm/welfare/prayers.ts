@@ -1,4 +1,4 @@
-import { HOUR, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { COIN_PRAYER, EXP_PRAYER } from '../../src/data/welfare/WelfareInfo'
@@ -12,7 +12,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
 /** Milliseconds between two free prayers for copper. */
-const WAIT = 8 * HOUR * SECOND
+const WAIT = 8 * MS.hour
 
 const prayersOf = keepForToday(
   () =>
@@ -28,7 +28,7 @@ export function prayers(realm: Realm) {
   const { vipTemplateList, playerLevelTemplateList } = realm.templates
 
   const tell = (player: Player) => {
-    const secondsToFree = Math.max(0, Math.ceil((freeOf(player.role).from - realm.now()) / SECOND))
+    const secondsToFree = Math.max(0, Math.ceil((freeOf(player.role).from - realm.now()) / MS.second))
     player.send(PrayersAnswer, { prayers: prayersOf(player.role), secondsToFree })
   }
   tellEveryDay(realm, tell)

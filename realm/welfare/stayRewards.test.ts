@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { MS } from '../../src/core/utils/times'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fillList, row } from '../../src/data/tables/templateFile'
@@ -16,7 +17,7 @@ it('rewards those who stay', async () => {
   await visitor.next(BagItemsAnswer)
   const { time } = await visitor.next(TimedRewardAnswer)
   visitor.send(TimedRewardRequest, {})
-  host.pass(60_000)
+  host.pass(MS.minute)
   visitor.send(TimedRewardRequest, {})
   await visitor.next(BagItemsAnswer)
   expect((await visitor.next(TimedRewardAnswer)).time).toBeGreaterThan(time)

@@ -1,4 +1,4 @@
-import { MINUTE, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { ALL_CLAIMED } from '../../src/data/counters/CountersInfo'
 import { TimedRewardAnswer, TimedRewardRequest } from '../../src/net/counters/statMessages'
 import type { Player } from '../Player'
@@ -19,7 +19,7 @@ export function stayRewards(realm: Realm) {
   const nextFor = ({ role }: Player) => {
     const { claimed, since } = stayOf(role)
     const minutes = WAITS[claimed]
-    return minutes === undefined ? ALL_CLAIMED : Math.floor(since / SECOND) + minutes * MINUTE
+    return minutes === undefined ? ALL_CLAIMED : Math.floor(since / MS.second) + minutes * SECONDS.minute
   }
   const tell = (player: Player) => {
     const time = nextFor(player)
@@ -29,7 +29,7 @@ export function stayRewards(realm: Realm) {
 
   realm.on(TimedRewardRequest, (player) => {
     const time = nextFor(player)
-    if (time === ALL_CLAIMED || time * SECOND > realm.now()) return
+    if (time === ALL_CLAIMED || time * MS.second > realm.now()) return
     const stay = stayOf(player.role)
     stay.claimed++
     stay.since = realm.now()

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { gameData } from '../../src/core/app'
-import { DAY, HOUR } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { LevelGiftRequest } from '../../src/net/welfare/welfareMessages'
@@ -29,7 +29,7 @@ const signed = () => [...gameData.welfareInfo.weekSignList].sort()
 const ingots = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.yb ?? 0)
 
 it('a week is signed, missed days for ingots, its gift claimed, and the next one begins at midnight', async () => {
-  await player.skip((7 - weekDayOf(host.realm)) * DAY)
+  await player.skip((7 - weekDayOf(host.realm)) * SECONDS.day)
   open(welfareSign)
   tapDay(7)
   tapDay(7)
@@ -44,7 +44,7 @@ it('a week is signed, missed days for ingots, its gift claimed, and the next one
   tapDay(8)
   await player.until(() => signed().includes(8))
 
-  await player.skip(DAY - secondsOfDay(host.realm) + 3)
+  await player.skip(SECONDS.day - secondsOfDay(host.realm) + 3)
   await player.until(() => signed().length === 0)
   const monday = player.textOf('timeLabel1')
   expect(monday).toMatch(/星期一$/)
@@ -84,7 +84,7 @@ it('a free prayer costs nothing however fast one taps, and paid ones cost what t
   await player.until(() => gameData.welfareInfo.coinAmounted === 1)
   await player.answered()
   expect([ingots(), player.act(() => gameData.welfareInfo.coinAmounted)]).toEqual([before - price, 1])
-  await player.skip(8 * HOUR + 1)
+  await player.skip(8 * SECONDS.hour + 1)
   await player.untilSees('免费祈愿')
 })
 
@@ -106,7 +106,7 @@ it('a gift code works once', async () => {
 
 it('who signs in on a holiday gets its gift, and sees the next one', async () => {
   const [holiday, next] = practiceTables().openActivityTemplateList.holidayList
-  Object.assign(holiday ?? {}, { endTime: host.realm.seconds + DAY })
+  Object.assign(holiday ?? {}, { endTime: host.realm.seconds + SECONDS.day })
   const bound = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.bindYb ?? 0)
   const before = bound()
   open(welfareSign)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { ComposeAnswer, ComposeRequest } from '../../src/net/bag/bagMessages'
 import { ExchangeCountsAnswer } from '../../src/net/welfare/welfareMessages'
 import { bagOf } from '../bag/bagOf'
@@ -37,7 +37,7 @@ it('words of the first days are exchanged, of the best prize only so many', asyn
   expect(found()).toBeGreaterThan(0)
   const whileAway = () => wordsForTime(host.newestRole, 60).length
   expect(whileAway()).toBe(3)
-  host.pass(8 * DAY * SECOND)
+  host.pass(8 * MS.day)
   await exchange(TWO_WORDS)
   expect([found(), whileAway(), bag.count(260_001)]).toEqual([0, 0, 99 - stock])
 })

@@ -5,6 +5,7 @@ import { createHeadlessPlatform, type HeadlessPlatform } from '../platform/headl
 import { setPlatform } from '../platform/Platform'
 import { setApp } from './app'
 import { type FrameCallback, FrameTicker } from './FrameTicker'
+import { MS } from './utils/times'
 
 let ticker: FrameTicker
 let platform: HeadlessPlatform
@@ -19,7 +20,7 @@ beforeEach(() => {
 
 function frame(milliseconds: number, late = 0) {
   platform.clock.advance(milliseconds + late)
-  ticker.tick(milliseconds / 1000)
+  ticker.tick(milliseconds / MS.second)
   platform.clock.advance(-late)
 }
 

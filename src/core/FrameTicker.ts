@@ -3,6 +3,7 @@ import { app } from './app'
 import { EventListenerRecord } from './EventDispatcher'
 import { getErrorStr, reportFault } from './log'
 import { arrayRemoveItem } from './utils/lists'
+import { MS } from './utils/times'
 
 /** Gets the frame's duration in seconds, and by how many frames the clock moved on: 0, 1 or more. */
 export type FrameCallback = (seconds: number, frames: number) => void
@@ -103,7 +104,7 @@ export class FrameTicker {
       this.uncounted = 0
       return 1
     }
-    const periods = this.uncounted + gap / 1000 / this.secondsPerFrame
+    const periods = this.uncounted + gap / MS.second / this.secondsPerFrame
     // Frames never come quite evenly; taken literally, that would make everything that moves stutter.
     const frames = Math.abs(periods - 1) < 0.75 ? 1 : Math.max(0, Math.round(periods))
     this.uncounted = periods - frames

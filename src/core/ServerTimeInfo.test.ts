@@ -9,10 +9,10 @@ import { gameData, setApp, setGameData } from './app'
 import { EventDispatcher } from './EventDispatcher'
 import { FrameTicker } from './FrameTicker'
 import { ServerTimeInfo } from './ServerTimeInfo'
-import { DAY, HOUR } from './utils/times'
+import { MS, SECONDS } from './utils/times'
 
 /** In the server's zone. */
-const MIDNIGHT = Date.UTC(2026, 2, 7, 16) / 1000
+const MIDNIGHT = Date.UTC(2026, 2, 7, 16) / MS.second
 
 let platform: HeadlessPlatform
 let serverTime: ServerTimeInfo
@@ -39,7 +39,7 @@ beforeEach(() => {
 })
 
 function pass(seconds: number) {
-  platform.clock.advance(seconds * 1000)
+  platform.clock.advance(seconds * MS.second)
   ticker.tick(1 / 60)
 }
 
@@ -47,14 +47,14 @@ test('the clock does not go back by the part of a second that messages lack', ()
   serverTime.setServerTime(MIDNIGHT)
   pass(5.9)
   serverTime.setServerTime(MIDNIGHT + 5)
-  expect(serverTime.getServerTime()).toBe((MIDNIGHT + 5.9) * 1000)
+  expect(serverTime.getServerTime()).toBe((MIDNIGHT + 5.9) * MS.second)
   serverTime.setServerTime(MIDNIGHT - 5)
-  expect(serverTime.getServerTime()).toBe((MIDNIGHT - 5) * 1000)
+  expect(serverTime.getServerTime()).toBe((MIDNIGHT - 5) * MS.second)
 })
 
 test('the clock goes on between two messages, and tells hours and days once', () => {
   serverTime.setServerTime(MIDNIGHT - 10)
-  const hour = MIDNIGHT / HOUR
+  const hour = MIDNIGHT / SECONDS.hour
   expect(heard.splice(0)).toEqual([`hour ${hour - 1}`])
   pass(11)
   expect(serverTime.getServerTimeSec()).toBe(MIDNIGHT + 1)
@@ -65,41 +65,44 @@ test('the clock goes on between two messages, and tells hours and days once', ()
   pass(1)
   serverTime.setServerTime(MIDNIGHT + 3)
   expect(heard.splice(0)).toEqual([`hour ${hour}`, 'clear', 'day'])
-  pass(DAY)
+  pass(SECONDS.day)
   expect(heard).toEqual(['clear', 'day'])
 })
 
 test('days are counted by the midnights of the server, but the first day of a server has 24 hours', () => {
-  serverTime.setServerTime(MIDNIGHT + HOUR)
-  Object.assign(gameData, { serverOpenTime: MIDNIGHT - HOUR, selfPlayerInfo: { createTime: (MIDNIGHT - 1) * 1000 } })
+  serverTime.setServerTime(MIDNIGHT + SECONDS.hour)
+  Object.assign(gameData, {
+    serverOpenTime: MIDNIGHT - SECONDS.hour,
+    selfPlayerInfo: { createTime: (MIDNIGHT - 1) * MS.second },
+  })
   expect(serverTime.getOpenServerDay()).toBe(1)
   expect(serverTime.getCreateAccountDay()).toBe(2)
-  expect(serverTime.getSecondsOfDay()).toBe(HOUR)
-  expect(serverTime.getSecondsOfDay(MIDNIGHT - 1)).toBe(DAY - 1)
+  expect(serverTime.getSecondsOfDay()).toBe(SECONDS.hour)
+  expect(serverTime.getSecondsOfDay(MIDNIGHT - 1)).toBe(SECONDS.day - 1)
   expect(serverTime.getDaysBetween(MIDNIGHT, MIDNIGHT - 1)).toBe(-1)
   // Opened late in the day, a server counts from the next midnight.
   for (const [opened, first] of [
     [9, 0],
     [23, 24],
   ] as const) {
-    Object.assign(gameData, { serverOpenTime: MIDNIGHT + opened * HOUR })
-    expect(serverTime.getServerDayStartTime(3)).toBe(MIDNIGHT + first * HOUR + 2 * DAY)
+    Object.assign(gameData, { serverOpenTime: MIDNIGHT + opened * SECONDS.hour })
+    expect(serverTime.getServerDayStartTime(3)).toBe(MIDNIGHT + first * SECONDS.hour + 2 * SECONDS.day)
   }
 })
 
-const DAY_AND_ALL = DAY + HOUR + 60 + 1
+const DAY_AND_ALL = SECONDS.day + SECONDS.hour + SECONDS.minute + 1
 
 test.each([
   ['1天01时01分', () => serverTime.secondsToDateString11(DAY_AND_ALL)],
   ['1天01时01分01秒', () => serverTime.secondsToDateString11(DAY_AND_ALL, false, true)],
   ['08时', () => serverTime.secondsToDateString11(0, true)],
-  ['01时00秒', () => serverTime.secondsToDateString11(HOUR, false, true)],
+  ['01时00秒', () => serverTime.secondsToDateString11(SECONDS.hour, false, true)],
   ['25时1分', () => serverTime.secondsToDateString9(DAY_AND_ALL)],
   ['01天01时', () => serverTime.secondsToString(DAY_AND_ALL, '天', '时')],
-  ['61分01秒', () => serverTime.secondsToMinSecStr(HOUR + 61)],
+  ['61分01秒', () => serverTime.secondsToMinSecStr(SECONDS.hour + 61)],
   ['25:01', () => serverTime.secondsToHourMinStr(DAY_AND_ALL)],
   ['25:01:01', () => serverTime.formatTimeHMS(DAY_AND_ALL)],
   ['02:05', () => serverTime.minutesToHourMinStr(125)],
-  ['2026-03-07', () => serverTime.formateDateString(new Date(2026, 2, 7, 9).getTime() / 1000, 'yyyy-M-d')],
-  ['[03-07 09:05]  ', () => serverTime.secondsToDateString7(new Date(2026, 2, 7, 9, 5).getTime() / 1000)],
+  ['2026-03-07', () => serverTime.formateDateString(new Date(2026, 2, 7, 9).getTime() / MS.second, 'yyyy-M-d')],
+  ['[03-07 09:05]  ', () => serverTime.secondsToDateString7(new Date(2026, 2, 7, 9, 5).getTime() / MS.second)],
 ])('writes %s', (text, write) => expect(write()).toBe(text))

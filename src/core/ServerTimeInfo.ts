@@ -1,7 +1,7 @@
 import type { TextKey } from '../data/language/LanguagePack'
 import { platform } from '../platform/Platform'
 import { app, gameData } from './app'
-import { DAY, HOUR } from './utils/times'
+import { MS, SECONDS } from './utils/times'
 
 /** The day change is announced a little after midnight, when the server has surely passed it too. */
 const AFTER_MIDNIGHT = 2
@@ -10,9 +10,9 @@ const two = (value: number) => String(value).padStart(2, '0')
 
 /** The server's clock, moved on by the device's between two messages. Times are seconds unless they say otherwise. */
 export class ServerTimeInfo {
-  readonly secondsPerDay = DAY
+  readonly secondsPerDay = SECONDS.day
   /** The server's own zone, in seconds east. */
-  private zone = 8 * HOUR
+  private zone = 8 * SECONDS.hour
   /** Milliseconds, as the server last said. */
   syncedServerTime = platform.clock.now()
   private syncedAt = platform.clock.elapsed()
@@ -27,16 +27,16 @@ export class ServerTimeInfo {
 
   /** To be told before the time. */
   setTimeZone(hours: number) {
-    this.zone = hours * HOUR
+    this.zone = hours * SECONDS.hour
   }
 
   setServerTime(seconds: number) {
-    this.syncedServerTime = seconds * 1000 + this.getPartOfSecond(seconds)
+    this.syncedServerTime = seconds * MS.second + this.getPartOfSecond(seconds)
     this.syncedAt = platform.clock.elapsed()
     this.time = this.syncedServerTime
     // A midnight that has passed meanwhile is still to be announced.
     this.nextDay = Math.min(this.nextDay ?? Number.POSITIVE_INFINITY, this.midnightAfter(seconds))
-    const hour = Math.floor(seconds / HOUR)
+    const hour = Math.floor(seconds / SECONDS.hour)
     if (hour === this.announcedHour) return
     this.announcedHour = hour
     app.eventBus.announce(gameData.eventTypes.global_hourUpdate, hour)
@@ -44,20 +44,20 @@ export class ServerTimeInfo {
 
   /** Milliseconds, which the server leaves out. Where the own clock may be right, it does not go back by them. */
   private getPartOfSecond(seconds: number) {
-    const ahead = this.time - seconds * 1000
+    const ahead = this.time - seconds * MS.second
     return ahead > 0 && ahead < 2000 ? Math.min(ahead, 999) : 0
   }
 
   private refresh() {
     this.time = this.syncedServerTime + platform.clock.elapsed() - this.syncedAt
-    if (this.nextDay === undefined || this.time < (this.nextDay + AFTER_MIDNIGHT) * 1000) return
+    if (this.nextDay === undefined || this.time < (this.nextDay + AFTER_MIDNIGHT) * MS.second) return
     this.nextDay = this.midnightAfter(this.getServerTimeSec())
     gameData.clearDataWhenCrossDays()
     app.eventBus.announce(gameData.eventTypes.global_dayUpdate)
   }
 
   private midnightAfter(seconds: number) {
-    return seconds - this.getSecondsOfDay(seconds) + DAY
+    return seconds - this.getSecondsOfDay(seconds) + SECONDS.day
   }
 
   /** Milliseconds. */
@@ -65,7 +65,7 @@ export class ServerTimeInfo {
     return this.time
   }
   getServerTimeSec() {
-    return Math.floor(this.time / 1000)
+    return Math.floor(this.time / MS.second)
   }
   getZeroTime() {
     return this.zone
@@ -83,35 +83,35 @@ export class ServerTimeInfo {
   }
   /** The device's own clock, whatever the server says. */
   getDeviceTimeSec() {
-    return Math.floor(platform.clock.now() / 1000)
+    return Math.floor(platform.clock.now() / MS.second)
   }
 
   // Server days
 
   getSecondsOfDay(seconds = this.getServerTimeSec()) {
-    return (((seconds + this.zone) % DAY) + DAY) % DAY
+    return (((seconds + this.zone) % SECONDS.day) + SECONDS.day) % SECONDS.day
   }
   /** The first 24 hours are day 1. */
   getOpenServerDay() {
-    return Math.ceil((this.getServerTimeSec() - gameData.serverOpenTime) / DAY)
+    return Math.ceil((this.getServerTimeSec() - gameData.serverOpenTime) / SECONDS.day)
   }
   /** The day on which the own role was made is day 1. */
   getCreateAccountDay() {
-    const created = Math.floor((gameData.selfPlayerInfo.createTime || this.time) / 1000)
+    const created = Math.floor((gameData.selfPlayerInfo.createTime || this.time) / MS.second)
     return this.getDaysBetween(created, this.getServerTimeSec()) + 1
   }
   /** To the midnight at which a day of the server begins; negative after it. */
   getSecondsToOpenDay(day: number) {
-    return (day - this.getOpenServerDay()) * DAY - this.getSecondsOfDay()
+    return (day - this.getOpenServerDay()) * SECONDS.day - this.getSecondsOfDay()
   }
   /** A midnight of UTC+8; the next one, if the server opened after 16:00. */
   getServerDayStartTime(day: number) {
     const open = gameData.serverOpenTime
-    return open - ((open - this.zone) % DAY) + this.zone + (day - 1) * DAY
+    return open - ((open - this.zone) % SECONDS.day) + this.zone + (day - 1) * SECONDS.day
   }
   /** Midnights between two times; negative when the second is the earlier. */
   getDaysBetween(from: number, to: number) {
-    return Math.floor((to + this.zone) / DAY) - Math.floor((from + this.zone) / DAY)
+    return Math.floor((to + this.zone) / SECONDS.day) - Math.floor((from + this.zone) / SECONDS.day)
   }
 
   // Texts of an instant, in the device's zone
@@ -122,7 +122,7 @@ export class ServerTimeInfo {
   }
   /** The first yyyy, M, d, hh, mm and ss are filled; all but the year with two digits. */
   formateDateString(seconds: number, pattern: string) {
-    const date = new Date(seconds * 1000)
+    const date = new Date(seconds * MS.second)
     return pattern
       .replace('yyyy', String(date.getFullYear()))
       .replace('M', two(date.getMonth() + 1))
@@ -133,7 +133,7 @@ export class ServerTimeInfo {
   }
   /** 2026.3.7 */
   secondsToDateString6(seconds: number) {
-    const date = new Date(seconds * 1000)
+    const date = new Date(seconds * MS.second)
     return `${date.getFullYear()}.${date.getMonth() + 1}.${date.getDate()}`
   }
   /** "[03-07 09:05]  " */
@@ -149,7 +149,7 @@ export class ServerTimeInfo {
 
   /** 5时3分, without what is 0. */
   secondsToDateString9(seconds: number) {
-    const { hours, minutes } = split(seconds, HOUR)
+    const { hours, minutes } = split(seconds, SECONDS.hour)
     return (hours > 0 ? inHours(hours) : '') + (minutes > 0 ? inMinutes(minutes) : '')
   }
   /** 1天01时01分, without what is 0; seconds that are asked for always show. */
@@ -174,11 +174,15 @@ export class ServerTimeInfo {
   }
   /** 03分05秒 */
   secondsToMinSecStr(seconds: number) {
-    return app.languagePack.getText('common.timeTips2', two(Math.floor(seconds / 60)), two(Math.floor(seconds) % 60))
+    return app.languagePack.getText(
+      'common.timeTips2',
+      two(Math.floor(seconds / SECONDS.minute)),
+      two(Math.floor(seconds) % 60),
+    )
   }
   /** 26:05, of hours and minutes. */
   secondsToHourMinStr(seconds: number) {
-    return this.minutesToHourMinStr(Math.floor(seconds / 60))
+    return this.minutesToHourMinStr(Math.floor(seconds / SECONDS.minute))
   }
   /** Given seconds, minutes and seconds come out. */
   minutesToHourMinStr(minutes: number) {
@@ -197,13 +201,13 @@ const inMinutes = writer('common.timeTips7')
 const inSeconds = writer('common.timeTips3')
 
 /** Days stay 0 when hours are the largest part. */
-function split(seconds: number, largest: typeof HOUR | typeof DAY = DAY) {
+function split(seconds: number, largest: typeof SECONDS.hour | typeof SECONDS.day = SECONDS.day) {
   const whole = Math.max(0, Math.floor(seconds))
-  const days = largest === DAY ? Math.floor(whole / DAY) : 0
+  const days = largest === SECONDS.day ? Math.floor(whole / SECONDS.day) : 0
   return {
     days,
-    hours: Math.floor((whole - days * DAY) / HOUR),
-    minutes: Math.floor(whole / 60) % 60,
+    hours: Math.floor((whole - days * SECONDS.day) / SECONDS.hour),
+    minutes: Math.floor(whole / SECONDS.minute) % 60,
     seconds: whole % 60,
   }
 }

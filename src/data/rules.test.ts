@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { newPlayer } from '../../realm/player/newPlayer'
 import { TestClient } from '../../test/client'
 import { gameData } from '../core/app'
-import { DAY } from '../core/utils/times'
+import { MS, SECONDS } from '../core/utils/times'
 import { MoneyAnswer } from '../net/player/playerMessages'
 import { BAGTYPE } from './bag/BagType'
 import { FashionItemInfo } from './fashion/FashionItemInfo'
@@ -73,12 +73,12 @@ it.each<[string, () => unknown, unknown]>([
       fill(templates.costTemplateList, [
         { id: 219, value: 2 },
         { id: 222, value: 1 },
-        { id: 224, value: 3600 },
+        { id: 224, value: SECONDS.hour },
       ])
       furnaceInfo.longWenTime = NOW - 600
       const left = furnaceInfo.longwenXunBaoFreeLeftTime()
       const can = () => [vipInfo.canJiPinXunBao(), vipInfo.canLongWenXunBao()]
-      const free = () => void Object.assign(furnaceInfo, { longWenTime: NOW - 3600 })
+      const free = () => void Object.assign(furnaceInfo, { longWenTime: NOW - SECONDS.hour })
       const fillBag = () => void Object.assign(bagInfo.bagLists[BAGTYPE.treasure], { length: 200 })
       return [left, after([pay(39), pay(40), pay(149), pay(150), pay(0), free, pay(40), fillBag], can)]
     },
@@ -106,7 +106,8 @@ it.each<[string, () => unknown, unknown]>([
         info.getIsShowSevenDayIcon(),
         info.getIsShowOpenQYSG(),
       ]
-      const day = (number: number) => () => void Object.assign(gameData, { serverOpenTime: NOW - (number - 0.5) * DAY })
+      const day = (number: number) => () =>
+        void Object.assign(gameData, { serverOpenTime: NOW - (number - 0.5) * SECONDS.day })
       const level = (level: number) => () => void Object.assign(gameData.selfPlayerInfo, { level })
       const quest = (_curSkillId: number) => () => void Object.assign(jysgInfo, { _curSkillId })
       return after([day(9), day(8), quest(1), quest(2), quest(5), quest(6), quest(5), level(59), level(49)], look).map(
@@ -124,7 +125,10 @@ it.each<[string, () => unknown, unknown]>([
       ]
       client.receive(MoneyAnswer, { ...newPlayer('mu', 1, '慕白', 1).money, totalRecharge: 100, rechargeByDay })
       const { moneyInfo } = gameData.selfPlayerInfo
-      return [moneyInfo.getTodayCharge(), ...[0, 2, 3].map((days) => moneyInfo.getChargeSince(NOW - days * DAY))]
+      return [
+        moneyInfo.getTodayCharge(),
+        ...[0, 2, 3].map((days) => moneyInfo.getChargeSince(NOW - days * SECONDS.day)),
+      ]
     },
     [60, 60, 90, 100],
   ],
@@ -184,9 +188,9 @@ it.each<[string, () => unknown, unknown]>([
   [
     'a role is as old as the days that have begun, by the plain clock',
     () => {
-      const midnight = Math.floor(NOW / DAY) * DAY
-      return [NOW, midnight, midnight - 1, NOW - 3 * DAY].map((created) => {
-        gameData.selfPlayerInfo.createTime = created * 1000
+      const midnight = Math.floor(NOW / SECONDS.day) * SECONDS.day
+      return [NOW, midnight, midnight - 1, NOW - 3 * SECONDS.day].map((created) => {
+        gameData.selfPlayerInfo.createTime = created * MS.second
         return gameData.selfPlayerInfo.getDaysSinceCreate()
       })
     },

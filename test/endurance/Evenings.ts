@@ -5,7 +5,7 @@ import { seededChance } from '../../realm/HostileLink'
 import { TestRealm } from '../../realm/testing/TestRealm'
 import { WholeClient } from '../../realm/testing/WholeClient'
 import { app, gameData } from '../../src/core/app'
-import { DAY, SECOND } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { takeFaults, takeLeftovers } from '../tripwires'
 import { fieldsOf, outlasting } from '../unit/stateOf'
 import { BlankScreen } from './BlankScreen'
@@ -67,8 +67,8 @@ export class Evenings {
         app.sdk.logout()
       })
     }
-    const first = DAY - (count - 0.5) * (seconds + FAREWELL)
-    evenings.skip((first - secondsOfDay(host.realm) + DAY) % DAY)
+    const first = SECONDS.day - (count - 0.5) * (seconds + FAREWELL)
+    evenings.skip((first - secondsOfDay(host.realm) + SECONDS.day) % SECONDS.day)
     return evenings
   }
 
@@ -92,8 +92,8 @@ export class Evenings {
   }
 
   private skip(seconds: number) {
-    this.host.pass(seconds * SECOND)
-    for (const { client } of this.players) client.act(({ platform }) => platform.clock.advance(seconds * SECOND))
+    this.host.pass(seconds * MS.second)
+    for (const { client } of this.players) client.act(({ platform }) => platform.clock.advance(seconds * MS.second))
   }
 
   /** Everybody leaves until the same time of the next day. What a client needs then must not grow from day to day. */
@@ -106,7 +106,7 @@ export class Evenings {
     collectGarbage()
     const megabytes = process.memoryUsage().heapUsed / 2 ** 20
     const counts = this.players.map(({ client }) => client.act(({ scene }) => census(app, gameData, scene)))
-    this.skip(DAY)
+    this.skip(SECONDS.day)
     const sum = (kind: keyof (typeof counts)[number]) => counts.reduce((total, count) => total + count[kind], 0)
     return { megabytes, objects: sum('objects'), nodes: sum('nodes'), listeners: sum('listeners') }
   }

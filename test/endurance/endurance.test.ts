@@ -1,9 +1,10 @@
 import { expect, it, vi } from 'vitest'
+import { SECONDS } from '../../src/core/utils/times'
 import { Evenings } from './Evenings'
 
 /** `npm run endure` plays for long. */
 const { HOURS, SEED = '1' } = process.env
-const [count, seconds] = HOURS ? [Number(HOURS), 3600] : [2, 40]
+const [count, seconds] = HOURS ? [Number(HOURS), SECONDS.hour] : [2, 40]
 /** By how much a client may need more at the end than at half-time, when it has seen most of the game. */
 const GROWTH = 1.1
 

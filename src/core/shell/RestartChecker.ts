@@ -1,8 +1,9 @@
 import { platform } from '../../platform/Platform'
 import { app, gameData } from '../app'
+import { MS } from '../utils/times'
 
 /** Milliseconds in the background after which the client may be out of date. */
-const LONG_AWAY = 3_600_000
+const LONG_AWAY = MS.hour
 
 /** Brings the client to the newest version of its resources. */
 export class RestartChecker {

@@ -3,6 +3,7 @@ import { platform } from '../../platform/Platform'
 import { type PageAnswer, PageResult, type PlayerReport } from '../../platform/Shell'
 import { app, gameData } from '../app'
 import { strSplitToArrays } from '../utils/splitText'
+import { MS } from '../utils/times'
 import { makeBillUrl, makePayOrder } from './payment'
 
 const LOGIN_NAME = 'SAVELOGINNAME'
@@ -194,8 +195,8 @@ function reportPlayer(): PlayerReport {
     serverName: loginInfo.serverName ?? '',
     vipLevel: player.vipLevel,
     shortAccount: player.shortAccount,
-    createTime: Math.floor(player.createTime / 1000),
-    levelUpTime: Math.floor(player.levelUpTime / 1000),
+    createTime: Math.floor(player.createTime / MS.second),
+    levelUpTime: Math.floor(player.levelUpTime / MS.second),
     totalRecharge,
     rechargeValue2,
   }

@@ -1,6 +1,5 @@
-/** Milliseconds. */
-export const SECOND = 1000
-// Seconds
-export const MINUTE = 60
-export const HOUR = 60 * MINUTE
-export const DAY = 24 * HOUR
+/** Lengths of time in milliseconds. */
+export const MS = { second: 1000, minute: 60_000, hour: 3_600_000, day: 86_400_000 } as const
+
+/** Lengths of time in seconds. */
+export const SECONDS = { minute: 60, hour: 3600, day: 86_400 } as const

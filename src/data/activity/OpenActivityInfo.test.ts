@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf, listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import { DAY, HOUR } from '../../core/utils/times'
+import { MS, SECONDS } from '../../core/utils/times'
 import {
   ActivityProgressAnswer,
   ActivityRecordsAnswer,
@@ -19,7 +19,7 @@ import { fill } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 
 /** A midnight in the zone of these servers. */
-const OPENING = 1000 * DAY
+const OPENING = 1000 * SECONDS.day
 
 let client: TestClient
 let player: SelfPlayerInfo
@@ -28,18 +28,18 @@ beforeEach(async () => {
   client = await TestClient.inGame()
   player = gameData.selfPlayerInfo
   gameData.serverOpenTime = OPENING
-  player.createTime = OPENING * 1000
+  player.createTime = OPENING * MS.second
   heard = []
 })
 afterEach(() => client.dispose())
 
 /** On a day of the server, the first being 1. */
-const setTime = (day: number, seconds = 12 * HOUR) =>
-  client.receive(ServerTimeAnswer, { time: OPENING + (day - 1) * DAY + seconds, timeZone: 0 })
+const setTime = (day: number, seconds = 12 * SECONDS.hour) =>
+  client.receive(ServerTimeAnswer, { time: OPENING + (day - 1) * SECONDS.day + seconds, timeZone: 0 })
 
 it('what can be claimed every day is open again after midnight', () => {
   const { openActivityInfo } = gameData
-  setTime(1, DAY - 1)
+  setTime(1, SECONDS.day - 1)
   const records = [2, 65, 70, 71].map((id) => ({ id, time: 0, count: 1 }))
   listen(heard, openActivityInfo, EVENTTYPE.openInfo_recordsUpdate, EVENTTYPE.openInfo_stateRefresh)
   client.receive(ActivityRecordsAnswer, { records })
@@ -143,7 +143,7 @@ describe('the cloud-buy lottery', () => {
   })
 
   // The hours are those of the device.
-  const at = (hour: number, minutes = 0) => new Date(2026, 2, 7, hour, minutes).getTime() / 1000
+  const at = (hour: number, minutes = 0) => new Date(2026, 2, 7, hour, minutes).getTime() / MS.second
   it.each([
     ['with all conditions met', {}, at(13, 59), 3, undefined, true],
     [
@@ -162,7 +162,7 @@ describe('the cloud-buy lottery', () => {
     ['on the fifteenth day', {}, at(10), 15, undefined, false],
   ])('%s', (_, values, time, day, notice, canStart) => {
     client.receive(ServerTimeAnswer, { time, timeZone: 0 })
-    gameData.serverOpenTime = time - (day - 0.5) * DAY
+    gameData.serverOpenTime = time - (day - 0.5) * SECONDS.day
     client.receive(CloudBuyAnswer, { ...draw, ...values })
     expect(gameData.openActivityInfo.openCloudBuyInfo.checkCanStart(true)).toBe(canStart)
     client.tick(2)
@@ -174,7 +174,7 @@ describe('the cloud-buy lottery', () => {
     [15, true],
   ])('on day %i, it is over already in the morning: %s', (day, isOver) => {
     client.receive(ServerTimeAnswer, { time: at(10), timeZone: 0 })
-    gameData.serverOpenTime = at(10) - (day - 0.5) * DAY
+    gameData.serverOpenTime = at(10) - (day - 0.5) * SECONDS.day
     client.receive(CloudBuyAnswer, { ...draw, day })
     expect(gameData.openActivityInfo.openCloudBuyInfo.isOver()).toBe(isOver)
   })

@@ -1,4 +1,4 @@
-import { HOUR } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import type { TemplateRegistry } from '../tables/TemplateRegistry'
 import { COSTTYPE } from '../types/CostType'
 import { TASKTYPE } from '../types/TaskType'
@@ -8,8 +8,8 @@ import { TASKTYPE } from '../types/TaskType'
 export const ESCORTS_A_DAY = 3
 /** When escorts pay twice: seconds of the server's day, both ends included. */
 export const doubleTimes = [
-  { start: 16 * HOUR, end: 16.5 * HOUR, text: '16:00-16:30' },
-  { start: 21.5 * HOUR, end: 22 * HOUR, text: '21:30-22:00' },
+  { start: 16 * SECONDS.hour, end: 16.5 * SECONDS.hour, text: '16:00-16:30' },
+  { start: 21.5 * SECONDS.hour, end: 22 * SECONDS.hour, text: '21:30-22:00' },
 ] as const
 export const isDoubleAt = (secondsOfDay: number) =>
   doubleTimes.some(({ start, end }) => start <= secondsOfDay && secondsOfDay <= end)

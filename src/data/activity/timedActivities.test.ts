@@ -4,6 +4,7 @@ import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import { descriptionFile } from '../../core/DescriptionTable'
 import { bytesOf } from '../../core/kinds'
+import { MS } from '../../core/utils/times'
 import { QuizChoicesAnswer, QuizNoticeAnswer, QuizQuestionAnswer } from '../../net/activity/sceneActivityMessages'
 import { ServerTimeAnswer } from '../../net/common/commonMessages'
 import { ActivityIconAnswer } from '../../net/world/worldMessages'
@@ -80,6 +81,6 @@ it.each([
   ['21:29:59', false],
   ['22:00:00', true],
 ])('at %s an escort pays twice: %s', (time, isDouble) => {
-  client.receive(ServerTimeAnswer, { time: Date.parse(`2026-03-07T${time}Z`) / 1000, timeZone: 0 })
+  client.receive(ServerTimeAnswer, { time: Date.parse(`2026-03-07T${time}Z`) / MS.second, timeZone: 0 })
   expect(gameData.huSongInfo.isDoubleTime()).toBe(isDouble)
 })

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { say } from '../../core/say'
 import { arrayRemoveItem } from '../../core/utils/lists'
+import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 import { CHANNELTYPE } from '../types/ChannelType'
 import { GAMESETTINGTYPE } from '../types/GameSettingType'
@@ -47,7 +48,7 @@ export abstract class ChatVoices extends EventDispatcher {
   }
   /** Whole seconds. */
   getRecordDuration() {
-    return this.isVioceOver() ? 0 : Math.floor((platform.clock.elapsed() - this.recordStartTime) / 1000)
+    return this.isVioceOver() ? 0 : Math.floor((platform.clock.elapsed() - this.recordStartTime) / MS.second)
   }
 
   /** Sends the recording as soon as it is written down; without a target it is dropped. */

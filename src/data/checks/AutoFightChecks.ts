@@ -1,10 +1,11 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
+import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 
 // Seconds
 const BETWEEN_CLEANINGS = 10
-/** Auto-fight goes on once the player has not touched the controls for so long. */
+/** Auto-fight goes on once the player has not touched the controls for so many seconds. */
 const IDLE = 5
 
 /** Looks after the own role while it fights by itself. */
@@ -32,7 +33,7 @@ export class AutoFightChecks {
     const { selfPlayerInfo, eventTypes } = gameData
     const { cancelAFKTimeStamp } = selfPlayerInfo
     if (cancelAFKTimeStamp === undefined) return
-    if (Math.ceil((platform.clock.elapsed() - cancelAFKTimeStamp) / 1000) < IDLE) return
+    if (Math.ceil((platform.clock.elapsed() - cancelAFKTimeStamp) / MS.second) < IDLE) return
     selfPlayerInfo.setCancelAFKByHand(false)
     app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
   }

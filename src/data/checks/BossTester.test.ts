@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { fill } from '../tables/templateFile'
 
 const [WORLD, HOME, HIGH] = [1, 2, 3]
@@ -34,7 +35,7 @@ afterEach(() => {
 
 function pass(seconds: number) {
   now += seconds
-  client.platform.clock.advance(seconds * 1000)
+  client.platform.clock.advance(seconds * MS.second)
 }
 const next = () => app.bossTester.getWillRefreshBoss()?.bossID
 

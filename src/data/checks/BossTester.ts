@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 import type { BossTemplateInfo } from '../tables/BossTemplateInfo'
 
@@ -9,7 +10,7 @@ const BETWEEN_REMINDERS_OF_ONE = 300
 /** About five minutes before a boss comes, and just after it has come. */
 const isTime = (countdown: number) => (countdown >= 290 && countdown <= 300) || (countdown > -10 && countdown <= 0)
 
-const secondsPlayed = () => platform.clock.elapsed() / 1000
+const secondsPlayed = () => platform.clock.elapsed() / MS.second
 
 /** Reminds the player of bosses that he follows. */
 export class BossTester {

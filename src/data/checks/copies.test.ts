@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { HOUR } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import {
   CopyClearWaitRequest,
   CopyEnterRequest,
@@ -35,7 +35,7 @@ beforeEach(async () => {
   fill(gameData.templates.itemTemplateList, [{ templateId: TICKET, name: '令牌' }])
   fill(gameData.templates.bossTemplateList, [{ bossID: 1, mapID: BOSS_MAP }])
   fill(gameData.templates.activityTimeTemplateList, [
-    { activityType: WAR_SPORT, day: [1, 2, 3, 4, 5, 6, 7], startTime: 20 * HOUR, endTime: 21 * HOUR },
+    { activityType: WAR_SPORT, day: [1, 2, 3, 4, 5, 6, 7], startTime: 20 * SECONDS.hour, endTime: 21 * SECONDS.hour },
   ])
   fill(gameData.templates.copyTemplateList, [
     { id: FREE, freeCount: 999, missions: [mission(11), mission(12, [1, TICKET]), mission(13, [3, 51])] },
@@ -47,7 +47,7 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-const atHour = (hour: number) => vi.spyOn(gameData.serverTime, 'getSecondsOfDay').mockReturnValue(hour * HOUR)
+const atHour = (hour: number) => vi.spyOn(gameData.serverTime, 'getSecondsOfDay').mockReturnValue(hour * SECONDS.hour)
 /** All entries of today, one of them bought. */
 const useUp = (copyId: number) =>
   Object.assign(gameData.vipInfo.getCopyInfo(copyId), { enterCount: 4, currentVipBuyCount: 1 })

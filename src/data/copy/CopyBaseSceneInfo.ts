@@ -1,6 +1,6 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
-import { SECOND } from '../../core/utils/times'
+import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 import type { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
@@ -64,7 +64,7 @@ export class CopyBaseSceneInfo extends EventDispatcher {
   }
   /** Seconds until a star is lost. They run while the map is loaded, too. */
   getStarTime() {
-    return Math.max(0, this.waveTotalTime - (platform.clock.elapsed() - this.scoreTime) / SECOND)
+    return Math.max(0, this.waveTotalTime - (platform.clock.elapsed() - this.scoreTime) / MS.second)
   }
 
   updateCopyCollectInfo(counts: ReadonlyMap<number, number>) {

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { SECONDS } from '../../core/utils/times'
 import { MONEYTYPE } from '../types/MoneyType'
 import { livenessRewards } from './livenessRewards'
 import { type RecoverPrice, ResCoverItemInfo } from './ResCoverItemInfo'
@@ -95,7 +96,7 @@ export class DailyActivityInfo extends EventDispatcher {
     return this.offlineMinutes >= this.maxOffLineTime
   }
   offlineTimeToString() {
-    return gameData.serverTime.secondsToDateString9(this.offlineMinutes * 60) || '已耗完'
+    return gameData.serverTime.secondsToDateString9(this.offlineMinutes * SECONDS.minute) || '已耗完'
   }
   parseOfflineReport({ purpleCount, orangeCount, ...report }: OfflineTime) {
     this.killerName = report.killerName

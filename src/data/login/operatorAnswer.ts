@@ -1,11 +1,12 @@
 import { after } from '../../core/after'
 import { gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 
 /** Milliseconds; together as long as the player is shown that he waits. */
 const LONGEST_WAIT = 9000
 /** For an answer that came while the page was too busy to read it. */
-const READING = 1000
+const READING = MS.second
 
 /** JSON from outside: everything in it may be missing or of another kind. */
 export type Answer = Readonly<Record<string, unknown>>

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { MailDeleteAnswer, MailRecord, MailTakeAnswer, MailUpdateAnswer } from '../../net/mail/mailMessages'
 import { ItemRecord } from '../../net/wire/ItemRecord'
 import { row } from '../tables/templateFile'
@@ -94,8 +94,8 @@ describe('mails', () => {
     ['a week from sending', { sendTime: -2 }, 5],
     ['three days from taking', { sendTime: -6, remainTime: -1 }, 2],
   ])('stay %s', (_, { sendTime, remainTime }: { sendTime: number; remainTime?: number }, days) => {
-    const taken = remainTime === undefined ? 0 : now + remainTime * DAY
-    receive(mail(1, { sendTime: now + sendTime * DAY, remainTime: taken }))
+    const taken = remainTime === undefined ? 0 : now + remainTime * SECONDS.day
+    receive(mail(1, { sendTime: now + sendTime * SECONDS.day, remainTime: taken }))
     expect(gameData.mailInfo.getMailById(1)?.daysLeft).toBe(days)
   })
 })

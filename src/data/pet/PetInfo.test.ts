@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
+import { SECONDS } from '../../core/utils/times'
 import { PetAlertAnswer, PetsAnswer } from '../../net/pet/petMessages'
 import { PetTemplateInfo } from '../tables/PetTemplateInfo'
 import { fill, fillList, row } from '../tables/templateFile'
@@ -20,7 +21,9 @@ it('a list replaces all pets', () => {
   const updated = vi.fn()
   petInfo.addEventListener(EVENTTYPE.petInfo_update, updated, updated)
   const pet = (id: number, endTime: number, isPlay = false) => row(PetInfoItem, { id, endTime, isPlay })
-  client.receive(PetsAnswer, { pets: [pet(1, 0), pet(3, now + 86_500, true), pet(2, now + 60), pet(4, now - 1)] })
+  client.receive(PetsAnswer, {
+    pets: [pet(1, 0), pet(3, now + SECONDS.day + 100, true), pet(2, now + 60), pet(4, now - 1)],
+  })
   expect(petInfo.currentIdInPlay).toBe(3)
   expect([1, 2, 3, 4].map((id) => petInfo.getRecord(id)?.isNotExpired())).toEqual([true, true, true, false])
   expect([1, 2, 3, 4].map((id) => petInfo.getRecord(id)?.isEnoughTime())).toEqual([false, false, true, false])

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
+import { MS, SECONDS } from '../../core/utils/times'
 import type { Point } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
 import type { TriggerInfo } from '../triggers/TriggerInfo'
@@ -225,8 +225,8 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
 
   /** The day of the creation is day 1. Days change at midnight UTC, whatever the server's time zone. */
   getDaysSinceCreate() {
-    const firstDay = Math.floor(this.createTime / 1000 / DAY)
-    return Math.ceil(gameData.serverTime.getServerTimeSec() / DAY - firstDay)
+    const firstDay = Math.floor(this.createTime / MS.day)
+    return Math.ceil(gameData.serverTime.getServerTimeSec() / SECONDS.day - firstDay)
   }
 
   override resetData() {

@@ -1,5 +1,6 @@
 import { after } from '../../core/after'
 import { app } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { GUIDECLICKTYPE } from '../types/GuideClickType'
 
 /** Guide steps that wait: for a time, or until a panel reports. */
@@ -9,7 +10,7 @@ export class GuideDelayInfo {
 
   addGuide(step: number, [first = 0, triggerId = 0]: readonly number[]) {
     if (step === GUIDECLICKTYPE.DELAY_TIME) {
-      const cancel = after(Math.max(first, 1) * 1000, () => {
+      const cancel = after(Math.max(first, 1) * MS.second, () => {
         this.delays.delete(cancel)
         app.triggerDispatcher.doTriggerById(triggerId)
       })

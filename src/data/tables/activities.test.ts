@@ -4,7 +4,7 @@ import type { GameData } from '../../app/GameData'
 import { setApp, setGameData } from '../../core/app'
 import { ByteArray } from '../../core/ByteArray'
 import { bytesOf, text } from '../../core/kinds'
-import { DAY } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { CopyCountInfo } from '../counters/CopyCountInfo'
 import { TriggerInfo } from '../triggers/TriggerInfo'
 import { CopyMissionTemplateInfo } from './CopyMissionTemplateInfo'
@@ -34,8 +34,8 @@ beforeEach(() => {
   const serverTime = {
     getOpenServerDay: () => day,
     getCreateAccountDay: () => 3,
-    getServerDayStartTime: (from: number) => (from - 1) * DAY,
-    getServerTimeSec: () => (day - 1) * DAY + secondsOfDay,
+    getServerDayStartTime: (from: number) => (from - 1) * SECONDS.day,
+    getServerTimeSec: () => (day - 1) * SECONDS.day + secondsOfDay,
     getSecondsOfDay: () => secondsOfDay,
     getWeekDay: () => day,
   }
@@ -194,8 +194,8 @@ describe('the schedule', () => {
 describe('timed activities', () => {
   it.each([
     ['open to all', {}, true],
-    ['just ended', { endTime: DAY }, false],
-    ['just begun', { startTime: DAY }, true],
+    ['just ended', { endTime: SECONDS.day }, false],
+    ['just begun', { startTime: SECONDS.day }, true],
     ['from a day of the server', { openKind: 1, openValue: 2 }, true],
     ['from a later day', { openKind: 1, openValue: 3 }, false],
     ['from a day of the role', { openKind: 2, openValue: 3 }, true],
@@ -206,14 +206,14 @@ describe('timed activities', () => {
     ['with a condition of no meaning', { kind: 3, condition: [1, 5] }, true],
   ])('%s', (_, values, isShown) => {
     day = 2
-    fill(templates.timedActivityTemplateList, [{ id: 1, kind: 1, endTime: 9 * DAY, ...values }])
+    fill(templates.timedActivityTemplateList, [{ id: 1, kind: 1, endTime: 9 * SECONDS.day, ...values }])
     const { kind = 1 } = values as { kind?: number }
     expect(templates.timedActivityTemplateList.getCurrentActivities(kind)).toHaveLength(isShown ? 1 : 0)
   })
 })
 
 describe('activities of a new server', () => {
-  const always = { startDay: 1, endDay: 99, endTime: 99 * DAY }
+  const always = { startDay: 1, endDay: 99, endTime: 99 * SECONDS.day }
 
   it('run on their days', () => {
     const list = templates.openActivityTemplateList
@@ -226,8 +226,8 @@ describe('activities of a new server', () => {
       { id: 6, kind: 6, type: 5, startTime: 9 },
       { id: 7, kind: 6, type: 5, startTime: 8 },
       // On day 14 one has just begun, and one has just ended.
-      { id: 8, kind: 7, ...always, startDay: 14, startTime: 13 * DAY },
-      { id: 9, kind: 8, ...always, endTime: 13 * DAY },
+      { id: 8, kind: 7, ...always, startDay: 14, startTime: 13 * SECONDS.day },
+      { id: 9, kind: 8, ...always, endTime: 13 * SECONDS.day },
       // Some kinds have lists of their own.
       ...[30, 31, 37, 38].map((kind) => ({ id: kind, kind, ...always, endDay: 15 })),
     ])

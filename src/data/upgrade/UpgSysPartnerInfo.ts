@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
+import { MS } from '../../core/utils/times'
 import type { PartnerInfoAnswer, PartnerSkill } from '../../net/upgrade/upgradeMessages'
 import { hasFirstItem } from '../fashion/hasFirstItem'
 import { SkillItemInfo } from '../skill/SkillItemInfo'
@@ -64,7 +65,7 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   updateDefaulSkillItem(skillId: number, lastUseTime: number) {
     this.defaultSkillItemInfo ??= new SkillItemInfo()
     this.defaultSkillItemInfo.setTemplateId(skillId)
-    this.defaultSkillItemInfo.setLastUseTime(lastUseTime * 1000)
+    this.defaultSkillItemInfo.setLastUseTime(lastUseTime * MS.second)
   }
 
   // Skills

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
 import { SecondCounter } from '../../core/SecondCounter'
-import { HOUR } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { MISSIONS_OF_CHAPTER } from '../copy/CopyChapterInfo'
 import { COPYTYPE } from '../types/CopyType'
 import { TreasureHuntInfo } from './TreasureHuntInfo'
@@ -63,7 +63,7 @@ export class VipInfo extends TreasureHuntInfo {
     this.vipExp = exp
     const end = leftTime + serverTime.getServerTimeSec()
     // Levels and spending are told in the same way, and leave the time as it is.
-    if (end > this.vipValidTime + HOUR) this.cardRequest.answered()
+    if (end > this.vipValidTime + SECONDS.hour) this.cardRequest.answered()
     this.vipValidTime = end
     if (before !== Trial.ended && this.isVipExperienceToConfirm()) {
       app.eventBus.announce(eventTypes.showVipExperiencePanel)

@@ -1,6 +1,6 @@
 import { app } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
-import { SECOND } from '../../core/utils/times'
+import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 import { COPYTYPE } from '../types/CopyType'
 
@@ -9,10 +9,10 @@ export abstract class WarBaseInfo extends EventDispatcher {
   private restEnd = 0
   /** Seconds that are left. The server tells them before the map is loaded. */
   get restTime() {
-    return Math.max(0, (this.restEnd - platform.clock.elapsed()) / SECOND)
+    return Math.max(0, (this.restEnd - platform.clock.elapsed()) / MS.second)
   }
   set restTime(seconds) {
-    this.restEnd = platform.clock.elapsed() + seconds * SECOND
+    this.restEnd = platform.clock.elapsed() + seconds * MS.second
   }
 
   abstract getCopyId(): number

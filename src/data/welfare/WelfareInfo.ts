@@ -3,6 +3,7 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import { reportOnce } from '../../core/log'
 import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
+import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 import { boardSquares } from './boardSquares'
 import { LevelGift } from './LevelGift'
@@ -109,11 +110,11 @@ export class WelfareInfo extends EventDispatcher {
     const isPaid = this.coinAmounted !== coinAmounted || this.expAmounted !== expAmounted
     if (isPaid || (this.isCoinPrayerFree() && secondsToFree > 0)) this.prayerRequest.answered()
     this.coinQiYuanTime = secondsToFree
-    this.freePrayerAt = platform.clock.elapsed() + secondsToFree * 1000
+    this.freePrayerAt = platform.clock.elapsed() + secondsToFree * MS.second
     this.announce(gameData.eventTypes.welfare_qiyuan_update)
   }
   getSecondsToFreePrayer() {
-    return Math.max(0, Math.ceil((this.freePrayerAt - platform.clock.elapsed()) / 1000))
+    return Math.max(0, Math.ceil((this.freePrayerAt - platform.clock.elapsed()) / MS.second))
   }
   isCoinPrayerFree() {
     return !this.getSecondsToFreePrayer()

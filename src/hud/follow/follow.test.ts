@@ -3,6 +3,7 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { row } from '../../data/tables/templateFile'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { BossAngerAnswer, BossStatusAnswer } from '../../net/boss/bossMessages'
@@ -163,7 +164,7 @@ test('the stars run out while the map is loaded, and while three, two, one are c
   client.seconds(20)
   await client.enterMap(places.trial)
   client.seconds(10)
-  const left = Math.ceil(60 - (platform.clock.elapsed() - told) / 1000)
+  const left = Math.ceil(60 - (platform.clock.elapsed() - told) / MS.second)
   expect(shows(`00:${left}后降为`)).toEqual([true])
 })
 

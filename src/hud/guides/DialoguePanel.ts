@@ -7,8 +7,8 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 /** Points that it slides in a step of the game. */
 const SPEED = 30
 const WIDTH = 600
-/** How long each line stays. */
-const SECONDS = 3
+/** Seconds for which each line stays. */
+const READING_TIME = 3
 const FACES_LEFT = '2'
 
 /** A talk that plays by itself. Each line has a speaker, who may stand on the other side. */
@@ -43,7 +43,7 @@ export class DialoguePanel extends BasePanel {
   private play(_seconds: number, steps: number) {
     this.steps += steps
     this.strip.setPositionX(Math.min(0, SPEED * (this.steps + 1) - (gameData.screenWidth + WIDTH) / 2))
-    const line = Math.floor(this.steps / (SECONDS * app.ticker.framesPerSecond))
+    const line = Math.floor(this.steps / (READING_TIME * app.ticker.framesPerSecond))
     if (line === this.line) return
     this.line = line
     const words = this.lines[line]

@@ -1,10 +1,9 @@
 import { app, gameData } from '../../core/app'
 import { SecondCounter } from '../../core/SecondCounter'
+import { SECONDS } from '../../core/utils/times'
 import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { matchingPanel } from './MatchingPanel.layout'
-
-const MINUTE = 60
 
 /** The player waits for others to enter a dungeon with. The minute begins again and again. */
 export class MatchingPanel extends BasePanel<typeof matchingPanel> {
@@ -17,11 +16,11 @@ export class MatchingPanel extends BasePanel<typeof matchingPanel> {
       this.dispose()
     })
     this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
-    this.counter.start(MINUTE)
+    this.counter.start(SECONDS.minute)
   }
 
   private showSeconds(left: number) {
     if (left) this.getChildByName('timeLabel').setString(left)
-    else this.counter.start(MINUTE)
+    else this.counter.start(SECONDS.minute)
   }
 }

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { SECONDS } from '../../core/utils/times'
 import type { BuffItemInfo } from '../../data/buff/BuffInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
@@ -7,7 +8,6 @@ import { CountDownTimer } from '../../ui/time/CountDownTimer'
 import type { buffItem } from './BuffShowPanel.layout'
 
 const DESCRIPTION = { x: 50, y: 28, width: 245, fontSize: 18 }
-const HOUR = 3600
 
 /** A buff, what it does and how long it lasts. */
 export class BuffItemView extends NxNode<typeof buffItem> {
@@ -38,7 +38,7 @@ export class BuffItemView extends NxNode<typeof buffItem> {
   private getNameContent(left: number) {
     const { id, level, template } = this.buff
     const { RED_NAME_ID, RELIVE_PILAO_ID } = gameData.templates.buffTemplateList
-    if (id === RED_NAME_ID) return `${template.name}   PK值:${Math.ceil(Math.max(0, left) / HOUR)}`
+    if (id === RED_NAME_ID) return `${template.name}   PK值:${Math.ceil(Math.max(0, left) / SECONDS.hour)}`
     return id === RELIVE_PILAO_ID ? `${template.name}   疲劳值:${level}` : template.name
   }
   private getDescrit() {

@@ -2,7 +2,8 @@ import { app } from '../../core/app'
 import { platform } from '../../platform/Platform'
 import { NxNode } from '../../ui/display/NxNode'
 
-const SECONDS = 1.6
+/** Seconds of a fall. */
+const DURATION = 1.6
 /** Points that it rises, and how many more at most. */
 const RISE = 200
 const SPREAD = 200
@@ -22,7 +23,7 @@ const pictures: Record<number, string> = {
 /** A red packet that rises over the map, and stays there until somebody takes it. */
 export class HongbaoDropItem extends NxNode {
   readonly icon = this.addChild(app.uiFactory.newNxSprite())
-  private framesLeft = Math.floor(app.ticker.framesPerSecond * SECONDS)
+  private framesLeft = Math.floor(app.ticker.framesPerSecond * DURATION)
   private readonly speed = (platform.random() * SPREAD + RISE) / this.framesLeft
 
   constructor(kind: number) {

@@ -5,7 +5,8 @@ import { newAwardCell } from '../../ui/dialogs/newAwardCell'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { sceneTaskAdtRewardPanel } from './SceneTaskAdtRewardPanel.layout'
 
-const SECONDS = 3
+/** Seconds until it closes by itself. */
+const PATIENCE = 3
 
 /** What the last task of a ring brings besides its own award. It goes by itself. */
 export class SceneTaskAdtRewardPanel extends BasePanel<typeof sceneTaskAdtRewardPanel> {
@@ -20,7 +21,7 @@ export class SceneTaskAdtRewardPanel extends BasePanel<typeof sceneTaskAdtReward
     )
     const [award] = dropBagTemplateList.getLst(isDaily ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID) ?? []
     if (award) this.getChildByName('awardPos').addChild(newAwardCell(award, { iconX: 0, iconY: 0 }))
-    this.counter.start(SECONDS)
+    this.counter.start(PATIENCE)
   }
 
   override onMaskTouched() {

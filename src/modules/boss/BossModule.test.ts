@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
+import { MS, SECONDS } from '../../core/utils/times'
 import type { BossTemplateInfo } from '../../data/tables/BossTemplateInfo'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -112,7 +112,7 @@ describe('a list of bosses', () => {
     open()
     const boss = bossAt(bossWorld)
     expect(client.sees('已刷新', nameOf(boss))).toHaveLength(2)
-    comeIn(boss, 2 * DAY)
+    comeIn(boss, 2 * SECONDS.day)
     expect(client.sees('2天')).toHaveLength(1)
     comeIn(boss, 65)
     expect(client.sees('00:01:05')).toHaveLength(1)
@@ -167,7 +167,7 @@ it.each([
 })
 
 it('kills open over the window and go with it', () => {
-  const time = Math.floor(new Date(2026, 2, 7, 13, 4, 9).getTime() / 1000)
+  const time = Math.floor(new Date(2026, 2, 7, 13, 4, 9).getTime() / MS.second)
   const kills = Array.from({ length: 10 }, (_, i) => ({ roleId: i, roleName: `[0xffffff]${i}`, time: time + i }))
   client.receive(BossStatusAnswer, { bosses: [{ bossId: bossAt(bossWorld).bossID, refreshTime: 0, kills }] })
   open()
@@ -189,7 +189,7 @@ it('kills open over the window and go with it', () => {
 it('drops are listed with who got them, and their links end with the rows', () => {
   const { bossID, dropItems, mapID } = bossAt(bossWorld)
   const [item] = dropItems
-  const date = Math.floor(new Date(2026, 4, 7, 13, 4, 9).getTime() / 1000)
+  const date = Math.floor(new Date(2026, 4, 7, 13, 4, 9).getTime() / MS.second)
   const drop = {
     roleId: 5,
     serverId: 1,

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
-import { HOUR } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { beginServerDay } from '../../gallery/beginServerDay'
 import { ActivityAwardRequest, RaceRankingAnswer } from '../../net/activity/activityMessages'
@@ -18,7 +18,7 @@ const LEVELS = 0
 /** Six hours into a day of the server. */
 function begin(day: number) {
   const { openActivityInfo, serverTime } = gameData
-  serverTime.setServerTime(serverTime.getServerTimeSec() - serverTime.getSecondsOfDay() + 6 * HOUR)
+  serverTime.setServerTime(serverTime.getServerTimeSec() - serverTime.getSecondsOfDay() + 6 * SECONDS.hour)
   beginServerDay(day)
   openActivityInfo.refreshOpenActivityState()
 }

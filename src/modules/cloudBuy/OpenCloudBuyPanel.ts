@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { SecondCounter } from '../../core/SecondCounter'
-import { HOUR, MINUTE } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { CLOSING } from '../../data/activity/OpenCloudBuyInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { onPress } from '../../ui/display/onPress'
@@ -42,7 +42,7 @@ export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {
     this.listen(app.eventBus, eventTypes.common_closePopups, this.dispose)
     this.update()
     this.requestParticipants()
-    this.counter.start(MINUTE)
+    this.counter.start(SECONDS.minute)
   }
   private get info() {
     return gameData.openActivityInfo.openCloudBuyInfo
@@ -70,7 +70,7 @@ export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {
   }
   private updateTimeLabel() {
     const { serverTime } = gameData
-    const left = CLOSING * HOUR - serverTime.getSecondsOfDay()
+    const left = CLOSING * SECONDS.hour - serverTime.getSecondsOfDay()
     this.getChildByName('timeLabel').setString(
       this.info.isOver() ? '活动已结束' : serverTime.secondsToString(left, '', '时', '分', '秒'),
     )
@@ -97,7 +97,7 @@ export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {
     if (left) return
     this.info.resetParticipant()
     this.requestParticipants()
-    this.counter.start(MINUTE)
+    this.counter.start(SECONDS.minute)
   }
   private requestParticipants() {
     app.selfDataMessageSender.sendActiveCloudBuyGetParticipants()

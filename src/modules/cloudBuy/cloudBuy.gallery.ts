@@ -1,20 +1,20 @@
 import { app, gameData } from '../../core/app'
-import { DAY, HOUR } from '../../core/utils/times'
+import { MS, SECONDS } from '../../core/utils/times'
 import { OpenCloudBuyAwardInfo } from '../../data/activity/OpenCloudBuyAwardInfo'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { OpenCloudBuyDescriptionPanel } from './OpenCloudBuyDescriptionPanel'
 import { OpenCloudBuyLogPanel } from './OpenCloudBuyLogPanel'
 
-const MIDNIGHT = new Date(2026, 0, 9).getTime() / 1000
+const MIDNIGHT = new Date(2026, 0, 9).getTime() / MS.second
 const names = ['云中鹤', '江南第一剑客燕小乙', '']
 
 function sale(name: string, day: number, hour: number, shares: number, left: number) {
   specimen('OpenCloudBuyPanel', name, () => {
     becomePlayer()
     gameData.serverTime.setTimeZone(-new Date().getTimezoneOffset() / 60)
-    gameData.serverTime.setServerTime(MIDNIGHT + hour * HOUR)
-    gameData.serverOpenTime = MIDNIGHT - (day - 1) * DAY
+    gameData.serverTime.setServerTime(MIDNIGHT + hour * SECONDS.hour)
+    gameData.serverOpenTime = MIDNIGHT - (day - 1) * SECONDS.day
     const state = { day, periods: 3, newBuyTimes: shares, totalCanBuyNum: left, participants: names }
     gameData.openActivityInfo.activeCloudBuyInfoUpdate(state)
     app.panelManager.showPanel('OpenCloudBuyPanel')
@@ -33,7 +33,7 @@ const log = (name: string, winners: readonly string[]) =>
       (name, i) =>
         new OpenCloudBuyAwardInfo({
           roleId: i,
-          timestamp: MIDNIGHT + 14 * HOUR,
+          timestamp: MIDNIGHT + 14 * SECONDS.hour,
           name,
           day: 2 + i,
           periods: 1,

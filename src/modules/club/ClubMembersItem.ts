@@ -1,6 +1,6 @@
 import { gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { DAY, HOUR, MINUTE } from '../../core/utils/times'
+import { MS, SECONDS } from '../../core/utils/times'
 import type { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
@@ -11,7 +11,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { clubMembersItem } from './ClubMembersView.layout'
 
-const JUST_NOW = 3 * MINUTE
+const JUST_NOW = 3 * SECONDS.minute
 const TEXT_COLOR = 0x795547
 const labels = ['nameLabel', 'levelLabel', 'jobLevel', 'gongxian_1', 'battlePower', 'offLineTime_1'] as const
 
@@ -53,8 +53,8 @@ export class ClubMembersItem extends NxNode<typeof clubMembersItem> {
 
 /** How long ago a second was, by the device's clock. */
 function sinceText(second: number) {
-  const passed = Math.floor(platform.clock.now() / 1000) - second
-  if (passed >= DAY) return `${Math.floor(passed / DAY)}天`
-  if (passed >= HOUR) return `${Math.floor(passed / HOUR)}小时`
-  return passed >= JUST_NOW ? `${Math.floor(passed / MINUTE)}分钟` : '刚刚'
+  const passed = Math.floor(platform.clock.now() / MS.second) - second
+  if (passed >= SECONDS.day) return `${Math.floor(passed / SECONDS.day)}天`
+  if (passed >= SECONDS.hour) return `${Math.floor(passed / SECONDS.hour)}小时`
+  return passed >= JUST_NOW ? `${Math.floor(passed / SECONDS.minute)}分钟` : '刚刚'
 }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { ClubJob } from '../../data/club/ClubJob'
 import { ClubListItemInfo } from '../../data/club/ClubListItemInfo'
 import { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
@@ -295,7 +296,7 @@ it.each([
   [90_000, '1天'],
 ])('who left %i seconds ago was seen %s', (seconds, text) => {
   gather(ClubJob.member)
-  const offlineTime = Math.floor(client.platform.clock.now() / 1000) - seconds
+  const offlineTime = Math.floor(client.platform.clock.now() / MS.second) - seconds
   const changed = row(ClubMemberInfo, { roleId: 3, name: '柳三更', level: 372, offlineTime })
   client.receive(ClubMemberAnswer, { change: { operation: 0, changed } })
   expect(client.sees(text, '巅峰2')).toHaveLength(2)

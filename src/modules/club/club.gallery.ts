@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { ClubApplyInfo } from '../../data/club/ClubApplyInfo'
 import { ClubJob } from '../../data/club/ClubJob'
 import { ClubListItemInfo } from '../../data/club/ClubListItemInfo'
@@ -63,7 +64,7 @@ const members = names.map((name, i) =>
     weekBanggong: i ? 4860 - 397 * i : 99_999_999,
     fightPower: i ? 1_286_400 - 83_750 * i : 2_000_000_000,
     online: i < 5,
-    offlineTime: Math.floor(Date.now() / 1000) - 700 * i ** 3,
+    offlineTime: Math.floor(Date.now() / MS.second) - 700 * i ** 3,
   }),
 )
 const applicants = names.slice(2).map((name, i) =>

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { getDotValue } from '../../core/utils/numberTexts'
+import { SECONDS } from '../../core/utils/times'
 import type { OfflineReport } from '../../data/daily/DailyActivityInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -9,7 +10,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { offLineAwardPanel } from './OffLineAwardPanel.layout'
 
-const timeOf = (minutes: number) => gameData.serverTime.secondsToDateString9(minutes * 60)
+const timeOf = (minutes: number) => gameData.serverTime.secondsToDateString9(minutes * SECONDS.minute)
 
 /** What the role did while the player was away. Who was killed meanwhile can have back what that has cost. */
 export class OffLineAwardPanel extends BasePanel<typeof offLineAwardPanel> {

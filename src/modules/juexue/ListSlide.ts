@@ -3,7 +3,8 @@ import { Ties } from '../../core/Ties'
 import type { NxNode } from '../../ui/display/NxNode'
 import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 
-const SECONDS = 0.2
+/** Seconds. */
+const DURATION = 0.2
 
 /** Slides a list to another place when one of its arrows is tapped. The arrows take no touches meanwhile. */
 export class ListSlide {
@@ -19,7 +20,7 @@ export class ListSlide {
   to(offset: number) {
     this.list.stopRolling()
     this.goal = offset
-    this.secondsLeft = SECONDS
+    this.secondsLeft = DURATION
     this.swallow(false)
     this.ties.everyFrame(this.slide)
   }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -132,7 +133,7 @@ it('records tell what was paid, and what the sale has cost', () => {
   open(marketTab3)
   client.receive(MarketRecordAnswer, { trades: [] })
   expect(client.sees('暂无近期交易记录')).toHaveLength(1)
-  const tradeTime = new Date(2024, 4, 7, 9, 30, 5).getTime() / 1000
+  const tradeTime = new Date(2024, 4, 7, 9, 30, 5).getTime() / MS.second
   const trades = [
     { id: GEM, count: 3, isSaler: 1, price: 300, tax: 7 },
     { id: SPEAR, isSaler: 2, price: 500, tax: 50 },

@@ -8,7 +8,8 @@ import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { activityAlertPanel } from './ActivityAlertPanel.layout'
 
-const SECONDS = 10
+/** Seconds until it closes by itself. */
+const PATIENCE = 10
 const [FULL, SMALLEST, STEP] = [0.8, 0.3, 0.08]
 const [LUCKY_RECHARGE, HUNDRED_TIMES] = [1, 2]
 /** By their type, from 1 on, with the event that opens each. */
@@ -33,7 +34,7 @@ export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
     this.getChildByName('bg').loadOutPic(`activityAlertPanelBg${type}.png`)
     this.getChildByName('titleLabel').setString(offers[type - 1]?.title ?? '')
     this.showFigure()
-    this.patience.start(SECONDS)
+    this.patience.start(PATIENCE)
   }
 
   private showFigure() {
@@ -50,7 +51,7 @@ export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
   }
 
   private wait(left: number) {
-    if (!this.isSeen && left < SECONDS) this.patience.start(SECONDS)
+    if (!this.isSeen && left < PATIENCE) this.patience.start(PATIENCE)
     else if (!left) this.shrink()
   }
   private shrink() {

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
-import { DAY } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { INVESTMENT } from '../../data/welfare/giftRules'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled2 } from '../../ui/display/setNxBtnEnabled'
@@ -87,7 +87,7 @@ export class SevenInvestMentPanel extends BasePanel<typeof actSevenInvestMentPan
   private updateTime() {
     const { serverOpenTime, serverTime } = gameData
     this.countDown.dispose()
-    const left = OFFER_DAYS * DAY + serverOpenTime - serverTime.getServerTimeSec()
+    const left = OFFER_DAYS * SECONDS.day + serverOpenTime - serverTime.getServerTimeSec()
     const isTold = !this.reached && left > 0
     this.getChildByName('remainLabel').setVisible(isTold)
     this.getChildByName('remainTime').setString('')

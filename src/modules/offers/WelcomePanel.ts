@@ -8,7 +8,8 @@ import { tellAtEnd } from '../../ui/display/tellAtEnd'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { welcomePanel } from './WelcomePanel.layout'
 
-const SECONDS = 10
+/** Seconds until it closes by itself. */
+const PATIENCE = 10
 const SHOWN_PIECE = { count: 1, qhLevel: 3, equipStage: 2 }
 const [box, ingots, copper] = welcomeGift
 const gifts = [
@@ -29,7 +30,7 @@ export class WelcomePanel extends BasePanel<typeof welcomePanel> {
       button.setCaption(app.languagePack.getText('WelcomePanel.text3', left))
       if (!left) this.dispose()
     })
-    this.keep(patience).start(SECONDS)
+    this.keep(patience).start(PATIENCE)
     tellAtEnd(this, () => app.selfDataMessageSender.sendGetWelcomeGift())
   }
 }

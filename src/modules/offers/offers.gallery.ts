@@ -1,6 +1,6 @@
 import type { PopupKey } from '../../app/popups'
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { beginServerDay } from '../../gallery/beginServerDay'
 import { specimen } from '../../gallery/gallery'
@@ -45,7 +45,7 @@ timed('all claimed', -1, [])
 
 const draws = (name: string, drawCount: number, luckValue: number, claimedBoxIds: readonly number[]) =>
   offer('XydbPanel', name, 1, () => {
-    gameData.activityIconInfo.initActivityIcons([{ type: 40, listFlag: true, endTime: now() + 3 * DAY }])
+    gameData.activityIconInfo.initActivityIcons([{ type: 40, listFlag: true, endTime: now() + 3 * SECONDS.day }])
     setTimeout(() => gameData.vipInfo.updateScoreInfo({ drawCount, luckValue, claimedBoxIds }))
   })
 draws('no draw', 0, 0, [])

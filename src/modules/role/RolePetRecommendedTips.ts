@@ -5,6 +5,7 @@ import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { rolePetAlertPanel } from './RolePetTipsPanel.layout'
 
+/** Seconds to object in. */
 const PATIENCE = 5
 
 /** Reminds the player of a pet that would help here, and sends it along unless he objects. */

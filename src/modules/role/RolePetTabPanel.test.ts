@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { PetInfoItem } from '../../data/pet/PetInfoItem'
 import { row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -23,7 +23,7 @@ type Pet = { id: number; days?: number; isPlay?: boolean; isBan?: boolean; lookA
 const own = (...pets: Pet[]) =>
   client.receive(PetsAnswer, {
     pets: pets.map(({ days = 3, ...pet }) =>
-      row(PetInfoItem, { ...pet, endTime: gameData.serverTime.getServerTimeSec() + days * DAY }),
+      row(PetInfoItem, { ...pet, endTime: gameData.serverTime.getServerTimeSec() + days * SECONDS.day }),
     ),
   })
 const open = () => client.open(MODULETYPE.role, PANELTABTYPE.rolePet)

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { HOUR } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { PetAlert } from '../../data/pet/PetAlert'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -27,7 +27,7 @@ export class RolePetTipsPanel extends PromptPanel<typeof rolePetAlertPanel> {
     this.petId = petId
     const isExpired = kind === PetAlert.expired
     const left = (gameData.petInfo.getRecord(petId)?.endTime ?? 0) - gameData.serverTime.getServerTimeSec()
-    const hours = Math.floor(Math.max(0, left) / HOUR) + 1
+    const hours = Math.floor(Math.max(0, left) / SECONDS.hour) + 1
     this.getChildByName('headImg').loadOutPic(`petOutPic/petHead${petId}.png`)
     this.getChildByName('txtTitle').setString(isExpired ? '' : '即将过期')
     this.getChildByName('txtDes').setString(isExpired ? '已过期' : `剩余不足${hours}小时`)

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
+import { SECONDS } from '../../core/utils/times'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { ItemUseRequest } from '../../net/bag/bagMessages'
@@ -59,7 +60,7 @@ it('a title is activated, worn and taken off, as the server says', () => {
 })
 
 it('tells how long a title holds, to its end', () => {
-  own(LEADER_ID, later(90 * 60), true)
+  own(LEADER_ID, later(90 * SECONDS.minute), true)
   open()
   expect(client.sees(LEADER, '有效期：1时30分')).toHaveLength(2)
   client.seconds(61)

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { PetInfoItem } from '../../data/pet/PetInfoItem'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { TitleItemInfo } from '../../data/title/TitleItemInfo'
@@ -38,7 +38,7 @@ page('sheet of a beginner', role, () => enter({ roleName: '云中鹤', touXian: 
 
 page('titles', title, () => {
   enter()
-  gameData.titleList.addTitle(new TitleItemInfo(2, later(3 * DAY)))
+  gameData.titleList.addTitle(new TitleItemInfo(2, later(3 * SECONDS.day)))
   gameData.titleList.addTitle(new TitleItemInfo(11))
   gameData.titleList.setCurrentTitle(2)
   give(110_003)
@@ -48,14 +48,14 @@ page('titles of a beginner', title, enter)
 page('pets', rolePet, () => {
   enter({ careerLevel: 1 })
   give(141_601)
-  gameData.petInfo.init([new PetInfoItem({ id: 1, endTime: later(DAY / 2), isPlay: true })])
+  gameData.petInfo.init([new PetInfoItem({ id: 1, endTime: later(SECONDS.day / 2), isPlay: true })])
 })
 page('pets, upgraded', rolePet, () => {
   enter({ careerLevel: 3 })
   gameData.petInfo.init([
-    new PetInfoItem({ id: 1, endTime: later(6 * DAY), isBan: true }),
+    new PetInfoItem({ id: 1, endTime: later(6 * SECONDS.day), isBan: true }),
     new PetInfoItem({ id: 2, endTime: later(-5) }),
-    new PetInfoItem({ id: 3, endTime: later(6 * DAY), isPlay: true }),
+    new PetInfoItem({ id: 3, endTime: later(6 * SECONDS.day), isPlay: true }),
   ])
 })
 page('no pets', rolePet, () => enter({ careerLevel: 0 }))

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
+import { MS } from '../../core/utils/times'
 import { SevenDayTemplateInfo } from '../../data/tables/SevenDayTemplateInfo'
 import { fillList, row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -22,7 +22,7 @@ afterEach(() => client.dispose())
 /** On a day of the player's life, by age and by logins. */
 function begin(today: number, claimedDays: number[]) {
   const { selfPlayerInfo, serverTime } = gameData
-  Object.assign(selfPlayerInfo, { createTime: serverTime.getServerTime() - (today - 1) * DAY * 1000 })
+  Object.assign(selfPlayerInfo, { createTime: serverTime.getServerTime() - (today - 1) * MS.day })
   selfPlayerInfo.loginDays = today
   client.receive(SevenDayGetAnswer, { claimedDays })
 }

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
+import { MS, SECONDS } from '../../core/utils/times'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
@@ -7,7 +7,7 @@ import { specimen } from '../../gallery/gallery'
 /** Both views of the same gifts, on a day of the player's life. */
 function gifts(name: string, today: number, claimed: readonly number[]) {
   const begin = () => {
-    const createTime = (gameData.serverTime.getServerTimeSec() - (today - 1) * DAY) * 1000
+    const createTime = (gameData.serverTime.getServerTimeSec() - (today - 1) * SECONDS.day) * MS.second
     becomePlayer({ createTime, loginDays: today })
     gameData.openActivityInfo.sevenDayLoginReturn(claimed)
   }

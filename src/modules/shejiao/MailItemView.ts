@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
+import { MS } from '../../core/utils/times'
 import type { MailItemInfo } from '../../data/mail/MailItemInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import type { mailItemView } from './MailTabPanel.layout'
@@ -9,7 +10,7 @@ export class MailItemView extends NxNode<typeof mailItemView> {
   constructor(private readonly mail: MailItemInfo) {
     super('mailItemView.ExportJson')
     this.getChildByName('titleLabel').setString(mail.title)
-    const sent = gameData.serverTime.getDate(mail.sendTime * 1000)
+    const sent = gameData.serverTime.getDate(mail.sendTime * MS.second)
     this.getChildByName('dateLabel').setString(`${sent.getFullYear()}/${sent.getMonth() + 1}/${sent.getDate()}`)
     this.updateState()
     this.listen(app.eventBus, gameData.eventTypes.common_mailItemChange, this.onMailStateUpdate)

@@ -1,5 +1,5 @@
 import { gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -19,7 +19,7 @@ const page = (name: string, ...mails: Mail[]) =>
     const now = gameData.serverTime.getServerTimeSec()
     const sent = mails.map((mail, i) => ({
       id: mails.length - i,
-      mail: row(MailRecord, { sendTime: now - i * DAY, validHours: 30 * 24, ...mail }),
+      mail: row(MailRecord, { sendTime: now - i * SECONDS.day, validHours: 30 * 24, ...mail }),
     }))
     gameData.mailInfo.updateMail(arrived(MailUpdateAnswer, { mails: sent }).mails)
     openPage(MailTabPanel, MODULETYPE.shejiao, PANELTABTYPE.mail)

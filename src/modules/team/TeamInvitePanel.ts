@@ -9,6 +9,7 @@ import { type Candidate, TeamInviteItem } from './TeamInviteItem'
 import type { teamInvitePanel } from './TeamInvitePanel.layout'
 
 const { tabSelected, tabPlain } = COLORTYPE
+/** Seconds. */
 const REFRESH_PAUSE = 4
 
 /** In the order of the tabs. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { DAY, HOUR } from '../../core/utils/times'
+import { MS, SECONDS } from '../../core/utils/times'
 import { CostTemplateInfo } from '../../data/tables/CostTemplateInfo'
 import { OpenActivityTemplateInfo } from '../../data/tables/OpenActivityTemplateInfo'
 import { fillList, row } from '../../data/tables/templateFile'
@@ -20,7 +20,7 @@ import {
 
 const { welfareSign, welfareLevel, welfareQiYuan } = PANELTABTYPE
 /** The last day of a month. */
-const SATURDAY = new Date(2026, 0, 31, 12).getTime() / 1000
+const SATURDAY = new Date(2026, 0, 31, 12).getTime() / MS.second
 
 let client: TestClient
 beforeEach(async () => {
@@ -34,8 +34,8 @@ it.each([
   [0.6, '距离假日还有1天'],
   [3, '距离假日还有3天'],
 ])('a holiday that begins in %s days reads "%s"', (days, text) => {
-  const startTime = SATURDAY + days * DAY
-  const holiday = { type: 5, title: '上元灯会', descrip: '灯火如昼', startTime, endTime: startTime + 2 * DAY }
+  const startTime = SATURDAY + days * SECONDS.day
+  const holiday = { type: 5, title: '上元灯会', descrip: '灯火如昼', startTime, endTime: startTime + 2 * SECONDS.day }
   const past = { type: 5, startTime: 0, endTime: SATURDAY - 1 }
   fillList(gameData.templates.openActivityTemplateList, [
     row(OpenActivityTemplateInfo, { id: 1, ...holiday }),
@@ -85,7 +85,7 @@ it('prayers are counted by the VIP level, which may change meanwhile', () => {
     [EXP_PRAYER, 1],
   ])
   client.open(MODULETYPE.welfare, welfareQiYuan)
-  client.receive(PrayersAnswer, { prayers, secondsToFree: HOUR })
+  client.receive(PrayersAnswer, { prayers, secondsToFree: SECONDS.hour })
   expect(client.sees('0/2', '0/1', 'Vip2可额外购买2次', 'Vip2可额外购买1次', '01:00:00')).toHaveLength(5)
   client.tapNamed('coinBtn', 'expBtn')
   expect(client.sent(PrayerRequest)).toEqual([])

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { OneRequest } from '../../core/OneRequest'
-import { DAY } from '../../core/utils/times'
+import { MS } from '../../core/utils/times'
 import type { SevenDayTemplateInfo } from '../../data/tables/SevenDayTemplateInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -173,5 +173,5 @@ function giftOf(day: SevenDayTemplateInfo | undefined) {
 function daysUntil(seconds: number) {
   const { serverTime } = gameData
   const midnight = (milliseconds: number) => serverTime.getDate(milliseconds).setHours(0, 0, 0, 0)
-  return Math.round((midnight(seconds * 1000) - midnight(serverTime.getServerTime())) / (DAY * 1000))
+  return Math.round((midnight(seconds * MS.second) - midnight(serverTime.getServerTime())) / MS.day)
 }

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { DAY, HOUR } from '../../core/utils/times'
+import { MS, SECONDS } from '../../core/utils/times'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { COIN_PRAYER, EXP_PRAYER } from '../../data/welfare/WelfareInfo'
@@ -7,7 +7,7 @@ import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 
 const { welfareSign, welfareLevel, welfareQiYuan, welfareConvert } = PANELTABTYPE
-const FRIDAY = new Date(2026, 0, 9, 12).getTime() / 1000
+const FRIDAY = new Date(2026, 0, 9, 12).getTime() / MS.second
 
 const page = (group: string, name: string, tabId: number, prepare: () => void, arrived = () => {}) =>
   specimen(group, name, () => {
@@ -19,7 +19,7 @@ const page = (group: string, name: string, tabId: number, prepare: () => void, a
 
 const week = (name: string, daysLater: number, signed: readonly number[]) =>
   page('WelfareSignPanel', name, welfareSign, () => {
-    gameData.serverTime.setServerTime(FRIDAY + daysLater * DAY)
+    gameData.serverTime.setServerTime(FRIDAY + daysLater * SECONDS.day)
     gameData.welfareInfo.updateWeekSignInfo(signed)
   })
 week('Friday', 0, [1, 3])
@@ -46,6 +46,6 @@ const prayers = (name: string, done: number, secondsToFree: number) =>
     },
   )
 prayers('free', 0, 0)
-prayers('none left', 99, 8 * HOUR)
+prayers('none left', 99, 8 * SECONDS.hour)
 
 page('WelfareConvertPanel', 'empty', welfareConvert, () => {})

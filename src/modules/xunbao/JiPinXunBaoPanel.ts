@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { HOUR } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -143,7 +143,7 @@ export class JiPinXunBaoPanel extends NxBaseTabPanel<XunBaoModule, typeof jpxbPa
     for (const name of ['oncePay', 'oneTimes', 'daojishi'] as const) this.getChildByName(name).setVisible(left > 0)
     this.getChildByName('freeBg').setVisible(left === 0)
     const { serverTime } = gameData
-    const time = left > HOUR ? serverTime.secondsToDateString9(left) : serverTime.secondsToMinSecStr(left)
+    const time = left > SECONDS.hour ? serverTime.secondsToDateString9(left) : serverTime.secondsToMinSecStr(left)
     this.getChildByName('daojishi').setString(time)
   }
 

@@ -3,7 +3,7 @@ import { patternId } from '../../../content/tables/goods'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { DAY } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { LONGWENTYPE, LongWenItemInfo } from '../../data/forge/LongWenItemInfo'
 import { COPYTYPE } from '../../data/types/CopyType'
@@ -35,14 +35,14 @@ const FULL = { [EQUIPMENT]: '你的仓库满了，请先前往整理！', [PATTE
 let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300, warehouseCapacity: 80 })
-  setFreeIn(DAY)
+  setFreeIn(SECONDS.day)
 })
 afterEach(() => client.dispose())
 
 const open = (...tabs: number[]) => client.open(MODULETYPE.xunBao, ...tabs)
 function setFreeIn(seconds: number) {
   const { furnaceInfo, serverTime } = gameData
-  furnaceInfo.longWenTime = serverTime.getServerTimeSec() - DAY + seconds
+  furnaceInfo.longWenTime = serverTime.getServerTimeSec() - SECONDS.day + seconds
 }
 function hold(token: number, count: number) {
   if (count) client.give(token, { count })
@@ -65,11 +65,11 @@ describe('the window', () => {
 
   it.each([
     ['equipment, though patterns are free', 300, 1, 0, -1, EQUIPMENT],
-    ['equipment, with no token at all', 300, 0, 0, DAY, EQUIPMENT],
-    ['patterns, for which there are tokens', 300, 0, 1, DAY, PATTERNS],
+    ['equipment, with no token at all', 300, 0, 0, SECONDS.day, EQUIPMENT],
+    ['patterns, for which there are tokens', 300, 0, 1, SECONDS.day, PATTERNS],
     ['patterns, which are free', 300, 0, 0, -1, PATTERNS],
     ['equipment, when patterns are free only now', 300, 0, 0, 0, EQUIPMENT],
-    ['patterns to a beginner', 149, 1, 0, DAY, PATTERNS],
+    ['patterns to a beginner', 149, 1, 0, SECONDS.day, PATTERNS],
   ])('offers %s', (_, level, equipmentTokens, patternTokens, freeIn, tab) => {
     gameData.selfPlayerInfo.level = level
     hold(EQUIPMENT_TOKEN, equipmentTokens)
@@ -112,7 +112,7 @@ describe('a draw', () => {
     client.seconds(3)
     client.tapNamed('onceBtn')
     expect(draws()).toEqual([1])
-    setFreeIn(DAY)
+    setFreeIn(SECONDS.day)
     client.tick()
     expect(client.textOf('daojishi')).toBe('24时')
   })

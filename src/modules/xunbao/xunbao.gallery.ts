@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { SECONDS } from '../../core/utils/times'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -28,7 +29,7 @@ const page = (name: string, kind: number, reports: number, secondsSinceFree = 0)
     const tab = kind === patterns ? PANELTABTYPE.lwxbPanelTab : PANELTABTYPE.jpxbPanelTab
     app.moduleManager.openModule(MODULETYPE.xunBao, [tab])
     const found = prizes(kind, reports).map(({ templateId, count }, i) => {
-      return { roleName: names[i % names.length] ?? '', templateId, count, time: now() - i * 60 }
+      return { roleName: names[i % names.length] ?? '', templateId, count, time: now() - i * SECONDS.minute }
     })
     gameData.vipInfo.qmxbRecordUpdate(kind, found)
   })
@@ -64,7 +65,9 @@ for (const [name, count] of [
     const finds = prizes(equipment, count)
     for (const find of finds) give(find.templateId, { bagType: BAGTYPE.treasure, count: find.count })
     new JpxbWarehousePanel().show()
-    gameData.vipInfo.jpxbSelfRecordUpdate(finds.map(({ templateId }, i) => ({ templateId, time: now() + i * 60 })))
+    gameData.vipInfo.jpxbSelfRecordUpdate(
+      finds.map(({ templateId }, i) => ({ templateId, time: now() + i * SECONDS.minute })),
+    )
   })
 }
 specimen('LongWenCollectPanel', 'two tiers', () => {

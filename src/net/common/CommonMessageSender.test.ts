@@ -9,6 +9,7 @@ import type { MessageClass } from '../../core/message'
 import { readFrames, writeFrame } from '../../core/net/frames'
 import { MessageManager } from '../../core/net/MessageManager'
 import { ServerTimeInfo } from '../../core/ServerTimeInfo'
+import { SECONDS } from '../../core/utils/times'
 import { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { createHeadlessPlatform, type HeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
@@ -173,7 +174,7 @@ describe('login', () => {
     app.eventBus.addEventListener(EVENTTYPE.playerInfo_selfInfoUpdate, announced, {})
     receive(EnterGameAnswer, entering)
     expect(gameData.selfPlayerInfo).toMatchObject({ roleId: 2 ** 40, createTime: 2_000_000, levelUpTime: 3_000_000 })
-    expect([gameData.serverOpenTime, gameData.serverTime.getZeroTime()]).toEqual([1000, 9 * 3600])
+    expect([gameData.serverOpenTime, gameData.serverTime.getZeroTime()]).toEqual([1000, 9 * SECONDS.hour])
     expect(calls).toEqual([
       'read 慕白',
       'createMainPopTester',

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { ByteArray } from '../../core/ByteArray'
 import { say } from '../../core/say'
+import { MS } from '../../core/utils/times'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PlayerProgress } from '../../platform/host/GameScene'
@@ -125,8 +126,8 @@ export class CommonMessageSender extends withRequests({
     app.createMainPopTester()
     gameData.loginInfo.enterGame()
     app.moduleManager.openModule(MODULETYPE.sceneModule)
-    player.createTime = answer.createTime * 1000
-    player.levelUpTime = answer.levelUpTime * 1000
+    player.createTime = answer.createTime * MS.second
+    player.levelUpTime = answer.levelUpTime * MS.second
     player.notifySelfInfoUpdate()
     app.selfDataMessageSender.sendPlayerDataRequest()
     player.refreshShortAccount()

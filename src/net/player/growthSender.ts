@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { RoleCareerAnswer, RoleLevelAnswer } from './playerMessages'
 
 /** Level and career of every role in sight. */
@@ -12,7 +13,7 @@ export function handleGrowthAnswers() {
       role?.roleInfo.setLevel(level)
       return
     }
-    player.levelUpTime = levelUpTime * 1000
+    player.levelUpTime = levelUpTime * MS.second
     if (role) role.setHp(hp, totalHp)
     else Object.assign(player, { hp, totalHp })
     player.setLevel(level)

@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import type { PlayerRoleInfo } from '../../data/player/PlayerRoleInfo'
@@ -72,7 +73,7 @@ export class CommonDataParser {
     if (CATEGORYTYPE.isEquipCategory(item.category)) item.equipStage = record.stageOrQuality
     else item.quality = record.stageOrQuality
     item.level = record.level
-    item.expireTime = record.expireTime * 1000
+    item.expireTime = record.expireTime * MS.second
     this.setItemRollProperty(item, record.rollProperties)
     item.jiLianProperty = record.jiLianProperty
     item.applyUpdate()

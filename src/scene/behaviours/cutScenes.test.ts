@@ -3,6 +3,7 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { fill } from '../../data/tables/templateFile'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../data/types/EventType'
@@ -102,7 +103,7 @@ describe('the screen', () => {
     expect(canWalkByTap()).toBe(true)
   })
   it('is free again when the connection is gone', () => {
-    play('SceenBlack', [ON, 60_000], '三日之后')
+    play('SceenBlack', [ON, MS.minute], '三日之后')
     play('SceenLock', [ON, -1])
     app.eventBus.announce(EVENTTYPE.global_socketClosed)
     client.tick()

@@ -2,7 +2,8 @@ import { app } from '../../core/app'
 import { SecondCounter } from '../../core/SecondCounter'
 import { NxNode } from '../../ui/display/NxNode'
 
-const SECONDS = 5
+/** Seconds for which a line shows. */
+const READING_TIME = 5
 const FONT_SIZE = 18
 /** Over the tail of the board. */
 const TEXT_HEIGHT = 14
@@ -25,6 +26,6 @@ export class NpcChatBubble extends NxNode {
   show(line: string) {
     if (this.visible) return
     this.text.setString(line)
-    this.counter.start(SECONDS)
+    this.counter.start(READING_TIME)
   }
 }

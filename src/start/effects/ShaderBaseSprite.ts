@@ -1,4 +1,5 @@
 import { defaultFilterVert, Filter, GlProgram } from 'pixi.js'
+import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 import { NxSprite } from '../../ui/display/NxSprite'
 
@@ -38,7 +39,7 @@ export class ShaderBaseSprite extends NxSprite {
   }
   private setTime() {
     const { values } = this.filter?.resources ?? {}
-    if (values) values.uniforms.uTime = (platform.clock.elapsed() / 1000) % 1000
+    if (values) values.uniforms.uTime = (platform.clock.elapsed() / MS.second) % 1000
   }
 
   /** Samples never go to the pool: nothing else may get their program. */

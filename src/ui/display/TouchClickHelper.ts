@@ -23,6 +23,7 @@ export interface TouchOptions<N extends NxNode = NxNode> {
 
 /** Farther than this from the press, a release is the end of a drag. */
 export const DRAG_DISTANCE = 25
+/** Milliseconds. */
 const DOUBLE_CLICK_TIME = 200
 
 /** Turns the touches of one node into clicks. */

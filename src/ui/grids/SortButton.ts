@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { platform } from '../../platform/Platform'
 import { ButtonRest } from '../display/ButtonRest'
@@ -38,7 +39,7 @@ export class SortButton {
   /** Whenever it shows again: another one may have been pressed. */
   checkZhengBtn() {
     const sorted = gameData[stamps[this.bagType]]
-    const left = sorted && REST - (platform.clock.elapsed() - sorted) / 1000
+    const left = sorted && REST - (platform.clock.elapsed() - sorted) / MS.second
     if (left > 0) this.rest.start(left)
   }
 

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { getDotValue } from '../../core/utils/numberTexts'
+import { MS } from '../../core/utils/times'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { platform } from '../../platform/Platform'
@@ -10,7 +11,6 @@ import { StatusMark } from './StatusMark'
 const NUMBER_STYLE = 106
 const SCALE = 0.6
 const BELOW = 44
-const MINUTE = 60_000
 /** Milliseconds; shorter fights tell little of a minute. */
 const SHORTEST = 10_000
 
@@ -38,7 +38,7 @@ export class AutoFightMark extends StatusMark {
   private addGain({ data: gain }: EventOf<'playerInfo_expUpdate'>) {
     this.gained += Math.max(0, gain)
     const time = Math.max(SHORTEST, platform.clock.elapsed() - this.start)
-    const perMinute = getDotValue(Math.round((this.gained * MINUTE) / time))
+    const perMinute = getDotValue(Math.round((this.gained * MS.minute) / time))
     this.rate.setString(`e${perMinute.replace('万', 'W').replace('亿', 'Y')}`)
     this.unit.setVisible(true)
   }

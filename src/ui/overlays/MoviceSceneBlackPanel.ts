@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { MoviceScenePanel } from './MoviceScenePanel'
 
+/** Milliseconds. */
 const USUAL_TIME = 2000
 
 /** A black screen with a line of text. */

@@ -1,3 +1,4 @@
+import { MS } from '../../core/utils/times'
 import { MoviceScenePanel } from './MoviceScenePanel'
 
 /** The player sees everything, and can touch nothing. */
@@ -9,6 +10,6 @@ export class MoviceSceneLockPanel extends MoviceScenePanel {
   /** −1 until it is hidden, unless it has been told of an end before. */
   show(seconds = -1) {
     if (!this.getParent()) this.open()
-    if (seconds !== -1) this.endAfter(seconds * 1000)
+    if (seconds !== -1) this.endAfter(seconds * MS.second)
   }
 }

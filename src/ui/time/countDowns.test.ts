@@ -4,6 +4,7 @@ import type { GameData } from '../../app/GameData'
 import { setApp, setGameData } from '../../core/app'
 import { FrameTicker } from '../../core/FrameTicker'
 import { ServerTimeInfo } from '../../core/ServerTimeInfo'
+import { SECONDS } from '../../core/utils/times'
 import { LanguagePack } from '../../data/language/LanguagePack'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { createHeadlessPlatform, type HeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
@@ -111,7 +112,7 @@ test('no time at all ends inside the start; a disposed count-down says nothing',
 test('an event tells how long it still lasts, and that it is over', () => {
   const ended = vi.fn()
   const timer = new EventCountDown(label, ended)
-  timer.start(86_400 + 309)
+  timer.start(SECONDS.day + 309)
   expect(label.text).toBe('1天05分09秒')
   pass(499)
   expect(label.text).toBe('1天05分09秒')

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { SECONDS } from '../../core/utils/times'
 import { COLORTYPE } from '../../data/types/ColorType'
 
 /** How long until a server second: 05分, 3时12分, 2天; the numbers green unless it is plain. None once it has passed. */
@@ -6,11 +7,11 @@ export function getRemainTime(end: number, plain = false) {
   const left = end - gameData.serverTime.getServerTimeSec()
   if (left <= 0) return undefined
   const number = (value: number | string) => (plain ? value : COLORTYPE.greenText(value))
-  const minutes = Math.floor(left / 60) % 60
-  if (left < 3600) return app.languagePack.getText('common.timeTips7', number(String(minutes).padStart(2, '0')))
+  const minutes = Math.floor(left / SECONDS.minute) % 60
+  if (left < SECONDS.hour) return app.languagePack.getText('common.timeTips7', number(String(minutes).padStart(2, '0')))
   const { secondsPerDay } = gameData.serverTime
   if (left >= secondsPerDay)
     return app.languagePack.getText('common.timeTips1', number(Math.ceil(left / secondsPerDay)))
-  const hours = app.languagePack.getText('common.timeTips6', number(Math.floor(left / 3600)))
+  const hours = app.languagePack.getText('common.timeTips6', number(Math.floor(left / SECONDS.hour)))
   return minutes ? hours + app.languagePack.getText('common.timeTips7', number(minutes)) : hours
 }

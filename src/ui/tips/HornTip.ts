@@ -18,6 +18,7 @@ const BASELINE = 49
 /** For badge, name and message together. */
 const SHOW_WIDTH = 437
 const NAME_WIDTH = 200
+/** Milliseconds. */
 const STATIC_TIME = 5000
 
 /** A loudspeaker message: it stands for a while when it fits, and runs through when it does not. */

@@ -3,6 +3,7 @@ import { TestClient } from '../../../../test/client'
 import { dataOf } from '../../../../test/events'
 import { takeFaults } from '../../../../test/tripwires'
 import { app, gameData } from '../../../core/app'
+import { MS, SECONDS } from '../../../core/utils/times'
 import { ClubOwnDataAnswer } from '../../../net/club/clubMessages'
 import { MailRecord, MailUpdateAnswer } from '../../../net/mail/mailMessages'
 import { SevenDayLoginItemInfo } from '../../activity/SevenDayLoginItemInfo'
@@ -42,7 +43,7 @@ import {
 const OWN_ID = 1
 const CLUB = 7
 const WEDNESDAY = 3
-const WEDNESDAY_NOON = Date.UTC(2026, 2, 4, 4) / 1000
+const WEDNESDAY_NOON = Date.UTC(2026, 2, 4, 4) / MS.second
 
 let client: TestClient
 beforeEach(async () => {
@@ -66,7 +67,7 @@ function enter() {
     level: 300,
     career: 1,
     careerLevel: 1,
-    createTime: WEDNESDAY_NOON * 1000,
+    createTime: WEDNESDAY_NOON * MS.second,
   })
   templates.openActivityTemplateList.rebuildList()
   selfPlayerInfo.setClubInfo({ clubId: CLUB, clubName: '青城', clubJob: ClubJob.leader, clubLevel: 1 })
@@ -196,7 +197,7 @@ const cases: Case[] = [
   ['JUEXUEXIULIAN', () => [learn(), count({ yueliNum: 3 })], () => count({ yueliNum: 2 })],
   ['JUEXUEZHAOSHI', () => [learn(), hold(MATERIAL)], () => spend(MATERIAL)],
   ['ROLEPET_ACTIVE', () => hold(MATERIAL), () => keepPet(9)],
-  ['ROLEPET_ADDTIME', () => [hold(MATERIAL), keepPet(86_400)], () => keepPet(86_500)],
+  ['ROLEPET_ADDTIME', () => [hold(MATERIAL), keepPet(SECONDS.day)], () => keepPet(SECONDS.day + 100)],
 
   ['CLUB_LEVELUP', () => gameData.clubInfo.onLevelUp(1, 50), () => gameData.clubInfo.onLevelUp(2, 50)],
   ['CLUB_WELFARE', () => beInClub({ welfareGot: 0 }), () => beInClub({ welfareGot: 1 })],

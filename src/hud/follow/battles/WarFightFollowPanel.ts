@@ -12,7 +12,8 @@ import type { ScenePanelController } from '../../ScenePanelController'
 import { CopyCountDownView } from '../CopyCountDownView'
 import type { warSportsFightFollowPanel } from './WarFightFollowPanel.layout'
 
-const SECONDS = 100
+/** Seconds of a fight. */
+const WHOLE_TIME = 100
 const DIGITS = 5
 /** Frames from one look for the opponent to the next. */
 const SEARCH_PACE = 4
@@ -36,7 +37,7 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
     super('warSportsFightFollowPanel.ExportJson')
     this.timeLabel.setType(DIGITS, undefined, 0.9)
     this.timeLabel.setPosition(361, 34)
-    this.timeLabel.setNumber(SECONDS)
+    this.timeLabel.setNumber(WHOLE_TIME)
   }
   private newSide(number: 1 | 2, badgeX: number) {
     const level = new LevelBadge(this, 5, { isMirrored: number === 2 })
@@ -61,7 +62,7 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
     this.keep(
       new CopyCountDownView(() => {
         this.begin()
-        this.timer.start(SECONDS)
+        this.timer.start(WHOLE_TIME)
       }),
     )
     this.everyFrame(this.search)

@@ -3,6 +3,7 @@ import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { enterRole } from '../../../../test/mapObjects'
 import { app, gameData } from '../../../core/app'
+import { MS } from '../../../core/utils/times'
 import { COMMONSTATICTYPE } from '../../../data/types/CommonStaticType'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { ArenaResultRequest } from '../../../net/arena/arenaMessages'
@@ -156,7 +157,7 @@ test('the battle of pairs goes on while its map is loaded', async () => {
   const told = platform.clock.elapsed()
   client.seconds(20)
   await client.enterMap(places.duel)
-  const left = Math.ceil(59 - (platform.clock.elapsed() - told) / 1000)
+  const left = Math.ceil(59 - (platform.clock.elapsed() - told) / MS.second)
   expect(shows(`00:${left}`)).toEqual([true])
 })
 

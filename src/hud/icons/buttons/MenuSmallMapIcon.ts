@@ -1,5 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
+import { MS } from '../../../core/utils/times'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { MAPTYPE } from '../../../data/types/MapType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
@@ -12,7 +13,6 @@ import type { LocalIconController } from '../LocalIconController'
 
 const CLOCK_SCALE = 0.7
 const TEXT_COLOR = 0xe5c7b3
-const MINUTE = 60_000
 /** Frames. Nobody reads faster, and each text is painted anew. */
 const PLACE_EVERY = 12
 /** Milliseconds between two looks at the device. */
@@ -102,7 +102,7 @@ export class MenuSmallMapIcon extends BaseMoveEffecIconView {
       this.framesSinceStep = 0
       this.updatePlace()
     }
-    const minute = Math.floor(gameData.serverTime.getServerTime() / MINUTE)
+    const minute = Math.floor(gameData.serverTime.getServerTime() / MS.minute)
     if (minute !== this.minute) this.showTime(minute)
     const now = platform.clock.elapsed()
     if (now - this.deviceSeenAt < DEVICE_EVERY) return

@@ -3,6 +3,7 @@ import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { dataOf } from '../../../../test/events'
 import { app, gameData } from '../../../core/app'
+import { SECONDS } from '../../../core/utils/times'
 import { ICONTYPE } from '../../../data/types/IconType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
@@ -56,7 +57,7 @@ describe('the small map', () => {
     client.tick(12)
     expect(client.texts).toContain('1200,901')
     // 09:04:59 at the server
-    gameData.serverTime.setServerTime(20_000 * 86_400 + 3_899)
+    gameData.serverTime.setServerTime(20_000 * SECONDS.day + 3_899)
     client.tick()
     expect(numbers()).toContain('09:04')
     client.seconds(1)
@@ -190,7 +191,7 @@ test('the VIP button shows the level, or how long the trial lasts', () => {
 
 test('ingots can be invested from level 60 on, in the first seven days', async () => {
   const setDay = (day: number) => {
-    gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - day * 86_400 + 60
+    gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - day * SECONDS.day + 60
     app.eventBus.announce(gameData.eventTypes.global_dayUpdate)
   }
   await play(places.town, { level: 59 })

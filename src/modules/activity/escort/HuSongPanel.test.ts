@@ -3,14 +3,14 @@ import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { dataOf } from '../../../../test/events'
 import { app, gameData } from '../../../core/app'
-import { HOUR } from '../../../core/utils/times'
+import { SECONDS } from '../../../core/utils/times'
 import { EVENTTYPE } from '../../../data/types/EventType'
 import { TASKTYPE } from '../../../data/types/TaskType'
 import { EscortAcceptRequest, EscortCountsAnswer, EscortResultAnswer } from '../../../net/world/worldMessages'
 
 const TOKEN = 182101
-const NOON = 12 * HOUR
-const DOUBLE_END = 16.5 * HOUR
+const NOON = 12 * SECONDS.hour
+const DOUBLE_END = 16.5 * SECONDS.hour
 const [cheapest, dearest] = [0, 3]
 const DEAREST_PRICE = 3
 

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../core/app'
-import { HOUR } from '../../../core/utils/times'
+import { SECONDS } from '../../../core/utils/times'
 import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
 import { give } from '../../../gallery/give'
@@ -16,7 +16,7 @@ for (const [name, hour, completeNums, tokens] of [
 ] as const) {
   specimen('HuSongPanel', name, () => {
     const { serverTime } = gameData
-    serverTime.setServerTime(serverTime.getServerTimeSec() - serverTime.getSecondsOfDay() + hour * HOUR)
+    serverTime.setServerTime(serverTime.getServerTimeSec() - serverTime.getSecondsOfDay() + hour * SECONDS.hour)
     be(completeNums, tokens)
     app.panelManager.showPanel('HuSongPanel')
   })

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import type { EventOf } from '../../../core/GameEvent'
 import { SecondCounter } from '../../../core/SecondCounter'
+import { SECONDS } from '../../../core/utils/times'
 import { TIMINGACTIVITYTPYE } from '../../../data/types/TimingActivityType'
 import { NxNode } from '../../../ui/display/NxNode'
 import { onPress } from '../../../ui/display/onPress'
@@ -61,7 +62,7 @@ export class ClubQuestionStrip extends NxNode<typeof clubQuestionStrip> {
   private count(left: number) {
     if (!left) return this.updateActivityState()
     this.getChildByName('activityTime').setString(`${left}S`)
-    if (!this.hasBegun) return this.invite(Math.ceil(left / 60))
+    if (!this.hasBegun) return this.invite(Math.ceil(left / SECONDS.minute))
     if (gameData.clubInfo.questionId === UNKNOWN) app.clubMessageSender.sendClubQuestionInfo()
     if (WARNINGS.includes(left)) gameData.chatInfo.addActivityItem(`本次酒宴将在${left}秒后结束，期待再次共饮!`)
   }

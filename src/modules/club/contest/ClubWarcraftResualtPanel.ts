@@ -6,7 +6,8 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import { ClubWarcraftResualtItem } from './ClubWarcraftResualtItem'
 import type { clubWarcraftResualtPanel } from './ClubWarcraftResualtPanel.layout'
 
-const SECONDS = 10
+/** Seconds until it closes by itself. */
+const PATIENCE = 10
 const OWN_PLACE = { x: 25, y: 80 }
 
 /** How a battle of the contest has ended, and who has fought how. It goes by itself. */
@@ -20,7 +21,7 @@ export class ClubWarcraftResualtPanel extends BasePanel<typeof clubWarcraftResua
     this.showOwnRow()
     // They make no sound.
     for (const name of ['closeBtn', 'sureBtn'] as const) this.getChildByName(name).addListener(this, this.dispose)
-    this.keep(new SecondCounter((left) => this.showTime(left))).start(SECONDS)
+    this.keep(new SecondCounter((left) => this.showTime(left))).start(PATIENCE)
   }
 
   /** Who has not fought sees the best one there. */

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
-import { DAY } from '../../../core/utils/times'
+import { SECONDS } from '../../../core/utils/times'
 import { ClubJob } from '../../../data/club/ClubJob'
 import { ClubMemberInfo } from '../../../data/club/ClubMemberInfo'
 import { ClubResultRankInfoItem } from '../../../data/club/ClubResultRankInfoItem'
@@ -77,7 +77,7 @@ describe('the page', () => {
       [1, `下周${names[weekday]}`],
       [9, '本周日'],
     ] as const) {
-      gameData.serverOpenTime = now - openDay * DAY + 60
+      gameData.serverOpenTime = now - openDay * SECONDS.day + 60
       rank(0)
       expect(client.textOf('timeLabel')).toBe(`${text}19:00`)
     }

@@ -1,4 +1,5 @@
 import { gameData } from '../../../core/app'
+import { MS } from '../../../core/utils/times'
 import { ClubHongbaoDetailInfo } from '../../../data/club/ClubHongbaoDetailInfo'
 import { ClubHongbaoItemInfo, HongbaoStatus } from '../../../data/club/ClubHongbaoItemInfo'
 import { ClubHongbaoRecordInfo } from '../../../data/club/ClubHongbaoRecordInfo'
@@ -20,7 +21,7 @@ import { ClubSendVipHongbaoPanel } from './ClubSendVipHongbaoPanel'
 const OWN = 2
 const names = ['顾长风', '沈青梧', '欧阳惊鸿客', '柳三更', '叶孤鸿', '苏晚晴']
 const types = [10, 12, VIP_HONGBAO, 140, 19, 20, 181]
-const now = Math.floor(Date.now() / 1000)
+const now = Math.floor(Date.now() / MS.second)
 
 const { open, own, others, taken, empty } = HongbaoStatus
 

@@ -1,4 +1,5 @@
 import { gameData } from '../../../core/app'
+import { MS } from '../../../core/utils/times'
 import { ClubJob } from '../../../data/club/ClubJob'
 import { row } from '../../../data/tables/templateFile'
 import { CATEGORYTYPE } from '../../../data/types/CategoryType'
@@ -33,7 +34,7 @@ function open(selfJob: number, stock: number, wareHouseScore: number) {
   openPage(ClubWareHousePanel, MODULETYPE.club, PANELTABTYPE.clubWareHouse, PANELTABTYPE.clubWareHouse)
   const items = equipment(stock).map((templateId, i) => ({ id: i + 1, templateId, rollProperties: [] }))
   clubInfo.initWareHouseInfo(arrived(WareHouseAnswer, { change: { operation: 1, changed: items } }).change)
-  const donateTime = Math.floor(Date.now() / 1000)
+  const donateTime = Math.floor(Date.now() / MS.second)
   const entries = items.slice(0, 30).map(({ templateId }, i) =>
     row(WareHouseEntry, {
       templateId,

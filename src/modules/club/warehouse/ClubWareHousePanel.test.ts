@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { gameData } from '../../../core/app'
+import { MS } from '../../../core/utils/times'
 import { ClubJob } from '../../../data/club/ClubJob'
 import { row } from '../../../data/tables/templateFile'
 import { MODULETYPE } from '../../../data/types/ModuleType'
@@ -145,7 +146,7 @@ it('tells who did what, whatever he is called, and shows the piece', () => {
       templateId: SPEAR,
       operation,
       donateName,
-      donateTime: new Date(2026, 2, 7, 9, 5).getTime() / 1000,
+      donateTime: new Date(2026, 2, 7, 9, 5).getTime() / MS.second,
     })
   client.receive(WareHouseHistoryAnswer, { operation: 0, entries: [entry(-1, '柳三更'), entry(0, '[0xff0000]沈')] })
   client.receive(WareHouseHistoryAnswer, { operation: 1, entries: [entry(1, '顾长风')] })

@@ -1,6 +1,6 @@
 import { gameData } from '../../../core/app'
 import type { EventOf } from '../../../core/GameEvent'
-import { DAY } from '../../../core/utils/times'
+import { MS, SECONDS } from '../../../core/utils/times'
 import type { OpenActivityTemplateInfo } from '../../../data/tables/OpenActivityTemplateInfo'
 import { RowList } from '../../../ui/lists/RowList'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
@@ -11,7 +11,7 @@ import { OpenLeiChongItem } from './OpenLeiChongItem'
 import type { leiChongPanel } from './OpenLeiChongPanel.layout'
 
 /** Seconds from a role's creation until they are over. */
-const WEEK = 7 * DAY
+const WEEK = 7 * SECONDS.day
 
 /** What the sum of all recharges brings in the first week of a role. */
 export class OpenLeiChongPanel extends NxBaseTabPanel<VipModule, typeof leiChongPanel> {
@@ -27,7 +27,7 @@ export class OpenLeiChongPanel extends NxBaseTabPanel<VipModule, typeof leiChong
   constructor(place: TabPlace<VipModule>) {
     super(place, 'leiChongPanel.ExportJson')
     const { eventTypes, openActivityInfo, selfPlayerInfo, serverTime } = gameData
-    this.countDown.start(WEEK - Math.floor((serverTime.getServerTime() - selfPlayerInfo.createTime) / 1000))
+    this.countDown.start(WEEK - Math.floor((serverTime.getServerTime() - selfPlayerInfo.createTime) / MS.second))
     this.getChildByName('empty').setVisible(!this.rewards.length)
     this.tileUpdate()
     this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.onRecordsUpdate)

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../core/app'
-import { DAY } from '../../../core/utils/times'
+import { MS } from '../../../core/utils/times'
 import { SevenDayLoginItemInfo } from '../../../data/activity/SevenDayLoginItemInfo'
 import { OpenYBPlanTemplateInfo } from '../../../data/tables/OpenYBPlanTemplateInfo'
 import { MODULETYPE } from '../../../data/types/ModuleType'
@@ -29,7 +29,7 @@ for (const [name, total, claimed] of [
   page(name, PANELTABTYPE.openLeiChong, () => {
     const { openActivityInfo, selfPlayerInfo, serverTime } = gameData
     beginServerDay(1)
-    selfPlayerInfo.createTime = serverTime.getServerTime() - DAY * 1000
+    selfPlayerInfo.createTime = serverTime.getServerTime() - MS.day
     selfPlayerInfo.moneyInfo.totalRecharge = total
     openActivityInfo.refreshOpenActivityState()
     openActivityInfo.updateActivityRecords(claimed.map((id) => new SevenDayLoginItemInfo({ id, time: 0, count: 1 })))

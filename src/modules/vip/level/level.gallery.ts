@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../core/app'
-import { DAY } from '../../../core/utils/times'
+import { SECONDS } from '../../../core/utils/times'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { becomePlayer } from '../../../gallery/becomePlayer'
@@ -17,8 +17,8 @@ function page(name: string, level: number, exp = 0, leftTime = 0) {
   })
 }
 page('cards', 0)
-page('level', 4, 67, 30 * DAY - 1)
-page('highest level', 15, 99_999_999, 9999 * DAY)
+page('level', 4, 67, 30 * SECONDS.day - 1)
+page('highest level', 15, 99_999_999, 9999 * SECONDS.day)
 page('expired', 2, 12)
 
 specimen('VipRenewView', 'cards', () => {

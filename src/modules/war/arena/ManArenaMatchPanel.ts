@@ -5,7 +5,8 @@ import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { manArenaMatchPanel } from './ManArenaMatchPanel.layout'
 
-const SECONDS = 3
+/** Seconds until the fight. */
+const WAIT = 3
 
 /** Who is about to fight whom in the arena. When it goes, whatever the reason, the fight begins. */
 export class ManArenaMatchPanel extends BasePanel<typeof manArenaMatchPanel> {
@@ -18,6 +19,6 @@ export class ManArenaMatchPanel extends BasePanel<typeof manArenaMatchPanel> {
     this.getChildByName('head2').loadOutPic(`mianHeadView/halfCareer${opponent.career}.png`)
     tellAtEnd(this, () => app.manArenaMessageSender.sendEnter())
     const counter = this.keep(new SecondCounter((left) => left || this.dispose()))
-    counter.start(SECONDS)
+    counter.start(WAIT)
   }
 }

@@ -2,6 +2,7 @@ import { app, gameData } from '../../../core/app'
 import { OneRequest } from '../../../core/OneRequest'
 import { SecondCounter } from '../../../core/SecondCounter'
 import { say } from '../../../core/say'
+import { SECONDS } from '../../../core/utils/times'
 import { FREE_CHALLENGES, TOP_DIVISION } from '../../../data/arena/ManArenaInfo'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
@@ -98,7 +99,7 @@ export class ManArenaPanel extends BasePanel<typeof manArenaPanel> {
 /** Each minute that has begun costs something; while the player thinks, it may become less. */
 function askToClearWait(secondsToWait: () => number) {
   const { costClearCD } = gameData.manArenaInfo
-  const getPrice = () => (costClearCD?.value ?? 0) * Math.ceil(Math.max(0, secondsToWait()) / 60)
+  const getPrice = () => (costClearCD?.value ?? 0) * Math.ceil(Math.max(0, secondsToWait()) / SECONDS.minute)
   const clear = () => {
     const isRich = gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(MONEYTYPE.bybFirst, getPrice())
     if (isRich) app.manArenaMessageSender.sendClearCD()

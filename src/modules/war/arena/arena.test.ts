@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
+import { SECONDS } from '../../../core/utils/times'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import {
@@ -17,7 +18,6 @@ import {
 const OWN = 7
 /** The first that is listed. */
 const FIRST = 3
-const MINUTE = 60
 
 let client: TestClient
 beforeEach(async () => {
@@ -76,7 +76,7 @@ it('tells what forbids a challenge, and asks for the wait', () => {
     [{}, '侠客7', '不能挑战自己！'],
     [{ myRank: -1 }, '侠客5', '需要达到本段位前16名才能挑战！请再接再厉！'],
     [{ myRank: 17 }, '侠客5', '需要达到本段位前16名才能挑战！请再接再厉！'],
-    [{ coolTime: MINUTE + 1 }, '侠客5', '是否消耗4元宝（优先绑元）清除当前CD时间？'],
+    [{ coolTime: SECONDS.minute + 1 }, '侠客5', '是否消耗4元宝（优先绑元）清除当前CD时间？'],
   ]
   open()
   for (const [answer, opponent, refusal] of refusals) {
@@ -101,7 +101,7 @@ it('the best of a division fight for the next one', () => {
   open()
   expect(ask({ myRank: 9 }, '进入本段前8名才能参加晋级赛!').length).toBe(1)
   expect(ask({ restJoinNum: 0 }, '当前挑战次数已经用完！').length).toBe(1)
-  expect(ask({ coolTime: MINUTE }, '是否消耗2元宝（优先绑元）清除当前CD时间？').length).toBe(1)
+  expect(ask({ coolTime: SECONDS.minute }, '是否消耗2元宝（优先绑元）清除当前CD时间？').length).toBe(1)
   client.tapText('取 消')
   expect(client.sent(ArenaJoinRequest)).toEqual([])
   ask({})

@@ -5,7 +5,8 @@ import { BasePanel } from '../../../../ui/panels/BasePanel'
 import { WarClubLeagueMatchItem } from './WarClubLeagueMatchItem'
 import type { warClubLeagueMatchPanel } from './WarClubLeagueMatchPanel.layout'
 
-const SECONDS = 3
+/** Seconds until it closes by itself. */
+const PATIENCE = 3
 
 /** Who meets whom in the next round of the guild league. It closes by itself. */
 export class WarClubLeagueMatchPanel extends BasePanel<typeof warClubLeagueMatchPanel> {
@@ -21,6 +22,6 @@ export class WarClubLeagueMatchPanel extends BasePanel<typeof warClubLeagueMatch
         item.setPosition(i * item.width, 0)
       }
     }
-    this.counter.start(SECONDS)
+    this.counter.start(PATIENCE)
   }
 }
