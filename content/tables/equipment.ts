@@ -42,12 +42,9 @@ const slots: Record<number, { names: string[]; values: Values }> = {
   [ANQI]: { names: ['臂盾', '炮谱', '箭囊'], values: { [attack]: 10, [pierce]: 3 } },
   [WUQI]: { names: ['长枪', '重炮', '角弓'], values: { [attack]: 20, [hit]: 4 } },
 }
-/** Each slot has twelve pictures, which the careers share; the look changes with every other stage. */
-function iconOf(category: number, stage: number, career: number) {
-  const step = Math.floor((stage - 1) / 2)
-  if (!career) return category * 100 + stage - 1
-  return category * 100 + career - 1 + 3 * step
-}
+/** Each stage has a picture for each career, or one for all. */
+const iconOf = (category: number, stage: number, career: number) =>
+  category * 100 + (career ? 3 * (stage - 1) + career - 1 : stage - 1)
 
 /** Lines that a piece may roll: the usual ones and the best. Those in hundredths of a percent are its stars. */
 const rolls: Values[] = [

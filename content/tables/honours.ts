@@ -14,6 +14,7 @@ import { grown, rows, upTo } from './rows'
 // Titles. The item of a title has the title's number and so much more.
 
 const TITLE_ITEMS = 110_000
+const TITLE_ICONS = 220_120
 const [FAMOUS, ACHIEVED, FROM_ACTIVITIES] = [1, 2, 3]
 const titleList: [id: number, name: string, type: number, quality: number, text: string, days?: number][] = [
   [1, '天下第一', FAMOUS, 7, '坐在最高处的人，风最大。', 7],
@@ -57,7 +58,7 @@ export const titleGoods = stock(
   titleList.map(([id, name, , quality, text]): Good => {
     return [
       id + TITLE_ITEMS,
-      220_110 + quality,
+      TITLE_ICONS + id,
       `称号·${name}`,
       quality,
       0,

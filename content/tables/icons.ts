@@ -6,11 +6,14 @@ const flying = [
 ]
 /** The first icons of the second and the third sheet. */
 const sheets = [104_100, 140_100]
+/** In the fifth: what nobody has on the first days, which are later looks of what people wear, skill books and titles. */
+const isLate = (icon: number) =>
+  (icon < 1100 && icon % 100 >= 12) || (icon > 142_200 && icon < 142_300) || (icon > 220_120 && icon < 220_200)
 
 /** The pictures of an item, whose icon is the category and two digits. */
 export const pictures = (icon: number) => ({
   icon,
-  iconSheet: 1 + sheets.filter((first) => icon >= first).length,
+  iconSheet: isLate(icon) ? 5 : 1 + sheets.filter((first) => icon >= first).length,
   gainIcon: flying.findLast((first) => Math.floor(icon / 100) >= Math.floor(first / 100)) ?? 0,
   gainIconSheet: 1,
 })

@@ -242,7 +242,7 @@ export const skillBooks = stock(
       const lesson = text.replace('{0}%', '若干').replace('{1}点', '')
       return [
         bookId(i, level),
-        142_200 + level,
+        142_200 + i * BOOK_LEVELS + level,
         `${name}·${level}级`,
         quality,
         50,

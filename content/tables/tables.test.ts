@@ -4,6 +4,7 @@ import { app, gameData } from '../../src/core/app'
 import { FashionClosetInfo } from '../../src/data/fashion/FashionClosetInfo'
 import { TemplateList } from '../../src/data/tables/TemplateList'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import type { SheetDescription } from '../../src/platform/engine/SheetDescription'
 import { TestClient } from '../../test/client'
 
 let client: TestClient
@@ -30,13 +31,20 @@ it('loads in the client, and every table has rows', () => {
   expect(gameData.wordFilter?.filterChatText('卖元宝代练')).toContain('*')
 })
 
-it('shows every item with a picture of its sheet', () => {
+it('shows every item with a picture of its own', () => {
   const { resourcePaths } = app
-  const sheets = [1, 2, 3, 4].map((sheet) => readFileSync(`dist/content/res/imgs/icons/${sheet}.plist`, 'utf8'))
-  const items = [...gameData.templates.itemTemplateList.records.values()]
-  const isShown = ({ icon, iconSheet }: (typeof items)[number]) =>
-    sheets[iconSheet - 1]?.includes(`"${resourcePaths.getGoodsIconFrame(icon)}"`)
-  expect(items.filter((item) => !isShown(item)).map(({ templateId, icon }) => [templateId, icon])).toEqual([])
+  const sheets = [1, 2, 3, 4, 5].map((sheet): SheetDescription => {
+    return JSON.parse(readFileSync(`dist/content/res/imgs/icons/${sheet}.plist`, 'utf8'))
+  })
+  const named = new Map<string, Set<string>>()
+  for (const { icon, iconSheet, name } of gameData.templates.itemTemplateList.records.values()) {
+    const frame = sheets[iconSheet - 1]?.frames[resourcePaths.getGoodsIconFrame(icon)]
+    const place = frame ? `${iconSheet}: ${frame.x} ${frame.y}` : 'none'
+    // The best piece of a stage looks like the others of its stage.
+    named.set(place, (named.get(place) ?? new Set()).add(name.replace('绝世', '')))
+  }
+  expect([...(named.get('none') ?? [])]).toEqual([])
+  expect([...named.values()].filter((names) => names.size > 1).map((names) => [...names])).toEqual([])
 })
 
 it('leads a new role from one table to the next', () => {

@@ -34,7 +34,8 @@ export class SheetPreloader {
       resourcePaths.getSceneSkillIconSheetPath(),
       resourcePaths.getBuffIconSheetPath(),
       resourcePaths.getSceneIconSheetPath(),
-      ...Array.from(itemSheets, (sheet) => resourcePaths.getGoodsSheetPath(sheet)),
+      // What is needed first has the lowest numbers.
+      ...[...itemSheets].sort().map((sheet) => resourcePaths.getGoodsSheetPath(sheet)),
     ]
     app.ticker.addFrameCallback(this.sheetTick, this)
   }

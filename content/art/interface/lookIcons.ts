@@ -1,36 +1,42 @@
 import { COMMONSTATICTYPE } from '../../../src/data/types/CommonStaticType'
 import type { Body } from '../../tables/figures'
-import type { View } from '../figures/pose'
-import { type Ball, move, type Picture } from '../picture'
+import { weaponOf } from '../figures/weapons'
+import { type Ball, move, type Picture, turned } from '../picture'
 import { drawerOf } from '../sheets'
 
 const s = COMMONSTATICTYPE
 const SIZE = 78
-/** What of a figure the icon shows, and from which side. */
-const usual: Record<number, [view: View, place: Ball]> = {
-  [s.style_Fashion]: ['front', [0, -75, 49]],
-  [s.style_ShenBing]: ['front', [6, -42, 47]],
-  [s.style_Cloak]: ['back', [-9, -31, 43]],
-  [s.style_Sword]: ['back', [-6, -54, 42]],
-  [s.style_Garniture]: ['back', [-6, -68, 51]],
-  [s.style_Horse]: ['front', [0, -38, 66]],
-  [s.style_Partner]: ['front', [0, -66, 50]],
-  [s.style_Dog]: ['front', [2, -24, 40]],
-}
+/** Things that people carry behind them. */
+const behind: readonly number[] = [s.style_Cloak, s.style_Sword, s.style_Garniture]
+/** Of people, the upper half. */
+const people: Record<number, Ball> = { [s.style_Fashion]: [0, -75, 50], [s.style_Partner]: [0, -66, 50] }
 // biome-ignore format: a table
-/** Those that are smaller or larger than others of their kind. */
+/** Where things and animals stand in their drawings, and people who are smaller or larger than others. */
 const own: Record<string, Ball> = {
-  九剑剑匣: [-6, -84, 64], 护心镜: [-6, -44, 32], 纸鸢: [-6, -49, 49], 画卷: [-7, -45, 34], 灯笼: [-6, -62, 59],
-  枣红马: [2, -37, 51], 踏焰驹: [2, -37, 51], 九色鹿: [11, -48, 61], 斑斓虎: [-2, -36, 72], 白额虎: [-2, -36, 72],
-  灰驴: [3, -40, 55], 青牛: [13, -28, 63], 竹熊: [8, -31, 58], 酒葫芦: [7, -30, 55], 云狮: [-2, -40, 85], 纸龙: [-12, -50, 106],
-  灵童: [0, -46, 46], 玉女: [0, -50, 46], 药婆: [3, -50, 46], 小乞儿: [0, -54, 46],
+  凌霄: [0, -69, 57],
+  白蜡枪: [12, -11, 41], 虎蹲炮: [8, -8, 34], 柘木弓: [-1, 2, 30], 沥泉: [14, -14, 45], 震天雷: [8, -7, 34], 落月: [-3, 3, 32],
+  龙胆: [13, -13, 45], 红夷: [13, -12, 41], 追日: [-2, -1, 38], 霸王: [19, -18, 53], 神火飞鸦: [-6, -4, 52], 轩辕: [-2, 3, 43],
+  青云披风: [-6, -32, 39], 流霞披风: [-10, -30, 42], 惊鸿披风: [-9, -27, 45], 踏浪披风: [-12, -29, 42],
+  竹节剑匣: [-5, -54, 30], 乌木剑匣: [-6, -54, 29], 鎏金剑匣: [-7, -54, 41], 九剑剑匣: [-6, -84, 66],
+  护心镜: [-6, -44, 27], 纸鸢: [-6, -48, 49], 琉璃翼: [-6, -70, 52], 画卷: [-8, -45, 29], 灯笼: [-6, -60, 64], 折扇: [-6, -72, 51],
+  枣红马: [2, -37, 51], 九色鹿: [11, -48, 63], 斑斓虎: [-2, -37, 75], 云中鹤: [0, -50, 68], 踏焰驹: [2, -37, 51], 白额虎: [-2, -37, 75],
+  灰驴: [3, -40, 55], 青牛: [13, -28, 64], 雪狼: [-4, -32, 70], 竹熊: [9, -30, 59], 酒葫芦: [7, -29, 56], 麒麟: [-5, -45, 68],
+  云狮: [-3, -39, 90], 纸龙: [-12, -50, 111],
+  小黄: [0, -19, 38], 赤狐: [1, -18, 35], 玉兔: [3, -19, 29], 滚滚: [5, -15, 31],
+  灵童: [0, -46, 46], 玉女: [0, -50, 46], 药婆: [3, -50, 46], 小乞儿: [0, -54, 46], 雪刃: [2, -67, 52], 墨客: [6, -69, 53], 铁汉: [5, -69, 53], 灯娘: [-6, -64, 52],
+}
+
+/** Divine weapons lie there by themselves: on the map, hands hold them. */
+function drawn(style: number, drawing: Body): Picture {
+  if (style === s.style_ShenBing && 'layer' in drawing && drawing.look.weapon)
+    return { width: 0, height: 0, body: turned(-45, weaponOf(drawing.look.weapon).draw(0)) }
+  return drawerOf(drawing)(behind.includes(style) ? 'back' : 'front', 'stand', 0)
 }
 
 /** The look itself, as large as a cell allows. */
 export function lookIcon(style: number, name: string, drawing: Body): Picture {
-  const [view, place] = usual[style] ?? ['front', [0, -60, 60]]
-  const [x, y, radius] = own[name] ?? place
-  const { width, height, body } = drawerOf(drawing)(view, 'stand', 0)
+  const [x, y, radius] = own[name] ?? people[style] ?? [0, -60, 60]
+  const { width, height, body } = drawn(style, drawing)
   const scale = SIZE / 2 / radius
   return {
     width: SIZE,

@@ -117,7 +117,7 @@ export const pads: Drawn[] = [
   ...numbered('sceneIconNew/ui_defaultAttackIcon_#', [1000, 1001, 1002], (weapon) =>
     attack(weapon, ['#d8705a', '#8f2f24', '#4a1511']),
   ),
-  ...numbered('sceneIconNew/ui_attackIcon_#', [1009, 1010, 1011], (weapon) =>
+  ...numbered('sceneIconNew/ui_attackIcon_#', [1018, 1019, 1020], (weapon) =>
     attack(weapon, ['#ffe9a8', '#e0703a', '#7a2018']),
   ),
   ['iconNew/ui_chainIcon', chain],

@@ -1,11 +1,11 @@
 import { darker } from '../../palette'
 import { each, move, twice, wash } from '../../picture'
-import { ball, crease, type DrawnGoods, gleam, gold, jade, part, shaded, tassel } from './kit'
+import { ball, crease, type DrawnGoods, gleam, jade, part, shaded, tassel } from './kit'
 import { at, suits, type Tier } from './tiers'
 
 /** A tiger that holds the belt in its teeth. */
-const tiger = ({ rank, plate, flare }: Tier) => {
-  const of = rank === 3 ? gold : plate
+const tiger = ({ rank, plate, trim, flare }: Tier) => {
+  const of = rank === 3 ? trim : plate
   return (
     (rank ? twice(at(13, -9, flare, 52, 0.85) + at(17, 5, flare, 84, 0.7)) : '') +
     twice(ball(13, -13, 6.5, of, 2) + wash('M10-13a3 3 0 1 0 6 0a3 3 0 1 0-6 0z', '#3a2420')) +

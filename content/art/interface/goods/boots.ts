@@ -3,17 +3,21 @@ import { brush, each } from '../../picture'
 import { cord, crease, type DrawnGoods, gleam, gold, paper, part, type Stuff, shaded, silk } from './kit'
 import { at, cloud, suits, type Tier } from './tiers'
 
-/** The edge at the calf: plain, clouds, flames, and fins. */
+/** The edge at the calf, stage by stage. */
 const cuffs = [
   'M-22-32Q-6-28 12-32L11-20Q-6-16-21-20z',
+  'M-23-33Q-6-29 13-33L12-14Q-6-9-22-14z',
+  'M-21-16L-26-31L-18-26L-13-36L-7-27L1-36L5-27L14-33L11-16Q-5-12-21-16z',
   'M-21-17Q-28-23-23-29Q-17-34-11-30Q-5-35 1-30Q8-34 14-29Q18-22 11-17Q-5-13-21-17z',
+  'M-21-17L-24-33L-16-28L-12-35L-5-29L1-35L5-29L14-33L11-17L5-10L-1-17L-7-10L-13-17L-18-11z',
   'M-21-16Q-28-23-24-33Q-19-27-15-27Q-14-33-7-35Q-7-28-2-27Q2-33 10-35Q9-29 13-27Q17-28 19-32Q21-22 11-16Q-5-12-21-16z',
   'M-23-31Q-6-26 14-32L11-17Q-6-12-22-17z',
+  'M-22-17L-25-33L-14-28L-6-37L3-28L14-33L11-17L-5-8z',
 ]
 
 const linen: Stuff = { base: '#a08a74', fill: '#fbf5ea' }
 /** With a thick pale sole and a toe that looks up. */
-const warBoot = ({ rank, cloth, plate, trim, row, badge, flare }: Tier) => {
+const warBoot = ({ stage, rank, cloth, plate, trim, row, badge, flare }: Tier) => {
   const of = rank === 3 ? plate : cloth
   return (
     (rank === 3 ? at(9, -10, flare, 58, 0.95) : '') +
@@ -21,7 +25,7 @@ const warBoot = ({ rank, cloth, plate, trim, row, badge, flare }: Tier) => {
     part('M-19-27H9Q8-8 11 1Q19 8 27 10Q32 10 34 5Q37 15 29 21Q20 25 9 23H-20Q-23 8-19-27z', of) +
     (rank === 3 ? row(-7, -18, 8) + row(14, -19, 16) + row(19, -15, 24) : '') +
     shaded('M8-20Q4-2 6 6Q16 17 32 15Q26 24 9 22H-8Q6 16-1 2Q-2-10 1-24z', of, 0.25) +
-    part(cuffs[rank] ?? '', trim) +
+    part(cuffs[stage] ?? '', trim) +
     part('M-20-3Q-5 3 10-2L13 5Q-4 10-21 4z', trim, 1.8) +
     (rank ? at(-4, 3, badge) : '') +
     gleam('M-14-13Q-15-8-15-5M-15 10Q-15 14-14 17M-17-27L-12-26', 2.6, 0.7) +
@@ -78,7 +82,7 @@ const wing =
 
 export const boots: DrawnGoods = {
   ...suits(100, warBoot, ironBoot, cloudShoe),
-  112: () =>
+  142318: () =>
     at(4, 7, slipper(silk(colour.vermilion), gold, brush('M-8 13q5-6 9 0t9 0t7-3', colour.goldLight, 2.2)), 0, 0.88) +
     at(-10, 7, wing, 4, 0.98),
 }

@@ -3,15 +3,15 @@ import { brush, each, turned, twice, wash } from '../../picture'
 import { ball, crease, crystal, type DrawnGoods, gem, gleam, gold, part, type Stuff, silk, spark } from './kit'
 import { at, bamboo, cloud, coldIron, dragonHide, flame, rawIron, thunder, tiers } from './tiers'
 
-const [leaves = '', , fire = '', fin = ''] = tiers.map(({ flare }) => flare)
-const [, , bolt = '', star = ''] = tiers.map(({ badge }) => badge)
+const [leaves = '', , , , , fire = '', fin = ''] = tiers.map(({ flare }) => flare)
+const [, , , , bolt = '', , , star = ''] = tiers.map(({ badge }) => badge)
 
 const HOOP = 'M-12.7 20.4A24 24 0 1 1 12.7 20.4'
 /** Open below, between two `ends`, of which the right one is drawn; what is `worked` lies at its top. */
 const bangle = (of: Stuff, ends: string, worked = '') =>
   at(
     0,
-    -2,
+    -1,
     brush(HOOP, darker(of.base, 0.62), 16.4) +
       brush(HOOP, of.fill, 12) +
       brush('M24-14A27.7 27.7 0 0 1 15 23.3', darker(of.base, 0.55), 4, 0.35) +

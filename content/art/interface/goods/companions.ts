@@ -1,4 +1,5 @@
 import { lettering, written } from '../../lettering'
+import { darker } from '../../palette'
 import { across, brush, d, down, each, move, rimmed, times, turned, twice, wash } from '../../picture'
 import {
   ball,
@@ -175,13 +176,24 @@ const blossom = (g: Grade) => {
   )
 }
 
-const bow = (g: Grade) =>
-  twice(part('M2 2Q16 12 16 32L23 26L30 30Q30 8 6-4z', g.cloth) + crease('M8 5Q20 14 23 25', g.cloth)) +
-  twice(part('M0-6Q14-30 30-24Q38-8 28 6Q14 8 0-2z', g.cloth) + crease('M7-7Q16-14 25-13M8-3Q16-2 22 0', g.cloth)) +
-  gleam('M-27-18Q-20-21-13-16', 2.4) +
-  (g.step > 2 ? tassel(0, 8, 22, '#f2b53a') : '') +
-  part('M-9-13H9L11 5H-9z', g.metal) +
-  jewel(0, -4, 7, g)
+/** Its loops show their inner side, and its ends fly. */
+const bow = (g: Grade) => {
+  const inner: Stuff = { base: g.tint, fill: darker(g.tint, 0.35) }
+  const hem = g.step > 2 ? gold.fill : '#fff6dc'
+  return (
+    twice(
+      part('M1 1Q10 9 8 19Q7 28 14 36L20 27L31 31Q21 21 21 12Q19 1 8-5z', g.cloth) +
+        brush('M12.5 31L19.5 23L26 26', hem, 2.4) +
+        crease('M8 4Q15 11 14 22', g.cloth, 1.6) +
+        part('M6-8Q15-23 29-21Q34-10 27-2Q16 2 6-4z', inner, 2) +
+        part('M0-5Q8-33 27-32Q37-29 35-15Q34 5 20 9Q8 9 0 0Q12 1 21-5Q29-12 26-20Q15-21 7-8z', g.cloth) +
+        brush('M9-17Q16-28 26-28Q32-26 31-15Q30 1 20 5', hem, 2.4),
+    ) +
+    (g.step > 2 ? tassel(0, 8, 22, '#f2b53a') : '') +
+    part('M-8-13Q0-16 8-13Q11-5 8 5Q0 8-8 5Q-11-5-8-13z', g.metal) +
+    jewel(0, -4, 6.5, g)
+  )
+}
 
 const beads = (g: Grade) => {
   const row = (count: number, wide: number, deep: number, radius: number, of: Stuff) =>
@@ -255,7 +267,7 @@ export const fire = (isRainbow = false) =>
   move(
     0,
     3,
-    wash(BLAZE, isRainbow ? down('#c8f0ff', '#ffd0f0', '#ffc86a') : down('#fff0a0', '#ffc23a', '#ff8a2a')),
+    wash(BLAZE, isRainbow ? down('#f4fbff', '#fff0fb', '#ffe9c8') : down('#fffdf0', '#fff6d8', '#ffe3a8')),
     0.87,
   )
 const glory = (isRainbow = false) => {

@@ -5,11 +5,14 @@ import { dragonHide, flame, cloud as mist } from './tiers'
 
 // What weapons, off-hands and ornaments share.
 
-/** Yellow enough to stand out from the green ground of plain goods. */
-export const cane: Stuff = { base: '#7d8f36', fill: down('#f6f3b0', '#c3cf60', '#859c42') }
 export const deepBlue = silk('#35648f')
-export const night: Stuff = { base: '#2f4a94', fill: down('#1f3478', '#3f63bd', '#9cc0f4') }
 export const bone: Stuff = { base: '#a98d62', fill: down('#fffbee', '#f1e3c0', '#cdb283') }
+
+export const lightning: Stuff = { base: '#b07a1c', fill: down('#fffbd0', '#ffe14a', '#f0a820') }
+export const cloudy: Stuff = { base: '#7f9cc0', fill: down('#ffffff', '#f4f8fc', '#cfdff0') }
+export const nightSky: Stuff = { base: '#26377f', fill: down('#7f98ec', '#3a52b8', '#1f2f78') }
+export const bigStar =
+  part('M0-15L4-5L14.5-5L6 2L9 12.500L0 6.500L-9 12.500L-6 2L-14.5-5L-4-5z', gold, 1.9) + gleam('M-2-4L-6-2', 1.6)
 
 /** A cloud that curls up, as on old silk. */
 export const cloud = (x: number, y: number, size = 1, turn = 0) =>
@@ -74,8 +77,10 @@ export const hoop = (radius: number, wide: number, of: Stuff) => {
     of,
   )
 }
-/** A list for each career, from the first tier to the last; in the numbers, the careers take turns. */
+/** A list for each career, from the first stage to the last; in the numbers, the careers take turns. */
 export const byTurns = (first: number, ...careers: Draw[][]): DrawnGoods =>
   Object.fromEntries(
-    careers.flatMap((tiers, career) => tiers.map((draw, tier) => [first + 3 * tier + career, draw] as const)),
+    careers.flatMap((stages, career) =>
+      stages.map((draw, stage) => [first + 3 * stage + career, () => move(0, 0, draw(), 0.95)] as const),
+    ),
   )

@@ -1,7 +1,7 @@
 import { written } from '../../lettering'
 import { colour, darker } from '../../palette'
 import { around, brush, d, down, each, flesh, move, rimmed, rod, shape, turned, wash } from '../../picture'
-import { cut, gems, lump, outline, river, ruyi } from './gems'
+import { cut, gems, lump, outline, ruyi } from './gems'
 import {
   ball,
   bronze,
@@ -54,6 +54,7 @@ const heartwood: Stuff = { base: '#8a5a30', fill: '#e9bd7c' }
 const sunset: Stuff = { base: '#a83f5f', fill: down('#ffd772', '#f98f58', '#e2547e', '#8556b8') }
 const frost: Stuff = { base: '#5f86ad', fill: down('#ffffff', '#e3f2fc', '#a9cbe8') }
 const night = silk('#34509a')
+const marrow: Stuff = { base: '#4f9e76', fill: down('#ffffff', '#c8ffd8') }
 const goldThread = '#f4c65a'
 const woven = (x: number, y: number) =>
   move(x, y, brush('M-7 4Q-10-1-5-3Q-3-8 2-6Q5-9 8-4Q11 1 6 4zM-2 0Q0-3 3 0', goldThread, 1.9) + spark(12, -6, 3))
@@ -145,12 +146,17 @@ export const materials: DrawnGoods = {
       ),
     ) +
     rod('M9 3Q19 12 21-2T29-22', '#fb9a5e', 1.5),
+  // For ten thousand years it has dripped into this bowl.
   220208: () =>
-    part('M-32 4L-27-16L-9-30L13-28L30-13L33 8L21 27L-4 33L-25 24z', river) +
-    part('M-25 2Q-21-22 2-23Q25-21 26 2Q23 23 0 26Q-23 23-25 2z', jade, 1.9) +
-    brush('M-18 2Q-15-15 2-16Q19-15 19 2Q17 17 0 19Q-17 17-18 2z', '#f3fff0', 2.4, 0.8) +
-    part('M2-14Q13 1 11 7Q8 14 1 14Q-7 13-9 7Q-9 1 2-14z', { base: '#4f9e76', fill: down('#ffffff', '#d5ffe0') }, 1.8) +
-    spark(18, -17, 9),
+    part('M-14-36H14Q12-27 5-25Q4-17 0-14Q-4-17-5-25Q-12-27-14-36z', stone) +
+    part('M0-12Q7-2 0 2Q-7-2 0-12z', marrow, 1.9) +
+    part('M-12 24H12L15 34H-15z', jade) +
+    part('M-33 5H33Q31 28 0 29Q-31 28-33 5z', jade) +
+    shaded('M32 6Q30 27 0 28Q22 20 22 6z', jade, 0.3) +
+    part('M-33 5a33 8 0 1 0 66 0a33 8 0 1 0-66 0z', jade) +
+    part('M-26 5.5a26 5 0 1 0 52 0a26 5 0 1 0-52 0z', marrow, 1.5) +
+    gleam('M-25 14Q-22 21-14 23', 2.6) +
+    spark(20, -8, 8),
   220209: () =>
     cord('M-16-17Q-28-20-32-32M18-17Q28-20 32-32', '#a8683f', 2.6) +
     part('M-15-19Q2-26 18-17Q25 6 7 21Q-6 32-22 32Q-6 20-7 4Q-8-9-15-19z', ivory) +

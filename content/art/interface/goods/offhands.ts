@@ -1,22 +1,38 @@
 import { written } from '../../lettering'
 import { colour } from '../../palette'
 import { brush, d, each, move, times, turned, twice, wash } from '../../picture'
-import { bolt, bone, byTurns, cane, cloud, deepBlue, dragonHead, hoop, scales, tongue } from './emblems'
-import { ball, cord, crease, gleam, gold, paper, part, type Stuff, shaded, silk, silver, wood } from './kit'
-import { coldIron, dragonHide, rawIron, thunder } from './tiers'
+import {
+  bigStar,
+  bolt,
+  byTurns,
+  cloud,
+  cloudy,
+  deepBlue,
+  dragonHead,
+  lightning,
+  nightSky,
+  scales,
+  tongue,
+} from './emblems'
+import {
+  ball,
+  cord,
+  crease,
+  crystal,
+  cutGem,
+  gleam,
+  gold,
+  paper,
+  part,
+  type Stuff,
+  shaded,
+  silk,
+  silver,
+  spark,
+  wood,
+} from './kit'
+import { bamboo, cane, coldIron, dragonHide, rawIron, thunder } from './tiers'
 
-/** It keeps evil out, with a ring in its teeth. */
-const beast =
-  twice(part('M4-12Q16-17 13-33Q29-24 20-5z', bone, 1.9)) +
-  part('M0-18Q12-21 17-10L26-10L20-2L25 6L17 8Q13 18 0 18Q-13 18-17 8L-25 6L-20-2L-26-10L-17-10Q-12-21 0-18z', gold) +
-  twice(
-    ball(8, -3, 4.2, { base: colour.lacquer, fill: '#fffdf4' }, 1.5) +
-      wash('M5-2.5a2 2 0 1 0 4 0a2 2 0 1 0-4 0z', colour.lacquer) +
-      part('M2-3Q5-12 17-13Q15-7 9-6z', silk(colour.vermilion), 1.5),
-  ) +
-  part('M-13 7Q0 11 13 7Q11 15 0 15T-13 7z', { base: colour.lacquer, fill: colour.lacquer }, 1) +
-  twice(wash('M3 8.5L10 8L7 15z', '#ffffff')) +
-  part('M-5 5Q-6 0 0-3Q6 0 5 5Q0 7-5 5z', gold, 1.6)
 const OCTAGON = 'M-13-32H13L32-13V13L13 32H-13L-32 13V-13z'
 const rattan = silk('#e6ae55')
 const shields = [
@@ -36,27 +52,65 @@ const shields = [
     brush('M-4-21H4M-3.5-17H3.5M-4-13H4M0-21V-13', colour.vermilion, 2.2) +
     gleam('M-28-6Q-25-19-15-25', 2.4),
   () =>
+    times(8, (i) => turned(i * 45, part('M-5-27L0-37L5-27z', rawIron, 1.9))) +
+    ball(0, 0, 29, rawIron) +
+    ball(0, 0, 21, silk('#a04a34'), 1.8) +
+    times(8, (i) => turned(22.5 + i * 45, ball(0, -25, 1.9, silver, 1.4))) +
+    crease('M-21 0H21M0-21V21', rawIron, 4.4) +
+    ball(0, 0, 9, rawIron) +
+    gleam('M-25-7Q-22-18-12-24M-5-2Q-4-5-1-5', 2.4),
+  () =>
     part(OCTAGON, silver) +
     move(0, 0, part(OCTAGON, deepBlue, 2.2), 0.77) +
     times(8, (i) => turned(i * 45, ball(11.5, -27.5, 1.7, coldIron, 1.5))) +
     gleam('M-28.5-8V-12L-17-23.5', 2.2) +
-    twice(cloud(12, -11, 0.55) + cloud(12, 13, 0.55)) +
-    ball(0, 0, 10, coldIron) +
-    crease('M0-6A6 6 0 1 1-6 0A4 4 0 0 1 2 0', coldIron, 2) +
-    gleam('M-7-2Q-6-6-2-7', 1.8),
+    times(6, (i) => turned(i * 60, crystal(0, -5, 17, 4.5, '#8fd3f2'))) +
+    cutGem('#58b4ea', 6, 8),
   () =>
-    times(8, (i) => turned(i * 45, tongue(0, -18, 0.95))) +
-    ball(0, 0, 21, gold) +
-    ball(0, 0, 16, thunder, 1.8) +
+    part('M0-35Q13-29 28-30Q34-4 22 16Q14 29 0 35Q-14 29-22 16Q-34-4-28-30Q-13-29 0-35z', gold) +
+    part('M0-28Q11-23 23-24Q27-3 17 13Q11 23 0 28Q-11 23-17 13Q-27-3-23-24Q-11-23 0-28z', silk('#7fb4e8'), 1.8) +
+    cloud(0, -8, 1.15) +
+    cloud(-6, 10, 0.7) +
+    gleam('M-27-22Q-28-8-22 6', 2.2),
+  () =>
+    times(8, (i) => turned(i * 45, part('M-7-19L-1-37L1-28L8-32L6-19z', lightning, 1.9))) +
+    ball(0, 0, 22, thunder) +
+    ball(0, 0, 16, { ...thunder, fill: '#3b2f54' }, 1.8) +
     gleam('M-18.5-4Q-17-14-8-18', 2) +
     bolt(0, 0, 1.1),
   () =>
-    ball(0, 2, 30, gold) +
-    ball(0, 2, 24.5, dragonHide, 1.8) +
-    scales(-14, 19, 4, 1) +
-    gleam('M-27-3Q-25-13-18-20', 2.2) +
-    move(0, 21, hoop(9, 3.5, silver)) +
-    beast,
+    times(9, (i) => turned(i * 40, tongue(0, -19, 0.95))) +
+    ball(0, 0, 21, silk('#c8321f')) +
+    ball(0, 0, 15, gold, 1.8) +
+    gleam('M-17.5-4Q-16-13-8-17', 2) +
+    tongue(0, 4, 0.9),
+  () =>
+    ball(0, 0, 32, gold) +
+    ball(0, 0, 26, dragonHide, 1.8) +
+    [-16, -10, 10, 16].map((y) => scales(-19 + Math.abs(y) / 3, y, 5, 1)).join('') +
+    gleam('M-28-5Q-26-16-18-23', 2.2) +
+    move(-1, 2, dragonHead(), 0.98),
+  () =>
+    part(
+      'M0-36L10-27L26-26L28-10L35 0L28 10L26 26L10 27L0 36L-10 27L-26 26L-28 10L-35 0L-28-10L-26-26L-10-27z',
+      silver,
+    ) +
+    ball(0, 0, 25, nightSky, 1.8) +
+    // The plough
+    brush('M-18 9L-9 4L0 8L8 1L17 5L19-7L9-10L8 1', '#9fb8ff', 1.6) +
+    each(
+      [
+        [-18, 9],
+        [-9, 4],
+        [0, 8],
+        [8, 1],
+        [17, 5],
+        [19, -7],
+        [9, -10],
+      ] as const,
+      ([x, y]) => spark(x, y, 6),
+    ) +
+    gleam('M-30-2L-25-8V-18', 2),
 ]
 
 const book = (cover: Stuff, trim: Stuff, emblem: string) =>
@@ -73,10 +127,19 @@ const book = (cover: Stuff, trim: Stuff, emblem: string) =>
       emblem,
   )
 const books = [
-  () => book(cane, rawIron, crease('M6-30V27', cane, 2) + cord('M-25 18H22', colour.vermilion, 2.6)),
-  () => book(deepBlue, silver, cloud(7, 21, 1)),
-  () => book(thunder, gold, tongue(-2, 23, 0.9, -24) + tongue(17, 23, 0.9, 24) + tongue(8, 21, 1.1)),
+  () => book(cane, bamboo, crease('M6-30V27', cane, 2) + cord('M-25 18H22', colour.vermilion, 2.6)),
+  () => book(rawIron, silk('#a04a34'), ball(8, 17, 9.5, { ...rawIron, fill: '#3a3330' }) + gleam('M4 14q1-3 4-3', 2)),
+  () =>
+    book(
+      deepBlue,
+      silver,
+      each([-34, 34, 0], (turn) => crystal(7, 27, turn ? 17 : 25, 5, '#8fd3f2', turn)),
+    ),
+  () => book(cloudy, gold, cloud(6, 20, 1.05)),
+  () => book(thunder, lightning, bolt(8, 16, 1.25)),
+  () => book(silk('#c8321f'), gold, tongue(-2, 23, 0.9, -24) + tongue(17, 23, 0.9, 24) + tongue(8, 21, 1.1)),
   () => book(dragonHide, gold, move(10, 20, dragonHead(), 0.85)),
+  () => book(nightSky, silver, move(8, 17, bigStar, 0.9)),
 ]
 
 const arrow = (feathers: string) =>
@@ -93,12 +156,30 @@ const quiver = (of: Stuff, trim: Stuff, feathers: string, emblem: string) =>
       part('M-15-16H15V-8H-15zM-12 28H12V35.5H-12z', trim, 1.9) +
       emblem,
   )
+const upright = (drawing: string) => turned(-34, drawing)
 const quivers = [
   () =>
-    quiver(cane, rawIron, colour.vermilion, crease('M-11 17H11', cane, 2.2) + cord('M-12 2H12M-12 6H12', '#8a5637', 2)),
-  () => quiver(deepBlue, silver, '#f4f1ea', turned(-36, cloud(2, 11, 0.95))),
-  () => quiver(thunder, gold, '#ffb93c', tongue(-7, 18, 0.9, -24) + tongue(7, 18, 0.9, 24) + tongue(0, 16, 1.1)),
-  () => quiver(dragonHide, gold, colour.vermilion, turned(-36, move(4, 11, dragonHead(), 0.9))),
+    quiver(cane, bamboo, colour.vermilion, crease('M-11 17H11', cane, 2.2) + cord('M-12 2H12M-12 6H12', '#8a5637', 2)),
+  () =>
+    quiver(
+      rawIron,
+      silk('#a04a34'),
+      '#5a4a44',
+      brush('M-6 2h.1M6 2h.1M-6 11h.1M6 11h.1M-5 20h.1M5 20h.1', '#e9dfd2', 3.4),
+    ),
+  () =>
+    quiver(
+      deepBlue,
+      silver,
+      '#8fd3f2',
+      each([-34, 34, 0], (turn) => crystal(0, 22, turn ? 17 : 26, 5, '#8fd3f2', turn)),
+    ),
+  () => quiver(cloudy, gold, '#ffffff', upright(cloud(2, 11, 0.95))),
+  () => quiver(thunder, lightning, '#ffe14a', upright(bolt(4, 9, 1.15))),
+  () =>
+    quiver(silk('#c8321f'), gold, '#ffb93c', tongue(-7, 18, 0.9, -24) + tongue(7, 18, 0.9, 24) + tongue(0, 16, 1.1)),
+  () => quiver(dragonHide, gold, colour.vermilion, upright(move(4, 11, dragonHead(), 0.9))),
+  () => quiver(nightSky, silver, '#dce8ff', upright(move(4, 9, bigStar, 0.85))),
 ]
 
 export const offhands = byTurns(900, shields, books, quivers)

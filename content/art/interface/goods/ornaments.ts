@@ -1,7 +1,7 @@
 import { written } from '../../lettering'
 import { colour } from '../../palette'
 import { cos, d, each, move, sin, times, turned, wash } from '../../picture'
-import { bolt, cane, cloud, dragonHead, hoop, night, scales, tongue } from './emblems'
+import { bolt, cloud, dragonHead, hoop, scales, tongue } from './emblems'
 import {
   ball,
   cord,
@@ -23,7 +23,7 @@ import {
   tassel,
 } from './kit'
 import { offhands } from './offhands'
-import { coldIron, dragonHide, rawIron, thunder } from './tiers'
+import { cane, coldIron, dragonHide, night, rawIron, thunder } from './tiers'
 
 const pearl = { base: '#9a8fa0', fill: '#fdf8f4' }
 const star =
@@ -153,7 +153,7 @@ const necklaces = [
 ]
 
 const numbered = (first: number, pictures: Draw[]): DrawnGoods =>
-  Object.fromEntries(pictures.map((draw, i) => [first + i, draw]))
+  Object.fromEntries(pictures.map((draw, i) => [first + i, () => move(0, 0, draw(), 0.96)]))
 
 /** A disc of jade, broken in two; a red thread leads to the other half. */
 const halfDisc =

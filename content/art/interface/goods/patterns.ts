@@ -57,6 +57,7 @@ const CRACK = 'M10 10L17 5L19-2L24-6M10 10L8 17L12 21L6 29M10 10L2 13L-3 10L-9 1
 const FOAM = 'M19-6h.1M13 3h.1M20 2h.1M6-17h.1M-4-15h.1M14-15h.1'
 
 const boulder = silk('#8f98a0')
+const tortoise = silk('#9cc25a')
 interface Kind {
   field: string
   /** The outline of the disc. */
@@ -94,21 +95,18 @@ const kinds: Kind[] = [
       gleam('M-12 2Q-12-4-7-6', 2),
   },
   {
-    field: '#2c5f86',
+    field: '#d8b25a',
     disc: 'M-14-25H14Q18-25 20-22L30-1Q32 2 30 5L20 26Q18 29 14 29H-14Q-18 29-20 26L-30 5Q-32 2-30-1L-20-22Q-18-25-14-25z',
+    // A snake rides on its shell.
     motif: () =>
-      turned(
-        36,
-        part(
-          'M-5-12Q-7-24 0-25T5-12zM-11-7L-20-12L-18-2zM11-7L20-12L18-2zM-11 10L-19 17L-9 17zM11 10L19 17L9 17zM-3 18L0 26L3 18z',
-          silk('#b9c95e'),
-          1.7,
-        ) +
-          brush('M-2-20h.1M2-20h.1', '#3a1a14', 2.2) +
-          part('M0-15Q16-14 16 2T0 20Q-16 18-16 2T0-15z', silk('#3f9a78'), 1.9) +
-          part('M-5-6H5L9 2L5 10H-5L-9 2z', silk('#8fd6a0'), 1.5) +
-          crease('M-5-6L-8-11M5-6L8-11M9 2H15M-9 2H-15M5 10L8 15M-5 10L-8 15', silk('#3f9a78'), 1.6),
-      ) + gleam('M-12 0Q-10-8-4-11', 1.8),
+      part('M-20 12Q-27 10-30 15Q-24 20-17 17zM-16 13L-19 23H-9L-6 14zM7 14L9 23H19L16 12z', tortoise, 1.8) +
+      part('M14 9Q15-6 22-8Q30-9 31-2Q31 3 25 4Q24 12 15 15z', tortoise, 1.8) +
+      brush('M25-3h.1', colour.ink, 3.4) +
+      part('M-22 14Q-23-12-3-12Q17-12 18 14Q-2 19-22 14z', silk('#3a5a3a'), 2) +
+      brush('M-13-8L-8 1L-15 9M5-9L1 1L8 10M-8 1H1M-15 9L-17 14M8 10L9 14M-8 1', '#f2d873', 1.8) +
+      brush('M-16-8Q-27-20-14-21Q-5-21-2-14Q3-6 9-16', '#4a1210', 7) +
+      brush('M-16-8Q-27-20-14-21Q-5-21-2-14Q3-6 9-16', '#e8553a', 3.6) +
+      part('M5-15Q6-23 13-22Q18-20 15-15Q10-11 5-15z', silk('#e8553a'), 1.7),
   },
   {
     field: '#4a2c22',

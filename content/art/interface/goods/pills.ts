@@ -1,6 +1,6 @@
 import { written } from '../../lettering'
 import { colour, darker } from '../../palette'
-import { brush, cos, d, down, each, move, sin, turned, twice, wash } from '../../picture'
+import { brush, cos, d, down, each, move, sin, times, turned, twice, wash } from '../../picture'
 import {
   ball,
   crease,
@@ -146,11 +146,11 @@ export const pills: DrawnGoods = {
     part('M-27 17Q-12 27 7 18L5 29Q-12 36-26 28z', gold) +
     pill(19, 16, 13, silk('#e06fa4')),
   200012: () =>
-    part('M-31-13Q-14-35 30-32Q33-31 29-29Q0-28-25-11Q-31-9-31-13z', silk('#4a3a3a')) +
-    part('M-32 9Q-18-13 4-12Q20-11 32-18Q30 5 19 16Q6 27-10 24Q-24 20-32 9z', porcelain) +
-    pill(0, 6, 15.5, silk('#2f8fb8')) +
-    spark(0, 7, 8) +
-    part('M-33 10Q-20-17 4-17Q22-16 34-26Q32-8 6-9Q-16-10-33 10z', silk('#4a3a3a'), 1.6),
+    times(5, (i) => turned(i * 30 - 60, part('M-3-29L0-35L3-29z', gold, 1.8))) +
+    pill(0, 4, 28.5, silk('#2f8fb8')) +
+    part('M-22 5Q-11-10 0-10T22 5Q11 19 0 19T-22 5z', porcelain, 1.9) +
+    ball(0, 4.5, 9.5, silk('#5a3416'), 1.8) +
+    spark(0, 4.5, 7),
   200013: () =>
     twice(
       part('M4 30Q20 32 32 14Q20 12 12 18z', silk('#f08fa8'), 1.9) +

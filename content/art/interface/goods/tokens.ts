@@ -86,7 +86,7 @@ const dragon =
 
 /** A hole for the cord, and the cord. */
 const hung = (y: number, paint: string = colour.vermilion) =>
-  cord(`M0 ${y}Q-9 ${y - 9} 0 ${y - 10}Q9 ${y - 9} 0 ${y}`, paint, 2.2)
+  cord(`M0 ${y}Q-9 ${y - 7} 0 ${y - 8}Q9 ${y - 7} 0 ${y}`, paint, 2.2)
 
 const command = (of: Stuff, plate: Stuff, ink: string) =>
   part('M0-30L9-23H17L22-15V22L14 31H-14L-22 22V-15L-17-23H-9z', of) +
@@ -149,11 +149,11 @@ const cloudTop = (of: Stuff, stone: string) =>
 
 // Nights at home: the moon does the work
 
-const nightCard = (edge: Stuff, more = '') =>
+const nightCard = (edge: Stuff, sky: Stuff, more = '') =>
   turned(
     7,
     part('M-18-32H18Q18-26 24-26V26Q18 26 18 32H-18Q-18 26-24 26V-26Q-18-26-18-32z', edge) +
-      part('M-14-27H14Q14-22 19-21V21Q14 22 14 27H-14Q-14 22-19 21V-21Q-14-22-14-27z', night, 1.7) +
+      part('M-14-27H14Q14-22 19-21V21Q14 22 14 27H-14Q-14 22-19 21V-21Q-14-22-14-27z', sky, 1.7) +
       wash('M2-22A12 12 0 1 0 13-5A10.5 10.5 0 0 1 2-22z', '#fff0b0') +
       more +
       part('M-10 14H10V25H-10z', { base: '#7a5a4a', fill: '#f3dcb4' }, 1.6) +
@@ -164,11 +164,11 @@ const nightCard = (edge: Stuff, more = '') =>
 
 // Titles hang over doors and gates
 
-const board = (frame: Stuff, ground: Stuff, ink: string) =>
-  part('M-32-9H32L29 25H-29z', frame) +
-  part('M-26-4H26L24 20H-24z', ground, 1.7) +
-  wash(written(0, 8, '称号', 23), ink) +
-  gleam('M-29-6.5H-4', 1.9)
+const board = (frame: Stuff, ground: Stuff, sign: string) =>
+  part('M-32-11H32L29 28H-29z', frame) +
+  part('M-26-6H26L24 23H-24z', ground, 1.7) +
+  wash(written(0, 8.5, sign, 31), colour.goldLight) +
+  gleam('M-29-8.5H-4', 1.9)
 const ropes = cord('M-22-9L0-27L22-9') + ball(0, -28, 3.6, bronze, 1.7)
 const tassels = tassel(-27, 22, 13) + tassel(27, 22, 13)
 /** Red silk, knotted into a flower. */
@@ -192,6 +192,35 @@ const ridge =
   ball(0, -25, 5, gem('#dc3545'), 1.7) +
   twice(part('M13-20Q12-29 21-32Q19-28 22-26Q19-25 20-19z', gold, 1.8))
 
+/** From a plain board to the gate of a palace. */
+const boards: ((ground: Stuff, sign: string) => string)[] = [
+  (ground, sign) => ropes + board(wood, ground, sign),
+  (ground, sign) => ropes + board(bronze, ground, sign) + tassels,
+  (ground, sign) => move(0, 3, board(gold, ground, sign) + drape),
+  (ground, sign) => roof(silk('#3f8a6c')) + board(gold, ground, sign) + tassels,
+  (ground, sign) => ridge + move(0, 3.5, roof(lacquer) + board(gold, ground, sign) + tassels, 0.9) + spark(25, -25, 7),
+]
+const [crimson, black, green, blue, purple] = ['#a8281c', '#3a2a2e', '#2f6f52', '#2f4f98', '#6a3a8a'].map(silk) as [
+  Stuff,
+  Stuff,
+  Stuff,
+  Stuff,
+  Stuff,
+]
+// biome-ignore format: a table
+/** By the number of a title: its board, and one word for it. */
+const titles: Record<number, [rank: number, ground: Stuff, sign: string]> = {
+  1: [4, crimson, '天'], 2: [4, black, '盟'], 47: [4, blue, '状'], 51: [4, green, '剑'], 24: [4, purple, '尊'],
+  3: [3, crimson, '富'], 48: [3, blue, '榜'], 49: [3, purple, '探'], 13: [3, black, '宗'], 23: [3, green, '金'],
+  14: [2, black, '炼'], 22: [2, blue, '宾'], 31: [2, green, '约'],
+  12: [1, green, '名'], 21: [1, crimson, '客'], 25: [1, blue, '元'],
+  11: [0, black, '初'],
+}
+const titleBoards = Object.entries(titles).map(([id, [rank, ground, sign]]) => [
+  220_120 + +id,
+  () => boards[rank]?.(ground, sign) ?? '',
+])
+
 export const tokens: DrawnGoods = {
   141600: () => lion + stamp(soapstone, '一', colour.ink),
   141601: () => turtle + stamp(jade, '二', '#1f5a46'),
@@ -199,9 +228,10 @@ export const tokens: DrawnGoods = {
   142300: dragonCall,
   142302: escortFlag,
   142304: armsCall,
-  143003: () => nightCard(silver),
+  143003: () => nightCard(silver, night),
   143007: () =>
-    nightCard(gold, spark(9, -15, 6) + spark(-11, -2, 4) + spark(13, -1, 4)) + tassel(24, 12, 17, colour.vermilion, -5),
+    nightCard(gold, silk('#b3261e'), spark(9, -15, 6) + spark(-11, -2, 4) + spark(13, -1, 4)) +
+    tassel(24, 12, 17, colour.vermilion, -5),
   220100: () => turned(-12, card(gold, '贵宾', '#8f2a1c')),
   220101: () => turned(-10, move(0, 4, cloudTop(silver, '#3f86d5') + card(silver, '贵宾', '#2f4f78'))),
   220102: () => hung(-26) + command(bronze, silk('#3f6f62'), colour.cream),
@@ -211,12 +241,5 @@ export const tokens: DrawnGoods = {
   220105: () =>
     move(0, 2, hung(-27) + twice(move(1, 0, wing(gold))) + command(gold, lacquer, colour.goldLight)) +
     spark(14, -18, 7),
-  220113: () => ropes + board(wood, silk('#d9b27c'), colour.ink),
-  220114: () => ropes + board(bronze, silk('#3f7f68'), colour.cream) + tassels,
-  220115: () => move(0, 3, board(gold, night, colour.goldLight) + drape),
-  220116: () => roof(silk('#3f8a6c')) + board(gold, lacquer, colour.goldLight) + tassels,
-  220117: () =>
-    ridge +
-    move(0, 3.5, roof(lacquer) + board(gold, silk('#3a2a2e'), colour.goldLight) + tassels, 0.9) +
-    spark(25, -25, 7),
+  ...Object.fromEntries(titleBoards),
 }

@@ -14,7 +14,6 @@ import {
   seal,
   shaded,
   silk,
-  spark,
   wood,
 } from './kit'
 
@@ -41,7 +40,7 @@ const nameCard = () =>
       part('M-16-23L4-21V18L-16 16z', paper, 1.5) +
       wash(written(-6, -3, '名', 23), colour.ink) +
       gleam('M-21-27L-6-25.5', 1.8, 0.7),
-  ) + writingBrush(12, 18)
+  ) + writingBrush(12, 16.5)
 
 const gangBanner = () =>
   rod('M-31-27H29', colour.wood, 3.4) +
@@ -192,41 +191,7 @@ const copy = (word: string, mount: string) =>
       seal(-18, 18, 9),
   )
 
-const paw = (x: number, y: number) =>
-  wash(
-    `M${x - 6} ${y + 4}Q${x} ${y - 5} ${x + 6} ${y + 4}Q${x + 5} ${y + 9} ${x} ${y + 7}Q${x - 5} ${y + 9} ${x - 6} ${y + 4}z`,
-    colour.ink,
-  ) +
-  brush(`M${x - 6} ${y - 2}v.1M${x - 2.2} ${y - 5.5}v.1M${x + 2.2} ${y - 5.5}v.1M${x + 6} ${y - 2}v.1`, colour.ink, 3.4)
-/** A book bound with thread. */
-const volume = (cover: string) =>
-  part('M-19-25H24V29H-19z', paper) +
-  crease('M23-20V28M-16 27H22', paper, 1.2) +
-  part('M-22-28H20V25H-22z', silk(cover)) +
-  brush('M-16-28V25M-22-18H-16M-22-7H-16M-22 4H-16M-22 15H-16', colour.cream, 1.4) +
-  gleam('M-12-24H4', 1.8, 0.6)
-/** Lessons for partners: as many books as their level. */
-const lessons = (covers: string[]) =>
-  each(covers, (cover, i) => {
-    const behind = covers.length - 1 - i
-    return move(
-      behind * 5 - (covers.length - 1) * 2,
-      -behind * 2 + (covers.length - 1),
-      turned(behind * 13 - 6, volume(cover)),
-      0.94,
-    )
-  }) +
-  move(
-    -(covers.length - 1) * 2,
-    covers.length - 1,
-    turned(-6, part('M-8-20H15V8H-8z', paper, 1.6) + paw(3.5, -6)),
-    0.94,
-  )
-
 export const writings: DrawnGoods = {
-  142201: () => move(0, 0, lessons(['#4a79a8']), 1.1),
-  142202: () => lessons(['#4a79a8', '#8a5a9d']),
-  142203: () => lessons(['#4a79a8', '#8a5a9d', '#c8453a']) + spark(22, -24, 7),
   142301: nameCard,
   142305: gangBanner,
   142310: bloodLetter,

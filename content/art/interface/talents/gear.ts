@@ -75,7 +75,7 @@ const burnt = () =>
   blazes(0, -22, 14, 46, 22, 14, 46, 0, 10, 54) +
   move(0, 10, hills('#8a5a4a', '#3f1f1c')) +
   blazes(0.4, -20, 38, 26, 8, 38, 28, 27, 38, 22)
-const returned = () => sun(0, 0, 1.75) + good(304, 0.74)
+const returned = () => sun(0, 0, 1.75) + good(316, 0.74)
 export const sunTalents: Talents = { 37: firstLight, 40: burnt, 50: returned, 59: glowing }
 
 // Sheaths

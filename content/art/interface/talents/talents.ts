@@ -2,6 +2,7 @@ import { colour } from '../../palette'
 import type { Drawn } from '../drawn'
 import { core } from '../signs/things'
 import { beastTalents } from './beasts'
+import { lessonBooks } from './books'
 import { artifactTalents, cloakTalents, sheathTalents, strokeTalents, sunTalents, weaponTalents } from './gear'
 import { type Family, medal, type Talents } from './medal'
 import { giantMoves, maidenMoves, sunMoves, templeMoves, turningMoves } from './moves'
@@ -36,7 +37,11 @@ const inSheet = (sheet: string, size: number, rows: Row[]) =>
   rows.flatMap(([sky, ring, list]) =>
     Object.entries(list).map(([number, draw]): Drawn => [`${sheet}/${number}`, () => medal(size, { sky, ring }, draw)]),
   )
-export const talents: Drawn[] = [...inSheet('skillIcon', 78, skills), ...inSheet('buffIcon', 40, states)]
+export const talents: Drawn[] = [
+  ...inSheet('skillIcon', 78, skills),
+  ...inSheet('buffIcon', 40, states),
+  ...lessonBooks,
+]
 /** For what the tables may name one day. */
 export const nameless = (size: number) =>
   medal(size, { sky: ['#f2f4f2', '#9fb0b6', '#3f5560'], ring: silver }, core(colour.indigo))
