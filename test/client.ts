@@ -8,6 +8,7 @@ import { readFrames, writeFrame } from '../src/core/net/frames'
 import type { ItemInfo } from '../src/data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../src/data/player/SelfPlayerInfo'
 import { TemplateList } from '../src/data/tables/TemplateList'
+import { RANDOM_NAMES, WORD_FILTER } from '../src/data/tables/TemplateRegistry'
 import { row } from '../src/data/tables/templateFile'
 import { MODULETYPE } from '../src/data/types/ModuleType'
 import { give } from '../src/gallery/give'
@@ -35,8 +36,6 @@ const textIn = (node: EngineNode) =>
   node instanceof NxLabel || node instanceof RichLabel ? node.getString() : undefined
 const CONTENT = 'dist/content'
 const TABLES = 'res/data/nxvd.txt'
-// Types of tables that are no lists
-const [WORD_FILTER, RANDOM_NAMES] = [1, 5]
 const LAYOUTS = 'res/GameUI/ui.data'
 const sheets = ['luaGameUI0', 'luaGameUI1'].map((name) => `res/GameUI/outPic/${name}`)
 

@@ -1,4 +1,5 @@
 import { bytesOf } from '../../src/core/kinds'
+import { RANDOM_NAMES, WORD_FILTER } from '../../src/data/tables/TemplateRegistry'
 import { tableOf } from '../../src/data/tables/templateFile'
 import { RandomNameTable } from '../../src/data/words/RandomNameInfo'
 import { SensitiveWordTable } from '../../src/data/words/SensitiveWordFilter'
@@ -37,4 +38,4 @@ const names = bytesOf(RandomNameTable, {
   ],
 })
 
-export const wordTables = [tableOf(1, words), tableOf(5, names)]
+export const wordTables = [tableOf(WORD_FILTER, words), tableOf(RANDOM_NAMES, names)]

@@ -95,6 +95,10 @@ import { XiLianOpenLvTemplateList } from './XiLianOpenLvTemplateList'
 import { XiLianTemplateList } from './XiLianTemplateList'
 import { XiulianTemplateList } from './XiulianTemplateList'
 
+// Types of the file's tables that are no lists
+export const WORD_FILTER = 1
+export const RANDOM_NAMES = 5
+
 /** Every configuration table, empty until the loader has read the template file. */
 export class TemplateRegistry {
   private readonly lists = new Map<number, TemplateList>()
@@ -204,6 +208,9 @@ export class TemplateRegistry {
 
   getList(type: number) {
     return this.lists.get(type)
+  }
+  getTypes(list: TemplateList) {
+    return [...this.lists.keys()].filter((type) => this.lists.get(type) === list)
   }
 
   /** For a file that is read anew. */

@@ -2,11 +2,10 @@ import { app, gameData } from '../../core/app'
 import { ByteArray } from '../../core/ByteArray'
 import { errorText } from '../../core/log'
 import { say } from '../../core/say'
+import { RANDOM_NAMES, WORD_FILTER } from './TemplateRegistry'
 
 /** Bytes after which the rest waits for the next frame. */
 const SLICE = 60000
-const WORD_FILTER = 1
-const RANDOM_NAMES = 5
 /** Nobody reads these any more. */
 const RETIRED = [62, 77, 85]
 

@@ -4,6 +4,7 @@ import { visibleNodes } from '../../../test/visibleNodes'
 import { app, gameData } from '../../core/app'
 import { descriptionFile } from '../../core/DescriptionTable'
 import { bytesOf } from '../../core/kinds'
+import { RANDOM_NAMES, WORD_FILTER } from '../../data/tables/TemplateRegistry'
 import { tableOf, templateFile } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { RandomNameTable } from '../../data/words/RandomNameInfo'
@@ -45,7 +46,7 @@ export class FirstMinute {
   static async begin(options: TestClientOptions = {}) {
     const minute = new FirstMinute(await TestClient.start(options))
     const { files } = minute.client.platform
-    files.put('res/data/nxvd.txt', templateFile([tableOf(1, words), tableOf(5, names)]))
+    files.put('res/data/nxvd.txt', templateFile([tableOf(WORD_FILTER, words), tableOf(RANDOM_NAMES, names)]))
     files.put('res/data/descriptC.txt', texts)
     app.moduleManager.openModule(MODULETYPE.startModule)
     return minute

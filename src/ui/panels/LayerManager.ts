@@ -40,6 +40,7 @@ export class LayerManager {
   readonly hudLayer = this.newLayer()
   /** Stays when the scene is hidden. */
   readonly mainmenuUnhideContainer = this.newLayer()
+  /** Empty, so that the layers above it keep the depths that are agreed on. */
   readonly spareLayer = this.newLayer()
   readonly panelLayer = this.newLayer()
   readonly topLayer = this.newLayer()
