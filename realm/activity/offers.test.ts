@@ -62,7 +62,7 @@ it('whoever stays gets each reward once, however often one taps', async () => {
   await open('OnlineAwardPanel')
   expect(captionOf('getBtn')).toMatch(/^00:0[01]:\d\d$/)
   await pass(61)
-  expect(captionOf('getBtn')).toBe('领取')
+  expect(captionOf('getBtn')).toBe('领 取')
   const { flyShose } = host.realm.templates.itemTemplateList
   const before = bagOf(role).count(flyShose)
   player.tapNamed('getBtn', 'getBtn')

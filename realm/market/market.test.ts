@@ -60,7 +60,7 @@ async function find(client: WholeClient, name = NAME) {
   client.tapText('红宝石')
   await client.untilSees(name)
 }
-const buy = (client: WholeClient) => client.tapText(NAME, '购买')
+const buy = (client: WholeClient) => client.tapText(NAME, '购 买')
 
 const gemsOf = (role: Role) => bagOf(role).count(GEM)
 const mailedTo = (role: Role) =>
@@ -73,7 +73,7 @@ it('an offer is found by its name and bought once, and both read in their record
   mu.tapText('搜 索')
   await mu.untilSees(NAME)
   mu.tapText(NAME)
-  mu.tapFast('购买')
+  mu.tapFast('购 买')
   await mu.untilSees('购买成功', String(START - 101))
   await mu.until((client) => !client.sees('101').length)
   await lin.untilSees('已上架物品0/8')
@@ -91,7 +91,7 @@ it('who does not know the password gets nothing', async () => {
   await offerGems('100', { password: '012345' })
   const name = `${NAME}（需要密码）`
   await find(mu, name)
-  const enter = (password: string) => mu.tapText(name, '购买', ...password, '确定')
+  const enter = (password: string) => mu.tapText(name, '购 买', ...password, '确定')
   enter('01234')
   await mu.untilSees('请输入6位数字密码')
   enter('543210')
@@ -112,7 +112,7 @@ it('who comes second is told that it is gone, and keeps his money', async () => 
 })
 
 it.each<[answer: string, meanwhile: () => void]>([
-  ['该物品已售出或已下架', () => lin.tapText(NAME, '下架')],
+  ['该物品已售出或已下架', () => lin.tapText(NAME, '下 架')],
   ['背包已满', () => Object.assign(buyer, { warehouseCapacity: 0 })],
   // Spent elsewhere, which the client has not heard yet
   ['元宝不足', () => Object.assign(buyer.money, { yb: 99 })],
@@ -133,11 +133,11 @@ it('there is room for eight offers, and what is taken back needs room in the bag
   offerGem('100')
   await lin.untilSees('同一时间最多只能上架8单')
   Object.assign(seller, { warehouseCapacity: 0 })
-  lin.tapText(NAME, '下架')
+  lin.tapText(NAME, '下 架')
   await lin.untilSees('背包已满')
   // No cell is free, but the gem that was left has room beside it.
   Object.assign(seller, { warehouseCapacity: bagOf(seller).in(BAGTYPE.main).length })
-  lin.tapText(NAME, '下架')
+  lin.tapText(NAME, '下 架')
   await lin.untilSees('已上架物品7/8')
   expect(gemsOf(seller)).toBe(2)
 })

@@ -20,13 +20,13 @@ it('a grown player changes his name, rises in rank, wears a title and calls a pe
   player.tapNamed('closeBtn')
 
   open(PANELTABTYPE.title)
-  player.tapText('成就称号', '初出茅庐', '激活')
-  await player.untilSees('佩戴')
-  player.tapText('佩戴')
-  await player.untilSees('卸下')
+  player.tapText('成就称号', '初出茅庐', '激 活')
+  await player.untilSees('佩 戴')
+  player.tapText('佩 戴')
+  await player.untilSees('卸 下')
 
   open(PANELTABTYPE.rolePet)
-  player.tapText('召  唤')
+  player.tapText('召 唤')
   await player.untilSees('出 战')
   player.tapText('出 战')
   await player.until(() => gameData.petInfo.currentIdInPlay > 0)

@@ -61,7 +61,7 @@ it('who goes away while opponents are sought ends the search', async () => {
   lin.tapText('参加活动')
   await lin.heard()
   mu.act(() => app.messageManager.close())
-  await lin.playUntil(() => !lin.sees('取消').length)
+  await lin.playUntil(() => !lin.sees('取 消').length)
   expect(lin.act(() => gameData.copyInfo.copyId)).toBe(0)
 })
 
@@ -85,7 +85,7 @@ it('a mate who quits ends the search; an old invitation leads nowhere, and says 
   await lin.heard()
   mu.act(() => app.warMessageSender.send2v2Quit())
   await play(() => !gameData.warInfo.war2v2Info.mateID)
-  expect(lin.sees('取消')).toEqual([])
+  expect(lin.sees('取 消')).toEqual([])
   host.pass(5000)
   mu.open(MODULETYPE.battle, PANELTABTYPE.war2v2)
   mu.tick(5)

@@ -207,11 +207,11 @@ describe('servers', () => {
   it('are chosen from lists', async () => {
     await start(servers({ st: 1 }, { st: 2 }, { st: 6 }))
     await minute.tap('serverLabelBg')
-    expect(minute.client.texts).toEqual(expect.arrayContaining(['已有角色', '推荐服务器', '江湖']))
+    expect(minute.client.texts).toEqual(expect.arrayContaining(['已有角色', '推荐服务器', '江 湖']))
     expect(minute.client.texts).not.toContain('江湖2服')
     for (const [tab, expected] of [
       ['推荐服务器', ['江湖1服', '江湖2服']],
-      ['江湖', ['江湖3服', '江湖2服', '江湖1服']],
+      ['江 湖', ['江湖3服', '江湖2服', '江湖1服']],
     ] as const) {
       minute.client.tapText(tab)
       await minute.pass(0.1)
@@ -252,7 +252,7 @@ describe('servers', () => {
     const list = { rs: 1, data: { asl: servers({}, {}) } }
     await minute.tap('serverLabelBg')
     await minute.answer('get_server', list)
-    for (const text of ['江湖', '江湖1服']) {
+    for (const text of ['江 湖', '江湖1服']) {
       minute.client.tapText(text)
       await minute.pass(0.1)
     }

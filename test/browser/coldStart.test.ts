@@ -24,7 +24,7 @@ test('from an empty page into the game, and back after a lost connection', async
   await game.screenshot('start-2-login')
 
   await game.tap('serverLabelBg')
-  await game.tap('江湖')
+  await game.tap('江 湖')
   await game.see('江湖1服')
   await game.screenshot('start-3-servers')
   await game.tap('江湖1服')

@@ -4,6 +4,7 @@ import { NAMETYPE } from '../../data/types/NameType'
 import { onPress } from '../../ui/display/onPress'
 import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import { BasePanel } from '../../ui/panels/BasePanel'
+import { lv } from '../../ui/text/lv'
 import type { cityKingPanel } from './CityKingPanel.layout'
 
 /** The king of the city, whose statue stands there. */
@@ -15,7 +16,7 @@ export class CityKingPanel extends BasePanel<typeof cityKingPanel> {
     for (const name of ['vipLabel', 'xianweiLabel', 'fightCaption', 'fightLabel'] as const) {
       this.getChildByName(name).enableOutline()
     }
-    this.getChildByName('nameLabel').setString(`${roleName}(Lv.${level})`)
+    this.getChildByName('nameLabel').setString(`${roleName}(${lv(level)})`)
     if (vipLevel > 0) this.getChildByName('vipLabel').setString(`VIP${vipLevel}`)
     this.getChildByName('xianweiLabel').setString(NAMETYPE.getImmortalRankName(immortalRank))
     this.getChildByName('fightLabel').setString(fightValue)

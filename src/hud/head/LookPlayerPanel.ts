@@ -4,6 +4,7 @@ import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import { EquipDoll } from '../../ui/grids/EquipDoll'
 import { BasePanel } from '../../ui/panels/BasePanel'
+import { lv } from '../../ui/text/lv'
 import type { lookPlayerPanel } from './LookPlayerPanel.layout'
 
 const GAP = 5
@@ -39,7 +40,7 @@ export class LookPlayerPanel extends BasePanel<typeof lookPlayerPanel> {
     rank.setVisible(touXian !== 0)
     if (touXian) rank.setFrame(ICONPATHTYPE.getTouxian(touXian))
     name.setString(roleName)
-    levelLabel.setString(`Lv.${level}`)
+    levelLabel.setString(lv(level))
     const rankWidth = touXian ? rank.width : 0
     const left = (this.width - rankWidth - name.width - levelLabel.width) / 2
     rank.setPositionX(left)

@@ -2,6 +2,7 @@ import type { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { NxNode } from '../../ui/display/NxNode'
+import { lv } from '../../ui/text/lv'
 import type { sceneTeamItem } from './SceneTeamItem.layout'
 import { showWhereabouts } from './teamMarks'
 
@@ -27,7 +28,7 @@ export class SceneTeamItem extends NxNode<typeof sceneTeamItem> {
     const isPeak = LEVELTYPE.isPeak(level)
     plain.setVisible(!isPeak)
     icon.setVisible(isPeak)
-    plain.setString(`LV.${level}`)
+    plain.setString(lv(level))
     this.getChildByName('highLevel').setString(LEVELTYPE.getPlateNumber(level))
     return isPeak ? icon : plain
   }

@@ -36,15 +36,15 @@ it('shows who is in the team and how near', async () => {
     { nickName: '乙', level: 371, mapId: ELSEWHERE },
     { nickName: '丙', level: 370, isOnline: false },
   )
-  expect(read('甲', 'LV.80', '附近', '乙', 'LV.371', '1', '远离', '丙', 'LV.370', '离线')).toEqual([
+  expect(read('甲', 'Lv.80', '附近', '乙', 'Lv.371', '1', '远离', '丙', 'Lv.370', '离线')).toEqual([
     '甲',
-    'LV.80',
+    'Lv.80',
     '附近',
     '乙',
     '1',
     '远离',
     '丙',
-    'LV.370',
+    'Lv.370',
     '离线',
   ])
   // The others stay where they are.

@@ -2,6 +2,7 @@ import { gameData } from '../../core/app'
 import type { BossTemplateInfo } from '../../data/tables/BossTemplateInfo'
 import { BossCountDown } from '../../hud/follow/bosses/BossCountDown'
 import { NxNode } from '../../ui/display/NxNode'
+import { lv } from '../../ui/text/lv'
 import type { bossWorldItem } from './BossItemView.layout'
 import { pictureOf } from './pictureOf'
 
@@ -15,7 +16,7 @@ export class BossItemView extends NxNode<typeof bossWorldItem> {
   ) {
     super('bossWorldItem.ExportJson')
     const { name = '', level = 0, figureId = 0 } = boss.getMonsterTemplate() ?? {}
-    this.getChildByName('Label_nameTxt').setString(`${name} lv.${level}`)
+    this.getChildByName('Label_nameTxt').setString(`${name} ${lv(level)}`)
     this.getChildByName('ImageView_bgImg').loadOutPic(`boss/bossSmallMap/s${picture}.png`)
     this.getChildByName('head').loadOutPic(`boss/bossHead/h${figureId}.png`)
     this.countDown = this.keep(new BossCountDown(this.getChildByName('Label_cdTxt'), boss.bossID))

@@ -34,7 +34,7 @@ const bossesOf = (tab: number) => gameData.templates.bossTemplateList.getBossesB
 const bossAt = (tab: number, index = 0) => bossesOf(tab)[index] as BossTemplateInfo
 const nameOf = (boss: BossTemplateInfo) => {
   const { name, level } = boss.getMonsterTemplate() ?? {}
-  return `${name} lv.${level}`
+  return `${name} Lv.${level}`
 }
 const rows = () => client.nodes.filter((node) => node instanceof BossItemView).length
 const flights = () => client.sent(FlyToMapRequest).map(({ mapId }) => mapId)

@@ -49,14 +49,14 @@ const shown = (...names: string[]) => names.filter((name) => client.nodes.some((
 
 /** Lines on the tab that shows. */
 const lines = () => client.nodes.filter((node) => node instanceof ChatLineList).flatMap((list) => list.children)
-const tabs = ['系统', '世界', '公共', '招募', '队伍', '喇叭', '帮派']
+const tabs = ['系 统', '世 界', '公 共', '招 募', '队 伍', '喇 叭', '帮 派']
 
 it.each([
-  [system, '系统'],
-  [systemQuiet, '系统'],
-  [organizeTeam, '招募'],
-  [clubNotice, '帮派'],
-  [clubActivityNotice, '帮派'],
+  [system, '系 统'],
+  [systemQuiet, '系 统'],
+  [organizeTeam, '招 募'],
+  [clubNotice, '帮 派'],
+  [clubActivityNotice, '帮 派'],
   [privateChat, undefined],
 ])('a line of channel %i stands under %s', (channel, tab) => {
   hear(channel, '来了')
@@ -69,14 +69,14 @@ it.each([
 })
 
 it.each([
-  ['系统', 0, 0, ['vioceIcon', 'tipsImg']],
-  ['世界', 0, 0, ['bagBtn', 'vioceBtn', 'faceBtn', 'sendBtn']],
-  ['招募', 0, 0, ['vioceIcon', 'tipsImg']],
-  ['队伍', 0, 0, ['joinBtn']],
-  ['队伍', 0, 7, ['bagBtn', 'vioceBtn', 'faceBtn', 'sendBtn']],
-  ['喇叭', 0, 0, ['bagBtn', 'vioceIcon', 'faceBtn', 'sendBtn']],
-  ['帮派', 0, 0, ['joinBtn']],
-  ['帮派', 5, 0, ['bagBtn', 'vioceBtn', 'faceBtn', 'sendBtn']],
+  ['系 统', 0, 0, ['vioceIcon', 'tipsImg']],
+  ['世 界', 0, 0, ['bagBtn', 'vioceBtn', 'faceBtn', 'sendBtn']],
+  ['招 募', 0, 0, ['vioceIcon', 'tipsImg']],
+  ['队 伍', 0, 0, ['joinBtn']],
+  ['队 伍', 0, 7, ['bagBtn', 'vioceBtn', 'faceBtn', 'sendBtn']],
+  ['喇 叭', 0, 0, ['bagBtn', 'vioceIcon', 'faceBtn', 'sendBtn']],
+  ['帮 派', 0, 0, ['joinBtn']],
+  ['帮 派', 5, 0, ['bagBtn', 'vioceBtn', 'faceBtn', 'sendBtn']],
 ])('what can be done under %s, in guild %i and team %i', (tab, clubId, teamId, controls) => {
   open()
   client.tapText(tab)

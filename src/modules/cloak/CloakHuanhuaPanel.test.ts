@@ -18,7 +18,7 @@ it.each([
   client = await TestClient.onMap(places.town, { level: 300, careerLevel })
   client.give(TOKEN, { count })
   client.open(MODULETYPE.cloak, PANELTABTYPE.cloak_huanhua)
-  client.tapText('流霞披风', '激  活')
+  client.tapText('流霞披风', '激 活')
   const requests = client.sent(FashionActivateRequest).length
   expect([client.sees('材料不足', '转职等级不足'), requests]).toEqual(refusal ? [[refusal], 0] : [[], 1])
 })

@@ -92,7 +92,7 @@ describe('things', () => {
     open(composeItem)
     client.tapText('一键合成')
     client.tick(100)
-    expect([sent().length, client.sees('停止')]).toEqual([1, ['停止']])
+    expect([sent().length, client.sees('停 止')]).toEqual([1, ['停 止']])
     answer(TOKEN)
     client.tick(40)
     expect(sent()).toHaveLength(1)
@@ -104,7 +104,7 @@ describe('things', () => {
     if (halves) halves.count = 1
     answer(TICKET)
     client.tick(40)
-    expect([sent().length, client.sees('停止', '一键合成')]).toEqual([2, ['一键合成']])
+    expect([sent().length, client.sees('停 止', '一键合成')]).toEqual([2, ['一键合成']])
   })
 
   it.each([

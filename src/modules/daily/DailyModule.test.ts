@@ -52,12 +52,12 @@ describe('what there is to do', () => {
   }
 
   it.each([
-    ['some times', { count: 5, doneCount: 2, livenessPerTime: 10 }, ['2/5', '活跃', '20/50', '前往']],
+    ['some times', { count: 5, doneCount: 2, livenessPerTime: 10 }, ['2/5', '活跃', '20/50', '前 往']],
     ['that is done', { count: 5, doneCount: 5, livenessPerTime: 10 }, ['5/5', '活跃', '50/50']],
-    ['without points', { count: 5 }, ['0/5', '前往']],
-    ['without a limit', { count: 999, doneCount: 1, livenessPerTime: 10 }, ['不限', '前往']],
-    ['without any count', { count: 0 }, ['不限', '前往']],
-    ['that comes later', { count: 5, level: 301 }, ['301级开启', '0/5', '前往']],
+    ['without points', { count: 5 }, ['0/5', '前 往']],
+    ['without a limit', { count: 999, doneCount: 1, livenessPerTime: 10 }, ['不限', '前 往']],
+    ['without any count', { count: 0 }, ['不限', '前 往']],
+    ['that comes later', { count: 5, level: 301 }, ['301级开启', '0/5', '前 往']],
   ])('%s', (_, values, texts) => {
     expect(textsOf(show(values)).filter((text) => !['晨练', '次数'].includes(text))).toEqual(texts)
   })
@@ -70,7 +70,7 @@ describe('what there is to do', () => {
       const item = show({ dup_id: COPY_EXP, count: 2 })
       return textsOf(item).at(-1)
     }
-    expect([state(1, 0), state(3, 1), state(4, 2)]).toEqual(['前往', '次数购买', '0/2'])
+    expect([state(1, 0), state(3, 1), state(4, 2)]).toEqual(['前 往', '次数购买', '0/2'])
     state(2, 0)
     client.tapText('次数购买')
     client.tick(5)
@@ -96,21 +96,21 @@ describe('what there is to do', () => {
       client.receive(ArenaAnswer, { restJoinNum, addYBNum, players: [], myDuanWei: 1, myRank: 1, coolTime: 0 })
       return textsOf(item).at(-1)
     }
-    expect([state(3, 0), state(0, 3), state(0, 99), state(1, 99)]).toEqual(['前往', '次数购买', '0/10', '前往'])
+    expect([state(3, 0), state(0, 3), state(0, 99), state(1, 99)]).toEqual(['前 往', '次数购买', '0/10', '前 往'])
   })
 
   it('the role fights on by itself only where the player has agreed to be taken', () => {
     const { selfPlayerInfo } = gameData
     show({ dailyId: DAILYTYPE.offline, count: 999 })
-    client.tapText('前往', '取 消')
+    client.tapText('前 往', '取 消')
     expect([selfPlayerInfo.flyArrivalCallback, client.sent(EnterOfflineRequest).length]).toEqual([undefined, 0])
-    client.tapText('前往', '确 认')
+    client.tapText('前 往', '确 认')
     expect([typeof selfPlayerInfo.flyArrivalCallback, client.sent(EnterOfflineRequest).length]).toEqual(['function', 1])
   })
 
   it('guild tasks are for members', () => {
     show({ dailyId: DAILYTYPE.clubTasks, count: 10 })
-    expect(client.told(() => client.tapText('前往'), '请先加入帮派')).toHaveLength(1)
+    expect(client.told(() => client.tapText('前 往'), '请先加入帮派')).toHaveLength(1)
   })
 })
 

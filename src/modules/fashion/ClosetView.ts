@@ -10,6 +10,7 @@ import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { HelpView } from '../../ui/inputs/HelpView'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
+import { lv } from '../../ui/text/lv'
 import type { Looks } from '../growth/Looks'
 import type { closetView } from './ClosetView.layout'
 import { RoleFashionResolvePanel } from './RoleFashionResolvePanel'
@@ -54,7 +55,7 @@ export class ClosetView extends NxNode<typeof closetView> {
     const present = fashionClosetTemplateList.getInfoByLevelAndType(level, type)
     const next = fashionClosetTemplateList.getInfoByLevelAndType(level + 1, type)
     const start = present?.exp ?? 0
-    this.getChildByName('levelLabel').setString(`${this.closet.name} Lv.${level}`)
+    this.getChildByName('levelLabel').setString(`${this.closet.name} ${lv(level)}`)
     this.expBar.setNum(exp - start, next ? next.exp - start : 0)
     this.getChildByName('btn5').setCaption(next ? '升 级' : '满 级')
     setNxBtnEnabled(this.getChildByName('btn5'), gameData.fashionInfo.closetCanUpgrade(type))

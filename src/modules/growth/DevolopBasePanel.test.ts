@@ -52,7 +52,7 @@ it('the highest level takes no more feed', () => {
   const top = Math.max(...[...gameData.templates.sheathTemplateList.records.values()].map(({ level }) => level))
   grown({ kind: SHEATH, level: top, exp: 70 })
   client.open(MODULETYPE.sword)
-  expect(client.sees('70/70', '提  升', '一键提升', '使用紫檀木')).toEqual(['70/70'])
+  expect(client.sees('70/70', '提 升', '一键提升', '使用紫檀木')).toEqual(['70/70'])
 })
 
 describe('feeding', () => {
@@ -60,19 +60,19 @@ describe('feeding', () => {
     const thread = client.give(THREAD, { count: 9 })
     grown()
     client.open(MODULETYPE.cloak)
-    client.tapText('提  升', '提  升')
+    client.tapText('提 升', '提 升')
     expect(client.sent(DevelopRequest)).toEqual([
       expect.objectContaining({ templateId: THREAD, count: 1, kind: CLOAK }),
     ])
     answer(thread, { exp: 100 })
-    client.tapText('提  升')
+    client.tapText('提 升')
     expect(fed()).toHaveLength(2)
   })
 
   it('without any feed is refused', () => {
     grown()
     client.open(MODULETYPE.cloak)
-    client.tapText('提  升', '一键提升')
+    client.tapText('提 升', '一键提升')
     expect([fed(), client.sees('道具数量不足', '一键提升')]).toEqual([[], ['道具数量不足', '一键提升']])
   })
 
@@ -83,7 +83,7 @@ describe('feeding', () => {
     expect(client.sees('使用冰蚕丝')).toHaveLength(1)
     client.tapText('一键提升')
     answer(silk, { exp: 50 })
-    client.tapText('提  升')
+    client.tapText('提 升')
     expect([fed(), client.sees('使用天孙锦', '取消一键')]).toEqual([
       [SILK, BROCADE],
       ['使用天孙锦', '取消一键'],

@@ -54,20 +54,20 @@ it('the list leads to a manual, and the cross back to the list', () => {
   learn(1)
   learn(2)
   open()
-  expect(client.sees('招式', '修炼')).toEqual([])
+  expect(client.sees('招 式', '修 炼')).toEqual([])
   client.tap(card(2))
   expect(client.sees('暂未开启，敬请期待')).toHaveLength(1)
   expect(cards()).not.toEqual([])
   // The server has more to say of it.
   learn(2)
   client.tap(card(1))
-  expect([cards(), client.sees('韦驮献杵：', '修炼')]).toEqual([[], ['韦驮献杵：', '修炼']])
+  expect([cards(), client.sees('韦驮献杵：', '修 炼')]).toEqual([[], ['韦驮献杵：', '修 炼']])
   open([zhaoshiView, 5])
   expect(client.sees('韦驮献杵：')).toHaveLength(1)
-  client.tapText('修炼')
+  client.tapText('修 炼')
   expect(client.sees('易筋经', '第一重 初学乍练')).toHaveLength(2)
   client.tapNamed('closeBtn')
-  expect(client.sees('招式', '易筋经')).toEqual([])
+  expect(client.sees('招 式', '易筋经')).toEqual([])
   client.tapNamed('closeBtn')
   expect(isOpen()).toBe(false)
   // The manual is remembered.
@@ -75,7 +75,7 @@ it('the list leads to a manual, and the cross back to the list', () => {
   open([zhaoshiView, 5, 2])
   expect(client.sees('正阳：')).toHaveLength(1)
   gameData.selfPlayerInfo.level = 19
-  client.tapText('修炼')
+  client.tapText('修 炼')
   expect(client.sees('当前秘籍修炼条件不足！', '正阳：')).toHaveLength(2)
   app.layerManager.closeAllPanels()
   open([xiulianView], { level: 60 })
@@ -117,10 +117,10 @@ it('a move is learned for pages, once and for all or level by level', () => {
     client.tick(30)
     return [client.sent(ZhaoshiActiveRequest).length, client.sent(ZhaoshiUpdateRequest).length]
   }
-  expect([client.textOf('needCountLabel'), pressed(), client.sees('领悟', '材料不足')]).toEqual([
+  expect([client.textOf('needCountLabel'), pressed(), client.sees('领 悟', '材料不足')]).toEqual([
     '0/1',
     [0, 0],
-    ['领悟', '材料不足'],
+    ['领 悟', '材料不足'],
   ])
   client.give(PAGE, { count: 2 })
   learn(1)
@@ -132,7 +132,7 @@ it('a move is learned for pages, once and for all or level by level', () => {
 
   app.layerManager.closeAllPanels()
   open([zhaoshiView, 2])
-  expect([client.textOf('needCountLabel'), client.sees('升级'), pressed()]).toEqual(['2/2', ['升级'], [1, 1]])
+  expect([client.textOf('needCountLabel'), client.sees('升 级'), pressed()]).toEqual(['2/2', ['升 级'], [1, 1]])
   learn(2, { moves: [1], level: 5 })
   expect([client.sees('已满级'), pressed()]).toEqual([['已满级'], [1, 1]])
 })

@@ -43,7 +43,7 @@ export class OnlineAwardPanel extends BasePanel<typeof onlineAwardPanel> {
   }
   private showTime(left: number) {
     setNxBtnEnabled(this.button, !left)
-    this.button.setCaption(left ? gameData.serverTime.formatTimeHMS(left) : '领取')
+    this.button.setCaption(left ? gameData.serverTime.formatTimeHMS(left) : '领 取')
   }
 
   private showItems(items: typeof gameData.vipInfo.timedRewardItems) {

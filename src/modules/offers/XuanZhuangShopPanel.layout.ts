@@ -29,7 +29,7 @@ export const xuanZhuangShopItem = layout('xuanZhuangShopItem.ExportJson', [...IT
   figurePos: node(-100, 25, { in: 'characterView' }),
   combatLabel: label(262, 460, { anchor: [1, 0.5], fontSize: 20, depth: 2, ...onScene }),
 
-  buyBtn: mainButton(MIDDLE, 160, { size: [125, 54], text: '购买' }),
+  buyBtn: mainButton(MIDDLE, 160, { size: [125, 54], text: '购 买' }),
   priceIcon: sprite(MIDDLE - 34, PRICE_Y, { frame: 'iconNew/ui_moneyIcon0.png', scale: 0.8 }),
   priceLabel: label(MIDDLE - 12, PRICE_Y, { anchor: [0, 0.5], fontSize: 24 }),
   sellOutFlag: sprite(MIDDLE, 130, { frame: 'flagNew/ui_missFlag.png', visible: false }),

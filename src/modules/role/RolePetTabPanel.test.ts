@@ -33,7 +33,7 @@ const chosen = () => [1, 2, 3, 4].find((id) => client.sees(nameOf(id)).length)
 
 it.each<[string, number[], Pet[], number, string[]]>([
   ['nothing', [], [], 1, ['未召唤']],
-  ['what the second takes', [prices[2]], [], 2, ['召  唤']],
+  ['what the second takes', [prices[2]], [], 2, ['召 唤']],
   ['one that follows', [], [{ id: 2, isPlay: true }], 1, ['未召唤']],
   ['one that stays at home', [], [{ id: 2 }], 2, ['已召唤', '出 战']],
   ['one that is about to leave', [], [{ id: 1, days: 0.8 }], 1, ['延长时间', '出 战']],
@@ -62,7 +62,7 @@ it.each<[string, number[], Pet[], number, string[]]>([
   for (const item of items) client.give(item)
   own(...pets)
   open()
-  const all = ['未召唤', '召  唤', '已召唤', '延长时间', '幻化外形', '取消幻化', '出 战']
+  const all = ['未召唤', '召 唤', '已召唤', '延长时间', '幻化外形', '取消幻化', '出 战']
   const shown = client.nodes.flatMap((node) => (node instanceof NxImageButton ? node.getCaption() : []))
   expect([chosen(), all.filter((caption) => shown.includes(caption))]).toEqual([id, captions])
 })
@@ -71,14 +71,14 @@ it('a pet is called, sent along, upgraded after a question, and lends its look',
   client.give(prices[1])
   open()
   // The answer takes its time.
-  client.tapText('召  唤', '召  唤')
+  client.tapText('召 唤', '召 唤')
   own({ id: 1 })
   client.tapText('出 战')
   client.give(prices[3])
   app.layerManager.closeAllPanels()
   open()
   expect(chosen()).toBe(3)
-  client.tapText('召  唤', '确 认')
+  client.tapText('召 唤', '确 认')
   own({ id: 1, isBan: true }, { id: 3, isPlay: true })
   app.layerManager.closeAllPanels()
   open()

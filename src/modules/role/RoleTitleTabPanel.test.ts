@@ -25,11 +25,11 @@ const own = (id: number, endTime = 0, isWorn = false) =>
 it('one kind of titles at a time unfolds, at first that of the worn one', () => {
   own(BEGINNER_ID, 0, true)
   open()
-  expect(client.sees(BEST, BEGINNER, '卸下')).toEqual([BEGINNER, '卸下'])
+  expect(client.sees(BEST, BEGINNER, '卸 下')).toEqual([BEGINNER, '卸 下'])
   client.tapText('名人称号')
   expect(client.sees(BEST, BEGINNER)).toEqual([BEST])
   client.tapText('名人称号')
-  expect(client.sees(BEST, BEGINNER, '卸下')).toEqual(['卸下'])
+  expect(client.sees(BEST, BEGINNER, '卸 下')).toEqual(['卸 下'])
 })
 
 it('titles that cannot be worn may be left out; the chosen one stays', () => {
@@ -39,7 +39,7 @@ it('titles that cannot be worn may be left out; the chosen one stays', () => {
   client.tapText('成就称号', '只看已拥有')
   expect(client.sees(BEGINNER, FAMOUS, '未激活')).toEqual([BEGINNER, '未激活'])
   client.tapText(BEGINNER)
-  expect(client.sees('佩戴')).toHaveLength(1)
+  expect(client.sees('佩 戴')).toHaveLength(1)
   client.tapText('只看已拥有')
   expect(client.sees(BEGINNER, FAMOUS)).toHaveLength(2)
 })
@@ -48,15 +48,15 @@ it('a title is activated, worn and taken off, as the server says', () => {
   client.give(RICH_ITEM, { count: 2 })
   open()
   client.tapText('未激活')
-  client.tapText(RICH, '激活', '激活')
+  client.tapText(RICH, '激 活', '激 活')
   expect(client.sent(ItemUseRequest)).toHaveLength(1)
   own(3)
-  client.tapText('佩戴')
+  client.tapText('佩 戴')
   client.receive(TitleWearAnswer, { titleId: 3 })
-  client.tapText('卸下')
+  client.tapText('卸 下')
   expect(client.sent(TitleWearRequest)).toEqual([3, 0].map((titleId) => expect.objectContaining({ titleId })))
   client.receive(TitlesRemovedAnswer, { titleIds: [3] })
-  expect(client.sees('激活')).toHaveLength(1)
+  expect(client.sees('激 活')).toHaveLength(1)
 })
 
 it('tells how long a title holds, to its end', () => {

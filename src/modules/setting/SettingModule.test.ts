@@ -97,10 +97,10 @@ const offerHelp = (...kinds: number[]) =>
 
 it('help is offered when the server tells of it, in rows without gaps', () => {
   open(settingAfkPanel)
-  expect(client.sees('客   服')).toEqual([])
+  expect(client.sees('客 服')).toEqual([])
   offerHelp(TEL, WECHAT, QQ)
-  expect(client.sees('客   服', '静音')).toHaveLength(2)
-  client.tapText('客   服')
+  expect(client.sees('客 服', '静音')).toHaveLength(2)
+  client.tapText('客 服')
   const first = client.named('text3').toWorld().y
 
   offerHelp(QQ)

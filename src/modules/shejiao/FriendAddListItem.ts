@@ -3,6 +3,7 @@ import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import type { NxTileList } from '../../ui/scroll/NxTileList'
+import { lv } from '../../ui/text/lv'
 import { showNameInRow } from '../../ui/text/showNameInRow'
 import type { friendAddListItem } from './FriendAddListPanel.layout'
 
@@ -18,7 +19,7 @@ export class FriendAddListItem extends NxNode<typeof friendAddListItem> {
   constructor({ name, level, career, careerLv, touxian, fightValue }: PlayerBrief, act: Act) {
     super('friendAddListItem.ExportJson')
     this.getChildByName('headIcon').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLv))
-    this.getChildByName('levelLevel').setString(level)
+    this.getChildByName('levelLevel').setString(lv(level))
     showNameInRow(name, touxian, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), NAME)
     this.getChildByName('fightLabel').setString(`战力：${fightValue}`)
     this.addListeners(act)

@@ -188,7 +188,7 @@ it('a talk begins from wherever the friend was met, also over the mails', () => 
   client.open(MODULETYPE.shejiao, PANELTABTYPE.mail)
   const [id, pos] = [3, { x: 600, y: 600 }]
   app.tipManager.showFunctionTip(FUNCTIONTIPTYPE.chatView_3, { id, serverId: 1, name: nameOf(id), level: 300, pos })
-  client.tapText('私  聊')
+  client.tapText('私 聊')
   expect(partner()).toBe('侠3')
 })
 

@@ -98,8 +98,8 @@ const answers = () => client.sent(FriendReplyRequest).map(({ roleId, accept }) =
 const waiting = () => gameData.friendInfo.applyList.map(({ roleId }) => roleId)
 
 it.each([
-  ['同意', true],
-  ['拒绝', false],
+  ['同 意', true],
+  ['拒 绝', false],
 ])('%s answers one, and closes the list', (text, accept) => {
   apply(2, 3, 4)
   client.tapText('好友申请')
@@ -121,11 +121,11 @@ it('the button has a dot until the list was seen, and again while others wait', 
   client.tapText('好友申请')
   see()
   client.tick(3)
-  client.tapText('同意')
+  client.tapText('同 意')
   see()
   client.tapText('好友申请')
   client.tick(3)
-  client.tapText('同意')
+  client.tapText('同 意')
   see()
   expect(seen).toEqual([false, true, false, true, false])
 })

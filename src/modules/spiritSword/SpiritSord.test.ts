@@ -55,5 +55,5 @@ it('a look of the spirit sword is activated once for hasty taps, and rises when 
   client.tapText('激 活', '激 活')
   expect(client.sent(FashionActivateRequest)).toEqual([expect.objectContaining({ templateId: LOOK, type })])
   client.receive(FashionUpdateAnswer, { type, item: { templateId: LOOK, star: 5, endTime: 0 } })
-  expect(client.sees('已满星', '幻化')).toHaveLength(2)
+  expect(client.sees('已满星', '幻 化')).toHaveLength(2)
 })

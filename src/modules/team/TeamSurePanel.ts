@@ -6,6 +6,7 @@ import { TeamCopyReply } from '../../net/team/teamMessages'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../ui/panels/BasePanel'
+import { lv } from '../../ui/text/lv'
 import { TeamSureItem } from './TeamSureItem'
 import type { teamSurePanel } from './TeamSurePanel.layout'
 
@@ -23,7 +24,7 @@ export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
     super('teamSurePanel.ExportJson')
     const { teamInfo, eventTypes } = gameData
     const { aimCopyId, missionId, lowLevel, highLevel } = teamInfo
-    const levels = [lowLevel, highLevel].map((level) => `LV.${LEVELTYPE.getLevel(level)}`).join('-')
+    const levels = [lowLevel, highLevel].map((level) => lv(LEVELTYPE.getLevel(level))).join('-')
     this.getChildByName('aimLabel').setString(`${teamInfo.getTeamAimDesc(aimCopyId, missionId)} ${levels}`)
     onPress(this.getChildByName('agreeBtn'), () => this.answer(TeamCopyReply.agree))
     onPress(this.getChildByName('rejectBtn'), () => this.answer(TeamCopyReply.refuse))
@@ -49,7 +50,7 @@ export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
   }
   /** The server is told of the end even if the player has answered. */
   private count(left: number) {
-    this.getChildByName('agreeBtn').setCaption(left ? `同意(${left})` : '同  意')
+    this.getChildByName('agreeBtn').setCaption(left ? `同意(${left})` : '同 意')
     if (!left) app.teamMessageSender.sendApplyEnterTeamCopy(TeamCopyReply.timeOut)
   }
 }

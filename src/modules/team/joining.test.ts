@@ -132,7 +132,7 @@ it('before a dungeon every member is asked, and silence is an answer too', () =>
   }
   ask(OTHER)
   client.receive(TeamCopyAnswer, { success: true, roleId: 3 })
-  expect(client.sees('当前地图 LV.1-LV.巅峰30', '同意(30)').length).toBe(2)
+  expect(client.sees('当前地图 Lv.1-Lv.巅峰30', '同意(30)').length).toBe(2)
   client.seconds(10)
   client.tapText('同意(20)')
   client.tapText('同意(20)', '拒 绝')

@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { lv } from '../../ui/text/lv'
 import { WeaponItemView } from './WeaponItemView'
 import type { weaponStrengthenItemView } from './WeaponStrengthTabPanel.layout'
 
@@ -15,7 +16,7 @@ export class WeaponStrengthItemView extends WeaponItemView<typeof weaponStrength
     super.updateView()
     const { piece } = this
     this.showName(piece?.template?.name ?? '')
-    this.getChildByName('txtLv').setString(`Lv.${piece?.qhLevel ?? 0}`)
+    this.getChildByName('txtLv').setString(lv(piece?.qhLevel ?? 0))
     this.showDot(piece?.canStrength(false, true) ?? false)
   }
 }

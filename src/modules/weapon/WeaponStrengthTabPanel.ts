@@ -10,6 +10,7 @@ import { onPress } from '../../ui/display/onPress'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { legibleColor } from '../../ui/text/legibleColor'
+import { lv } from '../../ui/text/lv'
 import { WeaponListTabPanel } from './WeaponListTabPanel'
 import type { WeaponModule } from './WeaponModule'
 import { WeaponStrengthItemView } from './WeaponStrengthItemView'
@@ -88,8 +89,8 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
   private showLevel(piece: ItemInfo) {
     const { qhLevel, progressValue } = piece
     const isAtEnd = isFinished(piece)
-    this.getChildByName('txtCurLv').setString(`Lv.${qhLevel}`)
-    this.getChildByName('txtNextLv').setString(isAtEnd ? '已满级' : `Lv.${qhLevel + 1}`)
+    this.getChildByName('txtCurLv').setString(lv(qhLevel))
+    this.getChildByName('txtNextLv').setString(isAtEnd ? '已满级' : lv(qhLevel + 1))
     this.getChildByName('txtMax').setVisible(isAtEnd)
     this.getChildByName('txtPercent').setString(isAtEnd ? `MAX(超出${progressValue})` : '')
     for (const name of ['txt5', 'txtCost', 'money'] as const) this.getChildByName(name).setVisible(!isAtEnd)

@@ -6,6 +6,7 @@ import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
 import { inList, onPress } from '../../ui/display/onPress'
+import { lv } from '../../ui/text/lv'
 import type { cityMapMonsterListItem } from './CityMapMonsterListItem.layout'
 
 /** Monsters of a map, and the way to them by air. */
@@ -18,7 +19,7 @@ export class CityMapMonsterListItem extends NxNode<typeof cityMapMonsterListItem
   ) {
     super('cityMapMonsterListItem.ExportJson')
     this.getChildByName('name').setString(monster.name)
-    this.getChildByName('levelLabel').setString(`Lv.${area.minLevel}-${area.maxLevel}`)
+    this.getChildByName('levelLabel').setString(lv(`${area.minLevel}-${area.maxLevel}`))
     onPress(this.getChildByName('tingariaIcon'), () => this.flyThere())
   }
 

@@ -1,6 +1,7 @@
 import type { Rectangle, Texture } from 'pixi.js'
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { spaced } from '../text/spaced'
 import { NxImageView } from './NxImageView'
 import type { NxLabel } from './NxLabel'
 import type { NxSprite } from './NxSprite'
@@ -18,7 +19,7 @@ export class NxImageButton extends NxImageView {
     this.captionColor = color
     this.colorCaption()
     if (fontSize) this.caption.setFontSize(fontSize)
-    this.caption.setString(text)
+    this.caption.setString(spaced(text))
     this.center()
   }
   getCaption() {

@@ -9,6 +9,7 @@ import type { ImageNumberLabel } from '../number/ImageNumberLabel'
 import type { NxListView } from '../scroll/NxListView'
 import type { NxTileList } from '../scroll/NxTileList'
 import type { ScrollContainer } from '../scroll/ScrollContainer'
+import { spaced } from '../text/spaced'
 
 /** What each element of a layout becomes. */
 export interface Widgets {
@@ -132,7 +133,7 @@ export const popup = <Name extends `${string}.ExportJson`, const N extends Layou
   const outPic = grounds[size.join(' ')]
   return layout(name, size, {
     bg: image(width / 2, height / 2, outPic ? { outPic } : { frame: 'boardNew/ui_board1.png', size }),
-    titleLabel: label(width / 2, height - 25, { text: title, fontSize: 24, color: 0x64312c }),
+    titleLabel: label(width / 2, height - 25, { text: spaced(title), fontSize: 24, color: 0x64312c }),
     closeBtn: button(width - 28, height - 28, { frame: 'btnNew/ui_closeBtn.png' }),
     ...nodes,
   })

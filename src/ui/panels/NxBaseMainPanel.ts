@@ -5,6 +5,7 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { NxNode } from '../display/NxNode'
 import { onQuietPress } from '../display/onPress'
 import type { TabButtonStyle, UITabButtonII } from '../display/UITabButtonII'
+import { spaced } from '../text/spaced'
 import type { BaseModule, ModuleData } from './BaseModule'
 import { BasePanel } from './BasePanel'
 import { TabGroup, type TabLook, type TabOwner, type TabPageClass } from './TabGroup'
@@ -87,7 +88,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
     this.background.loadOutPic(this.getBackgroundPath())
     this.background.setPosition(600, 360)
     this.titleLabel.setColor(COLORTYPE.brown)
-    this.titleLabel.setString(this.getTitleName())
+    this.titleLabel.setString(spaced(this.getTitleName()))
     this.titleLabel.setPosition(600, 678)
     this.closeBtn.name = 'closeBtn'
     this.closeBtn.setFrame('btnNew/ui_closeBtn.png')

@@ -3,6 +3,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { ColorMode } from '../../platform/engine/colorModes'
 import { NxNode } from '../display/NxNode'
 import { keepTaps, onPress } from '../display/onPress'
+import { spaced } from '../text/spaced'
 
 export interface TipAction {
   text: string
@@ -37,7 +38,7 @@ export class ActionColumn extends NxNode {
       onPress(button, run)
       const label = this.addChild(app.uiFactory.newNxLabel())
       label.setColor(COLORTYPE.button1)
-      label.setString(text)
+      label.setString(spaced(text))
       label.setPosition(button.x, button.y)
     })
   }

@@ -51,17 +51,11 @@ describe('The menu on a player', () => {
   test.each<[name: string, kind: number, id: number, own: { team?: boolean; job?: number }, rows: string[]]>([
     ['a stranger', chatView_2, STRANGER, {}, ['查看信息', '添加好友', '加黑名单']],
     ['a stranger, in a team', chatView_2, STRANGER, { team: true }, ['查看信息', '添加好友', '加黑名单', '邀请入队']],
-    ['a friend', chatView_3, FRIEND, {}, ['查看信息', '私  聊', '加黑名单', '删除好友']],
+    ['a friend', chatView_3, FRIEND, {}, ['查看信息', '私 聊', '加黑名单', '删除好友']],
     ['somebody blocked', chatView_1, BLOCKED, {}, ['查看信息', '添加好友', '移除黑名单']],
     ['a team member, by the leader', teamMember_2, FRIEND, { team: true }, ['查看信息', '移交队长', '踢出队伍']],
     ['a team member, by another', teamMember_2, FRIEND, {}, ['查看信息']],
-    [
-      'a player, by a guild leader',
-      playerHead,
-      FRIEND,
-      { job: LEADER },
-      ['查看信息', '私  聊', '加黑名单', '邀请入帮'],
-    ],
+    ['a player, by a guild leader', playerHead, FRIEND, { job: LEADER }, ['查看信息', '私 聊', '加黑名单', '邀请入帮']],
     ['nobody knows whom', 999, FRIEND, {}, []],
   ])('offers what fits %s', (_, kind, id, { team = false, job = 0 }, rows) => {
     player.clubJob = job
@@ -94,7 +88,7 @@ describe('The menu on a player', () => {
     const { friendInfo, eventTypes } = gameData
     friendInfo.addEventListener(eventTypes.common_friendSelect, ({ data }) => selected.push(data), selected)
     open(chatView_3, FRIEND)
-    client.tapText('私  聊')
+    client.tapText('私 聊')
     expect([openModule.mock.calls, selected]).toEqual([[[MODULETYPE.shejiao, [PANELTABTYPE.friend]]], [FRIEND]])
   })
 

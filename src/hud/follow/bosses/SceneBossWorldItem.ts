@@ -1,6 +1,7 @@
 import type { BossTemplateInfo } from '../../../data/tables/BossTemplateInfo'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { NxNode } from '../../../ui/display/NxNode'
+import { lv } from '../../../ui/text/lv'
 import { BossCountDown } from './BossCountDown'
 import type { sceneBossWorldItem } from './SceneBossWorldItem.layout'
 
@@ -13,7 +14,7 @@ export class SceneBossWorldItem extends NxNode<typeof sceneBossWorldItem> {
     const { name = '', level = 0 } = boss.getMonsterTemplate() ?? {}
     const [nameLabel, levelLabel] = [this.getChildByName('Label_nameLvl'), this.getChildByName('Label_level')]
     nameLabel.setString(name)
-    levelLabel.setString(`lv.${level}`)
+    levelLabel.setString(lv(level))
     for (const label of [nameLabel, levelLabel]) label.setColor(COLORTYPE.white)
     this.countDown = this.keep(new BossCountDown(this.getChildByName('Label_cd'), boss.bossID))
   }

@@ -11,10 +11,10 @@ import { SceneIconTriggerPanel } from './SceneIconTriggerPanel'
 const { dengJiChongBang, jysgFirstType, jysgFourthType, sevenDayPanel } = PANELTABTYPE
 const entry = (text: string, tab: number) => `1$1500$0$${text}$${tab}$0$0$0`
 const entries = [
-  entry('冲榜', dengJiChongBang),
+  entry('冲 榜', dengJiChongBang),
   'cut$short',
-  entry('七日', sevenDayPanel),
-  entry('神功', jysgFirstType),
+  entry('七 日', sevenDayPanel),
+  entry('神 功', jysgFirstType),
 ]
 
 let client: TestClient
@@ -34,22 +34,22 @@ function open(dots: number[] = [], shown = [true, true, true, true]) {
   panel.setPosition(500, 500)
   app.layerManager.addPanel(panel, { center: false })
 }
-const captions = () => client.texts.filter((text) => ['冲榜', '七日', '神功'].includes(text))
+const captions = () => client.texts.filter((text) => ['冲 榜', '七 日', '神 功'].includes(text))
 
 test('there is a button for each feature that is open and has something to offer', () => {
   const { openLevelTemplateList } = gameData.templates
   const level = openLevelTemplateList.getOpenInfo(jysgFirstType)?.openLv ?? 0
   gameData.selfPlayerInfo.setLevel(level - 1)
   open([], [true, true, false, true])
-  expect(captions()).toEqual(['冲榜'])
+  expect(captions()).toEqual(['冲 榜'])
   gameData.selfPlayerInfo.setLevel(level)
-  expect(captions()).toEqual(['冲榜', '神功'])
+  expect(captions()).toEqual(['冲 榜', '神 功'])
 })
 
 test('dots keep to their features when an entry of the table is damaged', () => {
   open([0, 0, 3, 0])
   const hasDot = (caption: string) => client.findText(caption)?.getParent()?.children.length === 2
-  expect(captions().filter(hasDot)).toEqual(['七日'])
+  expect(captions().filter(hasDot)).toEqual(['七 日'])
 })
 
 test.each([
@@ -60,7 +60,7 @@ test.each([
 ])('at stage %s the skill quest opens at tab %s', (stage, tab) => {
   gameData.jysgInfo._curSkillId = stage
   open()
-  client.tapText('神功')
+  client.tapText('神 功')
   expect([opened, captions()]).toEqual([[tab], []])
 })
 

@@ -73,7 +73,7 @@ it('the lines make room for the strip while the quiz runs, and until the player 
   announceQuiz(0)
   open(world)
   expect(shown()).toEqual([])
-  client.tapText('帮派')
+  client.tapText('帮 派')
   expect(shown()).toEqual(['answerDesc', 'clubQuestionChatView'])
   close()
   open()

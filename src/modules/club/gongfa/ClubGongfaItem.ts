@@ -1,5 +1,6 @@
 import { gameData } from '../../../core/app'
 import { NxNode } from '../../../ui/display/NxNode'
+import { lv } from '../../../ui/text/lv'
 import type { clubGongfaItem } from './ClubGongfaPanel.layout'
 
 /** In the order of `gongfaAttrIdList`. */
@@ -28,7 +29,7 @@ export class ClubGongfaItem extends NxNode<typeof clubGongfaItem> {
 
   updateView() {
     const { clubInfo } = gameData
-    this.getChildByName('levelLabel').setString(`LV.${clubInfo.gongfaAttrList.get(this.attributeId) ?? 0}`)
+    this.getChildByName('levelLabel').setString(lv(clubInfo.gongfaAttrList.get(this.attributeId) ?? 0))
     this.getChildByName('huanTester').setVisible(clubInfo.canRaiseGongfa(this.attributeId))
   }
   setSelect(selected: boolean) {

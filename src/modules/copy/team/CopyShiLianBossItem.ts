@@ -1,6 +1,7 @@
 import { gameData } from '../../../core/app'
 import type { CopyMissionTemplateInfo } from '../../../data/tables/CopyMissionTemplateInfo'
 import { NxNode } from '../../../ui/display/NxNode'
+import { lv } from '../../../ui/text/lv'
 import type { copyShilianItem } from './CopyShiLianBossPanel.layout'
 
 /** A villain of the trial. */
@@ -16,7 +17,7 @@ export class CopyShiLianBossItem extends NxNode<typeof copyShilianItem> {
     this.levelOK = level <= gameData.selfPlayerInfo.level
     this.getChildByName('bg').loadOutPic(`copy_bossCard${index + 1}.jpg`)
     this.getChildByName('titleLabel').setString(mission.name)
-    this.getChildByName('levelLabel').setString(`Lv.${level}`)
+    this.getChildByName('levelLabel').setString(lv(level))
     this.getChildByName('conditionLabel').setVisible(!this.levelOK)
   }
 

@@ -2,6 +2,7 @@ import { app, gameData } from '../../../core/app'
 import { LongWenInfo } from '../../../data/forge/LongWenInfo'
 import { NxNode } from '../../../ui/display/NxNode'
 import { LoneWenIcon } from '../../../ui/grids/LoneWenIcon'
+import { lv } from '../../../ui/text/lv'
 
 /** As many as there are, they must not cover each other. */
 const ICON_SCALE = 0.84
@@ -42,7 +43,7 @@ export class LoneWenInsertBall extends NxNode {
     this.sign.setFrame(hole ? 'iconNew/ui_iconImg1.png' : 'iconNew/ui_lockBigIcon.png')
     this.sign.setScale(hole ? 1 : 0.8)
     this.levelBoard.setVisible(isFilled)
-    this.txtLv.setString(isFilled ? `Lv.${hole.level}` : '')
+    this.txtLv.setString(isFilled ? lv(hole.level) : '')
     this.checkLongwen()
   }
 

@@ -66,7 +66,7 @@ describe('in the weapon', () => {
     client.tapText('破军龙纹Lv.10')
     expect(inserted()).toEqual([[1, ATTACK, 10]])
     receiveHoles([ATTACK, 10], [LIFE, 1])
-    expect(client.sees('4/200', '破军龙纹Lv.10', '升级')).toEqual(['破军龙纹Lv.10', '升级'])
+    expect(client.sees('4/200', '破军龙纹Lv.10', '升 级')).toEqual(['破军龙纹Lv.10', '升 级'])
   })
 
   it('one can be replaced by another of its kind, also by a guide', () => {
@@ -85,12 +85,12 @@ describe('in the weapon', () => {
     receiveHoles([ATTACK, 1])
     receiveMoney({ longWenJingHua: cost(2) - 1 })
     open(longwenTab0)
-    client.tapText('升级')
+    client.tapText('升 级')
     expect(client.sent(PatternLevelUpRequest)).toEqual([])
     let level = 1
-    while (client.sees('升级').length) {
+    while (client.sees('升 级').length) {
       receiveMoney({ longWenJingHua: cost(level + 1) })
-      client.tapText('升级', '升级')
+      client.tapText('升 级', '升 级')
       expect(client.sent(PatternLevelUpRequest)).toHaveLength(level)
       receiveMoney({})
       receiveHoles([ATTACK, ++level])

@@ -4,9 +4,10 @@ import { COLORTYPE } from '../../../data/types/ColorType'
 import type { NxLabel } from '../../../ui/display/NxLabel'
 import { PropertyItem } from '../../../ui/lists/PropertyItem'
 import { legibleColor } from '../../../ui/text/legibleColor'
+import { lv } from '../../../ui/text/lv'
 
 /** In the colour of its quality: 破军龙纹Lv.3, or with another ending. */
-export function showPatternName(label: NxLabel, { itemTemplate, level }: LongWenBase, ending: string = `Lv.${level}`) {
+export function showPatternName(label: NxLabel, { itemTemplate, level }: LongWenBase, ending: string = lv(level)) {
   label.setColor(legibleColor(COLORTYPE.getColorByQuality(itemTemplate?.quality), COLORTYPE.brown))
   label.setString(`${itemTemplate?.name ?? ''}${ending}`)
 }

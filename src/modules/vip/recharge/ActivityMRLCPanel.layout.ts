@@ -12,7 +12,7 @@ const row = (i: number) => image(days, rowY(i), { frame: 'plate/letter.png', siz
 const rowCell = (i: number) => node(days - 114, rowY(i) - 10, { size: [86, 86] })
 const rowLabel = (i: number) =>
   label(days - 16, rowY(i) + 33, { anchor: [0, 0.5], align: 'left', box: [136, 0], fontSize: 18 })
-const claim = (i: number) => sideButton(days + 46, rowY(i) - 48, { size: [136, 54], text: '领取' })
+const claim = (i: number) => sideButton(days + 46, rowY(i) - 48, { size: [136, 54], text: '领 取' })
 
 /** What recharges of today bring, with a sheath that stands for it; at the right what days with one bring. */
 export const actMRLCPanel = layout('actMRLCPanel.ExportJson', [...SIZE], {

@@ -36,8 +36,8 @@ const invite = (userID: number, fightValue: number) => {
 
 it('the search for opponents ends with the answer, the button or the window', () => {
   open()
-  client.tapText('参加活动', '取消', '参加活动')
-  expect(client.told(() => client.receive(PairMatchAnswer, { success: 0 }), '队友参加次数已满！', '取消')).toEqual([
+  client.tapText('参加活动', '取 消', '参加活动')
+  expect(client.told(() => client.receive(PairMatchAnswer, { success: 0 }), '队友参加次数已满！', '取 消')).toEqual([
     '队友参加次数已满！',
   ])
   client.tapText('参加活动')
@@ -47,7 +47,7 @@ it('the search for opponents ends with the answer, the button or the window', ()
   client.receive(PairAwardsAnswer, { battles: 5, claimed: [] })
   open()
   client.tapText('参加活动')
-  expect(client.told(() => client.tapText('取消'), '今日参加次数已满5次!', '取消').length).toBe(2)
+  expect(client.told(() => client.tapText('取 消'), '今日参加次数已满5次!', '取 消').length).toBe(2)
   app.eventBus.announce(gameData.eventTypes.global_socketClosed)
   app.resetGameState()
   expect(matching().slice(5)).toEqual([1])

@@ -402,10 +402,10 @@ describe('On the market', () => {
     player.moneyInfo.yb = 60
     offer()
     expect(client.texts).toContain('60')
-    client.tapText('购买')
+    client.tapText('购 买')
     client.seconds(0.5)
     offer({ hasPassword: 1 })
-    client.tapText('购买', ...'012345', '确定')
+    client.tapText('购 买', ...'012345', '确定')
     expect(client.sent(MarketBuyRequest).map(({ password }) => password)).toEqual(['', '012345'])
   })
 
@@ -415,7 +415,7 @@ describe('On the market', () => {
     ['no money', {}, '', '充值'],
   ])('is refused with %s', (_, values, keys, answer) => {
     offer(values)
-    client.tapText('购买', ...keys, ...(keys ? ['确定'] : []))
+    client.tapText('购 买', ...keys, ...(keys ? ['确定'] : []))
     client.tick()
     expect(lines().join()).toContain(answer)
     expect(client.sent(MarketBuyRequest)).toEqual([])
@@ -424,7 +424,7 @@ describe('On the market', () => {
   test('an own offer is taken back', () => {
     const item = make(WINE)
     app.tipManager.showMarketTakeOffTip(item)
-    client.tapText('下架')
+    client.tapText('下 架')
     expect(client.sent(MarketTakeDownRequest)).toEqual([{ id: item.id }])
   })
 })
