@@ -110,7 +110,7 @@ const events: Event[] = [
   },
   {
     type: timed.HUSONG,
-    name: '双倍护送·昼',
+    name: '双倍护送',
     time: afternoon,
     tab: tab.dailyTab2,
     kind: '双倍奖励',
@@ -130,7 +130,7 @@ const events: Event[] = [
   },
   {
     type: timed.HUSONG2,
-    name: '双倍护送·夜',
+    name: '双倍护送',
     time: evening,
     tab: tab.dailyTab2,
     kind: '双倍奖励',

@@ -53,6 +53,8 @@ export class Club {
   autoInCondition = 0
   applyMinLevel = 0
   minFight = 0
+  /** Whether it has ever taken part in the contest of the guilds. */
+  isContestant = false
   readonly applicants = new Set<Role>()
   /** Guests, each with the member who has invited them. */
   readonly invited = new Map<Role, Role>()
@@ -139,7 +141,13 @@ export function clubsOf(realm: Realm) {
   for (const { club } of neighboursOf(realm).map(({ role }) => role)) {
     if (!club.clubId || known.has(club.clubId)) continue
     const first = new Club(realm, club.clubId, club.clubName)
-    Object.assign(first, { level: club.clubLevel, wealth: WEALTH, notice: NOTICE, autoInCondition: known.size % 2 })
+    Object.assign(first, {
+      level: club.clubLevel,
+      wealth: WEALTH,
+      notice: NOTICE,
+      autoInCondition: known.size % 2,
+      isContestant: true,
+    })
     known.set(club.clubId, first)
   }
   return known

@@ -6,7 +6,12 @@ import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, fillList, row } from '../../src/data/tables/templateFile'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
-import { ContestAwardsAnswer, ContestAwardsRequest } from '../../src/net/club/clubActivityMessages'
+import {
+  ContestAwardsAnswer,
+  ContestAwardsRequest,
+  ContestRankingAnswer,
+  ContestRankingRequest,
+} from '../../src/net/club/clubActivityMessages'
 import {
   ClubGuessRequest,
   ClubQuestionRequest,
@@ -52,12 +57,20 @@ async function lead(account: string, name: string, clubName: string) {
   return { visitor, role: host.newestRole }
 }
 
-it('whoever founds a guild sees its place among the others', async () => {
+it('whoever founds a guild sees its place among the others, but not in a contest that was before its time', async () => {
   const visitor = await host.enter('one', '林小雨')
   host.newestRole.fightValue = 1_000_000
   visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
   const { clubs } = await visitor.next(ClubListAnswer)
   expect([clubs.length > 1, clubs[0]?.clubName]).toEqual([true, '听雨楼'])
+  visitor.send(ContestRankingRequest, {})
+  const { rows } = (await visitor.next(ContestRankingAnswer)).ranking ?? {}
+  expect(rows?.map(({ clubName }) => clubName).sort()).toEqual(
+    clubs
+      .slice(1)
+      .map(({ clubName }) => clubName)
+      .sort(),
+  )
 })
 
 it('a red packet that is gone meanwhile costs its owner nothing', async () => {

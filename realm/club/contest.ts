@@ -17,8 +17,8 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
 import { titlesOf } from '../title/titlesOf'
-import { clubOf, clubsByPower } from './Club'
-import { honoursOf, isSpecial } from './honours'
+import { clubOf } from './Club'
+import { contestantsOf, honoursOf, isSpecial } from './honours'
 
 /** Guilds in the ranking. */
 const SHOWN = 50
@@ -41,7 +41,7 @@ export function contest(realm: Realm) {
 
   realm.on(ContestRankingRequest, (player) => {
     const { winner, wins } = honoursOf(realm)
-    const others = clubsByPower(realm).filter((club) => club !== winner)
+    const others = contestantsOf(realm).filter((club) => club !== winner)
     const rows = [...(winner ? [winner] : []), ...others].slice(0, SHOWN).map(({ clubId, name: clubName }, i) => {
       return { clubId, clubName, rank: i + 1, winTimes: i ? 0 : wins }
     })

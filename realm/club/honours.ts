@@ -19,11 +19,14 @@ interface Honours {
   readonly allotted: Set<number>
 }
 
+/** The strongest first. Who founds a guild has to fight before it is among them. */
+export const contestantsOf = (realm: Realm) => clubsByPower(realm).filter((club) => club.isContestant)
+
 /** What the last battle of the contest has brought. */
 export function honoursOf(realm: Realm) {
   const honours = known.get(realm)
   if (honours?.winner && clubsOf(realm).get(honours.winner.clubId) === honours.winner) return honours
-  return crown(realm, clubsByPower(realm)[0], { wins: EARLIER_WINS, endedWins: 0 })
+  return crown(realm, contestantsOf(realm)[0], { wins: EARLIER_WINS, endedWins: 0 })
 }
 
 /** After a battle: who wins again goes on, and who beats the best takes over. */

@@ -145,6 +145,7 @@ export class ContestVisit extends Visit {
       const more = { rank: i + 1, assistCount: 0, otherExp: 0 }
       return new ClubResultRankInfoItem({ roleId, roleName, userTitle, ...this.deedsOf(role), ...more })
     })
+    for (const club of this.clubs) if (club) club.isContestant = true
     const best = Math.max(...this.scores)
     const [winner, equal] = this.clubs.filter((_, i) => this.scores[i] === best)
     if (winner && !equal) countVictory(this.realm, winner)
