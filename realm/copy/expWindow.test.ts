@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { CopyExpSceneInfo } from '../../src/data/copy/CopyExpSceneInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import type { EventId } from '../../src/data/types/EventType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { dataOf } from '../../test/events'
@@ -38,7 +39,7 @@ it('the experience dungeon, from its window to the reward, and at once again', a
   player.tapText('进 入')
   await player.playUntil(() => isInside() && arrivals.length)
 
-  const openPopup = (event: number) => {
+  const openPopup = (event: EventId<undefined>) => {
     player.act(() => app.eventBus.announce(event))
     player.tick(5)
   }

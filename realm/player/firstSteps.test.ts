@@ -3,7 +3,7 @@ import { app, gameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
-import { EVENTTYPE } from '../../src/data/types/EventType'
+import { EVENTTYPE, type EventId } from '../../src/data/types/EventType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -20,7 +20,8 @@ beforeEach(async () => {
   player.act(() => {
     const { bagInfo, taskInfo, skillInfo, selfPlayerInfo } = gameData
     for (const model of [app.eventBus, bagInfo, taskInfo, skillInfo, selfPlayerInfo, selfPlayerInfo.moneyInfo]) {
-      for (const [name, type] of Object.entries(EVENTTYPE)) model?.addEventListener(type, () => told.push(name), told)
+      for (const [name, type] of Object.entries(EVENTTYPE))
+        model?.addEventListener(type as EventId, () => told.push(name), told)
     }
   })
   // The client takes the first task by itself.

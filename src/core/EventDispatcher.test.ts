@@ -2,14 +2,15 @@ import { expect, expectTypeOf, test, vi } from 'vitest'
 import { dataOf } from '../../test/events'
 import { takeFaults } from '../../test/tripwires'
 import type { AppContext } from '../app/AppContext'
-import { EVENTTYPE } from '../data/types/EventType'
+import { EVENTTYPE, type EventId } from '../data/types/EventType'
 import { setApp } from './app'
 import { EventDispatcher } from './EventDispatcher'
 import { FrameTicker } from './FrameTicker'
 import type { GameEvent } from './GameEvent'
 import { clearReports } from './log'
 
-const MOVED = 1
+const MOVED = 1 as EventId
+const RESTED = 2 as EventId
 
 test('listeners hear of an event, the newest first, whatever the others do meanwhile', () => {
   clearReports()
@@ -36,7 +37,7 @@ test('listeners hear of an event, the newest first, whatever the others do meanw
   expect(heard.splice(0)).toEqual(['c 1', 'b 1'])
   expect(takeFaults()).toEqual([expect.stringContaining('own fault')])
 
-  dispatcher.announce(MOVED + 1, 2)
+  dispatcher.announce(RESTED, 2)
   dispatcher.dispose()
   dispatcher.announce(MOVED, 3)
   expect(heard).toEqual([])

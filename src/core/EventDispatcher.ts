@@ -1,9 +1,9 @@
-import type { CarriedBy } from '../data/types/EventType'
+import type { CarriedBy, EventId } from '../data/types/EventType'
 import { app } from './app'
 import { GameEvent } from './GameEvent'
 import { reportFault } from './log'
 
-export type EventHandler<I = number> = (event: GameEvent<CarriedBy<I>>) => void
+export type EventHandler<I = EventId> = (event: GameEvent<CarriedBy<I>>) => void
 /** Left out where an event carries nothing. */
 export type CarriedData<I> = undefined extends CarriedBy<I> ? [data?: CarriedBy<I>] : [data: CarriedBy<I>]
 
@@ -22,7 +22,7 @@ export class EventDispatcher {
   #sweeping = false
 
   /** A listener that is registered already is only made live again. */
-  addEventListener<I extends number>(id: I, handler: EventHandler<I>, target: object) {
+  addEventListener<I extends EventId>(id: I, handler: EventHandler<I>, target: object) {
     if (!this.#listeners) return
     const records = this.#listeners.get(id) ?? []
     this.#listeners.set(id, records)
@@ -32,7 +32,7 @@ export class EventDispatcher {
   }
 
   /** The listener is not called again, also not by a dispatch that is going on. */
-  removeEventListener<I extends number>(id: I, handler: EventHandler<I>, target: object) {
+  removeEventListener<I extends EventId>(id: I, handler: EventHandler<I>, target: object) {
     const record = this.#listeners?.get(id)?.find((one) => one.handler === handler && one.target === target)
     if (!record) return
     record.live = false
@@ -66,7 +66,7 @@ export class EventDispatcher {
   }
 
   /** Short for the usual case: this object tells that something of its own changed. */
-  announce<I extends number>(id: I, ...[data]: CarriedData<I>) {
+  announce<I extends EventId>(id: I, ...[data]: CarriedData<I>) {
     this.dispatchEvent(new GameEvent(id, this, data))
   }
 

@@ -1,10 +1,11 @@
+import type { EventId } from '../data/types/EventType'
 import { app } from './app'
 import type { EventHandler } from './EventDispatcher'
 import type { FrameCallback } from './FrameTicker'
 
 /** Whoever tells of events: models, the event bus, widgets. */
 export interface EventSource {
-  addEventListener<I extends number>(id: I, handler: EventHandler<I>, target: object): void
+  addEventListener<I extends EventId>(id: I, handler: EventHandler<I>, target: object): void
   removeListenersOf(target: object): void
 }
 
@@ -15,7 +16,7 @@ export class Ties {
 
   constructor(private readonly owner: object) {}
 
-  listen<I extends number>(source: EventSource, id: I, handler: EventHandler<I>) {
+  listen<I extends EventId>(source: EventSource, id: I, handler: EventHandler<I>) {
     source.addEventListener(id, handler, this.owner)
     this.sources.add(source)
   }

@@ -10,6 +10,8 @@ declare module '../data/types/EventType' {
     mainmenu_updateSkillPad: undefined
     /** The rows of icons on the right have folded or unfolded. */
     mainmenu_rowsFold: undefined
+    /** A dungeon is over, and its icons fold. */
+    pop_allCopyIcon: undefined
     common_showBuyNumberPanel: CountQuestion
     task_showTaskAwardView: TaskAwardOptions
     copy_showCopyCompletePanel: CopyNewExitRewardInfo

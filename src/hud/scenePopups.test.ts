@@ -62,7 +62,7 @@ describe('popups in any order', () => {
     expect(open).toHaveLength(openKeys().length)
     expect(open.length).toBeGreaterThan(50)
     const closing = scenePopups.filter(({ closeEvent }) => closeEvent)
-    for (const { closeEvent = 0 } of closing) app.eventBus.announce(closeEvent)
+    for (const { closeEvent } of closing) if (closeEvent) app.eventBus.announce(closeEvent)
     expect(closing.filter(({ key }) => popup(key))).toEqual([])
   })
   it('close on the next map, but for results', async () => {

@@ -2,7 +2,7 @@ import type { PopupKey } from '../app/popups'
 import { gameData } from '../core/app'
 import type { EventOf } from '../core/GameEvent'
 import { COPYTYPE } from '../data/types/CopyType'
-import { EVENTTYPE as events } from '../data/types/EventType'
+import { type EventId, EVENTTYPE as events } from '../data/types/EventType'
 import { PANELTABTYPE } from '../data/types/PanelTabType'
 import type { Point } from '../platform/engine/EngineNode'
 import type { BuyOffer } from '../ui/dialogs/BuyNumberPanel'
@@ -11,7 +11,7 @@ import type { PanelOptions } from '../ui/panels/LayerManager'
 
 /** Which event opens a popup, and how. */
 export interface ScenePopup {
-  event: number
+  event: EventId
   /** Who tells of it; the event bus by default. */
   on?: 'activityIconInfo' | 'clubActivityInfo' | 'copyInfo' | 'huSongInfo' | 'selfPlayerInfo' | 'vipInfo'
   key: PopupKey
@@ -24,7 +24,7 @@ export interface ScenePopup {
   options?: PanelOptions
   /** Of its lower left corner. */
   place?(): Point
-  closeEvent?: number
+  closeEvent?: EventId<undefined>
   /** Until the player has no window open, but for the one that it is about. */
   waits?: boolean
   /** The main panel of that window. */

@@ -3,6 +3,7 @@ import type { EventHandler } from '../core/EventDispatcher'
 import { sayText } from '../core/say'
 import { Ties } from '../core/Ties'
 import { TriggerInfo } from '../data/triggers/TriggerInfo'
+import type { EventId } from '../data/types/EventType'
 import { MAPTYPE } from '../data/types/MapType'
 import { TRIGGEREVENTTYPE } from '../data/types/TriggerEventType'
 import type { NxSprite } from '../ui/display/NxSprite'
@@ -22,7 +23,7 @@ export class SceneMediator {
 
   constructor(readonly module: SceneModule) {
     const { eventTypes, templates } = gameData
-    const hear = <I extends number>(id: I, handler: EventHandler<I>) => this.ties.listen(app.eventBus, id, handler)
+    const hear = <I extends EventId>(id: I, handler: EventHandler<I>) => this.ties.listen(app.eventBus, id, handler)
     hear(eventTypes.trigger_walkToNpc, ({ data: id }) => module.walkController.walkToNpc(id))
     hear(eventTypes.trigger_walkToNpcNoPanel, ({ data: id }) => module.walkController.walkToNpc(id, false))
     hear(eventTypes.trigger_walkToMonster, ({ data: id }) => module.walkController.walkToMonsterByTemplateID(id))

@@ -9,7 +9,7 @@ import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
-import { EVENTTYPE } from '../types/EventType'
+import { EVENTTYPE, type EventId } from '../types/EventType'
 import { ITEMGETTYPE } from '../types/ItemGetType'
 import { BAGTYPE } from './BagType'
 
@@ -59,7 +59,7 @@ function receive(...changes: Change[]) {
 }
 const remove = (...ids: number[]) =>
   client.receive(BagItemsAnswer, { items: ids.map((id) => ({ id, change: undefined })) })
-const heard = (type: number) => {
+const heard = (type: EventId) => {
   const listener = vi.fn()
   app.eventBus.addEventListener(type, ({ data }) => listener(data), listener)
   return listener

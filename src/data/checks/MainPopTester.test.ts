@@ -12,7 +12,7 @@ import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { SkillTemplateInfo } from '../tables/SkillTemplateInfo'
 import { fill, fillList, row } from '../tables/templateFile'
 import { CATEGORYTYPE } from '../types/CategoryType'
-import { EVENTTYPE } from '../types/EventType'
+import { EVENTTYPE, type EventId } from '../types/EventType'
 import { POPUPTYPE } from '../types/PopUpType'
 import type { MainPopTester } from './MainPopTester'
 
@@ -60,7 +60,7 @@ afterEach(() => {
 })
 
 /** What the bus tells of these from now on. */
-function hear(...types: number[]) {
+function hear(...types: EventId[]) {
   const told: unknown[] = []
   listen(told, app.eventBus, ...types)
   return told

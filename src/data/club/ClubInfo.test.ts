@@ -23,7 +23,7 @@ import {
 } from '../../net/club/clubMessages'
 import { fill, row } from '../tables/templateFile'
 import { CHANNELTYPE } from '../types/ChannelType'
-import { EVENTTYPE } from '../types/EventType'
+import { EVENTTYPE, type EventId } from '../types/EventType'
 import { ClubHongbaoItemInfo } from './ClubHongbaoItemInfo'
 import { ClubMemberInfo } from './ClubMemberInfo'
 
@@ -36,8 +36,8 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-function listen(...ids: number[]) {
-  const note = ({ type, data }: GameEvent<{ id?: number; roleId?: number }>) =>
+function listen(...ids: EventId<{ id?: number; roleId?: number } | undefined>[]) {
+  const note = ({ type, data }: GameEvent<{ id?: number; roleId?: number } | undefined>) =>
     told.push(data ? [type, data.id ?? data.roleId] : type)
   for (const id of ids) gameData.clubInfo.addEventListener(id, note, told)
 }

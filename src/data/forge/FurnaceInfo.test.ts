@@ -19,7 +19,7 @@ import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { fill, fillList, row } from '../tables/templateFile'
-import { EVENTTYPE } from '../types/EventType'
+import { EVENTTYPE, type EventId } from '../types/EventType'
 import { GemState } from './FurnaceInfo'
 import { XiLianPropertyInfo } from './XiLianPropertyInfo'
 
@@ -92,7 +92,7 @@ function have(bagType: number, templateId: number, count = 1) {
   gameData.bagInfo.addItem(item, 0)
   return item
 }
-function heard(type: number) {
+function heard(type: EventId) {
   const listener = vi.fn()
   gameData.furnaceInfo.addEventListener(type, ({ data }) => listener(data), listener)
   return listener

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { disposes } from '../../core/disposes'
 import type { MailRecord } from '../../net/mail/mailMessages'
 import { ItemInfo } from '../items/ItemInfo'
+import type { EventId } from '../types/EventType'
 
 /** A mail stays so long once its attachments are taken. */
 const DAYS_AFTER_TAKING = 3
@@ -75,7 +76,7 @@ export class MailItemInfo {
     this.tell(gameData.eventTypes.common_mailItemUpdate)
     gameData.mailInfo.notifyCountChanged()
   }
-  private tell(event: number) {
+  private tell(event: EventId<number>) {
     app.eventBus.announce(event, this.id)
   }
 

@@ -36,6 +36,8 @@ declare module '../types/EventType' {
     guide_taskFlyShoeClick: readonly number[]
     guide_npcPanelClick: readonly number[]
     guide_showRideGuide: undefined
+    /** Claims the gift of the day. */
+    guide_sevenDayLoginClick: undefined
     guide_funPre_panel: TriggerInfo
     guide_funOpen_panel: TriggerInfo
     guide_icon_move: readonly [kind: number, id: number, style: number, nextTriggerId: number, wasFighting?: boolean]

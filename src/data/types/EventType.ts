@@ -624,16 +624,15 @@ const ids = {
 
 /**
  * What events carry. Each feature lists its own in a file beside its model, such as `bagEvents.ts`: `undefined` for one
- * that only tells that something happened. An event that nobody lists may carry anything.
+ * that only tells that something happened. An event that nobody lists can be neither announced nor heard.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: features extend it
 export interface EventData {}
 
 declare const carried: unique symbol
 /** The id of an event that carries this. */
-export type EventId<D> = number & { readonly [carried]: D }
-// biome-ignore lint/suspicious/noExplicitAny: nobody has said what the event carries
-export type CarriedBy<I> = I extends EventId<infer D> ? D : any
+export type EventId<D = unknown> = number & { readonly [carried]: D }
+export type CarriedBy<I> = I extends EventId<infer D> ? D : never
 
 type EventTypes = { readonly [K in keyof typeof ids]: K extends keyof EventData ? EventId<EventData[K]> : number }
 

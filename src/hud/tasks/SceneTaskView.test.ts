@@ -5,7 +5,7 @@ import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
-import { EVENTTYPE } from '../../data/types/EventType'
+import { EVENTTYPE, type EventId } from '../../data/types/EventType'
 import { TASKTYPE } from '../../data/types/TaskType'
 import { RoleLevelAnswer } from '../../net/player/playerMessages'
 import { TaskListAnswer } from '../../net/task/taskMessages'
@@ -101,7 +101,7 @@ it('tells how far each has come', () => {
   expect(row(1)).toBe(before)
 })
 
-it.each<[string, number, Record<number, number[]>, number, number]>([
+it.each<[string, number, Record<number, number[]>, EventId<number>, number]>([
   ['who gives it', 11, {}, EVENTTYPE.trigger_walkToNpc, ESCORT],
   ['what is to be done', 11, { 11: [5, 5] }, EVENTTYPE.trigger_walkToMonster, WOLF],
   ['who waits for it', 11, { 11: [0, 0] }, EVENTTYPE.trigger_walkToNpc, SMITH],

@@ -4,7 +4,7 @@ import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
-import { EVENTTYPE } from '../../data/types/EventType'
+import { EVENTTYPE, type EventId } from '../../data/types/EventType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { CopyExitRequest } from '../../net/copy/copyMessages'
 import { LookRequest } from '../../net/look/lookMessages'
@@ -140,7 +140,7 @@ it.each([
   ['2$10001$0$0$0$0$0$0', [EVENTTYPE.showVipExperiencePanel]],
 ])('%s is passed on', (text, events) => {
   const told: unknown[] = []
-  listen(told, app.eventBus, ...Object.values(EVENTTYPE))
+  listen(told, app.eventBus, ...(Object.values(EVENTTYPE) as EventId[]))
   run(text)
   expect(told).toEqual(events)
 })

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { EventHandler } from '../../core/EventDispatcher'
 import { Ties } from '../../core/Ties'
 import type { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import type { EventId } from '../../data/types/EventType'
 import { MAPTYPE } from '../../data/types/MapType'
 import { MoviceSceneBlackPanel } from '../../ui/overlays/MoviceSceneBlackPanel'
 import { MoviceSceneLockPanel } from '../../ui/overlays/MoviceSceneLockPanel'
@@ -27,7 +28,7 @@ export class MoviceController {
     this.boat = new BoatMoveBehavior(mediator)
     const { eventTypes } = gameData
     const { module, sceneInfo } = mediator
-    const hear = <I extends number>(id: I, handler: EventHandler<I>) => this.ties.listen(app.eventBus, id, handler)
+    const hear = <I extends EventId>(id: I, handler: EventHandler<I>) => this.ties.listen(app.eventBus, id, handler)
     hear(eventTypes.guideMovieCamera, ({ data: trigger }) => this.moveCamera(trigger))
     hear(eventTypes.guideMovieShake, ({ data: { params } }) => {
       const [state, type] = params

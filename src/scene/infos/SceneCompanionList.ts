@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import type { EventId } from '../../data/types/EventType'
 import type { SceneInfo } from './SceneInfo'
 import type { SceneObjectInfo } from './SceneObjectInfo'
 import { SceneObjectList } from './SceneObjectList'
@@ -13,7 +14,7 @@ export abstract class SceneCompanionList<
   /** The own player's. */
   protected own: Own | undefined
 
-  constructor(sceneInfo: SceneInfo, added: number, removed: number) {
+  constructor(sceneInfo: SceneInfo, added: EventId, removed: EventId) {
     super(sceneInfo, { pace: PACE, added, removed })
   }
 

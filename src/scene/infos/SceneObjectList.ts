@@ -3,6 +3,7 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import { Ties } from '../../core/Ties'
 import { getPointDistance } from '../../core/utils/points'
 import { SortedMap } from '../../core/utils/SortedMap'
+import type { EventId } from '../../data/types/EventType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneInfo } from './SceneInfo'
 import type { SceneObjectInfo } from './SceneObjectInfo'
@@ -14,8 +15,8 @@ interface ListRule {
   /** Frames between two objects that are shown. */
   pace: number
   // Events; each carries the object
-  added: number
-  removed: number
+  added: EventId
+  removed: EventId
 }
 
 /**

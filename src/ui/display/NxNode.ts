@@ -3,6 +3,7 @@ import { type CarriedData, EventDispatcher, type EventHandler } from '../../core
 import type { FrameCallback } from '../../core/FrameTicker'
 import { GameEvent } from '../../core/GameEvent'
 import { type EventSource, Ties } from '../../core/Ties'
+import type { EventId } from '../../data/types/EventType'
 import { ColorMode } from '../../platform/engine/colorModes'
 import { EngineNode, type Rect } from '../../platform/engine/EngineNode'
 import type { Picture } from '../../platform/engine/Picture'
@@ -60,23 +61,23 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
 
   // Events of this object
 
-  addEventListener<I extends number>(id: I, handler: EventHandler<I>, target: object) {
+  addEventListener<I extends EventId>(id: I, handler: EventHandler<I>, target: object) {
     this.events ??= new EventDispatcher()
     this.events.addEventListener(id, handler, target)
   }
-  removeEventListener<I extends number>(id: I, handler: EventHandler<I>, target: object) {
+  removeEventListener<I extends EventId>(id: I, handler: EventHandler<I>, target: object) {
     this.events?.removeEventListener(id, handler, target)
   }
   removeListenersOf(target: object) {
     this.events?.removeListenersOf(target)
   }
-  protected announce<I extends number>(id: I, ...[data]: CarriedData<I>) {
+  protected announce<I extends EventId>(id: I, ...[data]: CarriedData<I>) {
     this.events?.dispatchEvent(new GameEvent(id, this, data))
   }
 
   // What it hears and does, until it is disposed of
 
-  protected listen<I extends number>(source: EventSource, id: I, handler: EventHandler<I>) {
+  protected listen<I extends EventId>(source: EventSource, id: I, handler: EventHandler<I>) {
     this.tied.listen(source, id, handler)
   }
   /** Hears nothing more from this one. */

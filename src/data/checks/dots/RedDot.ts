@@ -1,9 +1,10 @@
 import type { EventSource } from '../../../core/Ties'
+import type { EventId } from '../../types/EventType'
 
 /** The bags have changed, or the balances, or a second has passed. */
 export type Occasion = 'bag' | 'money' | 'time'
 /** Or somebody tells of one of these events. */
-export type Cause = Occasion | readonly [from: EventSource, ...events: number[]]
+export type Cause = Occasion | readonly [from: EventSource, ...events: EventId[]]
 
 /** How much of one kind waits for the player, and what may change that, besides a new level or day. */
 export interface RedDot {
@@ -18,5 +19,5 @@ export interface RedDot {
   /** For a kind that makes an icon glow once a day: the key that remembers the day. */
   readonly remindKey?: string
   /** Told on the bus after each count, besides `pop_update`. */
-  readonly notice?: number
+  readonly notice?: EventId<undefined>
 }

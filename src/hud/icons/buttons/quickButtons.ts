@@ -4,14 +4,14 @@ import { playerText } from '../../../data/chat/links'
 import { FriendGroup } from '../../../data/friend/FriendGroup'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
-import { EVENTTYPE } from '../../../data/types/EventType'
+import { EVENTTYPE, type EventId } from '../../../data/types/EventType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 
 interface QuickButton {
   picture: string
   /** After these it counts anew. */
-  heard(): readonly (readonly [source: EventSource, event: number])[]
+  heard(): readonly (readonly [source: EventSource, event: EventId])[]
   /** How much waits; the button is there while something does. */
   count(): number
   open(): void
