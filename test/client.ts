@@ -218,11 +218,21 @@ export class TestClient {
   tapMap({ x, y }: Readonly<Point>) {
     this.tapAt(app.layerManager.mapLayer.toWorld(x, -y))
   }
-  /** A point of the window. */
+  /** A point of the window. The player has seen what is there: no tap is the second half of the one before. */
   tapAt({ x, y }: Readonly<Point>) {
-    this.press(x, y)
-    this.lift({ x, y })
+    const hand = new TouchDispatcher(this.scene)
+    hand.began(1, x, y)
+    hand.ended(1, x, y)
     this.tick()
+  }
+  /** The second tap comes before the player can have seen what the first has done. */
+  doubleTap(node: EngineNode) {
+    const { x, y } = node.toWorld(node.width / 2, node.height / 2)
+    for (let i = 0; i < 2; i++) {
+      this.press(x, y)
+      this.lift({ x, y })
+      this.tick(6)
+    }
   }
   press(x: number, y: number, finger = 1) {
     this.touches.began(finger, x, y)

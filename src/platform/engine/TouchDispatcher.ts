@@ -24,7 +24,7 @@ export interface TouchListener {
 
 interface Tap {
   /** What it was on: a panel, or whatever else lies in a layer of the screen. */
-  part: EngineNode
+  part: EngineNode | undefined
   x: number
   y: number
   /** When it ended. */
@@ -39,18 +39,19 @@ export class TouchDispatcher {
   private readonly fingers = new Map<number, TouchListener[]>()
   private readonly busy = new Set<TouchListener>()
   /** What each finger is on. */
-  private readonly parts = new Map<number, EngineNode>()
+  private readonly parts = new Map<number, EngineNode | undefined>()
   private lastTap: Tap | undefined
 
   constructor(private readonly root: EngineNode) {}
 
   began(finger: number, x: number, y: number) {
     this.cancelled(finger)
-    if (this.comesTooLate(x, y)) return
+    const part = this.partWith(nodeAt(this.root, x, y))
+    if (this.comesTooLate(part, x, y)) return
     const taken: TouchListener[] = []
     this.fingers.set(finger, taken)
-    const touched = this.offer(this.root, x, y, x, y, taken)
-    if (touched) this.parts.set(finger, this.partWith(touched))
+    this.parts.set(finger, part)
+    this.offer(this.root, x, y, x, y, taken)
     this.settle(finger)
   }
   moved(finger: number, x: number, y: number) {
@@ -59,29 +60,25 @@ export class TouchDispatcher {
   }
   ended(finger: number, x: number, y: number) {
     if (!this.fingers.has(finger)) return
-    const part = this.parts.get(finger)
-    this.lastTap = part && { part, x, y, time: platform.clock.elapsed() }
+    this.lastTap = { part: this.parts.get(finger), x, y, time: platform.clock.elapsed() }
     for (const listener of this.letGo(finger)) listener.ended?.(x, y)
   }
   cancelled(finger: number) {
     for (const listener of this.letGo(finger)) listener.cancelled?.()
   }
 
-  /** Taps that follow one another on what the first has closed are not meant for whatever lay below. */
-  private comesTooLate(x: number, y: number) {
+  /** Taps that follow one another are all meant for what the first was on, not for what it has opened or laid bare. */
+  private comesTooLate(part: EngineNode | undefined, x: number, y: number) {
     const { lastTap: tap } = this
     const now = platform.clock.elapsed()
-    if (!tap || now - tap.time > DOUBLE_TAP.time || this.isShown(tap.part)) return false
+    if (!tap || now - tap.time > DOUBLE_TAP.time || tap.part === part) return false
     const isNear = Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach
     if (isNear) tap.time = now
     return isNear
   }
-  private partWith(node: EngineNode): EngineNode {
-    const parent = node.getParent()
+  private partWith(node: EngineNode | undefined): EngineNode | undefined {
+    const parent = node?.getParent()
     return !parent || parent.getParent() === this.root ? node : this.partWith(parent)
-  }
-  private isShown(node: EngineNode | undefined): boolean {
-    return node === this.root || (!!node?.visible && this.isShown(node.getParent()))
   }
 
   /** Leaves the finger to the listener that claims it. */
@@ -144,8 +141,8 @@ export class TouchDispatcher {
   }
 }
 
-/** Whose a finger at a point of the node's parent would be, or at a window point for a root. */
-export function touchedAt(node: EngineNode, px: number, py: number): TouchListener | undefined {
+/** The node whose a finger at a point of the parent would be, or at a window point for a root. */
+export function nodeAt(node: EngineNode, px: number, py: number): EngineNode | undefined {
   if (!node.visible || !node.scaleX || !node.scaleY) return undefined
   const { touch } = node
   const own = node.fromParent(px, py)
@@ -154,13 +151,13 @@ export function touchedAt(node: EngineNode, px: number, py: number): TouchListen
   const children = node.drawnChildren.reverse()
   const firstOf = (isInFront: boolean) => {
     for (const child of children) {
-      const touched = child.z >= 0 === isInFront ? touchedAt(child, x, y) : undefined
+      const touched = child.z >= 0 === isInFront ? nodeAt(child, x, y) : undefined
       if (touched) return touched
     }
     return undefined
   }
-  const isOwn = touch && touch.swallow !== false && !touch.everywhere && isHit(node, touch, x, y)
-  return firstOf(true) ?? (isOwn ? touch : firstOf(false))
+  const isOwn = touch && touch.swallow !== false && isHit(node, touch, x, y)
+  return firstOf(true) ?? (isOwn ? node : firstOf(false))
 }
 
 /** Whether the node, or something that holds it, shows nothing at a window point. */

@@ -66,6 +66,19 @@ test('two quick clicks are one double click, and a single one waits for the seco
   expect(log).toEqual(['double', 'single'])
 })
 
+test('quick taps do not reach what the first has opened', () => {
+  const row = addArea('row')
+  row.addListener(row, () => {
+    log.push('row')
+    addArea('buy')
+  })
+  for (const x of [50, 55, 50]) touch(x)
+  expect(log).toEqual(['row'])
+  client.seconds(0.4)
+  touch(50)
+  expect(log).toEqual(['row', 'buy'])
+})
+
 test('quick taps do not reach what lay below a popup that the first has closed', () => {
   addArea('below')
   const button = addArea('button')
@@ -96,6 +109,7 @@ test('the front-most takes the touch, and shares it if it does not swallow', () 
   const front = addArea('front', { swallow: false })
   touch(50)
   front.addListener(front, () => log.push('greedy'))
+  client.seconds(1)
   touch(50)
   front.setVisible(false)
   back.setTouchEnabled(false)

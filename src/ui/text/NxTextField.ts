@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { Size } from '../../platform/engine/EngineNode'
-import { touchedAt } from '../../platform/engine/TouchDispatcher'
+import { nodeAt } from '../../platform/engine/TouchDispatcher'
 import { platform } from '../../platform/Platform'
 import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
@@ -122,7 +122,7 @@ export class NxTextField extends NxNode {
   /** Keeps the platform's field over this one, until something else covers it. */
   private follow() {
     const middle = this.toWorld(this.width / 2, this.height / 2)
-    if (touchedAt(app.scene, middle.x, middle.y) !== this.touch) return platform.textInput.close()
+    if (nodeAt(app.scene, middle.x, middle.y) !== this) return platform.textInput.close()
     const corner = this.toWorld()
     const far = this.toWorld(this.width, this.height)
     const [width, height] = [far.x - corner.x, far.y - corner.y]

@@ -6,7 +6,6 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { TIPBTNTYPE } from '../../data/types/TipBtnType'
-import { platform } from '../../platform/Platform'
 import { NumberBoardPanel } from '../dialogs/NumberBoardPanel'
 import {
   askToRecharge,
@@ -50,14 +49,10 @@ const ROW_HEIGHT = 50
 const MARGIN = 28
 const COLUMN_GAP = 5
 
-/** Milliseconds. Who taps faster still means what lay there before, such as another purchase. */
-const LEAST_PAUSE = 300
-
 /** An offer of the shop, and how many of it to buy. */
 export class ShopTip extends BaseTip<typeof shopTip> {
   private readonly number: TypedNumber
   private readonly grid = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
-  private touchedAt = platform.clock.elapsed()
 
   constructor(private readonly offer: ShopTipData) {
     super('shopTip.ExportJson')
@@ -128,7 +123,6 @@ export class ShopTip extends BaseTip<typeof shopTip> {
 
   private addColumn() {
     const buy = () => {
-      if (!this.isMeant()) return
       app.eventBus.announce(gameData.eventTypes.tipsClickGouMainBtn)
       app.tipManager.hide()
     }
@@ -137,12 +131,6 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     if (lacksVipLevel(this.offer)) column.setGray()
     column.setPosition(WIDTH + COLUMN_GAP + COLUMN_WIDTH / 2, column.totalHeight / 2)
     this.setContentSize(WIDTH + COLUMN_GAP + COLUMN_WIDTH, this.height)
-  }
-
-  private isMeant() {
-    const before = this.touchedAt
-    this.touchedAt = platform.clock.elapsed()
-    return this.touchedAt - before >= LEAST_PAUSE
   }
 
   // Count

@@ -81,11 +81,8 @@ describe('in the sword pavilion', () => {
     gameData.warInfo.warJianGeInfo.selfShengJian = 2
     tap(exitBtn)
     expect(questions()).toContain('离开后您将失去所有圣剑，是否继续?')
-    client.tapText('确 认')
-    // A double tap answers only the first question.
-    client.tapText('确 认')
+    client.doubleTap(client.findText('确 认') ?? client.scene)
     expect(client.sent(CopyExitRequest)).toEqual([])
-    client.seconds(1)
     client.tapText('确 认')
     expect(client.sent(CopyExitRequest).length).toBe(1)
   })
