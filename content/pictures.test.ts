@@ -1,9 +1,11 @@
 import { existsSync, readFileSync } from 'node:fs'
 import sharp from 'sharp'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { FileList } from '../src/platform/browser/BrowserFiles'
 import type { SheetDescription, SheetFrame } from '../src/platform/engine/SheetDescription'
-import { expand, listedPictures } from './pictures'
+import { parcel } from './art/interface/goods/kit'
+import { draw } from './art/interface/recipes'
+import { addFrames, expand, isDrawn, listedPictures } from './pictures'
 import { filesIn } from './Workshop'
 
 test.each([
@@ -27,6 +29,21 @@ test('every picture that code or a layout names is drawn', () => {
         .map((name) => `${name} in ${file}`)
     })
   expect(missing).toEqual([])
+})
+
+test('every picture of the lists is drawn for what it is', () => {
+  expect([...listedPictures()].filter((name) => !isDrawn(name))).toEqual([])
+})
+test('what a layout shows before anybody has listed or drawn it is a parcel, and the build says so', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const lists = new Map([
+    ['luaGameUI0', ['iconNew/known.png']],
+    ['loose', []],
+  ])
+  addFrames({ faults: [] }, lists, ['iconNew/known.png', 'iconNew/notYet.png'])
+  expect(lists.get('luaGameUI0')).toEqual(['iconNew/known.png', 'iconNew/notYet.png'])
+  expect(warn.mock.calls.flat()).toEqual([expect.stringContaining('iconNew/notYet.png')])
+  for (const name of ['iconNew/notYet.png', 'goods/999999.png']) expect(draw(name).body).toContain(parcel())
 })
 
 const built: FileList = JSON.parse(readFileSync('dist/content/files.json', 'utf8'))

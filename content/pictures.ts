@@ -40,8 +40,10 @@ function readLists() {
   lists.set('4', [...lookFrames.keys()])
   return lists
 }
-const drawn = (name: string) =>
-  (rowFrames.get(name) ?? lookFrames.get(name) ?? rowPictures.get(name))?.draw() ?? draw(name)
+const rowPicture = (name: string) => rowFrames.get(name) ?? lookFrames.get(name) ?? rowPictures.get(name)
+const drawn = (name: string) => rowPicture(name)?.draw() ?? draw(name)
+/** Whether somebody says how it looks; if not, a parcel stands for it. */
+export const isDrawn = (name: string) => rowPicture(name) !== undefined || hasRecipe(name)
 export const listedPictures = () => new Set([...readLists().values()].flat())
 
 /** The sheets of the interface, at one and at two pixels a point; `frames` are those that layouts show. */
@@ -74,13 +76,17 @@ export function loosePieces(): Piece[] {
 }
 
 /** What no list names comes into the first sheet, so that no window has holes. */
-function addFrames({ faults }: Workshop, lists: Map<string, string[]>, frames: readonly string[]) {
+export function addFrames(
+  { faults }: Pick<Workshop, 'faults'>,
+  lists: Map<string, string[]>,
+  frames: readonly string[],
+) {
   const loose = new Set(lists.get('loose'))
   const known = new Set([...lists.values()].flat())
   for (const frame of frames) {
     if (loose.has(frame)) faults.push(`${frame} is a file of its own: a window loads it, and a layout cannot name it`)
     if (known.has(frame)) continue
     lists.get('luaGameUI0')?.push(frame)
-    if (!hasRecipe(frame)) console.warn(`Nothing says how to draw ${frame}, which a layout shows; see content/art`)
+    if (!isDrawn(frame)) console.warn(`Nothing says how to draw ${frame}, which a layout shows; see content/art`)
   }
 }

@@ -16,7 +16,7 @@ export const dialogs: Record<string, string> = {
     '',
     '山高水长，江湖再见！',
     '',
-    '[0x9a715d]图标取自 game-icons.net（Lorc、Delapouite 等，CC BY 3.0，有加工）；字体为马善政毛笔楷书与思源黑体（SIL OFL 1.1）。[-]',
+    '[0x9a715d]字体为马善政毛笔楷书与思源黑体（SIL OFL 1.1）。[-]',
   ].join('\n'),
 
   loading_descript: [

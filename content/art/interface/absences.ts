@@ -2,8 +2,10 @@ import { person } from '../creatures/living'
 import type { Look } from '../figures/figure'
 import { around, cast, each, move, oval, type Picture } from '../picture'
 import type { Drawn } from './drawn'
-import { enamel } from './items'
+import { type Draw, iron, sized, wood } from './goods/kit'
 import { picture } from './parts'
+import { letter, properties } from './signs/papers'
+import { chest } from './signs/riches'
 
 /** As if cut from the paper on which it shows. */
 const PAPER = '#c9b28c'
@@ -25,13 +27,12 @@ function nobody(width: number, height: number, ...places: [x: number, size: numb
   })
   return picture(width, height, stands)
 }
-const nothing = (width: number, height: number, sign: string): Picture => {
+const nothing = (width: number, height: number, sign: Draw): Picture => {
   const size = Math.min(width, height) * 0.84
   return picture(
     width,
     height,
-    shadow(width / 2, height - 22, size * 0.6) +
-      pale(move((width - size) / 2, height - 18 - size, enamel(sign, size, '#b5a58f', '#e9e0cc'))),
+    shadow(width / 2, height - 22, size * 0.6) + pale(move(width / 2, height - 20 - size / 2, sized(sign, size))),
   )
 }
 
@@ -39,7 +40,7 @@ const nothing = (width: number, height: number, sign: string): Picture => {
 export const absences: Drawn[] = [
   ['noOne', () => nobody(200, 240, [100, 1.6])],
   ['noTeamImg', () => nobody(260, 220, [130, 1.4], [62, 1.2], [198, 1.2])],
-  ['noGoods', () => nothing(200, 180, 'open-treasure-chest')],
-  ['noRecords', () => nothing(200, 180, 'scroll-unfurled')],
-  ['ui_mailTips', () => nothing(200, 180, 'envelope')],
+  ['noGoods', () => nothing(200, 180, () => chest(wood, iron))],
+  ['noRecords', () => nothing(200, 180, properties)],
+  ['ui_mailTips', () => nothing(200, 180, letter)],
 ]

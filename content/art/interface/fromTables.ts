@@ -14,19 +14,22 @@ import { landmark, lands, worldMap } from '../lands/lands'
 import { cellSize } from '../lands/outlines'
 import { painting } from '../lands/terrain'
 import { colour, qualityColours } from '../palette'
-import { around, move, type Picture, place, rect, rim } from '../picture'
+import { move, type Picture, place, rect, rim } from '../picture'
 import { anyMonster, bust, headIcon, ladyHead, monsterHead, portraits } from './heads'
-import { enamel } from './items'
 import { lair, lairStrip } from './lairs'
 import { lookIcon } from './lookIcons'
 import { inkTitle } from './manuals'
 import { master } from './martial/masters'
 import { blow } from './martial/moves'
-import { disc, label, picture, plaque, round } from './parts'
+import { label, picture, plaque } from './parts'
 import type { Mood } from './scenery'
+import { star } from './signs/things'
 import { trial } from './stages'
+import { sunTalents } from './talents/gear'
+import { medal } from './talents/medal'
+import { sunFamily } from './talents/talents'
 
-const { gold, goldDeep, vermilion } = colour
+const { gold, goldDeep } = colour
 const manuals = ([1, 2, 3, 4, 5] as const).map((id) => languageTexts[`juexueTitle${id}`])
 type Land = keyof typeof lands
 /** Who guards each dungeon, and in what light. */
@@ -90,8 +93,8 @@ const petHead = (creature: string) => monsterHead(creature, 78, ['#fffaf0', '#f5
 const villager = ({ face, worn }: Pick<(typeof faces)[number], 'face' | 'worn'>) =>
   bust({ ...portraits[face], ...worn })
 const speaker = (face: keyof typeof portraits) => headIcon(portraits[face], 160)
-const sun = (chosen: string) =>
-  round(170, disc(170, around('#fff3c0', '#f2bd3a', '#b3261e')) + move(-51, -51, enamel(chosen, 102, vermilion)))
+const suns = [37, 59, 40, 50]
+const sun = (number: number) => medal(170, sunFamily, sunTalents[number] ?? star)
 const guarded = (id: number) => trial(`copy${id}`, ...(guards[id] ?? ['day', 'guardian']))
 
 /** Frames for rows of the tables. */
@@ -138,7 +141,7 @@ export const rowPictures = new Map([
   ]),
   ...moves.map(({ _groupId, moveId }) => shows(`juexue/ui_juexueMen${_groupId}_${moveId}.png`, blow, _groupId, moveId)),
   ...[...'一二三四五六七八'].map((word, i) => shows(`juexue/ui_juexueShi${i + 1}.png`, label, `第${word}式`, 26)),
-  ...['sunrise', 'sunbeams', 'sun', 'sun-priest'].map((chosen, i) => shows(`jysg/${7200 + 10 * i}.png`, sun, chosen)),
+  ...suns.map((number, i) => shows(`jysg/${7200 + 10 * i}.png`, sun, number)),
   ...copies.map(({ id }) => shows(`copyBack${id}.png`, guarded, id)),
   ...monsters
     .filter(({ id }) => bosses.some(({ bossID }) => bossID === id))

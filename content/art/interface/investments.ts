@@ -2,20 +2,20 @@ import { lettering } from '../lettering'
 import { colour } from '../palette'
 import { across, around, dot, down, move, type Picture, rect, rim } from '../picture'
 import type { Drawn } from './drawn'
-import { enamel } from './items'
+import { type Draw, sized } from './goods/kit'
 import { frames, picture } from './parts'
 import type { Mood } from './scenery'
+import { investment, openChest, pile } from './signs/riches'
 import { slab, view } from './stages'
 
-const { gold, goldLight, jade, lacquer } = colour
+const { gold, goldLight, lacquer } = colour
 
 const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 const framed = (width: number, height: number) =>
   frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 /** Something precious that floats over a stone. */
-const treasure = (sign: string, size: number, base: string) =>
-  slab(size * 1.5) +
-  move(0, -size * 0.62, shine(size * 0.9) + move(-size / 2, -size / 2, enamel(sign, size, base, gold)))
+const treasure = (sign: Draw, size: number) =>
+  slab(size * 1.5) + move(0, -size * 0.62, shine(size * 0.9) + sized(sign, size * 0.94))
 
 /** A name on a band, with what grows above or below it. */
 function plan(mood: Mood, name: string, promise: string, growth: string): Picture {
@@ -43,7 +43,7 @@ function week(width: number, height: number): Picture {
     view('recharge week', 'dusk', width, height, middle, 300, 96).body +
       rect(middle - 42, 0, 84, 252, 0, down('#b8392c', '#8f2a24'), rim(gold, 2)) +
       lettering(middle, 126, '新服累充', 52, goldLight, '#5a1a12', true) +
-      move(middle, 400, treasure('open-treasure-chest', 132, '#b5763f')) +
+      move(middle, 400, treasure(openChest, 132)) +
       rect(3, 436, width - 6, 95, 0, '#1d1411a8') +
       framed(width, height),
   )
@@ -56,14 +56,11 @@ const strip = (width: number, height: number) =>
 /** Without ".png". */
 export const investmentPictures: Drawn[] = [
   ['pay/leiChongBg', () => week(218, 534)],
-  [
-    'pay/ybInvestBg0',
-    () => plan('dawn', '元宝投资', '步步高升，连本带利', move(236.5, 158, treasure('gold-stack', 124, gold))),
-  ],
+  ['pay/ybInvestBg0', () => plan('dawn', '元宝投资', '步步高升，连本带利', move(236.5, 158, treasure(pile, 124)))],
   ['pay/ybInvestBg1', () => strip(477, 84)],
   [
     'pay/monthInvestBg0',
-    () => plan('night', '月卡投资', '投资一次，日日有收成', move(236.5, 428, treasure('tree-growth', 132, jade))),
+    () => plan('night', '月卡投资', '投资一次，日日有收成', move(236.5, 428, treasure(investment, 132))),
   ],
   ['pay/monthInvestBg1', () => strip(477, 84)],
 ]

@@ -4,10 +4,10 @@ import {
   across,
   around,
   brush,
-  d,
+  cos,
   dot,
   down,
-  glyph,
+  each,
   lit,
   move,
   oval,
@@ -17,17 +17,25 @@ import {
   rimmed,
   rod,
   shape,
+  sin,
   times,
   turned,
+  twice,
   wash,
 } from '../picture'
 import { type Drawn, numbered } from './drawn'
+import { good } from './goods/drawnGoods'
+import { crease, type Draw, gold as gilt, part, sized } from './goods/kit'
+import { purse } from './goods/money'
 import { careerHead, fullLength } from './heads'
-import { enamel, icon } from './items'
 import { button, digit, disc, frames, knob, label, picture, qualityGround, round, stage, windowBoard } from './parts'
+import { demon } from './signs/fighting'
+import { packet, plainPacket } from './signs/packets'
+import { openChest, pile, recharge, treasure } from './signs/riches'
+import { nobody } from './signs/small'
+import { hourglass } from './signs/things'
 
-const { gold, goldDeep, goldLight, jade, vermilion, indigo, plum, steel, wood, bone, cream, lacquer, lacquerDeep } =
-  colour
+const { gold, goldDeep, goldLight, jade, vermilion, indigo, wood, bone, cream, lacquerDeep } = colour
 
 const glow = (size: number, base: string) =>
   round(size, dot(0, 0, size / 2, around(`${base}c0`, `${base}50`, `${base}00`)))
@@ -41,46 +49,11 @@ const rays = (size: number) =>
       ),
   )
 /** A window with what it offers on its paper. */
-const offer = (treasure: string): Picture => {
+const offer = (treasure: Draw): Picture => {
   const sheet = windowBoard(520, 400, 46)
   const shine = dot(0, 0, 130, around('#fff3c0', '#ffe79a80', '#ffe79a00'))
-  return { ...sheet, body: sheet.body + move(260, 170, shine) + move(185, 98, enamel(treasure, 150, gold)) }
+  return { ...sheet, body: sheet.body + move(260, 170, shine) + move(260, 173, sized(treasure, 150)) }
 }
-/** The front of a red packet, with the depth to which its flap reaches. */
-const envelope = (width: number, height: number, flapDepth: number, front = '#cf3a2c', back = '#e0503c') => {
-  const edge = rim(darker(vermilion, 0.6), 2)
-  const corner = width * 0.06
-  const sides = d`V${width * 0.09}a${corner} ${corner} 0 0 0 ${-corner} ${-corner}H${corner + 3}a${corner} ${corner} 0 0 0 ${-corner} ${corner}z`
-  const [side, tip] = [height * (flapDepth - 0.15), height * (flapDepth + 0.15)]
-  const flap = d`M3 ${side}Q${width / 2} ${tip} ${width - 3} ${side}${sides}`
-  return (
-    rect(2, 2, width - 4, height - 4, width * 0.07, lit(front, 0.1, 0.25), edge) + wash(flap, lit(back, 0.1, 0.1), edge)
-  )
-}
-/** A red packet. */
-const packet = (width: number, height: number, words = ''): Picture =>
-  picture(
-    width,
-    height,
-    envelope(width, height, 0.27) +
-      dot(width / 2, height * 0.28, width * 0.13, around('#fff3c0', gold, goldDeep), rim(lacquer, 2)) +
-      lettering(width / 2, height * 0.28, '福', width * 0.17, '#8a2a1c') +
-      lettering(width / 2, height * 0.62, words, width * 0.16, goldLight),
-  )
-/** One that texts stand on, so it is darker; a button is its seal. */
-const plainPacket = (width: number, height: number, flapDepth: number) =>
-  picture(width, height, envelope(width, height, flapDepth, '#a82a20', '#bd3426'))
-const silhouette = (width: number, height: number, chosen: string) =>
-  picture(
-    width,
-    height,
-    move(
-      (width - Math.min(width, height)) / 2,
-      (height - Math.min(width, height)) / 2,
-      wash(glyph(chosen), '#6f5a4a60'),
-      Math.min(width, height) / 512,
-    ),
-  )
 const pedestal = (width: number, base: string) =>
   picture(
     width,
@@ -133,24 +106,6 @@ const hero = (career: number) => fullLength((['spear', 'cannon', 'bow'] as const
 const bust = (career: number) =>
   picture(320, 300, `<svg width="320" height="300" viewBox="-12 -14 434 407">${hero(career).body}</svg>`)
 
-/** What a guild teaches, with a sign for each. */
-const guildSkills = [
-  ['势如破竹', 'bamboo', jade],
-  ['生生不息', 'sprout', gold],
-  ['星移月荫', 'night-sky', indigo],
-  ['不动如山', 'peaks', steel],
-  ['踏雪无痕', 'boot-prints', '#5fa8c9'],
-  ['行云流水', 'waves', jade],
-  ['万夫莫敌', 'crossed-swords', vermilion],
-  ['百折不摧', 'shield', plum],
-] as const
-/** What there is to do every day, and at its hour, by number from 1 on. */
-const deeds =
-  'scroll-unfurled wolf-howl trophy-cup horse-head crossed-swords secret-book old-wagon daemon-skull horned-skull three-friends castle night-sleep talk old-wagon pagoda open-book laurels-trophy flying-flag old-wagon imperial-crown clover hourglass kimono coins-pile receive-money rolling-dices'.split(
-    ' ',
-  )
-const bases = [goldDeep, vermilion, indigo, jade, plum]
-
 /** Somebody stands at its bow, 150 pixels to the right of its middle. */
 const ferry = () =>
   picture(
@@ -166,6 +121,34 @@ const ferry = () =>
       shape('M98 130q0-94 88-98t88 98q-88 16-176 0z', across('#c9b07a', '#8f7748')) +
       brush('M138 134q-2-72 24-99M234 134q4-72-22-99M186 137V32', '#6b5638', 2.5) +
       brush('M4 160q40 18 110 16m130 4q80 0 148-28', '#ffffff', 3, 0.7),
+  )
+
+/** Ingots by rows, from the top. */
+const heap =
+  (...rows: number[]): Draw =>
+  () => {
+    const size = 68 / (46 * Math.max(...rows) + 22)
+    return each(rows, (count, row) =>
+      times(count, (i) =>
+        move((i - (count - 1) / 2) * 46 * size, (row - (rows.length - 1) / 2) * 32 * size, purse.ingot(), size),
+      ),
+    )
+  }
+/** What is bought, from the smallest sum on. */
+const hoards: Draw[] = [heap(1), heap(2), heap(1, 2), heap(2, 3), heap(1, 2, 3), openChest, treasure, pile]
+
+/** Leaves of gold around what is won. */
+const laurels = (reach: number) =>
+  twice(
+    each([16, 38, 60, 82, 104, 126, 148], (angle, i) => {
+      const leaf = (turn: number) => turned(turn, part('M0 3Q-11-8 0-27Q11-8 0 3z', gilt) + crease('M0-2V-17', gilt))
+      return move(
+        reach * sin(angle),
+        reach * cos(angle),
+        leaf(90 - angle - 38) + leaf(90 - angle + 44),
+        1.05 - i * 0.04,
+      )
+    }),
   )
 
 /** Large pictures of single windows, without ".png". */
@@ -202,8 +185,8 @@ export const loose: Drawn[] = [
   ],
   ['littleBoat', ferry],
   ['cityKing_bg', plinth],
-  ['dianJinImgBg', () => offer('gold-nuggets')],
-  ['dianJinImgBg2', () => offer('gold-stack')],
+  ['dianJinImgBg', () => offer(recharge)],
+  ['dianJinImgBg2', () => offer(pile)],
   ...numbered('daily/rewardbg#', [wood, jade, indigo, gold], coin),
   ['hongbao', () => packet(72, 92)],
   ...numbered('hongbao#', ['帮派', '全服', '', '江湖'], (words) => packet(72, 92, words)),
@@ -215,12 +198,7 @@ export const loose: Drawn[] = [
   ['club/clubHongbaoImg3', () => round(146, disc(146, around('#ffe9a8', '#f2c04c', '#b8741e')))],
   ['club/ui_brightImg', () => rays(240)],
   ...[vermilion, indigo, jade].flatMap((camp, i) =>
-    numbered(
-      `sand${i + 1}#`,
-      [0, 1, 2, 3],
-      (level) => icon(64, 'hourglass', level ? lighter(camp, 0.5 - level * 0.16) : steel),
-      0,
-    ),
+    numbered(`sand${i + 1}#`, [0, 1, 2, 3], (level) => round(64, sized(hourglass(camp, level), 60)), 0),
   ),
   ...numbered('CopyCountDown#', [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10], (left) => label(`${left}`, 130), 0),
   [
@@ -248,31 +226,16 @@ export const loose: Drawn[] = [
   ],
   ['ui_transferStageLogo', () => label('转职', 80)],
   ['warClubLeagueMatchBack1', () => label('对决', 130)],
-  [
-    'warSportsCarrerImg0',
-    () => round(170, disc(170, around('#fffaf0', '#dfc28c')) + move(-52, -52, enamel('person', 104, steel))),
-  ],
+  ['warSportsCarrerImg0', () => round(170, disc(170, around('#fffaf0', '#dfc28c')) + sized(nobody, 110))],
   ...numbered('warSportsCarrerImg#', [1, 2, 3], (career) => careerHead(career, undefined, 170)),
   ['weaponXilian0', () => pedestal(170, bone)],
   ['weaponXilian1', () => pedestal(170, goldLight)],
-  ...numbered(
-    'activityIcon/#',
-    Array.from({ length: 30 }, (_, i) => deeds[i] ?? 'present'),
-    (deed, i) =>
-      round(
-        74,
-        disc(74, around('#fffaf0', '#f5e5c3', '#dfc28c')) + move(-24, -24, enamel(deed, 48, bases[i % 5] ?? gold)),
-      ),
-  ),
-  ['boss/bossAngerFigure', () => icon(64, 'daemon-skull', vermilion)],
+  ['boss/bossAngerFigure', () => round(64, sized(demon, 60))],
   ...numbered('club/clubWinNum#', [...'0123456789'], (sign) => digit(sign, 20, '#fff6c8', '#eaa93c', '#6a3514'), 0),
   ['club/clubActivityImg1', () => label('帮派争霸赛', 36)],
   ...numbered('club/clubActivityImg#', ['', ''], () => button(156, 54, 'paper'), 2),
   ['club/clubActivityImg4', () => label('武林盟主', 44, true)],
   ['club/clubActivityImg6', () => label('连胜', 26)],
-  ...numbered('club/clubGongfa#', guildSkills, ([, sign, base]) => icon(220, sign, base)),
-  ...numbered('club/clubGongfaMan#', guildSkills, ([, sign, base]) => icon(86, sign, base)),
-  ...numbered('club/clubGongfaName#', guildSkills, ([name]) => label(name, 30)),
   [
     'copyLongWen/copyLongWenLine0',
     () => picture(600, 8, rect(0, 3, 600, 2, 0, across('#cfa25200', gold, '#cfa25200'))),
@@ -284,37 +247,20 @@ export const loose: Drawn[] = [
     return round(
       190,
       disc(190, around(lighter(base, 0.6), base, darker(base, 0.25))) +
-        move(-80, -80, enamel('laurels', 160, gold)) +
+        laurels(68) +
         lettering(0, -2, word, 68, cream, lacquerDeep),
     )
   }),
   ...numbered('mianHeadView/halfCareer#', [1, 2, 3], bust),
   ...numbered('loginView/ui_createRoleFigure#', [1, 2, 3], hero),
-  ['mianHeadView/halfCareer0', () => silhouette(260, 300, 'person')],
-  [
-    'mianHeadView/headSquare00',
-    () => round(88, disc(88, bone) + move(-26, -26, wash(glyph('person'), '#6f5a4a80'), 0.1)),
-  ],
+  ['mianHeadView/halfCareer0', () => picture(260, 300, move(130, 142, nobody(), 4))],
+  ['mianHeadView/headSquare00', () => round(88, disc(88, bone) + sized(nobody, 66))],
   ...[1, 2, 3, 4, 5, 6].flatMap((level) =>
     [1, 2, 3].map(
       (career): Drawn => [`transferHead/transferHead${level}${career}`, () => careerHead(career, undefined, 110)],
     ),
   ),
-  ...numbered(
-    'pay/ui_payItemIcon#',
-    [
-      'two-coins',
-      'coins',
-      'coins-pile',
-      'gold-bar',
-      'gold-stack',
-      'gold-mine',
-      'open-treasure-chest',
-      'locked-chest',
-      'present',
-    ],
-    (chosen) => icon(130, chosen, gold),
-  ),
+  ...numbered('pay/ui_payItemIcon#', [...hoards, () => good(300207)], (draw) => round(130, sized(draw, 118))),
   ...numbered('welfare/qualityBg#', [2, 3, 4, 5, 6, 7], (quality) => qualityGround(quality, 78), 2),
   ['effect/effect_10', () => rays(120)],
   [

@@ -2,8 +2,9 @@ import { lettering } from '../lettering'
 import { colour } from '../palette'
 import { across, around, dot, down, lit, move, type Picture, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
-import { enamel } from './items'
+import { sized } from './goods/kit'
 import { banner, bar, board, pearl, picture, popup, round, tag } from './parts'
+import { bin, microphone } from './signs/things'
 
 const { gold, goldLight, jade, vermilion, lacquerLight } = colour
 const green = '#5fa348'
@@ -119,8 +120,8 @@ export const marks: Drawn[] = [
   ],
   ['boardNew/ui_peChatBoard', placard],
   ['scene/ui_skillBg', inkStroke],
-  ['chat/chatVoiceImg1', () => recording(move(26, 28, enamel('microphone', 100, gold)), goldLight, '松开发送')],
-  ['chat/chatVoiceImg2', () => recording(move(60, 28, enamel('trash-can', 100, vermilion)), '#ff8070', '松开取消')],
+  ['chat/chatVoiceImg1', () => recording(move(76, 80, sized(microphone, 112)), goldLight, '松开发送')],
+  ['chat/chatVoiceImg2', () => recording(move(110, 80, sized(bin, 104)), '#ff8070', '松开取消')],
   ['boardNew/ui_chartTxtBg', () => speech(['#fffaf0', '#f4e6c8'], '#b99766')],
   ['boardNew/ui_chatTxtBg2', () => speech(['#e6f2d2', '#cfe3b0'], '#86a35e', true)],
   [

@@ -2,8 +2,9 @@ import { lettering } from '../lettering'
 import { colour } from '../palette'
 import { around, dot, down, each, move, oval, type Picture, rim, wash } from '../picture'
 import type { Drawn } from './drawn'
-import { enamel } from './items'
+import { sized } from './goods/kit'
 import { frames, picture, windowBoard } from './parts'
+import { openChest, pile } from './signs/riches'
 import { slab, stand, view } from './stages'
 
 const { gold, goldDeep, goldLight, lacquer, vermilion } = colour
@@ -26,9 +27,9 @@ function bargain(width: number, height: number): Picture {
         400,
         oval(0, 74, 150, 20, '#1d141160') +
           shine(150) +
-          move(-90, -106, enamel('open-treasure-chest', 180, '#b5763f', gold)) +
-          move(-150, 6, enamel('gold-stack', 84, gold)) +
-          move(64, 6, enamel('gold-stack', 84, gold)),
+          move(0, -10, sized(openChest, 168)) +
+          move(-112, 44, sized(pile, 84)) +
+          move(112, 44, sized(pile, 84)),
       ) +
       frame(width, height),
   )

@@ -1,11 +1,12 @@
 import { type WeaponName, weapons } from '../figures/weapons'
 import { colour } from '../palette'
-import { around, brush, dot, down, each, glyph, lit, move, oval, rect, rim, shape, turned, wash } from '../picture'
+import { around, brush, dot, down, each, lit, move, oval, rect, rim, shape, turned, wash } from '../picture'
 import type { Drawn } from './drawn'
+import { dragonFace } from './goods/tokens'
 import { frames, picture } from './parts'
 import { view } from './stages'
 
-const { gold, goldDeep, goldLight, lacquer, lacquerDeep, vermilion } = colour
+const { gold, goldDeep, lacquer, lacquerDeep, vermilion } = colour
 
 /** A divine weapon so large that nine holes find room along it. */
 function weapon(name: WeaponName, x: number, y: number, turn: number, size: number) {
@@ -49,7 +50,7 @@ function cauldron(width: number, height: number) {
         height,
         shape('M-118-136Q-116-44 0-44T118-136z', lit(bronze, 0.35, 0.5), bronze, 2.6) +
           brush('M-108-104Q0-84 108-104', gold, 3, 0.8) +
-          move(-34, -116, wash(glyph('dragon-head'), goldLight), 68 / 512) +
+          move(0, -84, dragonFace(vermilion, 1.15)) +
           oval(0, -138, 122, 24, lit(bronze, 0.5, 0.1), rim(lacquerDeep, 2.6)) +
           oval(0, -138, 106, 18, around('#fff6c8', '#ffc24a', '#c8502a'), rim(lacquer, 2)),
       ) +

@@ -1,7 +1,10 @@
 import { colour } from '../palette'
-import { across, around, brush, dot, down, each, glyph, move, type Picture, rect, rim, wash } from '../picture'
+import { across, around, brush, dot, down, each, move, type Picture, place, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
+import { pressed } from './goods/drawnGoods'
+import { sized } from './goods/kit'
 import { cell, frames, picture, round, seal, tab, windowBoard } from './parts'
+import { crown } from './signs/things'
 
 const { gold, goldDeep, goldLight, vermilion, lacquerDeep } = colour
 
@@ -47,7 +50,7 @@ const sheet = (width: number, height: number, foot = 0, ground = '#fffaf0a8'): P
 const strip = (ground: string): Picture =>
   picture(41, 41, rect(0, 0, 41, 41, 0, ground) + rect(0, 0, 41, 1.5, 0, gold), 20, 20)
 /** An empty cell that shows what belongs there. */
-const slot = (chosen: string) => picture(86, 86, cell() + move(13, 13, wash(glyph(chosen), '#64312c55'), 0.117))
+const slot = (good: number) => picture(86, 86, cell() + place(pressed(good)(), 4, 4))
 
 /** Boards of windows, and the grounds inside them, without ".png". */
 export const plates: Drawn[] = [
@@ -119,8 +122,7 @@ export const plates: Drawn[] = [
       picture(
         78,
         28,
-        rect(1, 1, 76, 26, 5, down('#8a4f86', '#522a56'), rim(gold, 1.4)) +
-          move(10, 4, wash(glyph('imperial-crown'), goldLight), 0.04),
+        rect(1, 1, 76, 26, 5, down('#8a4f86', '#522a56'), rim(gold, 1.4)) + move(20, 14, sized(crown, 21)),
       ),
   ],
   [
@@ -133,18 +135,8 @@ export const plates: Drawn[] = [
     () => round(36, dot(0, 0, 14, '#dcbc7e40', rim('#a27c4a', 1.6, 0.7)) + brush('M-6 0H6M0-6V6', '#a27c4a', 3, 0.7)),
   ],
   ['plate/halo', () => round(210, dot(0, 0, 105, around('#fff3c0a0', '#ffd98a40', '#ffd98a00')))],
-  ...numbered(
-    'plate/horseSlot#',
-    ['triple-claws', 'fangs', 'leather-armor', 'horned-helm', 'saddle', 'horseshoe'],
-    slot,
-    0,
-  ),
-  ...numbered(
-    'plate/partnerSlot#',
-    ['flower-emblem', 'black-belt', 'double-necklace', 'ribbon', 'gem-chain', 'padlock'],
-    slot,
-    0,
-  ),
+  ...numbered('plate/horseSlot#', [104100, 104200, 104300, 104400, 104500, 104600], slot, 0),
+  ...numbered('plate/partnerSlot#', [105100, 105200, 105300, 105400, 105500, 105600], slot, 0),
   [
     'boardNew/ui_board2',
     () => ({

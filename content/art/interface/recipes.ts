@@ -3,12 +3,14 @@ import { colour } from '../palette'
 import { across, around, brush, dot, down, move, oval, type Picture, rect, rim, wash } from '../picture'
 import { absences } from './absences'
 import { backgrounds } from './backgrounds'
+import { deedPictures } from './deeds'
 import { dungeonCards } from './dungeonCards'
 import { chatFace } from './faces'
 import { goodPictures } from './goods/drawnGoods'
+import { parcel, sized } from './goods/kit'
+import { guildSkills } from './guildSkills'
 import { careerHead } from './heads'
 import { investmentPictures } from './investments'
-import { icon } from './items'
 import { labels } from './labels'
 import { lairs } from './lairs'
 import { loose } from './loose'
@@ -242,8 +244,8 @@ export const recipes: Recipe[] = [
   ],
   [/role_fasion/, (_, name) => stage(name, 430, 540)],
   [/btn/i, () => button(125, 51, 'gold')],
-  // A bag, for what nobody has drawn yet
-  [/./, (_, name) => icon(name.startsWith('goods') ? 78 : 44, 'swap-bag', colour.wood)],
+  // For what nobody has drawn yet
+  [/./, (_, name) => round(name.startsWith('goods') ? 78 : 44, sized(parcel, name.startsWith('goods') ? 70 : 40))],
 ]
 
 /** Pictures that are drawn for themselves; all others belong to a family. */
@@ -271,6 +273,8 @@ const named = new Map([
   ...vipPictures,
   ...welfareScenes,
   ...goodPictures,
+  ...deedPictures,
+  ...guildSkills,
   ...talents,
 ])
 const ownRecipe = (name: string) => named.get(name.replace(/\.\w+$/, ''))

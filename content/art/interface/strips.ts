@@ -1,11 +1,12 @@
 import { CAREERSEXTYPE } from '../../../src/data/types/CareerSexType'
 import { lettering } from '../lettering'
 import { colour, darker, lighter } from '../palette'
-import { across, around, brush, down, each, glyph, lit, move, place, rect, rim, torn, wash } from '../picture'
+import { across, around, brush, down, each, lit, move, place, rect, rim, torn, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
+import { bronze, sized } from './goods/kit'
 import { careerHead } from './heads'
-import { enamel } from './items'
 import { digit, disc, frames, picture } from './parts'
+import { demon } from './signs/fighting'
 import { guestJewel } from './signs/riches'
 
 const { gold, goldDeep, goldLight, vermilion, lacquerLight, lacquerDeep, cream } = colour
@@ -118,7 +119,11 @@ const skull = () =>
     88,
     88,
     move(44, 44, disc(88, around('#d98a6a', '#8f2f24', '#3a120e'))) +
-      move(16, 15, enamel('daemon-skull', 56, goldLight)),
+      move(
+        44,
+        45,
+        sized(() => demon(bronze), 58),
+      ),
   )
 const arcs = [4, 8, 12]
   .map((reach) => `M${9 - reach * 0.75} ${13 - reach}Q9 ${11.5 - reach * 1.3} ${9 + reach * 0.75} ${13 - reach}`)
@@ -187,10 +192,7 @@ export const strips: Drawn[] = [
   ],
   ['flagNew/ui_zhanFlag', streak],
   ['monsterHeadView/BossHeadIcon', skull],
-  [
-    'sceneIconNew/batteryChargeIcon',
-    () => picture(9, 15, wash(glyph('power-lightning'), '#ffd452', 'transform="translate(-3 0) scale(.0295)"')),
-  ],
+  ['sceneIconNew/batteryChargeIcon', () => picture(9, 15, wash('M6 0L0 8.5H4L2.5 15L9 6H5z', '#ffd452'))],
   ['number/iconTip_time', () => ({ ...colon, width: 10, body: move(-4.5, 0, colon.body) })],
   ['boardNew/ui_board203', () => veil(241, 41, 'c4', 120, 20)],
   ['boardNew/ui_board212', () => veil(41, 41, 'c4')],

@@ -2,12 +2,17 @@ import { lettering } from '../lettering'
 import { colour } from '../palette'
 import { across, around, dot, down, each, move, oval, type Picture, place, rect, rim, soft, turned } from '../picture'
 import { type Drawn, drawn } from './drawn'
-import { enamel } from './items'
+import { good } from './goods/drawnGoods'
+import { type Draw, sized } from './goods/kit'
 import { board, frames, picture } from './parts'
 import type { Mood } from './scenery'
+import { demon } from './signs/fighting'
+import { cave, portal } from './signs/places'
+import { treasure } from './signs/riches'
+import { crown, rise } from './signs/things'
 import { view } from './stages'
 
-const { gold, goldLight, jade, lacquer, cream, indigo, plum, steel, vermilion } = colour
+const { gold, goldLight, lacquer, cream } = colour
 const ink = '#3a211a'
 
 /** From the best down: words and colours. */
@@ -47,14 +52,14 @@ function banner(kind: keyof typeof cards, mood: Mood): Picture {
 }
 
 /** Something that a level brings, in a word and a picture. */
-function gain(words: string, sign: string, tone: string): Picture {
+function gain(words: string, sign: Draw): Picture {
   const [width, height] = [271, 88]
   const { body } = board(width, height, 'row')
   return picture(
     width,
     height,
     body +
-      move(50, 44, dot(0, 0, 36, around('#ffffff', '#ffe9b0', '#ffe9b000')) + move(-31, -31, enamel(sign, 62, tone))) +
+      move(50, 44, dot(0, 0, 36, around('#ffffff', '#ffe9b0', '#ffe9b000')) + sized(sign, 64)) +
       lettering(174, 44, words, 34, '#64312c'),
   )
 }
@@ -65,7 +70,7 @@ function throne(width: number, height: number): Picture {
     width,
     height,
     view('vip levels', 'night', width, height, width / 2, 112, 96).body +
-      move(width / 2, 96, shine(130) + move(-64, -64, enamel('imperial-crown', 128, gold, goldLight))) +
+      move(width / 2, 96, shine(130) + sized(crown, 122)) +
       // The number follows.
       lettering(136, 218, 'VIP', 46, down('#ffffff', '#ffd98a'), '#8a2a1c') +
       band(12, 254, width - 24, 116) +
@@ -74,26 +79,26 @@ function throne(width: number, height: number): Picture {
 }
 
 const rights = [
-  ['副本加次', 'dungeon-gate', indigo],
-  ['祈愿加倍', 'prayer', jade],
-  ['首领之家', 'daemon-skull', vermilion],
+  ['副本加次', cave],
+  ['祈愿加倍', () => good(143603)],
+  ['首领之家', () => demon()],
 ] as const
 /** What the trial is about, with room for a button at its foot. */
 function trial(width: number, height: number): Picture {
-  const right = ([words, sign, tone]: (typeof rights)[number], i: number) =>
+  const right = ([words, sign]: (typeof rights)[number], i: number) =>
     move(
       width / 2 + 164 * (i - 1),
       222,
       dot(0, 0, 56, around('#fffaf0', '#f5e5c3', '#dfc28c'), rim(lacquer, 3)) +
         dot(0, 0, 52, 'none', rim(gold, 2)) +
-        move(-37, -37, enamel(sign, 74, tone)) +
+        sized(sign, 78) +
         lettering(0, 80, words, 26, cream, ink),
     )
   return picture(
     width,
     height,
     view('vip trial', 'dusk', width, height, width / 2, 100, 120).body +
-      move(width / 2, 50, move(-34, -34, enamel('imperial-crown', 68, gold, goldLight))) +
+      move(width / 2, 48, sized(crown, 66)) +
       lettering(width / 2, 116, '贵宾特权', 58, down('#fffaf0', goldLight, '#eab866'), ink) +
       each(rights, right) +
       framed(width, height),
@@ -115,12 +120,12 @@ export const vipPictures: Drawn[] = [
   ['pay/ui_vip_banner_2', () => banner('hj', 'dawn')],
   ['pay/ui_vip_banner_3', () => banner('bj', 'snow')],
   ...drawn(gain, {
-    'pay/ui_zhuanshubodong': ['专属副本', 'dungeon-gate', indigo],
-    'pay/ui_zhuanshuBoss': ['专属首领', 'daemon-skull', vermilion],
-    'pay/ui_jiasushengji': ['加速升级', 'upgrade', jade],
-    'pay/ui_fanbeijiangli': ['翻倍奖励', 'coins', gold],
-    'pay/ui_mianfeichuansong': ['免费传送', 'magic-portal', plum],
-    'pay/ui_jingyantisheng': ['经验提升', 'growth', steel],
+    'pay/ui_zhuanshubodong': ['专属副本', cave],
+    'pay/ui_zhuanshuBoss': ['专属首领', () => demon()],
+    'pay/ui_jiasushengji': ['加速升级', rise],
+    'pay/ui_fanbeijiangli': ['翻倍奖励', treasure],
+    'pay/ui_mianfeichuansong': ['免费传送', portal],
+    'pay/ui_jingyantisheng': ['经验提升', () => good(140100)],
   }),
   ['pay/ui_vip_btn', () => choice(260, 177)],
   ['pay/ui_vip_level_1', () => throne(324, 388)],

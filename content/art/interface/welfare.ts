@@ -18,17 +18,21 @@ import {
   wash,
 } from '../picture'
 import { type Drawn, numbered } from './drawn'
-import { enamel, icon } from './items'
-import { frames, picture, tag } from './parts'
+import { present } from './goods/boxes'
+import { good } from './goods/drawnGoods'
+import { type Draw, gold as gilt, sized } from './goods/kit'
+import { frames, picture, round, tag } from './parts'
 import { bough, type Mood } from './scenery'
+import { secretBook } from './signs/papers'
+import { openChest, pile } from './signs/riches'
 import { slab, view } from './stages'
 
-const { gold, goldDeep, goldLight, indigo, jade, lacquer, lacquerDeep, plum, steel, vermilion } = colour
+const { gold, goldDeep, goldLight, indigo, jade, lacquer, lacquerDeep, plum, vermilion } = colour
 
 const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 
 /** A tripod for incense, with what is prayed for above its smoke. */
-const altar = (base: string, wish: string, tone: string) =>
+const altar = (base: string, wish: Draw) =>
   slab(300) +
   shape('M-62-18-74 12h18l10-26zM62-18 74 12H56L46-14z', lit(base, 0.1, 0.35), base) +
   shape('M-88-92Q-92-8 0-8T88-92z', lit(base, 0.35, 0.3), base) +
@@ -41,7 +45,7 @@ const altar = (base: string, wish: string, tone: string) =>
     (x) => brush(d`M${x}-112v-34`, '#8a4a30', 4) + dot(x, -148, 4, '#ffb347') + dot(x, -148, 11, '#ffb34750'),
   ) +
   brush('M-30-158q-16-18 0-36t0-38M0-158q14-20 0-40M30-158q16-18 0-36t0-38', '#ffffff', 5, 0.35) +
-  move(0, -262, shine(120) + move(-58, -58, enamel(wish, 116, tone)))
+  move(0, -262, shine(120) + sized(wish, 112))
 
 /** Two places to pray, side by side. */
 function altars(width: number, height: number): Picture {
@@ -53,12 +57,11 @@ function altars(width: number, height: number): Picture {
   return picture(
     width,
     height,
-    place(side('dusk', gold, 'gold-stack', gold), 0, 0) +
-      place(side('night', jade, 'secret-book', '#5f8fc0'), half + 16, 0),
+    place(side('dusk', gold, pile), 0, 0) + place(side('night', jade, secretBook), half + 16, 0),
   )
 }
 
-const chest = move(-75, -82, enamel('open-treasure-chest', 150, '#b5763f', gold))
+const chest = move(0, -6, sized(openChest, 132))
 /** A long picture over a list. */
 function milestone(width: number, height: number): Picture {
   const sky = view('milestone', 'dawn', width, height * 2.4, width - 104, 240, 92)
@@ -91,7 +94,12 @@ function gifts(width: number, height: number): Picture {
     move(
       x,
       height - 66,
-      oval(0, 44, size * 0.5, 10, '#1d141160') + move(-size / 2, 44 - size, enamel('present', size, base, gold)),
+      oval(0, 44, size * 0.5, 10, '#1d141160') +
+        move(
+          0,
+          44 - size * 0.46,
+          sized(() => present(base, gilt), size),
+        ),
     )
   return picture(
     width,
@@ -115,16 +123,8 @@ function gifts(width: number, height: number): Picture {
 }
 
 /** What the first seven days bring: a title, a bell, a ring, a flower, clothes, a cauldron, a costume. */
-const prizes = [
-  ['laurel-crown', gold],
-  ['ringing-bell', gold],
-  ['ring', jade],
-  ['lotus-flower', '#d9656a'],
-  ['robe', indigo],
-  ['cauldron', steel],
-  ['kimono', plum],
-] as const
-function card([prize, tone]: (typeof prizes)[number], i: number): Picture {
+const prizes = [220145, 142306, 702, 142105, 306, 142309, 311]
+function card(prize: number, i: number): Picture {
   const [width, height] = [126, 250]
   const { width: wide, body } = tag(`第${'一二三四五六七'[i]}天`, vermilion, 34, 104)
   return picture(
@@ -137,11 +137,7 @@ function card([prize, tone]: (typeof prizes)[number], i: number): Picture {
       [5, 5, 'none', rim(gold, 1.2)],
     ) +
       move((width - wide) / 2, 12, body) +
-      move(
-        63,
-        146,
-        dot(0, 0, 52, around('#ffffff', '#ffe9b0', '#ffe9b000')) + move(-43, -43, enamel(prize, 86, tone, gold)),
-      ) +
+      move(63, 146, dot(0, 0, 52, around('#ffffff', '#ffe9b0', '#ffe9b000')) + good(prize, 1.2)) +
       brush('M28 222H98', goldDeep, 1.4, 0.6) +
       wash('M63 214l9 8-9 8-9-8z', gold, rim(goldDeep, 1.2)),
   )
@@ -168,5 +164,5 @@ export const welfareScenes: Drawn[] = [
   ['sevenDay/sevenDayBg', () => welcome(984, 337, 'first week')],
   ['SevenDayLoginBg', () => welcome(960, 580, 'first logins')],
   ...numbered('sevenDay/sevenDayItemBg#', prizes, card),
-  ...numbered('sevenDayIcon_#', prizes, ([prize, tone]) => icon(92, prize, tone)),
+  ...numbered('sevenDayIcon_#', prizes, (prize) => round(92, good(prize, 1.2))),
 ]

@@ -1,5 +1,5 @@
 import { written } from '../../lettering'
-import { colour, darker } from '../../palette'
+import { colour, darker, lighter } from '../../palette'
 import { around, brush, d, each, move, oval, times, turned, wash } from '../../picture'
 import {
   ball,
@@ -143,18 +143,18 @@ const bow = (of: Stuff) =>
   part('M0 0Q-8-13-18-8Q-20 4 0 0Q8-13 18-8Q20 4 0 0z', of, 1.9) +
   crease('M-3-1L-12-4M3-1L12-4', of, 1.4) +
   ball(0, 0, 4, of, 1.8)
-const brocade = silk('#2f9a86')
 const blossoms = (...places: [x: number, y: number][]) =>
   each(places, ([x, y]) =>
     brush(`M${x - 2.2} ${y}v.1M${x + 2.2} ${y}v.1M${x} ${y - 2.2}v.1M${x} ${y + 2.2}v.1`, '#ffe6a0', 2.6),
   )
-const present = () =>
-  closed(brocade, '#7fd0b4') +
-  onLeft(blossoms([-29, 11], [-29, 21], [-7, 11], [-7, 21]) + part('M-22 3H-14V27H-22z', red, 1.6)) +
-  onRight(part('M8 3H14V27H8z', red, 1.6)) +
-  onLeft(part('M-22.5-7H-14V2H-22.5z', red, 1.6)) +
-  onRight(part('M8-7H14.5V2H8z', red, 1.6)) +
-  move(-1, -17, bow(red), 1.05)
+/** In brocade of any colour, with a red bow. */
+export const present = (paint: string, ribbon = red) =>
+  closed(silk(paint), lighter(paint, 0.4)) +
+  onLeft(blossoms([-29, 11], [-29, 21], [-7, 11], [-7, 21]) + part('M-22 3H-14V27H-22z', ribbon, 1.6)) +
+  onRight(part('M8 3H14V27H8z', ribbon, 1.6)) +
+  onLeft(part('M-22.5-7H-14V2H-22.5z', ribbon, 1.6)) +
+  onRight(part('M8-7H14.5V2H8z', ribbon, 1.6)) +
+  move(-1, -17, bow(ribbon), 1.05)
 
 const nugget = (x: number, y: number) =>
   move(
@@ -232,7 +232,7 @@ export const boxes: DrawnGoods = {
   300204: () => swordCase(5, silk('#5a4080'), '#9a7fc4', gold),
   300205: () => swordCase(6, jade, '#d2f4dc', gold) + spark(22, -12, 8),
   300206: bundle,
-  300207: present,
+  300207: () => present('#2f9a86'),
   300208: () => open(lacquer, '#f0b440', hoard) + caps(gold) + move(0, 5, clasp(gold, '福')) + spark(-2, -25, 8),
   300209: () => closed(lacquer, '#d4604c') + trim(gold) + caps(gold) + clasp(gold, '七'),
   300210: () => closed(wood, '#d9ac78') + planks(),

@@ -1,4 +1,4 @@
-import { cast } from '../../picture'
+import { cast, move } from '../../picture'
 import type { Drawn } from '../drawn'
 import { arms } from './arms'
 import { boxes } from './boxes'
@@ -28,9 +28,11 @@ export const drawnGoods: DrawnGoods = {
   ...ornaments,
 }
 
+/** As it lies in the bag. */
+export const good = (number: number, size = 1) => move(0, 0, drawnGoods[number]?.() ?? '', size)
+
 /** As if pressed into the ground of an empty slot. */
-const pressed = (number: number) => () =>
-  framedGood(`<g opacity=".4" ${cast('#c9a77c')}>${drawnGoods[number]?.() ?? ''}</g>`)
+export const pressed = (number: number) => () => framedGood(`<g opacity=".4" ${cast('#c9a77c')}>${good(number)}</g>`)
 const [forCareers, forAll] = [
   [1, 2, 3, 4, 5, 9, 10],
   [600, 700, 800, 1101, 1200],

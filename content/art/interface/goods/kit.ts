@@ -24,6 +24,8 @@ const OUTLINE = 2.2
 export type Draw = () => string
 /** The pictures of a file: the number of a picture, and who draws it. */
 export type DrawnGoods = Record<number, Draw>
+/** A thing as large as a scene needs it, around (0, 0). */
+export const sized = (draw: Draw, size: number) => move(0, 0, draw(), size / 70)
 export const framedGood = (body: string, size = SIZE): Picture => ({
   width: size,
   height: size,
@@ -161,3 +163,17 @@ export const crystal = (x: number, y: number, long: number, wide: number, base: 
         gleam(d`M${-wide * 0.62} ${-long * 0.2}V${-long * 0.62}`, 1.3),
     ),
   )
+
+/** Of plain cloth, and nobody knows what is in it: stands for goods that have no picture yet. */
+export const parcel = () => {
+  const linen = silk('#b8a88f')
+  return (
+    part('M-2-12Q-16-33-24-23Q-25-13-6-8zM2-12Q18-33 25-22Q25-12 6-8z', linen) +
+    part('M-5-12Q-25-9-29 9Q-32 31 0 32T29 9Q25-9 5-12z', linen) +
+    shaded('M12-9Q25 0 25 12Q25 29 0 31Q-14 31-20 27Q14 28 16 8Q17-1 8-10z', linen, 0.3) +
+    crease('M-6-5Q-15 0-20 10M6-5Q14 1 16 8', linen, 1.8) +
+    part('M-7-15Q0-19 7-15L8-6Q0-2-8-6z', linen, 2) +
+    brush('M-6 7Q-6-1 1-1Q8 0 7 6Q6 10 1 12V15M1 22v.1', darker(linen.base, 0.55), 4.4) +
+    gleam('M-24 7Q-22-2-15-6', 2.4, 0.75)
+  )
+}

@@ -6,6 +6,7 @@ import { type Draw, iron, silk, wood } from '../goods/kit'
 import * as fighting from './fighting'
 import { functionIcon, roundSign } from './frame'
 import * as living from './living'
+import { redPacket } from './packets'
 import * as papers from './papers'
 import * as places from './places'
 import * as riches from './riches'
@@ -93,7 +94,7 @@ export const functionSigns: Drawn[] = [
     ui_horseNeidan: [things.core('#d8402f'), '内丹'],
     ui_partnerNeidanIcon: [things.core('#3f9a72'), '内丹'],
     ui_partnerBreakIcon: [things.breakthrough, '突破'],
-    'boss/bossbtn_award': [good(300208, 0.9), '掉落'],
+    'boss/bossbtn_award': [riches.loot, '掉落'],
     'boss/btn_info': [small(papers.properties), '属性'],
     'boss/btn_kill': [small(fighting.skull), '击杀记录'],
     'loginView/ui_loginView_noticeIcon': [small(papers.notice), '公告'],
@@ -107,7 +108,7 @@ export const functionSigns: Drawn[] = [
     'btnNew/ui_randomNameBtn': [52, things.die],
     'sceneIconNew/ui_addFriendIcon': [58, things.heart(vermilion, things.plus)],
     'sceneIconNew/ui_hasMailIcon': [58, papers.letter],
-    'sceneIconNew/ui_hasHBIcon': [58, riches.redPacket],
+    'sceneIconNew/ui_hasHBIcon': [58, redPacket],
     'sceneIconNew/ui_hasChatIcon': [58, papers.talk(indigo)],
     'sceneIconNew/ui_teamAddIcon': [58, living.fellows],
     'sceneIconNew/ui_friendsChatIcon': [62, papers.talk(jade)],

@@ -1,21 +1,14 @@
 import { written } from '../../lettering'
 import { colour } from '../../palette'
-import { brush, each, move, times, turned, wash } from '../../picture'
+import { brush, each, move, rod, times, turned, wash } from '../../picture'
 import { cloud } from '../goods/emblems'
-import { ball, bronze, crease, cutGem, gleam, gold, lacquer, part, type Stuff, shaded, silk, spark } from '../goods/kit'
+import { ball, crease, cutGem, gleam, gold, lacquer, part, type Stuff, shaded, silk, silver, spark } from '../goods/kit'
+import { purse } from '../goods/money'
+import { sword } from './fighting'
 
 const red = silk(colour.vermilion)
 
-const ingot = (x: number, y: number, size = 1) =>
-  move(
-    x,
-    y,
-    part('M-10-5Q-10-17 0-17T10-5z', gold) +
-      part('M-21-13Q-14-10-11-5Q0-1 11-5Q14-10 21-13Q23 11 0 12T-21-13z', gold) +
-      shaded('M20-10Q21 10 2 11Q15 6 20-10z', gold, 0.3) +
-      gleam('M-17-7Q-16 2-9 6M-5-11Q-4-13-1-14', 2.4),
-    size,
-  )
+const ingot = (x: number, y: number, size = 1) => move(x, y - 2 * size, purse.ingot(), size * 0.66)
 export const recharge = () => move(0, 3, ingot(0, 4, 1.5)) + spark(17, -20, 9)
 export const pile = () => ingot(0, -10) + ingot(-14, 16) + ingot(14, 16) + spark(17, -22, 8)
 /** The sun rises, and there is one again. */
@@ -54,31 +47,57 @@ export const chest = (of: Stuff, metal: Stuff) =>
   gleam('M-14-21H8M-27-13Q-27-20-23-22', 2.4)
 export const treasure = () => chest(lacquer, gold) + spark(24, -24, 9)
 
-export const scales = () => {
-  const pan = (x: number, load: string) =>
-    brush(`M${x}-19L${x - 11} 8M${x}-19L${x + 11} 8`, '#5a3416', 2.2) +
-    load +
-    part(`M${x - 15} 7H${x + 15}Q${x + 12} 18 ${x} 18T${x - 15} 7z`, bronze)
+/** Its lid is up, and it is full. */
+export const openChest = () =>
+  part('M-31-5L-27-26Q-24-36 0-36T27-26L31-5z', lacquer) +
+  wash('M-26-6L-22-24Q-19-31 0-31T22-24L26-6z', '#5a1a14') +
+  each([-20, 20], (x) => part(`M${x * 1.1 - 3.5}-6L${x - 3}-34L${x + 3}-34L${x * 1.1 + 3.5}-6z`, gold, 1.8)) +
+  ingot(-13, -8, 0.78) +
+  ingot(13, -8, 0.78) +
+  move(-3, -20, cutGem('#3f9fd8', 6, 7)) +
+  ingot(2, -9, 0.85) +
+  part('M-31-4H31V30H-31z', lacquer) +
+  shaded('M30-3V29H-20Q20 25 22-3z', lacquer, 0.3) +
+  each([-22, 22], (x) => part(`M${x - 4.5}-4H${x + 4.5}V30H${x - 4.5}z`, gold, 1.9)) +
+  part('M-33-7H33V1H-33z', gold, 1.9) +
+  part('M-9-8H9V10Q9 16 0 16T-9 10z', gold) +
+  brush('M0 1V7', '#4a2a1c', 4) +
+  gleam('M-26 6V22M-28-4H-12', 2.4) +
+  spark(22, -26, 8)
+
+/** What falls from the beaten. */
+export const loot = () => {
+  const tail = (x: number, y: number, long: number) => rod(`M${x} ${y}v${-long}`, '#ffd95a', 3)
   return (
-    part('M-3.500-24H3.500V27H-3.500z', bronze) +
-    part('M-15 32Q-14 24 0 24T15 32z', bronze) +
-    pan(-19, move(-19, 3, ingot(0, 0, 0.55))) +
-    pan(19, move(19, 1, cutGem('#3f86d5', 6, 7))) +
-    part('M-26-22Q0-28 26-22V-17Q0-22-26-17z', gold) +
-    ball(0, -26, 5.5, red) +
-    gleam('M-20-20.500Q-12-22.500-6-23', 1.8)
+    tail(-24, -17, 9) +
+    tail(-14, -19, 12) +
+    tail(13, -22, 9) +
+    tail(23, -20, 12) +
+    move(-19, 1, cutGem('#d8353f', 6, 15)) +
+    move(18, 0, turned(28, sword(silver)), 0.62) +
+    ingot(0, 18, 1.05) +
+    spark(-23, -4, 6)
   )
 }
 
-export const redPacket = () =>
-  turned(
-    -8,
-    part('M-22-32H22V32H-22z', red) +
-      part('M-22-32H22V-14Q0 4-22-14z', silk('#e2574a')) +
-      ball(0, -5, 11, gold) +
-      wash(written(0, -5, '福', 16), '#8f2a1c') +
-      gleam('M-17-27H2', 2.2),
+/** One thing weighs as much as the other. */
+export const scales = () => {
+  const pan = (x: number, load: string) =>
+    brush(`M${x * 1.05}-19L${x - 13} 7M${x * 1.05}-19L${x + 13} 7`, '#5a3416', 5) +
+    brush(`M${x * 1.05}-19L${x - 13} 7M${x * 1.05}-19L${x + 13} 7`, '#f6cf6a', 2) +
+    load +
+    part(`M${x - 17} 6H${x + 17}Q${x + 14} 22 ${x} 22T${x - 17} 6z`, gold) +
+    gleam(`M${x - 12} 11Q${x - 9} 16 ${x - 4} 17`, 2)
+  return (
+    part('M-5-24H5V26H-5z', lacquer) +
+    part('M-17 35Q-16 24 0 24T17 35z', lacquer) +
+    pan(-19, ingot(-19, 2, 0.72)) +
+    pan(19, move(19, -1, cutGem('#3f86d5', 6, 11))) +
+    part('M-31-22Q0-36 31-22V-13Q0-26-31-13z', gold) +
+    ball(0, -27, 7.5, red) +
+    gleam('M-25-20Q-14-25-9-25.5M-3-29Q-2-31 0-31', 2)
   )
+}
 
 /** Full of gold, with luck written on it. */
 export const firstGift = () =>

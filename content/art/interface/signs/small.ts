@@ -25,7 +25,7 @@ import { fellow } from './living'
 import { letter, openLetter } from './papers'
 import { portal } from './places'
 import { chest, honour } from './riches'
-import { star } from './things'
+import { crown, star } from './things'
 
 const { vermilion, indigo, plum } = colour
 const green = '#5fa348'
@@ -59,15 +59,8 @@ const tent = (paint: string) => () =>
   crease('M0-24V-5M-8-9L-22 29M8-9L22 29', silk(paint), 1.8) +
   gleam('M-9-5L-20 13', 2.4, 0.7)
 
-/** Holds up the hair of whoever leads. */
-const headdress = () =>
-  part('M-27 22L-33-10Q-22-8-17-1Q-14-21 0-33Q14-21 17-1Q22-8 33-10L27 22Q0 30-27 22z', gold) +
-  shaded('M32-8L26 21Q12 26 0 26Q20 16 18 0Q23-6 32-8z', gold) +
-  part('M0-17L9-3L0 11L-9-3z', { base: '#8f1c1c', fill: '#e8413a' }, 1.9) +
-  crease('M-27 15Q0 23 27 15', gold, 2.4) +
-  gleam('M-24 6L-27-4M-8-15L-4-21', 2.6)
-
-const nobody = () =>
+/** Who is not known yet, or not there. */
+export const nobody = () =>
   wash(
     'M-21 36Q-21 12 0 12T21 36zM-15-2a15 15 0 1 1 30 0a15 15 0 1 1-30 0zM-6-22a6 6 0 1 1 12 0a6 6 0 1 1-12 0z',
     `${grey}90`,
@@ -108,7 +101,7 @@ export const smallSigns: Drawn[] = [
     'iconNew/ui_swordIcon3': [32, () => turned(45, move(0, 4, sword()))],
     'iconNew/ui_transferDoor': [34, portal],
     'sceneIconNew/ui_monsterFire': [26, () => tongue(0, 9, 2.2)],
-    'boss/headOwner': [40, headdress],
+    'boss/headOwner': [40, crown],
     diamondImg: [150, () => cutGem('#3f86d5', 12, 31) + spark(-10, -12, 9)],
   }),
   ...numbered(

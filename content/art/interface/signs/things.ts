@@ -48,7 +48,7 @@ export const furnace = () =>
   ball(0, -31, 5, gold) +
   ball(0, 0, 8, gold) +
   brush('M0-5Q-5 0 0 0T0 5', '#8a4a1c', 2.4) +
-  gleam('M-18-8Q-18 1-13 6M-11-24Q-8-26.5-4-26.500', 2.4)
+  gleam('M-18-8Q-18 1-13 6M-11-24Q-8-26.5-4-26.5', 2.4)
 
 export const bell = () =>
   cord('M0-24Q-10-35 0-35T0-24', colour.vermilion, 3.4) +
@@ -184,3 +184,30 @@ export const boot = () =>
 const step = (of: Stuff) => part('M-24 4L0-18L24 4V20L0-2L-24 20z', of) + gleam('M-18 5L-2-10', 2.6)
 export const rise = () => move(0, 10, step(silk('#5fae4a'))) + move(0, -12, step(silk('#5fae4a')))
 export const fall = () => turned(180, move(0, 10, step(silk('#b0443a'))) + move(0, -12, step(silk('#b0443a'))))
+
+/** Holds up the hair of whoever leads. */
+export const crown = () =>
+  part('M-27 22L-33-10Q-22-8-17-1Q-14-21 0-33Q14-21 17-1Q22-8 33-10L27 22Q0 30-27 22z', gold) +
+  shaded('M32-8L26 21Q12 26 0 26Q20 16 18 0Q23-6 32-8z', gold) +
+  part('M0-17L9-3L0 11L-9-3z', { base: '#8f1c1c', fill: '#e8413a' }, 1.9) +
+  crease('M-27 15Q0 23 27 15', gold, 2.4) +
+  gleam('M-24 6L-27-4M-8-15L-4-21', 2.6)
+
+const glass: Stuff = { base: '#6f8fa0', fill: '#eef8fbd8' }
+const heaps = ['', 'M-12 26Q0 14 12 26z', 'M-13 26Q-13 15 0 10T13 26z', 'M-13.5 26Q-14 10-4 2H4Q14 10 13.5 26z']
+/** Its sand has fallen so far, from 0 to 3. */
+export const hourglass = (paint: string, fallen: number) => () =>
+  brush('M-20-28V28M20-28V28', '#4a2a1c', 8) +
+  brush('M-20-28V28M20-28V28', fallen ? '#f0bf4d' : '#b5aca0', 4) +
+  part('M-15-28H15Q15-9 4 0Q15 9 15 28H-15Q-15 9-4 0Q-15-9-15-28z', glass, 2.4) +
+  wash(heaps[3 - fallen] ? 'M-10-17H10Q8-8 0-2Q-8-8-10-17z' : '', paint) +
+  wash(heaps[fallen] ?? '', paint) +
+  each([-31, 31], (y) => part(`M-26 ${y - 4.5}H26V${y + 4.5}H-26z`, fallen ? gold : silk('#a39b90'))) +
+  gleam('M-10-22Q-10-13-6-8M-11 22Q-11 14-8 10', 2.2)
+
+/** For what shall be forgotten. */
+export const bin = () =>
+  part('M-22-14H22L17 33H-17z', red) +
+  shaded('M21-13L16 32H-2Q12 20 13-13z', red, 0.3) +
+  crease('M-10-7L-8 26M0-7V26M10-7L8 26', red, 3) +
+  turned(-9, part('M-7-30Q-7-36 0-36T7-30V-24H-7z', gold) + part('M-27-25H27V-15H-27z', gold) + gleam('M-22-22H-4', 2))

@@ -2,10 +2,11 @@ import { arc, fire, line, storm, stroke, wind } from '../../effects/ink'
 import { bang } from '../../effects/sparks'
 import { colour } from '../../palette'
 import { brush, cast, dot, each, move, rod, shape, times, turned, twice } from '../../picture'
+import { good } from '../goods/drawnGoods'
 import { ball, crease, gem, gleam, gold, part, shaded, silk } from '../goods/kit'
 import { blazes, puffs } from '../martial/spirits'
 import { boot, heart, star } from '../signs/things'
-import { beast, good, type Talents } from './medal'
+import { beast, type Talents } from './medal'
 
 const { vermilion } = colour
 const vine = '#5f9f3f'

@@ -1,6 +1,7 @@
 import { arc, fire, frost, gold as gilt, jade, line, steel, stroke, wind } from '../../effects/ink'
 import { blossom, leaf } from '../../effects/sparks'
 import { brush, cast, down, each, move, shape, times, turned, twice } from '../../picture'
+import { good } from '../goods/drawnGoods'
 import { cloud } from '../goods/emblems'
 import {
   ball,
@@ -20,7 +21,7 @@ import {
 import { blazes, sun } from '../martial/spirits'
 import { cape, divineSword, sword } from '../signs/fighting'
 import { heart, tripod } from '../signs/things'
-import { good, type Talents } from './medal'
+import type { Talents } from './medal'
 
 const flake = times(3, (i) => turned(i * 60, brush('M-7 0H7', '#ffffff', 2.4)))
 

@@ -2,7 +2,6 @@ import { kinds } from '../../creatures/beasts'
 import { head } from '../../creatures/muzzles'
 import { darker } from '../../palette'
 import { around, dot, inside, move, type Picture, rim } from '../../picture'
-import { drawnGoods } from '../goods/drawnGoods'
 import type { Draw } from '../goods/kit'
 import { round } from '../parts'
 
@@ -31,5 +30,3 @@ export const medal = (size: number, { sky, ring }: Family, draw: Draw): Picture 
 /** The head of an animal. */
 export const beast = (name: keyof typeof kinds, size = 1) =>
   move(0, 0, head(kinds[name].head, kinds[name], 'front', false), size)
-/** As it lies in the bag. */
-export const good = (number: number, size = 1) => move(0, 0, drawnGoods[number]?.() ?? '', size)

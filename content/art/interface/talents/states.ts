@@ -2,6 +2,7 @@ import { line, stroke, water, wind } from '../../effects/ink'
 import { written } from '../../lettering'
 import { colour } from '../../palette'
 import { brush, cast, dot, move, place, rim, shape, times, turned, twice, wash } from '../../picture'
+import { good } from '../goods/drawnGoods'
 import { bolt, cloud } from '../goods/emblems'
 import { ball, gleam, gold, part, shaded, silk } from '../goods/kit'
 import { blazes, palm, puffs } from '../martial/spirits'
@@ -11,7 +12,7 @@ import { coin } from '../signs/riches'
 import { crack, heart, rise, tripod } from '../signs/things'
 import { skillPictures } from '../skills'
 import { dizzy, rooted } from './beasts'
-import { beast, good, type Talents } from './medal'
+import { beast, type Talents } from './medal'
 
 const { vermilion } = colour
 const tinted = (paint: string, drawing: string) => `<g ${cast(paint)}>${drawing}</g>`

@@ -10,11 +10,12 @@ import { banes, boons, lessons, petStates, veils } from './states'
 
 const [gold, silver, copper] = ['#e8bd5c', '#d5e2ea', '#d08a5a']
 type Row = [sky: Family['sky'], ring: string, Talents]
+export const sunFamily: Family = { sky: ['#fff3b0', '#f08a3a', '#8a1f18'], ring: gold }
 const skills: Row[] = [
   [['#f6fbd0', '#9cc963', '#2f6238'], copper, beastTalents],
   [['#eaf6ff', '#6a96dc', '#1f2f78'], silver, weaponTalents],
   [['#f0fffa', '#6fc0b8', '#17525f'], silver, cloakTalents],
-  [['#fff3b0', '#f08a3a', '#8a1f18'], gold, sunTalents],
+  [sunFamily.sky, sunFamily.ring, sunTalents],
   [['#f3e6ff', '#9a74cc', '#372260'], gold, sheathTalents],
   [['#f0f6dc', '#7fa08a', '#21423f'], gold, artifactTalents],
   [['#fbfaf4', '#b3b5aa', '#565a58'], copper, strokeTalents],
