@@ -139,13 +139,18 @@ export const patternTiers = rows(
 
 export const artifacts = rows(
   ShengQiTemplateInfo,
-  ['轩辕剑', '东皇钟', '昆仑镜', '神农鼎'].map((name, i) => {
+  [
+    ['轩辕剑', 'emperorSword'],
+    ['东皇钟', 'eastBell'],
+    ['昆仑镜', 'skyMirror'],
+    ['神农鼎', 'healingTripod'],
+  ].map(([name = '', effect = ''], i) => {
     const skill = (artifactSkills[i] ?? 0) * 100 + 1
     return {
       type: i + 1,
       name,
       careerSkillCodes: [skill, skill, skill],
-      figureId: effectFigures.levelUp ?? 0,
+      figureId: effectFigures[effect] ?? 0,
       levels: Object.fromEntries(
         upTo(10).map((level) => [
           level,

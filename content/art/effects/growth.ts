@@ -1,7 +1,25 @@
 import { drawnGoods } from '../interface/goods/drawnGoods'
+import { artifactTalents } from '../interface/talents/gear'
 import { lettering, writtenWidth } from '../lettering'
 import { colour, darker, lighter, qualityColours } from '../palette'
-import { brush, cos, d, dot, down, each, move, oval, rect, rim, shape, sin, times, turned, wash } from '../picture'
+import {
+  around,
+  brush,
+  cos,
+  d,
+  dot,
+  down,
+  each,
+  move,
+  oval,
+  rect,
+  rim,
+  shape,
+  sin,
+  times,
+  turned,
+  wash,
+} from '../picture'
 import { arc, FLAT, fire, gold, ink, line, outlined, ring, silk, stroke, type Tint, trace, type Way } from './ink'
 import { type Effect, endless, faded, once, rush, span, swarm, swell } from './motion'
 import { bang, flake, flames, gilding, glint, glow, smoke, splash } from './sparks'
@@ -237,6 +255,21 @@ const fallenBlade = gleaming(
       shape('M-4 16h8l-1 6h-6z', vermilion),
   ),
 )
+/** A holy artifact, which floats over the ground in its own light. */
+const floating = (talent: number) =>
+  endless(12, 5, (time) => {
+    const height = -38 + 4 * sin(360 * time)
+    return (
+      oval(0, 0, 30 - height / 20, 7, around('#1d141160', '#1d141100')) +
+      move(
+        0,
+        height,
+        dot(0, 0, 58, around('#fff3c0d0', '#ffd98a60', '#ffd98a00')) + (artifactTalents[talent]?.() ?? ''),
+        1.1,
+      ) +
+      glint(22, height - 26, 14 * swell(Math.max(0, time * 2 - 1)))
+    )
+  })
 export const growth: Record<string, Effect> = {
   levelUp: risen('升级'),
   careerChanged: risen('转职'),
@@ -263,4 +296,8 @@ export const growth: Record<string, Effect> = {
   fallenBlade,
   coins: fallen(140201),
   ingot: fallen(140502),
+  emperorSword: floating(43),
+  eastBell: floating(19),
+  skyMirror: floating(44),
+  healingTripod: floating(46),
 }
