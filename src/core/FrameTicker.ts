@@ -57,10 +57,6 @@ export class FrameTicker {
   removeFrameCallback(callback: FrameCallback, target: object) {
     this.logic.remove(callback, target)
   }
-  /** −1 for a pair that is not there. One that was just removed still counts. */
-  indexOfFrameCallback(callback: FrameCallback, target: object) {
-    return this.logic.indexOf(callback, target)
-  }
   addRenderCallback(callback: FrameCallback, target: object) {
     this.render.add(callback, target)
   }
@@ -109,6 +105,13 @@ export class FrameTicker {
     const frames = Math.abs(periods - 1) < 0.75 ? 1 : Math.max(0, Math.round(periods))
     this.uncounted = periods - frames
     return frames
+  }
+
+  // Agreed on, not used yet
+
+  /** −1 for a pair that is not there. One that was just removed still counts. */
+  indexOfFrameCallback(callback: FrameCallback, target: object) {
+    return this.logic.indexOf(callback, target)
   }
 }
 

@@ -62,14 +62,6 @@ export class ResourcePaths {
     const ending = { android: 'pkm', ios: 'pvr.ccz', '': 'png' }[format]
     return `${PICTURES}/figures${format}/${name}.${ending}`
   }
-  /** To be followed by the ending of each of its files. */
-  getAnimation(name: string) {
-    return `${PICTURES}/animas/${name}/${name}`
-  }
-  /** To be followed by the ending of each of its files. */
-  getSpinePath(name: string) {
-    return `${PICTURES}/spine/${name}`
-  }
 
   // Sheets of icons and the frames in them
 
@@ -108,5 +100,16 @@ export class ResourcePaths {
   }
   getMoneyIconPath(type: number) {
     return moneyIcons[type]
+  }
+
+  // Agreed on, not used yet
+
+  /** To be followed by the ending of each of its files. */
+  getAnimation(name: string) {
+    return `${PICTURES}/animas/${name}/${name}`
+  }
+  /** To be followed by the ending of each of its files. */
+  getSpinePath(name: string) {
+    return `${PICTURES}/spine/${name}`
   }
 }

@@ -67,9 +67,6 @@ export class ServerTimeInfo {
   getServerTimeSec() {
     return Math.floor(this.time / MS.second)
   }
-  getZeroTime() {
-    return this.zone
-  }
   /** In the device's calendar. */
   getServerDate() {
     return this.getDate(this.time)
@@ -191,6 +188,12 @@ export class ServerTimeInfo {
   /** 26:05:30 */
   formatTimeHMS(seconds: number) {
     return `${this.secondsToHourMinStr(seconds)}:${two(Math.floor(seconds) % 60)}`
+  }
+
+  // Agreed on, not used yet
+
+  getZeroTime() {
+    return this.zone
   }
 }
 

@@ -57,12 +57,15 @@ export class DownloadManager extends ResourceLoader {
     else this.downloadController.preload(path, callback, index, toFront)
   }
 
+  // Agreed on, not used yet
+
   /** What a task will need, in place of what its forerunner would have needed. */
   doTaskPreload(taskId: number) {
     const { fileTemplateList } = gameData.templates
     this.downloadController.delInfoList(fileTemplateList.getListByDelTaskId(taskId), QueueIndex.tasks)
     this.downloadController.addInfoList(fileTemplateList.getListByTaskId(taskId), QueueIndex.tasks)
   }
+
   /** What a player of the level will need; past the last such level, everything. */
   doLevelPreload(level: number) {
     const { fileTemplateList } = gameData.templates

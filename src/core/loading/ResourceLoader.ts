@@ -59,10 +59,6 @@ export abstract class ResourceLoader {
   ) {
     this.request({ loaderType: LoaderType.binary, path, callback, owner, releaseType, toFront })
   }
-  /** An HTTP answer. Without an owner it is kept, and the same address is never asked again. */
-  loadText(url: string, callback: LoadCallback<string> | undefined, owner?: object) {
-    this.request({ loaderType: LoaderType.text, path: url, callback, owner, releaseType: undefined, toFront: false })
-  }
   loadSound(path: string, callback: LoadCallback | undefined, owner: object, releaseType?: number, toFront?: boolean) {
     this.request({ loaderType: LoaderType.sound, path, callback, owner, releaseType, toFront })
   }
@@ -164,9 +160,6 @@ export abstract class ResourceLoader {
   releaseQuote(path: string | undefined, owner: object) {
     if (path) this.removeQuote(path, owner)
   }
-  releaseSheetQuote(path: string | undefined, owner: object) {
-    this.releaseQuote(path, owner)
-  }
   releaseWidgetQuote(path: string | undefined, widget: { loadPending: boolean }) {
     if (path) this.removeQuote(path, widget, widget)
   }
@@ -176,13 +169,21 @@ export abstract class ResourceLoader {
     for (const entry of this.entries.values()) this.drop(entry)
   }
 
+  // Agreed on, not used yet
+
+  /** An HTTP answer. Without an owner it is kept, and the same address is never asked again. */
+  loadText(url: string, callback: LoadCallback<string> | undefined, owner?: object) {
+    this.request({ loaderType: LoaderType.text, path: url, callback, owner, releaseType: undefined, toFront: false })
+  }
+  releaseSheetQuote(path: string | undefined, owner: object) {
+    this.releaseQuote(path, owner)
+  }
+
   /** Lists what is held in the debug log. */
   dumpEntries(showNever = false, showCallbacks = false) {
     const lines = [...this.entries.values()].map((entry) => entry.describe(showNever, showCallbacks))
     print(['='.repeat(37), ...lines.sort()].join('\n'))
   }
-
-  // HTTP
 
   /** Sends a text, or values as "key=value&key=value". The callback gets an error or the answer. */
   async post(url: string, callback: (error: string | undefined, text?: string) => void, data?: string | PostValues) {

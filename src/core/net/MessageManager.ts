@@ -127,11 +127,6 @@ export class MessageManager {
     this.socket?.send(buffer.toBytes())
   }
 
-  sendEmptyMessage(code: number) {
-    const buffer = this.getMessageOut(code)
-    if (buffer) this.send(buffer)
-  }
-
   request<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
     const buffer = this.getMessageOut(message.code)
     if (!buffer) return
@@ -188,6 +183,13 @@ export class MessageManager {
     } catch (error) {
       reportFault(`Message ${code}`, error)
     }
+  }
+
+  // Agreed on, not used yet
+
+  sendEmptyMessage(code: number) {
+    const buffer = this.getMessageOut(code)
+    if (buffer) this.send(buffer)
   }
 }
 

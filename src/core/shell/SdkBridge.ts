@@ -82,9 +82,6 @@ export class SdkBridge {
   enterSnsCenter() {
     platform.shell.enterSnsCenter()
   }
-  getAccountDisplayName(account: string) {
-    return platform.shell.getAccountDisplayName(account)
-  }
   saveLoginName(name: string) {
     this.writeKV(LOGIN_NAME, name)
   }
@@ -151,12 +148,6 @@ export class SdkBridge {
 
   // Voice
 
-  startVoice(file: string) {
-    platform.shell.voice.record(file, false)
-  }
-  stopVoice() {
-    platform.shell.voice.stop()
-  }
   /** Also writes down what is said. */
   startFanyiVoice(file: string) {
     platform.shell.voice.record(file, true)
@@ -180,6 +171,18 @@ export class SdkBridge {
   }
   deleteFile(file: string) {
     platform.shell.voice.remove(file)
+  }
+
+  // Agreed on, not used yet
+
+  getAccountDisplayName(account: string) {
+    return platform.shell.getAccountDisplayName(account)
+  }
+  startVoice(file: string) {
+    platform.shell.voice.record(file, false)
+  }
+  stopVoice() {
+    platform.shell.voice.stop()
   }
 }
 

@@ -16,7 +16,7 @@ export function sumOf<T>(values: Iterable<T>, amount: (value: T) => number) {
   return sum
 }
 
-/** Whether some value is in both lists. */
+/** Whether some value is in both lists. Agreed on, not used yet. */
 export function arrayHasEquote<T>(a: readonly T[] | undefined, b: readonly T[] | undefined) {
   return !!a && !!b && a.some((value) => b.includes(value))
 }

@@ -42,7 +42,7 @@ export function parsePercent(rate: number) {
   return `${(Math.ceil(rate / 10) / 10).toFixed(1)}%`
 }
 
-/** Blanks that bring a number to so many digits. */
+/** Blanks that bring a number to so many digits. Agreed on, not used yet. */
 export function getPadSpaces(value: number, digits: number) {
   let spaces = ''
   for (let i = digits; i > 0 && value < 10 ** i; i--) spaces += ' '

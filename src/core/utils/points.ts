@@ -19,7 +19,7 @@ export function isPointEqualRound(a: Point | undefined, b: Point | undefined) {
   return !!a && !!b && Math.round(a.x) === Math.round(b.x) && Math.round(a.y) === Math.round(b.y)
 }
 
-/** The first less the second. */
+/** The first less the second. Agreed on, not used yet. */
 export function getPointSubstract(a: Point, b: Point): Point {
   return { x: a.x - b.x, y: a.y - b.y }
 }

@@ -97,10 +97,6 @@ export class OpenActivityInfo extends EventDispatcher {
     const reward = openActivityTemplateList.getId(openActivityTemplateList.reChargeTempId)
     return !!reward && this.getSelfCountById(reward.id) >= reward.count
   }
-  hasFirstActivityRecord() {
-    const [first] = this.getCurrentActivities(ActivityKind.hundredfoldReturn)
-    return !!first && this.getActivityRecord(first.id) !== undefined
-  }
 
   // What takes place
 
@@ -146,9 +142,6 @@ export class OpenActivityInfo extends EventDispatcher {
     this.activityRankMap.set(type, players)
     this.announce(gameData.eventTypes.openInfo_rankUpdate, type)
   }
-  getActivityRank(type: number) {
-    return this.activityRankMap.get(type) ?? []
-  }
 
   // Targets
 
@@ -161,12 +154,6 @@ export class OpenActivityInfo extends EventDispatcher {
     const [target] = targets
     if (targets.length === 1 && target && target.type > 0) this.announce(activity_progressUpdate, target.type)
     this.announce(activity_progressAllUpdate)
-  }
-  getTargetProgress(type: number) {
-    return this.targetProgressMap.get(type) ?? 0
-  }
-  isAllTargetsReached() {
-    return gameData.templates.openDayTargetTemplateList.recordsInOrder.every(({ id }) => this.reachedTargetIds.has(id))
   }
 
   // Login gifts of the first week
@@ -247,5 +234,21 @@ export class OpenActivityInfo extends EventDispatcher {
     this.openCloudBuyInfo.resetData()
     this.openYBInvestInfo.resetData()
     this.openMonthInvestInfo.resetData()
+  }
+
+  // Agreed on, not used yet
+
+  hasFirstActivityRecord() {
+    const [first] = this.getCurrentActivities(ActivityKind.hundredfoldReturn)
+    return !!first && this.getActivityRecord(first.id) !== undefined
+  }
+  getActivityRank(type: number) {
+    return this.activityRankMap.get(type) ?? []
+  }
+  getTargetProgress(type: number) {
+    return this.targetProgressMap.get(type) ?? 0
+  }
+  isAllTargetsReached() {
+    return gameData.templates.openDayTargetTemplateList.recordsInOrder.every(({ id }) => this.reachedTargetIds.has(id))
   }
 }

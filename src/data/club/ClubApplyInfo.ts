@@ -15,6 +15,8 @@ export class ClubApplyInfo extends record({
   touXian: short,
   fightPower: int,
 }) {
+  // Agreed on, not used yet
+
   isMale() {
     return CAREERSEXTYPE.isMale(this.career)
   }

@@ -13,12 +13,15 @@ export class ClubHongbaoDetailInfo extends record({
   totalMoney: int,
   takers: list(ubyte, record({ nickName: playerName, career: byte, careerLv: byte, money: int })),
 }) {
-  get keyType() {
-    return hongbaoKindOf(this.type).keyType
-  }
   /** What the own role got; 0 without a share. */
   get selfMoney() {
     const ownName = gameData.selfPlayerInfo.roleName
     return this.takers.findLast(({ nickName }) => nickName === ownName)?.money ?? 0
+  }
+
+  // Agreed on, not used yet
+
+  get keyType() {
+    return hongbaoKindOf(this.type).keyType
   }
 }

@@ -27,9 +27,6 @@ export class ClubHongbaoItemInfo extends record({
   get grabNum() {
     return this.hasGetList.length
   }
-  get keyType() {
-    return hongbaoKindOf(this.type).keyType
-  }
   get title() {
     return hongbaoKindOf(this.type).title
   }
@@ -38,5 +35,11 @@ export class ClubHongbaoItemInfo extends record({
     if (!this.isPublish) return this.roleId === ownId ? HongbaoStatus.own : HongbaoStatus.others
     if (this.grabNum >= this.totalNum) return HongbaoStatus.empty
     return this.hasGetList.includes(ownId) ? HongbaoStatus.taken : HongbaoStatus.open
+  }
+
+  // Agreed on, not used yet
+
+  get keyType() {
+    return hongbaoKindOf(this.type).keyType
   }
 }

@@ -10,6 +10,8 @@ export class ClubHongbaoRecordInfo extends record({
   time: long,
   name: playerName,
 }) {
+  // Agreed on, not used yet
+
   get keyType() {
     return hongbaoKindOf(this.type).keyType
   }

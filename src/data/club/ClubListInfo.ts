@@ -6,9 +6,6 @@ import type { ClubListItemInfo } from './ClubListItemInfo'
 export class ClubListInfo extends EventDispatcher {
   clubList: readonly ClubListItemInfo[] = []
 
-  get length() {
-    return this.clubList.length
-  }
   init(clubs: readonly ClubListItemInfo[]) {
     this.clubList = clubs
     this.announce(gameData.eventTypes.club_listUpdate)
@@ -19,5 +16,11 @@ export class ClubListInfo extends EventDispatcher {
 
   resetData() {
     this.startAnew(new ClubListInfo())
+  }
+
+  // Agreed on, not used yet
+
+  get length() {
+    return this.clubList.length
   }
 }

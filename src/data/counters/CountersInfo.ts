@@ -69,13 +69,6 @@ export class CountersInfo extends EventDispatcher {
     Object.assign(this.getCopyInfo(copyId), { maxMissionId, maxMissionDay })
     this.announce(gameData.eventTypes.stat_copyMaxStageUpdate, copyId)
   }
-  getCopyMissionSet(copyId: number): ReadonlySet<number> {
-    return this.copyMissionSets.get(copyId) ?? new Set()
-  }
-  setCopyMissionSet(copyId: number, missionIds: readonly number[]) {
-    this.copyMissionSets.set(copyId, new Set(missionIds))
-    this.announce(gameData.eventTypes.copy_countsUpdate, copyId)
-  }
 
   // Purchases
 
@@ -110,5 +103,15 @@ export class CountersInfo extends EventDispatcher {
   updateScoreInfo({ drawCount, luckValue, claimedBoxIds }: Draws) {
     Object.assign(this, { drawCount, luckValue, claimedBoxIds: new Set(claimedBoxIds) })
     this.announce(gameData.eventTypes.activity_xydbScoreUpdate)
+  }
+
+  // Agreed on, not used yet
+
+  getCopyMissionSet(copyId: number): ReadonlySet<number> {
+    return this.copyMissionSets.get(copyId) ?? new Set()
+  }
+  setCopyMissionSet(copyId: number, missionIds: readonly number[]) {
+    this.copyMissionSets.set(copyId, new Set(missionIds))
+    this.announce(gameData.eventTypes.copy_countsUpdate, copyId)
   }
 }

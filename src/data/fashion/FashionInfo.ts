@@ -118,12 +118,6 @@ export class FashionInfo extends EventDispatcher {
   getClosetInfoByType(type: number) {
     return this.closetInfoList.get(type)
   }
-  /** What the shown look brings, by attribute. */
-  getHuanhuaPropertys(type: number): ReadonlyMap<number, PropertyValueInfo> {
-    const item = this.getFashionItem(type, this.fashionTypes.get(type)?.wornFashionId ?? 0)
-    const row = item && gameData.templates.fashionUpTemplateList.getItem(item.templateId, item.star)
-    return new Map(row?.attr.map((line) => [line.id, line]))
-  }
   /** The row of a look's next star; at the highest star its own, for a look that the player lacks that of star 0. */
   getNextStarInfo(type: number, templateId: number) {
     const { fashionUpTemplateList } = gameData.templates
@@ -184,5 +178,14 @@ export class FashionInfo extends EventDispatcher {
 
   resetData() {
     this.startAnew(new FashionInfo())
+  }
+
+  // Agreed on, not used yet
+
+  /** What the shown look brings, by attribute. */
+  getHuanhuaPropertys(type: number): ReadonlyMap<number, PropertyValueInfo> {
+    const item = this.getFashionItem(type, this.fashionTypes.get(type)?.wornFashionId ?? 0)
+    const row = item && gameData.templates.fashionUpTemplateList.getItem(item.templateId, item.star)
+    return new Map(row?.attr.map((line) => [line.id, line]))
   }
 }

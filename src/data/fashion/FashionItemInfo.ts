@@ -9,13 +9,15 @@ export class FashionItemInfo extends record({
   /** Seconds of the server's clock; 0 never. */
   endTime: int,
 }) {
+  isNotExpired() {
+    return this.endTime === 0 || this.endTime > gameData.serverTime.getServerTimeSec()
+  }
+
+  // Agreed on, not used yet
+
   /** The first star's row stands in for one that is missing. */
   get starInfo() {
     const stars = gameData.templates.fashionTemplateList.getFashionInfo(this.templateId)?.stars
     return stars?.[this.star] ?? stars?.[1]
-  }
-
-  isNotExpired() {
-    return this.endTime === 0 || this.endTime > gameData.serverTime.getServerTimeSec()
   }
 }

@@ -16,10 +16,13 @@ export class IconActivityItemInfo extends IconBaseItemInfo {
     this.endTime = gameData.serverTime.getServerTimeSec() + seconds
   }
 
-  getLeftSec() {
-    return this.endTime - gameData.serverTime.getServerTimeSec()
-  }
   override canShow() {
     return this.state !== ICONTYPE.end && super.canShow()
+  }
+
+  // Agreed on, not used yet
+
+  getLeftSec() {
+    return this.endTime - gameData.serverTime.getServerTimeSec()
   }
 }

@@ -14,10 +14,11 @@ export class LockablePropertyInfo {
     Object.assign(this, values)
   }
 
+  // Agreed on, not used yet
+
   getPropertyTemplate() {
     return gameData.templates.propertyTemplateList.getProperty(this.id)
   }
-
   getClone() {
     return new LockablePropertyInfo(this)
   }

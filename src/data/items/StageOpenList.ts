@@ -1,6 +1,6 @@
 import type { StageOpenInfo } from './StageOpenInfo'
 
-/** The gem slots of a piece of equipment. */
+/** The gem slots of a piece of equipment. Agreed on, not used yet. */
 export class StageOpenList {
   readonly slots: StageOpenInfo[] = []
 

@@ -28,9 +28,6 @@ export class LookInfo {
   getBodyEquipByItemId(id: number) {
     return this.bodyEquips.find((item) => item.id === id)
   }
-  getEquipByPos(category: number) {
-    return this.bodyEquips.find((item) => item.category === category)
-  }
   getStoneLevel(category: number, position: number) {
     return this.gemLevels.get(category)?.get(position) ?? 0
   }
@@ -43,5 +40,11 @@ export class LookInfo {
   resetData() {
     disposes(...this.bodyEquips)
     Object.assign(this, new LookInfo())
+  }
+
+  // Agreed on, not used yet
+
+  getEquipByPos(category: number) {
+    return this.bodyEquips.find((item) => item.category === category)
   }
 }

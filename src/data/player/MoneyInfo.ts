@@ -102,16 +102,19 @@ export class MoneyInfo extends EventDispatcher {
     if (kinds[type]) sayText(kinds[type][2])
   }
 
-  getChargeSince(seconds: number) {
-    const { serverTime } = gameData
-    const day = serverTime.getDaysBetween(seconds, serverTime.getServerTimeSec()) + 1
-    return this.totalRecharge - (this.rechargeByDay.get(day) ?? 0)
-  }
   getTodayCharge() {
     return this.totalRecharge - (this.rechargeByDay.get(1) ?? 0)
   }
 
   resetData() {
     this.startAnew(new MoneyInfo())
+  }
+
+  // Agreed on, not used yet
+
+  getChargeSince(seconds: number) {
+    const { serverTime } = gameData
+    const day = serverTime.getDaysBetween(seconds, serverTime.getServerTimeSec()) + 1
+    return this.totalRecharge - (this.rechargeByDay.get(day) ?? 0)
   }
 }

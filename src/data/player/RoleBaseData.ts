@@ -37,6 +37,9 @@ export class RoleBaseData extends EventDispatcher {
   setCareerLevel(level: number) {
     this.careerLevel = level
   }
+
+  // Agreed on, not used yet
+
   isMale() {
     return CAREERSEXTYPE.isMale(this.career)
   }

@@ -223,15 +223,17 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     app.eventBus.announce(gameData.eventTypes.worldLevel_Info_update)
   }
 
-  /** The day of the creation is day 1. Days change at midnight UTC, whatever the server's time zone. */
-  getDaysSinceCreate() {
-    const firstDay = Math.floor(this.createTime / MS.day)
-    return Math.ceil(gameData.serverTime.getServerTimeSec() / SECONDS.day - firstDay)
-  }
-
   override resetData() {
     this.startAnew(new SelfPlayerInfo())
     this.resetFigureInfo()
     this.moneyInfo.resetData()
+  }
+
+  // Agreed on, not used yet
+
+  /** The day of the creation is day 1. Days change at midnight UTC, whatever the server's time zone. */
+  getDaysSinceCreate() {
+    const firstDay = Math.floor(this.createTime / MS.day)
+    return Math.ceil(gameData.serverTime.getServerTimeSec() / SECONDS.day - firstDay)
   }
 }

@@ -51,22 +51,6 @@ export class SkillInfo extends EventDispatcher {
     if (skill) this.announce(gameData.eventTypes.playerInfo_skillRemove, skill)
   }
 
-  setSkillState(state: number) {
-    if (state === this.skillState) return
-    this.skillState = state
-    if (state === this.COPY_STATE) this.initCopyData()
-    this.announce(gameData.eventTypes.playerInfo_skillListchange)
-  }
-  private initCopyData() {
-    for (const id of this.getSkillByState()) {
-      if (this.copySkillList.has(id)) continue
-      const skill = new SkillItemInfo()
-      skill.setTemplateId(id)
-      skill.level = 1
-      this.copySkillList.set(id, skill)
-    }
-  }
-
   getSkill(id: number, { checkState = true }: Scope = {}) {
     return (checkState && this.skillState === this.COPY_STATE ? this.copySkillList : this.skillMap).get(id)
   }
@@ -99,5 +83,23 @@ export class SkillInfo extends EventDispatcher {
 
   resetData() {
     this.startAnew(new SkillInfo())
+  }
+
+  // Agreed on, not used yet
+
+  setSkillState(state: number) {
+    if (state === this.skillState) return
+    this.skillState = state
+    if (state === this.COPY_STATE) this.initCopyData()
+    this.announce(gameData.eventTypes.playerInfo_skillListchange)
+  }
+  private initCopyData() {
+    for (const id of this.getSkillByState()) {
+      if (this.copySkillList.has(id)) continue
+      const skill = new SkillItemInfo()
+      skill.setTemplateId(id)
+      skill.level = 1
+      this.copySkillList.set(id, skill)
+    }
   }
 }

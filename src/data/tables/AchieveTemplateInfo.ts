@@ -40,6 +40,9 @@ export class AchieveTemplateInfo extends record({
   setFlag(flag: number) {
     this.flag = flag
   }
+
+  // Agreed on, not used yet
+
   getFlag() {
     return this.flag
   }

@@ -6,10 +6,13 @@ export class ActivityRewardTemplateList extends OrderedTemplateList<typeof Activ
     super(ActivityRewardTemplateInfo)
   }
 
-  getInfo(id: number) {
-    return this.recordsInOrder.findLast((reward) => reward.id === id)
-  }
   getEntriesByType(type: number) {
     return this.recordsInOrder.filter((reward) => reward.type === type)
+  }
+
+  // Agreed on, not used yet
+
+  getInfo(id: number) {
+    return this.recordsInOrder.findLast((reward) => reward.id === id)
   }
 }

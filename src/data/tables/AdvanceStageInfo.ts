@@ -15,6 +15,9 @@ export class AdvanceStageInfo extends record({
   get firstStar() {
     return Number(Object.keys(this.stars)[0] ?? 0)
   }
+
+  // Agreed on, not used yet
+
   getStarInfo(star: number) {
     return this.stars[star]
   }

@@ -13,6 +13,8 @@ export class AdvanceStarInfo extends record({
   /** A skill and its highest level in the last two digits. */
   skillCode: intText,
 }) {
+  // Agreed on, not used yet
+
   get skillId() {
     return Math.floor(this.skillCode / 100)
   }

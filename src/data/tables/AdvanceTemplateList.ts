@@ -17,21 +17,24 @@ export class AdvanceTemplateList extends KeyedTemplateList<typeof AdvanceTypeInf
   getStarInStage(star: number) {
     return ((star - 1) % STARS) + 1
   }
+
+  getMaxStar(type: number) {
+    return this.records.get(type)?.maxStar ?? 0
+  }
+
+  // Agreed on, not used yet
+
   getLastStarOfStage(stage: number) {
     return stage * STARS
   }
   getStarsPerStage(_stage: number) {
     return STARS
   }
-
   getTypeInfo(type: number) {
     return this.records.get(type)
   }
   getMaxStage(type: number) {
     return this.getStageByStar(this.getMaxStar(type))
-  }
-  getMaxStar(type: number) {
-    return this.records.get(type)?.maxStar ?? 0
   }
 
   getStageInfo(type: number, star: number) {
@@ -41,6 +44,7 @@ export class AdvanceTemplateList extends KeyedTemplateList<typeof AdvanceTypeInf
     if (!stage) reportOnce('#进阶数据不存在', `type:${type}, star:${star}`)
     return stage
   }
+
   getStarInfo(type: number, star: number) {
     return this.records.get(type)?.stages.find(({ stars }) => star in stars)?.stars[star]
   }

@@ -34,13 +34,16 @@ export class BossTemplateList extends KeyedTemplateList<typeof BossTemplateInfo>
   getBossesByType(type: number) {
     return this.byType.get(type) ?? []
   }
-  getIndexByTypeAndId(type: number, bossID: number) {
-    return placeOf(this.getBossesByType(type).findIndex((boss) => boss.bossID === bossID))
-  }
   /** The place of the boss's map among the maps of the type. */
   getTypeById(type: number, bossID: number) {
     const boss = this.getBossesByType(type).find((one) => one.bossID === bossID)
     return boss && this.mapIDArrByType.get(type)?.indexOf(boss.mapID)
+  }
+
+  // Agreed on, not used yet
+
+  getIndexByTypeAndId(type: number, bossID: number) {
+    return placeOf(this.getBossesByType(type).findIndex((boss) => boss.bossID === bossID))
   }
 }
 

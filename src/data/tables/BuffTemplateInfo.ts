@@ -16,6 +16,8 @@ export class BuffTemplateInfo extends record({
   description: lines,
   buffEffectId: int,
 }) {
+  // Agreed on, not used yet
+
   getEffectTemplate() {
     return gameData.templates.buffEffectTemplateList.getTemplate(this.buffEffectId)
   }

@@ -47,15 +47,18 @@ export class ComposeTemplateList extends KeyedTemplateList<typeof ComposeTemplat
     addToGroup(this.byType, recipe.type, recipe)
   }
 
-  getItem(id: number) {
-    const recipe = this.records.get(id)
-    if (!recipe) reportOnce('装备合成数据不存在', id)
-    return recipe
-  }
   getType(type: number) {
     return this.byType.get(type)
   }
   getCollectWordType() {
     return this.byType.get(this.collectWordType)
+  }
+
+  // Agreed on, not used yet
+
+  getItem(id: number) {
+    const recipe = this.records.get(id)
+    if (!recipe) reportOnce('装备合成数据不存在', id)
+    return recipe
   }
 }

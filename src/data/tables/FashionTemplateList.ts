@@ -46,13 +46,16 @@ export class FashionTemplateList extends KeyedTemplateList<typeof FashionTemplat
   getAdvanceListByTypeAndCarrer(type: number, careerSex: number) {
     return this.getIds(type, careerSex, ({ s_type }) => s_type !== FROM_ACTIVITIES)
   }
+  private getIds(type: number, careerSex: number, test: (fashion: FashionTemplateInfo) => boolean) {
+    return (this.getFashionListByCareer(type, careerSex) ?? []).filter(test).map(({ templateId }) => templateId)
+  }
+
+  // Agreed on, not used yet
+
   getOrderListByTypeAndCarrer(type: number, careerSex: number) {
     return [
       ...this.getActivityListByTypeAndCarrer(type, careerSex),
       ...this.getAdvanceListByTypeAndCarrer(type, careerSex),
     ]
-  }
-  private getIds(type: number, careerSex: number, test: (fashion: FashionTemplateInfo) => boolean) {
-    return (this.getFashionListByCareer(type, careerSex) ?? []).filter(test).map(({ templateId }) => templateId)
   }
 }

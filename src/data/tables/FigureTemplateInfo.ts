@@ -96,9 +96,6 @@ export class FigureTemplateInfo extends record({
   getPanelScale() {
     return this.getFigureInfo().panelScale
   }
-  getIsCopyStyle() {
-    return this.getFigureInfo()._isCopyStyle
-  }
   getAdtFigureId() {
     return this.getFigureInfo()._adtFigureId
   }
@@ -127,5 +124,11 @@ export class FigureTemplateInfo extends record({
       ([type, , , , career]) => type === actionType && career !== undefined,
     )
     return row?.[4] ?? ''
+  }
+
+  // Agreed on, not used yet
+
+  getIsCopyStyle() {
+    return this.getFigureInfo()._isCopyStyle
   }
 }

@@ -13,6 +13,8 @@ export class GiftPackTemplateInfo extends record({
   /** Rows of item and count. */
   awards: intRows,
 }) {
+  // Agreed on, not used yet
+
   getItemDescription() {
     return app.descriptionTable.getDescription(this.descriptionKey)
   }

@@ -6,6 +6,8 @@ export class GiftPackTemplateList extends OrderedTemplateList<typeof GiftPackTem
     super(GiftPackTemplateInfo)
   }
 
+  // Agreed on, not used yet
+
   getInfoByIndex(index: number) {
     return this.recordsInOrder[index]
   }

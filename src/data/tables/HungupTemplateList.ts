@@ -6,6 +6,8 @@ export class HungupTemplateList extends KeyedTemplateList<typeof HungupTemplateI
     super(HungupTemplateInfo, ({ level }) => level)
   }
 
+  // Agreed on, not used yet
+
   getRecord(level: number) {
     return this.records.get(level)
   }

@@ -6,6 +6,8 @@ export class ItemGroupTemplateList extends OrderedTemplateList<typeof ItemGroupT
     super(ItemGroupTemplateInfo)
   }
 
+  // Agreed on, not used yet
+
   getRecord(id: number) {
     return this.recordsInOrder.find((group) => group.id === id)
   }

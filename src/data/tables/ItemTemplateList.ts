@@ -69,6 +69,14 @@ export class ItemTemplateList extends KeyedTemplateList<typeof itemTemplate> {
     if (!template) reportOnce('物品表为空', id)
     return template
   }
+
+  /** Such an item has an icon for each career, numbered from the one after its own. */
+  hasCareerIcon(id: number) {
+    return id >= 110300 && id <= 110399
+  }
+
+  // Agreed on, not used yet
+
   getEquipTemplate(id: number) {
     const template = this.records.get(id)
     return template instanceof EquipTemplateInfo ? template : undefined
@@ -76,10 +84,5 @@ export class ItemTemplateList extends KeyedTemplateList<typeof itemTemplate> {
   getPlainItemTemplate(id: number) {
     const template = this.records.get(id)
     return template instanceof EquipTemplateInfo ? undefined : template
-  }
-
-  /** Such an item has an icon for each career, numbered from the one after its own. */
-  hasCareerIcon(id: number) {
-    return id >= 110300 && id <= 110399
   }
 }

@@ -16,11 +16,14 @@ export class JuexueTemplateList extends KeyedTemplateList<typeof JuexueTemplateI
     if (!this.groupIdList.includes(move._groupId)) this.groupIdList.push(move._groupId)
   }
 
-  get length() {
-    return this.records.size
-  }
   getTempInfo(groupId: number, moveId: number) {
     return this.records.get(keyOf(groupId, moveId))
+  }
+
+  // Agreed on, not used yet
+
+  get length() {
+    return this.records.size
   }
   /** One number for the two. */
   getTempInfoIndex(groupId: number, moveId: number) {

@@ -13,6 +13,8 @@ export class MiJingTemplateList extends TemplateList<typeof MiJingTemplateInfo> 
     this.itemList.push(square)
   }
 
+  // Agreed on, not used yet
+
   /** The last one of the type. */
   getInfo(type: number) {
     return this.itemList.findLast((square) => square.type === type)

@@ -16,6 +16,9 @@ export class MonsterTemplateList extends KeyedTemplateList<typeof MonsterTemplat
   getMonster(id: number) {
     return assert(this.records.get(id), '怪物ID:{0}，找不到对应的静态数据。', id)
   }
+
+  // Agreed on, not used yet
+
   getHpBarCount(id: number) {
     return this.getMonster(id)?.hpBarCount
   }

@@ -6,6 +6,8 @@ export class NimbusTemplateList extends KeyedTemplateList<typeof NimbusTemplateI
     super(NimbusTemplateInfo, ({ level }) => level)
   }
 
+  // Agreed on, not used yet
+
   get length() {
     return this.records.size
   }

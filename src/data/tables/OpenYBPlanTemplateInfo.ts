@@ -17,10 +17,13 @@ export class OpenYBPlanTemplateInfo extends record({
   getAwardMoney(planLevel: number) {
     return Math.max(0, this.awards.find(([tier]) => tier === planLevel)?.[1] ?? 0)
   }
-  getAccAwardMoney(planLevel: number) {
-    return Math.max(0, this.accAwardList[planLevel] ?? 0)
-  }
   getMonthAward() {
     return this.awards[0]?.[0] ?? 0
+  }
+
+  // Agreed on, not used yet
+
+  getAccAwardMoney(planLevel: number) {
+    return Math.max(0, this.accAwardList[planLevel] ?? 0)
   }
 }

@@ -55,14 +55,17 @@ export class OpenYBPlanTemplateList extends KeyedTemplateList<typeof plan> {
   get ybInvestLevelList() {
     return Object.keys(this.ybInvestList).map(Number)
   }
-  get ybInvestMinLevel() {
-    return this.ybInvestLevelList[0]
-  }
   get ybInvestMaxLevel() {
     return this.ybInvestLevelList.at(-1)
   }
   get monthInvestFirstId() {
     return this.monthInvestList[0]?.id
+  }
+
+  // Agreed on, not used yet
+
+  get ybInvestMinLevel() {
+    return this.ybInvestLevelList[0]
   }
   get monthInvestLastId() {
     return this.monthInvestList.at(-1)?.id

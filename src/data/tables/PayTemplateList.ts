@@ -32,11 +32,6 @@ export class PayTemplateList extends KeyedTemplateList<typeof product> {
     super(product, ({ id }) => id)
   }
 
-  getRecord(id: number) {
-    const found = this.records.get(id)
-    if (!found) reportOnce('支付数据不存在', id)
-    return found
-  }
   /** In ascending order, like all lists of products. */
   getAllPayItems() {
     return [...this.records.values()]
@@ -52,5 +47,13 @@ export class PayTemplateList extends KeyedTemplateList<typeof product> {
   /** The store knows only what the recharge page sells; other products are paid as the one with their price. */
   getProductId({ payType, productId, price }: Product) {
     return payType === PLAIN ? productId : this.getRechargeList().find((sold) => sold.price === price)?.productId
+  }
+
+  // Agreed on, not used yet
+
+  getRecord(id: number) {
+    const found = this.records.get(id)
+    if (!found) reportOnce('支付数据不存在', id)
+    return found
   }
 }

@@ -15,6 +15,8 @@ export class PropertyTemplateInfo extends record({
   /** Equipment score, in hundredths. */
   scoreParam: int,
 }) {
+  // Agreed on, not used yet
+
   percent() {
     return this._fightParam / 100
   }

@@ -12,6 +12,8 @@ export class RankedPropertyTemplateInfo extends record({
   rank: short,
   propertyValues,
 }) {
+  // Agreed on, not used yet
+
   getBattlePower() {
     return PROPERTYTYPE.getTotalPower(this.propertyValues)
   }

@@ -18,15 +18,18 @@ export class RankedPropertyTemplateList extends TemplateList<typeof RankedProper
     super.complete()
   }
 
+  getHighestRecord(type: number) {
+    return this.byType.get(type)?.reduce((highest, row) => (row.id > highest.id ? row : highest))
+  }
+
+  // Agreed on, not used yet
+
   getTemplate(type: number, id: number) {
     return this.byType.get(type)?.find((row) => row.id === id)
   }
   /** The highest rank first. */
   getTypeList(type: number) {
     return this.byType.get(type)
-  }
-  getHighestRecord(type: number) {
-    return this.byType.get(type)?.reduce((highest, row) => (row.id > highest.id ? row : highest))
   }
   hasHigherRecord(type: number, id: number) {
     return (this.getHighestRecord(type)?.id ?? id) > id

@@ -20,10 +20,13 @@ export class ShengQiTemplateInfo extends record({
   getCareerSkillId() {
     return Math.trunc(this.careerSkillCode / 100)
   }
-  getCareerSkillLevel() {
-    return this.careerSkillCode % 100
-  }
   private get careerSkillCode() {
     return this.careerSkillCodes[gameData.selfPlayerInfo.career - 1] ?? 0
+  }
+
+  // Agreed on, not used yet
+
+  getCareerSkillLevel() {
+    return this.careerSkillCode % 100
   }
 }

@@ -9,6 +9,9 @@ export class ShengQiTemplateList extends OrderedTemplateList<typeof ShengQiTempl
   getInfo(type: number) {
     return this.recordsInOrder.findLast((artifact) => artifact.type === type)
   }
+
+  // Agreed on, not used yet
+
   getList() {
     return this.recordsInOrder
   }

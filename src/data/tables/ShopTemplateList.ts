@@ -63,9 +63,6 @@ export class ShopTemplateList extends KeyedTemplateList<typeof shopItem> {
   getShopItem(id: number) {
     return this.records.get(id)
   }
-  getShopItemByTypeAndId(type: number, id: number) {
-    return this.getItemsByType(type).find((item) => item.id === id)
-  }
   getShopItemByTypeAndTempId(type: number, templateId: number) {
     return this.getItemsByType(type).find((item) => item.templateId === templateId)
   }
@@ -102,5 +99,11 @@ export class ShopTemplateList extends KeyedTemplateList<typeof shopItem> {
   /** For a shop whose offers change. */
   getLimitItemsByType(type: number) {
     return this.getItemsOfToday(type).filter((item) => item instanceof LimitShopItemTemplateInfo)
+  }
+
+  // Agreed on, not used yet
+
+  getShopItemByTypeAndId(type: number, id: number) {
+    return this.getItemsByType(type).find((item) => item.id === id)
   }
 }

@@ -28,9 +28,13 @@ export class SixSlotPropertyTemplateList extends OrderedTemplateList<typeof SixS
       return value
     })
   }
+
+  // Agreed on, not used yet
+
   getFirstAbove(level: number) {
     return this.recordsInOrder.find(({ maxLevel }) => maxLevel > level)
   }
+
   /** What the next total level adds to the slot whose turn it is. */
   getSlotIncrement(nextLevel: number) {
     const row = this.recordsInOrder.find(({ maxLevel }) => maxLevel >= nextLevel)

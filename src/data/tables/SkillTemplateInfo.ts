@@ -58,7 +58,6 @@ export class SkillTemplateInfo extends record({
   // Set on clones, of which each stands for one level of a partner skill
   level = 1
   levelDescArgs = ''
-  levelCostItems: readonly (readonly number[])[] = []
 
   getClone() {
     return new SkillTemplateInfo(this)
@@ -69,14 +68,8 @@ export class SkillTemplateInfo extends record({
   get useLevel() {
     return this.ofLevels('useLevel', 'useLevel')
   }
-  get curLevelList() {
-    return this.ofLevels('curLevelList', 'level')
-  }
   get descArgs() {
     return this.ofLevels('descArgs', 'descArgs')
-  }
-  get newDescriptText() {
-    return this.ofLevels('newDescriptText', 'newDescriptText')
   }
   get costItems() {
     return this.ofLevels('costItems', 'costItems')
@@ -106,14 +99,8 @@ export class SkillTemplateInfo extends record({
     return this.castMode === FORWARD
   }
 
-  canUse() {
-    return this.templateId !== gameData.templates.skillTemplateList.BIAN_SHEN_OF_3V3
-  }
   isAssistSkill() {
     return gameData.templates.skillTemplateList.isAssistSkill(this.templateId)
-  }
-  isDefalutSkill() {
-    return gameData.templates.skillTemplateList.isDefalutSkill(this.templateId)
   }
   isBigSkill() {
     return gameData.templates.skillTemplateList.isBigSkill(this.templateId)
@@ -128,5 +115,20 @@ export class SkillTemplateInfo extends record({
       this.repelFrame,
       this.behitActionDelay,
     )
+  }
+
+  // Agreed on, not used yet
+
+  get curLevelList() {
+    return this.ofLevels('curLevelList', 'level')
+  }
+  get newDescriptText() {
+    return this.ofLevels('newDescriptText', 'newDescriptText')
+  }
+  canUse() {
+    return this.templateId !== gameData.templates.skillTemplateList.BIAN_SHEN_OF_3V3
+  }
+  isDefalutSkill() {
+    return gameData.templates.skillTemplateList.isDefalutSkill(this.templateId)
   }
 }

@@ -9,9 +9,6 @@ export class SmallType {
     readonly name: string,
   ) {}
 
-  getCount() {
-    return this.smallTypeList.length
-  }
   getList() {
     return this.smallTypeList
   }
@@ -19,13 +16,17 @@ export class SmallType {
     return this.smallTypeList.find((achievement) => achievement.id === id)
   }
 
-  // Both leave out the first of the list.
+  // Agreed on, not used yet
 
-  /** How many awards were claimed. */
+  getCount() {
+    return this.smallTypeList.length
+  }
+  /** How many awards were claimed, but for that of the first. */
   getDoCount() {
     return this.smallTypeList.slice(1).filter(({ flag }) => flag === AchievementState.claimed).length
   }
-  /** The first one with an award to claim; 0 without one. */
+
+  /** The first one with an award to claim, counted after the first of the list; 0 without one. */
   getDefaultIndex() {
     const index = this.smallTypeList.slice(1).findIndex(({ flag }) => flag === AchievementState.claimable)
     return Math.max(0, index)

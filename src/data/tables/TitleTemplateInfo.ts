@@ -21,6 +21,8 @@ export class TitleTemplateInfo extends record({
   /** The item that activates it. */
   toolId: int,
 }) {
+  // Agreed on, not used yet
+
   getFigureInfo() {
     return gameData.templates.figureTemplateList.getFigureTemplate(Number.parseInt(this.res, 10))
   }

@@ -6,10 +6,13 @@ export class TouxianTemplateList extends KeyedTemplateList<typeof TouxianTemplat
     super(TouxianTemplateInfo, ({ id }) => id)
   }
 
-  get length() {
-    return this.records.size
-  }
   getTempInfo(rank: number) {
     return this.records.get(rank)
+  }
+
+  // Agreed on, not used yet
+
+  get length() {
+    return this.records.size
   }
 }

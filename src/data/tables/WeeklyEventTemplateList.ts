@@ -7,6 +7,8 @@ export class WeeklyEventTemplateList extends OrderedTemplateList<typeof WeeklyEv
     super(WeeklyEventTemplateInfo)
   }
 
+  // Agreed on, not used yet
+
   getCurrentEvent() {
     const day = gameData.serverTime.getOpenServerDay()
     const weekDay = gameData.serverTime.getWeekDay()

@@ -16,18 +16,21 @@ export class XiulianTemplateList extends KeyedTemplateList<typeof XiulianTemplat
     this.maxStage[row.id] = Math.max(this.maxStage[row.id] ?? 0, row.stage)
   }
 
-  get length() {
-    return this.records.size
-  }
   getTempInfo(id: number, stage: number) {
     return this.records.get(keyOf(id, stage))
-  }
-  /** One number for the two. */
-  getTempInfoIndex(id: number, stage: number) {
-    return keyOf(id, stage)
   }
   /** Every skill that the manual can bring. */
   getJuexueActiveList(groupId: number) {
     return this.getTempInfo(groupId, this.maxStage[groupId] ?? 0)?.activeSkillIds
+  }
+
+  // Agreed on, not used yet
+
+  get length() {
+    return this.records.size
+  }
+  /** One number for the two. */
+  getTempInfoIndex(id: number, stage: number) {
+    return keyOf(id, stage)
   }
 }

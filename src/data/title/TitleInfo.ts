@@ -16,9 +16,6 @@ export class TitleInfo extends EventDispatcher {
   getList(): ReadonlyMap<number, TitleItemInfo> {
     return this.titles
   }
-  countTitlesByType(type: number) {
-    return [...this.titles.values()].filter((title) => title.getTemplate()?.type === type).length
-  }
   /** Whether the bag has the item that brings a title which the player lacks. */
   canActivate({ id, toolId }: TitleTemplateInfo) {
     return !this.titles.has(id) && gameData.bagInfo.getItemCountByTempId(toolId) > 0
@@ -40,5 +37,11 @@ export class TitleInfo extends EventDispatcher {
 
   resetData() {
     this.startAnew(new TitleInfo())
+  }
+
+  // Agreed on, not used yet
+
+  countTitlesByType(type: number) {
+    return [...this.titles.values()].filter((title) => title.getTemplate()?.type === type).length
   }
 }

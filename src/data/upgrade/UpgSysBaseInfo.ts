@@ -40,17 +40,20 @@ export abstract class UpgSysBaseInfo extends EventDispatcher {
   getNextAttrList(templateId: number, isGarniture = false) {
     return copyOf(gameData.fashionInfo.getNextStarInfo(this.getStyle(isGarniture), templateId)?.attr)
   }
-  /** What a look brings or, for one that the player lacks, would bring. */
-  getFashionPropertyList(templateId: number, isGarniture = false) {
-    const current = this.getAttrList(templateId, isGarniture)
-    return current.length ? current : this.getNextAttrList(templateId, isGarniture)
-  }
 
   private getFashion(templateId: number, isGarniture: boolean) {
     return gameData.fashionInfo.getFashionItem(this.getStyle(isGarniture), templateId)
   }
   private getStyle(isGarniture: boolean) {
     return isGarniture ? COMMONSTATICTYPE.style_Garniture : this.type
+  }
+
+  // Agreed on, not used yet
+
+  /** What a look brings or, for one that the player lacks, would bring. */
+  getFashionPropertyList(templateId: number, isGarniture = false) {
+    const current = this.getAttrList(templateId, isGarniture)
+    return current.length ? current : this.getNextAttrList(templateId, isGarniture)
   }
 }
 

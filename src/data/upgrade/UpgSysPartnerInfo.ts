@@ -115,10 +115,6 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   override getAttrList(templateId: number) {
     return this.isActiveFashion(templateId) ? super.getAttrList(templateId) : this.getNextAttrList(templateId)
   }
-  /** Whether the player lacks a look and can have it now. */
-  isCanActive(templateId: number) {
-    return !this.isActiveFashion(templateId) && hasFirstItem(this.getNeedItem(templateId))
-  }
   /** What the next star takes, or the activation: rows of item and count. */
   getNeedItem(templateId: number) {
     return gameData.fashionInfo.getNextStarInfo(this.type, templateId)?.upgradeItems ?? []
@@ -130,6 +126,13 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
     const plain = looks.filter(({ s_type }) => s_type !== SPECIAL_LOOK)
     const next = plain.findIndex(({ templateId }) => !this.isActiveFashion(templateId))
     return [...(next < 0 ? plain : plain.slice(0, next + 1)), ...special].map(({ templateId }) => templateId)
+  }
+
+  // Agreed on, not used yet
+
+  /** Whether the player lacks a look and can have it now. */
+  isCanActive(templateId: number) {
+    return !this.isActiveFashion(templateId) && hasFirstItem(this.getNeedItem(templateId))
   }
 }
 

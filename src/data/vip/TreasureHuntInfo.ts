@@ -94,9 +94,6 @@ export class TreasureHuntInfo extends CountersInfo {
     this.announce(gameData.eventTypes.jpxb_selfRecord)
   }
 
-  setFirstFlag(key: number | string) {
-    this.onceOpend.add(key)
-  }
   /** Compares two finds, to sort them. */
   xbSort(a: ItemInfo, b: ItemInfo) {
     return compareFinds(a, b)
@@ -107,11 +104,17 @@ export class TreasureHuntInfo extends CountersInfo {
     return gameData.bagInfo.bagLists[BAGTYPE.treasure].length + addNum > TREASURE_BAG_SIZE
   }
 
-  // Whether there is room for one more draw, and something to pay it with
+  // Agreed on, not used yet
 
+  setFirstFlag(key: number | string) {
+    this.onceOpend.add(key)
+  }
+  /** Whether there is room for one more draw, and something to pay it with. */
   canJiPinXunBao() {
     return !this.isTreasureFull() && canPay(equipmentDraws[0].costId, gameData.templates.costTemplateList.jpPrice)
   }
+
+  /** The same for patterns. */
   canLongWenXunBao() {
     const { furnaceInfo, templates } = gameData
     const isFree = furnaceInfo.longwenXunBaoFreeLeftTime() <= 0

@@ -23,6 +23,8 @@ export class WarComplateInfo extends record({
   text2: text,
   items: list(ubyte, record({ templateId: int, count: int, unused: unused(2) })),
 }) {
+  // Agreed on, not used yet
+
   /** Without coins. */
   get itemList() {
     return this.known.filter(({ template }) => template.category !== CATEGORYTYPE.TONGBI)

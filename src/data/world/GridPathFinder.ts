@@ -49,9 +49,6 @@ export class GridPathFinder {
   isWalkableCell(row: number, column: number) {
     return !!this.nodes[row]?.[column]?.isWalkable
   }
-  isJumpArea(row: number, column: number) {
-    return !!this.nodes[row]?.[column]?.isJumpArea
-  }
   isOutOfGrid({ x, y }: Point) {
     return this.isOutside(toCell(y), toCell(x))
   }
@@ -217,5 +214,11 @@ export class GridPathFinder {
       }
     }
     return farthest && toCellCentre(farthest)
+  }
+
+  // Agreed on, not used yet
+
+  isJumpArea(row: number, column: number) {
+    return !!this.nodes[row]?.[column]?.isJumpArea
   }
 }

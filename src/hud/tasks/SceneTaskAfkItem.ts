@@ -8,7 +8,7 @@ import { SceneTaskExtraItem } from './SceneTaskExtraItem'
 /** Rows of a level and the monsters that suit it, the highest level first. */
 const GROUNDS = '200001'
 
-/** Leads to monsters of the own strength. */
+/** Leads to monsters of the own strength. Agreed on, not used yet. */
 export class SceneTaskAfkItem extends SceneTaskExtraItem {
   readonly taskType = TASKTYPE.ADITIONTASK
   readonly canClick = true

@@ -6,7 +6,7 @@ import type { TabPlace } from '../../ui/panels/TabPlace'
 import { CompanionEquipTabPanel } from '../growth/CompanionEquipTabPanel'
 import type { HorseModule } from './HorseModule'
 
-/** No window lists it. */
+/** Agreed on, not used yet. */
 export class HorseEquipTabPanel extends CompanionEquipTabPanel<HorseModule> {
   constructor(place: TabPlace<HorseModule>) {
     super(place, 'horseEquipNewPanel.ExportJson', {

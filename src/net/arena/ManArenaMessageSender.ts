@@ -48,6 +48,9 @@ export class ManArenaMessageSender {
   sendAskResult() {
     app.messageManager.request(ArenaResultRequest, {})
   }
+
+  // Agreed on, not used yet
+
   sendAskScenePlayerInfo() {
     app.messageManager.request(ArenaOpponentRequest, {})
   }

@@ -144,18 +144,6 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
   sendGetClubWelfare() {
     app.messageManager.request(ClubWelfareRequest, {})
   }
-  sendClubBossOpen() {
-    app.messageManager.request(ClubFumoRequest, {})
-  }
-  sendClubNumRequest(count: number) {
-    app.messageManager.request(ClubNumRequest, { count })
-  }
-  sendClubEventRequest() {
-    app.messageManager.request(ClubEventRequest, {})
-  }
-  sendClubEventValue(copyId: number) {
-    app.messageManager.request(ClubEventValueRequest, { copyId })
-  }
 
   // Joining
 
@@ -204,5 +192,20 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
   }
   sendClubExit() {
     app.messageManager.request(ClubExitRequest, {})
+  }
+
+  // Agreed on, not used yet
+
+  sendClubBossOpen() {
+    app.messageManager.request(ClubFumoRequest, {})
+  }
+  sendClubNumRequest(count: number) {
+    app.messageManager.request(ClubNumRequest, { count })
+  }
+  sendClubEventRequest() {
+    app.messageManager.request(ClubEventRequest, {})
+  }
+  sendClubEventValue(copyId: number) {
+    app.messageManager.request(ClubEventValueRequest, { copyId })
   }
 }

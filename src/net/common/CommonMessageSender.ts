@@ -85,12 +85,6 @@ export class CommonMessageSender extends withRequests({
   sendSelectRole(roleId: number) {
     app.messageManager.request(RoleSelectRequest, { roleId })
   }
-  sendRoleId(roleId: number) {
-    app.messageManager.request(RoleIdRequest, { roleId })
-  }
-  sendLogout() {
-    app.messageManager.request(LogoutRequest, {})
-  }
 
   /** Some answers begin with the server's week version. If it is not the client's, the rest cannot be read. */
   private isOfSameWeek(serverWeek: number) {
@@ -181,5 +175,14 @@ export class CommonMessageSender extends withRequests({
     if (this.hadSendError) return
     this.hadSendError = true
     app.messageManager.request(ClientErrorRequest, { error })
+  }
+
+  // Agreed on, not used yet
+
+  sendRoleId(roleId: number) {
+    app.messageManager.request(RoleIdRequest, { roleId })
+  }
+  sendLogout() {
+    app.messageManager.request(LogoutRequest, {})
   }
 }

@@ -13,6 +13,8 @@ export class RoleBriefInfo extends record({
   careerSex: byte,
   immortalRank: byte,
 }) {
+  // Agreed on, not used yet
+
   isMale() {
     return CAREERSEXTYPE.isMale(this.careerSex)
   }

@@ -161,9 +161,6 @@ export class CopyMessageSender {
   sendClearCD(copyId: number) {
     app.messageManager.request(CopyClearWaitRequest, { copyId })
   }
-  sendCopyStatRequest(copyIds: readonly number[]) {
-    app.messageManager.request(CopyStatsRequest, { copyIds: [...copyIds] })
-  }
 
   // How it goes
 
@@ -190,6 +187,11 @@ export class CopyMessageSender {
     app.messageManager.request(CopyHorseRequest, {})
   }
 
+  // Agreed on, not used yet
+
+  sendCopyStatRequest(copyIds: readonly number[]) {
+    app.messageManager.request(CopyStatsRequest, { copyIds: [...copyIds] })
+  }
   sendCopyStateRequest(kind: number) {
     app.messageManager.request(CopyStatesRequest, { kind })
   }

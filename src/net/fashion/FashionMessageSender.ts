@@ -32,13 +32,16 @@ export class FashionMessageSender {
   sendFashionActivate(type: number, templateId: number) {
     app.messageManager.request(FashionActivateRequest, { templateId, type })
   }
-  sendUpLevel(type: number, templateId: number) {
-    app.messageManager.request(FashionLevelUpRequest, { templateId, type })
-  }
   resolveItem(type: number, itemIds: number[]) {
     app.messageManager.request(ClosetResolveRequest, { type, itemIds })
   }
   closetUpgrade(type: number) {
     app.messageManager.request(ClosetUpgradeRequest, { type })
+  }
+
+  // Agreed on, not used yet
+
+  sendUpLevel(type: number, templateId: number) {
+    app.messageManager.request(FashionLevelUpRequest, { templateId, type })
   }
 }

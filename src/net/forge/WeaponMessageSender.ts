@@ -49,12 +49,6 @@ export class WeaponMessageSender {
   sendItemStrengthen(itemId: number) {
     app.messageManager.request(StrengthenRequest, { itemId })
   }
-  sendTiPin(itemId: number) {
-    app.messageManager.request(QualityUpRequest, { itemId })
-  }
-  sendLevelUp(itemId: number) {
-    app.messageManager.request(ItemLevelUpRequest, { itemId })
-  }
 
   // Re-rolled lines, which count from 1
 
@@ -103,5 +97,14 @@ export class WeaponMessageSender {
   }
   sendLongWenExchange(exchangeId: number) {
     app.messageManager.request(PatternExchangeRequest, { exchangeId })
+  }
+
+  // Agreed on, not used yet
+
+  sendTiPin(itemId: number) {
+    app.messageManager.request(QualityUpRequest, { itemId })
+  }
+  sendLevelUp(itemId: number) {
+    app.messageManager.request(ItemLevelUpRequest, { itemId })
   }
 }

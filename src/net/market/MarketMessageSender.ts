@@ -53,6 +53,9 @@ export class MarketMessageSender {
   sendMarketBuy(id: number, password = '') {
     app.messageManager.request(MarketBuyRequest, { id, password })
   }
+
+  // Agreed on, not used yet
+
   sendNewSellInfo(templateId: number, stage: number, quality: number) {
     app.messageManager.request(MarketNewSellRequest, { templateId, stage, quality })
   }

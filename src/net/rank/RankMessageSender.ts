@@ -15,6 +15,9 @@ export class RankMessageSender {
   sendReqRankList(type: number, page: number, count: number) {
     app.messageManager.request(RankListRequest, { type, page, count })
   }
+
+  // Agreed on, not used yet
+
   sendReqCopyRankList(copyId: number, page: number, count: number) {
     app.messageManager.request(CopyRankRequest, { copyId, page, count })
   }

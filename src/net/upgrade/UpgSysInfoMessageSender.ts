@@ -56,15 +56,6 @@ export class UpgSysInfoMessageSender {
   sendSheathDevelop(templateId: number, count: number, kind: number) {
     app.messageManager.request(DevelopRequest, { templateId, count, kind })
   }
-  sendCloakNimbusInfo() {
-    app.messageManager.request(CloakNimbusInfoRequest, {})
-  }
-  sendCloakNimbusDevelop() {
-    app.messageManager.request(CloakNimbusDevelopRequest, {})
-  }
-  sendCloakNimbusBreak() {
-    app.messageManager.request(CloakNimbusBreakRequest, {})
-  }
 
   // Mount
 
@@ -101,6 +92,18 @@ export class UpgSysInfoMessageSender {
   /** All that are to be locked from now on. */
   sendPartnerSkillLock(groupIds: number[]) {
     app.messageManager.request(PartnerLockRequest, { groupIds })
+  }
+
+  // Agreed on, not used yet
+
+  sendCloakNimbusInfo() {
+    app.messageManager.request(CloakNimbusInfoRequest, {})
+  }
+  sendCloakNimbusDevelop() {
+    app.messageManager.request(CloakNimbusDevelopRequest, {})
+  }
+  sendCloakNimbusBreak() {
+    app.messageManager.request(CloakNimbusBreakRequest, {})
   }
 }
 

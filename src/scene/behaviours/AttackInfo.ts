@@ -43,11 +43,14 @@ export class AttackInfo {
   isPetAttack() {
     return this.attackerType === soType_pet
   }
-  hitsOwnRole() {
-    return this.hits.some((hit) => hit.hitsOwnRole())
-  }
   /** The first, if the object is named twice. */
   findHitTarget(type: number, id: number) {
     return this.hits.find((hit) => hit.objType === type && hit.objId === id)
+  }
+
+  // Agreed on, not used yet
+
+  hitsOwnRole() {
+    return this.hits.some((hit) => hit.hitsOwnRole())
   }
 }

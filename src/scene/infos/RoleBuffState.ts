@@ -37,9 +37,6 @@ export class RoleBuffState extends EventDispatcher {
   removeBuffState(id: number) {
     this.buffEffects.delete(id)
   }
-  getBuffState(id: number) {
-    return this.buffEffects.get(id)
-  }
   clearBuffStates() {
     this.buffEffects.clear()
   }
@@ -97,5 +94,11 @@ export class RoleBuffState extends EventDispatcher {
   }
   isEscorting() {
     return this.states.has(STATE.escorting)
+  }
+
+  // Agreed on, not used yet
+
+  getBuffState(id: number) {
+    return this.buffEffects.get(id)
   }
 }

@@ -29,11 +29,6 @@ export class SceneCollectInfo extends SceneObjectInfo {
     this.templateId = id
     this.template = gameData.templates.collectTemplateList.getCollectById(id)
   }
-  setFormatYuyan(text: string) {
-    if (text === this.nameFormat) return
-    this.nameFormat = text
-    this.announce(gameData.eventTypes.playerInfo_collectNameUpdate)
-  }
   setCollected(state: number) {
     if (this.template && this.template.collectOnce > 0) this.collectedState = state
   }
@@ -66,5 +61,13 @@ export class SceneCollectInfo extends SceneObjectInfo {
     const level = role.getLevel()
     if (template && (level < template.minLevel || level > template.maxLevel)) return REFUSAL.level
     return this.collectedState === 0 ? REFUSAL.none : REFUSAL.collected
+  }
+
+  // Agreed on, not used yet
+
+  setFormatYuyan(text: string) {
+    if (text === this.nameFormat) return
+    this.nameFormat = text
+    this.announce(gameData.eventTypes.playerInfo_collectNameUpdate)
   }
 }

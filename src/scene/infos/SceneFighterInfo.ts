@@ -97,9 +97,6 @@ export class SceneFighterInfo extends SceneMovableInfo {
   canBeAttacked() {
     return !this.buffState.isInvincible() && this.actionState.isAlive()
   }
-  isMasked() {
-    return this.buffState.isMaskedState()
-  }
   stopCollecting() {}
 
   // What it shows
@@ -147,5 +144,11 @@ export class SceneFighterInfo extends SceneMovableInfo {
     for (const behavior of this.behitBehaviors.splice(0)) gameData.sceneEffectCache.pushBackBehavior(behavior)
     this.dieBehavior.dispose()
     super.dispose()
+  }
+
+  // Agreed on, not used yet
+
+  isMasked() {
+    return this.buffState.isMaskedState()
   }
 }

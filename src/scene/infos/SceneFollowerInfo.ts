@@ -30,9 +30,6 @@ export class SceneFollowerInfo extends SceneMovableInfo {
     return false
   }
 
-  get owner() {
-    return this.follower.owner
-  }
   setOwner(owner: ScenePlayerInfo | undefined) {
     this.follower.setOwner(owner)
   }
@@ -47,5 +44,11 @@ export class SceneFollowerInfo extends SceneMovableInfo {
   override dispose() {
     this.follower.dispose()
     super.dispose()
+  }
+
+  // Agreed on, not used yet
+
+  get owner() {
+    return this.follower.owner
   }
 }

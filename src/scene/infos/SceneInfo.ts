@@ -196,6 +196,9 @@ export class SceneInfo extends EventDispatcher {
   getLastAFKPoint() {
     return this.getAfkPath().at(-1)
   }
+
+  // Agreed on, not used yet
+
   /** One after the other; before it starts again, the last comes twice. */
   getNextAFKPoint() {
     const path = this.getAfkPath()

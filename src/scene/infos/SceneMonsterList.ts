@@ -3,11 +3,14 @@ import { type MonsterSearch, SceneMortalList } from './SceneMortalList'
 
 /** The server's monsters. */
 export class SceneMonsterList extends SceneMortalList {
-  findByTemplateId(templateId: number) {
-    return findIn(this.objects.values(), (monster) => monster.templateId === templateId)
-  }
   /** Those of a cut-scene come first, however far they are. */
   override findNearestMonster(search?: MonsterSearch) {
     return this.sceneInfo.sceneMoviceMonsterList.findNearestMonster(search) ?? super.findNearestMonster(search)
+  }
+
+  // Agreed on, not used yet
+
+  findByTemplateId(templateId: number) {
+    return findIn(this.objects.values(), (monster) => monster.templateId === templateId)
   }
 }

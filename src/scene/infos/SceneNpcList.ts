@@ -67,9 +67,6 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
   removeNpc(templateId: number) {
     this.remove(templateId)
   }
-  findNearestNpc(point: Readonly<Point>) {
-    return this.findNearest(point, () => true)
-  }
   /** Nobody shows before the own role. */
   protected override pickNext() {
     return this.sceneInfo.roleList.selfRole ? super.pickNext() : -1
@@ -110,6 +107,12 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
     if (!npc) return
     const [finished, unfinished] = gameData.taskInfo.getCurrentTasksByNpc(id)
     npc.setTaskMark(getTaskMark(id, finished.length > 0, unfinished.length > 0))
+  }
+
+  // Agreed on, not used yet
+
+  findNearestNpc(point: Readonly<Point>) {
+    return this.findNearest(point, () => true)
   }
 }
 

@@ -41,20 +41,12 @@ export class SceneObjectInfo extends EventDispatcher {
   getObjType(): number {
     return 0
   }
-  getTypeIdKey() {
-    this.typeIdKey ||= `${this.getObjType()}_${this.getObjId()}`
-    return this.typeIdKey
-  }
   isOwnRole() {
     return this.getObjType() === COMMONSTATICTYPE.soType_role && this.getObjId() === gameData.selfPlayerInfo.roleId
   }
 
   getName() {
     return this.objName
-  }
-  setName(name: string) {
-    this.objName = name
-    this.announce(gameData.eventTypes.playerInfo_pkValueUpdate)
   }
   getNameColor(): number {
     return COLORTYPE.white
@@ -96,5 +88,16 @@ export class SceneObjectInfo extends EventDispatcher {
     if (isSelected === this.targetSelected) return
     this.targetSelected = isSelected
     this.announce(gameData.eventTypes.playerInfo_targetSelectUpdate)
+  }
+
+  // Agreed on, not used yet
+
+  getTypeIdKey() {
+    this.typeIdKey ||= `${this.getObjType()}_${this.getObjId()}`
+    return this.typeIdKey
+  }
+  setName(name: string) {
+    this.objName = name
+    this.announce(gameData.eventTypes.playerInfo_pkValueUpdate)
   }
 }

@@ -48,9 +48,6 @@ export class ScenePlayerInfo extends SceneFighterInfo {
   getCareer() {
     return this.roleInfo.career
   }
-  getCareerLevel() {
-    return this.roleInfo.careerLevel
-  }
   getFightValue() {
     return this.roleInfo.fightValue
   }
@@ -93,5 +90,11 @@ export class ScenePlayerInfo extends SceneFighterInfo {
   }
   protected releaseRoleInfo() {
     this.roleInfo.dispose()
+  }
+
+  // Agreed on, not used yet
+
+  getCareerLevel() {
+    return this.roleInfo.careerLevel
   }
 }

@@ -30,9 +30,6 @@ export class ScenePortalList extends SceneObjectList<ScenePortalInfo> {
     }
   }
 
-  removePortal(id: number) {
-    this.remove(id)
-  }
   /** The first of them. */
   findPortalNear(point: Readonly<Point>) {
     return findIn(this.objects.values(), ({ scenePos }) => getPointDistance(point, scenePos) < NEAR)
@@ -43,5 +40,11 @@ export class ScenePortalList extends SceneObjectList<ScenePortalInfo> {
     if (gameData.previousMapId === gameData.currentMapId) return
     this.filled = false
     this.disposeAll()
+  }
+
+  // Agreed on, not used yet
+
+  removePortal(id: number) {
+    this.remove(id)
   }
 }

@@ -56,10 +56,6 @@ export class ExpShowView extends NxNode {
     part.setContentSize(this.barWidth, this.barHeight)
   }
 
-  setFontColor(color: number) {
-    this.caption.setColor(color)
-  }
-
   setNum(value: number, maximum: number) {
     this.take(value, maximum)
     this.setProgressPercent(percentOf(value, maximum))
@@ -149,5 +145,11 @@ export class ExpShowView extends NxNode {
     preview.setOpacity(130)
     this.fit(preview)
     return preview
+  }
+
+  // Agreed on, not used yet
+
+  setFontColor(color: number) {
+    this.caption.setColor(color)
   }
 }

@@ -80,11 +80,6 @@ export class ProgressBarView extends NxNode {
     label.setPosition(this.barWidth / 2, 0)
     return label
   }
-  /** Any text, also on a bar without a caption of its own. */
-  setCaption(text: string) {
-    this.caption ??= this.newCaption(12)
-    this.caption.setString(text)
-  }
   setFillStyle(style: number) {
     const [frame, height] = fills[style] ?? fills[1] ?? ['', 0]
     this.fill.setFrame(frame)
@@ -102,11 +97,6 @@ export class ProgressBarView extends NxNode {
   setProgressPercent(percent: number) {
     this.percent = wholePercent(percent)
     this.draw()
-  }
-  setNumber(value: number, maximum: number) {
-    this.value = value
-    this.maximum = maximum
-    this.setPercent(percentOf(value, maximum))
   }
   /** Where the bar will rest; each time round counts 100. */
   getPercent() {
@@ -131,11 +121,6 @@ export class ProgressBarView extends NxNode {
     this.target = target
     this.everyFrame(this.step)
   }
-  tweenToNumber(value: number, maximum: number, laps = 0, onEnd?: () => void) {
-    this.value = value
-    this.maximum = maximum
-    this.tweenToPercent(percentOf(value, maximum), laps, onEnd)
-  }
 
   private step(_seconds: number, frames: number) {
     this.pendingSteps -= frames
@@ -149,6 +134,26 @@ export class ProgressBarView extends NxNode {
     app.ticker.removeFrameCallback(this.step, this)
     this.pendingSteps = 0
     this.onTweenEnd = undefined
+  }
+
+  // Agreed on, not used yet
+
+  /** Any text, also on a bar without a caption of its own. */
+  setCaption(text: string) {
+    this.caption ??= this.newCaption(12)
+    this.caption.setString(text)
+  }
+
+  setNumber(value: number, maximum: number) {
+    this.value = value
+    this.maximum = maximum
+    this.setPercent(percentOf(value, maximum))
+  }
+
+  tweenToNumber(value: number, maximum: number, laps = 0, onEnd?: () => void) {
+    this.value = value
+    this.maximum = maximum
+    this.tweenToPercent(percentOf(value, maximum), laps, onEnd)
   }
 }
 

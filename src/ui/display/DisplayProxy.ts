@@ -28,9 +28,6 @@ export class DisplayProxy {
     this.depth = depth
     this.root.setZ(depth)
   }
-  getDepth() {
-    return this.depth
-  }
 
   move(x: number, y: number) {
     if (x === this.x && y === this.y) return
@@ -55,9 +52,6 @@ export class DisplayProxy {
     if (alpha === this.alpha) return
     this.alpha = alpha
     this.root.setOpacity(alpha)
-  }
-  getOpacity() {
-    return this.alpha
   }
 
   setScale(x: number, y = x) {
@@ -85,15 +79,7 @@ export class DisplayProxy {
     this.rotation = rotation
     this.root.setRotation(rotation)
   }
-  getRotate() {
-    return this.rotation
-  }
 
-  setAnchorPoint(x: number, y: number) {
-    if (x === this.anchor?.x && y === this.anchor.y) return
-    this.anchor = { x, y }
-    this.updateAnchor()
-  }
   /** None: the shown thing keeps its own. */
   getAnchorPoint() {
     return this.anchor
@@ -112,6 +98,24 @@ export class DisplayProxy {
 
   dispose() {
     this.root.release()
+  }
+
+  // Agreed on, not used yet
+
+  getDepth() {
+    return this.depth
+  }
+  getOpacity() {
+    return this.alpha
+  }
+  getRotate() {
+    return this.rotation
+  }
+
+  setAnchorPoint(x: number, y: number) {
+    if (x === this.anchor?.x && y === this.anchor.y) return
+    this.anchor = { x, y }
+    this.updateAnchor()
   }
 }
 

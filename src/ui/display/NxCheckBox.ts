@@ -24,9 +24,6 @@ export class NxCheckBox extends NxNode {
     this.label.setString(text)
     this.arrange()
   }
-  setTextColor(color: number) {
-    this.label.setColor(color)
-  }
 
   /** Called after a tap with the box, whose state is the new one by then. */
   setHandler(target: object, handler: (box: NxCheckBox) => void) {
@@ -54,5 +51,11 @@ export class NxCheckBox extends NxNode {
     const { width, height } = this.box
     this.label.setPosition(width + GAP, height / 2)
     this.setContentSize(this.label.width ? width + GAP + this.label.width : width, height)
+  }
+
+  // Agreed on, not used yet
+
+  setTextColor(color: number) {
+    this.label.setColor(color)
   }
 }

@@ -5,14 +5,6 @@ import { NxNode } from './NxNode'
 
 /** Filled rectangles and straight lines. */
 export class NxDrawNode extends NxNode {
-  /** Between two opposite corners. */
-  drawRect(from: Point, to: Point, color: number, opacity = 255) {
-    const area = this.newArea(color, opacity)
-    area.setAnchorPoint(0, 0)
-    area.setPosition(Math.min(from.x, to.x), Math.min(from.y, to.y))
-    area.setContentSize(Math.abs(to.x - from.x), Math.abs(to.y - from.y))
-  }
-
   drawSegment(from: Point, to: Point, radius: number, color: number) {
     const line = this.newArea(color, 255)
     line.setAnchorPoint(0.5, 0.5)
@@ -21,15 +13,21 @@ export class NxDrawNode extends NxNode {
     line.setRotation((-Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI)
   }
 
-  clear() {
-    for (const area of [...this.children]) area.dispose()
-  }
-
   private newArea(color: number, opacity: number) {
     const area = this.addChild(new Area())
     area.setColor(color)
     area.setOpacity(opacity)
     return area
+  }
+
+  // Agreed on, not used yet
+
+  /** Between two opposite corners. */
+  drawRect(from: Point, to: Point, color: number, opacity = 255) {
+    const area = this.newArea(color, opacity)
+    area.setAnchorPoint(0, 0)
+    area.setPosition(Math.min(from.x, to.x), Math.min(from.y, to.y))
+    area.setContentSize(Math.abs(to.x - from.x), Math.abs(to.y - from.y))
   }
 }
 

@@ -87,10 +87,6 @@ export class NxLabel extends NxNode {
     this.view.setShared(isShared)
   }
 
-  setEnabledFlag(enabled: boolean) {
-    this.setVisible(enabled)
-  }
-
   private write() {
     const { fontSize: size, boxWidth, boxHeight, mostWidth } = this
     const shown = mostWidth ? cut(this.text, size, mostWidth / SMALLEST_SCALE) : this.text
@@ -131,6 +127,12 @@ export class NxLabel extends NxNode {
     this.fontSize = DEFAULT_FONT_SIZE
     this.text = ''
     this.write()
+  }
+
+  // Agreed on, not used yet
+
+  setEnabledFlag(enabled: boolean) {
+    this.setVisible(enabled)
   }
 }
 

@@ -51,14 +51,6 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     return this.layoutChildren?.get(name)
   }
 
-  /** One free value, such as a row's index. */
-  setUserData(data: number | undefined) {
-    this.userData = data
-  }
-  getUserData() {
-    return this.userData
-  }
-
   // Events of this object
 
   addEventListener<I extends EventId>(id: I, handler: EventHandler<I>, target: object) {
@@ -185,5 +177,15 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     this.setAdditive(false)
     this.setCascadeOpacityEnabled(false)
     this.setCascadeColorEnabled(false)
+  }
+
+  // Agreed on, not used yet
+
+  /** One free value, such as a row's index. */
+  setUserData(data: number | undefined) {
+    this.userData = data
+  }
+  getUserData() {
+    return this.userData
   }
 }

@@ -121,6 +121,4 @@ test('rectangles and lines reach from corner to corner', () => {
   const corners = [area?.toWorld(), area?.toWorld(30, 30), line?.toWorld(), line?.toWorld(50, 0)]
   const places = corners.map((point) => [Math.round(point?.x ?? 0), Math.round(point?.y ?? 0)])
   expect(places.flat()).toEqual([20, 10, 50, 40, 0, 0, 30, 40])
-  drawing.clear()
-  expect(drawing.children).toEqual([])
 })

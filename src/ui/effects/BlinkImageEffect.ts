@@ -1,6 +1,6 @@
 import { NxSprite } from '../display/NxSprite'
 
-/** A picture that fades out and in again, until it is disposed of. */
+/** A picture that fades out and in again, until it is disposed of. Agreed on, not used yet. */
 export class BlinkImageEffect extends NxSprite {
   private level = 255
 

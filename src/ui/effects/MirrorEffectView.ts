@@ -11,7 +11,7 @@ interface MirrorOptions {
   scale?: number
 }
 
-/** A figure of which only one half is drawn, and so shown twice, once mirrored. */
+/** A figure of which only one half is drawn, and so shown twice, once mirrored. Agreed on, not used yet. */
 export class MirrorEffectView {
   private readonly halves
   /** How far each half stands from the middle. */

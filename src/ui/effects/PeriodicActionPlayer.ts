@@ -7,7 +7,7 @@ interface Actor {
   setCallback(onActionEnd: () => void): void
 }
 
-/** Lets a figure do something special now and then, and its usual thing in between. */
+/** Lets a figure do something special now and then, and its usual thing in between. Agreed on, not used yet. */
 export class PeriodicActionPlayer {
   private frame = 0
 

@@ -25,7 +25,7 @@ const fragment = `
     finalColor = texture(uPattern, mod(uOffset + vTexCoord, 1.)) * texture(uShape, vTexCoord);
   }`
 
-/** A square in which one picture flows through the shape of another. */
+/** A square in which one picture flows through the shape of another. Agreed on, not used yet. */
 export class ScrollTextureNode extends NxNode {
   private readonly square = new RenderContainer((renderer) => this.draw(renderer as WebGLRenderer))
   private readonly geometry: Geometry

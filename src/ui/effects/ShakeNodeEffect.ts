@@ -5,7 +5,7 @@ import type { EngineNode } from '../../platform/engine/EngineNode'
 const swing = [0, 3, 6, 9, 6, 3, 0, -3, -6, -9, -6, -3]
 const SWINGS = 3
 
-/** Makes a node wiggle, three swings at a time. */
+/** Makes a node wiggle, three swings at a time. Agreed on, not used yet. */
 export class ShakeNodeEffect {
   private frame = 0
 

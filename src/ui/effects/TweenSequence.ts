@@ -17,9 +17,6 @@ export class TweenSequence {
     this.stop()
     this.steps = [...steps]
   }
-  addEntry(step: TweenStep) {
-    this.steps.push(step)
-  }
 
   /** From the first step on. Without steps nothing happens, and nobody is told. */
   startSequence() {
@@ -43,5 +40,11 @@ export class TweenSequence {
   dispose() {
     this.stop()
     this.steps = []
+  }
+
+  // Agreed on, not used yet
+
+  addEntry(step: TweenStep) {
+    this.steps.push(step)
   }
 }

@@ -109,23 +109,13 @@ export class BaseGrid extends NxNode {
     return this.cellBgEnabled
   }
 
-  showQualityGround(enabled: boolean) {
-    this.groundEnabled = enabled
-    this.setQualityFrame(this.quality)
-  }
   /** 0 or less for none. */
   setQualityFrame(quality: number) {
     this.quality = quality
     const shown = this.groundEnabled && quality > 0
     this.showPicture('qualityGround', shown ? `cellNew/ui_quality${quality}.jpg` : undefined)
   }
-  getQuality() {
-    return this.quality
-  }
 
-  setLocked(locked: boolean) {
-    this.showPicture('lock', locked ? 'iconNew/ui_lockIcon.png' : undefined)
-  }
   setGray(gray: boolean) {
     this.icon.setColorMode(gray ? ColorMode.grey : ColorMode.normal)
   }
@@ -160,5 +150,18 @@ export class BaseGrid extends NxNode {
   destroy() {
     this.icon.dispose()
     super.dispose()
+  }
+
+  // Agreed on, not used yet
+
+  showQualityGround(enabled: boolean) {
+    this.groundEnabled = enabled
+    this.setQualityFrame(this.quality)
+  }
+  getQuality() {
+    return this.quality
+  }
+  setLocked(locked: boolean) {
+    this.showPicture('lock', locked ? 'iconNew/ui_lockIcon.png' : undefined)
   }
 }

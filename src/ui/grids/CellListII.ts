@@ -3,7 +3,7 @@ import { NxNode } from '../display/NxNode'
 import { CELL_SIZE } from './BaseGrid'
 import { CellBaseView } from './CellBaseView'
 
-/** Rows of items. Their middle lies half a cell to the left of the origin and half a cell below it. */
+/** Rows of items. Their middle lies half a cell to the left of the origin and half a cell below it. Agreed on, not used yet. */
 export class CellListII extends NxNode {
   /** The smallest count that new cells write; −1 for none at all. */
   countType = 1

@@ -28,9 +28,6 @@ export class EquipGrid extends NxNode<typeof equipGrid> {
   getItemInfo() {
     return this.itemGrid.getItemInfo()
   }
-  setPosName(name: string) {
-    this.getChildByName('equipPosName').setString(name)
-  }
   setSelect(selected: boolean) {
     this.itemGrid.setSelect(selected)
   }
@@ -39,6 +36,12 @@ export class EquipGrid extends NxNode<typeof equipGrid> {
   override addListener(target: object, onClick?: TouchHandler<this>) {
     const pass: TouchHandler = (_icon, ...touch) => onClick?.call(target, this, ...touch)
     this.itemGrid.getIcon().addListener(target, pass, inList)
+  }
+
+  // Agreed on, not used yet
+
+  setPosName(name: string) {
+    this.getChildByName('equipPosName').setString(name)
   }
 }
 

@@ -42,9 +42,6 @@ export class SkillGrid extends NxNode {
       skillTemplateList.getSkillIconPath(templateId),
     )
   }
-  getSkillTempInfo() {
-    return this.skillInfo
-  }
   setLevel(level: number) {
     this.tipLevel = level
   }
@@ -63,21 +60,27 @@ export class SkillGrid extends NxNode {
     else this.lock.hide()
     this.setGray(locked)
   }
-  getIsLock() {
-    return this.isLocked
-  }
   setGray(gray: boolean) {
     this.isGray = gray
     this.lock.setGray(gray)
     for (const picture of [this.ground, this.icon]) picture.setColorMode(gray ? ColorMode.grey : ColorMode.normal)
-  }
-  getIsGray() {
-    return this.isGray
   }
 
   showTip() {
     const { skillInfo, tipLevel, isLocked } = this
     if (tipLevel === undefined) app.tipManager.showSkillTip(skillInfo, isLocked)
     else app.tipManager.showSkillLevelTip(skillInfo, tipLevel, isLocked)
+  }
+
+  // Agreed on, not used yet
+
+  getSkillTempInfo() {
+    return this.skillInfo
+  }
+  getIsLock() {
+    return this.isLocked
+  }
+  getIsGray() {
+    return this.isGray
   }
 }

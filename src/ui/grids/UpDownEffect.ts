@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import { NxNode } from '../display/NxNode'
 
-/** A picture that bobs up and down. */
+/** A picture that bobs up and down. Agreed on, not used yet. */
 export class UpDownEffect extends NxNode {
   private readonly sprite = this.addChild(app.uiFactory.newNxSprite())
   private limit: number

@@ -16,6 +16,8 @@ export class HelpView extends NxSprite {
     this.addListener(this, () => gameData.getAlert().show(ALERTTYPE.notice, this.content, this.options))
   }
 
+  // Agreed on, not used yet
+
   /** From the next tap on. */
   setContent(content: string) {
     this.content = content

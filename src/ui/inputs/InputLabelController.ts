@@ -63,21 +63,11 @@ export class InputLabelController {
   getString() {
     return this.field.getString()
   }
-  setPlaceHolder(text: string) {
-    this.field.setPlaceHolder(text)
-  }
   setPlaceHolderColor(color: number) {
     this.field.setPlaceHolderColor(color)
   }
-  setFontColor(color: number) {
-    this.color = color
-    if (!this.bar) this.field.setTextColor(color)
-  }
   setOpacity(opacity: number) {
     this.field.setOpacity(opacity)
-  }
-  setTouchEnabled(enabled: boolean) {
-    this.field.setTouchEnabled(enabled)
   }
 
   // The keyboard of the device's shell
@@ -139,5 +129,18 @@ export class InputLabelController {
     this.field.dispose()
     this.dropBar()
     app.sdk.hideKeyBoard()
+  }
+
+  // Agreed on, not used yet
+
+  setPlaceHolder(text: string) {
+    this.field.setPlaceHolder(text)
+  }
+  setFontColor(color: number) {
+    this.color = color
+    if (!this.bar) this.field.setTextColor(color)
+  }
+  setTouchEnabled(enabled: boolean) {
+    this.field.setTouchEnabled(enabled)
   }
 }

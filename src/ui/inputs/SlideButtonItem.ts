@@ -25,10 +25,6 @@ export class SlideButtonItem extends NxNode<typeof slideBtnItem> {
     this.showTrack()
   }
 
-  /** Told when the knob has arrived. */
-  bindCallback(onChange: (isOn: boolean) => void) {
-    this.onChange = onChange
-  }
   /** Holds at once; the knob follows. */
   setSelectState(isOn: boolean) {
     this.isOn = isOn
@@ -36,9 +32,6 @@ export class SlideButtonItem extends NxNode<typeof slideBtnItem> {
     const increment = (to - from) * app.ticker.slideFactor
     this.slide.setViewData([new TweenStep(this.knob, TweenKind.x, 0, from, to, { increment })])
     this.slide.startSequence()
-  }
-  getSelectState() {
-    return this.isOn
   }
 
   private placeOf(isOn: boolean) {
@@ -57,5 +50,15 @@ export class SlideButtonItem extends NxNode<typeof slideBtnItem> {
   }
   private showTrack() {
     this.track.setFrame(`btnNew/ui_slide_btn_bg_${this.isOn ? 2 : 1}.png`)
+  }
+
+  // Agreed on, not used yet
+
+  /** Told when the knob has arrived. */
+  bindCallback(onChange: (isOn: boolean) => void) {
+    this.onChange = onChange
+  }
+  getSelectState() {
+    return this.isOn
   }
 }

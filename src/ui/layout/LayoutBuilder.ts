@@ -114,6 +114,8 @@ export class LayoutBuilder {
     if (touch === false) widget.setTouchEnabled(false)
   }
 
+  // Agreed on, not used yet
+
   /** The frame, stretched by nine slices where some are known for it. */
   setFrameAnd9CapRect(view: NxImageView, frame: string) {
     view.setFrame(frame)

@@ -48,10 +48,6 @@ export abstract class MultipleListView<S> extends NxNode {
   setCallback(callback: (main: number, sub: number) => void) {
     this.callback = callback
   }
-  setSelect(main: number) {
-    this.setMainSelect(main)
-    this.callback?.(this.mainIndex, this.subIndex)
-  }
 
   /** Folds the heading that is unfolded already. */
   setMainSelect(index: number) {
@@ -104,5 +100,12 @@ export abstract class MultipleListView<S> extends NxNode {
     this.headings.forEach((heading, i) => {
       heading.setPosition(0, this.height - (i + 1) * HEADING_HEIGHT - (i > this.mainIndex ? room : 0))
     })
+  }
+
+  // Agreed on, not used yet
+
+  setSelect(main: number) {
+    this.setMainSelect(main)
+    this.callback?.(this.mainIndex, this.subIndex)
   }
 }

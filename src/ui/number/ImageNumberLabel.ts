@@ -87,6 +87,8 @@ export class ImageNumberLabel extends NxNode {
     }
   }
 
+  // Agreed on, not used yet
+
   clear() {
     for (const digit of this.digits.splice(0)) digit.dispose()
     this.text = ''

@@ -32,12 +32,6 @@ export class RollIntRender {
     this.startTime = platform.clock.elapsed()
     app.ticker.addFrameCallback(this.tick, this)
   }
-  /** From the number that shows now. */
-  playTo(target: number) {
-    this.startNum = Number.parseInt(this.label.getString(), 10) || 0
-    this.targetNum = target
-    this.renderPlay()
-  }
 
   private tick() {
     const elapsed = platform.clock.elapsed() - this.startTime
@@ -60,5 +54,14 @@ export class RollIntRender {
     if (this.hasCallBack) return
     this.hasCallBack = true
     this.callback?.()
+  }
+
+  // Agreed on, not used yet
+
+  /** From the number that shows now. */
+  playTo(target: number) {
+    this.startNum = Number.parseInt(this.label.getString(), 10) || 0
+    this.targetNum = target
+    this.renderPlay()
   }
 }

@@ -25,9 +25,6 @@ export class StatusOverlayManager {
   setLoadingValue(percent: number) {
     this.loadingPanel?.setValue(percent)
   }
-  getLoadingPercent() {
-    return this.loadingPanel?.getPercent() ?? 0
-  }
 
   /** A reason that is pending already changes nothing, not even the time-out. */
   showLoginWaiting(reason: WaitingReason) {
@@ -73,5 +70,11 @@ export class StatusOverlayManager {
     this.loginWaitingPanel?.dispose()
     this.loadingPanel = undefined
     this.loginWaitingPanel = undefined
+  }
+
+  // Agreed on, not used yet
+
+  getLoadingPercent() {
+    return this.loadingPanel?.getPercent() ?? 0
   }
 }

@@ -14,7 +14,10 @@ export class BaseModule {
   reopen(data: ModuleData | null) {
     this.moduleData = data
   }
-  clear() {}
   /** Once, before the client restarts. */
   teardown?(): void
+
+  // Agreed on, not used yet
+
+  clear() {}
 }

@@ -54,16 +54,19 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   show() {
     app.layerManager.addPanel(this)
   }
-  /** Until it is shown again. */
-  hide() {
-    this.removeFromParent()
-    app.layerManager.restack()
-  }
 
   override dispose() {
     if (this.released) return
     app.layerManager.onPanelClosed(this)
     super.dispose()
     app.eventBus.announce(gameData.eventTypes.global_panelDisposed, this)
+  }
+
+  // Agreed on, not used yet
+
+  /** Until it is shown again. */
+  hide() {
+    this.removeFromParent()
+    app.layerManager.restack()
   }
 }

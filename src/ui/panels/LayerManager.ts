@@ -251,11 +251,14 @@ export class LayerManager {
     point.y *= gameData.GAME_SCALE
     for (const layer of this.followers) layer.setPosition(point.x, point.y)
   }
-  getScenePos(): Point {
-    return { x: this.mapLayer.x, y: this.mapLayer.y }
-  }
   updateScale(scale: number) {
     this.mapLayer.setScale(scale)
+  }
+
+  // Agreed on, not used yet
+
+  getScenePos(): Point {
+    return { x: this.mapLayer.x, y: this.mapLayer.y }
   }
 }
 

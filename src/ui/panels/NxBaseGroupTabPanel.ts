@@ -51,13 +51,15 @@ export abstract class NxBaseGroupTabPanel<M extends BaseModule = BaseModule, L e
   setIndexById(tabId: number) {
     this.setSelected(this.build().findButton(tabId))
   }
-  setTabIndex(index: number) {
-    this.setSelected(this.build().buttons[index])
-  }
   getCurrentTabPanel() {
     return this.tabs?.page
   }
 
+  // Agreed on, not used yet
+
+  setTabIndex(index: number) {
+    this.setSelected(this.build().buttons[index])
+  }
   removeListeners() {
     this.tabs?.removeListeners()
   }

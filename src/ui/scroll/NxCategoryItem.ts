@@ -14,10 +14,6 @@ export class NxCategoryItem<L extends Layout = Layout> extends NxNode<L> {
   /** For a category. True when its items show below it, whatever the name says. */
   setFolded(_open: boolean) {}
 
-  /** The room that it takes in the list. */
-  getWidth() {
-    return this.width
-  }
   getHeight() {
     return this.height
   }
@@ -30,5 +26,12 @@ export class NxCategoryItem<L extends Layout = Layout> extends NxNode<L> {
   }
   move(x: number, y: number) {
     this.setPosition(x, y)
+  }
+
+  // Agreed on, not used yet
+
+  /** The room that it takes in the list. */
+  getWidth() {
+    return this.width
   }
 }

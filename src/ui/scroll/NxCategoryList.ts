@@ -50,9 +50,6 @@ export class NxCategoryList<
   getSelectMenu(): Category | undefined {
     return this.menus[this.openIndex]
   }
-  getMenus(): readonly Category[] {
-    return this.menus
-  }
 
   /**
    * Opens a category with one of its items, by default the first. Asked for the open one without an item, it folds it or
@@ -123,5 +120,11 @@ export class NxCategoryList<
       row.move(0, top)
     }
     this.scrollTo(offset)
+  }
+
+  // Agreed on, not used yet
+
+  getMenus(): readonly Category[] {
+    return this.menus
   }
 }

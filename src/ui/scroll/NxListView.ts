@@ -24,9 +24,6 @@ export class NxListView<I extends NxNode = NxNode> extends ScrollContainer {
     this.addContent(item)
     this.layoutSoon()
   }
-  getItem(index: number): I | undefined {
-    return this.items[index]
-  }
   /** The list's own array; whoever sorts it has the list laid out afterwards. */
   getItems() {
     return this.items
@@ -109,5 +106,11 @@ export class NxListView<I extends NxNode = NxNode> extends ScrollContainer {
       // Without a size nobody knows how far it reaches.
       item.setCulled(gone && item.width > 0 && item.height > 0)
     }
+  }
+
+  // Agreed on, not used yet
+
+  getItem(index: number): I | undefined {
+    return this.items[index]
   }
 }

@@ -34,12 +34,6 @@ export class ScrollContainer extends NxNode {
     this.setClip({ x: 0, y: 0, width, height })
     if (this.inner.height) this.scrollTo(offset)
   }
-  getViewWidth() {
-    return this.width
-  }
-  getViewHeight() {
-    return this.height
-  }
 
   /** The size of the whole content, which stays where it is. */
   setInnerSize({ width, height }: Size) {
@@ -120,10 +114,6 @@ export class ScrollContainer extends NxNode {
     this.inertia.stop()
     this.inner.setPositionY(0)
   }
-  jumpToLeftEnd() {
-    this.settle()
-    if (this.direction === 'horizontal') this.jump(0)
-  }
   jumpToRightEnd() {
     this.settle()
     if (this.direction === 'horizontal') this.jump(this.range)
@@ -164,6 +154,19 @@ export class ScrollContainer extends NxNode {
   }
   letGo(speed: number, distance: number) {
     if (!this.released) this.inertia.release(speed, distance)
+  }
+
+  // Agreed on, not used yet
+
+  getViewWidth() {
+    return this.width
+  }
+  getViewHeight() {
+    return this.height
+  }
+  jumpToLeftEnd() {
+    this.settle()
+    if (this.direction === 'horizontal') this.jump(0)
   }
 }
 

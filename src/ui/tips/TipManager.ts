@@ -103,21 +103,12 @@ export class TipManager {
   showTitlePropertyTip() {
     this.open(new TitlePropertyTip())
   }
-  showTitleTip(title: TitleTemplateInfo | undefined) {
-    if (title) this.open(new TitleTip(title))
-  }
   /** What all worn equipment brings by its stars, and by its strengthening. */
   showStarAddTip() {
     this.open(new LevelAddTip('stars'))
   }
   showStrengthLvAddTip() {
     this.open(new LevelAddTip('strength'))
-  }
-  showNeiDanTip(pill: ItemTemplateInfo | undefined, used: number, maximum: number) {
-    if (pill) this.open(new NeiDanTip(pill, used, maximum))
-  }
-  showHuanHuaPropertyTip(look: FashionTemplateInfo | undefined) {
-    if (look) this.open(new HuanHuaPropertyTip(look))
   }
 
   /** What may be in it; nothing for an empty one. */
@@ -135,9 +126,6 @@ export class TipManager {
     this.open(picker, { center: false })
   }
 
-  showTextTip(text: string, width?: number) {
-    if (text) this.open(new TextTip(text, width))
-  }
   showShopTip(offer: ShopTipData) {
     this.open(new ShopTip(offer))
   }
@@ -145,12 +133,6 @@ export class TipManager {
   /** What can be done with a player; `kind` is a `FUNCTIONTIPTYPE`. */
   showFunctionTip(kind: number, target: FunctionInfo) {
     this.open(new FunctionTip(kind, target), { center: false })
-  }
-  /** The same in pictures; `type` is a `MENUTYPE`. */
-  showPlayerMenuTip(type: number, target: MenuTarget, point: Point) {
-    const tip = new PlayerMenuTip(type, target)
-    tip.placeAt(point)
-    this.open(tip, { center: false })
   }
 
   showMoneyNotEnough() {
@@ -196,5 +178,27 @@ export class TipManager {
     this.floatMessages.clearForRestart()
     this.battlePowerTip?.dispose()
     this.battlePowerTip = undefined
+  }
+
+  // Agreed on, not used yet
+
+  showTitleTip(title: TitleTemplateInfo | undefined) {
+    if (title) this.open(new TitleTip(title))
+  }
+  showNeiDanTip(pill: ItemTemplateInfo | undefined, used: number, maximum: number) {
+    if (pill) this.open(new NeiDanTip(pill, used, maximum))
+  }
+  showHuanHuaPropertyTip(look: FashionTemplateInfo | undefined) {
+    if (look) this.open(new HuanHuaPropertyTip(look))
+  }
+  showTextTip(text: string, width?: number) {
+    if (text) this.open(new TextTip(text, width))
+  }
+
+  /** The same in pictures; `type` is a `MENUTYPE`. */
+  showPlayerMenuTip(type: number, target: MenuTarget, point: Point) {
+    const tip = new PlayerMenuTip(type, target)
+    tip.placeAt(point)
+    this.open(tip, { center: false })
   }
 }

@@ -42,7 +42,7 @@ const kinds = {
   },
 } satisfies Record<string, BonusKind>
 
-/** What the ten worn pieces bring when all of them have come so far, and what comes next. */
+/** What the ten worn pieces bring when all of them have come so far, and what comes next. Agreed on, not used yet. */
 export class StoneTotalLevelTip extends CardTip {
   private readonly kind: BonusKind
 
