@@ -1,6 +1,6 @@
 /**
- * Every text that code looks up by a key. {0}, {1} … are filled in; [0xff7200]…[-] colours; blanks make room for numbers
- * that are drawn apart.
+ * The texts that were agreed on with a key; most are not used yet. A new text stands where it is shown, in a layout or in
+ * code. {0}, {1} … are filled in; [0xff7200]…[-] colours; blanks make room for numbers that are drawn apart.
  */
 export const languageTexts = {
   'start.loginTips1': '请输入账号',
