@@ -240,7 +240,7 @@ export const dungeons: Dungeon[] = [
     tab: tab.war2v2,
     text: '一个人是胆，两个人是义。',
     awards: [
-      [chivalry, 50],
+      [chivalry, 100],
       [copper, 50_000],
     ],
   },

@@ -75,6 +75,7 @@ export const labels: Drawn[] = [
     'pay/ui_vip_title': ['贵宾特权'],
     'war/sportTitle': ['武林争锋', 48],
     'war/jiangeTitle': ['藏剑阁', 48],
+    war2v2Title: ['双雄会', 48],
   }),
   ...drawn(seal, {
     'flagNew/ui_hasGotFlag': ['已领取'],
@@ -158,7 +159,6 @@ export const labels: Drawn[] = [
     'transferName/transferSuccessFont1': ['脱胎换骨', 76],
     'transferName/transferSuccessFont2': ['转职成功', 76],
     'boss/expellNote': ['即将离开首领领地', 32],
-    war2v2Title: ['双雄会', 72],
     'welfare/signToday': ['今日签到', 28],
     'welfare/signTomorrow': ['明日再来', 28],
     'welfare/sevenDayTextBg': ['七日豪礼', 40],

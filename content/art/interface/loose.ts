@@ -28,7 +28,7 @@ import { good } from './goods/drawnGoods'
 import { crease, type Draw, gold as gilt, part, sized } from './goods/kit'
 import { purse } from './goods/money'
 import { careerHead, fullLength } from './heads'
-import { button, digit, disc, frames, knob, label, picture, qualityGround, round, stage, windowBoard } from './parts'
+import { button, digit, disc, frames, knob, label, picture, qualityGround, round, windowBoard } from './parts'
 import { demon } from './signs/fighting'
 import { packet, plainPacket } from './signs/packets'
 import { openChest, pile, recharge, treasure } from './signs/riches'
@@ -164,12 +164,6 @@ export const loose: Drawn[] = [
         [3.5, 3, 'none', rim('#fff7e2', 1, 0.8)],
       ),
     ),
-  ),
-  ...numbered(
-    'openActivity/actOpenActivityBg#',
-    [48, 49, 50, 51, 52, 53],
-    (race) => stage(`race${race}`, 456, 220),
-    48,
   ),
   [
     'bagSide',

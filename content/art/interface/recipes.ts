@@ -38,6 +38,7 @@ import {
 import { pastimes } from './pastimes'
 import { patternScenes } from './patterns'
 import { plates } from './plates'
+import { races } from './races'
 import { resultPictures } from './results'
 import { bank, bough } from './scenery'
 import { secretRealm } from './secretRealm'
@@ -267,6 +268,7 @@ const named = new Map([
   ...lotteryPictures,
   ...investmentPictures,
   ...offerScenes,
+  ...races,
   ...pastimes,
   ...patternScenes,
   ...secretRealm,

@@ -1,4 +1,4 @@
-import { image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
+import { emptySign, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
 /** Where both columns begin, counted from the rows' left end. */
 const [time, message] = [24, 200]
@@ -12,9 +12,7 @@ export const bossDropRecordPanel = layout('bossDropRecordPanel.ExportJson', [120
   head0: head(time, '时间'),
   head1: head(message, '战况'),
   list: tileContainer(left, 39, { size: [978, 557] }),
-  empty: node(0, 0, { visible: false }),
-  emptyImg: sprite(588, 360, { in: 'empty', outPic: 'noRecords.png' }),
-  emptyLabel: label(588, 246, { in: 'empty', fontSize: 22, color: 0x795547, text: '暂无掉落记录' }),
+  ...emptySign(588, 318, 'noRecords.png', '暂无掉落记录'),
 })
 
 export const bossDropRecordItem = layout('bossDropRecordItem.ExportJson', [978, 65], {

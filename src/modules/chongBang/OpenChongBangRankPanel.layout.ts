@@ -1,4 +1,4 @@
-import { image, label, layout, popup, sprite, tileContainer } from '../../ui/layout/layout'
+import { emptySign, image, label, layout, popup, sprite, tileContainer } from '../../ui/layout/layout'
 
 // Counted from the rows' left end.
 const [place, name, value] = [90, 380, 690]
@@ -11,6 +11,7 @@ export const actOpenActivityRankPanel = popup('actOpenActivityRankPanel.ExportJs
   titleLabel2: head(name, '角色'),
   titleLabel3: head(value),
   itemLayer__1: tileContainer(left, 76, { size: [824, 372] }),
+  ...emptySign(440, 244, 'noTeamImg.png', '暂无排名'),
   ownLine: image(440, 70, { frame: 'boardNew/ui_board53.png', size: [796, 4] }),
   ownCaption: label(left + place, 42, { fontSize: 20, color: 0x795547, text: '我的排名' }),
   selfRankTipsLabel: label(left + place + 60, 42, { anchor: [0, 0.5], color: 0x64312c }),

@@ -19,7 +19,9 @@ export class OpenChongBangRankPanel extends BasePanel<typeof actOpenActivityRank
     const rows = new RowList(this.getChildByName('itemLayer__1'), newRow)
     const { eventTypes, openActivityInfo } = gameData
     this.listen(openActivityInfo, eventTypes.playerInfo_openActivityTotalRankInfoUpdate, () => {
-      rows.show(openActivityInfo.openActivityTotalRankInfoList)
+      const runners = openActivityInfo.openActivityTotalRankInfoList
+      rows.show(runners)
+      this.getChildByName('empty').setVisible(!runners.length)
     })
     app.selfDataMessageSender.sendGetRankOpenActicityInfo(type)
   }

@@ -1,4 +1,14 @@
-import { button, image, label, layout, mainButton, popup, secondButton, tileContainer } from '../../ui/layout/layout'
+import {
+  button,
+  emptySign,
+  image,
+  label,
+  layout,
+  mainButton,
+  popup,
+  secondButton,
+  tileContainer,
+} from '../../ui/layout/layout'
 
 /** The middle of each column, counted from the rows' left end. */
 const [name, career, level, power, answers] = [110, 260, 370, 490, 686]
@@ -14,7 +24,7 @@ export const clubApplyListPanel = popup('clubApplyListPanel.ExportJson', [880, 5
   head3: head(power, '战力'),
   head4: head(answers, '操作'),
   scrollView__1: tileContainer(left, 104, { size: [817, 348] }),
-  emptyLabel: label(440, 290, { color: 0x795547, text: '暂无申请', visible: false }),
+  ...emptySign(440, 260, 'noOne.png', '暂无申请'),
   allRefuseBtn: secondButton(331, 58, { text: '全部拒绝' }),
   allAgreeBtn: mainButton(549, 58, { text: '全部同意' }),
 })

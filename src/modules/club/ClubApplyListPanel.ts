@@ -28,7 +28,7 @@ export class ClubApplyListPanel extends ClubPanel<typeof clubApplyListPanel> {
   private updateView() {
     const { applyList } = gameData.clubInfo
     this.list.show(applyList)
-    this.getChildByName('emptyLabel').setVisible(applyList.length === 0)
+    this.getChildByName('empty').setVisible(applyList.length === 0)
   }
   private answerAll(isAccepted: boolean) {
     app.clubMessageSender.sendClubApplyReply(isAccepted, ALL)

@@ -13,6 +13,7 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { TASKTYPE } from '../../data/types/TaskType'
 import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
+import { legibleColor } from '../../ui/text/legibleColor'
 import type { dailyTabItemView } from './DailyItemView.layout'
 import type { DailyModule } from './DailyModule'
 import { goToNpc } from './joinActivity'
@@ -34,7 +35,10 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
     this.getChildByName('icon').loadOutPic(`activityIcon/${dailyId}.png`)
     const isLocked = level > gameData.selfPlayerInfo.level
     this.getChildByName('lock').setVisible(isLocked)
-    this.getChildByName('lbl_open_time').setString(isLocked ? `${level}级开启` : '')
+    if (isLocked) {
+      this.getChildByName('lbl_open_time').setString(`${level}级开启`)
+      this.getChildByName('lbl_open_time').setColor(legibleColor(COLORTYPE.red, COLORTYPE.brown))
+    }
     this.showGo()
     this.showCounts()
     if (dup_id) this.showDungeon()

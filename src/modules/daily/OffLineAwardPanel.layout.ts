@@ -2,7 +2,7 @@ import { image, label, mainButton, popup, secondButton } from '../../ui/layout/l
 
 const [left, right] = [42, 152]
 /** From the first line down; equipment may take two. */
-const lineY = (line: number) => 328 - 36 * line
+const lineY = (line: number) => 320 - 35 * line
 const title = (line: number, text: string) =>
   label(left, lineY(line), { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 const content = (line: number) => label(right, lineY(line), { anchor: [0, 0.5], fontSize: 20, mostWidth: 366 })

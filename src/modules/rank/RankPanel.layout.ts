@@ -1,4 +1,4 @@
-import { button, image, label, layout, listView, node, sprite, tileContainer } from '../../ui/layout/layout'
+import { button, emptySign, image, label, layout, listView, node, sprite, tileContainer } from '../../ui/layout/layout'
 
 // Counted from the rows' left end: where the medal, the name, the career and the guild have their middles, and where
 // the title and the name begin and the value ends
@@ -25,6 +25,7 @@ export const rankPanel = layout('rankPanel.ExportJson', [1200, 720], {
   title4: head(guild, '帮派名称'),
   title5: head(value - 50, '战力'),
   listView: tileContainer(left, 104, { size: [729, 494] }),
+  ...emptySign(715.5, 338, 'noTeamImg.png', '暂无排名'),
   ownLine: image(715.5, 100, { frame: 'boardNew/ui_board53.png', size: [681, 4] }),
   selfItemLayer: node(left, 42, {}),
 })

@@ -1,4 +1,14 @@
-import { button, image, label, layout, mainButton, popup, secondButton, tileContainer } from '../../ui/layout/layout'
+import {
+  button,
+  emptySign,
+  image,
+  label,
+  layout,
+  mainButton,
+  popup,
+  secondButton,
+  tileContainer,
+} from '../../ui/layout/layout'
 
 /** The middle of each column, counted from the rows' left end. */
 const [name, career, level, power, answers] = [110, 260, 370, 490, 676]
@@ -14,7 +24,7 @@ export const teamApplyListPanel = popup('teamApplyListPanel.ExportJson', [880, 5
   head3: head(power, '战力'),
   head4: head(answers, '操作'),
   scrollView__1: tileContainer(left, 104, { size: [804, 348] }),
-  emptyLabel: label(440, 290, { color: 0x795547, text: '暂无申请' }),
+  ...emptySign(440, 260, 'noOne.png', '暂无申请'),
   checkBoxBtn: button(60, 58, { frame: 'btnNew/ui_checkBox1.png' }),
   checkBoxTips: label(88, 58, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '自动同意' }),
   allRefuseBtn: secondButton(331, 58, { text: '全部拒绝' }),

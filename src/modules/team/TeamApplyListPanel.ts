@@ -30,7 +30,7 @@ export class TeamApplyListPanel extends BasePanel<typeof teamApplyListPanel> {
     const { teamInfo, eventTypes } = gameData
     const { applyList, isAutoAgree } = teamInfo
     this.list.show(applyList)
-    this.getChildByName('emptyLabel').setVisible(applyList.length === 0)
+    this.getChildByName('empty').setVisible(applyList.length === 0)
     this.getChildByName('checkBoxBtn').setFrame(`btnNew/ui_checkBox${isAutoAgree ? 2 : 1}.png`)
     // The player sees them now.
     teamInfo.bHasApplyed = false

@@ -1,4 +1,14 @@
-import { button, image, label, layout, popup, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
+import {
+  button,
+  emptySign,
+  image,
+  label,
+  layout,
+  popup,
+  sideButton,
+  sprite,
+  tileContainer,
+} from '../../ui/layout/layout'
 
 /** The middle of each column, counted from the rows' left end. */
 const [name, career, level, power, answer] = [150, 334, 436, 548, 709]
@@ -19,7 +29,7 @@ export const teamInvitePanel = popup('teamInvitePanel.ExportJson', [880, 550], '
   head3: head(power, '战力'),
   head4: head(answer, '操作'),
   scrollView__1: tileContainer(left, 123, { size: [804, 285] }),
-  tipLabel: label(440, 260, { color: 0x795547, text: '这里暂时没有可以邀请的人' }),
+  ...emptySign(440, 238, 'noOne.png', '这里暂时没有可以邀请的人'),
   freshBtn: sideButton(440, 58, { size: [172, 54], text: '刷新列表' }),
 })
 

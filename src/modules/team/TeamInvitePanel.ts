@@ -61,7 +61,7 @@ export class TeamInvitePanel extends BasePanel<typeof teamInvitePanel> {
   private showCandidates(fromStart = true) {
     const candidates = this.candidates[this.tab]
     this.list.show(candidates, fromStart)
-    this.getChildByName('tipLabel').setVisible(candidates.length === 0)
+    this.getChildByName('empty').setVisible(candidates.length === 0)
   }
   private choose(tab: Tab) {
     this.tab = tab

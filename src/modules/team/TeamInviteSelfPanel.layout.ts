@@ -1,4 +1,4 @@
-import { image, label, layout, mainButton, popup, sprite, tileContainer } from '../../ui/layout/layout'
+import { emptySign, image, label, layout, mainButton, popup, sprite, tileContainer } from '../../ui/layout/layout'
 
 /** The middle of each column, counted from the rows' left end. */
 const [leader, career, level, power, target] = [150, 334, 436, 548, 714]
@@ -14,7 +14,7 @@ export const teamInviteSelfPanel = popup('teamInviteSelfPanel.ExportJson', [880,
   head3: head(power, '战力'),
   head4: head(target, '目标'),
   scrollView__1: tileContainer(left, 94, { size: [815, 358] }),
-  emptyLabel: label(440, 290, { color: 0x795547, text: '暂无邀请' }),
+  ...emptySign(440, 260, 'noTeamImg.png', '暂无邀请'),
   agreeBtn: mainButton(440, 58, { text: '同意入队' }),
 })
 

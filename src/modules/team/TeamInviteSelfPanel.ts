@@ -26,7 +26,7 @@ export class TeamInviteSelfPanel extends BasePanel<typeof teamInviteSelfPanel> {
     const { inviteList } = gameData.teamInfo
     this.list.show(inviteList)
     this.list.choose(inviteList[0])
-    this.getChildByName('emptyLabel').setVisible(inviteList.length === 0)
+    this.getChildByName('empty').setVisible(inviteList.length === 0)
   }
 
   /** The other invitations go on waiting. */

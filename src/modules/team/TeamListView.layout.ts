@@ -1,4 +1,4 @@
-import { button, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
+import { button, emptySign, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
 /** The middle of each column. */
 const [leader, target, members, answer] = [148, 350, 486, 596]
@@ -14,9 +14,7 @@ export const teamListView = layout('teamListView.ExportJson', [680, 533], {
   head3: head(answer, '操作'),
   scrollView__1: tileContainer(0, 4, { in: 'table', size: [680, 486] }),
 
-  empty: node(0, 0, {}),
-  noTeamImg: sprite(340, 310, { in: 'empty', outPic: 'noTeamImg.png' }),
-  noTeamTips: label(340, 170, { in: 'empty', color: 0x795547, text: '暂无队伍，不如自己创建一支' }),
+  ...emptySign(340, 260, 'noTeamImg.png', '暂无队伍，不如自己创建一支'),
 })
 
 export const teamListItem = layout('teamListItem.ExportJson', [680, 81], {

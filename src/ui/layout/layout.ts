@@ -120,6 +120,13 @@ export const scrollView = element<'scrollView', Place & Sized & Pick<ElementOpti
 export const imageNumber = element<'imageNumber', Place & Pick<ElementOptions, 'text' | 'style'>>('imageNumber')
 export const loadingBar = element<'loadingBar', Place & Framed & Partial<Sized> & { percent?: number }>('loadingBar')
 
+/** What an empty list says, from the middle of its place: who or what is missing, as if cut from the paper, and a sentence. */
+export const emptySign = (x: number, y: number, outPic: string, text: string) => ({
+  empty: node(x, y, { visible: false }),
+  emptyImg: sprite(0, -70, { in: 'empty', anchor: [0.5, 0], outPic }),
+  emptyLabel: label(0, -90, { in: 'empty', color: 0x795547, text }),
+})
+
 const grounds: Readonly<Record<string, string>> = { '514 346': 'smallPanelBg.png', '880 550': 'ui_panelBg1.png' }
 
 /** A popup with its ground, its title, which may come later, and the cross that closes it. */

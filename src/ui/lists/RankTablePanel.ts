@@ -33,6 +33,7 @@ export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof
   /** From the top. */
   protected showRanking(rows: readonly R[], own: R | undefined) {
     this.rows.show(rows)
+    this.getChildByName('empty').setVisible(!rows.length)
     this.ownRow?.dispose()
     this.ownRow = own && this.addChild(this.newRow(own, true))
     this.ownRow?.setPosition(OWN_PLACE.x, OWN_PLACE.y)

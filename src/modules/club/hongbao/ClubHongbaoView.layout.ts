@@ -1,15 +1,25 @@
-import { button, image, label, layout, mainButton, node, sprite, tileContainer } from '../../../ui/layout/layout'
+import {
+  button,
+  emptySign,
+  image,
+  label,
+  layout,
+  mainButton,
+  node,
+  sprite,
+  tileContainer,
+} from '../../../ui/layout/layout'
 
 /** The packets on the left, three in a line; at the right who was given them, and what for. */
 export const clubHongbaoView = layout('clubHongbaoView.ExportJson', [1200, 720], {
   hbScrollView__1: tileContainer(96, 36, { size: [544, 551] }),
-  noPacketLabel: label(366, 308, { color: 0x795547, text: '暂无红包', visible: false }),
+  ...emptySign(366, 312, 'ui_mailTips.png', '暂无红包'),
 
   sheet: image(866, 343, { frame: 'plate/sheet.png', size: [428, 474] }),
   recordTitle: label(866, 554, { color: 0x64312c, text: '红包记录' }),
   line: image(866, 528, { frame: 'boardNew/ui_board53.png', size: [380, 4] }),
   recordScrollView__1: tileContainer(668, 122, { size: [405, 396] }),
-  noRecordLabel: label(866, 308, { color: 0x795547, text: '暂无记录', visible: false }),
+  noRecordLabel: label(866, 312, { color: 0x795547, text: '暂无记录', visible: false }),
 
   tipsNode: node(672, 63, {}),
   sendGiftBtn: mainButton(994, 63, { text: '发红包' }),

@@ -70,7 +70,7 @@ export class ClubHongbaoView extends NxBaseTabPanel<ClubModule, typeof clubHongb
     this.packets = clubHongBaoList.flat().slice(0, hongbaoMax)
     this.cards.clearItems()
     this.cards.setFormat(COLUMNS, this.packets.length, CARD, GAP, 0, true)
-    this.getChildByName('noPacketLabel').setVisible(this.packets.length === 0)
+    this.getChildByName('empty').setVisible(this.packets.length === 0)
   }
   /** It keeps its place until the whole list changes. */
   private updatePacket({ data: packet }: EventOf<'club_hongbaoItemUpdate'>) {

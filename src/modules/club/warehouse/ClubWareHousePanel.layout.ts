@@ -1,5 +1,6 @@
 import {
   checkBox,
+  emptySign,
   image,
   label,
   layout,
@@ -16,7 +17,7 @@ export const clubWareHousePanel = layout('clubWareHousePanel.ExportJson', [1200,
   recordTitle: label(341, 613, { fontSize: 22, color: 0x64312c, text: '仓库记录' }),
   line: image(341, 587, { frame: 'boardNew/ui_board53.png', size: [442, 4] }),
   recordView: listView(120, 52, { size: [445, 521], spacing: 5 }),
-  emptyLabel: label(341, 337.5, { color: 0x795547, text: '暂无记录', visible: false }),
+  ...emptySign(341, 312, 'noRecords.png', '暂无记录'),
 
   scoreBg: image(690, 613, { frame: 'plate/price.png', size: [176, 42] }),
   scoreIcon: sprite(626, 613, { frame: 'iconNew/ui_club_cang.png' }),

@@ -171,7 +171,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
     view.updateLayout()
     this.missingRecords = [...warehouseHistory]
     this.everyPicture(this.addRecords)
-    this.getChildByName('emptyLabel').setVisible(warehouseHistory.length === 0)
+    this.getChildByName('empty').setVisible(warehouseHistory.length === 0)
   }
   /** Some with each picture, beginning with those that the player sees. */
   private addRecords() {

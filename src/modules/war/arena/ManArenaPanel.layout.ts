@@ -1,10 +1,10 @@
 import {
   button,
+  emptySign,
   image,
   label,
   layout,
   mainButton,
-  node,
   sideButton,
   sprite,
   tileContainer,
@@ -34,9 +34,7 @@ export const manArenaPanel = layout('manArenaPanel.ExportJson', [1200, 720], {
 
   sheet: image(784, 337.5, { frame: 'plate/sheet.png', size: [592, 603] }),
   rankDataItem__1: tileContainer(498, 157, { size: [572, 476], spacing: 6 }),
-  empty: node(0, 0, { visible: false }),
-  emptyImg: sprite(784, 440, { in: 'empty', outPic: 'noTeamImg.png' }),
-  emptyLabel: label(784, 296, { in: 'empty', fontSize: 22, color: 0x795547, text: '本段尚无对手，晋级挑战即可登榜' }),
+  ...emptySign(784, 386, 'noTeamImg.png', '本段尚无对手，晋级挑战即可登榜'),
   line: image(784, 153, { frame: 'boardNew/ui_board53.png', size: [572, 4] }),
   numBg: plate(119),
   numTitle: caption(119, '挑战次数'),

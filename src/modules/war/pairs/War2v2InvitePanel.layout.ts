@@ -1,4 +1,4 @@
-import { button, image, label, layout, popup, sideButton, tileContainer } from '../../../ui/layout/layout'
+import { button, emptySign, image, label, layout, popup, sideButton, tileContainer } from '../../../ui/layout/layout'
 
 /** The middle of each column, counted from the rows' left end. */
 const [name, level, club, power, answer] = [86, 200, 326, 482, 630]
@@ -19,7 +19,7 @@ export const war2v2InvitePanel = popup('war2v2InvitePanel.ExportJson', [880, 550
   head3: head(power, '战力'),
   head4: head(answer, '操作'),
   scrollLayer__1: tileContainer(left, 97, { size: [694, 302], spacing: 6 }),
-  emptyLabel: label(440, 250, { color: 0x795547, text: '这里暂时没有可以邀请的人' }),
+  ...emptySign(440, 228, 'noOne.png', '这里暂时没有可以邀请的人'),
   btnRefrsh: sideButton(440, 54, { size: [172, 54], text: '刷新列表' }),
 })
 

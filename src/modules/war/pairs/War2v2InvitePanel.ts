@@ -39,7 +39,7 @@ export class War2v2InvitePanel extends BasePanel<typeof war2v2InvitePanel> {
     }
     const rows = candidates[chosen]()
     this.list.show(rows)
-    this.getChildByName('emptyLabel').setVisible(!rows.length)
+    this.getChildByName('empty').setVisible(!rows.length)
   }
 }
 

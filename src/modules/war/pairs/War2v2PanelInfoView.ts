@@ -1,14 +1,10 @@
-import { app } from '../../../core/app'
+import { app, gameData } from '../../../core/app'
 import { WarBasePanelInfoView } from '../WarBasePanelInfoView'
-
-const TITLE_Y = 445
 
 export class War2v2PanelInfoView extends WarBasePanelInfoView {
   constructor(private readonly onJoin: () => void) {
     super(true)
-    // What the battle brings lies in the boxes: no awards are set for it, and its title has their place.
-    for (const name of ['line0', 'txtTitle0'] as const) this.getChildByName(name).setVisible(false)
-    this.getChildByName('titleImgBg').setPositionY(TITLE_Y)
+    this.initCell(gameData.warInfo.war2v2Info.getCopyTemplateInfo()?.missions[0]?.rewardItems ?? [])
   }
   protected override getTitleImgBgPath() {
     return 'war2v2Title.png'
