@@ -1,7 +1,7 @@
 import { jingmaiImgPoints, jingmaiPoints, MERIDIAN_HEIGHT, POINT_SIZE } from '../../../src/data/juexue/meridians'
 import { lettering, writtenWidth } from '../lettering'
 import { colour } from '../palette'
-import { around, brush, d, dot, move, type Picture, rect, rim, type Spot, turned } from '../picture'
+import { around, brush, d, dot, down, move, type Picture, rect, rim, type Spot, turned } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { pupil } from './martial/masters'
 import { picture, round, tab } from './parts'
@@ -14,12 +14,14 @@ export const inkTitle = (words: string, size = 32): Picture => {
   const [width, height] = [Math.ceil(writtenWidth(words, size)) + 4, Math.round(size * 1.375)]
   return picture(width, height, lettering(width / 2, height / 2, words, size, lacquer))
 }
-/** Where a master sits, in the light. */
+/** A card on which a master sits, in the light. */
 const seat = (width: number, height: number): Picture =>
   picture(
     width,
     height,
-    dot(width / 2, 190, width / 2 - 4, around('#fff8dcc0', '#fff0c060', '#fff0c000')) + move(width / 2, 318, slab(236)),
+    rect(1.5, 1.5, width - 3, height - 3, 6, down('#fff8e64c', '#fff8e618'), rim('#8f6a3fc0', 1.5)) +
+      dot(width / 2, 190, width / 2 - 4, around('#fff8dcc0', '#fff0c060', '#fff0c000')) +
+      move(width / 2, 318, slab(236)),
   )
 
 /** Hangs at the side of a window. The caption of one that waits is as dim as its ground. */

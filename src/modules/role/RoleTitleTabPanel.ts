@@ -14,7 +14,7 @@ import type { RoleModule } from './RoleModule'
 import type { titlePanel2 } from './RoleTitleTabPanel.layout'
 import { TitleListView } from './TitleListView'
 
-const NAME_WIDTH = 114
+const [NAME_WIDTH, VALUE_WIDTH] = [114, 90]
 const ROW = 41
 
 /** All titles there are. The player sees each over his own head before he wears it. */
@@ -56,7 +56,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
   private showProperties({ properties, toolId }: TitleTemplateInfo) {
     for (const row of this.properties) row.dispose()
     this.properties = properties.map(({ id, value }, i) => {
-      const row = this.getChildByName('propertyPos').addChild(new PropertyItem(NAME_WIDTH))
+      const row = this.getChildByName('propertyPos').addChild(new PropertyItem(NAME_WIDTH, VALUE_WIDTH))
       row.setPosition(0, -i * ROW)
       row.setValue(id, value)
       return row

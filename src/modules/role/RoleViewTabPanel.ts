@@ -33,7 +33,7 @@ const blocks = [
 ]
 const columns = [614, 850] as const
 const ROW = 38
-const NAME_WIDTH = 114
+const [NAME_WIDTH, VALUE_WIDTH] = [114, 90]
 
 /** The player with all his attributes, as he was when the page was made; battle power and experience go on. */
 export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePanelView> {
@@ -88,7 +88,7 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
     const values = gameData.selfPlayerInfo.attributes.values()
     for (const { top, ids } of blocks) {
       for (const [i, id] of ids.entries()) {
-        const row = rows.addChild(new PropertyItem(NAME_WIDTH))
+        const row = rows.addChild(new PropertyItem(NAME_WIDTH, VALUE_WIDTH))
         row.setPosition(columns[i % 2] ?? 0, top - Math.floor(i / 2) * ROW)
         row.setValue(id, values.next().value ?? 0)
       }

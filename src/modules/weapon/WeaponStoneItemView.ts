@@ -22,7 +22,8 @@ export class WeaponStoneItemView extends WeaponItemView<typeof weaponStonItemVie
   protected override updateView() {
     super.updateView()
     const { category, piece } = this
-    this.showName(`${piece?.template?.name ?? ''}${category}`)
+    this.showName(piece?.template?.name ?? '')
+    this.getChildByName('place').setString(`${category}号位`)
     this.showDot(this.isNext())
     for (const [i, name] of cells.entries()) {
       const frame = this.frameOf(GEM_POSITIONS[i] ?? 0)

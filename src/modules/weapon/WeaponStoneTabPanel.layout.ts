@@ -34,6 +34,8 @@ const gem = (i: number) => sprite(128 + i * 46, 30, {})
 
 export const weaponStonItemView = layout('weaponStonItemView.ExportJson', [331, 97], {
   ...rowNodes,
+  txtName: label(110, 64, { anchor: [0, 0.5], mostWidth: 132, color: 0x64312c }),
+  place: label(300, 64, { anchor: [1, 0.5], fontSize: 18, color: 0x795547 }),
   cell0: gem(0),
   cell1: gem(1),
   cell2: gem(2),

@@ -105,7 +105,7 @@ it.each([
 it('without gems the player is led to the shop', () => {
   receive({ id: 1, templateId: HELMET })
   open()
-  client.tapText('惊雷战盔5')
+  client.tapText('惊雷战盔')
   tapPlace(1)
   expect(client.sees('宝石购买', '3级绿宝石')).toHaveLength(2)
 })

@@ -8,7 +8,7 @@ import { newAttributeRow, showPatternName } from './patternTexts'
 const MIDDLE = 72
 const ICON_Y = 140
 const [TOP_ROW, ROW] = [35, 27]
-const ATTRIBUTE_SCALE = 0.8
+const ATTRIBUTE_SCALE = 0.9
 
 /** A pattern with its attributes, or essence with its worth. */
 export class LongWenResolveItemView extends NxNode<typeof longWenResolveItemView> {
