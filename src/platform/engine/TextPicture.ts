@@ -5,6 +5,8 @@ import { fontFamily, lineHeight } from './textMetrics'
 
 /** Pixels. Some phones cannot show larger pictures; very long texts are drawn less finely. */
 const LARGEST = 4096
+/** Points. */
+const FULLER = 0.5
 /** Pixels a point. Where a text would need to be coarser, it ends at the picture's edge. */
 const COARSEST = 0.5
 
@@ -158,6 +160,10 @@ export class TextPicture extends Picture {
       pen.lineJoin = 'round'
       pen.lineWidth = 2 * outline.width
       pen.strokeStyle = cssColor(outline.color)
+      pen.strokeText(text, x, base)
+      // Beside a dark rim, light strokes look thinner than they are.
+      pen.lineWidth = FULLER
+      pen.strokeStyle = cssColor(color)
       pen.strokeText(text, x, base)
     }
     if (shadow) {

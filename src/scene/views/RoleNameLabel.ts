@@ -8,6 +8,7 @@ import type { NxSprite } from '../../ui/display/NxSprite'
 import { FigureIconView } from '../../ui/effects/FigureIconView'
 import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
 import { FighterNameLabel } from './FighterNameLabel'
+import { nameColor } from './nameColor'
 
 const LINE = 27
 const CLUB_SIZE = 18
@@ -73,7 +74,7 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
       return
     }
     this.clubLabel ??= this.addText(CLUB_SIZE)
-    this.clubLabel.setColor(COLORTYPE.green)
+    this.clubLabel.setColor(nameColor(COLORTYPE.green))
     this.clubLabel.setString(app.languagePack.getText('scene.nameWord1') + clubName)
   }
   private refreshSwords() {
@@ -85,7 +86,7 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
       return
     }
     this.swordCountLabel ??= this.addText(SWORD.size)
-    this.swordCountLabel.setColor(COLORTYPE.red)
+    this.swordCountLabel.setColor(nameColor(COLORTYPE.red))
     this.swordCountLabel.setAnchorPoint(0, 0.5)
     this.swordCountLabel.setString(`X${swords}`)
   }

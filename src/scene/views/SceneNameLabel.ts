@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { NxNode } from '../../ui/display/NxNode'
 import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
+import { nameColor } from './nameColor'
 
 const FONT_SIZE = 18
 const OUTLINE = 1.5
@@ -41,7 +42,7 @@ export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends
   /** Takes over how things are. */
   protected refresh() {
     this.nameText.setString(this.info.getName())
-    this.nameText.setColor(this.info.getNameColor())
+    this.nameText.setColor(nameColor(this.info.getNameColor()))
   }
   /** Puts the parts on top of one another. */
   protected arrange() {}

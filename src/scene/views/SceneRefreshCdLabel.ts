@@ -2,6 +2,7 @@ import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
 import { CountDownTimer, TimeFormat } from '../../ui/time/CountDownTimer'
+import { nameColor } from './nameColor'
 
 const FONT_SIZE = 22
 
@@ -13,7 +14,7 @@ export class SceneRefreshCdLabel extends NxNode {
     super()
     const label = this.addChild(app.uiFactory.newNxLabel(FONT_SIZE))
     label.enableOutline()
-    label.setColor(COLORTYPE.red)
+    label.setColor(nameColor(COLORTYPE.red))
     this.timer.setLabel(label, TimeFormat.clock, 0, 'boss.text6')
   }
   start(seconds: number) {

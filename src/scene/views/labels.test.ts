@@ -13,6 +13,7 @@ import { BossStatusAnswer } from '../../net/boss/bossMessages'
 import { HpAnswer } from '../../net/scene/fightMessages'
 import { WarStatesAnswer } from '../../net/scene/roleMessages'
 import { LoadingBar } from '../../ui/display/LoadingBar'
+import { nameColor } from './nameColor'
 
 const WOLF = 7
 const APE = 8
@@ -40,7 +41,8 @@ describe('a name', () => {
     enterMonster(client, WOLF)
     enterMonster(client, APE, { monsterId: 1_000_001 })
     const { yellow, white, red } = COLORTYPE
-    expect(['侠客', '小乙', '恶人', '灰狼(3级)', '猿王(40级)'].map(colorOf)).toEqual([yellow, white, red, white, red])
+    const shades = [yellow, white, red, white, red].map(nameColor)
+    expect(['侠客', '小乙', '恶人', '灰狼(3级)', '猿王(40级)'].map(colorOf)).toEqual(shades)
   })
 
   it('changes with the player, and hides with it', () => {
@@ -48,7 +50,7 @@ describe('a name', () => {
     view?.info.roleInfo.setRoleName('小丙')
     view?.info.setPkValue(1)
     client.tick()
-    expect([colorOf('小乙'), colorOf('小丙')]).toEqual([undefined, COLORTYPE.red])
+    expect([colorOf('小乙'), colorOf('小丙')]).toEqual([undefined, nameColor(COLORTYPE.red)])
     view?.setInView(false)
     expect(client.texts).not.toContain('小丙')
   })

@@ -17,6 +17,7 @@ import {
 import { TaskGroupsRemoveAnswer, TaskListAnswer } from '../../net/task/taskMessages'
 import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 import type { SceneModule } from '../SceneModule'
+import { nameColor } from './nameColor'
 import type { SceneObjectView } from './SceneObjectView'
 
 const SELF = 1
@@ -114,7 +115,7 @@ describe('what can be gathered', () => {
   it('has its name in green, and a tap leads there', () => {
     const herb = grow()
     const name = client.nodes.find((node) => Reflect.get(node, 'text') === '止血草')
-    expect(name?.color).toBe(COLORTYPE.green)
+    expect(name?.color).toBe(nameColor(COLORTYPE.green))
     client.tapMap({ x: own.x + 120, y: own.y - 20 })
     expect([herb?.isInView(), scene.sceneInfo.roleList.selfRole?.isMoving]).toEqual([true, true])
   })

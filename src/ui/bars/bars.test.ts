@@ -206,7 +206,7 @@ describe('The purse', () => {
 })
 
 test('a count-down turns red for the last ten seconds and ends once', () => {
-  const red = legibleColor(COLORTYPE.red, COLORTYPE.white)
+  const [red, green] = [COLORTYPE.red, COLORTYPE.green].map((color) => legibleColor(color, COLORTYPE.white))
   const bar = client.show(new CountDownTools())
   const ended = vi.fn()
   bar.setHandler(ended)
@@ -215,9 +215,9 @@ test('a count-down turns red for the last ten seconds and ends once', () => {
     return [label.getString(), label.color]
   }
   bar.setData('副本剩余时间:', 3725)
-  expect(time()).toEqual(['62:05', COLORTYPE.green2])
+  expect(time()).toEqual(['62:05', green])
   bar.setData('副本剩余时间:', 11)
-  expect(time()).toEqual(['00:11', COLORTYPE.green2])
+  expect(time()).toEqual(['00:11', green])
   client.seconds(1.1)
   expect(time()).toEqual(['00:10', red])
   client.seconds(13)

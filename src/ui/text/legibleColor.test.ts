@@ -25,7 +25,7 @@ test.each<[ground: string, color: number, textColor: number, enough: number]>([
 test('what can be read stays as it is, and what was made legible too', () => {
   expect(contrast(0x000000, 0xffffff)).toBeCloseTo(21)
   expect(legibleColor(COLORTYPE.textBrown, COLORTYPE.system)).toBe(COLORTYPE.textBrown)
-  expect(legibleColor(COLORTYPE.green, COLORTYPE.white)).toBe(COLORTYPE.green)
+  expect(legibleColor(COLORTYPE.drakYellow, COLORTYPE.white)).toBe(COLORTYPE.drakYellow)
   const green = legibleColor(COLORTYPE.green, COLORTYPE.system)
   expect(legibleColor(green, COLORTYPE.system)).toBe(green)
 })

@@ -6,16 +6,15 @@ const DARK = 0x4a3329
 /** To be read without effort, also small: so many times as light as the ground, or as dark. */
 const ENOUGH = 4.55
 
-/** For the yellow of texts, which would glare on a dark ground. */
-const CANDLELIGHT = 0xf6dfa4
-
-/** Picked by eye, where a darker or paler shade alone would be another colour. */
+/** Picked by eye, where a darker or paler shade alone would be another colour, or the colour itself would glare. */
 const onPaper: Readonly<Record<number, number>> = {
   [COLORTYPE.orange]: 0xa03800,
   [COLORTYPE.yellow]: 0x7a5200,
   [COLORTYPE.drakYellow]: 0x7a5200,
 }
 const onDark: Readonly<Record<number, number>> = {
+  [COLORTYPE.yellow]: 0xf6dfa4,
+  [COLORTYPE.green]: 0x8fdc7c,
   [COLORTYPE.blue]: 0x73a5f3,
   [COLORTYPE.purple]: 0xcb8dea,
   [COLORTYPE.red]: 0xff8070,
@@ -27,10 +26,9 @@ const onDark: Readonly<Record<number, number>> = {
  */
 export function legibleColor(color: number, textColor: number) {
   const isPaper = contrast(textColor, PAPER) > contrast(textColor, DARK)
-  const ground = isPaper ? PAPER : DARK
-  if (!isPaper && color === COLORTYPE.yellow) return CANDLELIGHT
-  if (contrast(color, ground) >= ENOUGH) return color
-  return (isPaper ? onPaper : onDark)[color] ?? (isPaper ? deepen(color) : lift(color))
+  const picked = (isPaper ? onPaper : onDark)[color]
+  if (picked || contrast(color, isPaper ? PAPER : DARK) >= ENOUGH) return picked ?? color
+  return isPaper ? deepen(color) : lift(color)
 }
 
 /** From 1 for equal ones to 21 for black on white. */
