@@ -26,7 +26,9 @@ try {
   const room = roomOnPage()
   const points = pointsOf(room)
   const scene = new GameScene(makeGameConfig(settings), platform, points.width, points.height, updateView)
-  scene.edge = Math.max(room.left, room.right) / scaleOf(points, room)
+  const scale = scaleOf(points, room)
+  scene.edge = Math.max(room.left, room.right) / scale
+  scene.foot = room.bottom / scale
   const screen = new GameScreen(scene, points, (seconds) => scene.frame(seconds))
   scene.capture = () => screen.capture()
   await screen.start(document.body)

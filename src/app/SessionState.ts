@@ -11,6 +11,9 @@ const lastingReasons: readonly (number | undefined)[] = [LogoutReason.elsewhere,
 /** This client may be too old. */
 const restartReasons: readonly (number | undefined)[] = [6, 9]
 
+/** Points that stay free below all controls. */
+const FOOT_MARGIN = 6
+
 /** The measures of the game, and what the client remembers between two logins, apart from the features' own data. */
 export class SessionState {
   readonly gameConfig
@@ -19,6 +22,8 @@ export class SessionState {
   readonly screenHeight
   /** What fills the screen reaches so far beyond it on either side, under a phone's notch. */
   readonly screenEdge
+  /** What stands in the middle of the lower edge is lifted so far, clear of a phone's home bar. */
+  readonly screenFoot
   /** What shows of the map, in its pixels, up to the glass on either side. */
   readonly viewWidth
   readonly viewHeight
@@ -103,6 +108,7 @@ export class SessionState {
     this.screenWidth = scene.windowWidth
     this.screenHeight = scene.windowHeight
     this.screenEdge = scene.edge
+    this.screenFoot = Math.max(0, scene.foot - FOOT_MARGIN)
     this.viewWidth = (this.screenWidth + 2 * this.screenEdge) / this.GAME_SCALE
     this.viewHeight = this.screenHeight / this.GAME_SCALE
   }

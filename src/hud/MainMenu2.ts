@@ -34,8 +34,8 @@ export class MainMenu2 {
 
   constructor(readonly controller: ScenePanelController) {
     this.localIconController = new LocalIconController(this)
-    this.chatView.setPosition(gameData.screenWidth / 2 + CHAT_PLACE.x, CHAT_PLACE.y)
-    const { eventTypes, chatInfo } = gameData
+    const { eventTypes, chatInfo, screenWidth, screenFoot } = gameData
+    this.chatView.setPosition(screenWidth / 2 + CHAT_PLACE.x, screenFoot + CHAT_PLACE.y)
     this.ties.listen(app.eventBus, eventTypes.playerInfo_selfInfoUpdate, this.onPlayerEntered)
     this.ties.listen(app.eventBus, eventTypes.enterMapComplate, this.onMapArrived)
     this.ties.listen(app.eventBus, eventTypes.mainmenu_headClick, this.openRoleWindow)

@@ -41,7 +41,6 @@ export class GameScreen {
     })
     installColorModes(this.renderer)
     this.scene.attachTo(this.stage)
-    this.stage.y = this.points.height
     this.fit()
     this.listen(this.renderer.canvas)
     // Not every browser tells when a phone is turned or a window comes to another screen, so it is also looked up.
@@ -79,8 +78,13 @@ export class GameScreen {
     const onPixel = (length: number) => Math.round(length * devicePixelRatio) / devicePixelRatio
     const [left, right] = [onPixel(room.left), onPixel(room.right)]
     const density = Math.min(scale * devicePixelRatio, DENSEST)
-    this.stage.x = left / scale
-    this.renderer.resize(this.points.width + (left + right) / scale, this.points.height, density)
+    const points = {
+      width: fill(this.points.width, room.width / scale),
+      height: fill(this.points.height, room.height / scale),
+    }
+    this.stage.scale.set(points.width / this.points.width, points.height / this.points.height)
+    this.stage.position.set(left / scale, points.height)
+    this.renderer.resize(points.width + (left + right) / scale, points.height, density)
     const { canvas } = this.renderer
     const width = (canvas.width * scale) / density - left - right
     const height = (canvas.height * scale) / density
@@ -121,6 +125,9 @@ export class GameScreen {
     canvas.addEventListener('contextmenu', (event) => event.preventDefault())
   }
 }
+
+/** Windows are whole points, which pages seldom are: what is missing to a page's edge would be a dark line there. */
+const fill = (points: number, room: number) => (room - points < 1 ? room : points)
 
 function place(element: HTMLElement, position: string, x: number, y: number, width: number, height: number) {
   const [left, top, ...size] = [x, y, width, height].map((length) => `${length}px`)

@@ -9,12 +9,14 @@ const WIDEST = 21 / 9
 export interface Room extends Size {
   left: number
   right: number
+  /** Still part of the height: the home bar of a phone crosses what lies there. */
+  bottom: number
 }
 export function roomOnPage(): Room {
   const style = getComputedStyle(document.documentElement)
-  const [left, right] = ['--notch-left', '--notch-right'].map((name) => Number.parseFloat(style.getPropertyValue(name)))
-  const sides = { left: left || 0, right: right || 0 }
-  return { ...sides, width: Math.max(innerWidth - sides.left - sides.right, 0), height: innerHeight }
+  const inset = (side: string) => Number.parseFloat(style.getPropertyValue(`--notch-${side}`)) || 0
+  const [left, right] = [inset('left'), inset('right')]
+  return { left, right, bottom: inset('bottom'), width: Math.max(innerWidth - left - right, 0), height: innerHeight }
 }
 
 /**

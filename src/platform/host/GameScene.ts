@@ -15,6 +15,8 @@ export class GameScene extends EngineNode {
   capture: (() => Texture) | undefined
   /** Points beside the window, on either side, that lie under a phone's notch: whatever fills the screen goes on there. */
   edge = 0
+  /** Points at the lower edge that a phone's home bar crosses: what is read there stands higher. */
+  foot = 0
   private readonly statistics: number[] = []
   private frameCallback: ((seconds: number) => void) | undefined
 

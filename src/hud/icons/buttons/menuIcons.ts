@@ -67,7 +67,7 @@ export const menuIcons = {
     new MenuIcon(owner, {
       picture: 'sceneIconNew/ui_friendsChatIcon.png',
       x: gameData.screenWidth / 2 + 172,
-      y: 36.5,
+      y: gameData.screenFoot + 36.5,
       kinds: [SHEJIAO_SILIAO, SHEJIAO_FRIEND, SHEJIAO_MAIL],
       act: openSocial,
     }),
