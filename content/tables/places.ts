@@ -236,13 +236,11 @@ export const jumps = rows(
 
 /** What moves on the ground or in the air, by cell. */
 const glimmers: [place: Place, column: number, row: number, effect: string][] = [
-  ['bamboo', 9, 33.25, 'fire'],
   ['bamboo', 12, 13, 'fireflies'],
   ['bamboo', 27, 21, 'fireflies'],
   ['town', 28, 19, 'petals'],
   ['creek', 25, 8, 'petals'],
   ['creek', 20, 31, 'ripples'],
-  ['stronghold', 19, 21.25, 'fire'],
   ['geeseSlope', 29, 28, 'ripples'],
   ['coldPool', 14, 14, 'snow'],
   ['coldPool', 21, 24, 'snow'],

@@ -93,15 +93,15 @@ describe('the chat', () => {
     enter()
     expect(lines()).toEqual([])
   })
-  it('keeps long lines on its board', () => {
-    for (let i = 0; i < 4; i++) say(world, '江湖路远，且行且珍惜。'.repeat(4))
-    client.tick()
-    const [oldest] = seen(ChatItemView)
-    const newest = seen(ChatItemView).at(-1)
-    const board = seen(SceneChatView)[0]
-    expect(newest && board && newest.toWorld().y - board.toWorld().y).toBeGreaterThan(0)
-    // Its window is clipped, between two lines: four of them and a gap show.
-    expect(oldest?.getParent()?.clip).toMatchObject({ height: 95 })
+  it('shows lines from their beginning, as far as the board reaches', () => {
+    const long = '江湖路远，且行且珍惜。'
+    for (const times of [1, 4, 3, 1]) say(world, long.repeat(times))
+    expect(lines()).toEqual([long.repeat(3), long])
+    say(world, long.repeat(9))
+    expect(lines()).toEqual([long.repeat(9)])
+    const [line] = seen(ChatItemView)
+    // Four lines, and not half of the next one.
+    expect(line?.getParent()?.clip).toMatchObject({ y: 14, height: 92 })
   })
 
   it('counts what nobody has read', () => {

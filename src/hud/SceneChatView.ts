@@ -77,18 +77,23 @@ export class SceneChatView extends NxNode {
     for (const item of this.items.splice(0, this.items.length - MOST_LINES)) item.dispose()
     this.arrange()
   }
-  /** From the upper edge down, or, when there is too much, from the lower edge up as far as whole lines fit. */
+  /** From the upper edge down. Old ones go as soon as they don't fit whole; one that never does shows how it begins. */
   private arrange() {
+    const { items } = this
     const { width, height } = LINES
-    const needed = this.items.reduce((sum, item) => sum + item.getHeight() + GAP, -GAP)
-    let top = Math.max(needed, height)
-    for (const item of this.items) {
+    let needed = items.reduce((sum, item) => sum + item.getHeight() + GAP, -GAP)
+    while (needed > height && items.length > 1) {
+      const [oldest] = items.splice(0, 1)
+      needed -= (oldest?.getHeight() ?? 0) + GAP
+      oldest?.dispose()
+    }
+    let top: number = height
+    for (const item of items) {
       item.setPosition(0, top - item.getCurrentY())
       top -= item.getHeight() + GAP
     }
-    const tops = this.items.flatMap((item) => item.lineTops.map((below) => item.y + item.getCurrentY() - below))
-    const whole = Math.max(...tops.filter((line) => line <= height))
-    this.lines.setClip(needed > height ? { x: 0, y: 0, width, height: whole } : undefined)
+    const whole = Math.max(0, ...(items[0]?.lineTops ?? []).filter((line) => line <= height))
+    this.lines.setClip(needed > height ? { x: 0, y: height - whole, width, height: whole } : undefined)
   }
   clearChatItems() {
     this.newLines = []

@@ -22,6 +22,13 @@ const slots = [
   { x: -331, y: 56 },
 ]
 
+/** The own role comes so near to the lower right corner only at the edges of a map. It shines through the buttons there. */
+const NEAR = 400
+const BODY_HEIGHT = 60
+const SHEER = 110
+/** A frame. */
+const FADE = 12
+
 /** How far it slides when it comes back, and how fast, in points a frame. */
 const SLIDE = 108
 const SLIDE_SPEED = 6
@@ -40,11 +47,13 @@ export class SkillPadView extends NxNode {
     private readonly container: NxNode,
   ) {
     super()
+    this.setCascadeOpacityEnabled(true)
     this.addTargetButton()
     this.initSkillBtnList()
     const { skillInfo, eventTypes } = gameData
     this.listen(skillInfo, eventTypes.playerInfo_skillListUpdate, this.updateSkillList)
     this.listen(skillInfo, eventTypes.playerInfo_skillListchange, this.initSkillBtnList)
+    this.everyFrame(this.letRoleShine)
   }
 
   private addTargetButton() {
@@ -83,6 +92,7 @@ export class SkillPadView extends NxNode {
   }
   private addItem(item: SkillPadItem, place: Point) {
     this.place(item, place)
+    item.setCascadeOpacityEnabled(true)
     item.applyUpdate()
     return this.addChild(item)
   }
@@ -113,6 +123,17 @@ export class SkillPadView extends NxNode {
   }
   /** It has no red dot. */
   updatePaoPaoNum() {}
+
+  private letRoleShine(_seconds: number, frames: number) {
+    const { selfRole } = this.controller.sceneInfo.roleList
+    if (!selfRole) return
+    const { x, y } = selfRole.scenePos
+    const { mapLayer } = app.layerManager
+    const { screenWidth, GAME_SCALE } = gameData
+    const distance = Math.hypot(screenWidth - mapLayer.x - x * GAME_SCALE, mapLayer.y - y * GAME_SCALE + BODY_HEIGHT)
+    const step = distance < NEAR ? -FADE : FADE
+    this.setOpacity(Math.min(255, Math.max(SHEER, this.opacity + step * frames)))
+  }
 
   /** Makes room for rows of icons. It slides back in, unless `force` puts it there at once. */
   setFolded(isFolded: boolean, _foldType?: number, force = false) {

@@ -7,5 +7,5 @@ export const sceneTaskItem = layout('sceneTaskItem.ExportJson', [257, 64], {
   /** Where the texts begin, without the button and beside it. */
   textPos: node(10, 0, {}),
   textPosII: node(67, 0, {}),
-  titleLabel: label(10, 44, { anchor: [0, 0.5], fontSize: 18, shadow: true }),
+  titleLabel: label(10, 45, { anchor: [0, 0.5], fontSize: 20, shadow: true }),
 })

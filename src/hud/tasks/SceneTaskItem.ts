@@ -21,7 +21,7 @@ const flights: Readonly<Record<number, number>> = {
   [ways.walkTo]: ways.flyToPoint,
   [ways.walkToCollect]: ways.flyToCollect,
 }
-const TARGET_Y = 20
+const TARGET_Y = 19
 const RIGHT_MARGIN = 12
 /** Behind all types that have a place of their own. */
 const LAST = 100
@@ -31,7 +31,7 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
   readonly flyBtn = this.getChildByName('flyBtn')
   private readonly frame = this.getChildByName('selectImg')
   private readonly titleLabel = this.getChildByName('titleLabel')
-  private readonly targetLabel = this.addChild(new RichLabel(0, '', COLORTYPE.white, 16, false))
+  private readonly targetLabel = this.addChild(new RichLabel(0, '', COLORTYPE.white, 18, false))
   /** None for an offer. */
   private task: TaskProgressInfo | undefined
 

@@ -14,8 +14,8 @@ const MARGIN = 15
 const NAME_X = 96
 const NAME_Y = 68
 const GAP = 6
-/** Inside the badge. */
-const BADGE_WIDTH = 20
+/** Of the level, on a corner of the head; `width` is the room inside. */
+const BADGE = { at: 20, scale: 1.4, width: 34, fontSize: 20 }
 
 /** With a gap behind each. */
 const lengthOf = (parts: readonly NxNode[]) => parts.reduce((sum, part) => sum + part.width * part.scaleX + GAP, 0)
@@ -58,10 +58,11 @@ export class ChatSpeakerView extends NxNode {
     if (canTap) head.addListener(this, (_head, _phase, x, y) => this.openMenu(x, y))
     const isPeak = LEVELTYPE.isPeak(level)
     const badge = this.newPicture(isPeak ? 'boardNew/ui_board27_1.png' : 'boardNew/ui_board27_2.png')
-    badge.setPosition(x + 18, 18)
-    const label = this.newText(LEVELTYPE.getPlateNumber(level), 14, COLORTYPE.white)
+    badge.setPosition(x + BADGE.at, BADGE.at)
+    badge.setScale(BADGE.scale)
+    const label = this.newText(LEVELTYPE.getPlateNumber(level), BADGE.fontSize, COLORTYPE.white)
     label.setPosition(badge.x, badge.y)
-    label.fitWidth(BADGE_WIDTH)
+    label.fitWidth(BADGE.width)
   }
   private openMenu(x: number, y: number) {
     const { roleId: id, serverId, roleName: name, level } = this.record.sender

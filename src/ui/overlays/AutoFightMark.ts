@@ -10,7 +10,7 @@ import { StatusMark } from './StatusMark'
 
 const NUMBER_STYLE = 106
 const SCALE = 0.6
-const BELOW = 44
+const BELOW = 38
 /** Milliseconds; shorter fights tell little of a minute. */
 const SHORTEST = 10_000
 
@@ -29,6 +29,7 @@ export class AutoFightMark extends StatusMark {
     this.unit.setString('/分钟')
     this.unit.setFontSize(17)
     this.unit.setColor(COLORTYPE.white)
+    this.unit.enableOutline(undefined, 1.5)
     this.unit.setAnchorPoint(0, 0.5)
     this.unit.setPosition(34, -BELOW)
     this.unit.setVisible(false)

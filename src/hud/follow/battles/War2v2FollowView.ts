@@ -10,7 +10,6 @@ import { War2v2SandBox } from './War2v2SandBox'
 const PRIZE = 800012
 const CAMPS = [1, 2, 3]
 const PITCH = 68
-const NAME_WIDTH = 130
 
 /** In the battle of pairs: who holds the place, and how far each camp has come. */
 export class War2v2FollowView extends BaseWarFollowPanel<typeof war2v2FollowPanel> {
@@ -43,21 +42,17 @@ export class War2v2FollowView extends BaseWarFollowPanel<typeof war2v2FollowPane
     this.listen(info, war_2v2_follow_info, () => this.initTimeView())
     this.listen(info, war_2v2_ower, this.owerInfo)
     this.listen(info, common_2v2_in_copy_mate_info, this.mateInfo)
-    this.showName('txtName1', gameData.selfPlayerInfo.roleName)
+    this.getChildByName('txtName1').setString(gameData.selfPlayerInfo.roleName)
     this.mateInfo()
     this.owerInfo()
   }
 
-  private showName(label: 'txtName0' | 'txtName1' | 'txtOwen', name: string) {
-    this.getChildByName(label).setString(name)
-    this.getChildByName(label).fitWidth(NAME_WIDTH)
-  }
   private mateInfo() {
-    this.showName('txtName0', this.getWarInfo().mateInCopyName)
+    this.getChildByName('txtName0').setString(this.getWarInfo().mateInCopyName)
   }
   private owerInfo() {
     const { owerID, owerName, curOccupyID, scoreLst } = this.getWarInfo()
-    this.showName('txtOwen', owerID ? owerName : '在场景中间')
+    this.getChildByName('txtOwen').setString(owerID ? owerName : '在场景中间')
     const camp = this.controller.sceneInfo.roleList.selfRole?.warState ?? 0
     if (CAMPS.includes(camp)) this.ownGlass ??= this.getChildByName('ownCamp').addChild(new SandGlass(camp))
     this.ownGlass?.setScore(scoreLst[camp - 1] ?? 0)

@@ -17,8 +17,6 @@ const tabs = [
 ] as const
 const killRows = [1, 2, 3] as const
 const scoreRows = [1, 2, 3, 4] as const
-/** On the first tab, and on the second. */
-const [NARROW, WIDE] = [86, 110]
 const MATCH_DEPTH = 11
 /** Of the middle of the sign, below the upper edge. */
 const MATCH_Y = 318
@@ -87,19 +85,11 @@ export class WarSportsFollowPanel extends BaseWarFollowPanel<typeof warSportsFol
     for (const row of killRows) {
       const fighter = killItemList[row - 1]
       this.getChildByName(`killNumLabel${row}`).setString(fighter?.killStreak ?? '')
-      this.showName(`playerName${row}`, NARROW, fighter?.name)
+      this.getChildByName(`playerName${row}`).setString(fighter?.name ?? '')
       this.getChildByName(`scoreLabel${row}`).setString(fighter?.score ?? '')
       this.getChildByName(`scoreIcon${row}`).setVisible(!!fighter)
       this.getChildByName(`clickBtn${row}`).setVisible(!!fighter)
     }
-  }
-  private showName(
-    label: `playerName${1 | 2 | 3}` | `layer2_playerName${1 | 2 | 3 | 4}` | 'selfScoreLabel',
-    width: number,
-    name = '',
-  ) {
-    this.getChildByName(label).setString(name)
-    this.getChildByName(label).fitWidth(width)
   }
   private match(type: number) {
     app.warMessageSender.sendWarSportsFightMatch(type)
@@ -119,11 +109,11 @@ export class WarSportsFollowPanel extends BaseWarFollowPanel<typeof warSportsFol
     for (const row of scoreRows) {
       const fighter = scoreItemList[row - 1]
       this.getChildByName(`layer2_rankLabel${row}`).setString(fighter?.rank ?? '')
-      this.showName(`layer2_playerName${row}`, WIDE, fighter?.name)
+      this.getChildByName(`layer2_playerName${row}`).setString(fighter?.name ?? '')
       this.getChildByName(`layer2_scoreLabel${row}`).setString(fighter?.score ?? '')
     }
     this.getChildByName('selfRankLabel').setString(selfRankFollow === UNLISTED ? '4+' : selfRankFollow)
-    this.showName('selfScoreLabel', WIDE, gameData.selfPlayerInfo.roleName)
+    this.getChildByName('selfScoreLabel').setString(gameData.selfPlayerInfo.roleName)
     this.getChildByName('selfNameLabel').setString(selfScoreFollow)
   }
 }

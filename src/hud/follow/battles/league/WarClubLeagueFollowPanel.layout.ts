@@ -3,6 +3,7 @@ import { rightValue, value } from '../../followNodes'
 
 const score = { ...rightValue, fontSize: 20 }
 const gone = { ...score, fontSize: 18, color: 0xababab, text: '远离' }
+const name = { ...value, mostWidth: 140 }
 const red = { ...value, color: 0xff8070 }
 const blue = { ...value, color: 0x73a5f3 }
 
@@ -12,20 +13,20 @@ export const warClubLeagueFollowPanel = layout('warClubLeagueFollowPanel.ExportJ
   txtOcu: label(124, 268, { ...value, fontSize: 20 }),
   own: label(22, 234, { ...red, text: '红方' }),
   txt0Score: label(207, 234, score),
-  txt0Name0: label(22, 206, value),
+  txt0Name0: label(22, 206, name),
   txtTao0: label(207, 206, gone),
-  txt0Name1: label(22, 180, value),
+  txt0Name1: label(22, 180, name),
   txtTao1: label(207, 180, gone),
-  txt0Name2: label(22, 154, value),
+  txt0Name2: label(22, 154, name),
   txtTao2: label(207, 154, gone),
   line: image(114.5, 134, { frame: 'boardNew/ui_board53.png', size: [195, 4] }),
   others: label(22, 112, { ...blue, text: '蓝方' }),
   txt1Score: label(207, 112, score),
-  txt1Name0: label(22, 84, value),
+  txt1Name0: label(22, 84, name),
   txtPao0: label(207, 84, gone),
-  txt1Name1: label(22, 58, value),
+  txt1Name1: label(22, 58, name),
   txtPao1: label(207, 58, gone),
-  txt1Name2: label(22, 32, value),
+  txt1Name2: label(22, 32, name),
   txtPao2: label(207, 32, gone),
 
   /** Over the map, below the time that is left: the side with more fighters at the stronghold pulls the mark. */

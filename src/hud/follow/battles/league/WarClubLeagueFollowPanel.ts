@@ -9,7 +9,6 @@ import type { warClubLeagueFollowPanel } from './WarClubLeagueFollowPanel.layout
 const slots = [0, 1, 2] as const
 const holders = ['无', '红方', '蓝方']
 const STRIP_DEPTH = 11
-const NAME_WIDTH = 140
 /** Below the upper edge. */
 const STRIP_Y = 118
 
@@ -54,17 +53,13 @@ export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubL
     const strip = this.keep(app.layerManager.hudLayer.addChild(this.getChildByName('scoreLayer'), STRIP_DEPTH))
     strip.setPosition(gameData.screenWidth / 2, gameData.screenHeight - STRIP_Y)
     for (const slot of slots) {
-      this.showName(`txt0Name${slot}`, info.player0Lst[slot]?.name)
-      this.showName(`txt1Name${slot}`, info.player1Lst[slot]?.name)
+      this.getChildByName(`txt0Name${slot}`).setString(info.player0Lst[slot]?.name ?? '')
+      this.getChildByName(`txt1Name${slot}`).setString(info.player1Lst[slot]?.name ?? '')
     }
     this.listen(info, gameData.eventTypes.war_club_league_battle_info, this.updateBattleInfo)
     this.updateBattleInfo()
     this.lookWhoIsHere()
     this.everyFrame(this.tickTao)
-  }
-  private showName(label: `txt${0 | 1}Name${0 | 1 | 2}`, name = '') {
-    this.getChildByName(label).setString(name)
-    this.getChildByName(label).fitWidth(NAME_WIDTH)
   }
 
   private updateBattleInfo() {
