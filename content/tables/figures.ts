@@ -1,7 +1,7 @@
 import { ActionTemplateInfo } from '../../src/data/tables/ActionTemplateInfo'
 import { ActionTemplateList } from '../../src/data/tables/ActionTemplateList'
 import type { FigureTemplateInfo } from '../../src/data/tables/FigureTemplateInfo'
-import { FIGURETYPE } from '../../src/data/types/FigureType'
+import { FIGURETYPE, LARGE_FIGURE, PANEL_FIGURE } from '../../src/data/types/FigureType'
 import type { mounts } from '../art/creatures/mounts'
 import { effects } from '../art/effects/effects'
 import type { Layer, Look } from '../art/figures/figure'
@@ -132,9 +132,6 @@ export function figure(id: number, resName: string, drawing: Body | Large, more:
   return id
 }
 
-/** For windows, a figure with so much more shows what players have, and another one presents what they wear. */
-const PANEL = 1_000_000
-const LARGE = 2_000_000
 /** Windows place a role by the room over its head, and everybody else by the feet. */
 const ROLE_FEET = { panelOffsetX: -9, panelOffsetY: -297 }
 
@@ -148,8 +145,13 @@ function presented({ layer, look: { weapon, cloak, back, ...person } }: Worn): L
 /** Adds what a player can have, also for windows, where it may have a place of its own. */
 export function ownFigure(id: number, resName: string, body: Body, more: Figure = {}, place: Figure = {}) {
   const isWorn = 'layer' in body
-  figure(id + PANEL, `${resName}Large`, { large: body, size: WINDOW_SIZE, view: 'front' }, isWorn ? ROLE_FEET : place)
-  if (isWorn) figure(id + LARGE, `${resName}Presented`, presented(body))
+  figure(
+    id + PANEL_FIGURE,
+    `${resName}Large`,
+    { large: body, size: WINDOW_SIZE, view: 'front' },
+    isWorn ? ROLE_FEET : place,
+  )
+  if (isWorn) figure(id + LARGE_FIGURE, `${resName}Presented`, presented(body))
   return figure(id, resName, body, more)
 }
 
@@ -173,7 +175,7 @@ function effectsByAction(
     return [action, effectAction(name, place, time ?? (effects[name]?.loops ? LOOP : ONCE))]
   })
   const usual = { ...plain, figureScaleX: size, figureScaleY: size, id, resName, actionRows }
-  figures.push(usual, { ...usual, id: id + PANEL, ...inWindows })
+  figures.push(usual, { ...usual, id: id + PANEL_FIGURE, ...inWindows })
 }
 
 const f = FIGURETYPE

@@ -2,6 +2,7 @@ import { SECONDS } from '../../src/core/utils/times'
 import { AchieveTemplateInfo, SKILL_QUEST } from '../../src/data/tables/AchieveTemplateInfo'
 import { TitleTemplateInfo } from '../../src/data/tables/TitleTemplateInfo'
 import { TouxianTemplateInfo } from '../../src/data/tables/TouxianTemplateInfo'
+import { TITLE_ITEMS } from '../../src/data/tables/VipTemplateList'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { bound, copper } from './currencies'
@@ -11,9 +12,7 @@ import { monsters } from './monsters'
 import { attack, critical, defence, hit, life, powerOf, tough } from './properties'
 import { grown, rows, upTo } from './rows'
 
-// Titles. The item of a title has the title's number and so much more.
-
-const TITLE_ITEMS = 110_000
+// Titles
 const TITLE_ICONS = 220_120
 const [FAMOUS, ACHIEVED, FROM_ACTIVITIES] = [1, 2, 3]
 const titleList: [id: number, name: string, type: number, quality: number, text: string, days?: number][] = [

@@ -1,3 +1,4 @@
+import { STAGES_OF_CHAPTER } from '../../src/data/copy/copyRules'
 import { JuexueTemplateInfo } from '../../src/data/tables/JuexueTemplateInfo'
 import { LongWenAttrTemplateInfo } from '../../src/data/tables/LongWenAttrTemplateInfo'
 import { LongWenCollectTemplateInfo } from '../../src/data/tables/LongWenCollectTemplateInfo'
@@ -120,7 +121,6 @@ export const patternOffers = rows(
 export const patternsOf = (chapter: number) =>
   upTo(4).map((place) => patternId(place - 1 + (chapter % 2 ? 0 : 4), chapter + 2))
 const CHAPTERS = 4
-const STAGES_OF_CHAPTER = 8
 export const patternTiers = rows(
   LongWenCollectTemplateInfo,
   upTo(CHAPTERS).flatMap((chapter) =>

@@ -6,6 +6,7 @@ import { MarketTypeTemplateInfo } from '../../src/data/tables/MarketTypeTemplate
 import { PayOfferTemplateInfo } from '../../src/data/tables/PayOfferTemplateInfo'
 import { PayTemplateInfo } from '../../src/data/tables/PayTemplateInfo'
 import { ShopItemTemplateInfo } from '../../src/data/tables/ShopItemTemplateInfo'
+import { CAREER_SHOP } from '../../src/data/tables/ShopTemplateList'
 import { VipTemplateInfo } from '../../src/data/tables/VipTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
@@ -180,7 +181,6 @@ const offerRow = (payType: number, id: number, [templateId, price, buyLimit, det
     ? rows(LimitShopItemTemplateInfo, [{ ...common, buyLimit, startDay, endDay, weekDay }])
     : rows(ShopItemTemplateInfo, [common])
 }
-const CAREER_SHOP = 9
 export const shopRows = [
   ...shops.flatMap(({ shopType, payType, offers }) =>
     offers.flatMap((offer, i) => offerRow(payType, shopType * 1000 + i, offer).map((row) => ({ ...row, shopType }))),

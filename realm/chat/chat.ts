@@ -1,5 +1,5 @@
 import { readVoiceLine } from '../../src/data/chat/voiceLine'
-import { CHANNELTYPE, channelCosts, MOST_LETTERS } from '../../src/data/types/ChannelType'
+import { CHANNELTYPE, channelCosts, LONGEST_PRIVATE_LINE, MOST_LETTERS } from '../../src/data/types/ChannelType'
 import {
   ChatAnswer,
   ChatItem,
@@ -17,7 +17,7 @@ const { world, club, team, laba, channel5, privateChat } = CHANNELTYPE
 const channels: readonly number[] = [world, channel5, laba, club, team, privateChat]
 
 /** Voice lines bring what was understood. */
-const LONGEST = { typed: MOST_LETTERS, private: 120, voice: 400 }
+const LONGEST = { typed: MOST_LETTERS, private: LONGEST_PRIVATE_LINE, voice: 400 }
 const MOST_MISSED = 50
 /** Milliseconds between two public lines of a player. The client waits longer. */
 const PAUSE = 1000

@@ -1,5 +1,6 @@
 import { ClubJob } from '../../src/data/club/ClubJob'
 import { FOUNDING_COST, NOTICE_COST } from '../../src/data/club/clubCosts'
+import { LONGEST_NOTICE } from '../../src/data/club/clubRules'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   ClubApplyLimitAnswer,
@@ -28,7 +29,6 @@ import type { Role } from '../Role'
 import { Club, clubOf, clubsOf, contribute, FOUNDING_LEVEL, tellResult, tellStanding, todayOf } from './Club'
 import { enrol, tellClubs, tellRole } from './membership'
 
-const LONGEST_NOTICE = 100
 const WELFARE = { contribution: 500, boundIngots: 20 }
 /** Funds of a guild that somebody founds who has played for long. */
 const SAVINGS = 50_000

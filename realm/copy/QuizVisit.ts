@@ -1,3 +1,4 @@
+import { CUP_CONTRIBUTION, CUPS } from '../../src/data/club/clubRules'
 import { CopyCollectAnswer } from '../../src/net/copy/copyMessages'
 import { type Club, clubOf, contribute } from '../club/Club'
 import { keepForToday } from '../daily/days'
@@ -12,17 +13,15 @@ import { Visit } from './Visit'
 const EXP_PER_LEVEL = 50
 const PACE = 5
 const WINE = 800013
-/** Contribution to the guild for a cup of it. */
-const TOAST = 1000
 /** Cups that are left. */
-const thirstOf = keepForToday(() => ({ cups: 1 }))
+const thirstOf = keepForToday(() => ({ cups: CUPS }))
 
 class Academy extends Scene {
   override onGather({ role }: SceneRole) {
     const thirst = thirstOf(role)
     if (!thirst.cups) return
     thirst.cups--
-    if (clubOf(role)) contribute(role, TOAST)
+    if (clubOf(role)) contribute(role, CUP_CONTRIBUTION)
     tellThirst(role)
   }
 }

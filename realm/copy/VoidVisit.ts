@@ -1,8 +1,8 @@
+import { MOST_ANGER } from '../../src/data/boss/bossRules'
 import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
 import { openScene } from '../scene/openScene'
 import { Visit } from './Visit'
 
-const FULL = 100
 /** Seconds in which the anger grows by one, and what each boss adds. */
 const PATIENCE = 5
 const OFFENCE = 20
@@ -24,8 +24,8 @@ export class VoidVisit extends Visit {
     this.enrage(OFFENCE)
   }
   private enrage(amount: number) {
-    this.anger = Math.min(FULL, this.anger + amount)
-    if (this.anger === FULL) this.finishedAt ??= this.realm.now()
+    this.anger = Math.min(MOST_ANGER, this.anger + amount)
+    if (this.anger === MOST_ANGER) this.finishedAt ??= this.realm.now()
     this.tellMore()
   }
   override tellMore() {

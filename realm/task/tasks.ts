@@ -1,3 +1,4 @@
+import { TRANSFER_PRICE } from '../../src/data/career/transferRules'
 import type { TaskAwardInfo } from '../../src/data/tables/TaskAwardInfo'
 import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
@@ -23,8 +24,6 @@ const { CLUBTASK, DAILYTASK, XUANSHANGTASK, CAREERTASK, CLIENT_CHECK } = TASKTYP
 const ringTasks: Record<number, number> = { [DAILYTASK]: 10, [XUANSHANGTASK]: 10, [CLUBTASK]: 70 }
 /** Ingots that finish a task at once. */
 const prices: Record<number, number> = { [TASKTYPE.DIANJIN_TASK1]: 60, [TASKTYPE.DIANJIN_TASK2]: 188 }
-/** Ingots that lead to the next career level at once. */
-const TRANSFER_PRICE = 1000
 
 interface Task {
   template: TaskTemplateInfo

@@ -4,7 +4,7 @@ import type { DropBagTemplateInfo } from '../../src/data/tables/DropBagTemplateI
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
-import { equipmentDraws, HuntOrder, patternDraws, SHOWCASE } from '../../src/data/vip/huntRules'
+import { equipmentDraws, HuntOrder, MOST_RECORDS, patternDraws, SHOWCASE } from '../../src/data/vip/huntRules'
 import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
 import {
   EquipmentFindsAnswer,
@@ -29,7 +29,6 @@ import { keepForRoles, type Role } from '../Role'
 
 type Draws = readonly { count: number; costId: number }[]
 
-const MOST_RECORDS = 30
 /** For the shop of the hunts, with each draw. */
 const SCORE = 10
 const STONE = TASKTYPE.LONGWENSHI_ID

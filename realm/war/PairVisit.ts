@@ -1,6 +1,7 @@
 import { getPointDistance } from '../../src/core/utils/points'
 import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
+import { ALTAR, WINNING_SCORE } from '../../src/data/war/warRules'
 import { PairFightingMateAnswer, PairHoldingAnswer, PairTimeAnswer } from '../../src/net/war/warMessages'
 import { type Guest, Visit } from '../copy/Visit'
 import { neighbourOf } from '../neighbours/neighbours'
@@ -14,10 +15,6 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { Battlefield } from './Battlefield'
 import { payVictory, tellResult } from './results'
 
-/** The altar over which they fight. */
-const ALTAR = 800012
-/** The score that wins at once. */
-const FULL = 100
 /** Where the pairs begin, as seen from where one comes to on the map. */
 const CAMPS = [
   { x: -600, y: -300 },
@@ -68,7 +65,7 @@ export class PairVisit extends Visit {
     if (!this.guests.has(holder)) return this.release()
     const side = this.sideOf(holder)
     scores[side - 1] = (scores[side - 1] ?? 0) + 1
-    if (scores[side - 1] === FULL) this.runOut()
+    if (scores[side - 1] === WINNING_SCORE) this.runOut()
     else if (this.age % NEWS === 0) this.tellHolder()
   }
   /** The altar waits. Neighbours take it when they are there; players gather it. */

@@ -8,6 +8,9 @@ const voidRealmCosts = [58, 59, 60, 61, 62]
 export const voidRealmCost = (fight: number) =>
   voidRealmCosts[Math.min(Math.max(fight, 1), voidRealmCosts.length) - 1] ?? 0
 
+/** Whoever has angered the void realm so much has to go. */
+export const MOST_ANGER = 100
+
 const FAR = 100
 /** Whoever is so many levels above a boss gets nothing from it, but in the void realm. */
 export const isFarAbove = (level: number, bossLevel: number) => level >= bossLevel + FAR

@@ -7,6 +7,8 @@ export const MOST_STARS = 3
 
 /** So many free entries a day mean that there is no limit. */
 export const UNLIMITED = 999
+/** Of the tower with the dragon patterns. */
+export const STAGES_OF_CHAPTER = 8
 /** The spirits of the baptism are numbered from here on by their colours, 1 to 4. */
 export const SPIRITS = 711001
 

@@ -7,7 +7,8 @@ import { KeyedTemplateList } from './KeyedTemplateList'
 import { LimitShopItemTemplateInfo } from './LimitShopItemTemplateInfo'
 import { ShopItemTemplateInfo } from './ShopItemTemplateInfo'
 
-const CAREER_SHOP = 9
+/** Its rows are others. */
+export const CAREER_SHOP = 9
 
 type WrittenShopItem = { shopType: number } & (
   | WrittenOf<typeof ShopItemTemplateInfo>

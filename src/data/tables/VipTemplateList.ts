@@ -4,7 +4,7 @@ import { KeyedTemplateList } from './KeyedTemplateList'
 import { VipTemplateInfo } from './VipTemplateInfo'
 
 /** The id of a title's item is the id of the title plus this. */
-const TITLE_ITEMS = 110000
+export const TITLE_ITEMS = 110_000
 
 export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {
   readonly minValidLevel = 1

@@ -53,6 +53,8 @@ const flags: Record<number, number> = {
 
 /** Of a line that is typed. Faces and items count as they are written. */
 export const MOST_LETTERS = 50
+/** Of a line to a friend. */
+export const LONGEST_PRIVATE_LINE = 120
 
 /** The first of two rows of the cost table that hold a channel's rules. */
 export const channelCosts: Record<number, number> = {

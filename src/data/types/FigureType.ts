@@ -1,10 +1,11 @@
 import { gameData } from '../../core/app'
 import { CAREERSEXTYPE } from './CareerSexType'
 
-/**
- * Figures and effects that code shows by id. A figure id plus 1000000 is its model for windows, plus 2000000 the large
- * one for presenting it.
- */
+// A figure's id plus this is its model for windows, or the large one that presents it
+export const PANEL_FIGURE = 1_000_000
+export const LARGE_FIGURE = 2_000_000
+
+/** Figures and effects that code shows by id. */
 export const FIGURETYPE = {
   // On the map
   PORTAL: 1,

@@ -7,7 +7,7 @@ import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import { MONEYTYPE } from '../types/MoneyType'
 import { TASKTYPE } from '../types/TaskType'
 import { compareFinds } from './compareFinds'
-import { equipmentDraws, patternDraws } from './huntRules'
+import { equipmentDraws, MOST_RECORDS, patternDraws } from './huntRules'
 
 export const HUNTTYPE = { equipment: 0, patterns: 1 } as const
 
@@ -34,7 +34,6 @@ interface HuntRecord extends Report {
   index: number
 }
 
-const MOST_RECORDS = 30
 export const TREASURE_BAG_SIZE = 200
 
 /** Hunts for equipment and for dragon patterns. */

@@ -16,3 +16,6 @@ export const patternDraws = [
 
 /** Rank awards of this type show what the hunt for equipment can bring. */
 export const SHOWCASE = 202
+
+/** Finds that are told of. */
+export const MOST_RECORDS = 30

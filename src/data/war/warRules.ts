@@ -5,6 +5,9 @@ import { COPYTYPE } from '../types/CopyType'
 export const PAID_FIGHTS = 10
 /** Battles of two against two. */
 export const PAIR_BATTLES_A_DAY = 5
+/** What they fight for, and the score that wins at once: a point for each second that somebody holds it. */
+export const ALTAR = 800012
+export const WINNING_SCORE = 100
 /** Of the sword pavilion. */
 export const TOP_LAYER = 5
 /** The type of the pavilion's awards for bravery. */

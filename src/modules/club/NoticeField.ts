@@ -1,9 +1,9 @@
+import { LONGEST_NOTICE } from '../../data/club/clubRules'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { NxLabel } from '../../ui/display/NxLabel'
 import type { NxNode } from '../../ui/display/NxNode'
 import { InputLabelControllerII } from '../../ui/inputs/InputLabelControllerII'
 
-const MOST_LETTERS = 100
 const MARGIN = 10
 
 interface NoticeOptions {
@@ -24,7 +24,7 @@ export class NoticeField extends InputLabelControllerII {
     { text, placeHolder, isRequired = false }: NoticeOptions,
   ) {
     const area = { x: MARGIN, y: box.height / 2, width: box.width - 2 * MARGIN, height: box.height }
-    super(box, area, { maxLength: MOST_LETTERS, fontSize: 22, placeHolder, color: COLORTYPE.white })
+    super(box, area, { maxLength: LONGEST_NOTICE, fontSize: 22, placeHolder, color: COLORTYPE.white })
     this.setPlaceHolderColor(COLORTYPE.lightBrown)
     this.isRequired = isRequired
     this.show(text)

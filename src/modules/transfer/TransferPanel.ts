@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
+import { TRANSFER_PRICE } from '../../data/career/transferRules'
 import { CareerTaskState } from '../../data/career/ZhuanZhiInfo'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
@@ -19,8 +20,6 @@ import { TransferTabBtn } from './TransferTabBtn'
 const places = ['uiPoint3', 'uiPoint4', 'uiPoint5'] as const
 const TAB_DEPTH = 11
 const HIGHEST = 3
-/** Ingots for the rest of the way to the highest level. */
-const PRICE = 1000
 /** Type of the bonuses that career levels bring. */
 const CAREER_BONUS = 4
 const TEXT_COLOR = 0x8b3213
@@ -103,11 +102,11 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
   }
 
   private askToComplete() {
-    const question = `请问是否愿意消耗${PRICE}元宝直接完成转职？`
+    const question = `请问是否愿意消耗${TRANSFER_PRICE}元宝直接完成转职？`
     gameData.getAlert().show(ALERTTYPE.question, question, { okHandler: () => this.complete() })
   }
   private complete() {
-    if (!canPay(MONEYTYPE.yb, PRICE)) return askToRecharge()
+    if (!canPay(MONEYTYPE.yb, TRANSFER_PRICE)) return askToRecharge()
     this.controller.completing.send(() => app.commonMessageSender.oneKeyComplete())
     this.dispose()
   }

@@ -1,8 +1,7 @@
 import { app } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
-import { FIGURETYPE } from '../../data/types/FigureType'
+import { FIGURETYPE, PANEL_FIGURE } from '../../data/types/FigureType'
 import type { EngineNode } from '../../platform/engine/EngineNode'
-import { PANEL_FIGURE } from './panelFigure'
 
 interface MirrorOptions {
   depth?: number

@@ -1,11 +1,7 @@
 import { app } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
-import { FIGURETYPE } from '../../data/types/FigureType'
+import { FIGURETYPE, LARGE_FIGURE, PANEL_FIGURE } from '../../data/types/FigureType'
 import type { EngineNode } from '../../platform/engine/EngineNode'
-
-/** A figure's id plus this is its model for windows. */
-export const PANEL_FIGURE = 1_000_000
-const LARGE_FIGURE = 2_000_000
 
 interface PanelFigureOptions {
   depth?: number

@@ -1,7 +1,7 @@
 import { app } from '../../../core/app'
+import { WINNING_SCORE } from '../../../data/war/warRules'
 import { NxNode } from '../../../ui/display/NxNode'
 
-const FULL = 100
 const HALF = 50
 
 /** The glass of a camp, which fills in three steps. Each has its picture long before its turn. */
@@ -19,7 +19,7 @@ export class SandGlass extends NxNode {
   }
 
   setScore(score: number) {
-    const reached = score >= FULL ? 3 : score > HALF ? 2 : score > 0 ? 1 : 0
+    const reached = score >= WINNING_SCORE ? 3 : score > HALF ? 2 : score > 0 ? 1 : 0
     for (const [step, picture] of this.steps.entries()) picture.setVisible(step === reached)
   }
 }

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../../core/app'
+import { ALTAR } from '../../../data/war/warRules'
 import { onPress } from '../../../ui/display/onPress'
 import type { ScenePanelController } from '../../ScenePanelController'
 import { BaseWarFollowPanel } from '../BaseWarFollowPanel'
@@ -6,8 +7,6 @@ import { SandGlass } from './SandGlass'
 import type { war2v2FollowPanel } from './War2v2FollowView.layout'
 import { War2v2SandBox } from './War2v2SandBox'
 
-/** In the middle of the map lies what they fight for. */
-const PRIZE = 800012
 const CAMPS = [1, 2, 3]
 const PITCH = 68
 
@@ -64,6 +63,6 @@ export class War2v2FollowView extends BaseWarFollowPanel<typeof war2v2FollowPane
     const { walkController } = this.controller.sceneModule
     const { owerID, owerPosX: x, owerPosY: y } = this.getWarInfo()
     if (owerID > 0) walkController.walkToPointAndFight(gameData.currentMapId, { x, y })
-    else walkController.walkToCollectTemplate(PRIZE)
+    else walkController.walkToCollectTemplate(ALTAR)
   }
 }

@@ -1,16 +1,15 @@
 import { app } from '../../../core/app'
 import { SecondCounter } from '../../../core/SecondCounter'
 import { COLORTYPE } from '../../../data/types/ColorType'
+import { WINNING_SCORE } from '../../../data/war/warRules'
 import { NxNode } from '../../../ui/display/NxNode'
 import { SandGlass } from './SandGlass'
-
-const FULL = 100
 
 /** The score of a camp. While it holds the place, it gains a point each second. */
 export class War2v2SandBox extends NxNode {
   private readonly glass
   private readonly scoreLabel = this.addChild(app.uiFactory.newNxLabel(18, true))
-  private readonly counter = this.keep(new SecondCounter((left) => this.showScore(FULL - left)))
+  private readonly counter = this.keep(new SecondCounter((left) => this.showScore(WINNING_SCORE - left)))
 
   constructor(private readonly camp: number) {
     super()
@@ -22,7 +21,7 @@ export class War2v2SandBox extends NxNode {
 
   setData(holder: number, score = 0) {
     this.counter.dispose()
-    if (holder === this.camp && score < FULL) this.counter.start(FULL - score)
+    if (holder === this.camp && score < WINNING_SCORE) this.counter.start(WINNING_SCORE - score)
     else this.showScore(score)
   }
   private showScore(score: number) {

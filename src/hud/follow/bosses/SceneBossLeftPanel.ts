@@ -1,4 +1,5 @@
 import { app, gameData } from '../../../core/app'
+import { MOST_ANGER } from '../../../data/boss/bossRules'
 import type { TextKey } from '../../../data/language/LanguagePack'
 import { MAPTYPE } from '../../../data/types/MapType'
 import type { ScenePanelController } from '../../ScenePanelController'
@@ -6,8 +7,7 @@ import { SceneLeftTeamPanel } from '../SceneLeftTeamPanel'
 import { SceneBossAngerView } from './SceneBossAngerView'
 import { SceneBossWorlView } from './SceneBossWorlView'
 
-/** Whoever has angered the void realm so much has to go, after so many seconds. */
-const MOST_ANGER = 100
+/** Seconds until whoever has angered the void realm has to go. */
 const LAST_SECONDS = 10
 
 /** Where bosses live: which ones, when they are back, and whether they still put up with the player. */

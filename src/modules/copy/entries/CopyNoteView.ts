@@ -1,4 +1,5 @@
 import { app, gameData } from '../../../core/app'
+import { UNLIMITED } from '../../../data/copy/copyRules'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { NxNode } from '../../../ui/display/NxNode'
@@ -8,8 +9,6 @@ import type { CopyModule } from '../CopyModule'
 import type { copyNoteView } from './CopyNoteView.layout'
 
 const GAP = 2
-/** So many entries a day stand for any number. */
-const UNLIMITED = 999
 
 /** What a dungeon is, what an entry takes, and how many are left today. */
 export class CopyNoteView extends NxNode<typeof copyNoteView> {

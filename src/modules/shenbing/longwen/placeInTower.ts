@@ -1,4 +1,4 @@
-const STAGES_OF_CHAPTER = 8
+import { STAGES_OF_CHAPTER } from '../../../data/copy/copyRules'
 
 /** 万象塔第2章第1回, for a stage counted from 1. */
 export function placeInTower(stage: number) {
