@@ -52,13 +52,24 @@ function* pages(names = Object.keys(MODULETYPE)): Generator<Stop> {
 }
 function* behindTabs(stop: Stop): Generator<Stop> {
   const { name, view } = stop
-  if (!(view instanceof NxBaseMainPanel || view instanceof NxBaseGroupTabPanel)) return yield stop
-  const tabs = [...visibleNodes(view)].filter((node) => node instanceof UITabButtonII)
+  if (!hasTabs(view)) return yield stop
+  // The page that shows first may have tabs of its own.
+  const tabs = [...visibleNodes(view)].filter(
+    (node): node is UITabButtonII => node instanceof UITabButtonII && ownerOf(node) === view,
+  )
   for (const [place, tab] of tabs.entries()) {
     view.setSelected(tab)
     const page = view.getCurrentTabPanel()
     if (page?.tabId === tab.tabId) yield* behindTabs({ name: `${name}-${place + 1}`, view: page })
   }
+}
+
+const hasTabs = (node: EngineNode): node is NxBaseMainPanel | NxBaseGroupTabPanel =>
+  node instanceof NxBaseMainPanel || node instanceof NxBaseGroupTabPanel
+function ownerOf(tab: EngineNode) {
+  let owner = tab.getParent()
+  while (owner && !hasTabs(owner)) owner = owner.getParent()
+  return owner
 }
 
 /** The pages, and whatever their buttons show. */
