@@ -25,9 +25,13 @@ export class JpxbWarehousePanel extends BasePanel<typeof jpxbWarehousePanel> {
     this.cells.setCountFrame(12)
     const records = this.getChildByName('recordListView__1')
     records.addContent(new OwnFinds(records))
+    const { eventTypes, vipInfo } = gameData
+    this.listen(vipInfo, eventTypes.jpxb_selfRecord, () => {
+      this.getChildByName('emptyLabel').setVisible(!vipInfo.jpxbSelfRecord.length)
+    })
     onPress(this.getChildByName('allGetBtn'), () => this.takeAll())
     this.updateView()
-    this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.updateView)
+    this.listen(gameData.bagInfo, eventTypes.common_bagItemsChange, this.updateView)
   }
   private get items() {
     return gameData.bagInfo.bagLists[BAGTYPE.treasure]

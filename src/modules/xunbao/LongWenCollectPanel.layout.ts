@@ -1,15 +1,17 @@
-import { button, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
+import { button, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
 export const fuwenTotalPreviewPanel = layout('fuwenTotalPreviewPanel.ExportJson', [860, 520], {
   Image_25: sprite(430, 260, { outPic: 'xunBao/fuwenBg.png' }),
   titleLabel: label(430, 488, { text: '龙纹图鉴', fontSize: 24, color: 0x64312c }),
   closeBtn: button(832, 492, { frame: 'btnNew/ui_closeBtn.png' }),
-  scrollView: tileContainer(40, 24, { size: [780, 432] }),
+  scrollView: tileContainer(40, 60, { size: [780, 396] }),
+  note: label(430, 38, { fontSize: 18, color: 0x795547, text: '在万象塔中走得越远，图鉴里的龙纹越多' }),
 })
 
 const cell = (column: number) => node(97.5 + column * 195, 72, {})
 const name = (column: number) => label(97.5 + column * 195, 15, { fontSize: 20, mostWidth: 180 })
 export const fuwenPreviewItem = layout('fuwenPreviewItem.ExportJson', [780, 120], {
+  bg: image(390, 60, { frame: 'plate/row.png', size: [780, 116] }),
   cell1: cell(0),
   cell2: cell(1),
   cell3: cell(2),
