@@ -1,5 +1,7 @@
 import { spawn } from 'node:child_process'
+import { readFileSync } from 'node:fs'
 import { defineConfig, type Plugin } from 'vite'
+import type { FileList } from './src/platform/browser/BrowserFiles'
 
 /** What `content/build.ts` reads. It looks itself whether there is anything to do. */
 const BELONGS_TO_CONTENT = /^[\\/](content|src[\\/](core|data))[\\/]|(\.layout|Nodes)\.ts$/
@@ -28,6 +30,18 @@ const freshContent: Plugin = {
   },
 }
 
+/** Pages ask for the content as the client does, with the version of each file, so that nothing is loaded twice. */
+const versions: Plugin = {
+  name: 'versions',
+  transformIndexHtml: {
+    order: 'pre',
+    handler(page) {
+      const list: FileList = JSON.parse(readFileSync('dist/content/files.json', 'utf8'))
+      return page.replace(/"\/(res\/[^"? ]+)/g, (address, path) => `${address}?${list[path]?.[1]}`)
+    },
+  },
+}
+
 export default defineConfig({
   // The finished files are served, and copied, as they are.
   publicDir: 'dist/content',
@@ -43,5 +57,5 @@ export default defineConfig({
     noDiscovery: true,
     include: ['pixi.js', 'fflate', ...['hmac', 'legacy', 'sha2', 'utils'].map((name) => `@noble/hashes/${name}.js`)],
   },
-  plugins: [freshContent],
+  plugins: [freshContent, versions],
 })

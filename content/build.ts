@@ -5,6 +5,7 @@ import { fileURLToPath } from 'node:url'
 import { errorText } from '../src/core/log'
 import { alone } from './alone'
 import { Backlog, undrawnFiles } from './Backlog'
+import { findCharacters, makeFonts } from './fonts'
 import { makeLayouts } from './layouts'
 import { Workshop } from './Workshop'
 
@@ -52,15 +53,31 @@ async function build(): Promise<boolean> {
       return rowPicturesStamp()
     },
   )
+  const pages = ['index.html', 'credits.html'].map((file) => readFileSync(file, 'utf8'))
+  const characters = await workshop.department(
+    'characters',
+    [
+      ['src', '.ts'],
+      ['content', '.ts', '.txt'],
+      ['realm', '.ts'],
+    ],
+    async () => findCharacters(pages),
+    pages,
+  )
   const names = ['src/data/types', 'CareerSexType.ts', 'NameType.ts'] as const
-  // Neither a label that moves nor a price that rises changes a picture.
-  const found = [...frames, rowPictures]
+  // Neither a label that moves nor a price that rises changes a picture, nor do most new texts change a font.
+  const found = [...frames, rowPictures, ...Object.values(characters)]
   await workshop.department(
-    'pictures',
-    [names, ['content/art'], ['content/pictures'], ['content', 'pictures.ts', 'printing.ts']],
+    'pictures and fonts',
+    [
+      names,
+      ['content/art'],
+      ['content/pictures'],
+      ['content', 'pictures.ts', 'printing.ts', 'fonts.ts', 'cutFont.mjs'],
+    ],
     async () => {
       const { makePictures } = await import('./pictures')
-      await makePictures(workshop, frames)
+      await Promise.all([makeFonts(workshop, characters), makePictures(workshop, frames)])
     },
     found,
   )

@@ -50,13 +50,15 @@ export const listedPictures = () => new Set([...readLists().values()].flat())
 export async function makePictures(workshop: Workshop, frames: readonly string[]) {
   const lists = readLists()
   addFrames(workshop, lists, frames)
-  const { loose: _, ...sheets } = Object.fromEntries(lists)
-  await together(
-    Object.entries(sheets).map(([list, names]) => () => {
-      const pictures = names.map((name) => [name, drawn(name)] as const)
-      return printSheet(workshop, places[list] ?? `${ICONS}/${list}`, pictures)
-    }),
+  const { loose: _, page = [], ...sheets } = Object.fromEntries(lists)
+  const printPage = page.flatMap((name) =>
+    densities.map((density) => () => printPicture(workshop, `${SKIN}/${name}`, drawn(name), density)),
   )
+  const printSheets = Object.entries(sheets).map(([list, names]) => () => {
+    const pictures = names.map((name) => [name, drawn(name)] as const)
+    return printSheet(workshop, places[list] ?? `${ICONS}/${list}`, pictures)
+  })
+  await together([...printPage, ...printSheets])
 }
 
 /** Pictures that windows load one by one. */

@@ -7,7 +7,6 @@ import { GameScreen, NoGraphics } from './platform/engine/GameScreen'
 import { pointsOf, roomOnPage, scaleOf, whenThereIsRoom } from './platform/engine/room'
 import { type GameSettings, makeGameConfig } from './platform/host/GameConfig'
 import { GameScene } from './platform/host/GameScene'
-import type { DownloadProgress } from './platform/Platform'
 
 /** A host that says nothing gets the usual values. */
 const readSettings = (): Promise<GameSettings> =>
@@ -18,8 +17,10 @@ const readSettings = (): Promise<GameSettings> =>
 
 const updateView = new BrowserUpdateView()
 try {
-  const progress: DownloadProgress = (received, total) => updateView.setPageProgress(total && received / total)
-  const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform('./', progress)])
+  // The client itself is most of what a page loads.
+  updateView.setPageProgress(0.8)
+  const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform()])
+  updateView.setPageProgress(1)
   // For the effects that developers try on the login view; the renderer takes what is there when it is made.
   if (settings.isWin) await import('pixi.js/filters')
   await whenThereIsRoom()

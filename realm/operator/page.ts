@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Realm } from '../Realm'
 
 const FONT = '/game/font.woff2'
-const FONT_FILE = 'node_modules/@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2'
+const FONT_FILE = 'dist/content/res/fonts/game.woff2'
 
 /** The pages are written in the game's own font. */
 export function serveFont(realm: Realm) {

@@ -229,7 +229,6 @@ export class AppContext {
     this.panelManager.registerPanelList(popups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
-    gameData.chatFaceInfo.loadFaces()
     gameData.bagInfo.registerFrameUpdate()
   }
 

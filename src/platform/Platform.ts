@@ -1,6 +1,7 @@
 import type { AudioPlayer } from './AudioPlayer'
 import type { BoneAnimations } from './BoneAnimations'
 import type { Files } from './Files'
+import type { FontPart } from './FontPart'
 import type { Shell } from './Shell'
 import type { TextInput } from './TextInput'
 
@@ -10,6 +11,8 @@ export interface Platform {
   /** From 0 up to, but not including, 1. */
   random(): number
   readonly files: Files
+  /** Texts show from the beginning; rarer characters look right once their part of the font is there. False if nothing came. */
+  growFont(part: FontPart): Promise<boolean>
   readonly store: KeyValueStore
   readonly audio: AudioPlayer
   readonly shell: Shell

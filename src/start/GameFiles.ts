@@ -33,6 +33,7 @@ export class GameFiles {
     this.loadTemplates()
     this.loadDescriptions()
     this.loadPictures()
+    void app.scene.growFont('game')
   }
 
   loadTemplates() {

@@ -15,11 +15,19 @@ const grounds = [
   'pay/ui_vip_panel1.png',
 ]
 
-/** Loads the sheets that the first windows and the scene will need, one after the other, and keeps them: a bag opens filled. */
+/**
+ * Loads the sheets that the first windows and the scene will need, one after the other, and keeps them: a bag opens filled.
+ * What only the texts of other players need comes after all that the first map does.
+ */
 export class SheetPreloader {
   private sheetList: string[] = []
+  private isOnMap = false
   private tickCount = 0
   private sheetLoaded = true
+
+  addListeners() {
+    app.eventBus.addEventListener(gameData.eventTypes.common_mapArrived, this.onMapArrived, this)
+  }
 
   /** When a role has entered the game. */
   startPreload() {
@@ -29,6 +37,7 @@ export class SheetPreloader {
     for (const ground of grounds) {
       loadManager.loadImage(resourcePaths.getOutpicSource(ground), undefined, this, COMMONSTATICTYPE.releaseNever)
     }
+    gameData.chatFaceInfo.loadFaces()
     this.sheetList = [
       resourcePaths.getSkillIconSheetPath(),
       resourcePaths.getSceneSkillIconSheetPath(),
@@ -43,12 +52,21 @@ export class SheetPreloader {
   private sheetTick() {
     if (--this.tickCount > 0 || !this.sheetLoaded) return
     const path = this.sheetList.shift()
-    if (!path) return app.ticker.removeFrameCallback(this.sheetTick, this)
+    if (!path) return this.onSheetsLoaded()
     this.tickCount = PAUSE
     this.sheetLoaded = false
     app.loadManager.loadPlist(path, this.onSheetLoaded, this, COMMONSTATICTYPE.releaseNever)
   }
   private onSheetLoaded() {
     this.sheetLoaded = true
+  }
+  private onSheetsLoaded() {
+    app.ticker.removeFrameCallback(this.sheetTick, this)
+    if (this.isOnMap) void app.scene.growFont('whole')
+  }
+  /** On each map, in case that something did not come before. */
+  private onMapArrived() {
+    this.isOnMap = true
+    app.ticker.addFrameCallback(this.sheetTick, this)
   }
 }

@@ -1,9 +1,6 @@
-import fontFile from '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2'
 import { AudioPlayer } from '../AudioPlayer'
-import { tryAgain } from '../downloads/tryAgain'
 import { pointsOf, roomOnPage, scaleOf } from '../engine/room'
-import { fontName } from '../engine/textMetrics'
-import type { DownloadProgress, Platform } from '../Platform'
+import type { Platform } from '../Platform'
 import { BrowserAudio } from './BrowserAudio'
 import { BrowserFiles } from './BrowserFiles'
 import { BrowserShell } from './BrowserShell'
@@ -11,19 +8,20 @@ import { BrowserSocket } from './BrowserSocket'
 import { BrowserStore } from './BrowserStore'
 import { BrowserTextInput } from './BrowserTextInput'
 import { download } from './download'
+import { GrowingFont } from './GrowingFont'
 import { request } from './request'
 
-/**
- * What the client stands on in a page. Once it is there, texts can be measured and files be asked for. The progress is that
- * of the font, which takes longer than everything else.
- */
-export async function createBrowserPlatform(contentAddress = './', progress?: DownloadProgress): Promise<Platform> {
+/** What the client stands on in a page. Once it is there, texts can be measured and files be asked for. */
+export async function createBrowserPlatform(contentAddress = './'): Promise<Platform> {
   const store = new BrowserStore()
-  const [files] = await Promise.all([BrowserFiles.open(contentAddress, store, isDense), loadFont(progress)])
+  const files = await BrowserFiles.open(contentAddress, store, isDense)
+  const font = new GrowingFont(files)
+  await font.grow('start')
   return {
     clock: { elapsed: () => performance.now(), now: () => Date.now() },
     random: () => Math.random(),
     files,
+    growFont: (part) => font.grow(part),
     store,
     audio: openAudio(),
     shell: new BrowserShell(),
@@ -47,14 +45,5 @@ function openAudio() {
   } catch (error) {
     console.warn('There is no sound:', error)
     return new AudioPlayer()
-  }
-}
-
-async function loadFont(progress?: DownloadProgress) {
-  try {
-    const bytes = await tryAgain(() => download(fontFile, progress))
-    document.fonts.add(await new FontFace(fontName, bytes).load())
-  } catch (error) {
-    console.warn('The font is missing:', error)
   }
 }

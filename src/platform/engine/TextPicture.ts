@@ -58,6 +58,8 @@ class Painting {
 export class TextPicture extends Picture {
   private static resolution = 1
   private static readonly shared = new Map<string, Painting>()
+  /** The Chinese characters that the font had, each time before it grew. */
+  private static readonly fonts: string[] = []
   private runs: readonly TextRun[] = []
   private edge: TextEdge = {}
   /** Room for the text, in points. */
@@ -65,6 +67,8 @@ export class TextPicture extends Picture {
   private stale = false
   /** The resolution at which it was last painted. */
   private paintedAt = 0
+  /** How often the font had grown by then. */
+  private paintedWith = TextPicture.fonts.length
   private isShared = false
   /** Without sharing, one for the picture's life; only its size changes. */
   private painting: Painting | undefined
@@ -78,6 +82,12 @@ export class TextPicture extends Picture {
   /** Pixels a point. Texts that are drawn anew take it over. */
   static setResolution(resolution: number) {
     TextPicture.resolution = resolution
+  }
+
+  /** Texts with other Chinese characters than those that it had are painted anew when they are next drawn. */
+  static fontHasGrown(characters: string) {
+    TextPicture.fonts.push(characters)
+    TextPicture.shared.clear()
   }
 
   /** Paints what others have painted only once: for names that many have, not for texts that change. */
@@ -98,6 +108,10 @@ export class TextPicture extends Picture {
 
   override prepare() {
     const resolution = TextPicture.resolution
+    if (this.lackedCharacters()) {
+      if (this.isShared) this.letGo()
+      this.stale = true
+    }
     if (!this.stale && this.paintedAt === resolution) return
     this.stale = false
     this.paintedAt = resolution
@@ -123,6 +137,13 @@ export class TextPicture extends Picture {
     for (const run of this.runs) if (run.y < room) this.paint(pen, { ...run, text: run.text.slice(0, room) })
     this.cover(this.painting, scale, margin)
   }
+  private lackedCharacters() {
+    const { fonts } = TextPicture
+    const characters = fonts[this.paintedWith]
+    this.paintedWith = fonts.length
+    if (characters === undefined) return false
+    return this.runs.some(({ text }) => text.match(/[\u3000-\u9fff]/g)?.some((each) => !characters.includes(each)))
+  }
   /** True if it is painted already; otherwise this picture paints it for all. */
   private takeShared(scale: number) {
     const key = JSON.stringify([this.runs, this.size, this.edge, scale])
@@ -142,7 +163,8 @@ export class TextPicture extends Picture {
     const { painting } = this
     this.painting = undefined
     if (!painting || --painting.users) return
-    if (painting.key) TextPicture.shared.delete(painting.key)
+    const { shared } = TextPicture
+    if (painting.key && shared.get(painting.key) === painting) shared.delete(painting.key)
     painting.texture.source.unload()
   }
 

@@ -35,6 +35,8 @@ export function createHeadlessPlatform({ seed = 1, content = 'dist/content' } = 
     clock: new HeadlessClock(),
     random: randomNumbers(seed),
     files: new HeadlessFiles(content),
+    // The whole font is there from the beginning.
+    growFont: async () => false,
     store: new HeadlessStore(),
     audio: new HeadlessAudio(),
     shell: new HeadlessShell(),

@@ -1,5 +1,6 @@
 import type { Texture } from 'pixi.js'
 import { EngineNode } from '../engine/EngineNode'
+import type { FontPart } from '../FontPart'
 import type { Platform } from '../Platform'
 import { ExpansionPacks } from './ExpansionPacks'
 import type { GameConfig } from './GameConfig'
@@ -39,6 +40,11 @@ export class GameScene extends EngineNode {
   /** To be called by whoever draws the scene. */
   frame(seconds: number) {
     this.frameCallback?.(seconds)
+  }
+
+  /** Texts that lacked characters are drawn anew when these have come. */
+  async growFont(part: FontPart) {
+    if (await this.platform.growFont(part)) this.redraw()
   }
 
   /** Tells the operator how far a player has come; one of `PlayerProgress`. */

@@ -91,6 +91,24 @@ test('a name that many have is painted once, and gone with the last of them', ()
   expect([unload.mock.calls.length, write('灰狼').texture === texture]).toEqual([1, false])
 })
 
+test('when the font has grown, only texts that lacked characters are painted anew', () => {
+  const write = (text: string, isShared: boolean) => {
+    const picture = new TextPicture()
+    picture.setShared(isShared)
+    picture.write([{ text, x: 0, y: 0, size: 18 }], 60, 24)
+    picture.fits()
+    return picture
+  }
+  const [plain, rare, ...shared] = [write('Ab 江湖', false), write('江鑫', false), write('鑫', true), write('鑫', true)]
+  const repaints = [plain, rare].map((picture) => vi.spyOn(picture.texture.source, 'update'))
+  const { texture } = shared[0] ?? plain
+  TextPicture.fontHasGrown('江湖')
+  for (const picture of [plain, rare, ...shared]) picture.fits()
+  expect(repaints.map(({ mock }) => mock.calls.length)).toEqual([0, 1])
+  const textures = new Set(shared.map((picture) => picture.texture))
+  expect([textures.size, textures.has(texture)]).toEqual([1, false])
+})
+
 test('a picture of a size keeps it, whatever it shows', () => {
   const image = app.uiFactory.newNxImageView()
   image.setFrame('btnNew/ui_btn2_1.png')

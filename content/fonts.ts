@@ -1,0 +1,56 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { Worker } from 'node:worker_threads'
+import { languageTexts } from '../src/data/language/languageTexts'
+import { filesIn, type Workshop } from './Workshop'
+
+const CUTTER = new URL('./cutFont.mjs', import.meta.url)
+const WHOLE = createRequire(import.meta.url).resolve(
+  '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2',
+)
+
+/** Where the texts stand that players read before they have logged in, such as the names of the servers. */
+const startFolders = [
+  ...['core', 'platform', 'start', 'ui/dialogs', 'ui/overlays', 'ui/panels'].map((room) => `src/${room}`),
+  'realm/login',
+]
+const startKeys = /^(start|alert|common)\./
+const folders = ['src', 'content', 'realm']
+
+const textsIn = (folders: readonly string[], others: RegExp) =>
+  folders
+    .flatMap((folder) => filesIn(folder, '.ts', '.txt'))
+    .filter((file) => !others.test(file))
+    .map((file) => readFileSync(file, 'utf8'))
+/** The Chinese ones, each once. */
+const charactersOf = (texts: readonly string[]) =>
+  [...new Set(texts.join('').match(/[\u3000-\u9fff]/g))].sort().join('')
+
+/** What players read before they have logged in, and all that the game itself says. */
+export function findCharacters(pages: readonly string[]) {
+  const startTexts = Object.entries(languageTexts).map(([key, text]) => (startKeys.test(key) ? text : ''))
+  return {
+    start: charactersOf([...pages, ...startTexts, ...textsIn(startFolders, /\.(test|gallery)\.ts$/)]),
+    game: charactersOf([...pages, ...textsIn(folders, /\.test\.ts$/)]),
+  }
+}
+
+/** The font of all texts is large: the client begins with what it needs of it, and the rest follows (`GrowingFont`). */
+export async function makeFonts(workshop: Workshop, characters: ReturnType<typeof findCharacters>) {
+  const parts = [WHOLE, CUTTER].map((file) => readFileSync(file))
+  const cut = ([part, text]: [part: string, text: string]) =>
+    workshop.product(`fonts/${part}`, [...parts, text], async () => ({
+      [`res/fonts/${part}.woff2`]: await cutFont(text),
+      [`res/fonts/${part}.txt`]: text,
+    }))
+  await Promise.all(Object.entries(characters).map(cut))
+}
+
+/** Beside everything else: it takes a second of one core. */
+function cutFont(characters: string) {
+  return new Promise<Uint8Array>((done, fail) => {
+    const workerData = { file: WHOLE, characters }
+    const worker = new Worker(CUTTER, { workerData, execArgv: [] })
+    worker.once('message', done).once('error', fail)
+  })
+}

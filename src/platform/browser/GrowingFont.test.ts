@@ -1,0 +1,39 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { HeadlessFiles } from '../headless/HeadlessFiles'
+import { GrowingFont } from './GrowingFont'
+
+vi.mock('@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2', () => ({
+  default: '/whole',
+}))
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
+
+test('the font grows in order, and a part that did not come is asked for again', async () => {
+  const shown = new Set<FontFace>()
+  const sizes = () => Array.from(shown, (face) => Reflect.get(face, 'size'))
+  class Face {
+    size: number
+    constructor(_name: string, { length }: Uint8Array) {
+      this.size = length
+    }
+    load = async () => this
+  }
+  vi.stubGlobal('FontFace', Face)
+  vi.stubGlobal('document', { fonts: shown })
+  vi.stubGlobal('fetch', async () => new Response(new Uint8Array(3)))
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const files = new HeadlessFiles()
+  files.put('res/fonts/start.woff2', new Uint8Array(1))
+  files.put('res/fonts/game.woff2', new Uint8Array(2))
+  const font = new GrowingFont(files)
+
+  await font.grow('start')
+  vi.spyOn(files, 'read').mockRejectedValueOnce(new Error('The connection is lost'))
+  expect([await font.grow('game'), sizes(), warn.mock.calls.length]).toEqual([false, [1], 1])
+  // Whoever asks meanwhile waits; what is there already is not loaded again.
+  const steps = ['game', 'whole', 'game'] as const
+  expect(await Promise.all(steps.map((part) => font.grow(part)))).toEqual([true, true, false])
+  expect(sizes()).toEqual([3])
+})
