@@ -116,5 +116,5 @@ for (const step of upTo(12))
   bag(300_100 + step, [
     [bound, 50 * step],
     [copper, 20_000 * step],
-    [experience, 5000 * step],
+    [experience, 10_000 * step],
   ])

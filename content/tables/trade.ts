@@ -330,10 +330,12 @@ const passwordFilters = [
 type Division = [label: string, categories: readonly number[], iconItemId: number, filters?: Filters]
 const ofPieces: Filters = { qualityFilters, stageFilters }
 const armour = personEquipList.filter((category) => !jewellery.includes(category) && category < ANQI)
+/** Holds a bit of everything. */
+const CRATE = 270_003
 const ofCareer = (career: number, names: [weapon: string, offHand: string]): Division[] => {
   const icon = (category: number) => equipId({ category, stage: 1, quality: 3, career })
   return [
-    ['全部', [WUQI, ANQI, ...armour], icon(WUQI), ofPieces],
+    ['全部', [WUQI, ANQI, ...armour], CRATE, ofPieces],
     [names[0], [WUQI], icon(WUQI), ofPieces],
     [names[1], [ANQI], icon(ANQI), ofPieces],
     ['防具', armour, icon(CATEGORYTYPE.YIFU), ofPieces],

@@ -1,7 +1,8 @@
 import { gameData } from '../core/app'
 import { SECONDS } from '../core/utils/times'
 
-/** As if the server had opened so long ago that one of its days has just begun, of which the first is 1. */
+/** As if the server had opened at the midnight before one of its days, as servers do; the first is 1. */
 export function beginServerDay(day: number) {
-  gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - (day - 1) * SECONDS.day - 1
+  const { serverTime } = gameData
+  gameData.serverOpenTime = serverTime.getServerTimeSec() - serverTime.getSecondsOfDay() - (day - 1) * SECONDS.day
 }

@@ -69,7 +69,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     settingZhiZunBg: [620, 386],
     activityAlertPanelBg1: [760, 460],
     activityAlertPanelBg2: [760, 460],
-    activityAlertPanelBg3: [760, 460],
     welcomePanelBg: [820, 500],
     'transferName/transferSuccessBg': [1050, 640],
   },

@@ -3,7 +3,7 @@ import { colour } from '../palette'
 import { across, around, dot, down, move, type Picture, rect, rim } from '../picture'
 import type { Drawn } from './drawn'
 import { type Draw, sized } from './goods/kit'
-import { frames, picture } from './parts'
+import { frames, picture, stage } from './parts'
 import type { Mood } from './scenery'
 import { investment, openChest, pile } from './signs/riches'
 import { slab, view } from './stages'
@@ -49,6 +49,10 @@ function week(width: number, height: number): Picture {
   )
 }
 
+/** Where the other offers show somebody, this one has what grows. */
+const praise = (width: number, height: number) =>
+  picture(width, height, stage('activityAlertPanelBg3', width, height).body + move(220, 336, treasure(investment, 176)))
+
 /** For the price and the button. */
 const strip = (width: number, height: number) =>
   picture(width, height, frames(width, height, [0.75, 5, '#e3c68c66', rim('#cfb07c', 1.5)]))
@@ -63,4 +67,5 @@ export const investmentPictures: Drawn[] = [
     () => plan('night', '月卡投资', '投资一次，日日有收成', move(236.5, 428, treasure(investment, 132))),
   ],
   ['pay/monthInvestBg1', () => strip(477, 84)],
+  ['activityAlertPanelBg3', () => praise(760, 460)],
 ]

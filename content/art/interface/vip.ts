@@ -51,18 +51,15 @@ function banner(kind: keyof typeof cards, mood: Mood): Picture {
   )
 }
 
-/** Something that a level brings, in a word and a picture. */
-function gain(words: string, sign: Draw): Picture {
-  const [width, height] = [271, 88]
-  const { body } = board(width, height, 'row')
-  return picture(
-    width,
-    height,
-    body +
-      move(50, 44, dot(0, 0, 36, around('#ffffff', '#ffe9b0', '#ffe9b000')) + sized(sign, 64)) +
-      lettering(174, 44, words, 34, '#64312c'),
+/** Something that a level brings, in a word and a picture. It leads nowhere, so it has no plate like a button. */
+const gain = (words: string, sign: Draw) =>
+  picture(
+    271,
+    88,
+    move(50, 44, dot(0, 0, 43, around('#ffe08a', '#ffe9b0a0', '#ffe9b000')) + sized(sign, 72)) +
+      lettering(166, 40, words, 30, '#64312c') +
+      rect(102, 64, 150, 2, 0, across(gold, '#cfa25200')),
   )
-}
 
 /** An evening on which a crown shines, over the number of a level and its title. */
 function throne(width: number, height: number): Picture {

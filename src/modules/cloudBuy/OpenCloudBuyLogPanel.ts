@@ -28,5 +28,6 @@ export class OpenCloudBuyLogPanel extends BasePanel<typeof openCloudBuyLogPanel>
     const { openCloudBuyAwardInfoList: awards } = gameData.openActivityInfo.openCloudBuyInfo
     this.rows.show(awards)
     this.emptyLabel.setVisible(!awards.length)
+    this.getChildByName('emptyImg').setVisible(!awards.length)
   }
 }

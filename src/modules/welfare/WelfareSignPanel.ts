@@ -24,7 +24,7 @@ const SPEED = 5 / 3
 const INDENT = ' '.repeat(7)
 /** The height of a line of the story. */
 const LINE = 26
-const HOLIDAY_WIDTH = 290
+const HOLIDAY_WIDTH = 315
 
 const places = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6', 'cell7', 'cell8'] as const
 
