@@ -160,6 +160,8 @@ export class SessionState {
     app.eventBus.announce(gameData.eventTypes.trigger_stopWalk)
   }
 
+  // Agreed on, not used yet
+
   /** Takes all touches for so many seconds; without a number, until it is unlocked. */
   showLock(seconds = -1) {
     const { guide, guideMovieSceenLock } = TRIGGEREVENTTYPE

@@ -28,6 +28,23 @@ export class PreLoadManager {
     app.ticker.addFrameCallback(this.preloadTick, this)
   }
 
+  /** What the interface plays is heard at once then, also for the first time. */
+  preloadSounds() {
+    this.soundsList = Object.values(SOUNDTYPE).filter((id) => typeof id === 'number')
+    app.ticker.addFrameCallback(this.preloadSoundsTick, this)
+  }
+  private preloadSoundsTick() {
+    for (const id of this.soundsList.splice(-SOUNDS_PER_TICK).reverse()) {
+      const load: DownloadCallback = (path, success) => {
+        if (success) app.loadManager.loadSound(path, undefined, this, COMMONSTATICTYPE.releaseNever)
+      }
+      app.loadManager.preload(app.resourcePaths.getSoundPath(id), load)
+    }
+    if (!this.soundsList.length) app.ticker.removeFrameCallback(this.preloadSoundsTick, this)
+  }
+
+  // Agreed on, not used yet
+
   load(path: string, callback: DownloadCallback, { delay = 0, listIndex }: PreLoadOptions = {}) {
     const item = this.items.get(path) ?? { callbacks: new Set(), listIndex, delay }
     this.items.set(path, item)
@@ -35,7 +52,6 @@ export class PreLoadManager {
     if (delay) item.delay = delay
     if (!item.delay) this.fetch(path, item)
   }
-
   private preloadTick() {
     let places = MAX_PRELOAD_COUNT
     for (const [path, item] of this.items) {
@@ -50,20 +66,5 @@ export class PreLoadManager {
     const callbacks = this.items.get(path)?.callbacks ?? []
     this.items.delete(path)
     for (const callback of callbacks) callback(path, success)
-  }
-
-  /** What the interface plays is heard at once then, also for the first time. */
-  preloadSounds() {
-    this.soundsList = Object.values(SOUNDTYPE).filter((id) => typeof id === 'number')
-    app.ticker.addFrameCallback(this.preloadSoundsTick, this)
-  }
-  private preloadSoundsTick() {
-    for (const id of this.soundsList.splice(-SOUNDS_PER_TICK).reverse()) {
-      const load: DownloadCallback = (path, success) => {
-        if (success) app.loadManager.loadSound(path, undefined, this, COMMONSTATICTYPE.releaseNever)
-      }
-      app.loadManager.preload(app.resourcePaths.getSoundPath(id), load)
-    }
-    if (!this.soundsList.length) app.ticker.removeFrameCallback(this.preloadSoundsTick, this)
   }
 }

@@ -36,9 +36,6 @@ export class VersionControl {
     else done()
   }
 
-  getCurrentVersion() {
-    return this.currentVersion
-  }
   /** Whether the file has to be downloaded, though there may be a copy here. */
   fileIsInLocal(path: string) {
     return this.fileList.has(path)
@@ -46,10 +43,6 @@ export class VersionControl {
   /** It has been downloaded. */
   setFileToLocal(path: string) {
     if (this.fileList.delete(path)) this.writeFlag = true
-  }
-  clearAllFile() {
-    this.fileList.clear()
-    this.writeFlag = true
   }
   getSeal(path: string): Seal | undefined {
     return Object.hasOwn(this.seals, path) ? this.seals[path] : undefined
@@ -108,6 +101,16 @@ export class VersionControl {
         reportOnce(path, error)
       }
     })
+  }
+
+  // Agreed on, not used yet
+
+  getCurrentVersion() {
+    return this.currentVersion
+  }
+  clearAllFile() {
+    this.fileList.clear()
+    this.writeFlag = true
   }
 }
 

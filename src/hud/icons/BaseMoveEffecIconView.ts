@@ -123,22 +123,26 @@ export class BaseMoveEffecIconView extends BaseIconView {
       if (this.activityType > 0) gameData.activityIconInfo.removeActivityIcon(this.activityType)
     })
   }
+
+  override onClick() {
+    this.disposePopTypeEffect()
+    super.onClick()
+  }
+
+  // Agreed on, not used yet
+
   /** A short text in its place; none takes both away. */
   setLabel(text?: string, style?: number) {
     if (text) return this.setTime(PLAIN_TEXT, text, style)
     if (this.time) this.removePart(this.time)
     this.time = undefined
   }
+
   /** The activity that is over when the time is. */
   setActivityType(type: number) {
     this.activityType = type
   }
   getActivityType() {
     return this.activityType
-  }
-
-  override onClick() {
-    this.disposePopTypeEffect()
-    super.onClick()
   }
 }

@@ -10,6 +10,8 @@ export class ClubController extends WindowController<ClubModule, ClubModulePanel
   protected newPanel = () => new ClubModulePanel(this.module)
   protected override readonly popups = { [PANELTABTYPE.clubRename]: () => new ClubNameModifyPanel().show() }
 
+  // Agreed on, not used yet
+
   showClubHongbaoItemPanel(packet: ClubHongbaoItemInfo) {
     new ClubHongbaoItemPanel(packet).show()
   }
