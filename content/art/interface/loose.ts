@@ -12,6 +12,7 @@ import {
   move,
   oval,
   type Picture,
+  place,
   rect,
   rim,
   rimmed,
@@ -122,6 +123,20 @@ const ferry = () =>
       brush('M138 134q-2-72 24-99M234 134q4-72-22-99M186 137V32', '#6b5638', 2.5) +
       brush('M4 160q40 18 110 16m130 4q80 0 148-28', '#ffffff', 3, 0.7),
   )
+
+/** Of those who rise, from the first on. */
+const ranks = ['#b5763f', '#9fb0ba', '#e0a52c', '#5f9b86', '#8a5ab0', vermilion]
+/** The head of somebody who has been taught so often: the ring and the word say so. */
+const master = (level: number, career: number) => {
+  const tone = ranks[level - 1] ?? gold
+  return round(
+    110,
+    place(careerHead(career, undefined, 110), -55, -55) +
+      dot(0, 0, 50.5, 'none', rim(tone, 5)) +
+      dot(0, 41, 13, lit(tone, 0.1, 0.3), rim(lacquerDeep, 2)) +
+      lettering(0, 41, '一二三四五六'[level - 1] ?? '', 19, cream),
+  )
+}
 
 /** Ingots by rows, from the top. */
 const heap =
@@ -237,7 +252,7 @@ export const loose: Drawn[] = [
   ['daily/timebg', () => picture(116, 34, rect(0, 0, 116, 34, 6, '#dcbc7e58'))],
   ['juexue/ui_juexueLine', () => picture(420, 6, rect(0, 2, 420, 2, 0, across('#cfa25200', gold, '#cfa25200')))],
   ...numbered('manArena/manArena#', [...'初达高大宗'], (word, i) => {
-    const base = ['#b5763f', '#9fb0ba', '#e0a52c', '#5f9b86', '#8a5ab0'][i] ?? gold
+    const base = ranks[i] ?? gold
     return round(
       190,
       disc(190, around(lighter(base, 0.6), base, darker(base, 0.25))) +
@@ -250,9 +265,7 @@ export const loose: Drawn[] = [
   ['mianHeadView/halfCareer0', () => picture(260, 300, move(130, 142, nobody(), 4))],
   ['mianHeadView/headSquare00', () => round(88, disc(88, bone) + sized(nobody, 66))],
   ...[1, 2, 3, 4, 5, 6].flatMap((level) =>
-    [1, 2, 3].map(
-      (career): Drawn => [`transferHead/transferHead${level}${career}`, () => careerHead(career, undefined, 110)],
-    ),
+    [1, 2, 3].map((career): Drawn => [`transferHead/transferHead${level}${career}`, () => master(level, career)]),
   ),
   ...numbered('pay/ui_payItemIcon#', [...hoards, () => good(300207)], (draw) => round(130, sized(draw, 118))),
   ...numbered('welfare/qualityBg#', [2, 3, 4, 5, 6, 7], (quality) => qualityGround(quality, 78), 2),

@@ -3,6 +3,7 @@ import { colour, darker } from '../palette'
 import { around, brush, dot, down, lit, move, rect, rim, turned, wash } from '../picture'
 import { controls } from './controls'
 import { type Drawn, drawn, numbered } from './drawn'
+import { good } from './goods/drawnGoods'
 import { purse } from './goods/money'
 import { disc, picture, round, star } from './parts'
 import { functionSigns } from './signs/functions'
@@ -65,17 +66,14 @@ export const signs: Drawn[] = [
     'iconNew/ui_moneyIcon1': [36, purse.boundIngot],
     'iconNew/ui_moneyIcon2': [36, purse.coin],
     'iconNew/ui_moneyIconSmall0': [26, purse.ingot],
+    'iconNew/ui_xaiyi': [36, () => good(141201)],
+    'iconNew/ui_icon_exp': [32, () => good(140100)],
   }),
-  [
-    'iconNew/ui_xaiyi',
-    () => round(36, rect(-14, -14, 28, 28, 6, lit(vermilion), rim(ink, 2)) + lettering(0, 0, '侠', 23, cream)),
-  ],
   [
     'btnNew/ui_backBtn1',
     () => round(62, disc(62, around('#7a5042', '#4a2f28')) + brush('M13 0H-13M-3-11-14 0-3 11', goldLight, 6)),
   ],
   ['sceneIconNew/mainmenu_btnBg', () => round(72, disc(72, around('#fffaf0', '#f5e5c3', '#dfc28c')))],
-  ['iconNew/ui_icon_exp', () => round(32, dot(0, 0, 14, lit(green), rim(ink, 2)) + lettering(0, 0, '验', 20, cream))],
   [
     'iconNew/ui_numTipIcon',
     () =>

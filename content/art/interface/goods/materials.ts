@@ -148,15 +148,15 @@ export const materials: DrawnGoods = {
     rod('M9 3Q19 12 21-2T29-22', '#fb9a5e', 1.5),
   // For ten thousand years it has dripped into this bowl.
   220208: () =>
-    part('M-14-36H14Q12-27 5-25Q4-17 0-14Q-4-17-5-25Q-12-27-14-36z', stone) +
-    part('M0-12Q7-2 0 2Q-7-2 0-12z', marrow, 1.9) +
-    part('M-12 24H12L15 34H-15z', jade) +
-    part('M-33 5H33Q31 28 0 29Q-31 28-33 5z', jade) +
-    shaded('M32 6Q30 27 0 28Q22 20 22 6z', jade, 0.3) +
-    part('M-33 5a33 8 0 1 0 66 0a33 8 0 1 0-66 0z', jade) +
-    part('M-26 5.5a26 5 0 1 0 52 0a26 5 0 1 0-52 0z', marrow, 1.5) +
-    gleam('M-25 14Q-22 21-14 23', 2.6) +
-    spark(20, -8, 8),
+    part('M-14-37H14Q12-31 5-29Q4-24 0-21Q-4-24-5-29Q-12-31-14-37z', stone) +
+    part('M0-20Q7-11 0-7Q-7-11 0-20z', marrow, 1.9) +
+    part('M-12 23H12L15 34H-15z', jade) +
+    part('M-33-2H33Q32 26 0 28Q-32 26-33-2z', jade) +
+    shaded('M32-1Q31 25 0 27Q22 18 22-1z', jade, 0.3) +
+    part('M-33-2a33 10 0 1 0 66 0a33 10 0 1 0-66 0z', jade) +
+    part('M-26-1.5a26 6.5 0 1 0 52 0a26 6.5 0 1 0-52 0z', marrow, 1.5) +
+    gleam('M-26 10Q-22 18-14 21', 2.6) +
+    spark(21, -16, 8),
   220209: () =>
     cord('M-16-17Q-28-20-32-32M18-17Q28-20 32-32', '#a8683f', 2.6) +
     part('M-15-19Q2-26 18-17Q25 6 7 21Q-6 32-22 32Q-6 20-7 4Q-8-9-15-19z', ivory) +

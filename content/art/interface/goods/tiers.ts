@@ -50,10 +50,11 @@ const yellow: Stuff = { base: '#a8741c', fill: down('#fff7b8', '#ffd93d', '#eda5
 
 const made: Omit<Tier, 'stage' | 'rank'>[] = [
   {
-    cloth: silk('#c9ad78'),
-    plate: cane,
-    trim: bamboo,
-    row: strokes(7, dots, '#4f7a34', 2.6),
+    // Dried and split, so that it stands out from the green ground of plain goods
+    cloth: silk('#e6cf9c'),
+    plate: { base: '#a07a35', fill: down('#fff6cf', '#f0d283', '#c8984a') },
+    trim: silk('#3f7f3c'),
+    row: strokes(7, dots, '#3f7f3c', 2.6),
     badge: ball(0, 0, 6, bamboo, 1.8) + ball(0, 0, 3.2, { ...bamboo, fill: '#e6f2bd' }, 1.3),
     flare: part('M0 1Q-9-4-11-14Q-1-11 0 1zM0 1Q-3-9 4-17Q8-7 0 1z', bamboo, 1.8),
   },

@@ -98,6 +98,7 @@ export const smallSigns: Drawn[] = [
     'iconNew/ui_mapBossIcon': [40, () => demon()],
     'iconNew/ui_smallMonsterIcon': [28, () => demon(bronze)],
     'iconNew/ui_moneyIcon3': [34, honour],
+    'iconNew/ui_clubMerit': [34, good(141200)],
     'iconNew/ui_swordIcon3': [32, () => turned(45, move(0, 4, sword()))],
     'iconNew/ui_transferDoor': [34, portal],
     'sceneIconNew/ui_monsterFire': [26, () => tongue(0, 9, 2.2)],
