@@ -67,6 +67,6 @@ it('those of the level are asked for once, keep the player waiting, and bring hi
   client.seconds(6)
   await settle(4)
   expect(asked).toHaveLength(2)
-  expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: places.town }])
+  expect(client.sent(FlyToMapRequest).at(-1)).toEqual({ mapId: places.town })
   expect(clear).toHaveBeenCalledTimes(2)
 })

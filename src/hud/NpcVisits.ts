@@ -27,14 +27,15 @@ export class NpcVisits {
     // Whoever has brought the goods here wants to be rid of them. That covers nothing.
     if (npcId === templates.npcTemplateList.ESCORT_SUBMIT_NPC_ID && escortTask) {
       app.selfDataMessageSender.sendSubmitTask(escortTask.taskId)
-    } else if (roleOrders.isByItself) this.freeMoment.awaitRole(() => this.visit(npcId))
-    else {
+    } else if (roleOrders.isByItself || app.panelManager.getPanelByType('GuideFunOpenPanel')) {
+      this.freeMoment.awaitRole(() => this.visit(npcId))
+    } else {
       this.freeMoment.forget()
       this.visit(npcId)
     }
   }
   private visit(npcId: number) {
-    if (!npcId || app.panelManager.getPanelByType('GuideFunOpenPanel')) return
+    if (!npcId) return
     const { taskInfo, templates, eventTypes } = gameData
     const { ESCORT_NPC_ID } = templates.npcTemplateList
     const [[finished]] = taskInfo.getCurrentTasksByNpc(npcId)

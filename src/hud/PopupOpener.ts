@@ -4,7 +4,7 @@ import { Ties } from '../core/Ties'
 import { CountElectPanel } from '../ui/dialogs/CountElectPanel'
 import { MarketSellItemPanelII } from '../ui/dialogs/MarketSellItemPanelII'
 import type { BasePanel } from '../ui/panels/BasePanel'
-import { FreeMoment } from './FreeMoment'
+import { PopupQueue } from './PopupQueue'
 import { BetterEquipPanel } from './prompts/BetterEquipPanel'
 import type { ScenePanelController } from './ScenePanelController'
 import { keptPrompt, promptPlace, type ScenePopup, scenePopups } from './scenePopups'
@@ -17,7 +17,7 @@ interface RefreshedPanel extends BasePanel {
 /** Opens the popups of the map when events ask for them. */
 export class PopupOpener {
   private readonly ties = new Ties(this)
-  private readonly freeMoments: FreeMoment[] = []
+  private readonly queue = new PopupQueue()
   private countElectPanel: CountElectPanel | undefined
   private marketSellPanel: MarketSellItemPanelII | undefined
   private betterEquipPanel: BetterEquipPanel | undefined
@@ -43,13 +43,10 @@ export class PopupOpener {
 
   private hear(popup: ScenePopup) {
     const { event, on, key, closeEvent, waits, window } = popup
-    const freeMoment = new FreeMoment()
-    this.freeMoments.push(freeMoment)
     this.ties.listen(on ? gameData[on] : app.eventBus, event, ({ data }) => {
       const open = () => this.open(popup, data)
-      const belongsHere =
-        app.panelManager.getPanelByType(key) || app.layerManager.topPanel?.getModulePanelID() === window
-      if (waits && !belongsHere) freeMoment.await(open)
+      const belongsHere = window && app.layerManager.topPanel?.getModulePanelID() === window
+      if (waits && !belongsHere) this.queue.add(open)
       else open()
     })
     if (closeEvent) this.ties.listen(app.eventBus, closeEvent, () => app.panelManager.hidePanel(key))
@@ -111,7 +108,7 @@ export class PopupOpener {
 
   dispose() {
     this.ties.cut()
-    for (const moment of this.freeMoments) moment.forget()
+    this.queue.forget()
   }
 }
 

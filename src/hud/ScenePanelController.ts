@@ -23,8 +23,9 @@ export class ScenePanelController {
   readonly headViewController
   readonly copyFollowController = new CopyFollowPanelController(this)
   private readonly hongbaoRainController = new HongbaoRainController()
-  private readonly npcVisits = new NpcVisits(this)
   private readonly popupOpener = new PopupOpener(this)
+  /** The newest hears first: it ends a talk before the popup looks whether it has room. */
+  private readonly npcVisits = new NpcVisits(this)
   private readonly sceneNotices = new SceneNotices()
   private readonly ties = new Ties(this)
   private pkModePanel: PkModePanel | undefined

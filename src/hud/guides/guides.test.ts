@@ -108,7 +108,7 @@ describe('the first ride', () => {
 describe('something new', () => {
   const open = (...params: number[]) => guide(TRIGGEREVENTTYPE.guideNewFunOpen, ...params)
 
-  it('stops the role, and flies to its place with a tap or after three seconds', () => {
+  it('stops the role, and flies to its place with a tap or after three seconds; then comes what else is new', () => {
     const [stops, flights] = [
       dataOf(app.eventBus, EVENTTYPE.sceneInfo_afkSwitch),
       dataOf(app.eventBus, EVENTTYPE.guide_icon_move),
@@ -120,7 +120,9 @@ describe('something new', () => {
     client.seconds(2.9)
     expect([shown(GuideFunOpenPanel), flights]).toEqual([true, []])
     client.seconds(0.2)
-    expect([shown(GuideFunOpenPanel), flights]).toEqual([false, [[0, 5, 0, 9, false]]])
+    expect([shown(GuideFunOpenPanel), flights]).toEqual([true, [[0, 5, 0, 9, false]]])
+    client.seconds(3.1)
+    expect([shown(GuideFunOpenPanel), flights.length]).toEqual([false, 2])
   })
   it('lets only those fight on who have fought before', () => {
     const { attackController } = app.sceneModule ?? {}

@@ -23,6 +23,8 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
   private collectBehavior: CollectBehavior | undefined
   private lightShadow: NxSprite | undefined
   private levelUpEffect: EffectView | undefined
+  /** Up to this level the player knows what is new. */
+  private knownLevel = 0
   private framesToLook = 0
   private framesToPortals = 0
   // Several in one frame show once.
@@ -33,6 +35,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
   override initView(info: SelfSceneRoleInfo) {
     super.initView(info)
     gameData.selfPlayerInfo.selfScenePos = info.scenePos
+    this.knownLevel = gameData.selfPlayerInfo.level
     this.steps = new OwnRoleSteps(info)
     this.target = new OwnRoleTarget(info)
     this.fightBehavior = new AutoFightBehavior(info)
@@ -87,8 +90,11 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     this.levelUpEffect?.move(this.info.scenePos.x, this.info.scenePos.y)
     this.levelUpEffect?.init(app.layerManager.buffLayer)
     this.levelUpEffect?.playAction()
-    const opened = gameData.templates.funPreOpenTemplateList.getOpenTemplate(gameData.selfPlayerInfo.level)
-    if (opened) app.triggerDispatcher.doTriggerById(opened.openTriggerId)
+    const { selfPlayerInfo, templates } = gameData
+    while (this.knownLevel < selfPlayerInfo.level) {
+      const opened = templates.funPreOpenTemplateList.getOpenTemplate(++this.knownLevel)
+      if (opened) app.triggerDispatcher.doTriggerById(opened.openTriggerId)
+    }
   }
 
   // Where it is

@@ -25,9 +25,8 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   getModulePanelID() {
     return -1
   }
-  /** Nobody can read it while a map loads or somebody talks. */
   protected get isSeen() {
-    return app.layerManager.panelLayer.visible && !app.statusOverlays.isLoading
+    return app.layerManager.showsPanels
   }
 
   /** What runs by itself leaves a player alone who has such a panel open. */

@@ -203,6 +203,10 @@ export class LayerManager {
     const isKept = (panel: BasePanel) => panel.keepsPlayer && panel.visible && panel.getParent() !== undefined
     return this.panels.some((panel) => isKept(panel) && !this.prompts.has(panel))
   }
+  /** Not while a map loads or somebody talks. */
+  get showsPanels() {
+    return this.panelLayer.visible && !app.statusOverlays.isLoading
+  }
   /** What covers the screen. */
   private get windows() {
     return this.panels.filter((panel) => panel.isHideBack && panel.getParent())
