@@ -1,11 +1,11 @@
 import { button, image, label, layout, mainButton, node, popup, tileContainer } from '../../../ui/layout/layout'
 
 /** Potions for experience, or where there are some. */
-export const copyExpDrugPanel = popup('copyExpDrugPanel.ExportJson', [514, 346], '经验药水', {
-  itemContiner__1: tileContainer(34, 52, { size: [446, 236] }),
-  txt0: label(257, 34, { fontSize: 18, color: 0x795547, text: '同时只有一种药水有效' }),
-  txtHasNo: label(257, 178, { color: 0x795547, text: '背包里没有经验药水' }),
-  btn0: mainButton(257, 58, { text: '去商城' }),
+export const copyExpDrugPanel = popup('copyExpDrugPanel.ExportJson', [523, 420], '经验药水', {
+  itemContiner__1: tileContainer(38, 55, { size: [446, 309] }),
+  txt0: label(261, 34, { fontSize: 18, color: 0x795547, text: '同时只有一种药水有效' }),
+  txtHasNo: label(261, 214, { color: 0x795547, text: '背包里没有经验药水' }),
+  btn0: mainButton(261, 58, { text: '去商城' }),
 })
 
 export const copyExpDrugItem = layout('copyExpDrugItem.ExportJson', [446, 103], {

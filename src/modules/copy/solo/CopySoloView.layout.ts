@@ -7,12 +7,9 @@ const place = {
   /** What the dungeon is. */
   notes: node(768, 162, {}),
   btnDo: mainButton(966, 92, { size: [188, 60], fontSize: 26, text: '进 入' }),
-}
-
-export const copySoloView = layout('copySoloView.ExportJson', [1200, 720], {
-  ...place,
   awardTitle: label(120, 92, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4, text: '可得' }),
   cell: node(219, 92, { depth: 2 }),
-})
+}
 
+export const copySoloView = layout('copySoloView.ExportJson', [1200, 720], place)
 export const copyBaptView = layout('copyBaptView.ExportJson', [1200, 720], place)
