@@ -148,8 +148,8 @@ export class Realm {
   after(milliseconds: number, run: () => void) {
     return this.addTimer({ at: this.now() + milliseconds, interval: 0, run })
   }
-  every(interval: number, run: () => void) {
-    return this.addTimer({ at: this.now() + interval, interval, run })
+  every(milliseconds: number, run: () => void) {
+    return this.addTimer({ at: this.now() + milliseconds, interval: milliseconds, run })
   }
   private addTimer(timer: Timer) {
     this.timers.add(timer)

@@ -24,8 +24,8 @@ export class SkillItemInfo extends EventDispatcher {
     if (remaining) this.announce(gameData.eventTypes.playerInfo_skillUseTimeUpdate, remaining)
   }
   /** Another skill makes this one wait at least so long. */
-  applyPublicCd(duration: number) {
-    const time = gameData.serverTime.getServerTime() - (this.template?.cd ?? 0) + duration
+  applyPublicCd(milliseconds: number) {
+    const time = gameData.serverTime.getServerTime() - (this.template?.cd ?? 0) + milliseconds
     this.lastUseTime = Math.max(this.lastUseTime, time)
   }
 

@@ -31,10 +31,10 @@ export class SkillCdMask extends NxNode {
     this.ring.setScale((0.9 * buttonWidth) / USUAL_WIDTH)
   }
 
-  /** For so many milliseconds, also anew. */
-  start(duration: number) {
+  /** Also anew. */
+  start(milliseconds: number) {
     this.begin = platform.clock.elapsed()
-    this.duration = duration
+    this.duration = milliseconds
     this.flash?.dispose()
     this.flash = undefined
     this.everyFrame(this.count)

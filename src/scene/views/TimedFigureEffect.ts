@@ -4,13 +4,13 @@ import { Ties } from '../../core/Ties'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 
-/** Plays where an object stands now, for some milliseconds. It ends by itself, and with a player or the map. */
+/** Plays for some time where an object stands now. It ends by itself, and with a player or the map. */
 export class TimedFigureEffect {
   private readonly effect
   private readonly cancelEnd
   private readonly ties = new Ties(this)
 
-  constructor(info: SceneObjectInfo, duration: number) {
+  constructor(info: SceneObjectInfo, milliseconds: number) {
     const { eventTypes } = gameData
     this.effect = app.effectFactory.attachEffect(FIGURETYPE.FIRST_LOGIN_GUIDE_EFFECT, {
       invertY: true,
@@ -18,7 +18,7 @@ export class TimedFigureEffect {
     })
     this.effect?.move(info.scenePos.x, info.scenePos.y)
     this.effect?.setScaleX(2)
-    this.cancelEnd = after(duration, () => this.dispose())
+    this.cancelEnd = after(milliseconds, () => this.dispose())
     this.ties.listen(info, eventTypes.playerInfo_playerDisposed, this.dispose)
     this.ties.listen(app.eventBus, eventTypes.enterMapServerComplate, this.dispose)
     this.ties.listen(app.eventBus, eventTypes.common_resetGame, this.dispose)

@@ -111,9 +111,9 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
 
   // Count-down
 
-  private startCountDown(time: number) {
-    this.countingButton = time > 0 ? 0 : 1
-    this.counter.start(Math.abs(time))
+  private startCountDown(seconds: number) {
+    this.countingButton = seconds > 0 ? 0 : 1
+    this.counter.start(Math.abs(seconds))
   }
   private showSeconds(left: number) {
     const button = this.countingButton
