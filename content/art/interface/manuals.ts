@@ -24,12 +24,8 @@ const seat = (width: number, height: number): Picture =>
       move(width / 2, 318, slab(236)),
   )
 
-/** Hangs at the side of a window. The caption of one that waits is as dim as its ground. */
-const sideTab = (chosen: boolean): Picture => {
-  const { body } = tab(76, 70, chosen)
-  const shade = chosen ? '' : rect(4, 5, 68, 65, 7, '#1d141160')
-  return picture(70, 76, move(70, 0, turned(90, body + shade)))
-}
+/** Hangs at the side of a window. */
+const sideTab = (chosen: boolean): Picture => picture(70, 76, move(70, 0, turned(90, tab(76, 70, chosen).body)))
 /** At the left of a page. */
 const leftTab = (chosen: boolean): Picture => picture(96, 68, move(0, 68, turned(-90, tab(68, 96, chosen).body)))
 

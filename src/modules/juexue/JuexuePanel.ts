@@ -6,7 +6,6 @@ import type { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import type { ModuleData } from '../../ui/panels/BaseModule'
 import { BasePanel } from '../../ui/panels/BasePanel'
-import { legibleColor } from '../../ui/text/legibleColor'
 import type { JuexueController } from './JuexueController'
 import { JuexueMainView } from './JuexueMainView'
 import type { juexuePanel } from './JuexuePanel.layout'
@@ -89,9 +88,7 @@ export class JuexuePanel extends BasePanel<typeof juexuePanel> {
       const isSelected = name === tab
       button.setVisible(shown !== this.mainView)
       button.setFrame(isSelected ? 'btnNew/ui_btn10_1.png' : 'btnNew/ui_btn10_2.png')
-      const { juexueBtnColor1, juexueBtnColor2, textBrown, white } = COLORTYPE
-      const color = isSelected ? legibleColor(juexueBtnColor1, textBrown) : legibleColor(juexueBtnColor2, white)
-      button.setCaption(button.getCaption(), undefined, color)
+      button.setCaption(button.getCaption(), undefined, isSelected ? COLORTYPE.tabSelected : COLORTYPE.tabPlain)
     }
     this.checkRedDot()
   }

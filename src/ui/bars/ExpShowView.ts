@@ -47,7 +47,7 @@ export class ExpShowView extends NxNode {
     this.fit(this.fill)
     this.fill.setPercent(0)
     this.caption.setColor(COLORTYPE.white)
-    this.caption.enableOutline(undefined, 1)
+    this.caption.enableOutline()
     this.caption.setPosition(barWidth / 2, 0)
   }
   private fit(part: NxImageView) {
@@ -113,7 +113,7 @@ export class ExpShowView extends NxNode {
     }
     const position = { x: (this.barWidth * this.percent) / 100, y: 0 }
     if (this.headEffect) return this.headEffect.move(position.x, position.y)
-    const options = { position, container: this, disposeOnEnd: false }
+    const options = { position, container: this, depth: 2, disposeOnEnd: false }
     this.headEffect = app.effectFactory.attachEffect(FIGURETYPE.STRIP_HEAD, options)
   }
 

@@ -13,6 +13,8 @@ import { LongWenInsertOneView } from './LongWenInsertOneView'
 import { placeInTower } from './placeInTower'
 
 const SIDE: Readonly<Point> = { x: 706, y: 46 }
+/** So much lower than their places, the highest holes keep off the edge of the scene. */
+const LOWERED = 8
 /** Where the holes of each career's weapon are. */
 const places: Readonly<Record<number, { x: readonly number[]; y: readonly number[] }>> = {
   1: { x: [188, 229, 331, 320, 446, 396, 542, 535, 624], y: [191, 306, 237, 385, 293, 484, 354, 484, 540] },
@@ -36,7 +38,7 @@ export class LoneWenInsertView extends NxBaseTabPanel<ShenBingModule, typeof lon
       const height = y[i] ?? 0
       // The higher ones lie in front, so that nothing covers the levels at their feet.
       const ball = this.addChild(new LoneWenInsertBall(i + 1), height)
-      ball.setPosition(left, height)
+      ball.setPosition(left, height - LOWERED)
       onPress(ball.clickZone, () => this.setSelected(i + 1))
       return ball
     })

@@ -12,8 +12,6 @@ import type { longWenExchangeItemView } from './LongWenExchangeView.layout'
 import { newAttributeRow, showPatternName } from './patternTexts'
 import { placeInTower } from './placeInTower'
 
-const ATTRIBUTE_SCALE = 0.9
-
 /** A pattern that chips can buy, and the stage of the tower that it waits for. */
 export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemView> {
   constructor(private readonly offer: LongWenExchangeTemplateInfo) {
@@ -22,11 +20,7 @@ export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemVi
     this.addChild(new LoneWenIcon(pattern, { showTip: false })).setPosition(58, 65)
     showPatternName(this.getChildByName('txt_name'), pattern)
     const [attribute] = pattern.myAttr
-    if (attribute) {
-      const row = this.addChild(newAttributeRow(attribute))
-      row.setPosition(109, 42)
-      row.setScale(ATTRIBUTE_SCALE)
-    }
+    if (attribute) this.addChild(newAttributeRow(attribute)).setPosition(109, 42)
     this.getChildByName('txt_need').setString(offer.chipCost)
     onPress(this.getChildByName('btnChange'), () => this.exchange(), inList)
     this.exchangeUpdate()

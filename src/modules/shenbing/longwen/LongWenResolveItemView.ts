@@ -8,7 +8,6 @@ import { newAttributeRow, showPatternName } from './patternTexts'
 const MIDDLE = 72
 const ICON_Y = 140
 const [TOP_ROW, ROW] = [35, 27]
-const ATTRIBUTE_SCALE = 0.9
 
 /** A pattern with its attributes, or essence with its worth. */
 export class LongWenResolveItemView extends NxNode<typeof longWenResolveItemView> {
@@ -28,8 +27,7 @@ export class LongWenResolveItemView extends NxNode<typeof longWenResolveItemView
     showPatternName(this.getChildByName('txtName'), item)
     for (const [i, attribute] of item.myAttr.entries()) {
       const row = this.addChild(newAttributeRow(attribute))
-      row.setScale(ATTRIBUTE_SCALE)
-      row.setPosition((this.width - row.getTotalWidth() * ATTRIBUTE_SCALE) / 2, TOP_ROW - i * ROW)
+      row.setPosition((this.width - row.getTotalWidth()) / 2, TOP_ROW - i * ROW)
     }
   }
 
