@@ -25,11 +25,11 @@ export const sceneTeamView = layout('sceneTeamView.ExportJson', [257, 250], {
   }),
 
   mateLayer: node(0, 0, {}),
-  mateImg: image(129.5, 192, { in: 'mateLayer', frame: 'boardNew/ui_board212.png', size: [253, 108] }),
-  mateName: label(16, 82, { in: 'mateImg', anchor: [0, 0.5], fontSize: 18, color: 0x04c416, text: '正在匹配' }),
-  playerCount: label(237, 82, { in: 'mateImg', anchor: [1, 0.5], fontSize: 18, color: white }),
-  aimLabel: label(16, 54, { in: 'mateImg', anchor: [0, 0.5], fontSize: 18, color: white }),
-  cancelBtn: button(129.5, 158, {
+  mateImg: image(129.5, 186, { in: 'mateLayer', frame: 'boardNew/ui_board212.png', size: [253, 120] }),
+  mateName: label(16, 94, { in: 'mateImg', anchor: [0, 0.5], fontSize: 18, color: 0x8fdc7c, text: '正在匹配' }),
+  playerCount: label(237, 94, { in: 'mateImg', anchor: [1, 0.5], fontSize: 18, color: white }),
+  aimLabel: label(16, 66, { in: 'mateImg', anchor: [0, 0.5], fontSize: 18, color: white }),
+  cancelBtn: button(129.5, 155, {
     in: 'mateLayer',
     frame: 'btnNew/ui_btn2_2.png',
     size: [96, 40],

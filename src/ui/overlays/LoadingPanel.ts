@@ -28,7 +28,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     mask.addListener(this, () => {})
     // The picture has the size of the panel, which is smaller than some screens.
     this.getChildByName('bg').setScale(Math.max(mask.width / this.width, mask.height / this.height))
-    // Whatever its height, the words keep their distance to the lower edge.
+    // Whatever its height, the words keep their distance to the lower edge, and the logo to the upper one.
     const below = (screenHeight - this.height) / 2
     const [x, y] = [this.width / 2, this.height / 2 - BAR.belowCenter - below]
     for (const name of ['tipsBg', 'tipsLabel'] as const) {
@@ -63,7 +63,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     this.getChildByName('bg').loadOutPic(`loadingBg${chosen}.jpg`)
     const place = logoPlaces[chosen]
     this.gameLogo.setVisible(place !== undefined)
-    if (place) this.gameLogo.setPosition(place.x, place.y)
+    if (place) this.gameLogo.setPosition(place.x, place.y + (gameData.screenHeight - this.height) / 2)
   }
 
   /** Kept for the next time, which may bring another background. */

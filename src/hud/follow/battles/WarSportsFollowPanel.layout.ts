@@ -59,9 +59,9 @@ export const warSportsFollowPanel = followLayout('warSportsFollowPanel.ExportJso
   layer2_playerName4: label(100, 90, { ...text, in: 'layer2', mostWidth: 110 }),
   layer2_scoreLabel4: label(184, 90, { ...text, in: 'layer2' }),
   selfLine: image(114.5, 66, { in: 'layer2', frame: 'boardNew/ui_board53.png', size: [195, 4] }),
-  selfRankLabel: label(28, 40, { ...text, in: 'layer2', color: 0x04c416 }),
-  selfScoreLabel: label(100, 40, { ...text, in: 'layer2', color: 0x04c416, mostWidth: 110 }),
-  selfNameLabel: label(184, 40, { ...text, in: 'layer2', color: 0x04c416 }),
+  selfRankLabel: label(28, 40, { ...text, in: 'layer2', color: 0x8fdc7c }),
+  selfScoreLabel: label(100, 40, { ...text, in: 'layer2', color: 0x8fdc7c, mostWidth: 110 }),
+  selfNameLabel: label(184, 40, { ...text, in: 'layer2', color: 0x8fdc7c }),
 
   /** Over the middle of the map. */
   layer3: node(0, 0, { visible: false }),

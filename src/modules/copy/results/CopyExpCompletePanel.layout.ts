@@ -18,7 +18,7 @@ export const copyExpComplatePanel = layout('copyExpComplatePanel.ExportJson', [1
   titleExp: caption(522, 218, '获得经验：'),
   txtExp: label(524, 218, { anchor: [0, 0.5], fontSize: 40, color: 0xf6dfa4 }),
   jiantou: image(0, 218, { frame: 'iconNew/arrowSmall.png' }),
-  txtGet: label(412, 146, { anchor: [0, 0.5], color: 0x04c416 }),
+  txtGet: label(412, 146, { anchor: [0, 0.5], color: 0x8fdc7c }),
   recordPos: sprite(838, 166, { outPic: 'jieSuan/newrecord.png' }),
   btn1: mainButton(middle, 48),
 })
