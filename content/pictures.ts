@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { lookFrames, rowFrames, rowPictures } from './art/interface/fromTables'
 import { draw, hasRecipe } from './art/interface/recipes'
 import type { Piece } from './Backlog'
+import { printIcons } from './printIcons'
 import { densities, named, printPicture, printSheet, together } from './printing'
 import { filesIn, hashOf, stampOf, type Workshop } from './Workshop'
 
@@ -56,7 +57,8 @@ export async function makePictures(workshop: Workshop, frames: readonly string[]
   )
   const printSheets = Object.entries(sheets).map(([list, names]) => () => {
     const pictures = names.map((name) => [name, drawn(name)] as const)
-    return printSheet(workshop, places[list] ?? `${ICONS}/${list}`, pictures)
+    const place = places[list]
+    return place ? printSheet(workshop, place, pictures) : printIcons(workshop, `${ICONS}/${list}`, pictures)
   })
   await together([...printPage, ...printSheets])
 }
