@@ -2,11 +2,16 @@ import { type ChildProcess, fork } from 'node:child_process'
 import { readFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http'
+import { promisify } from 'node:util'
+import { gzip } from 'node:zlib'
 import { undrawnFiles } from '../content/Backlog'
 import { SECONDS } from '../src/core/utils/times'
 
 const LIST = 'files.json'
 const YEAR = 365 * SECONDS.day
+/** Tables, layouts and lists; pictures, sounds and fonts are packed already. */
+const PACKABLE = /\.(json|data|plist|txt)$/
+const packed = promisify(gzip)
 
 /** The client's files as the content builder makes them. One that is only promised is drawn when somebody asks for it. */
 export class ContentServer {
@@ -48,13 +53,16 @@ export class ContentServer {
       else others(request, response)
     }
   }
-  private async send(path: string, { url = '' }: IncomingMessage, response: ServerResponse) {
+  private async send(path: string, { url = '', headers }: IncomingMessage, response: ServerResponse) {
     try {
       if (this.undrawn.has(path)) await this.draw(path)
       this.undrawn.delete(path)
       const content = await readFile(`${this.folder}/${path}`)
       // The client names the version that it wants.
-      response.writeHead(200, { 'cache-control': url.includes('?') ? `max-age=${YEAR}` : 'no-cache' }).end(content)
+      response.setHeader('cache-control', url.includes('?') ? `max-age=${YEAR}` : 'no-cache')
+      const isPacked = PACKABLE.test(path) && /\bgzip\b/.test(String(headers['accept-encoding']))
+      if (isPacked) response.setHeader('content-encoding', 'gzip')
+      response.end(isPacked ? await packed(content) : content)
     } catch (error) {
       console.error(`${path}: ${error}`)
       response.writeHead(500).end()
