@@ -33,7 +33,7 @@ export const loginView = layout('loginView.ExportJson', [1280, 720], {
     outPic: 'loginView/ui_loginView_noticeIcon.png',
     size: [72, 80],
   }),
-  versionLabel: label(24, 700, { anchor: [0, 0.5], fontSize: 18, color: PALE, shadow: true }),
+  versionLabel: label(24, 700, { anchor: [0, 0.5], fontSize: 18 }),
   tipsBg: image(640, 23, { frame: 'boardNew/ui_board106.png', size: [1060, 34] }),
   tipsLabel: label(640, 23, { fontSize: 18, color: PALE }),
 })

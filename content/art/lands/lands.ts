@@ -37,6 +37,8 @@ p....s....~...f...f...F.F....~~~
 p......SSS.r........F.........~~
 ...r.........ppp...........~~~~~
 p.p........pp..............~~~~~
+pp..p.......p.......p.pp..~~~~~~
+.pp...p..ppp..p..pp.....~~~~~~~~
 `,
     {
       B: 'bandits',
@@ -74,7 +76,7 @@ export function openSea(width = 26 * cellSize, height = 12 * cellSize): Picture 
 }
 
 /** The picture of the world, which is drawn larger. */
-export const worldSize = { width: 1050, height: 590 }
+export const worldSize = { width: 1050, height: 644 }
 const scale = worldSize.width / 2048
 
 /** What stands for a land on the world map: the first and the last column and row of its things, and how high they reach. */

@@ -245,3 +245,11 @@ it.each([
   client.tick(4)
   expect([answer ? client.sees(answer) : [], lines().length]).toEqual([answer ? [answer] : [], 0])
 })
+
+it('a channel says that it is silent until somebody speaks', () => {
+  const silence = '这里静悄悄的，还没有人说话'
+  open(team)
+  expect(client.sees(silence)).toHaveLength(1)
+  hear(team, '来了来了')
+  expect(client.sees(silence)).toHaveLength(0)
+})

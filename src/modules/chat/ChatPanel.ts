@@ -120,6 +120,10 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
       this.lists[each]?.scrollView.setVisible(each === tab)
     }
     this.updateControls()
+    this.updateEmpty()
+  }
+  private updateEmpty() {
+    this.getChildByName('empty').setVisible(this.list?.isEmpty ?? false)
   }
   private markRead() {
     const { chatInfo, eventTypes } = gameData
@@ -172,6 +176,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     if (tab < 0) return
     if (isOwn(record)) this.setLocked(false)
     this.lists[tab]?.add(record)
+    this.updateEmpty()
   }
 
   /** Who looks at older lines is not disturbed by new ones. */

@@ -73,6 +73,10 @@ export class ChatLineList extends NxNode {
     this.setLocked(false)
   }
 
+  get isEmpty() {
+    return !this.lines.length && !this.waiting.length && !this.unread.length
+  }
+
   // The lock: what the player reads stays where it is
 
   get isLocked() {

@@ -2,6 +2,7 @@ import type { LongWenBase } from '../../data/forge/LongWenBase'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { LoneWenIcon } from '../grids/LoneWenIcon'
 import { legibleColor } from '../text/legibleColor'
+import { lv } from '../text/lv'
 import { BaseTip } from './BaseTip'
 import type { longWenTip } from './LongWenTip.layout'
 
@@ -16,11 +17,11 @@ export class LongWenTip extends BaseTip<typeof longWenTip> {
   constructor(pattern: LongWenBase) {
     super('longWenTip.ExportJson')
     this.removeBgClick(this.getChildByName('bg0'))
-    this.addChild(new LoneWenIcon(pattern, { showTip: false })).setPosition(66, 300)
+    this.addChild(new LoneWenIcon(pattern, { showTip: false })).setPosition(66, 292)
     const { itemTemplate, level, myAttr } = pattern
     const title = this.getChildByName('txtName')
     title.setColor(legibleColor(COLORTYPE.getColorByQuality(itemTemplate?.quality), COLORTYPE.brown))
-    title.setString(`${itemTemplate?.name ?? ''}lv${level}`)
+    title.setString(`${itemTemplate?.name ?? ''} ${lv(level)}`)
     this.getChildByName('txtType').setString('类型：龙纹')
     this.getChildByName('txtDes').setString(itemTemplate?.getItemDescription() ?? '')
     this.getChildByName('txtFram').setString(itemTemplate?.getSourceText() ?? '')
