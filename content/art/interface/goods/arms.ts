@@ -31,7 +31,7 @@ import {
   spark,
   wood,
 } from './kit'
-import { cane, coldIron, dragonHide, flame, night, rawIron, thunder } from './tiers'
+import { coldIron, dragonHide, driedCane, flame, night, rawIron, thunder } from './tiers'
 
 // Stage by stage: bamboo, raw iron, cold iron, clouds, thunder, flames, dragon scales, stars.
 
@@ -43,8 +43,8 @@ const collar = part('M0-5H8V5H0z', gold)
 
 const spears = [
   () =>
-    shaft(cane) +
-    crease('M-34-3V3M-24-3V3', cane, 2) +
+    shaft(driedCane) +
+    crease('M-34-3V3M-24-3V3', driedCane, 2) +
     hair(colour.vermilion) +
     collar +
     part('M8-4Q13-14 22-11Q33-8 43 0Q33 8 22 11Q13 14 8 4z', iron) +
@@ -210,7 +210,7 @@ const bows = [
   () =>
     strung(
       '#fff8e6',
-      part(limb, cane) + part('M8-9H18V9H8z', leather, 1.8) + gleam('M-2-27Q2-20 7-14', 1.8),
+      part(limb, driedCane) + part('M8-9H18V9H8z', leather, 1.8) + gleam('M-2-27Q2-20 7-14', 1.8),
       colour.vermilion,
     ),
   () =>

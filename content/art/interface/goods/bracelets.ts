@@ -1,7 +1,7 @@
 import { darker } from '../../palette'
 import { brush, each, turned, twice, wash } from '../../picture'
 import { ball, crease, crystal, type DrawnGoods, gem, gleam, gold, part, type Stuff, silk, spark } from './kit'
-import { at, bamboo, cloud, coldIron, dragonHide, flame, rawIron, thunder, tiers } from './tiers'
+import { at, cloud, coldIron, dragonHide, driedCane, flame, rawIron, thunder, tiers } from './tiers'
 
 const [leaves = '', , , , , fire = '', fin = ''] = tiers.map(({ flare }) => flare)
 const [, , , , bolt = '', , , star = ''] = tiers.map(({ badge }) => badge)
@@ -27,9 +27,12 @@ const curled = part(puff, cloud, 1.9) + brush('M5 0Q0 4-3 0T2-5', '#6f9ccc', 1.8
 export const bracelets: DrawnGoods = {
   600: () =>
     bangle(
-      bamboo,
-      at(3, 3, leaves, 160, 0.8) + ball(-1, 0, 7.5, bamboo) + gleam('M-5-1Q-4-4-1-4', 1.7),
-      along(both(18, 58, 98), part('M-2.4-7.5H2.4V7.5H-2.4z', bamboo, 1.6) + brush('M-.5-4V3', '#dcf2b4', 1.4)),
+      driedCane,
+      at(3, 3, leaves, 160, 0.8) + ball(-1, 0, 7.5, driedCane) + gleam('M-5-1Q-4-4-1-4', 1.7),
+      along(
+        both(18, 58, 98),
+        part('M-2.4-7.5H2.4V7.5H-2.4z', silk('#3f7f3c'), 1.6) + brush('M-.5-4V3', '#dcf2b4', 1.4),
+      ),
     ),
   601: () =>
     bangle(

@@ -31,13 +31,13 @@ import {
   spark,
   wood,
 } from './kit'
-import { bamboo, cane, coldIron, dragonHide, rawIron, thunder } from './tiers'
+import { bamboo, coldIron, dragonHide, driedCane, rawIron, thunder } from './tiers'
 
 const OCTAGON = 'M-13-32H13L32-13V13L13 32H-13L-32 13V-13z'
 const rattan = silk('#e6ae55')
 const shields = [
   () =>
-    ball(0, 0, 31, cane) +
+    ball(0, 0, 31, driedCane) +
     ball(0, 0, 25, rattan, 1.8) +
     times(3, (i) => brush(d`M0 ${-9 - 5 * i}A${9 + 5 * i} ${9 + 5 * i} 0 1 0 .1 ${-9 - 5 * i}z`, '#9c6c30', 1.3, 0.6)) +
     twice(
@@ -46,7 +46,7 @@ const shields = [
         brush('M3-9Q9-16 18-12', colour.lacquer, 3.4) +
         brush('M23-2L16 2M22 7L14 7M0 12Q6 15 10 9', colour.lacquer, 2.6) +
         wash('M4 13L9 11.5L8 18z', '#ffffff') +
-        crease('M28-6L31-7M28 6L31 7M11-26L12-29M11 26L12 29', cane, 2.2),
+        crease('M28-6L31-7M28 6L31 7M11-26L12-29M11 26L12 29', driedCane, 2.2),
     ) +
     part('M-5 3H5L0 10z', rawIron, 1.6) +
     brush('M-4-21H4M-3.5-17H3.5M-4-13H4M0-21V-13', colour.vermilion, 2.2) +
@@ -127,7 +127,7 @@ const book = (cover: Stuff, trim: Stuff, emblem: string) =>
       emblem,
   )
 const books = [
-  () => book(cane, bamboo, crease('M6-30V27', cane, 2) + cord('M-25 18H22', colour.vermilion, 2.6)),
+  () => book(driedCane, bamboo, crease('M6-30V27', driedCane, 2) + cord('M-25 18H22', colour.vermilion, 2.6)),
   () => book(rawIron, silk('#a04a34'), ball(8, 17, 9.5, { ...rawIron, fill: '#3a3330' }) + gleam('M4 14q1-3 4-3', 2)),
   () =>
     book(
@@ -159,7 +159,12 @@ const quiver = (of: Stuff, trim: Stuff, feathers: string, emblem: string) =>
 const upright = (drawing: string) => turned(-34, drawing)
 const quivers = [
   () =>
-    quiver(cane, bamboo, colour.vermilion, crease('M-11 17H11', cane, 2.2) + cord('M-12 2H12M-12 6H12', '#8a5637', 2)),
+    quiver(
+      driedCane,
+      bamboo,
+      colour.vermilion,
+      crease('M-11 17H11', driedCane, 2.2) + cord('M-12 2H12M-12 6H12', '#8a5637', 2),
+    ),
   () =>
     quiver(
       rawIron,

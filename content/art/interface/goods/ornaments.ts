@@ -23,7 +23,7 @@ import {
   tassel,
 } from './kit'
 import { offhands } from './offhands'
-import { cane, coldIron, dragonHide, night, rawIron, thunder } from './tiers'
+import { bamboo, coldIron, dragonHide, driedCane, night, rawIron, thunder } from './tiers'
 
 const pearl = { base: '#9a8fa0', fill: '#fdf8f4' }
 const star =
@@ -43,15 +43,15 @@ const band = (of: Stuff, wide = 8) => {
   )
 }
 const leaf = (x: number, y: number, turn: number) =>
-  move(x, y, turned(turn, part('M0 2Q-7-9 1-25Q8-9 0 2z', cane, 1.9) + crease('M0-3V-15', cane, 1.3)))
+  move(x, y, turned(turn, part('M0 2Q-7-9 1-25Q8-9 0 2z', bamboo, 1.9) + crease('M0-3V-15', bamboo, 1.3)))
 const rings = [
   () =>
-    band(cane) +
-    crease('M-21.5 4L-14 7M21.5 4L14 7M-8 30.5L-5 23.5M9 30.5L6 23.5', cane, 2.4) +
+    band(driedCane) +
+    crease('M-21.5 4L-14 7M21.5 4L14 7M-8 30.5L-5 23.5M9 30.5L6 23.5', driedCane, 2.4) +
     leaf(4, -9, -74) +
     leaf(4, -9, 62) +
     leaf(4, -9, -22) +
-    ball(4, -9, 4, cane, 1.8),
+    ball(4, -9, 4, driedCane, 1.8),
   () =>
     band(rawIron, 10) +
     part('M-17-29H17V-3Q0 1-17-3z', rawIron) +
@@ -101,9 +101,9 @@ const loop = (paint: string, width = 2) => cord('M0-31A23 22 0 1 0 .1-31z', pain
 const necklaces = [
   () =>
     loop(colour.wood) +
-    strand(7, () => part('M-6.5-4H6.5V4H-6.5z', cane, 1.8) + gleam('M-4-1.5H3', 1.4)) +
-    part('M-11 2H11V33H-11z', cane) +
-    crease('M-11 7.5H11M-11 28H11', cane, 1.8) +
+    strand(7, () => part('M-6.5-4H6.5V4H-6.5z', driedCane, 1.8) + gleam('M-4-1.5H3', 1.4)) +
+    part('M-11 2H11V33H-11z', driedCane) +
+    crease('M-11 7.5H11M-11 28H11', driedCane, 1.8) +
     wash(written(0, 18, '竹', 18), '#234018'),
   () =>
     strand(15, () => part('M-6-3.5H6V3.5H-6zM-2.5-.5V.5H2.5V-.5z', rawIron, 1.6), 12) +

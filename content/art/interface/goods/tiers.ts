@@ -23,6 +23,8 @@ export interface Tier {
 export const bamboo = silk('#6f9f4f')
 /** Yellow enough to stand out from the green ground of plain goods. */
 export const cane: Stuff = { base: '#7d8f36', fill: down('#f6f3b0', '#c3cf60', '#859c42') }
+/** Stands out from that ground better still. */
+export const driedCane: Stuff = { base: '#a07a35', fill: down('#fff6cf', '#f0d283', '#c8984a') }
 export const rawIron: Stuff = { base: '#57504e', fill: down('#cfc8c2', '#8d8580', '#5b5452') }
 export const coldIron: Stuff = { base: '#4f7699', fill: down('#f6fdff', '#b9dcf0', '#6c9dc4') }
 export const cloud: Stuff = { base: '#7f9cc0', fill: down('#ffffff', '#eef6fc', '#bcd4ea') }
@@ -50,9 +52,8 @@ const yellow: Stuff = { base: '#a8741c', fill: down('#fff7b8', '#ffd93d', '#eda5
 
 const made: Omit<Tier, 'stage' | 'rank'>[] = [
   {
-    // Dried and split, so that it stands out from the green ground of plain goods
     cloth: silk('#e6cf9c'),
-    plate: { base: '#a07a35', fill: down('#fff6cf', '#f0d283', '#c8984a') },
+    plate: driedCane,
     trim: silk('#3f7f3c'),
     row: strokes(7, dots, '#3f7f3c', 2.6),
     badge: ball(0, 0, 6, bamboo, 1.8) + ball(0, 0, 3.2, { ...bamboo, fill: '#e6f2bd' }, 1.3),
