@@ -50,6 +50,7 @@ const push = (dx: number, dy: number) => {
   fingers.began(1, STICK.x, STICK.y)
   fingers.moved(1, STICK.x + dx, STICK.y + dy)
 }
+const skillPad = () => scene.panelController.mainMenu2.localIconController.getIcon(ICONTYPE.skillPad)
 const learned = (id: number) => ({ id, state: { level: 1, lastUseTime: 0 } })
 const lost = (id: number) => ({ id, state: undefined })
 const learn = (...ids: number[]) => client.receive(SkillsAnswer, { skills: ids.map(learned) })
@@ -182,8 +183,19 @@ describe('the buttons', () => {
     expect(strikes()).toEqual([4503])
   })
 
+  it('are sheer while the own role stands under them, at the edge of a map', () => {
+    const { width, height } = scene.viewController.camera.mapRect
+    const pad = skillPad()
+    const opacities = [{ x: width - 60, y: height - 60 }, { ...role().scenePos }].map((place) => {
+      role().setScenePos(place)
+      client.tick(30)
+      return pad?.opacity
+    })
+    expect(opacities).toEqual([110, 255])
+  })
+
   it('make room for icons, and slide back', () => {
-    const pad = scene.panelController.mainMenu2.localIconController.getIcon(ICONTYPE.skillPad)
+    const pad = skillPad()
     pad?.setFolded(true)
     tap(ATTACK)
     pad?.setFolded(false)
