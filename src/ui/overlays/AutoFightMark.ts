@@ -10,7 +10,7 @@ import { StatusMark } from './StatusMark'
 
 const NUMBER_STYLE = 106
 const SCALE = 0.6
-const BELOW = 38
+const BELOW = 35
 /** Milliseconds; shorter fights tell little of a minute. */
 const SHORTEST = 10_000
 
