@@ -24,7 +24,7 @@ export const titlePanel2 = layout('titlePanel2.ExportJson', [1200, 720], {
 export const titleItem1 = layout('titleItem1.ExportJson', [215, 54], {
   board: image(107.5, 27, { frame: 'btnNew/ui_btn2_2.png', size: [215, 54] }),
   titleLabel: label(107.5, 27, {}),
-  arrow: sprite(188, 27, { frame: 'flagNew/ui_arrowIcon3.png' }),
+  arrow: sprite(176, 27, { frame: 'flagNew/ui_arrowIcon3.png' }),
   redDot: sprite(201, 40, { frame: 'flagNew/ui_flagImg1.png', visible: false }),
 })
 

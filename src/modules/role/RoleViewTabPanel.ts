@@ -31,9 +31,9 @@ const blocks = [
   { top: 461, ids: [3, 1, 4, 2, 5, 6, 7, 8] },
   { top: 261, ids: [9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20] },
 ]
-const columns = [614, 850] as const
+const columns = [626, 856] as const
 const ROW = 38
-const [NAME_WIDTH, VALUE_WIDTH] = [114, 90]
+const [NAME_WIDTH, VALUE_WIDTH] = [114, 84]
 
 /** The player with all his attributes, as he was when the page was made; battle power and experience go on. */
 export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePanelView> {

@@ -4,14 +4,18 @@ import { NxNode } from '../display/NxNode'
 import { legibleColor } from '../text/legibleColor'
 import type { propertyItemView } from './PropertyItemView.layout'
 
+/** Left of the arrow. */
+const VALUE_END = 200
+
 /** An attribute with its value and what changes it. */
 export class PropertyItemView extends NxNode<typeof propertyItemView> {
-  /** Rows with a place alternate; without one, the row has no ground. */
+  /** Rows of a table have their place in it: every second one has a ground, and their values end on one line. */
   constructor(index?: number) {
     super('propertyItemView.ExportJson')
-    const ground = this.getChildByName('bg0')
-    ground.setVisible(index !== undefined)
-    if (index !== undefined) ground.setFrame(index % 2 ? 'boardNew/ui_board39.png' : 'boardNew/ui_board38.png')
+    this.getChildByName('bg0').setVisible(index !== undefined && index % 2 === 1)
+    if (index === undefined) return
+    this.getChildByName('txtValue').setAnchorPoint(1, 0.5)
+    this.getChildByName('txtValue').setPositionX(VALUE_END)
   }
 
   setTextColors(name: number, value: number) {
