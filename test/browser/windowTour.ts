@@ -102,7 +102,9 @@ export async function goOn() {
   const room = stop.view.getParent() ?? stop.view
   const isEmpty = () => ![...visibleNodes(room)].some(isDrawn)
   const end = performance.now() + LONGEST_WAIT
-  while (isEmpty() && performance.now() < end) await new Promise(requestAnimationFrame)
+  const isWaiting = () =>
+    isEmpty() || stop.view.children.some((part: unknown) => part instanceof NxSprite && part.isAwaited)
+  while (isWaiting() && performance.now() < end) await new Promise(requestAnimationFrame)
   return { name: stop.name, isEmpty: isEmpty() }
 }
 const isDrawn = (node: EngineNode) =>

@@ -8,8 +8,8 @@ export const fuwenTotalPreviewPanel = layout('fuwenTotalPreviewPanel.ExportJson'
   note: label(430, 38, { fontSize: 18, color: 0x795547, text: '在万象塔中走得越远，图鉴里的龙纹越多' }),
 })
 
-const cell = (column: number) => node(97.5 + column * 195, 72, {})
-const name = (column: number) => label(97.5 + column * 195, 15, { fontSize: 20, mostWidth: 180 })
+const cell = (column: number) => node(97.5 + column * 195, 72, { scale: 0.88 })
+const name = (column: number) => label(97.5 + column * 195, 19, { fontSize: 20, mostWidth: 180 })
 export const fuwenPreviewItem = layout('fuwenPreviewItem.ExportJson', [780, 120], {
   bg: image(390, 60, { frame: 'plate/row.png', size: [780, 116] }),
   cell1: cell(0),
