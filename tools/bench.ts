@@ -8,7 +8,7 @@ import { openGame } from '../test/browser/browser'
 
 await buildContent()
 const figures: Figure[] = [...measureTables(), ...measurePaths(), ...(await measureWalks()), ...(await measureBags())]
-const game = await openGame({ address: 'test/bench/page.html' })
+const game = await openGame({ address: 'test/bench/page.html', fromSources: true })
 await game.page.waitForFunction(() => 'measure' in window)
 figures.push(...(await game.page.evaluate(() => (window as unknown as { measure(): Promise<Figure[]> }).measure())))
 await game.close()

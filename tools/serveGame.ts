@@ -1,6 +1,6 @@
 import { createServer as createHttpServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { build, createServer, preview } from 'vite'
+import { type BuildOptions, build, createServer, preview } from 'vite'
 import type { RealmOptions } from '../realm/Realm'
 import { startRealm } from '../realm/startRealm'
 import { ContentServer } from './ContentServer'
@@ -39,10 +39,13 @@ export async function serveGame({ port: wanted, ...options }: GameServerOptions,
   return { port, realm, close }
 }
 
-/** The same with the client as players get it: a few small files, which load at once. */
-export async function serveBuiltGame({ port, ...options }: GameServerOptions, outDir = 'dist/practice') {
+/** The client as players get it: a few small files, which load at once. */
+export const buildClient = (outDir: string, options: BuildOptions = {}) =>
+  build({ logLevel: 'warn', build: { outDir, emptyOutDir: true, copyPublicDir: false, ...options } })
+
+/** The same as `serveGame`, with the client that was built into a folder. */
+export async function serveBuiltGame({ port, ...options }: GameServerOptions, outDir: string) {
   const content = new ContentServer()
-  await build({ logLevel: 'warn', build: { outDir, emptyOutDir: true, copyPublicDir: false } })
   const page = await preview({ appType: 'mpa', preview: { port }, build: { outDir }, logLevel: 'warn' })
   const server = page.httpServer as Server
   // The realm looks at every request first.

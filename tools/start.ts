@@ -1,12 +1,15 @@
 import { buildContent } from '../content/build'
 import { errorText } from '../src/core/log'
-import { serveBuiltGame, serveGame } from './serveGame'
+import { buildClient, serveBuiltGame, serveGame } from './serveGame'
 import { readStartOptions } from './startOptions'
+
+const PRACTICE_CLIENT = 'dist/practice'
 
 const { isWatched, realm } = readOptions()
 await buildContent()
-const serve = isWatched ? serveGame : serveBuiltGame
-const { port } = await serve({ port: Number(process.env.PORT ?? 8080), ...realm })
+const options = { port: Number(process.env.PORT ?? 8080), ...realm }
+if (!isWatched) await buildClient(PRACTICE_CLIENT)
+const { port } = await (isWatched ? serveGame(options) : serveBuiltGame(options, PRACTICE_CLIENT))
 console.log(`\n  The game runs at http://localhost:${port}/\n`)
 
 function readOptions() {

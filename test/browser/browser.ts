@@ -3,6 +3,8 @@ import chromium from '@sparticuz/chromium'
 import { type Browser, type Page, chromium as playwright } from 'playwright-core'
 import type { RealmOptions } from '../../realm/Realm'
 import { serveBuiltGame, serveGame } from '../../tools/serveGame'
+import { inSources, type PageModules, TESTED_CLIENT } from './testedClient'
+import { drawFrame, leaveFramesUndrawn } from './undrawnFrames'
 import { unpackBrowser } from './unpackBrowser'
 
 const SCREENSHOTS = 'test/screenshots'
@@ -24,15 +26,20 @@ interface GameOptions {
   address?: string
   /** Prepares the page before it loads anything. */
   before?: (page: Page) => Promise<void>
-  /** As players get it; nothing can be looked for in it by name then. */
-  isBuilt?: boolean
+  /** Loads the sources one by one, as while somebody works on them; nothing can be looked for by name then. */
+  fromSources?: boolean
+  /** Also those that nobody looks at, for tests of drawing itself. */
+  drawsAllFrames?: boolean
   realm?: RealmOptions
 }
 
-/** The game in a browser of its own, with its own server: `const game = await openGame()`, and `game.close()` at the end. */
+/**
+ * The game in a browser of its own, with its own server: `const game = await openGame()`, and `game.close()` at the end.
+ * Needs what `buildTestedClient` has built.
+ */
 export async function openGame(options: GameOptions = {}) {
-  const { isBuilt, realm } = options
-  const serve = isBuilt ? serveBuiltGame({ port: 0, ...realm }, 'dist/tested') : serveGame({ port: 0, ...realm }, false)
+  const realm = { port: 0, ...options.realm }
+  const serve = options.fromSources ? serveGame(realm, false) : serveBuiltGame(realm, TESTED_CLIENT)
   const [server, browser] = await Promise.all([serve, launch()])
   const game = new BrowserGame(server, browser)
   await game.open(options)
@@ -62,19 +69,23 @@ export class BrowserGame {
     return this.opened
   }
 
-  async open({ width = 1280, height = 720, deviceScaleFactor = 1, address = '', before }: GameOptions) {
+  async open({ width = 1280, height = 720, deviceScaleFactor = 1, address = '', before, drawsAllFrames }: GameOptions) {
     const page = await this.browser.newPage({ viewport: { width, height }, deviceScaleFactor })
     this.opened = page
     page.setDefaultTimeout(PATIENCE)
     page.on('console', (message) => {
-      if (['error', 'warning'].includes(message.type())) this.errors.push(message.text())
+      if (!['error', 'warning'].includes(message.type())) return
+      const trouble = inSources(message.text())
+      this.errors.push(trouble)
       // What the browser itself complains about, such as a missing file, has no arguments.
-      if (message.type() === 'error' && message.args().length) faults.push(message.text())
+      if (message.type() === 'error' && message.args().length) faults.push(trouble)
     })
     page.on('pageerror', (error) => {
-      this.errors.push(String(error))
-      faults.push(String(error))
+      const trouble = inSources(error.stack || String(error))
+      this.errors.push(trouble)
+      faults.push(trouble)
     })
+    if (!drawsAllFrames) await page.addInitScript(leaveFramesUndrawn)
     await before?.(page)
     await page.goto(`http://localhost:${this.server.port}/${address}`)
   }
@@ -83,14 +94,27 @@ export class BrowserGame {
   async seeLoginView() {
     await this.page.waitForSelector('#start', { state: 'detached' })
   }
+  /** What a function of a module that runs in the page gives. */
+  call<M extends keyof PageModules, N extends keyof PageModules[M]>(
+    module: M,
+    name: N,
+    ...options: PageModules[M][N] extends (...options: infer O) => unknown ? O : never
+  ) {
+    type Result = PageModules[M][N] extends (...options: never[]) => infer R ? Awaited<R> : never
+    const values = options.map((option) => JSON.stringify(option)).join()
+    return this.page.evaluate<Result>(`import('/assets/${module}.js').then((it) => it.${String(name)}(${values}))`)
+  }
   /** Waits until a widget is there, which is named as in `placeOf` of `inPage.ts`. */
-  async see(what: string) {
-    const place = `import('/test/browser/inPage.ts').then(({ placeOf }) => placeOf(${JSON.stringify(what)}))`
+  see(what: string) {
+    return this.until(() => this.call('inPage', 'placeOf', what), `"${what}"`)
+  }
+  private async until<T>(ask: () => Promise<T | undefined>, what: string) {
     for (const end = Date.now() + PATIENCE; Date.now() < end; await this.page.waitForTimeout(50)) {
-      const found = await this.page.evaluate<{ x: number; y: number } | undefined>(place)
-      if (found) return found
+      const answer = await ask()
+      if (answer) return answer
     }
-    throw new Error(`"${what}" did not appear`)
+    await this.screenshot('missing')
+    throw new Error(`${what} did not appear; ${SCREENSHOTS}/missing.png shows what did`)
   }
   async tap(what: string) {
     const { x, y } = await this.see(what)
@@ -110,7 +134,8 @@ export class BrowserGame {
     await this.tap('roleHead1')
     await this.write('nameLabelBg', roleName)
     await this.tap('创建角色')
-    await this.see(roleName)
+    // Not the name, which also stands in its field: a window that opens before the map arrives is closed by it.
+    await this.until(() => this.call('inPage', 'isOnMap'), 'The first map')
   }
   /** Another player with a page of its own, who goes when this one does. */
   async join(options: GameOptions = {}) {
@@ -122,14 +147,15 @@ export class BrowserGame {
   /** Saves what the page shows, to be looked at, and gives it back. */
   async screenshot(name: string) {
     mkdirSync(SCREENSHOTS, { recursive: true })
+    await this.page.evaluate(drawFrame)
     return this.page.screenshot({ path: `${SCREENSHOTS}/${name}.png` })
   }
 
   /** How many nodes somebody still holds: the screen, a listener, a frame callback, the renderer. */
   async countNodes() {
-    await this.page.evaluate<void>(`import('/test/browser/inPage.ts').then(({ dropIdleWidgets }) => dropIdleWidgets())`)
+    await this.call('inPage', 'dropIdleWidgets')
     const debug = await this.page.context().newCDPSession(this.page)
-    const expression = `import('/src/platform/engine/EngineNode.ts').then(({ EngineNode }) => EngineNode.prototype)`
+    const expression = `import('/assets/inPage.js').then(({ anyNode }) => anyNode)`
     const { result: prototype } = await debug.send('Runtime.evaluate', { expression, awaitPromise: true })
     const { objects } = await debug.send('Runtime.queryObjects', { prototypeObjectId: prototype.objectId ?? '' })
     const functionDeclaration = 'function () { return this.length }'

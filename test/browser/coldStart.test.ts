@@ -62,10 +62,12 @@ test('from an empty page into the game, and back after a lost connection', async
 
 test('the login view needs little', async () => {
   const loaded = { bytes: 0 }
-  game = await openGame({ isBuilt: true, before: count(loaded) })
+  game = await openGame({ before: count(loaded) })
   await game.seeLoginView()
   await game.page.waitForLoadState('networkidle')
+  // The rest of the font follows while the picture is taken.
+  const { bytes } = loaded
   await game.screenshot('start-9-built')
-  expect(loaded.bytes).toBeGreaterThan(0)
-  expect(loaded.bytes).toBeLessThan(MOST_BYTES)
+  expect(bytes).toBeGreaterThan(0)
+  expect(bytes).toBeLessThan(MOST_BYTES)
 })

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { type BrowserGame, openGame } from './browser'
+import { drawFrame } from './undrawnFrames'
 
 let game: BrowserGame
 beforeAll(async () => {
@@ -16,11 +17,12 @@ async function showAll() {
   expect(addresses).not.toEqual([])
   expect(errors).toEqual([])
   for (const address of [...addresses, '#']) {
+    // It is shown with the first frame, and drawn with the second.
     await page.evaluate(async (hash) => {
       location.hash = hash
-      // It is shown with the first frame, and drawn with the second.
-      for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
+      await new Promise(requestAnimationFrame)
     }, address)
+    await page.evaluate(drawFrame)
     expect(errors, decodeURI(address)).toEqual([])
   }
 }

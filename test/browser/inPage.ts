@@ -1,5 +1,5 @@
-import { app } from '../../src/core/app'
-import type { EngineNode } from '../../src/platform/engine/EngineNode'
+import { app, gameData } from '../../src/core/app'
+import { EngineNode } from '../../src/platform/engine/EngineNode'
 import { NxLabel } from '../../src/ui/display/NxLabel'
 import { LoadingPanel } from '../../src/ui/overlays/LoadingPanel'
 import { visibleNodes } from '../visibleNodes'
@@ -34,9 +34,19 @@ function findPlace(what: string) {
 const isMeant = (node: EngineNode, what: string) =>
   node.width > 0 && (node.name === what || (node instanceof NxLabel && node.getString() === what))
 
+/** The player stands on a map and sees it. */
+export const isOnMap = () =>
+  gameData.currentMapId > 0 && ![...visibleNodes(app.scene)].some((node) => node instanceof LoadingPanel)
+
+/** What all nodes descend from. */
+export const anyNode = EngineNode.prototype
+
 /** What is left has an owner: overlays and widgets that only wait to be used again are gone, also for the renderer. */
 export async function dropIdleWidgets() {
   app.statusOverlays.dispose()
   app.displayPool.clear()
   for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
 }
+
+/** On a busy machine, pictures wait long for their turn. */
+export const isLoading = () => app.loadManager.isBusy

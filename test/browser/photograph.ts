@@ -1,19 +1,19 @@
 import { openGame } from './browser'
 import { size, words } from './commandLine'
+import { buildTestedClient } from './testedClient'
 
 // Photographs the widgets of the gallery whose address holds one of the words; all of them without any. A size such as
 // "844x390" is that of the page.
 
 /** Milliseconds. Figures never come to rest, and some popups go by themselves. */
 const LONGEST_REVEAL = 1000
+await buildTestedClient()
 const game = await openGame({ address: 'gallery.html', ...size })
 const { page } = game
 const asked = new Set<object>()
 page.on('request', (request) => asked.add(request))
 page.on('requestfinished', (request) => asked.delete(request))
 page.on('requestfailed', (request) => asked.delete(request))
-/** On a busy machine, pictures wait long for their turn. */
-const isLoading = () => page.evaluate<boolean>("import('/src/core/app.ts').then(({ app }) => app.loadManager.isBusy)")
 await page.waitForSelector('body[data-shown]')
 const addresses = await page.$$eval('nav a', (links) => links.map((link) => decodeURI(link.getAttribute('href') ?? '')))
 await page.addStyleTag({ content: 'nav { display: none }' })
@@ -21,7 +21,8 @@ for (const address of addresses.filter((one) => !words.length || words.some((wor
   await page.evaluate((hash) => (location.hash = hash), address)
   await page.waitForFunction((hash) => decodeURI(document.body.dataset.shown ?? '') === hash, address)
   // Pictures of its own may still be drawn, and one may lead to the next.
-  for (let calm = 0; calm < 3; calm = asked.size || (await isLoading()) ? 0 : calm + 1) await page.waitForTimeout(300)
+  for (let calm = 0; calm < 3; calm = asked.size || (await game.call('inPage', 'isLoading')) ? 0 : calm + 1)
+    await page.waitForTimeout(300)
   const name = [address.slice(1).replace(/[/ ]+/g, '-'), size.name].filter(Boolean).join('-')
   // Numbers roll, bars fill, and cells appear one by one.
   let [before, now]: [Buffer, Buffer] = [Buffer.alloc(0), await game.screenshot(name)]

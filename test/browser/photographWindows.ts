@@ -1,18 +1,18 @@
 import { openGame } from './browser'
 import { size, words } from './commandLine'
+import { buildTestedClient } from './testedClient'
 
 // Photographs the windows of the running game behind all their tabs, as a grown role sees them, or with the word "new" as
 // a new one: `npx tsx test/browser/photographWindows.ts 844x390 bag shop`. Their names are those of `MODULETYPE`.
 
 const isGrown = !words.includes('new')
 const names = words.filter((word) => word !== 'new')
+await buildTestedClient()
 const game = await openGame({ ...size, realm: { isGrown } })
 await game.enterGame('aqing', '云中鹤')
-const tour = <T>(step: string) =>
-  game.page.evaluate<T>(`import('/test/browser/windowTour.ts').then((tour) => tour.${step})`)
-if (names.length) await tour(`visit(...${JSON.stringify(names)})`)
+if (names.length) await game.call('windowTour', 'visit', ...names)
 for (;;) {
-  const stop = await tour<{ name: string } | undefined>('goOn()')
+  const stop = await game.call('windowTour', 'goOn')
   if (!stop) break
   const name = ['game', isGrown ? 'grown' : 'new', stop.name, size.name].filter(Boolean).join('-')
   await game.screenshot(name)

@@ -1,10 +1,8 @@
-import { createServer } from 'vite'
 import { buildWholeContent } from '../../content/build'
+import { buildTestedClient } from './testedClient'
 
-/** Once before all browser tests, whose servers then find everything prepared. */
+/** Once before all browser tests. Drawing and building beside them would take the cores that the browsers need. */
 export async function setup() {
-  // Drawing beside them would take the cores that the browsers need.
   await buildWholeContent()
-  const server = await createServer({ server: { middlewareMode: true, ws: false, watch: null }, logLevel: 'warn' })
-  await server.close()
+  await buildTestedClient()
 }

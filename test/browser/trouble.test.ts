@@ -23,6 +23,7 @@ test('a page that may neither keep nor play anything leads to the login view', a
 
 test('a client that arrives damaged offers a new start', async () => {
   game = await openGame({
+    fromSources: true,
     before: async (page) => {
       const damaged = { contentType: 'text/javascript', body: '}' }
       await page.route('**/main.ts', (route) => route.fulfill(damaged), { times: 1 })
@@ -42,5 +43,5 @@ test('a browser without means to draw is not blamed on the network', async () =>
     },
   })
   await game.page.getByText('请开启硬件加速').waitFor()
-  await expect.poll(takeFaults).toEqual([expect.stringContaining('NoGraphics')])
+  await expect.poll(takeFaults).toEqual([expect.stringContaining('There is no WebGL')])
 })

@@ -12,13 +12,11 @@ test.concurrent.for([
     if (message.text().startsWith('未处理协议')) unheard.push(message.text())
   })
   await game.enterGame('aqing', '云中鹤')
-  const tour = <T>(step: string) =>
-    game.page.evaluate<T>(`import('/test/browser/windowTour.ts').then((tour) => tour.${step}())`)
 
   const seen: string[] = []
   const empty: string[] = []
   for (;;) {
-    const stop = await tour<{ name: string; isEmpty: boolean } | undefined>('goOn')
+    const stop = await game.call('windowTour', 'goOn')
     if (!stop) break
     seen.push(stop.name)
     if (stop.isEmpty) empty.push(stop.name)
@@ -28,8 +26,8 @@ test.concurrent.for([
   expect({ empty, unheard }).toEqual({ empty: [], unheard: [] })
   expect(seen.length).toBeGreaterThan(role.pages)
 
-  await tour('rush')
+  await game.call('windowTour', 'rush')
   const nodes = await game.countNodes()
-  await tour('rush')
+  await game.call('windowTour', 'rush')
   await expect.poll(() => game.countNodes(), { timeout: 30_000, interval: 500 }).toBeLessThanOrEqual(nodes)
 })

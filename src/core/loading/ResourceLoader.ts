@@ -125,9 +125,9 @@ export abstract class ResourceLoader {
     else this.startQueue.push(entry)
   }
 
-  /** Whether something still waits for its turn. */
+  /** Whether something is still on its way. */
   get isBusy() {
-    return this.startQueue.length > 0
+    return [...this.entries.values()].some(({ isLoaded }) => !isLoaded)
   }
 
   /** Starts a load every other frame, as many on slow pages, and lets go of what nobody has held for long enough. */
