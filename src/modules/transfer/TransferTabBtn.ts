@@ -13,6 +13,10 @@ const looks = [
   { frame: 'btnNew/ui_btn101.png', nameColor: system, levelColor: green, scale: 1 },
   { frame: 'btnNew/ui_btn102.png', nameColor: orange, levelColor: orange, scale: 1.33 },
 ] as const
+const texts = [
+  { name: 'label1', size: 20, mostWidth: 116 },
+  { name: 'label2', size: 18, mostWidth: 116 },
+] as const
 
 /** A career level, with who the player is then. */
 export class TransferTabBtn extends NxNode<typeof transferBtn> {
@@ -31,6 +35,13 @@ export class TransferTabBtn extends NxNode<typeof transferBtn> {
     const { frame, nameColor, levelColor, scale } = looks[state]
     this.getChildByName('selectBg').setFrame(frame)
     this.getChildByName('selectBg').setScale(scale)
+    // Written larger instead of blown up, they stay sharp.
+    for (const { name, size, mostWidth } of texts) {
+      const label = this.getChildByName(name)
+      label.setFontSize(size * scale)
+      label.setMostWidth(mostWidth * scale)
+      label.setScale(1 / scale)
+    }
     const ground = state ? brown : white
     this.getChildByName('label1').setColor(legibleColor(nameColor, ground))
     this.getChildByName('label2').setColor(legibleColor(levelColor, ground))
