@@ -10,6 +10,10 @@ export class RoleOrders {
   /** Nobody has asked for what runs just now. */
   isByItself = false
 
+  resetData() {
+    this.count = 0
+  }
+
   /**
    * It is on its way. A tap on the ground and the joystick only interrupt an auto-fight, which comes back when the player
    * rests; whatever else it is sent for takes the place of the fight.

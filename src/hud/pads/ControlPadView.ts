@@ -37,8 +37,9 @@ export class ControlPadView extends NxNode {
     // The pad gets the same finger, but later.
     this.knob.addListener(this, this.ride, { swallow: false })
     const { enterMapServerComplate, guideMovieSceenLock } = gameData.eventTypes
-    // A thumb that is still there by then has to come down anew.
-    for (const event of [enterMapServerComplate, guideMovieSceenLock]) this.listen(app.eventBus, event, this.letGo)
+    // On the next map, a thumb that is still there steers again with its next move; after a cut-scene it comes down anew.
+    this.listen(app.eventBus, enterMapServerComplate, this.rest)
+    this.listen(app.eventBus, guideMovieSceenLock, this.letGo)
     this.setPosition(PLACE.x, PLACE.y)
     app.layerManager.hudBottomContainer.addChild(this)
   }

@@ -81,7 +81,6 @@ describe('the joystick', () => {
     ['the phone takes the touch away', () => fingers.cancelled(1)],
     ['the main screen makes room', () => scene.panelController.mainMenu2.hide()],
     ['the player logs out', () => app.resetGameState()],
-    ['the player comes to another map', () => client.enterMap(places.bamboo, { x: 680, y: 1940 })],
   ])('lets the own role stand when %s', async (_, letGo) => {
     push(60, 0)
     client.tick(12)
@@ -91,6 +90,17 @@ describe('the joystick', () => {
     fingers.moved(1, STICK.x + 61, STICK.y)
     client.tick(30)
     expect([gameData.joystickAngle, !!scene.sceneInfo.roleList.selfRole?.isMoving]).toEqual([1000, false])
+  })
+
+  it('rests when the player comes to another map, until the thumb that is still there moves', async () => {
+    push(60, 0)
+    client.tick(12)
+    await client.enterMap(places.bamboo, { x: 680, y: 1940 })
+    client.tick(30)
+    expect(role().isMoving).toBe(false)
+    fingers.moved(1, STICK.x + 61, STICK.y)
+    client.tick(12)
+    expect(role().isMoving).toBe(true)
   })
 
   it('does not lead who escorts somebody, nor afterwards', () => {

@@ -52,6 +52,12 @@ export class SceneAttackController {
     const { selectedTarget } = this.module.sceneInfo
     return selectedTarget && this.canAttackTarget(selectedTarget, false) ? selectedTarget : undefined
   }
+  /** The player has chosen somebody who must be left alone, and reads why. */
+  refusesChosenPlayer() {
+    const { selectedTarget, selectedByAutoFight } = this.module.sceneInfo
+    const isChosen = selectedTarget?.getObjType() === soType_role && !selectedByAutoFight
+    return isChosen && !this.canAttackTarget(selectedTarget, true)
+  }
   canAttackPlayer(target: ScenePlayerInfo, show: boolean) {
     const { selfRole } = this
     if (!selfRole) return false

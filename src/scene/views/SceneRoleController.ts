@@ -53,10 +53,11 @@ export class SceneRoleController extends SceneObjectController<ScenePlayerInfo, 
   /** The first tap selects, the second attacks. */
   onRoleClicked(view: SceneRoleView) {
     const { sceneInfo, ownRoleView, cityKingView } = this
+    const { attackController } = this.sceneModule
     if (!COPYTYPE.canClickPlayer(gameData.copyInfo.copyId) || view === cityKingView) return
     if (view.info !== sceneInfo.selectedTarget) sceneInfo.setSelectedTarget(view.info)
-    else if (ownRoleView && !ownRoleView.info.actionState.isAutoFighting()) {
-      this.sceneModule.attackController.startTargetAttack()
+    else if (ownRoleView && !ownRoleView.info.actionState.isAutoFighting() && !attackController.refusesChosenPlayer()) {
+      attackController.startTargetAttack()
     }
   }
 

@@ -5,6 +5,7 @@ import { enterMonster, enterRole } from '../../../test/mapObjects'
 import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
 import { COPYTYPE } from '../../data/types/CopyType'
+import { WARSTATETYPE } from '../../data/types/WarStateType'
 import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { NxSprite } from '../../ui/display/NxSprite'
 import type { SceneModule } from '../SceneModule'
@@ -32,12 +33,15 @@ const tap = (view: SceneObjectView | undefined) => {
 const marks = () =>
   client.nodes.filter((node) => node instanceof NxSprite && node.width === MARK.width && node.height === MARK.height)
 
-it('the first tap on a player selects it, the second attacks it', () => {
+it('the first tap on a player selects it, the second attacks it, or tells why not', () => {
   const view = enterRole(client, { x: 1000 })
   expect([tap(view), tap(view)]).toEqual([
     [true, false],
-    [true, true],
+    [true, false],
   ])
+  expect(client.texts).toContain('和平模式不能攻击')
+  scene.sceneInfo.roleList.selfRole?.setWarStates([WARSTATETYPE.ALL])
+  expect(tap(view)).toEqual([true, true])
 })
 
 it('nobody taps his opponent in the arena', () => {
