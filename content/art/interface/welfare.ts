@@ -23,7 +23,6 @@ import { good } from './goods/drawnGoods'
 import { type Draw, gold as gilt, sized } from './goods/kit'
 import { frames, picture, round, tag } from './parts'
 import { bough, type Mood } from './scenery'
-import { secretBook } from './signs/papers'
 import { openChest, pile } from './signs/riches'
 import { slab, view } from './stages'
 
@@ -47,6 +46,7 @@ const altar = (base: string, wish: Draw) =>
   brush('M-30-158q-16-18 0-36t0-38M0-158q14-20 0-40M30-158q16-18 0-36t0-38', '#ffffff', 5, 0.35) +
   move(0, -262, shine(120) + sized(wish, 112))
 
+const experience = () => good(140100)
 /** Two places to pray, side by side. */
 function altars(width: number, height: number): Picture {
   const half = (width - 16) / 2
@@ -57,7 +57,7 @@ function altars(width: number, height: number): Picture {
   return picture(
     width,
     height,
-    place(side('dusk', gold, pile), 0, 0) + place(side('night', jade, secretBook), half + 16, 0),
+    place(side('dusk', gold, pile), 0, 0) + place(side('night', jade, experience), half + 16, 0),
   )
 }
 

@@ -26,7 +26,7 @@ export const vipLevelPanel = layout('vipLevelPanel.ExportJson', [1200, 720], {
     size: [668, 23],
     percent: 0,
   }),
-  expLabel: label(539, 68, { ...own, fontSize: 18, color: 0xf3ebdf, shadow: true }),
+  expLabel: label(539, 68, { ...own, fontSize: 18, color: 0xf3ebdf }),
 
   listView: tileContainer(113, 48, { size: [150, 388], spacing: 8 }),
 

@@ -47,6 +47,7 @@ export class VipLevelPanel extends NxBaseTabPanel<VipModule, typeof vipLevelPane
     this.number.setType(DIGITS)
     this.number.setAnchorPoint(0, 0.5)
     this.spendingLabel.setString(forSpending)
+    this.getChildByName('expLabel').enableOutline()
     const { validLevelList } = templates.vipTemplateList
     this.levels.show(validLevelList)
     this.select(validLevelList.includes(vipInfo.vipLevel) ? vipInfo.vipLevel : validLevelList[0])
