@@ -18,13 +18,13 @@ interface Hindrance {
 }
 
 /** Of what is said, and of a way back that stands alone. */
-const MIDDLE = 76
+const MIDDLE = 126
 /** For a map that says nothing: back after ten seconds. */
 const usual = [[RELIVETYPE.back, 10, 10]]
 
 /** The own role lies dead. Tells by whose hand, and offers the ways back that the map allows. */
 export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
-  private readonly killer = this.newText(this, MIDDLE, 96)
+  private readonly killer = this.newText(this, MIDDLE, 92)
   private readonly countDown = this.newText(this.getChildByName('free'), 0, -46)
   private readonly counter = this.keep(new SecondCounter((left) => this.showSeconds(left)))
   private readonly hasButtons
@@ -39,7 +39,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
     const offers = reliveScript.length ? reliveScript.slice(0, 2) : usual
     this.hasButtons = RELIVETYPE.showBtnPanel(offers)
     const key = this.hasButtons ? 'scene.reliveContentWord' : 'scene.reliveOnlyOutWord'
-    this.newText(this, MIDDLE, -4).setString(hindrance?.text ?? app.languagePack.getText(key))
+    this.newText(this, MIDDLE, -8).setString(hindrance?.text ?? app.languagePack.getText(key))
     this.nameKiller()
     this.listen(selfPlayerInfo, eventTypes.playerInfo_killerNameUpdate, this.nameKiller)
     this.followOwnRole()
