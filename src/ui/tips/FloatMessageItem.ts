@@ -2,6 +2,7 @@ import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { platform } from '../../platform/Platform'
 import { NxNode } from '../display/NxNode'
+import { legibleColor } from '../text/legibleColor'
 
 const MIN_WIDTH = 187
 const HEIGHT = 29
@@ -15,7 +16,7 @@ export class FloatMessageItem extends NxNode {
 
   constructor(text: string, color: number = COLORTYPE.grayBrown) {
     super()
-    this.label.setColor(color)
+    this.label.setColor(legibleColor(color, COLORTYPE.white))
     this.label.setString(text)
     const width = Math.max(MIN_WIDTH, this.label.width + TEXT_MARGIN)
     this.background.setFrame('boardNew/ui_board106.png')
