@@ -150,7 +150,7 @@ const heap =
     )
   }
 /** What is bought, from the smallest sum on. */
-const hoards: Draw[] = [heap(1), heap(2), heap(1, 2), heap(2, 3), heap(1, 2, 3), openChest, treasure, pile]
+const hoards: Draw[] = [heap(1), heap(2), heap(1, 2), heap(2, 3), heap(1, 2, 3), treasure, openChest, pile]
 
 /** Leaves of gold around what is won. */
 const laurels = (reach: number) =>
