@@ -34,7 +34,8 @@ const rainbow: Stuff = {
   fill: across('#f2586a', '#f7a94a', '#f4dc62', '#6cc87a', '#4fa6e8', '#a46ae6'),
 }
 const whiteGold: Stuff = { base: '#b98a3a', fill: down('#ffffff', '#fff3cf', '#f0cd7c') }
-const cloths: Record<number, Stuff> = { 3: whiteGold, 5: rainbow }
+/** The first is pale on its green ground. */
+const cloths: Record<number, Stuff> = { 0: silk('#b4e6d0'), 3: whiteGold, 5: rainbow }
 const grades = (
   [
     [iron, '#3d8f74'],

@@ -155,18 +155,18 @@ const lostScroll = () =>
       cord('M-25 4Q-16 18-14 29', colour.vermilion, 2),
   )
 
-const mapSkin: Stuff = { base: '#8f6238', fill: down('#fff0c8', '#f2d296', '#d8a868') }
+const mapSkin: Stuff = { base: '#7a4a28', fill: down('#d9a062', '#b87a42', '#8f582e') }
+/** Drawn on hide; the cross is where it is torn. */
 const halfMap = () =>
   turned(
     5,
     part('M-30-25Q-18-29-6-26T18-28L13-18L20-10L12-1L19 8L11 16L17 27Q4 24-8 27T-30 26Q-27 10-30-2T-30-25z', mapSkin) +
       shaded('M17-27L12-18L19-10L11-1L18 8L10 16L15 26L8 25L4 16L11 8L5-1L12-10L6-18L9-27z', mapSkin, 0.2) +
       crease('M-8-26V26M-29 0Q-8-3 12-1', mapSkin, 1.1) +
-      wash('M-27-3L-17-20L-12-11L-7-17L1-3z', '#3f7f6c') +
-      wash('M-27-3L-17-20L-15-11L-18-3zM-7-17L-5-9L-7-3H-13L-11-10z', '#8fc2a4') +
-      brush('M-28 16Q-20 10-12 16T4 15', '#4f8a9c', 3) +
-      brush('M-23 22L-22 21.5M-16 22.5h.1M-9 21h.1M-3 16h.1M1 10h.1M5 4h.1M10-2h.1M14-7h.1', colour.vermilion, 3) +
-      brush('M-2-14Q1-18 3-14Q5-18 8-15M-6-20Q-4-23-2-20Q0-23 2-20', colour.ink, 1.7) +
+      brush('M-27-5L-18-19L-13-11L-9-16L-2-5M-18-19L-16-9', '#4a2a18', 3) +
+      brush('M-22 20v.1M-15 15v.1M-7 15v.1M-1 10v.1M4 4v.1', '#fff0c8', 4.6) +
+      brush('M3-17L13-4M14-16L5-5', '#8a1a14', 8) +
+      brush('M3-17L13-4M14-16L5-5', '#f0523a', 4.6) +
       gleam('M-26-22Q-18-25-9-23', 1.8, 0.7),
   )
 
