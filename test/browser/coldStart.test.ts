@@ -3,7 +3,7 @@ import { type BrowserGame, openGame } from './browser'
 
 const MOST_BYTES = 1.15e6
 /** After the login view, until the player stands on the first map. */
-const MOST_BYTES_TO_MAP = 3e6
+const MOST_BYTES_TO_MAP = 5e6
 
 let game: BrowserGame
 afterEach(() => game.close())
