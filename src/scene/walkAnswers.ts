@@ -33,8 +33,12 @@ export function handleWalkAnswers(module: SceneModule) {
     }
     role.walkPath(path)
   })
-  messageManager.handle(PositionFixAnswer, ({ roleId, x, y }) => roleList.getRole(roleId)?.setScenePos({ x, y }))
-  messageManager.handle(PositionSyncAnswer, ({ roleId, x, y }) => roleList.getRole(roleId)?.setScenePos({ x, y }))
+  const correct = ({ roleId, x, y }: { readonly roleId: number; readonly x: number; readonly y: number }) => {
+    if (isSelf(roleId)) module.walkController.goOnFrom({ x, y })
+    else roleList.getRole(roleId)?.setScenePos({ x, y })
+  }
+  messageManager.handle(PositionFixAnswer, correct)
+  messageManager.handle(PositionSyncAnswer, correct)
 
   messageManager.handle(RideAnswer, ({ roleId, isRiding, speed }) => {
     const role = roleList.getRole(roleId)

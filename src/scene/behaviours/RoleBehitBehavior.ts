@@ -82,6 +82,7 @@ export class RoleBehitBehavior {
 
   private strike(fighter: SceneFighterInfo, view: SceneCharacterView, attack: AttackInfo) {
     if (fighter instanceof SceneMonsterInfo) {
+      if (fighter.hasFallen) return
       if (this.isLast && isKilled(fighter)) fall(fighter, view, attack)
       else if (fighter.getObjType() === COMMONSTATICTYPE.soType_monster) this.hurt(fighter, view, attack)
     } else if (fighter.isOwnRole()) {

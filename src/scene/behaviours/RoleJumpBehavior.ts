@@ -96,6 +96,12 @@ export class RoleJumpBehavior {
     callback?.()
   }
 
+  /** It has not come over the water, and may jump again. */
+  endHere() {
+    const { callback } = this
+    this.stop()
+    callback?.()
+  }
   stop() {
     if (!this.isPlaying) return
     this.isPlaying = false

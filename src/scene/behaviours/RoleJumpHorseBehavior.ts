@@ -60,14 +60,9 @@ export class RoleJumpHorseBehavior {
     this.horse = horse
     this.horseInfo = info
     info.speed = role.speed + (isUp && role.isMoving ? MUCH_FASTER : FASTER)
-    module.walkController.otherWalk(info, isUp ? this.getMeetingPlace() : this.getPlaceAhead(DISTANCE), {
-      direct: true,
-    })
-  }
-  /** Where the rider will be when it comes down. */
-  private getMeetingPlace() {
-    const { scenePos, isMoving, moveAngle, speed } = this.role
-    return isMoving ? DIRECTTYPE.getPointAtAngle(scenePos, moveAngle, speed * FRAMES) : scenePos
+    // It goes the way of its rider as far as that comes before landing.
+    const way = isUp ? [{ ...role.scenePos }, ...role.getWayAhead(role.speed * FRAMES)] : [this.getPlaceAhead(DISTANCE)]
+    info.walkPath([{ ...info.scenePos }, ...way])
   }
   private getPlaceAhead(distance: number) {
     const { scenePos, direction } = this.role
@@ -91,7 +86,9 @@ export class RoleJumpHorseBehavior {
     this.horse = this.horseInfo = undefined
     role.figureStyle.setAdtCharacterYOffset(0)
     role.actionState.setJumping(false)
-    this.module.roleController.ownRoleView?.refreshStateAction()
+    this.module.roleController.ownRoleView?.endJumpHorse()
+    // The server may have let it mount when it had arrived already.
+    if (role.actionState.isCollecting) this.module.walkController.rideHorse(false)
   }
   dispose() {
     this.imediatelyStop()

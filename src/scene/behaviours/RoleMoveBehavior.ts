@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { getPointAngle, isPointEqual, isPointEqualRound } from '../../core/utils/points'
+import { getPointAngle, getPointDistance, isPointEqual, isPointEqualRound } from '../../core/utils/points'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneInfo } from '../infos/SceneInfo'
@@ -56,6 +56,19 @@ export class RoleMoveBehavior {
     if (!this.path) return
     this.path = undefined
     app.ticker.removeRenderCallback(this.walk, this)
+  }
+  getWayAhead(distance: number) {
+    const way: Point[] = []
+    let from = this.info.scenePos
+    let left = distance
+    for (const to of this.path?.slice(this.place) ?? []) {
+      const length = getPointDistance(from, to)
+      if (length > left) return [...way, DIRECTTYPE.getPointAtAngle(from, getPointAngle(from, to), left)]
+      way.push({ ...to })
+      left -= length
+      from = to
+    }
+    return way
   }
   private complete() {
     this.stopMove()

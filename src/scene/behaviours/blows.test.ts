@@ -110,6 +110,15 @@ describe('the player sees what each blow takes', () => {
   })
 })
 
+it('what the own role loses shows at once, however often it was healed before', () => {
+  for (const hp of [500, 600, 700, 800]) strike({ by: OTHER, on: SELF, strokes: [[hp, hitNormal]] })
+  client.tick(10)
+  const before = numbers().length
+  strike({ by: MONSTER, on: SELF, strokes: [[770, hitNormal]] })
+  client.tick()
+  expect(numbers().slice(before)).toEqual(['-30'])
+})
+
 it('what several take at once stands line over line', () => {
   for (const hp of [970, 950, 940]) strike({ by: MONSTER, on: SELF, strokes: [[hp, hitNormal]] })
   client.tick(20)
@@ -140,6 +149,23 @@ it('a monster flinches under each stroke and falls under the last, away from the
   client.tick(30)
   expect(view.info.scenePos.x - x).toBeGreaterThan(100)
   expect(view.info.direction).toBe(DIRECTTYPE.topLeft)
+})
+
+it.each([
+  ['of a cut-scene, of which no server tells the state', 0],
+  ['of the map', DEAD],
+])('a monster %s stays down, though a longer attack is not over', (_, stateFlags) => {
+  const { monsterDead } = gameData.templates.actionTemplateList
+  const view = viewOf(MONSTER)
+  strike({ strokes: [800, 700, 600].map((hp) => [hp, hitNormal]) })
+  strike({ by: PET, strokes: [[0, hitNormal]], stateFlags })
+  client.tick(20)
+  const seen = new Set<number | undefined>()
+  for (let frame = 0; frame < 70; frame++) {
+    seen.add(actionOf(view))
+    client.tick()
+  }
+  expect([...seen]).toEqual([monsterDead])
 })
 
 it('a monster that two strike at once recovers', () => {

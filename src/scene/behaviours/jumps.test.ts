@@ -3,9 +3,12 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { EVENTTYPE } from '../../data/types/EventType'
+import { RideRequest } from '../../net/scene/walkMessages'
 import type { Point } from '../../platform/engine/EngineNode'
 import { SceneFighterInfo } from '../infos/SceneFighterInfo'
+import { SceneHorseInfo } from '../infos/SceneHorseInfo'
 import { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
+import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 import { MonsterJumpBehavior } from './MonsterJumpBehavior'
 import { JumpKind, RoleJumpBehavior } from './RoleJumpBehavior'
@@ -115,17 +118,51 @@ describe('a monster comes to its place', () => {
   })
 })
 
-it('the own role gets onto its mount, which comes up from behind', () => {
-  const role = scene.sceneInfo.roleList.selfRole
-  const refreshStateAction = vi.fn()
-  const ownRoleView = { info: role, playJumpHorse: vi.fn(), refreshStateAction }
-  Object.assign(scene, { roleController: { ownRoleView } })
-  const heights: number[] = []
-  const note = () => heights.push(role?.figureStyle.getFigureOffsetY() ?? 0)
-  role?.figureStyle.addEventListener(gameData.eventTypes.playerInfo_stylePosUpdate, note, heights)
-  role?.doJumpHorse(true)
-  expect(role?.actionState.getJumping()).toBe(true)
-  client.tick(31)
-  expect([heights[14], heights[29], heights.length]).toEqual([150, 0, 31])
-  expect([role?.actionState.getJumping(), refreshStateAction.mock.calls.length]).toEqual([false, 1])
+describe('the own role gets onto its mount', () => {
+  let role: SelfSceneRoleInfo
+  beforeEach(() => {
+    role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+  })
+
+  it('which comes up from behind', () => {
+    const heights: number[] = []
+    const note = () => heights.push(role.figureStyle.getFigureOffsetY())
+    role.figureStyle.addEventListener(gameData.eventTypes.playerInfo_stylePosUpdate, note, heights)
+    role.doJumpHorse(true)
+    expect(role.actionState.getJumping()).toBe(true)
+    client.tick(31)
+    expect([heights[14], heights[29], heights.length, role.actionState.getJumping()]).toEqual([150, 0, 31, false])
+  })
+
+  it('round a bend', () => {
+    const ride = vi.spyOn(SceneHorseInfo.prototype, 'walkPath')
+    const { x, y } = role.scenePos
+    role.walkPath([role.scenePos, at(x + 60, y), at(x + 60, y + 400)])
+    role.doJumpHorse(true)
+    client.tick(29)
+    const [horse] = ride.mock.contexts
+    const { scenePos } = horse as SceneHorseInfo
+    expect(Math.hypot(scenePos.x - role.scenePos.x, scenePos.y - role.scenePos.y)).toBeLessThan(50)
+  })
+
+  it('and off again, when it has begun to gather', () => {
+    role.actionState.isCollecting = true
+    role.roleInfo.setRiding(true)
+    role.doJumpHorse(true)
+    client.tick(31)
+    expect(client.sent(RideRequest)).toEqual([{ isRiding: false }])
+  })
+
+  it('and sees at once whom it has come to', () => {
+    const [npc] = gameData.templates.npcTemplateList.getNpcsByMapId(places.town) ?? []
+    const { x, y } = npc ?? at(0)
+    role.setScenePos(at(x + 1500, y))
+    client.tick(10)
+    const isSeen = () => client.sees(npc?.name ?? '').length > 0
+    const before = isSeen()
+    role.doJumpHorse(true)
+    role.setScenePos(at(x + 100, y))
+    client.tick(60)
+    expect([before, isSeen()]).toEqual([false, true])
+  })
 })

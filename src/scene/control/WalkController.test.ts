@@ -4,7 +4,7 @@ import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import { CollectsAnswer, DropsEnterAnswer, PickUpRequest, SceneCollectRecord } from '../../net/scene/thingMessages'
-import { MovePathRequest, PositionFixRequest, RideRequest } from '../../net/scene/walkMessages'
+import { MovePathRequest, PositionFixRequest, PositionSyncAnswer, RideRequest } from '../../net/scene/walkMessages'
 import type { Point } from '../../platform/engine/EngineNode'
 import { StatusMark } from '../../ui/overlays/StatusMark'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
@@ -101,6 +101,33 @@ describe('a walk', () => {
     walker.walkTo(places.town, groundAt(200))
     await client.enterMap(places.trial)
     expect(client.nodes.filter((node) => node instanceof StatusMark)).toEqual([])
+  })
+
+  it.each([
+    ['walks', () => {}],
+    ['is getting onto its mount', () => role.doJumpHorse(true)],
+  ])('finds a new way when the server puts back who %s', (_, begin) => {
+    const start = { ...role.scenePos }
+    const target = groundAt(300)
+    const arrived = vi.fn()
+    walker.walkTo(places.town, target, { callback: arrived })
+    client.tick(10)
+    begin()
+    client.tick(10)
+    client.receive(PositionSyncAnswer, { unused: undefined, roleId: 1, ...start })
+    expect(paths().map(([first]) => first)).toEqual([start, start])
+    arrive()
+    expect([role.scenePos, arrived.mock.calls.length]).toEqual([target, 1])
+  })
+
+  it('begins where the server puts back who is in the air', () => {
+    const start = { ...role.scenePos }
+    const land = vi.fn()
+    scene.jumpController.jumpToPoint(groundAt(300), land)
+    client.tick(5)
+    client.receive(PositionSyncAnswer, { unused: undefined, roleId: 1, ...start })
+    client.tick(30)
+    expect([role.scenePos, role.actionState.getJumping(), land.mock.calls.length]).toEqual([start, false, 1])
   })
 
   it('begins on firm ground: the server puts who stands in a wall beside it', () => {

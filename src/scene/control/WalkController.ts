@@ -239,6 +239,20 @@ export class WalkController {
     selfRole.stopMove()
     this.module.messageSender.sendMovePath([selfRole.scenePos])
   }
+  /** The server has the own role somewhere else: a jump is over there, and a walk finds a new way to its end. */
+  goOnFrom(place: Place) {
+    const { selfRole } = this
+    if (!selfRole) return
+    const { isMoving, isControlPad, walkEndCallback: callback } = selfRole
+    const target = { ...selfRole.walkTarget }
+    if (isMoving) {
+      selfRole.stopMove()
+      selfRole.stopJumpHorse()
+    }
+    selfRole.setScenePos(place)
+    this.module.roleController.ownRoleView?.endJump()
+    if (isMoving) this.doWalkTo(gameData.currentMapId, target, { callback, isControlPad, useAstar: !isControlPad })
+  }
   /** False where nobody can stand: the server puts the own role beside it. */
   checkStandPosition() {
     const { selfRole } = this

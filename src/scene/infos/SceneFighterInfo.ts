@@ -94,6 +94,10 @@ export class SceneFighterInfo extends SceneMovableInfo {
   canFight() {
     return this.buffState.canFight() && this.actionState.canFight()
   }
+  /** It is seen through. */
+  isMasked() {
+    return this.buffState.isMaskedState()
+  }
   canBeAttacked() {
     return !this.buffState.isInvincible() && this.actionState.isAlive()
   }
@@ -144,11 +148,5 @@ export class SceneFighterInfo extends SceneMovableInfo {
     for (const behavior of this.behitBehaviors.splice(0)) gameData.sceneEffectCache.pushBackBehavior(behavior)
     this.dieBehavior.dispose()
     super.dispose()
-  }
-
-  // Agreed on, not used yet
-
-  isMasked() {
-    return this.buffState.isMaskedState()
   }
 }

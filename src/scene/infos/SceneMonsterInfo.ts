@@ -29,7 +29,9 @@ export class SceneMonsterInfo extends SceneFighterInfo {
   figureStyle: FigureStyleInfo | undefined
   /** Where it lands, when it comes with a jump. */
   jumpTargetPoint: Point | undefined
-  /** Frames since it fell. */
+  /** It lies there, and gets up no more. */
+  hasFallen = false
+  /** Frames since it was killed. */
   private elapsedTime = 0
   private objType: number = COMMONSTATICTYPE.soType_monster
 

@@ -51,6 +51,10 @@ export class SceneMovableInfo extends SceneObjectInfo {
   canGoOn() {
     return true
   }
+  /** What of its way lies within so many pixels. */
+  getWayAhead(distance: number) {
+    return this.moveBehavior.getWayAhead(distance)
+  }
   /** The callback does not run. */
   stopMove() {
     this.moveBehavior.stopMove()

@@ -49,9 +49,9 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   }
   override setHp(hp: number, maxHp: number) {
     const change = hp - this.roleInfo.hp
-    if (this.roleInfo.hp !== 0 && change !== 0) {
-      const source = change > 0 ? DamageSource.ownGain : DamageSource.ownLoss
-      this.damageNumbers.init([change], [COMMONSTATICTYPE.hitNormal], source)
+    // Gains don't show.
+    if (this.roleInfo.hp !== 0 && change < 0) {
+      this.damageNumbers.init([change], [COMMONSTATICTYPE.hitNormal], DamageSource.ownLoss)
     }
     this.roleInfo.hp = Math.max(0, Math.min(hp, maxHp))
     this.roleInfo.totalHp = maxHp

@@ -203,11 +203,11 @@ export class SceneViewController {
     if (!this.isReady) return
     this.goOnLoading(frames)
     this.frames += frames
-    if (this.frames < NEARBY_PACE || !this.nearbyDirty) return
+    const { selfRole } = this
+    if (this.frames < NEARBY_PACE || !this.nearbyDirty || !selfRole || selfRole.actionState.getJumping()) return
     this.frames = 0
     this.nearbyDirty = false
-    const { selfRole } = this
-    if (selfRole && !selfRole.actionState.getJumping()) this.surroundings.update(selfRole.scenePos)
+    this.surroundings.update(selfRole.scenePos)
   }
   private renderTick() {
     if (!this.isReady) return

@@ -5,11 +5,11 @@ import type { EngineNode } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
 import type { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 
-/** From whom a change of hit points comes. */
-export const DamageSource = { ownRole: 1, ownPet: 2, ownLoss: 4, ownGain: 5 } as const
+/** Who strikes, or that the own role was struck. */
+export const DamageSource = { ownRole: 1, ownPet: 2, ownLoss: 4 } as const
 
 /** The looks of the digits. */
-const styles: Record<number, number | undefined> = {
+const styles: Record<number, number> = {
   [DamageSource.ownRole]: 103,
   [DamageSource.ownPet]: 104,
   [DamageSource.ownLoss]: 101,
@@ -32,10 +32,9 @@ export class DamageNumber {
 
   constructor(private readonly container: EngineNode) {}
 
-  /** Gains don't show. */
   setData(value: number, kind: number, source: number) {
     this.style = styles[source] ?? 0
-    if (this.style) this.text = String(source === DamageSource.ownLoss ? value : Math.abs(value))
+    this.text = String(source === DamageSource.ownLoss ? value : Math.abs(value))
     if (kind === COMMONSTATICTYPE.hitMiss) this.text = 'm'
     if (kind === COMMONSTATICTYPE.hitCrit) this.text = `b${this.text}`
     if (kind === COMMONSTATICTYPE.hitMiss || kind === COMMONSTATICTYPE.hitCrit) this.size = LARGE

@@ -60,10 +60,14 @@ export abstract class SceneCharacterView<
 
   protected onBuffStateChanged() {
     const { effect, scale } = this.info.buffState
+    this.updateAlpha()
     if (effect !== this.buffEffectId) this.showBuffEffect(effect)
     if (scale === this.buffScale) return
     this.buffScale = scale
     this.updateFigureScale()
+  }
+  protected override isTranslucent() {
+    return this.info.isMasked() || super.isTranslucent()
   }
   private showBuffEffect(id: number) {
     this.buffEffectId = id
@@ -135,6 +139,10 @@ export abstract class SceneCharacterView<
   }
   startJump(target: Readonly<Point>, kind: number, options?: JumpOptions) {
     this.jumpBehavior?.init(target, kind, options)
+  }
+  /** Where it is. What was to follow does so. */
+  endJump() {
+    this.jumpBehavior?.endHere()
   }
 
   override stopAndHide() {

@@ -18,4 +18,8 @@ export class SceneFollowerController extends SceneObjectController<SceneFollower
   protected checkShow(follower: SceneFollowerInfo) {
     return this.sceneModule.showFilter.checkFollowerShow(follower)
   }
+  /** Only their players decide whether they show. */
+  override refreshVisibility() {
+    this.refreshInView()
+  }
 }

@@ -4,17 +4,17 @@ import type { SceneMovableInfo } from '../infos/SceneMovableInfo'
 import { SceneFigureView } from './SceneFigureView'
 
 const OPAQUE = 255
-const BEHIND_SOMETHING = 100
+const TRANSLUCENT = 100
 
 /** A figure that walks, and is seen through what it walks behind. */
 export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMovableInfo> extends SceneFigureView<T> {
   private mapGrid: MapGridData | undefined
-  private inMaskCell = false
+  private wasTranslucent = false
 
   override initView(info: T) {
     super.initView(info)
     this.mapGrid = info.sceneModule.sceneInfo.mapDataManager.currentGrid
-    this.inMaskCell = false
+    this.wasTranslucent = false
     this.setAlpha(OPAQUE)
     this.updateAlpha()
   }
@@ -29,12 +29,16 @@ export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMo
     super.onPositionChanged()
     this.updateAlpha()
   }
-  private updateAlpha() {
+  protected updateAlpha() {
+    const isTranslucent = this.isTranslucent()
+    if (isTranslucent === this.wasTranslucent) return
+    this.wasTranslucent = isTranslucent
+    this.setAlpha(isTranslucent ? TRANSLUCENT : OPAQUE)
+  }
+  /** Behind something. */
+  protected isTranslucent() {
     const { x, y } = this.info.scenePos
-    const isMasked = !!this.mapGrid?.getCellAt(x, y).isMasked()
-    if (isMasked === this.inMaskCell) return
-    this.inMaskCell = isMasked
-    this.setAlpha(isMasked ? BEHIND_SOMETHING : OPAQUE)
+    return !!this.mapGrid?.getCellAt(x, y).isMasked()
   }
 
   protected onMoveStart() {

@@ -129,14 +129,11 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
   override refreshStateAction() {
     if (this.kind === KIND.effect) return
     if (this.info.isMoving) this.playWalk()
-    else if (!this.hasToFall()) this.figure?.playAction(this.actions.monsterStand)
+    else if (!this.info.hasFallen) this.figure?.playAction(this.actions.monsterStand)
   }
   /** Who dies of a blow falls when it lands. */
-  private hasToFall() {
-    return this.info.actionState.isDead() && !this.info.isAboutToBeStruck()
-  }
   protected override onDied() {
-    if (this.hasToFall()) super.onDied()
+    if (!this.info.isAboutToBeStruck()) super.onDied()
   }
   protected override playWalk() {
     if (this.kind !== KIND.effect) this.figure?.playAction(this.actions.monsterWalk)
@@ -148,6 +145,7 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     if (this.kind === KIND.full) this.figure?.playAction(this.actions.monsterHurt)
   }
   override playDie() {
+    this.info.hasFallen = true
     if (this.kind === KIND.full) this.figure?.playAction(this.actions.monsterDead)
     this.groundEffect?.dispose()
     this.groundEffect = undefined

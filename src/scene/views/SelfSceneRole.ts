@@ -185,6 +185,11 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     const { jumpHorseOn, jumpHorseOff } = gameData.templates.actionTemplateList
     this.figure?.playAction(isUp ? jumpHorseOn : jumpHorseOff)
   }
+  /** Its name floats higher over a rider. */
+  endJumpHorse() {
+    this.refreshStateAction()
+    this.placeNameLabel()
+  }
 
   protected override onDied() {
     const { info } = this

@@ -94,20 +94,23 @@ describe('a player', () => {
 
   it('wears what its buffs make of it', () => {
     const GLOW = 1
+    const MASKED = 8
     fill(gameData.templates.buffEffectTemplateList, [
       { id: 1, type: 1, effect: GLOW, priority: 1 },
       { id: 2, type: 3, effect: 150, priority: 2 },
+      { id: 3, states: [MASKED] },
     ])
     const view = enter()
     const { buffLayer } = app.layerManager
-    const looks = [[1], [2], []].map((buffStates) => {
+    const looks = [[1], [2], [3], []].map((buffStates) => {
       client.receive(BuffStatesAnswer, { ...OTHER, buffStates })
-      return [buffLayer.children.length, view.figure?.getScaleX()]
+      return [buffLayer.children.length, view.figure?.getScaleX(), view.figure?.getOpacity()]
     })
     expect(looks).toEqual([
-      [1, 1],
-      [0, 1.5],
-      [0, 1],
+      [1, 1, 255],
+      [0, 1.5, 255],
+      [0, 1, 100],
+      [0, 1, 255],
     ])
   })
 

@@ -42,7 +42,7 @@ export class CopyBaptFollowView extends BaseFollowPanel<typeof copyBaptFollowVie
     this.drops.setNumber(info.dropNum)
   }
   protected override initData() {
-    app.copyMessageSender.sendReqCopyTime()
+    super.initData()
     app.copyMessageSender.sendAskBaptInfo()
   }
 

@@ -36,7 +36,7 @@ export class CopyHorseFollowView extends BaseFollowPanel<typeof copyHorseFollowV
     this.listen(copySceneInfo, copy_remainTimeUpdate, this.countDownToFight)
   }
   protected override initData() {
-    app.copyMessageSender.sendReqCopyTime()
+    super.initData()
     app.copyMessageSender.sendAskHorsetInfo()
   }
 
