@@ -64,6 +64,7 @@ export class Scene {
   leave(role: SceneRole) {
     this.watchers.delete(role)
     this.roles.remove(role)
+    for (const monster of this.monsters) monster.forgive(role)
   }
   /** The role has come to another place of the map. */
   move(role: SceneRole, to: Readonly<Point>) {

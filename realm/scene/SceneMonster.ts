@@ -26,7 +26,7 @@ const STROLL = 120
 const LEAP = 250
 /** The kind of jump that the client shows for it. */
 const HIGH = 1
-/** Milliseconds. Whoever has left it alone for so long is forgiven, but not by lords. */
+/** Milliseconds. Whoever has left it alone for so long is forgiven; lords only forgive whoever leaves the map. */
 const GRUDGE = 6000
 /** Milliseconds between two blows, between two leaps, and at least and at most between two strolls. */
 const BLOW = 2000
@@ -137,6 +137,10 @@ export class SceneMonster extends Fighter {
     const canFollow =
       target?.isThere && target.scene === scene && !target.isDead && getPointDistance(target, home) <= LEASH
     return isAngry && canFollow ? target : undefined
+  }
+  /** Also when nobody is left to see it. */
+  forgive(role: SceneRole) {
+    if (this.target === role) this.target = undefined
   }
   private pursue(target: SceneRole, now: number) {
     const distance = getPointDistance(this, target)

@@ -1,8 +1,11 @@
+import { getPointDistance } from '../../src/core/utils/points'
+import { MS } from '../../src/core/utils/times'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { BottomHintAnswer } from '../../src/net/scene/fightMessages'
 import { DropOwnerAnswer, PickUpRequest } from '../../src/net/scene/thingMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { bagOf } from '../bag/bagOf'
+import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { SceneDrop } from './SceneDrop'
@@ -10,9 +13,11 @@ import { type SceneRole, sceneRoleOf } from './SceneRole'
 
 /** Pixels round the place where it falls. */
 const SCATTER = 80
-// Milliseconds: until others may have it, and until it is gone
-const CLAIM = 10_000
-const ROT = 20_000
+/** Pixels. Whoever walks by so near takes it along; news of a walk come every 40. */
+const UNDERFOOT = 50
+// Until others may have it, and until it is gone
+const CLAIM = 10 * MS.second
+const ROT = 2 * MS.minute
 
 /** Lets things fall that belong to a role and its team for a while. */
 export function drop(
@@ -44,10 +49,21 @@ export function pickingUp(realm: Realm) {
     const { drops } = one.scene
     const thing = drops.near(one).find((other) => other.dropId === dropId)
     if (!one.isThere || one.isDead || !thing || !isFor(one, thing)) return
-    if (!bagOf(one.role).hasRoomFor([thing])) return player.send(BottomHintAnswer, { textId: 0, text: '背包已满' })
-    drops.remove(thing)
-    reward(player, [thing], ITEMGETTYPE.ItemGetOnScene)
+    if (!take(player, one, thing)) player.send(BottomHintAnswer, { textId: 0, text: '背包已满' })
   })
+}
+/** The role has come a step farther. */
+export function takeUnderfoot(player: Player, one: SceneRole) {
+  for (const thing of one.scene.drops.near(one)) {
+    if (getPointDistance(one, thing) <= UNDERFOOT && isFor(one, thing)) take(player, one, thing)
+  }
+}
+/** False when its bag is full. */
+function take(player: Player, { role, scene }: SceneRole, thing: SceneDrop) {
+  if (!bagOf(role).hasRoomFor([thing])) return false
+  scene.drops.remove(thing)
+  reward(player, [thing], ITEMGETTYPE.ItemGetOnScene)
+  return true
 }
 
 const isFor = ({ id, role }: SceneRole, { ownerId, teamId }: SceneDrop) =>

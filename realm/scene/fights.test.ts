@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
 import { ExpAnswer, KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { AttackAnswer, AttackRequest, ReliveAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
@@ -7,11 +8,13 @@ import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { arrivalOn } from './arrivalOn'
-import type { SceneMonster } from './SceneMonster'
+import { openScene } from './openScene'
+import { SceneMonster } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { travel } from './travel'
 
 const WOLF = 200101
+const CREEK = places.creek
 const STROKE = 4501
 const MONSTER = 8
 
@@ -70,6 +73,23 @@ it('nobody strikes faster than the skill allows', async () => {
     visitor.send(AttackRequest, { targetId: wolf.id, targetType: MONSTER, skillId: STROKE, x: 0, y: 0 })
   await visitor.heard()
   expect(wolf.isDead).toBe(false)
+})
+
+it('a lord forgets whoever has left the map', async () => {
+  const { monsterTemplateList } = host.realm.templates
+  const template = [...monsterTemplateList.records.values()].find((record) => record.isBoss() && record.canBeAttacked)
+  if (!template) throw new Error('There are no lords')
+  const lord = new SceneMonster(one.scene, template, wolf.home)
+  const here = one.scene
+  here.monsters.add(lord)
+  await hit(lord.id)
+  expect(lord.target).toBe(one)
+  travel(role, openScene(host.realm, CREEK), arrivalOn(CREEK))
+  await visitor.arrive()
+  travel(role, here, wolf.home)
+  await visitor.arrive()
+  host.pass(1000)
+  expect(lord.target).toBeUndefined()
 })
 
 it('who is inspired hits harder', async () => {

@@ -9,6 +9,7 @@ import {
   DropsLeaveAnswer,
   PickUpRequest,
 } from '../../src/net/scene/thingMessages'
+import { MovePositionRequest } from '../../src/net/scene/walkMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
@@ -55,8 +56,24 @@ it('a drop belongs to its finder first, then to everybody, and then it is gone',
 
   host.pass(10_000)
   expect(await other.next(DropOwnerAnswer)).toMatchObject({ dropId: second, ownerId: 0 })
-  host.pass(10_000)
+  host.pass(110_000)
   expect(await other.next(DropsLeaveAnswer)).toMatchObject({ dropIds: [second] })
+})
+
+it('whoever walks over a drop takes it, if it may', async () => {
+  const before = shoes()
+  const { x, y } = one
+  drop(one, { x: x + 30, y }, [{ templateId: SHOE, count: 1 }])
+  drop(one, { x: x + 300, y }, [{ templateId: SHOE, count: 1 }])
+  host.pass(1000)
+  const step = (who: Visitor, to: number) => {
+    who.send(MovePositionRequest, { x: to, y, step: 0 })
+    return who.heard()
+  }
+  await step(other, x)
+  expect([...one.scene.drops]).toHaveLength(2)
+  await step(finder, x + 5)
+  expect([shoes(), [...one.scene.drops].length]).toEqual([before + 1, 1])
 })
 
 it('who has gathered long enough takes the herb, which others see vanish and grow again', async () => {

@@ -9,6 +9,7 @@ import {
 } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
+import { takeUnderfoot } from './drops'
 import { isOnWay } from './Ground'
 import type { Scene } from './Scene'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
@@ -30,12 +31,13 @@ export function walks(realm: Realm) {
     one.walk = { walkedIndex: way.length ? 0 : -1, points }
     scene.tell(one, RoleMoveAnswer, { roleId: role.roleId, walk: one.walk }, one)
   })
-  realm.on(MovePositionRequest, ({ role }, { x, y, step }) => {
-    const one = sceneRoleOf(role)
+  realm.on(MovePositionRequest, (player, { x, y, step }) => {
+    const one = sceneRoleOf(player.role)
     const { scene } = one
     if (!one.isThere || one.isDead) return
-    if (comesTo(scene, one, { x, y })) one.walk = { ...one.walk, walkedIndex: Math.max(0, step) }
-    else putBack(one)
+    if (!comesTo(scene, one, { x, y })) return putBack(one)
+    one.walk = { ...one.walk, walkedIndex: Math.max(0, step) }
+    takeUnderfoot(player, one)
   })
   // Without an answer it never walks again.
   realm.on(PositionFixRequest, ({ role }, wish) => {

@@ -86,6 +86,7 @@ export class RoleBehitBehavior {
       if (this.isLast && isKilled(fighter)) fall(fighter, view, attack)
       else if (fighter.getObjType() === COMMONSTATICTYPE.soType_monster) this.hurt(fighter, view, attack)
     } else if (fighter.isOwnRole()) {
+      fighter.stopCollecting()
       fighter.sceneModule.sceneInfo.resetSelectByAttack(attack.attackerType, attack.attackerId)
     }
   }

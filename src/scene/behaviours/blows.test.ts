@@ -119,6 +119,13 @@ it('what the own role loses shows at once, however often it was healed before', 
   expect(numbers().slice(before)).toEqual(['-30'])
 })
 
+it('whoever is struck stops gathering', () => {
+  self.setCollectId(5)
+  strike({ by: MONSTER, on: SELF })
+  client.tick(20)
+  expect(self.collectId).toBe(-1)
+})
+
 it('what several take at once stands line over line', () => {
   for (const hp of [970, 950, 940]) strike({ by: MONSTER, on: SELF, strokes: [[hp, hitNormal]] })
   client.tick(20)
