@@ -38,7 +38,10 @@ it('waits for as long as the server is silent, but not for one that has said oth
 })
 
 /** What tells the change that was asked for, and another one. */
-const answers: Record<string, { find: () => OneRequest; tell: (asked: number, other: number) => void }> = {
+const answers: Record<
+  string,
+  { find: () => OneRequest; ask?: () => void; tell: (asked: number, other: number) => void }
+> = {
   're-rolled lines, and locks': {
     find: () => gameData.furnaceInfo.xiLianRequest,
     tell(value, other) {
@@ -68,6 +71,7 @@ const answers: Record<string, { find: () => OneRequest; tell: (asked: number, ot
   },
   'stages of a manual, and practice': {
     find: () => gameData.juexueInfo.stepRequest,
+    ask: () => gameData.juexueInfo.takeStep(1, () => {}),
     tell(juexueStage, count) {
       const zhaoshi = [{ zhaoshi: 1, level: 1, count }]
       client.receive(JuexueAnswer, { manuals: [{ juexueId: 1, juexueExp: 0, juexueStage, zhaoshi }] })
@@ -99,11 +103,24 @@ const answers: Record<string, { find: () => OneRequest; tell: (asked: number, ot
   },
 }
 
-it.each(Object.entries(answers))('tells apart %s', (_, { find, tell }) => {
+it.each(Object.entries(answers))('tells apart %s', (_, { find, ask = () => find().send(() => {}), tell }) => {
   tell(1, 0)
-  find().send(() => {})
+  ask()
   tell(1, 1)
   expect(find().isOnItsWay).toBe(true)
   tell(2, 1)
   expect(find().isOnItsWay).toBe(false)
+})
+
+it('a step of a manual that has failed is answered by the record as it was', () => {
+  const { juexueInfo } = gameData
+  const tell = (juexueId: number) =>
+    client.receive(JuexueAnswer, { manuals: [{ juexueId, juexueExp: 0, juexueStage: 9, zhaoshi: [] }] })
+  for (const id of [1, 2]) tell(id)
+  juexueInfo.takeStep(1, () => {})
+  const seen = [2, 1].map((id) => {
+    tell(id)
+    return juexueInfo.stepRequest.isOnItsWay
+  })
+  expect(seen).toEqual([true, false])
 })

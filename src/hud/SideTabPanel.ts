@@ -86,6 +86,11 @@ export class SideTabPanel extends NxNode {
     this.setVisible(false)
   }
 
+  /** Goes along when the panel folds, whichever tab shows. */
+  hang(part: NxNode, { x, y }: Point) {
+    this.content.addChild(part).setPosition(x, y)
+  }
+
   /** The next role finds it as new. */
   private forget() {
     this.teamTab.setCaption(this.options.captions[1])

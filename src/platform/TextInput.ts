@@ -6,6 +6,8 @@ export interface TextEntry {
   /** In characters. */
   maxLength: number
   color: number
+  /** Enter begins a new line; otherwise it ends the typing. */
+  hasLines: boolean
   /** The window, in the points that `area` and `fontSize` are in. */
   window: Size
   /** After every change that the player makes. */

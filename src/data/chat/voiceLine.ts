@@ -8,8 +8,8 @@ export interface VoiceLine {
   text: string
 }
 
-/** " voice|1|3|77_1772856000|你好" */
-const form = /^ voice\|([01])\|(\d{1,6})\|([^|]*)\|(.*)$/s
+/** " voice|1|3|77_1772856000|你好", of which the last part may be missing. */
+const form = /^ voice\|([01])\|(\d{1,6})\|([^|]*)(?:\|(.*))?$/s
 
 export function readVoiceLine(message: string): VoiceLine | undefined {
   const [, isUploaded, seconds = '', file = '', text = ''] = form.exec(message) ?? []

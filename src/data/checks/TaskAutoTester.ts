@@ -46,8 +46,8 @@ export class TaskAutoTester {
 
     const isDone = task?.state === COMMONSTATICTYPE.taskCanSubmit
     if (!isDone || isInitialList) return
-    // Under a window nobody sees the list of tasks.
-    if (!app.layerManager.hudLayer.visible) say(`任务“${task.template.title[0]}”已达成`)
+    // Under a window nobody sees the list of tasks. One without targets is done as soon as it is taken: no news.
+    if (!isNew && !app.layerManager.hudLayer.visible) say(`任务“${task.template.title[0]}”已达成`)
     if (task.template.type !== TASKTYPE.BRANCHTASK) taskTemplateList.handleCompleteTrigger(id)
   }
   private onSubmitted(id: number) {

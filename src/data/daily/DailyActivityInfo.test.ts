@@ -54,14 +54,14 @@ it('offers the awards of the own level', () => {
   expect(dailyActivityInfo.claimedRewards.size).toBe(0)
 })
 
-it('slots bring what belongs to their level, and nothing at level 0', () => {
+it('slots bring what belongs to their level, and keep it at level 0', () => {
   const { dailyActivityInfo, templates } = gameData
   const slotValues = [1, 2, 3, 4, 5, 6].map((id) => ({ id, value: 10 }))
   fill(templates.sixSlotPropertyTemplateList, [{ maxLevel: 60, slotValues }])
   client.receive(SixSlotAnswer, { value: 1, level: 7 })
   expect(dailyActivityInfo).toMatchObject({ sixSlotValue: 1, sixSlotLevel: 7, sixSlotValues: [20, 10, 10, 10, 10, 10] })
   client.receive(SixSlotAnswer, { value: 2, level: 0 })
-  expect(dailyActivityInfo).toMatchObject({ sixSlotValue: 2, sixSlotLevel: 0, sixSlotValues: [0, 0, 0, 0, 0, 0] })
+  expect(dailyActivityInfo).toMatchObject({ sixSlotValue: 2, sixSlotLevel: 0, sixSlotValues: [20, 10, 10, 10, 10, 10] })
 })
 
 it.each([

@@ -78,10 +78,10 @@ export class DailyActivityInfo extends EventDispatcher {
     return livenessRewards(gameData.templates, gameData.selfPlayerInfo.level)
   }
 
-  /** The slots bring what belongs to their level: nothing at level 0. */
+  /** The slots bring what belongs to their level; level 0 changes nothing of that. */
   updateSixSlotInfo(value: number, level: number) {
     this.sixSlotValue = value
-    this.sixSlotValues = gameData.templates.sixSlotPropertyTemplateList.getPropertiesByLevel(level)
+    if (level) this.sixSlotValues = gameData.templates.sixSlotPropertyTemplateList.getPropertiesByLevel(level)
     this.sixSlotLevel = level
     this.announce(gameData.eventTypes.daily_sixSlotUpdate)
   }

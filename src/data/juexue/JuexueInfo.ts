@@ -35,11 +35,20 @@ const MOVES = 19
 export class JuexueInfo extends EventDispatcher {
   /** By manual. */
   readonly myJuexueList = new Map<number, JuexueItemInfo>()
-  /** For one stage or move; a second tap would pay for the next. */
   readonly stepRequest = new OneRequest()
+  private steppedId = NO_MANUAL
+
+  /** Asks for one stage or move of a manual; a second tap would pay for the next. */
+  takeStep(juexueId: number, request: () => void) {
+    this.stepRequest.send(() => {
+      this.steppedId = juexueId
+      request()
+    })
+  }
 
   updateJuexueInfo(manuals: readonly JuexueUpdate[]) {
-    if (manuals.some((manual) => this.hasRisen(manual))) this.stepRequest.answered()
+    const answer = manuals.find(({ juexueId }) => juexueId === this.steppedId)
+    if (answer && !this.isPractice(answer)) this.stepRequest.answered()
     for (const { zhaoshi, ...manual } of manuals) {
       const known = this.myJuexueList.get(manual.juexueId)?.zhaoshiList ?? []
       const zhaoshiList = new Map([...known, ...zhaoshi.map((move) => [move.zhaoshi, move] as const)])
@@ -48,11 +57,13 @@ export class JuexueInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.playerInfo_updateJuexue, manuals.at(-1)?.juexueId ?? NO_MANUAL)
   }
 
-  /** Kills practise a move, and are told in the same way. */
-  private hasRisen({ juexueId, juexueExp, juexueStage, zhaoshi }: JuexueUpdate) {
+  /** Kills practise moves, and are told in the same way as a step. One that has failed changes nothing at all. */
+  private isPractice({ juexueId, juexueExp, juexueStage, zhaoshi }: JuexueUpdate) {
     const known = this.myJuexueList.get(juexueId)
-    if (juexueExp !== known?.juexueExp || juexueStage !== known.juexueStage) return true
-    return zhaoshi.some((move) => move.level !== known.zhaoshiList.get(move.zhaoshi)?.level)
+    if (juexueExp !== known?.juexueExp || juexueStage !== known.juexueStage) return false
+    const before = zhaoshi.map((move) => known.zhaoshiList.get(move.zhaoshi))
+    const isLevelKept = zhaoshi.every(({ level }, i) => level === before[i]?.level)
+    return isLevelKept && zhaoshi.some(({ count }, i) => count !== before[i]?.count)
   }
 
   // Red dots

@@ -7,7 +7,7 @@ import { ShopItemTemplateInfo } from './ShopItemTemplateInfo'
 export class LimitShopItemTemplateInfo extends extendRecord(ShopItemTemplateInfo, {
   buyLimit: int,
   limitParam: short,
-  /** Days since the server opened: the first with the offer, and the first without it. */
+  /** Days since the server opened: the first with the offer, and the first without it; 0 for none in most shops. */
   startDay: short,
   endDay: short,
   /** 0 for every day, otherwise only on this one of seven days. */
@@ -26,7 +26,9 @@ export class LimitShopItemTemplateInfo extends extendRecord(ShopItemTemplateInfo
   }
 
   override isOffered(openServerDay: number) {
-    const { startDay, endDay, weekDay } = this
-    return startDay <= openServerDay && openServerDay < endDay && (!weekDay || weekDay === (openServerDay % 7 || 7))
+    const { startDay, endDay, weekDay, shopType } = this
+    const isEndless = !endDay && !gameData.templates.shopTemplateList.isLimitShop(shopType)
+    const isInTime = startDay <= openServerDay && (isEndless || openServerDay < endDay)
+    return isInTime && (!weekDay || weekDay === (openServerDay % 7 || 7))
   }
 }

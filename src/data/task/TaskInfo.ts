@@ -108,7 +108,9 @@ export class TaskInfo extends EventDispatcher {
   getClubTaskNums(): [done: number, total: number] {
     const { CLUB_TOTAL_NUM: total, clubTaskLeftNum: left } = this
     if (!left && this.getFinishedTaskByType(CLUBTASK)) return [total, total]
-    return [this.currentClubTask ? total - left - 1 : 0, total]
+    if (!this.currentClubTask) return [0, total]
+    // The opening task belongs to no round, and nothing of the day is done yet.
+    return [Math.max(0, total - left - (this.getCurrentTaskByType(CLUBTASK) ? 1 : 0)), total]
   }
   setClubTaskLeftNum(left: number) {
     if (left === this.clubTaskLeftNum) return

@@ -38,8 +38,6 @@ export class TeamInfo extends EventDispatcher {
   isMating = false
   /** The leader first, then by the time at which they joined. */
   teamMembers: readonly TeamMemberInfo[] = []
-  /** Counts the own role and the members online on the same map, who gain more together. */
-  sameMapCount = 0
   /** Second of the server's clock. */
   lastSendCallTime: number | undefined
 
@@ -59,7 +57,6 @@ export class TeamInfo extends EventDispatcher {
     Object.assign(this, { teamId, leaderId, aimCopyId, missionId, isAutoAgree, lowLevel, highLevel, isMating })
     for (const member of members) member.isLeader = member.roleId === leaderId
     this.teamMembers = members.toSorted((a, b) => Number(b.isLeader) - Number(a.isLeader) || a.joinTime - b.joinTime)
-    this.setSameMapCount()
     if (this.teamId > 0) this.dropInvitations(-1)
     this.announce(gameData.eventTypes.team_infoUpdate)
   }
@@ -86,16 +83,16 @@ export class TeamInfo extends EventDispatcher {
       this.announce(eventTypes.updateMembersPos, roleId)
       if (mapId === member.mapId) continue
       member.mapId = mapId
-      this.setSameMapCount()
       this.announce(eventTypes.updateMembersMapId)
     }
   }
-  setSameMapCount() {
+  /** The own role and the members online on the same map, who gain more together. */
+  get sameMapCount() {
     const ownId = gameData.selfPlayerInfo.roleId
     const others = this.teamMembers.filter(
       ({ roleId, isOnline, mapId }) => roleId !== ownId && isOnline && mapId === gameData.currentMapId,
     )
-    this.sameMapCount = 1 + others.length
+    return 1 + others.length
   }
 
   selfIsLeader() {

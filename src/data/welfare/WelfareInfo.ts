@@ -40,6 +40,8 @@ export class WelfareInfo extends EventDispatcher {
   readonly welfareLevelTempIds: readonly number[] = [182, 183, 184, 185, 186, 187, 188, 189, 190, 191, 192, 193]
 
   readonly prayerRequest = new OneRequest()
+  /** The server has told of them since the login. Until then nobody knows what the next one costs. */
+  knowsPrayers = false
   // Prayers that were made today
   coinAmounted = 0
   expAmounted = 0
@@ -109,6 +111,7 @@ export class WelfareInfo extends EventDispatcher {
     // Who only asks for them hears the same.
     const isPaid = this.coinAmounted !== coinAmounted || this.expAmounted !== expAmounted
     if (isPaid || (this.isCoinPrayerFree() && secondsToFree > 0)) this.prayerRequest.answered()
+    this.knowsPrayers = true
     this.coinQiYuanTime = secondsToFree
     this.freePrayerAt = platform.clock.elapsed() + secondsToFree * MS.second
     this.announce(gameData.eventTypes.welfare_qiyuan_update)
@@ -117,7 +120,7 @@ export class WelfareInfo extends EventDispatcher {
     return Math.max(0, Math.ceil((this.freePrayerAt - platform.clock.elapsed()) / MS.second))
   }
   isCoinPrayerFree() {
-    return !this.getSecondsToFreePrayer()
+    return this.knowsPrayers && !this.getSecondsToFreePrayer()
   }
 
   updateActiveCodeInfo(result: number) {

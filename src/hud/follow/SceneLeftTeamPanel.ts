@@ -5,10 +5,14 @@ import { BaseFollowPanel } from './BaseFollowPanel'
 
 /** Like the panel of the tasks, with something else in their place. It has its own way to fold. */
 export abstract class SceneLeftTeamPanel extends BaseFollowPanel {
+  protected readonly sideTabs: SideTabPanel
+
   constructor(controller: ScenePanelController, caption: string, newPage: () => NxNode) {
     super(controller)
     const captions = [caption, '组 队'] as const
-    this.addChild(new SideTabPanel({ captions, tabX: [57, 171], newPage, pageY: -3, foldX: 244, foldButtonSteps: 10 }))
+    this.sideTabs = this.addChild(
+      new SideTabPanel({ captions, tabX: [57, 171], newPage, pageY: -3, foldX: 244, foldButtonSteps: 10 }),
+    )
   }
   override prepare() {
     this.initAutoAFK()

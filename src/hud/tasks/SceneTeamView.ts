@@ -26,7 +26,7 @@ export class SceneTeamView extends NxNode<typeof sceneTeamView> {
     this.listen(gameData.teamInfo, gameData.eventTypes.team_infoUpdate, this.updateView)
     this.listen(gameData.teamInfo, gameData.eventTypes.updateMembersMapId, this.updateView)
     this.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.updateView)
-    this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.onArrival)
+    this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.updateView)
     this.updateView()
   }
   private underlineTip() {
@@ -45,11 +45,6 @@ export class SceneTeamView extends NxNode<typeof sceneTeamView> {
     app.teamMessageSender.sendExitTeam()
   }
 
-  /** Those who were near may be far now. */
-  private onArrival() {
-    gameData.teamInfo.setSameMapCount()
-    this.updateView()
-  }
   private updateView() {
     const { teamId, isMating, aimCopyId, missionId, teamMembers } = gameData.teamInfo
     const hasTeam = teamId > 0

@@ -14,7 +14,7 @@ interface NoticeOptions {
   isRequired?: boolean
 }
 
-/** A notice to write: a label shows all its lines, and a single line takes its place while the player writes. */
+/** A notice to write: a label shows it, and a field takes its place while the player writes. */
 export class NoticeField extends InputLabelControllerII {
   private readonly isRequired: boolean
 
@@ -24,7 +24,8 @@ export class NoticeField extends InputLabelControllerII {
     { text, placeHolder, isRequired = false }: NoticeOptions,
   ) {
     const area = { x: MARGIN, y: box.height / 2, width: box.width - 2 * MARGIN, height: box.height }
-    super(box, area, { maxLength: LONGEST_NOTICE, fontSize: 22, placeHolder, color: COLORTYPE.white })
+    const look = { fontSize: 22, placeHolder, color: COLORTYPE.white }
+    super(box, area, { maxLength: LONGEST_NOTICE, hasLines: true, ...look })
     this.setPlaceHolderColor(COLORTYPE.lightBrown)
     this.isRequired = isRequired
     this.show(text)

@@ -25,7 +25,6 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
       captions: { activate: '激 活', rise: '升 星', full: '已满星' },
       rows: { count: 7, nameWidth: 114, valueWidth: 70 },
       isLarge: true,
-      followsBag: true,
       waitsForPrice: true,
     })
     this.titleBtn.setPosition(216, 613)
@@ -41,7 +40,6 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
   showCloset(isOpen: boolean) {
     this.titleBtn.setFrame(`btnNew/ui_btn${isOpen ? 60 : 61}.png`)
     this.titleBtn.setCaption(this.closet.name, undefined, isOpen ? COLORTYPE.textBrown : COLORTYPE.white)
-    this.getChildByName('lookNode').setVisible(!isOpen)
     if (!isOpen) {
       this.closetView?.dispose()
       this.closetView = undefined
@@ -50,6 +48,10 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
       this.closetView = this.addChild(new ClosetView(this.closet))
       if (this.wornFigure) this.showFigure(this.wornFigure)
     }
+  }
+  /** Looks may come while the closet is open. */
+  protected override firstOf(listed: readonly FashionTemplateInfo[]) {
+    return this.closetView ? undefined : super.firstOf(listed)
   }
   protected override select(look: FashionTemplateInfo | undefined) {
     if (look) this.showCloset(false)

@@ -46,12 +46,9 @@ export class HuanhuaItem extends NxNode<typeof partnerHuanhuaItem> {
       tip.setString(text)
       tip.setColor(legibleColor(color, COLORTYPE.brown))
     }
-    this.showFlag()
+    this.getChildByName('huanTester').setVisible(looks.isReady(look))
   }
   private onPopUpdate({ data: kind }: EventOf<'pop_update'>) {
-    if (kind === this.looks.kind.popType) this.showFlag()
-  }
-  private showFlag() {
-    this.getChildByName('huanTester').setVisible(this.looks.isReady(this.look))
+    if (kind === this.looks.kind.popType) this.updateView()
   }
 }

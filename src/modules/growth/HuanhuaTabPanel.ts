@@ -30,8 +30,6 @@ interface LooksPage {
   readonly isLarge?: true
   /** The star stands before the name. */
   readonly showsStage?: true
-  /** New material shows at once. */
-  readonly followsBag?: true
   /** The button for the next star waits for its price. */
   readonly waitsForPrice?: true
   /** Its buttons make no sound. */
@@ -76,7 +74,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     const { bagInfo, eventTypes, fashionInfo } = gameData
     this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.showList)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateView)
-    if (page.followsBag) this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
     this.listen(app.eventBus, eventTypes.pop_update, this.showDots)
   }
 
@@ -95,12 +93,16 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     const listed = looks.kind.list()
     const isSame = listed.length === this.listed.length && listed.every((look, i) => look === this.listed[i])
     if (isSame) return this.updateView()
-    const look = this.selected && listed.includes(this.selected) ? this.selected : looks.getFirst(listed)
+    const look = this.selected && listed.includes(this.selected) ? this.selected : this.firstOf(listed)
     this.listed = listed
     this.rows.show(listed)
-    if (!look) return
+    if (!look) return this.updateView()
     this.select(look)
     scrollToRow(this.getChildByName('listView'), listed.indexOf(look) + 1, listed.length)
+  }
+  /** Which one is chosen when the player has chosen none. */
+  protected firstOf(listed: readonly Look[]) {
+    return this.page.looks.getFirst(listed)
   }
   protected select(look: Look | undefined) {
     if (look === this.selected) return
@@ -121,6 +123,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
   protected updateView() {
     const look = this.selected
     this.showDots()
+    this.getChildByName('lookNode').setVisible(look !== undefined)
     if (!look) return
     const { looks, showsStage } = this.page
     const isOwned = looks.isOwned(look)
@@ -144,17 +147,17 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
   private showPrice(look: Look) {
     const { looks, captions, priceTitles, waitsForPrice } = this.page
     const isOwned = looks.isOwned(look)
-    const isFull = looks.isFull(look)
     const price = looks.priceOf(look)
+    const isFull = looks.isFull(look) || (isOwned && !price)
     const button = this.getChildByName('activeBtn')
-    button.setVisible(price !== undefined)
+    button.setVisible(isOwned || price !== undefined)
     button.setCaption(isFull ? captions.full : isOwned ? captions.rise : captions.activate)
     setNxBtnEnabled(button, !isFull && (!waitsForPrice || looks.isPaid(look)))
     this.getChildByName('costLabel').setString(priceTitles[isOwned ? 1 : 0])
     this.getChildByName('cellImg').setVisible(price !== undefined)
     const { itemTemplateList } = gameData.templates
     this.getChildByName('txtLabel4').setString((price && itemTemplateList.getItem(price.templateId)?.name) ?? '')
-    this.getChildByName('noCreateTips').setString((!price && this.page.otherWay?.(look)) || '')
+    this.getChildByName('noCreateTips').setString((!isOwned && !price && this.page.otherWay?.(look)) || '')
     if (!price) return
     this.priceCell.setTempInfoId(price.templateId)
     this.priceCell.setHaveNeedCount(gameData.bagInfo.getItemCountByTempId(price.templateId), price.count)

@@ -32,6 +32,11 @@ const LIST_ALONE = 234
 
 /** The mount grows with its food: level by level, and with every stage it may look different. */
 export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof horseAdvancedPanel> {
+  private readonly worn = new WornPieces(
+    (name) => this.getChildByName(name),
+    BAGTYPE.horseWorn,
+    CATEGORYTYPE.HORSE_CLAW,
+  )
   private readonly stars = this.getChildByName('starNode').addChild(new StarBar(STAR_STEP))
   private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(HORSE_LEVELS * STAR_STEP, 23))
   private readonly food = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
@@ -53,7 +58,6 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     super(place, 'horseAdvancedPanel.ExportJson')
     const { bagInfo, eventTypes, upgSysTotalInfo } = gameData
     const { horseInfo } = upgSysTotalInfo
-    new WornPieces((name) => this.getChildByName(name), BAGTYPE.horseWorn, CATEGORYTYPE.HORSE_CLAW)
     const list = this.getChildByName('listView__1')
     list.setTouchEnabled(false)
     for (const row of this.properties) list.pushItem(row)
@@ -67,7 +71,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.updateDot()
     this.listen(horseInfo, eventTypes.ugpSys_Info_horseUpgrade, ({ data: stage }) => this.showStage(stage))
     this.listen(horseInfo, eventTypes.ugpSys_Info_update, this.updateView)
-    this.listen(bagInfo, eventTypes.common_bagUpdate, this.updateView)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.onBagChange)
     this.listen(app.eventBus, eventTypes.pop_update, this.updateDot)
   }
 
@@ -102,17 +106,26 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     const { horseTemplateList } = gameData.templates
     const next = horseTemplateList.getNextItem(stage, level)
     if (next) {
-      const [foodId = 0, count = 0] = next.upgradeCost
-      this.owned = gameData.bagInfo.getItemCountByTempId(foodId)
-      this.needed = count
-      this.food.setTempInfoId(foodId)
-      this.getChildByName('_itemNum').setString(this.owned)
+      this.showFood(next)
       this.stars.setViewData(HORSE_LEVELS, level)
       this.expBar.setTween(before, growth, next.experience)
     } else this.showMaxLevelView()
     this.showProperties(horseTemplateList.getItem(stage, level), next)
-    if (growth.level !== before.level || !this.owned) this.setAuto(false)
-    if (this.isAuto) this.levelUpHorse()
+    if (growth.level !== before.level) this.setAuto(false)
+    this.goOn()
+  }
+  private onBagChange() {
+    const { stage, level } = gameData.upgSysTotalInfo.horseInfo
+    const next = gameData.templates.horseTemplateList.getNextItem(stage, level)
+    this.worn.update()
+    if (next) this.showFood(next)
+    this.goOn()
+  }
+  private showFood({ upgradeCost: [foodId = 0, count = 0] }: HorseTemplateInfo) {
+    this.owned = gameData.bagInfo.getItemCountByTempId(foodId)
+    this.needed = count
+    this.food.setTempInfoId(foodId)
+    this.getChildByName('_itemNum').setString(this.owned)
   }
   /** Only what it brings is left, in the middle of its place. */
   private showMaxLevelView() {
@@ -135,6 +148,10 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
 
   // Feeding
 
+  private goOn() {
+    if (!this.owned) this.setAuto(false)
+    if (this.isAuto) this.levelUpHorse()
+  }
   private levelUpHorse() {
     if (this.owned < this.needed) say('道具数量不足!', COLORTYPE.red)
     else gameData.upgSysTotalInfo.horseInfo.feeding.send(() => app.upgSysInfoMessageSender.sendHorseLevelUp())

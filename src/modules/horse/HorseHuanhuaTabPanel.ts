@@ -34,7 +34,6 @@ export class HorseHuanhuaTabPanel extends HuanhuaTabPanel<HorseModule> {
       looks,
       captions: { activate: '激 活', rise: '升 星', full: '已满星' },
       priceTitles: ['激活条件', '升星消耗'],
-      followsBag: true,
       otherWay: (look) => (stageOf(look) ? `坐骑培养到${stageOf(look)}阶可激活` : ''),
     })
     this.listen(gameData.upgSysTotalInfo.horseInfo, gameData.eventTypes.ugpSys_Info_horseUpgrade, this.onStage)

@@ -141,10 +141,10 @@ export class XiulianView extends NxNode<typeof xiulianView> {
   private xiulianHandler() {
     if (this.isTop) say('当前已达最高境界。')
     else if (this.haveNum < this.needNum) say('阅历不足，终止修炼。')
-    else gameData.juexueInfo.stepRequest.send(() => app.selfDataMessageSender.sendActiveMeridian(this.groupId))
+    else gameData.juexueInfo.takeStep(this.groupId, () => app.selfDataMessageSender.sendActiveMeridian(this.groupId))
   }
   private tupoHandler() {
     if (this.haveNum < this.needNum) say('材料不足')
-    else gameData.juexueInfo.stepRequest.send(() => app.selfDataMessageSender.sendBreachMeridian(this.groupId))
+    else gameData.juexueInfo.takeStep(this.groupId, () => app.selfDataMessageSender.sendBreachMeridian(this.groupId))
   }
 }

@@ -177,7 +177,7 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
     if (this.isSpecial) return app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.vip])
     if (this.haveNum < this.needCount) return say('材料不足')
     const { moveId } = selected.move
-    gameData.juexueInfo.stepRequest.send(() => {
+    gameData.juexueInfo.takeStep(groupId, () => {
       if (this.learned?.has(moveId)) app.selfDataMessageSender.sendUpdateJuexueZhaoshi(groupId, moveId)
       else app.selfDataMessageSender.sendActiveJuexueZhaoshi(groupId, moveId)
     })

@@ -7,6 +7,7 @@ import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { legibleColor } from '../../ui/text/legibleColor'
+import { clockText } from '../../ui/time/CountDownTimer'
 import type { onlineAwardPanel } from './OnlineAwardPanel.layout'
 
 const cells = ['cell1', 'cell2', 'cell3', 'cell4'] as const
@@ -43,7 +44,7 @@ export class OnlineAwardPanel extends BasePanel<typeof onlineAwardPanel> {
   }
   private showTime(left: number) {
     setNxBtnEnabled(this.button, !left)
-    this.button.setCaption(left ? gameData.serverTime.formatTimeHMS(left) : '领 取')
+    this.button.setCaption(left ? clockText(left) : '领 取')
   }
 
   private showItems(items: typeof gameData.vipInfo.timedRewardItems) {

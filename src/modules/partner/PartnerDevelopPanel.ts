@@ -80,10 +80,9 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     this.updateView()
     this.chooseOwnedFeed()
     this.updateDots()
-    const { bagInfo, eventTypes, fashionInfo, selfPlayerInfo } = gameData
-    this.listen(this.info, eventTypes.ugpSys_Info_update, this.onChanged)
-    this.listen(bagInfo, eventTypes.common_bagUpdate, this.onChanged)
-    this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.onChanged)
+    const { bagInfo, eventTypes, selfPlayerInfo } = gameData
+    this.listen(this.info, eventTypes.ugpSys_Info_update, this.onGrown)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.onBagChange)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.showProperties)
     this.listen(app.eventBus, eventTypes.pop_update, this.updateDots)
   }
@@ -97,7 +96,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
 
   // What it has become
 
-  private onChanged() {
+  private onGrown() {
     const { level, experience, oldLst } = this.info
     this.updateView()
     if (oldLst && this.nextLevel) {
@@ -109,14 +108,22 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     this.lastLevel = level
     if (this.isAuto) this.develop()
   }
+  private onBagChange() {
+    this.showOwned()
+    if (this.isAuto) this.develop()
+  }
   private updateView() {
     const { info, nextLevel } = this
-    this.worn.update()
-    for (const [i, cell] of this.feedCells.entries()) if (this.feed[i]) cell.setNumLabelValue(this.countFeed(i))
     this.getChildByName('levelLabel').setString(`等级：${info.level}`)
     if (nextLevel) this.expBar.setNum(info.experience, nextLevel.needExp)
     for (const name of whileGrowing) this.getChildByName(name).setVisible(nextLevel !== undefined)
     this.getChildByName('maxLevelImg').setVisible(!nextLevel)
+    this.showOwned()
+  }
+  /** What the partner wears, and the feed that waits for it. */
+  private showOwned() {
+    this.worn.update()
+    for (const [i, cell] of this.feedCells.entries()) if (this.feed[i]) cell.setNumLabelValue(this.countFeed(i))
     this.showProperties()
   }
 

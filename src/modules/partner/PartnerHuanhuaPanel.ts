@@ -22,7 +22,6 @@ export class PartnerHuanhuaPanel extends HuanhuaTabPanel<PartnerModule> {
       priceTitles: ['激活消耗', '升阶消耗'],
       rows: { count: 7, nameWidth: 70, valueWidth: 70 },
       showsStage: true,
-      followsBag: true,
       refusal,
     })
   }

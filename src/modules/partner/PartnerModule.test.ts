@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { receiveItems } from '../../../test/receiveItems'
 import { gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -78,6 +80,14 @@ describe('feeding', () => {
     const name = gameData.templates.itemTemplateList.getItem(FEED)?.name ?? ''
     expect(client.sees('道具数量不足', '一键培养', name)).toHaveLength(3)
     expect(meals()).toEqual([expect.objectContaining({ templateId: BETTER_FEED })])
+  })
+
+  it('counts what joins a stack at once', () => {
+    answer()
+    receiveItems(client, { id: 5, templateId: FEED, bagType: BAGTYPE.main, count: 2 })
+    open()
+    receiveItems(client, { id: 5, templateId: FEED, bagType: BAGTYPE.main, count: 31 })
+    expect(client.sees('31')).toEqual(['31'])
   })
 
   it('ends at the highest level, where the attributes stay', () => {

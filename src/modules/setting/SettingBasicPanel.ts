@@ -42,10 +42,8 @@ export class SettingBasicPanel extends NxNode<typeof settingBasicPanel> {
     const volume = new DragNumTools({ showButtons: false, width: 456 })
     volume.setData({ total: 100, lowest: 0 })
     volume.bindCallback((value) => {
-      const isHeard = this.music.getNum() + this.sound.getNum() > 0
-      // The last one to go silent comes back as it was.
-      if (isHeard) gameData.settingInfo.setSetByType(key, value)
-      this.changeSound(isHeard)
+      gameData.settingInfo.setSetByType(key, value)
+      this.changeSound(this.music.getNum() + this.sound.getNum() > 0)
     })
     return this.getChildByName(place).addChild(volume)
   }

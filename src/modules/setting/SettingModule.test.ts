@@ -69,8 +69,8 @@ it('silence keeps the volumes for later, however it comes', () => {
   expect(heard()).toEqual([0, 0.5])
   set('soundPos', 0)
   expect(heard()).toEqual([0, 0])
-  client.tapText('静音')
-  expect(heard()).toEqual([0, 0.5])
+  set('musicPos', 0.8)
+  expect(heard()).toEqual([0.8, 0])
 })
 
 it('auto-fight is told at once what it may do', () => {

@@ -115,6 +115,16 @@ it('the button of new lines leads to their writer, not to the first friend', () 
   expect([partner(), spoken(), gameData.chatInfo.getTotalUnreadCount()]).toEqual(['侠3', ['来了'], 0])
 })
 
+it('so it does when he is no friend, and the lines of others stay new', () => {
+  know([4], [2, 3], [], [])
+  hear(2, '在吗')
+  hear(4, '幸会')
+  app.moduleManager.openModule(MODULETYPE.shejiao)
+  gameData.friendInfo.announce(EVENTTYPE.common_friendSelect, 4)
+  client.tick(8)
+  expect([partner(), spoken(), gameData.chatInfo.getPrivateUnreadCount(2)]).toEqual(['侠4', ['幸会'], 1])
+})
+
 it('a heading folds and unfolds its group', () => {
   know([2], [3, 4], [], [])
   open()
@@ -156,7 +166,7 @@ it('a friend is found among hundreds, of whom few are there', () => {
   for (const id of [10, 200, 509, 7]) {
     gameData.friendInfo.announce(EVENTTYPE.common_friendSelect, id)
     client.tick(5)
-    expect(partner()).toBe(nameOf(id === 7 ? 509 : id))
+    expect(partner()).toBe(nameOf(id))
     expect(rows().length).toBeLessThan(6)
     expect(client.nodes.filter((node) => node.name === 'selectIcon')).toHaveLength(1)
   }

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
 import { ChatRecord } from '../../data/chat/ChatRecord'
-import { FriendGroup } from '../../data/friend/FriendGroup'
+import { FriendGroup, talkGroups } from '../../data/friend/FriendGroup'
 import type { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -31,6 +31,8 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
   private list: FriendMultipleListView | undefined
   /** With whom the player talks. */
   private partner: FriendItemInfo | undefined
+  /** Lines of the talk that came while another tab showed. */
+  private unseen: ChatRecord[] = []
 
   constructor(place: TabPlace<ShejiaoModule>) {
     super(place, 'FriendTabPanel.ExportJson')
@@ -88,8 +90,10 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     if (group >= 0) this.list.setSelect(group, friendLists[group]?.find(isPartner))
   }
   private friendSelectItem({ data: id }: EventOf<'common_friendSelect'>) {
-    const friend = gameData.friendInfo.friendLists[FriendGroup.friends]?.find(({ roleId }) => roleId === id)
-    if (friend) this.list?.setSelect(FriendGroup.friends, friend)
+    for (const group of talkGroups) {
+      const player = gameData.friendInfo.friendLists[group]?.find(({ roleId }) => roleId === id)
+      if (player) return this.list?.setSelect(group, player)
+    }
   }
   /** Applications wait, until the player has seen them. */
   private showApplyIcon(event?: EventOf<'common_friendApplyUpdate'>) {
@@ -106,6 +110,7 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     this.getChildByName('talk').setVisible(!isBlocked)
     this.getChildByName('noTalk').setVisible(isBlocked)
     this.getChildByName('partnerLabel').setString(player.name)
+    if (isBlocked || !isSame) this.unseen = []
     if (isBlocked) this.lines.clear()
     else if (!isSame) this.lines.show(gameData.chatInfo.getPrivateChatList(player.roleId) ?? [])
   }
@@ -114,14 +119,13 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     if (record.channel !== privateChat || id === undefined) return
     if (record.targetId === id || record.sender.roleId === id) this.lines.add(record)
   }
-  /** Lines that come while another tab shows wait for the player. */
   private markRead(record: ChatRecord) {
     if (this.getParent()) record.setUnread(false)
+    else this.unseen.push(record)
   }
   override show() {
     super.show()
-    if (!this.partner) return
-    for (const record of gameData.chatInfo.getPrivateChatList(this.partner.roleId) ?? []) record.setUnread(false)
+    for (const record of this.unseen.splice(0)) record.setUnread(false)
   }
 
   // What the player says

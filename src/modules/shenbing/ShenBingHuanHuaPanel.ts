@@ -26,7 +26,6 @@ export class ShenBingHuanHuaPanel extends HuanhuaTabPanel<ShenBingModule> {
       rows: { count: 6, nameWidth: 114, valueWidth: 82 },
       namePicture: ({ templateId }) => `shenbing/${templateId}.png`,
       isLarge: true,
-      followsBag: true,
       waitsForPrice: true,
       isQuiet: true,
     })

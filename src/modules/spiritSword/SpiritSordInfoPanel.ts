@@ -67,7 +67,7 @@ export class SpiritSordInfoPanel extends BasePanel<typeof spiritSordInfoPanel> {
     this.updateBattlePower()
     const { bagInfo, eventTypes, fashionInfo, selfPlayerInfo } = gameData
     this.listen(this.info, eventTypes.ugpSys_Info_update, this.onGrown)
-    this.listen(bagInfo, eventTypes.common_bagUpdate, this.updateView)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.updateBattlePower)
   }

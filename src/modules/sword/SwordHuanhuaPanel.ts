@@ -30,7 +30,6 @@ export class SwordHuanhuaPanel extends HuanhuaTabPanel<SwordModule> {
       captions: { activate: '激 活', rise: '升 阶', full: '已满阶' },
       isLarge: true,
       showsStage: true,
-      followsBag: true,
       namePicture: ({ icon }) => `fashionName/fashionName${icon}.png`,
       refusal: (look) => (looks.needsCareer(look) ? '暂不满足转职条件，请继续努力！' : undefined),
     })

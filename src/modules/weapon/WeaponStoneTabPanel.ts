@@ -28,7 +28,7 @@ export class WeaponStoneTabPanel extends WeaponListTabPanel<typeof weaponStonePa
     this.showBattlePower()
     const { bagInfo, eventTypes, furnaceInfo, selfPlayerInfo } = gameData
     this.listen(furnaceInfo, eventTypes.weapon_gemUpdate, this.refresh)
-    this.listen(bagInfo, eventTypes.common_bagUpdate, this.refresh)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.refresh)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.refresh)
   }
 

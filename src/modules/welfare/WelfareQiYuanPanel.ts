@@ -91,7 +91,7 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
     const { records } = gameData.templates.vipTemplateList
     const { vipLevel } = gameData.selfPlayerInfo
     const allowed = records.get(vipLevel)?.[amount] ?? 0
-    const left = Math.max(0, allowed - done)
+    const left = gameData.welfareInfo.knowsPrayers ? Math.max(0, allowed - done) : 0
     this.left[kind] = left
     const remainLabel = this.getChildByName(remain)
     remainLabel.setString(`${left}/${allowed}`)
@@ -110,12 +110,12 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
 
   /** With each second until a prayer is free. */
   private updateFree(seconds: number) {
-    this.isFree = seconds === 0
+    this.isFree = gameData.welfareInfo.isCoinPrayerFree()
     const button = this.getChildByName('coinBtn')
     button.setCaption(this.isFree ? '免费祈愿' : '祈愿富有')
     setNxBtnEnabled(button, this.isFree || this.left[COIN_PRAYER] > 0)
-    this.getChildByName('timeLabel').setString(this.isFree ? '' : gameData.serverTime.formatTimeHMS(seconds))
-    this.getChildByName('timeLabel_0').setVisible(!this.isFree)
+    this.getChildByName('timeLabel').setString(seconds ? gameData.serverTime.formatTimeHMS(seconds) : '')
+    this.getChildByName('timeLabel_0').setVisible(seconds > 0)
     this.getChildByName('coinLayer').setVisible(!this.isFree && this.left[COIN_PRAYER] > 0)
   }
 

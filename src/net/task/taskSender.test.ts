@@ -167,6 +167,7 @@ it('one task of each group is offered', () => {
 
 it.each([
   ['none yet', [], 0],
+  ['the opening one is under way', [doing(CLUB, [1], false, 70)], 0],
   ['one under way', [doing(CLUB, [1], false, 12)], 57],
   ['the last is done', [finished(CLUB)], 70],
 ])('of the guild tasks of a day, %s', (_, tasks, done) => {

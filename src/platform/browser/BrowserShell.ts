@@ -6,8 +6,9 @@ import { openOperatorPage } from './operatorPage'
 interface Device {
   getBattery?(): Promise<{ level: number; charging: boolean }>
   connection?: { type?: string }
+  clipboard?: Clipboard
 }
-const device = navigator as Navigator & Device
+const device = navigator as Omit<Navigator, 'clipboard'> & Device
 
 /** The device as far as a page may reach it. */
 export class BrowserShell extends Shell {
@@ -39,7 +40,9 @@ export class BrowserShell extends Shell {
     return { wifi: 2, cellular: 3 }[device.connection?.type ?? ''] ?? 1
   }
   override setClipBoard(text: string) {
-    navigator.clipboard?.writeText(text).catch(() => {})
+    // Pages without a certificate have no clipboard.
+    if (device.clipboard) device.clipboard.writeText(text).catch(() => {})
+    else copyFromField(text)
   }
 
   override startLock() {
@@ -62,6 +65,17 @@ export class BrowserShell extends Shell {
     const query = new URLSearchParams(Object.entries(values).map(([name, value]) => [name, String(value)]))
     openOperatorPage(`${payUrl}?${query}`, answered)
   }
+}
+
+function copyFromField(text: string) {
+  const field = document.createElement('textarea')
+  field.value = text
+  field.style.position = 'fixed'
+  field.style.opacity = '0'
+  document.body.append(field)
+  field.select()
+  document.execCommand('copy')
+  field.remove()
 }
 
 function lockScreen() {

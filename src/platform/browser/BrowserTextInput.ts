@@ -9,19 +9,32 @@ const TAP_TIME = 500
 /** A real input element exactly over the field, so that phone keyboards and input methods work as everywhere. */
 export class BrowserTextInput implements TextInput {
   readonly coversScreen = matchMedia('(pointer: coarse)').matches
-  private readonly element = document.createElement('input')
+  private readonly line = document.createElement('input')
+  private readonly lines = document.createElement('textarea')
+  /** The one of them that the player writes in. */
+  private element: HTMLInputElement | HTMLTextAreaElement = this.line
   private entry: TextEntry | undefined
   private openedAt = 0
   /** Nothing is known of its place yet. */
   private isUnplaced = false
 
   constructor() {
-    const { element } = this
+    this.prepare(this.line)
+    this.prepare(this.lines)
+    this.line.enterKeyHint = 'done'
+    this.line.addEventListener('keydown', ({ key, isComposing }) => {
+      if (key === 'Enter' && !isComposing) this.close()
+    })
+    window.addEventListener('mousedown', (event) => {
+      const isEcho = this.entry && performance.now() - this.openedAt < TAP_TIME
+      if (isEcho && event.target !== this.element) event.preventDefault()
+    })
+  }
+  private prepare(element: HTMLInputElement | HTMLTextAreaElement) {
     element.autocomplete = 'off'
     element.autocapitalize = 'off'
     element.setAttribute('autocorrect', 'off')
     element.spellcheck = false
-    element.enterKeyHint = 'done'
     Object.assign(element.style, {
       position: 'fixed',
       left: '0',
@@ -29,6 +42,7 @@ export class BrowserTextInput implements TextInput {
       padding: '0',
       border: '0',
       outline: 'none',
+      resize: 'none',
       background: 'none',
       transformOrigin: '0 0',
       userSelect: 'text',
@@ -36,13 +50,6 @@ export class BrowserTextInput implements TextInput {
     })
     element.addEventListener('input', () => this.entry?.changed(element.value))
     element.addEventListener('blur', () => this.close())
-    element.addEventListener('keydown', ({ key, isComposing }) => {
-      if (key === 'Enter' && !isComposing) this.close()
-    })
-    window.addEventListener('mousedown', (event) => {
-      const isEcho = this.entry && performance.now() - this.openedAt < TAP_TIME
-      if (isEcho && event.target !== element) event.preventDefault()
-    })
   }
 
   open(entry: TextEntry) {
@@ -50,7 +57,8 @@ export class BrowserTextInput implements TextInput {
     this.entry = entry
     this.openedAt = performance.now()
     this.isUnplaced = true
-    const { element } = this
+    const element = entry.hasLines ? this.lines : this.line
+    this.element = element
     element.value = entry.text
     element.maxLength = entry.maxLength
     element.style.color = cssColor(entry.color)
@@ -72,7 +80,7 @@ export class BrowserTextInput implements TextInput {
       transform: `translate(${left}px, ${top}px) scale(${scale})`,
     })
     // The end of a long text is where the player goes on writing.
-    if (this.isUnplaced) this.element.scrollLeft = this.element.scrollWidth
+    if (this.isUnplaced) this.element.scrollTo(this.element.scrollWidth, this.element.scrollHeight)
     this.isUnplaced = false
   }
 

@@ -10,6 +10,7 @@ export const percentOf = (value: number, maximum: number) => (maximum > 0 ? (val
  * more can be gathered, no numbers are told.
  */
 export function captionOf(mode: CaptionMode, percent: number, value: number, maximum: number) {
+  if (mode === CaptionMode.none) return ''
   if (mode === CaptionMode.percent) return `${Math.floor(percent)}%`
   if (mode === CaptionMode.valueAndMaximum && !maximum) return ''
   const part = Math.floor((percent * maximum) / 100)

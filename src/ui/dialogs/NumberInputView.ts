@@ -24,7 +24,8 @@ export class NumberInputView extends NxNode<typeof numberInputView> {
       label.setString(value)
       onChange?.(value)
     }
-    this.number = new TypedNumber({ value, minimum, maximum, deletesAll: true, typesBelow: true, onChange: show })
+    const keys = { deletesAll: true, typesBelow: true, replacesDigit: true }
+    this.number = new TypedNumber({ value, minimum, maximum, ...keys, onChange: show })
     label.setString(value)
     onPress(this.getChildByName('addBtn'), () => this.number.step(1))
     onPress(this.getChildByName('minusBtn'), () => this.number.step(-1))

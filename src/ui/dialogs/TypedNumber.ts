@@ -8,6 +8,8 @@ interface TypedNumberOptions {
   deletesAll?: boolean
   /** A digit that would lead beyond the maximum is ignored; otherwise it gives the maximum. */
   refusesMore?: boolean
+  /** Where there is only room for one digit, the next one takes its place. */
+  replacesDigit?: boolean
   /** What is typed may lie below the minimum, as it does on the way to a longer number. */
   typesBelow?: boolean
   /** Gets each new value. */
@@ -46,9 +48,8 @@ export class TypedNumber {
   }
   /** Takes a key of a `Keypad`. False if it would have led beyond the maximum. */
   type(key: number) {
-    const { minimum = 0, maximum, deletesAll = false, refusesMore = false } = this.options
-    // With one place, each digit takes that of the last.
-    const before = this.isReplaced || maximum <= 9 ? 0 : this.typed
+    const { minimum = 0, maximum, deletesAll = false, refusesMore = false, replacesDigit } = this.options
+    const before = this.isReplaced || (replacesDigit && maximum <= 9) ? 0 : this.typed
     this.isReplaced = key === DELETE_KEY && deletesAll
     if (key === DELETE_KEY) {
       this.set(deletesAll ? minimum : Math.floor(before / 10))

@@ -16,7 +16,7 @@ const ABOVE_ICONS = 99
 /** Seconds that the icon waits, by the kind of gain: these play an effect of their own first. */
 const waits: Readonly<Record<number, number>> = { 53: 3, 56: 3 }
 
-/** The other kinds come from a window, and fly over it. */
+/** The other kinds come from a window, and fly over it, as all do while a window hides the map. */
 const fromMap: readonly number[] = [ITEMGETTYPE.ItemGetOnScene, ITEMGETTYPE.ItemCommonUpdate]
 
 const about = (value: number, spread: number) => value + (platform.random() - 0.5) * spread
@@ -37,7 +37,8 @@ export class FlyIconEffect {
     this.ticks = -(waits[getType] ?? 0) * ticker.framesPerSecond
     this.icon.showIcon(resourcePaths.getSceneIconSheetPath(), resourcePaths.getSceneIconFrame(template.gainIcon))
     this.icon.setPosition(-100, -100)
-    const layer = fromMap.includes(getType) ? layerManager.hudLayer : layerManager.topLayer
+    const { hudLayer, topLayer } = layerManager
+    const layer = fromMap.includes(getType) && hudLayer.visible ? hudLayer : topLayer
     layer.addChild(this.icon, ABOVE_ICONS)
     this.ties.everyFrame(this.fly)
     this.ties.listen(eventBus, gameData.eventTypes.common_resetGame, this.dispose)

@@ -95,7 +95,7 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
 
   /** The thumb stays under the finger, wherever that is between two numbers. */
   private slideTo(percent: number) {
-    this.take(this.first + Math.floor((percent / 100) * (this.total - this.first)))
+    this.take(this.first + Math.round((percent / 100) * (this.total - this.first)))
   }
   private choose() {
     this.setPercent(this.value)

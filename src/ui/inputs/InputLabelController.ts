@@ -14,6 +14,8 @@ export interface InputLabelOptions {
   fontSize?: number
   placeHolder?: string
   color?: number
+  /** The player may break lines. */
+  hasLines?: boolean
 }
 
 /**
@@ -32,12 +34,13 @@ export class InputLabelController {
     private readonly container: NxNode,
     /** Its point is the middle of the left side. */
     protected readonly area: Rect,
-    { maxLength = 20, fontSize = 22, placeHolder, color = COLORTYPE.system }: InputLabelOptions = {},
+    { maxLength = 20, fontSize = 22, placeHolder, color = COLORTYPE.system, hasLines = false }: InputLabelOptions = {},
     hasOwnKeyboard = app.sdk.isSupportKeyboard(),
   ) {
     this.color = color
     this.fontSize = fontSize
     this.field = app.uiFactory.newNxTextField(area, maxLength, fontSize, color, placeHolder)
+    this.field.hasLines = hasLines
     this.putBack(this.field)
     if (hasOwnKeyboard) {
       this.field.setTouchEnabled(false)

@@ -27,7 +27,9 @@ describe('A number on a bar', () => {
   }
 
   test.each<[range: Parameters<DragNumTools['setData']>[0], from: number, to: number, value: number]>([
-    [{ total: 10, start: 1 }, 18, 78, 3],
+    [{ total: 10, start: 1 }, 18, 78, 4],
+    // Near the end is meant for the end.
+    [{ total: 10, start: 1 }, 18, WIDTH - 10, 10],
     [{ total: 10, start: 1 }, 18, -200, 1],
     [{ total: 10, start: 1 }, 18, 900, 10],
     [{ total: 10, highest: 6, start: 1 }, 18, 900, 6],

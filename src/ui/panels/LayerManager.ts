@@ -118,7 +118,8 @@ export class LayerManager {
 
   /** Whoever opens a window again wants to see it. A prompt waits. */
   private uncover(panel: BasePanel) {
-    if (this.prompts.has(panel)) return
+    // One that hangs in another layer is none of these.
+    if (this.prompts.has(panel) || !this.panels.includes(panel)) return
     const above = this.panels.slice(this.panels.indexOf(panel) + 1)
     if (above.some((other) => this.windows.includes(other))) this.raise(panel)
   }

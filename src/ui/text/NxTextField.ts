@@ -12,7 +12,7 @@ export type TextFieldEvent = 'attach' | 'detach' | 'insert' | 'delete'
 type TextFieldHandler = (field: NxTextField, event: TextFieldEvent) => void
 
 /**
- * One line that the player can write. While he types, the platform's own field lies over this one. A text that is too
+ * One line that the player can write, or several while he types. While he types, the platform's own field lies over this one. A text that is too
  * long shows the end that lies at the node's anchor.
  */
 export class NxTextField extends NxNode {
@@ -21,6 +21,7 @@ export class NxTextField extends NxNode {
   private placeHolderColor: number = COLORTYPE.lightGray
   private handler: TextFieldHandler | undefined
   private typing = false
+  hasLines = false
 
   constructor(
     size: Size,
@@ -110,6 +111,7 @@ export class NxTextField extends NxNode {
       text: this.text,
       maxLength: this.maxLength,
       color: this.legible(this.textColor),
+      hasLines: this.hasLines,
       window: { width: gameData.screenWidth, height: gameData.screenHeight },
       changed: (text) => this.enter(text),
       ended: () => this.endTyping(),

@@ -20,6 +20,13 @@ export const TimeFormat = {
   words: 5,
 } as const
 
+/** 01:02:05, and above a day 2天 */
+export function clockText(seconds: number) {
+  const { serverTime } = gameData
+  if (seconds <= serverTime.secondsPerDay) return serverTime.formatTimeHMS(seconds)
+  return app.languagePack.getText('common.timeTips1', Math.floor(seconds / serverTime.secondsPerDay))
+}
+
 /** Counts seconds down and writes them on a label. */
 export class CountDownTimer {
   private label: CountDownLabel | undefined
@@ -85,7 +92,6 @@ export class CountDownTimer {
   private getTimeText() {
     const { left } = this
     const { serverTime } = gameData
-    const days = Math.floor(left / serverTime.secondsPerDay)
     switch (this.format) {
       case TimeFormat.seconds:
         return String(left)
@@ -93,9 +99,10 @@ export class CountDownTimer {
         return serverTime.minutesToHourMinStr(left)
       case TimeFormat.words:
         return getRemainTime(serverTime.getServerTimeSec() + left, true) ?? ''
+      case TimeFormat.pictures:
+        return left > serverTime.secondsPerDay ? `${Math.floor(left / serverTime.secondsPerDay)}d` : clockText(left)
       default:
-        if (left <= serverTime.secondsPerDay) return serverTime.formatTimeHMS(left)
-        return this.format === TimeFormat.pictures ? `${days}d` : app.languagePack.getText('common.timeTips1', days)
+        return clockText(left)
     }
   }
 

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { ALERTTYPE } from '../../../data/types/AlertType'
+import { MODEVALUETYPE } from '../../../data/types/ModeValueType'
 import { keepTaps, onPress } from '../../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../../ui/panels/BasePanel'
@@ -10,6 +11,8 @@ const layers = [1, 2, 3, 4, 5] as const
 
 /** The layers of the sword pavilion; bravery opens them. */
 export class WarJianGeSelectPanel extends BasePanel<typeof warJianGeSelectPanel> {
+  override maskOpacity = MODEVALUETYPE.zero
+
   constructor() {
     super('warJianGeSelectPanel.ExportJson')
     const { eventTypes, warInfo } = gameData

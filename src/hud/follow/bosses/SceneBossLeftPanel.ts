@@ -27,7 +27,7 @@ export class SceneBossLeftPanel extends SceneLeftTeamPanel {
     super.prepare()
     app.bossMessageSender.sendGetBossInfo()
     if (!MAPTYPE.isTianJiMap(gameData.currentMapId)) return
-    this.addChild(new SceneBossAngerView()).setPosition(255, -128)
+    this.sideTabs.hang(new SceneBossAngerView(), { x: 255, y: -128 })
     this.listen(gameData.bossInfo, gameData.eventTypes.bossXWJD_angerValue, this.updateAngerHandle)
   }
   /** Only a rise that was seen here counts. */

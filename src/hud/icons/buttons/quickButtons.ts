@@ -1,7 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import type { EventSource } from '../../../core/Ties'
 import { playerText } from '../../../data/chat/links'
-import { FriendGroup } from '../../../data/friend/FriendGroup'
+import { talkGroups } from '../../../data/friend/FriendGroup'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { EVENTTYPE, type EventId } from '../../../data/types/EventType'
@@ -77,9 +77,10 @@ function countHongbao() {
 /** Whoever has written is chosen, so that no answer goes to somebody else. */
 function showNewChat() {
   const { chatInfo, friendInfo, eventTypes } = gameData
-  const friend = friendInfo.friendLists[FriendGroup.friends]?.find((one) => chatInfo.getPrivateUnreadCount(one.roleId))
+  const players = talkGroups.flatMap((group) => friendInfo.friendLists[group] ?? [])
+  const writer = players.find(({ roleId }) => chatInfo.getPrivateUnreadCount(roleId))
   app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.friend])
-  if (friend) friendInfo.announce(eventTypes.common_friendSelect, friend.roleId)
+  if (writer) friendInfo.announce(eventTypes.common_friendSelect, writer.roleId)
 }
 
 /** The oldest first. Whatever the player answers, it waits no longer. */
