@@ -3,7 +3,7 @@ import { app, gameData, setApp, setGameData } from '../../src/core/app'
 import { MS } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { type HttpAnswer, type HttpOptions, setPlatform } from '../../src/platform/Platform'
-import { TestClient } from '../../test/client'
+import { TestClient, type TestClientOptions } from '../../test/client'
 import { openSocket } from './openSocket'
 import { practiceTables } from './practiceTables'
 import type { TestRealm } from './TestRealm'
@@ -69,8 +69,8 @@ export class WholeClient {
   }
 
   /** With a new role, which has arrived on its first map. */
-  static async inGame(host: TestRealm, name = '云中鹤', career = 1) {
-    const client = await TestClient.start()
+  static async inGame(host: TestRealm, name = '云中鹤', career = 1, options?: TestClientOptions) {
+    const client = await TestClient.start(options)
     const entered = new WholeClient(host, client)
     entered.act(() => {
       Object.assign(gameData, { templates: practiceTables() })

@@ -5,9 +5,7 @@ import { TouchDispatcher } from '../../src/platform/engine/TouchDispatcher'
 import { NxImageView } from '../../src/ui/display/NxImageView'
 import { NxLabel } from '../../src/ui/display/NxLabel'
 import { NxSprite } from '../../src/ui/display/NxSprite'
-import { UITabButtonII } from '../../src/ui/display/UITabButtonII'
-import { NxBaseGroupTabPanel } from '../../src/ui/panels/NxBaseGroupTabPanel'
-import { NxBaseMainPanel } from '../../src/ui/panels/NxBaseMainPanel'
+import { hasTabs, tabsOf } from '../tabsOf'
 import { visibleNodes } from '../visibleNodes'
 
 /** A round through all windows of the running client; the page loads it beside the game. */
@@ -53,23 +51,11 @@ function* pages(names = Object.keys(MODULETYPE)): Generator<Stop> {
 function* behindTabs(stop: Stop): Generator<Stop> {
   const { name, view } = stop
   if (!hasTabs(view)) return yield stop
-  // The page that shows first may have tabs of its own.
-  const tabs = [...visibleNodes(view)].filter(
-    (node): node is UITabButtonII => node instanceof UITabButtonII && ownerOf(node) === view,
-  )
-  for (const [place, tab] of tabs.entries()) {
+  for (const [place, tab] of tabsOf(view).entries()) {
     view.setSelected(tab)
     const page = view.getCurrentTabPanel()
     if (page?.tabId === tab.tabId) yield* behindTabs({ name: `${name}-${place + 1}`, view: page })
   }
-}
-
-const hasTabs = (node: EngineNode): node is NxBaseMainPanel | NxBaseGroupTabPanel =>
-  node instanceof NxBaseMainPanel || node instanceof NxBaseGroupTabPanel
-function ownerOf(tab: EngineNode) {
-  let owner = tab.getParent()
-  while (owner && !hasTabs(owner)) owner = owner.getParent()
-  return owner
 }
 
 /** The pages, and whatever their buttons show. */
