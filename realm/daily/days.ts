@@ -3,7 +3,7 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-/** Hours east. Those of this machine, since some windows go by the calendar of the player's device. */
+/** Hours east. Those of this machine, so that whoever tries the game has his own evening in it. */
 export const TIME_ZONE = Math.round(-new Date().getTimezoneOffset() / 60)
 
 /** Counts the days of the server; each begins at midnight. */

@@ -1,11 +1,10 @@
 import { beforeEach, expect, it } from 'vitest'
-import { app, gameData } from '../../src/core/app'
+import { app } from '../../src/core/app'
 import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../src/data/types/EventType'
 import type { SceneModule } from '../../src/scene/SceneModule'
-import { GameConnection } from '../../src/start/GameConnection'
-import type { GameFiles } from '../../src/start/GameFiles'
 import { seededChance } from '../HostileLink'
+import { keepConnected } from '../testing/keepConnected'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -13,31 +12,12 @@ const HERB = 800001
 
 let host: TestRealm
 let player: WholeClient
-let arrivals = 0
+let arrive: () => Promise<void>
 beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
   player = await WholeClient.inGame(host)
-  player.act(() => {
-    app.eventBus.addEventListener(EVENTTYPE.common_mapArrived, () => arrivals++, host)
-    keepConnected()
-  })
-  await arrive()
+  arrive = await keepConnected(player, host)
 })
-
-/** As the start does, which always enters with the first role. */
-function keepConnected() {
-  const { loginInfo } = gameData
-  Object.assign(loginInfo, { ip: '127.0.0.1', port: host.port })
-  const connection = new GameConnection({ areLoaded: true } as GameFiles)
-  const goOn = () => app.commonMessageSender.sendSelectRole(loginInfo.roleList[0]?.roleId ?? 0)
-  loginInfo.addEventListener(EVENTTYPE.login_roleListUpdate, goOn, host)
-  loginInfo.addEventListener(EVENTTYPE.login_enterGame, connection.arrive, connection)
-  connection.connectSocket()
-}
-function arrive() {
-  const before = arrivals
-  return player.playUntil(() => arrivals > before)
-}
 
 const scene = () => app.sceneModule as SceneModule
 const own = () => scene().sceneInfo.roleList.selfRole

@@ -118,6 +118,8 @@ export class GameData extends SessionState {
   // Filled from the template file
   readonly wordFilter = new SensitiveWordFilter()
   readonly randomNames = new RandomNameInfo()
+  /** Who has entered last: known when a connection is lost, and the own player's data with it. */
+  private lastRoleId = 0
 
   /** Each message gets a dialog of its own. */
   getAlert() {
@@ -133,6 +135,13 @@ export class GameData extends SessionState {
     this.copyInfo.initLongWenChapterInfo()
     this.manArenaInfo.initData()
     this.iconInfo.init()
+  }
+
+  /** Whoever comes back over a new connection finds what no server sends again; another role finds nothing of it. */
+  welcomeRole(roleId: number) {
+    if (roleId === this.lastRoleId) return
+    this.lastRoleId = roleId
+    for (const info of membersWith(this, 'forgetRole')) info.forgetRole()
   }
 
   /** Nothing of one role shows in the next. */

@@ -96,8 +96,9 @@ export class SessionState {
   queueWaiting = 0
   /** A role was made just now. */
   createRole = false
-  /** Seconds, as `serverOpenTime`. */
+  /** Seconds, as `serverOpenTime`. When the role entered, by the server's clock and by the device's own. */
   connectTime = 0
+  private connectDeviceTime = 0
   serverOpenTime = 0
 
   /** Names of the expansion packs. */
@@ -130,14 +131,17 @@ export class SessionState {
 
   setConnectTime() {
     const { serverTime } = gameData
-    this.connectTime = Math.min(serverTime.getServerTimeSec(), serverTime.getDeviceTimeSec())
+    this.connectTime = serverTime.getServerTimeSec()
+    this.connectDeviceTime = serverTime.getDeviceTimeSec()
   }
-  /** Whether a day has ended since, on either clock. */
+  /** Whether a day has ended since, on either clock: the two may be days apart. */
   getConnectIsOutsideDay() {
     const { serverTime } = gameData
-    const now = Math.max(serverTime.getServerTimeSec(), serverTime.getDeviceTimeSec())
     const dayOf = (seconds: number) => Math.floor(seconds / serverTime.secondsPerDay)
-    return dayOf(now) > dayOf(this.connectTime)
+    return (
+      dayOf(serverTime.getServerTimeSec()) > dayOf(this.connectTime) ||
+      dayOf(serverTime.getDeviceTimeSec()) > dayOf(this.connectDeviceTime)
+    )
   }
 
   /** Whether the client may connect again by itself. */

@@ -67,16 +67,16 @@ export class ServerTimeInfo {
   getServerTimeSec() {
     return Math.floor(this.time / MS.second)
   }
-  /** In the device's calendar. */
   getServerDate() {
     return this.getDate(this.time)
   }
+  /** The server's calendar: its days and hours are those that the date calls UTC. */
   getDate(milliseconds: number) {
-    return new Date(milliseconds)
+    return new Date(milliseconds + this.zone * MS.second)
   }
-  /** In the same calendar, from 1 for Monday to 7. */
+  /** From 1 for Monday to 7. */
   getWeekDay() {
-    return this.getServerDate().getDay() || 7
+    return this.getServerDate().getUTCDay() || 7
   }
   /** The device's own clock, whatever the server says. */
   getDeviceTimeSec() {
@@ -101,17 +101,17 @@ export class ServerTimeInfo {
   getSecondsToOpenDay(day: number) {
     return (day - this.getOpenServerDay()) * SECONDS.day - this.getSecondsOfDay()
   }
-  /** A midnight of UTC+8; the next one, if the server opened after 16:00. */
+  /** A midnight; day 1 began with the one before the server opened. */
   getServerDayStartTime(day: number) {
-    const open = gameData.serverOpenTime
-    return open - ((open - this.zone) % SECONDS.day) + this.zone + (day - 1) * SECONDS.day
+    const { serverOpenTime } = gameData
+    return serverOpenTime - this.getSecondsOfDay(serverOpenTime) + (day - 1) * SECONDS.day
   }
   /** Midnights between two times; negative when the second is the earlier. */
   getDaysBetween(from: number, to: number) {
     return Math.floor((to + this.zone) / SECONDS.day) - Math.floor((from + this.zone) / SECONDS.day)
   }
 
-  // Texts of an instant, in the device's zone
+  // Texts of an instant, by the clock that everybody in the game goes by
 
   /** yyyy-MM-dd */
   getYearMonthDayByTime() {
@@ -119,19 +119,19 @@ export class ServerTimeInfo {
   }
   /** The first yyyy, M, d, hh, mm and ss are filled; all but the year with two digits. */
   formateDateString(seconds: number, pattern: string) {
-    const date = new Date(seconds * MS.second)
+    const date = this.getDate(seconds * MS.second)
     return pattern
-      .replace('yyyy', String(date.getFullYear()))
-      .replace('M', two(date.getMonth() + 1))
-      .replace('d', two(date.getDate()))
-      .replace('hh', two(date.getHours()))
-      .replace('mm', two(date.getMinutes()))
-      .replace('ss', two(date.getSeconds()))
+      .replace('yyyy', String(date.getUTCFullYear()))
+      .replace('M', two(date.getUTCMonth() + 1))
+      .replace('d', two(date.getUTCDate()))
+      .replace('hh', two(date.getUTCHours()))
+      .replace('mm', two(date.getUTCMinutes()))
+      .replace('ss', two(date.getUTCSeconds()))
   }
   /** 2026.3.7 */
   secondsToDateString6(seconds: number) {
-    const date = new Date(seconds * MS.second)
-    return `${date.getFullYear()}.${date.getMonth() + 1}.${date.getDate()}`
+    const date = this.getDate(seconds * MS.second)
+    return `${date.getUTCFullYear()}.${date.getUTCMonth() + 1}.${date.getUTCDate()}`
   }
   /** "[03-07 09:05]  " */
   secondsToDateString7(seconds: number) {

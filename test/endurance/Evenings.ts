@@ -16,6 +16,8 @@ setFlagsFromString('--expose-gc')
 const collectGarbage: () => void = runInNewContext('gc')
 
 const PLAYERS = 2
+/** Enters in place of a role, which would find its chats again. */
+const NOBODY = 0
 /** Steps of the server's clock in a second. */
 const STEPS = 20
 /** Seconds until a player is back at the login, and has seen all that goes on a little longer. */
@@ -63,6 +65,7 @@ export class Evenings {
     for (const { client } of players) {
       client.act(() => {
         app.resetGameState()
+        gameData.welcomeRole(NOBODY)
         evenings.blank = fieldsOf(gameData)
         app.sdk.logout()
       })
@@ -114,6 +117,7 @@ export class Evenings {
   /** Of the role that has left. */
   private lookForTraces() {
     for (const listener of takeLeftovers()) this.note(`${listener} still listens`)
+    gameData.welcomeRole(NOBODY)
     for (const [name, value] of fieldsOf(gameData)) {
       const [part = '', field = ''] = name.split('.')
       const mayStay =

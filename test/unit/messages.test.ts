@@ -98,6 +98,7 @@ describe('messages from the server', () => {
     const fresh = fieldsOf(gameData)
     receiveAll()
     app.resetGameState()
+    gameData.welcomeRole(3)
     const left: Record<string, string> = {}
     for (const [name, value] of fieldsOf(gameData)) {
       const [part = '', field = ''] = name.split('.')

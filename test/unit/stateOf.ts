@@ -31,6 +31,8 @@ export function fieldsOf(data: object) {
 /** What each part of the game's data keeps, most of it until the server sends it again. */
 export const outlasting: Readonly<Record<string, string>> = {
   connectTime: '',
+  connectDeviceTime: '',
+  lastRoleId: '',
   serverOpenTime: '',
   loginInfo: 'roleList',
   clickInfo: 'index',

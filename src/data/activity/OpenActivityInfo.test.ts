@@ -142,8 +142,7 @@ describe('the cloud-buy lottery', () => {
     player.moneyInfo.yb = 30
   })
 
-  // The hours are those of the device.
-  const at = (hour: number, minutes = 0) => new Date(2026, 2, 7, hour, minutes).getTime() / MS.second
+  const at = (hour: number, minutes = 0) => Date.UTC(2026, 2, 7, hour, minutes) / MS.second
   it.each([
     ['with all conditions met', {}, at(13, 59), 3, undefined, true],
     [

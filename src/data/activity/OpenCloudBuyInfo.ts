@@ -129,8 +129,7 @@ export class OpenCloudBuyInfo {
   }
 }
 
-/** On the clock of the device. */
-const getHour = () => gameData.serverTime.getServerDate().getHours()
+const getHour = () => gameData.serverTime.getServerDate().getUTCHours()
 
 function tell(isSo: boolean, toNotice: boolean, text: string) {
   if (isSo && toNotice) say(text)

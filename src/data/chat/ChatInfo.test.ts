@@ -64,12 +64,21 @@ describe('lines of the chat', () => {
     expect(line?.sender.roleName).toMatch(/^慕 白[^\n]{9,40}$/)
   })
 
-  it('are gone with their role, and nothing is left to be read', () => {
+  it('stay for a role that comes back, and are gone when another one enters', () => {
     const { chatInfo } = gameData
+    const told = () => [messages(club), chatInfo.clubNoReadCount, chatInfo.getTotalUnreadCount()]
+    gameData.welcomeRole(OWN)
     hear({ channel: club })
-    Object.assign(chatInfo, { clubNoReadCount: 1, teamNoReadCount: 1 })
-    gameData.resetData()
-    expect([messages(club), chatInfo.clubNoReadCount, chatInfo.teamNoReadCount]).toEqual([[], 0, 0])
+    hear({ channel: privateChat, targetId: OWN })
+    chatInfo.clubNoReadCount = 1
+    for (const [roleId, left] of [
+      [OWN, [['你好'], 1, 1]],
+      [OTHER, [[], 0, 0]],
+    ] as const) {
+      gameData.resetData()
+      gameData.welcomeRole(roleId)
+      expect(told()).toEqual(left)
+    }
   })
 
   it('between two players stay apart, and are unread until they are seen', () => {

@@ -125,17 +125,20 @@ export class ChatInfo extends ChatVoices {
     return pause > 0 ? app.languagePack.getText('chatPanel.sendTip5', pause) : undefined
   }
 
-  /** Keeps the voice line that is playing, and the player's choices. */
+  /** What was said stays for the role that comes back. */
   resetData() {
-    this.clearVoiceFiles()
     this.endFanyiVioce()
+    this.voiceQueue.length = 0
+    this.inputItemList = []
+  }
+  /** Keeps the voice line that is playing, and the player's choices. */
+  forgetRole() {
+    this.clearVoiceFiles()
     for (const lines of [...this.itemList.values(), ...this.privateLists.values(), this.otherLines]) {
       for (const record of lines.splice(0)) this.drop(record)
     }
     this.privateLists.clear()
     this.lastSendTimes.clear()
-    this.voiceQueue.length = 0
-    this.inputItemList = []
     this.clubNoReadCount = 0
     this.teamNoReadCount = 0
   }

@@ -141,7 +141,7 @@ describe('voice lines of others', () => {
     voice.playing[0]?.ended()
     const { store } = client.platform
     expect(store.readKV('voiceList')).toBe('|78_1|8_1')
-    gameData.chatInfo.resetData()
+    gameData.chatInfo.forgetRole()
     store.writeKV('voiceList', '|8_2|../8_3')
     Object.assign(gameData.chatInfo, { voiceFileList: undefined })
     gameData.chatInfo.clearVoiceFiles()

@@ -6,17 +6,10 @@ import type { MainPopTester } from './MainPopTester'
 
 /** An icon that glows once a day stops at a tap. Two of these reminders also follow something else. */
 export class GlowReminders {
-  /** The server's day on which the cloud buy has come a second time. */
-  private cloudBuyDay = 0
-
   constructor(private readonly hub: MainPopTester) {}
 
   addListeners() {
     app.eventBus.addEventListener(gameData.eventTypes.global_tabPanelShow, this.onTabPanelShow, this)
-  }
-  /** Another role is about to enter. */
-  reset() {
-    this.cloudBuyDay = 0
   }
 
   private onTabPanelShow({ data: [tabId] }: EventOf<'global_tabPanelShow'>) {
@@ -26,12 +19,13 @@ export class GlowReminders {
 
   /** In the afternoon everybody may buy more shares. */
   checkCloudBuy() {
-    const { openActivityInfo, serverTime } = gameData
-    const day = serverTime.getOpenServerDay()
+    const { alertRemindKeys } = app
+    const { CLOUDBUY1, CLOUDBUY2 } = alertRemindKeys
     const isOpen = POPUPTYPE.isLevelOpen(POPUPTYPE.OPEN_CLOUDBUY_1)
-    if (day === this.cloudBuyDay || !isOpen || openActivityInfo.openCloudBuyInfo.isbeforeAfternoon14()) return
-    this.cloudBuyDay = day
-    app.alertRemindKeys.clearRemindTime(app.alertRemindKeys.CLOUDBUY1)
+    if (!isOpen || gameData.openActivityInfo.openCloudBuyInfo.isbeforeAfternoon14()) return
+    if (!alertRemindKeys.isRemindDue(CLOUDBUY2)) return
+    alertRemindKeys.saveRemindTime(CLOUDBUY2)
+    alertRemindKeys.clearRemindTime(CLOUDBUY1)
     this.hub.setPopCount(POPUPTYPE.OPEN_CLOUDBUY_1, 1)
   }
 }

@@ -90,7 +90,6 @@ export class MainPopTester {
     app.ticker.removeFrameCallback(this.fetchDataTick, this)
     for (const check of [this.bagCheck, this.moneyCheck, this.dayCheck]) check.cancel()
     this.redDots.forget()
-    this.glowReminders.reset()
     this.popCoutDic.clear()
     this.autoFightChecks.reset()
   }

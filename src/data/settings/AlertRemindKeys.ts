@@ -21,6 +21,8 @@ export class AlertRemindKeys {
 
   // Icons that glow once a day
   readonly CLOUDBUY1 = 'CLOUDBUY1'
+  /** That the one before has begun to glow a second time. */
+  readonly CLOUDBUY2 = 'CLOUDBUY2'
   readonly EVERYDAY1 = 'EVERYDAY1'
   readonly SCENERECHARGE1 = 'SCENERECHARGE1'
   readonly SEVENDAYLEICONG = 'SEVENDAYLEICONG'
@@ -30,7 +32,8 @@ export class AlertRemindKeys {
   /** Due on any day but the saved one, also an earlier one: the clock may have been set back. */
   isRemindDue(key: string) {
     const saved = Number(platform.store.readKV(storeKey(key)))
-    return !saved || dayOf(saved) !== dayOf(gameData.serverTime.getServerTimeSec())
+    const { serverTime } = gameData
+    return !saved || serverTime.getDaysBetween(saved, serverTime.getServerTimeSec()) !== 0
   }
   saveRemindTime(key: string) {
     platform.store.writeKV(storeKey(key), String(gameData.serverTime.getServerTimeSec()))
@@ -41,4 +44,3 @@ export class AlertRemindKeys {
 }
 
 const storeKey = (key: string) => key + gameData.selfPlayerInfo.roleId
-const dayOf = (seconds: number) => Math.floor(seconds / gameData.serverTime.secondsPerDay)

@@ -152,8 +152,8 @@ test('a question that was silenced comes back on another day, and for another ro
   player.roleId = 78
   expect(keys.isRemindDue(keys.MIJINGSPENT)).toBe(true)
   player.roleId = 77
-  // It is four in the morning.
-  pass(19 * hour)
+  // It is noon.
+  pass(11 * hour)
   expect(keys.isRemindDue(keys.MIJINGSPENT)).toBe(false)
   pass(hour)
   expect(keys.isRemindDue(keys.MIJINGSPENT)).toBe(true)

@@ -167,7 +167,7 @@ it.each([
 })
 
 it('kills open over the window and go with it', () => {
-  const time = Math.floor(new Date(2026, 2, 7, 13, 4, 9).getTime() / MS.second)
+  const time = Date.UTC(2026, 2, 7, 5, 4, 9) / MS.second
   const kills = Array.from({ length: 10 }, (_, i) => ({ roleId: i, roleName: `[0xffffff]${i}`, time: time + i }))
   client.receive(BossStatusAnswer, { bosses: [{ bossId: bossAt(bossWorld).bossID, refreshTime: 0, kills }] })
   open()
@@ -189,7 +189,7 @@ it('kills open over the window and go with it', () => {
 it('drops are listed with who got them, and their links end with the rows', () => {
   const { bossID, dropItems, mapID } = bossAt(bossWorld)
   const [item] = dropItems
-  const date = Math.floor(new Date(2026, 4, 7, 13, 4, 9).getTime() / MS.second)
+  const date = Date.UTC(2026, 4, 7, 5, 4, 9) / MS.second
   const drop = {
     roleId: 5,
     serverId: 1,

@@ -6,13 +6,13 @@ import { specimen } from '../../gallery/gallery'
 import { OpenCloudBuyDescriptionPanel } from './OpenCloudBuyDescriptionPanel'
 import { OpenCloudBuyLogPanel } from './OpenCloudBuyLogPanel'
 
-const MIDNIGHT = new Date(2026, 0, 9).getTime() / MS.second
+/** In the server's zone. */
+const MIDNIGHT = Date.UTC(2026, 0, 8, 16) / MS.second
 const names = ['云中鹤', '江南第一剑客燕小乙', '']
 
 function sale(name: string, day: number, hour: number, shares: number, left: number) {
   specimen('OpenCloudBuyPanel', name, () => {
     becomePlayer()
-    gameData.serverTime.setTimeZone(-new Date().getTimezoneOffset() / 60)
     gameData.serverTime.setServerTime(MIDNIGHT + hour * SECONDS.hour)
     gameData.serverOpenTime = MIDNIGHT - (day - 1) * SECONDS.day
     const state = { day, periods: 3, newBuyTimes: shares, totalCanBuyNum: left, participants: names }

@@ -133,7 +133,7 @@ it('records tell what was paid, and what the sale has cost', () => {
   open(marketTab3)
   client.receive(MarketRecordAnswer, { trades: [] })
   expect(client.sees('暂无近期交易记录')).toHaveLength(1)
-  const tradeTime = new Date(2024, 4, 7, 9, 30, 5).getTime() / MS.second
+  const tradeTime = Date.UTC(2024, 4, 7, 1, 30, 5) / MS.second
   const trades = [
     { id: GEM, count: 3, isSaler: 1, price: 300, tax: 7 },
     { id: SPEAR, isSaler: 2, price: 500, tax: 50 },

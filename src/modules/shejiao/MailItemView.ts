@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { MS } from '../../core/utils/times'
 import type { MailItemInfo } from '../../data/mail/MailItemInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import type { mailItemView } from './MailTabPanel.layout'
@@ -10,8 +9,8 @@ export class MailItemView extends NxNode<typeof mailItemView> {
   constructor(private readonly mail: MailItemInfo) {
     super('mailItemView.ExportJson')
     this.getChildByName('titleLabel').setString(mail.title)
-    const sent = gameData.serverTime.getDate(mail.sendTime * MS.second)
-    this.getChildByName('dateLabel').setString(`${sent.getFullYear()}/${sent.getMonth() + 1}/${sent.getDate()}`)
+    const sent = gameData.serverTime.secondsToDateString6(mail.sendTime)
+    this.getChildByName('dateLabel').setString(sent.replaceAll('.', '/'))
     this.updateState()
     this.listen(app.eventBus, gameData.eventTypes.common_mailItemChange, this.onMailStateUpdate)
     this.listen(app.eventBus, gameData.eventTypes.common_mailItemUpdate, this.onMailStateUpdate)

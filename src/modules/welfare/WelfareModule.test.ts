@@ -20,7 +20,7 @@ import {
 
 const { welfareSign, welfareLevel, welfareQiYuan } = PANELTABTYPE
 /** The last day of a month. */
-const SATURDAY = new Date(2026, 0, 31, 12).getTime() / MS.second
+const SATURDAY = Date.UTC(2026, 0, 31, 4) / MS.second
 
 let client: TestClient
 beforeEach(async () => {

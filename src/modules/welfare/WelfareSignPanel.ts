@@ -1,7 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { OneRequest } from '../../core/OneRequest'
-import { MS } from '../../core/utils/times'
 import type { SevenDayTemplateInfo } from '../../data/tables/SevenDayTemplateInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -155,7 +154,7 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
     const [award] = holiday.awards
     if (award) this.holidayGift.setData(award[0] ?? 0, selfPlayerInfo.career)
     this.holidayGift.setScale(Math.min(0.9, HOLIDAY_WIDTH / Math.max(1, this.holidayGift.width)))
-    const days = daysUntil(holiday.startTime)
+    const days = serverTime.getDaysBetween(serverTime.getServerTimeSec(), holiday.startTime)
     this.getChildByName('holidayLabel').setString(holiday.title)
     this.getChildByName('timeLabel2').setString(days > 0 ? `距离假日还有${days}天` : holiday.descrip)
   }
@@ -167,11 +166,4 @@ function giftOf(day: SevenDayTemplateInfo | undefined) {
   const gifts = templates.activityRankAwardTemplateList.getEntriesByType(day?.awards[0]?.[0] ?? 0) ?? []
   const tooHigh = gifts.findIndex(({ condition }, i) => i > 0 && condition > selfPlayerInfo.level)
   return gifts.at(tooHigh > 0 ? tooHigh - 1 : -1)?.dropRows[0]
-}
-
-/** Midnights, in the calendar of the date above. */
-function daysUntil(seconds: number) {
-  const { serverTime } = gameData
-  const midnight = (milliseconds: number) => serverTime.getDate(milliseconds).setHours(0, 0, 0, 0)
-  return Math.round((midnight(seconds * MS.second) - midnight(serverTime.getServerTime())) / MS.day)
 }

@@ -7,7 +7,7 @@ import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 
 const { welfareSign, welfareLevel, welfareQiYuan, welfareConvert } = PANELTABTYPE
-const FRIDAY = new Date(2026, 0, 9, 12).getTime() / MS.second
+const FRIDAY = Date.UTC(2026, 0, 9, 4) / MS.second
 
 const page = (group: string, name: string, tabId: number, prepare: () => void, arrived = () => {}) =>
   specimen(group, name, () => {

@@ -77,7 +77,7 @@ beforeEach(() => {
         alert = { text, ...options }
       },
     }),
-    ...noting('setConnectTime'),
+    ...noting('setConnectTime', 'welcomeRole'),
   } as unknown as GameData)
   sender = new CommonMessageSender()
   setApp({
@@ -176,6 +176,7 @@ describe('login', () => {
     expect(gameData.selfPlayerInfo).toMatchObject({ roleId: 2 ** 40, createTime: 2_000_000, levelUpTime: 3_000_000 })
     expect([gameData.serverOpenTime, gameData.serverTime.getZeroTime()]).toEqual([1000, 9 * SECONDS.hour])
     expect(calls).toEqual([
+      `welcomeRole ${2 ** 40}`,
       'read 慕白',
       'createMainPopTester',
       'enterGame',

@@ -136,6 +136,7 @@ export class CommonMessageSender extends withRequests({
 
   /** Fills the one object of the own player, which serves every login. */
   private takeRole({ roleId, player: record }: EnterGameAnswer) {
+    gameData.welcomeRole(roleId)
     const player = gameData.selfPlayerInfo
     player.resetFigureInfo()
     player.roleId = roleId

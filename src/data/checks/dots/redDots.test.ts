@@ -342,6 +342,7 @@ it('the next role finds only what waits for everybody', () => {
   vi.restoreAllMocks()
   app.resetGameState()
   app.eventBus.announce(gameData.eventTypes.global_roleListShow)
+  gameData.welcomeRole(2)
   enter()
   expect(getLit()).toEqual(before)
 })

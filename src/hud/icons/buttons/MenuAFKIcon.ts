@@ -21,6 +21,8 @@ export class MenuAFKIcon extends BaseMoveEffecIconView {
     const { eventTypes, selfPlayerInfo } = gameData
     this.ties.listen(selfPlayerInfo, eventTypes.playerInfo_afkcancelByHand, this.updateAFKState)
     this.ties.listen(app.eventBus, eventTypes.common_resetGame, () => this.setAutoFight(false))
+    // Whoever has entered pauses nothing yet.
+    this.ties.listen(app.eventBus, eventTypes.playerInfo_selfInfoUpdate, this.updateAFKState)
   }
 
   setAutoFight(isAutoFight: boolean) {

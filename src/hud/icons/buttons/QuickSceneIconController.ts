@@ -12,7 +12,7 @@ export class QuickSceneIconController {
   private readonly ties = new Ties(this)
 
   constructor(private readonly owner: LocalIconController) {
-    this.ties.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.removeAllIcon)
+    this.ties.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.beginAnew)
     for (const [kind, { heard }] of quickButtons.entries()) {
       for (const [source, event] of heard()) this.ties.listen(source, event, () => this.update(kind))
     }
@@ -51,7 +51,11 @@ export class QuickSceneIconController {
     for (const [place, button] of this.popBtnList.entries()) button.setPosition(ROW.x + ROW.step * place, ROW.y)
   }
 
-  /** For another role. */
+  /** Chats may have waited since before a lost connection; the rest comes from the server. */
+  private beginAnew() {
+    this.removeAllIcon()
+    for (const kind of quickButtons.keys()) this.update(kind)
+  }
   removeAllIcon() {
     for (const button of this.popBtnList.splice(0)) button.dispose()
   }

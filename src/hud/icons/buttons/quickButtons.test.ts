@@ -111,6 +111,7 @@ test('red packets show to members of a guild, until they are looked at', () => {
 test('another role finds none of them', () => {
   bringMail()
   invite('云中鹤')
+  app.resetGameState()
   app.eventBus.announce(gameData.eventTypes.playerInfo_selfInfoUpdate)
   expect(taken()).toEqual([])
 })

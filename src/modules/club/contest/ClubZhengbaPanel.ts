@@ -1,7 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { NAMETYPE } from '../../../data/types/NameType'
-import { platform } from '../../../platform/Platform'
 import { onPress } from '../../../ui/display/onPress'
 import { HelpView } from '../../../ui/inputs/HelpView'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
@@ -59,11 +58,11 @@ export class ClubZhengbaPanel extends NxBaseTabPanel<ClubModule, typeof clubZhen
   }
 }
 
-/** Contests are on Sundays, but for the first one. Weeks begin with their Sunday, by the device's clock. */
+/** Contests are on Sundays, but for the first one. Weeks begin with their Sunday. */
 function dayOfContest() {
   const { clubActivityInfo, serverTime } = gameData
   const daysLeft = FIRST_DAY - serverTime.getOpenServerDay()
   if (clubActivityInfo.totalRankList.length || daysLeft < 0) return '本周日'
-  const day = new Date(platform.clock.now()).getDay() + daysLeft
+  const day = (serverTime.getWeekDay() % 7) + daysLeft
   return (day < 7 ? '本' : '下') + NAMETYPE.weekStrList[day % 7]
 }

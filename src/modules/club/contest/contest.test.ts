@@ -70,11 +70,9 @@ describe('the page', () => {
   it('tells the day of the first contest, by the day of the server', () => {
     open()
     const now = gameData.serverTime.getServerTimeSec()
-    const weekday = new Date(client.platform.clock.now()).getDay()
-    const names = [...'日一二三四五六']
     for (const [openDay, text] of [
-      [8, `本周${names[weekday]}`],
-      [1, `下周${names[weekday]}`],
+      [8, '本周六'],
+      [1, '下周六'],
       [9, '本周日'],
     ] as const) {
       gameData.serverOpenTime = now - openDay * SECONDS.day + 60

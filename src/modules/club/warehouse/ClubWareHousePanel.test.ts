@@ -146,7 +146,7 @@ it('tells who did what, whatever he is called, and shows the piece', () => {
       templateId: SPEAR,
       operation,
       donateName,
-      donateTime: new Date(2026, 2, 7, 9, 5).getTime() / MS.second,
+      donateTime: Date.UTC(2026, 2, 7, 1, 5) / MS.second,
     })
   client.receive(WareHouseHistoryAnswer, { operation: 0, entries: [entry(-1, '柳三更'), entry(0, '[0xff0000]沈')] })
   client.receive(WareHouseHistoryAnswer, { operation: 1, entries: [entry(1, '顾长风')] })
