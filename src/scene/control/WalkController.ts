@@ -68,6 +68,7 @@ export class WalkController {
     this.module.flyShoeController.doFlyNoShoe(mapId, point)
   }
   private prepareWalk(tapProtected: boolean) {
+    this.selfRole?.stopJumpHorse()
     this.module.attackController.stopAutoFight()
     this.setTapProtected(tapProtected)
     this.module.roleController.ownRoleView?.refreshStateAction()
@@ -82,11 +83,12 @@ export class WalkController {
   /** Goes on with what was begun: a route on the next map, a walk after a jump or an attack. */
   doWalkTo(mapId: number, target: Place, how: WalkOptions = {}) {
     const { selfRole } = this
-    if (!selfRole?.canWalk() || !selfRole.actionState.canMove()) return
-    if (selfRole.actionState.actionAttacking) {
+    if (!selfRole?.actionState.canMove(false)) return
+    if (selfRole.actionState.actionAttacking || selfRole.actionState.getJumping()) {
       gameData.selfPlayerInfo.setActionPath(mapId, target, how)
       return
     }
+    if (!selfRole.canWalk()) return
     selfRole.isControlPad = how.isControlPad ?? false
     if (how.isClickStage) app.statusOverlays.showAutoWalk(false)
     selfRole.stopCollecting()

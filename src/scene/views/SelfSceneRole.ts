@@ -62,6 +62,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
 
   private onTick(_seconds: number, frames: number) {
     this.showNews()
+    if (!this.info.actionState.actionAttacking) this.goOn()
     this.framesToLook -= frames
     if (this.framesToLook <= 0) {
       this.framesToLook = app.ticker.frames6
@@ -164,9 +165,13 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
   }
   /** Where the player wanted to go meanwhile. */
   private goOnAfterAttack() {
+    this.info.actionState.actionAttacking = false
+    this.goOn()
+  }
+  /** Also after a jump. */
+  private goOn() {
     const { actionState, sceneModule } = this.info
     const { selfPlayerInfo, currentMapId } = gameData
-    actionState.actionAttacking = false
     const { actionTargetP: target, actionMapId: mapId = currentMapId } = selfPlayerInfo
     if (!target || !actionState.canMove()) return
     const how = {
