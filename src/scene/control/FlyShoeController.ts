@@ -7,6 +7,8 @@ import type { SceneModule } from '../SceneModule'
 
 /** Shorter ways are walked. */
 const MOST_ON_FOOT = 800
+/** Others may stand where it comes to. */
+const LANDING = 200
 
 /** Puts the own role somewhere else at once, mostly for a fly shoe. */
 export class FlyShoeController {
@@ -47,13 +49,21 @@ export class FlyShoeController {
       this.module.walkController.walkTo(mapId, point, { callback })
       return
     }
+    const { isFlying } = this.module.walkController
     selfPlayerInfo.clearCrossMapRoute()
     const { roleOrders } = gameData
     roleOrders.begin()
     const onArrival = roleOrders.later(callback)
+    const flyAgain = roleOrders.later(() => this.flyToPoint(mapId, point, callback))
     app.selfDataMessageSender.sendUserFlyShoes(mapId, point.x, point.y)
-    // The server may refuse; then the next arrival is another one.
-    selfPlayerInfo.flyArrivalCallback = onArrival && (() => mapId === gameData.currentMapId && onArrival())
+    selfPlayerInfo.flyArrivalCallback = () => {
+      const isThere = mapId === gameData.currentMapId
+      const distance = this.selfRole ? getPointDistance(this.selfRole.scenePos, point) : 0
+      // The flight before this one has come, during which the server hears of no other.
+      if (isFlying && !(isThere && distance <= LANDING)) flyAgain()
+      // The server may refuse; then the next arrival is another one.
+      else if (isThere) onArrival?.()
+    }
   }
 
   flyToNPC(templateId: number) {

@@ -57,7 +57,22 @@ export class WalkController {
   walkTo(mapId: number, point: Place, { tapProtected = false, ...how }: WalkToOptions = {}) {
     gameData.roleOrders.begin({ byHand: how.isClickStage || how.isControlPad })
     const callback = gameData.roleOrders.later(how.callback)
-    if (this.prepareWalk(tapProtected)) this.doWalkTo(mapId, point, { ...how, callback })
+    const { isFlying } = this
+    if (!this.prepareWalk(tapProtected)) return
+    const { selfPlayerInfo } = gameData
+    const arrive = () => {
+      if (selfPlayerInfo.flyArrivalCallback === go) selfPlayerInfo.flyArrivalCallback = undefined
+      callback?.()
+    }
+    const go = () => this.doWalkTo(mapId, point, { ...how, callback: arrive })
+    // It may still be taken away, and then comes back from there.
+    if (isFlying) selfPlayerInfo.flyArrivalCallback = how.isControlPad ? undefined : go
+    go()
+  }
+  /** A flight that was asked for has not come yet. */
+  get isFlying() {
+    const { flyArrivalCallback, routeGates } = gameData.selfPlayerInfo
+    return !!flyArrivalCallback || routeGates?.[0] === FLIGHT
   }
   /** Flies there without a shoe, then runs the trigger. */
   walkToPointDirect(mapId: number, point: Place, nextTriggerId: number) {

@@ -1,0 +1,152 @@
+import { expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
+import { app, gameData } from '../../src/core/app'
+import { getPointDistance } from '../../src/core/utils/points'
+import { MODULETYPE } from '../../src/data/types/ModuleType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import type { SceneModule } from '../../src/scene/SceneModule'
+import { seededChance } from '../HostileLink'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+import { placeOf } from './placeOf'
+
+interface Goal extends Point {
+  readonly mapId: number
+}
+
+/** Steps of play, twenty a second. */
+const LONGEST_PAUSE = 25
+const STANDING = 10
+/** Longer than an interrupted auto-fight waits. */
+const STAYING = 140
+
+const scene = () => app.sceneModule as SceneModule
+const own = () => {
+  const { selfRole } = scene().sceneInfo.roleList
+  return { mapId: gameData.currentMapId, x: selfRole?.scenePos.x ?? 0, y: selfRole?.scenePos.y ?? 0 }
+}
+
+it.each([
+  ['the chat', 36, () => app.eventBus.announce(gameData.eventTypes.common_showChatPanel, undefined)],
+  ['a window', 41, () => app.moduleManager.openModule(MODULETYPE.bag)],
+])('beside %s, the role goes where the last of many orders sends it, and stays', async (_, seed, open) => {
+  const host = await TestRealm.open({ isGrown: true, random: seededChance(seed) })
+  const player = await WholeClient.inGame(host)
+  const chance = seededChance(seed)
+  const pick = <T>(list: readonly T[]) => list[Math.floor(chance() * list.length)] as T
+  const play = async (steps: number) => {
+    for (let step = 0; step < steps; step++) await WholeClient.pass([player])
+  }
+
+  const { gateTemplateList, npcTemplateList, taskTemplateList } = host.realm.templates
+  const people = [places.town, places.creek].flatMap((mapId) => npcTemplateList.getNpcsByMapId(mapId) ?? [])
+  const goalOf = ({ mapId, targetPos }: (typeof people)[number]): Goal => ({ mapId, ...targetPos })
+  const errands = [...taskTemplateList.records.values()].flatMap((task) => {
+    const npc = people.find(({ templateId }) => templateId === task.submitNpcId)
+    const isWalk = task.completeTriggers.every(({ eventType }) => eventType === TRIGGEREVENTTYPE.walkToNpc)
+    return npc && isWalk ? [{ task, npc }] : []
+  })
+
+  /** Whoever steps on a gate is sent through. */
+  const isFarFromGates = (place: Point) =>
+    gateTemplateList.getGateListByMapId(gameData.currentMapId)?.every(({ pos }) => getPointDistance(pos, place) > 500)
+
+  /** Each sends it somewhere, but for the mount. */
+  const orders: Record<string, () => Goal | undefined | Promise<Goal | undefined>> = {
+    ground: () => {
+      const { mapDataManager } = scene().sceneInfo
+      const from = own()
+      const spots = Array.from({ length: 50 }, () => ({
+        x: Math.round(from.x + 600 * (chance() - 0.5)),
+        y: Math.round(from.y + 400 * (chance() - 0.5)),
+      }))
+      const { depthSorter } = scene().viewController
+      const isOpen = (spot: Point) =>
+        mapDataManager.currentGrid?.getCellAt(spot.x, spot.y).isWalkableGround() &&
+        !depthSorter.findAt(spot) &&
+        isFarFromGates(spot)
+      const spot = spots.find(isOpen)
+      if (!spot) return undefined
+      const { x, y } = app.layerManager.mapLayer.toWorld(spot.x, -spot.y)
+      // The first tap on the way to somebody counts as a slip.
+      const isSlip = scene().walkController.tapProtected && scene().sceneInfo.roleList.selfRole?.isMoving
+      for (let taps = isSlip ? 2 : 1; taps > 0; taps--) scene().viewController.touchMap(x, y)
+      return { mapId: from.mapId, ...spot }
+    },
+    joystick: async () => {
+      if (!isFarFromGates(own())) return undefined
+      player.act(() => Object.assign(gameData, { joystickAngle: Math.floor(chance() * 360) }))
+      await play(12)
+      return player.act(() => {
+        gameData.joystickAngle = gameData.JOYSTICK_RELEASED
+        app.eventBus.announce(gameData.eventTypes.global_padReset)
+        return own()
+      })
+    },
+    character: () => {
+      const npc = pick(people)
+      scene().walkController.walkToNpc(npc.templateId)
+      return goalOf(npc)
+    },
+    task: () => {
+      const { task, npc } = pick(errands)
+      app.triggerDispatcher.doTriggers(task.completeTriggers)
+      return goalOf(npc)
+    },
+    flight: () => {
+      const npc = pick(people)
+      scene().flyShoeController.flyToNPC(npc.templateId)
+      return goalOf(npc)
+    },
+    前往: () => {
+      const escort = npcTemplateList.getNpc(npcTemplateList.ESCORT_NPC_ID)
+      player.open(MODULETYPE.daily, PANELTABTYPE.dailyTab1)
+      player.act((client) => {
+        const row = client.findText('护送佳人')?.getParent()
+        const button = client.nodes.find((node) => node.name === 'btn_go' && node.getParent() === row)
+        if (button) client.tap(button)
+      })
+      return escort && goalOf(escort)
+    },
+    mount: () => {
+      const { walkController, sceneInfo } = scene()
+      walkController.rideHorse(!sceneInfo.roleList.selfRole?.roleInfo.isRiding(), false)
+      return undefined
+    },
+  }
+
+  for (let round = 0; round < 12; round++) {
+    player.act(open)
+    const given: string[] = []
+    let goal: Goal | undefined
+    while (!goal || given.length < 4) {
+      const name = pick(Object.keys(orders))
+      given.push(name)
+      // Nobody sees what to tap before.
+      await player.playUntil(() => scene().viewController.hasArrived)
+      // Nor leaves a talk in any other way than by its end; this player takes no tasks.
+      player.act(() => scene().panelController?.hideNpcPanel())
+      goal = (await player.act(() => orders[name]?.())) ?? goal
+      await play(chance() * LONGEST_PAUSE)
+    }
+    let standing = 0
+    await player.playUntil(() => {
+      const { selfRole } = scene().sceneInfo.roleList
+      standing = selfRole && !selfRole.isMoving && scene().viewController.hasArrived ? standing + 1 : 0
+      return standing > STANDING
+    })
+    const isThere = () => {
+      const at = player.act(own)
+      return at.mapId === goal.mapId && getPointDistance(at, goal) < 60
+    }
+    const arrives = isThere()
+    await play(STAYING)
+    expect([arrives, isThere()], `round ${round}: ${given}, ${JSON.stringify([goal, player.act(own)])}`).toEqual([
+      true,
+      true,
+    ])
+    expect(getPointDistance(placeOf(host.newestRole), goal)).toBeLessThan(60)
+  }
+})
