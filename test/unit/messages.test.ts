@@ -16,7 +16,7 @@ const forLater =
   'AchievementRank ClientSettings ClubWelfare CollectStates DayLimit DropOwner FilterWords Heartbeat ItemGain Logout OfflineRate PatternsAdd PatternsDelete SelfState ServerSettings Task24041 VipHongbaoCount WelcomeGift'
 /** They speak of what a new player does not have, that has no entry 1 or 2 in its table, or that is so already. */
 const aboutNothing =
-  'EnterMap JumpPoint KillStreak PkValue PositionFix PositionSync Ride RoleCareer RoleMove RoleTitle RolesLeave Rush ' +
+  'EnterMap JumpPoint KillStreak PkValue PositionFix Ride RoleCareer RoleMove RoleTitle RolesLeave Rush ' +
   'TimedEffect ActivityIcon CopyCollect CopyColours CopyDrops CopyExp CopyHorse CopyInspire CopyMonsters FashionWear FashionsExpired FriendOnline MailTake PlayerNotice ShopBuy TeamPositions'
 
 /** All that the server may say, by name. */
