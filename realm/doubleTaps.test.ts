@@ -1,13 +1,12 @@
 import { expect, it, vi } from 'vitest'
 import { app } from '../src/core/app'
 import type { MessageClass } from '../src/core/message'
-import { MODULETYPE } from '../src/data/types/ModuleType'
 import { HeartbeatRequest } from '../src/net/common/commonMessages'
 import { MovePathRequest, MovePositionRequest } from '../src/net/scene/walkMessages'
 import type { EngineNode } from '../src/platform/engine/EngineNode'
 import { UITabButtonII } from '../src/ui/display/UITabButtonII'
 import type { TestClient } from '../test/client'
-import { hasTabs, tabsOf } from '../test/tabsOf'
+import { openAt, pathsOf, windows } from '../test/openAt'
 import { visibleNodes } from '../test/visibleNodes'
 import { bagOf } from './bag/bagOf'
 import type { Role } from './Role'
@@ -30,32 +29,9 @@ interface Finding {
 const targetsIn = (view: EngineNode) =>
   [...visibleNodes(view)].filter((node) => node.touch && !(node instanceof UITabButtonII))
 
-/** Opens a window at one of its places: tab after tab. Nothing where there is none. */
-function openAt(id: number, path: readonly number[]) {
-  app.layerManager.closeAllPanels()
-  app.moduleManager.openModule(id)
-  let view: EngineNode | undefined = app.layerManager.topPanel
-  for (const place of path) {
-    if (!view || !hasTabs(view)) return undefined
-    const tab: UITabButtonII | undefined = tabsOf(view)[place]
-    if (!tab) return undefined
-    view.setSelected(tab)
-    const page = view.getCurrentTabPanel()
-    view = page?.tabId === tab.tabId ? page : undefined
-  }
-  return view
-}
-function* pathsOf(id: number, path: readonly number[] = []): Generator<readonly number[]> {
-  const view = openAt(id, path)
-  if (!view) return
-  if (!hasTabs(view)) return yield path
-  for (const place of tabsOf(view).keys()) yield* pathsOf(id, [...path, place])
-}
-
 /** What two hasty taps ask the server for, wherever the second one asks for anything. */
 function* tapEverything(client: TestClient, asked: Asked[]): Generator<Finding> {
-  for (const [name, id] of Object.entries(MODULETYPE)) {
-    if (app.moduleManager.getModule(id)) continue
+  for (const [name, id] of windows) {
     for (const path of [...pathsOf(id)]) {
       let view = openAt(id, path)
       client.tick(3)

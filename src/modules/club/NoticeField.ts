@@ -24,7 +24,7 @@ export class NoticeField extends InputLabelControllerII {
     { text, placeHolder, isRequired = false }: NoticeOptions,
   ) {
     const area = { x: MARGIN, y: box.height / 2, width: box.width - 2 * MARGIN, height: box.height }
-    const look = { fontSize: 22, placeHolder, color: COLORTYPE.white }
+    const look = { fontSize: 20, placeHolder, color: COLORTYPE.white }
     super(box, area, { maxLength: LONGEST_NOTICE, hasLines: true, ...look })
     this.setPlaceHolderColor(COLORTYPE.lightBrown)
     this.isRequired = isRequired

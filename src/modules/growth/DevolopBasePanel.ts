@@ -81,8 +81,9 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
     this.updateAnimation()
     this.refresh()
     this.setAuto(false)
-    const { eventTypes, fashionInfo } = gameData
+    const { bagInfo, eventTypes, fashionInfo } = gameData
     this.listen(info, eventTypes.ugpSys_Info_update, this.updateView)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateUseItemView)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateAnimation)
   }
 

@@ -40,6 +40,7 @@ export class NeidanItem extends NxNode<typeof neidanItem> {
     onPress(this.getChildByName('optionBtn'), () => this.eat(), inList)
     this.updateView()
     this.listen(eater.info, gameData.eventTypes.ugpSys_Info_update, this.updateView)
+    this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.updateView)
   }
 
   private updateView() {

@@ -57,6 +57,8 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     new HundredCells((book) => this.choose(book), COLUMN_GAP),
   )
   private book: ItemInfo | undefined
+  /** Also those that a filter hides. */
+  private ownedBooks = 0
   /** Stays when the book itself is used up. */
   private lastLesson: ReturnType<typeof lessonOf> | undefined
 
@@ -71,6 +73,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     onPress(this.getChildByName('learnSkillBtn'), () => this.learn())
     this.showBooks(this.allBooks)
     this.listen(this.info, gameData.eventTypes.ugpSys_Info_update, this.onUpdate)
+    this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.onBagChange)
     this.atEnd(() => {
       this.info.newSkillGroupIdList = []
     })
@@ -84,6 +87,13 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     this.showBooks(books, last ?? books[0])
   }
 
+  private onBagChange() {
+    const books = this.allBooks
+    if (books.length === this.ownedBooks) this.showLocks()
+    else if (this.lastLesson) this.onUpdate()
+    else this.showBooks(books)
+  }
+
   // Books
 
   /** The best first. */
@@ -93,6 +103,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
       .sort((a, b) => b.getQuality() - a.getQuality() || a.id - b.id)
   }
   private showBooks(books: readonly ItemInfo[], chosen?: ItemInfo) {
+    this.ownedBooks = this.allBooks.length
     this.cells.setItems(books)
     this.getChildByName('countLabel').setString(`容量：${books.length}/100`)
     this.choose(chosen)

@@ -76,7 +76,7 @@ export class BrowserTextInput implements TextInput {
     Object.assign(this.element.style, {
       width: `${width}px`,
       height: `${height}px`,
-      font: `${fontSize}px ${fontFamily}`,
+      font: `${fontSize}px/1.25 ${fontFamily}`,
       transform: `translate(${left}px, ${top}px) scale(${scale})`,
     })
     // The end of a long text is where the player goes on writing.
