@@ -3,6 +3,7 @@ import { topLevel } from '../../content/tables/levels'
 import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
 import { app, gameData } from '../core/app'
+import { startDownloadPackages } from '../core/loading/startDownloadPackages'
 import { EVENTTYPE } from '../data/types/EventType'
 import { FlyToMapRequest } from '../net/scene/mapMessages'
 
@@ -21,7 +22,11 @@ beforeEach(async () => {
   vi.spyOn(app.scene.expansionPacks, 'download').mockImplementation((names) => {
     asked.push(names)
     return new Promise((resolve, reject) => {
-      finish = (error) => (error ? reject(error) : resolve())
+      finish = (error) => {
+        if (error) return reject(error)
+        void client.platform.files.write(new Map(names.map((name) => [`res/${name}/complete`, new Uint8Array()])))
+        resolve()
+      }
     })
   })
 })
@@ -69,4 +74,15 @@ it('those of the level are asked for once, keep the player waiting, and bring hi
   expect(asked).toHaveLength(2)
   expect(client.sent(FlyToMapRequest).at(-1)).toEqual({ mapId: places.town })
   expect(clear).toHaveBeenCalledTimes(2)
+})
+
+it('those that the player asks for elsewhere bring him to the town as well, and do not come twice', async () => {
+  const clear = vi.spyOn(app.scene, 'clearUpdateView')
+  void startDownloadPackages(packs, true)
+  await settle(4)
+  expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: places.town }])
+  expect(clear).toHaveBeenCalledTimes(1)
+  reach(topLevel)
+  client.seconds(12)
+  expect([notices(), asked]).toEqual([0, [packs]])
 })

@@ -30,13 +30,18 @@ export class KuozhanDownController {
 
   constructor() {
     this.ties.listen(app.eventBus, gameData.eventTypes.kuozhan_singleFinish, this.onFinished)
+    this.ties.listen(app.eventBus, gameData.eventTypes.kuozhanUpdateAllComplete, this.onAllComplete)
     this.ties.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.ask)
     this.ties.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_levelUpdate, this.ask)
   }
 
   private onFinished() {
-    if (this.cursor >= 0) this.cursor++
+    if (this.cursor >= 0) this.cursor = this.packs.getCurLoadLevel()
     this.ask()
+  }
+  /** Whoever has asked for them, the player waits behind the update view. */
+  private onAllComplete() {
+    this.flySoon.start(seconds(SECONDS_TO_FLIGHT))
   }
   private ask() {
     if (this.cursor >= 0) this.checkSoon.start(1)
@@ -60,16 +65,12 @@ export class KuozhanDownController {
 
   private async load(names: readonly string[], forced = false) {
     this.isLoading = true
-    const isDone = await startDownloadPackages(names, forced)
+    await startDownloadPackages(names, forced)
     this.isLoading = false
-    return isDone
   }
-  private async force(names: readonly string[]) {
+  private force(names: readonly string[]) {
     gameData.stopAfkAndWalk()
-    if (!(await this.load(names, true))) return
-    // The last one has been counted.
-    this.cursor += names.length - 1
-    this.flySoon.start(seconds(SECONDS_TO_FLIGHT))
+    return this.load(names, true)
   }
   /** Also from the town itself, which looks different now. */
   private flyToCity() {

@@ -2,6 +2,7 @@ import { zipSync } from 'fflate'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { AppContext } from '../../app/AppContext'
 import type { GameData } from '../../app/GameData'
+import { NoSuchFile } from '../../platform/downloads/NoSuchFile'
 import { createHeadlessPlatform, type HeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
 import { setPlatform } from '../../platform/Platform'
 import { app, gameData, setApp, setGameData } from '../app'
@@ -123,6 +124,19 @@ test('a download that breaks off is tried four times; its load goes on when the 
   await breakOff('a.zip')
   await arrive('a.zip', { 'a.txt': 'at last' })
   expect([first, second].map(({ mock }) => textOf(mock.calls[0]?.[0].data))).toEqual(['at last', 'at last'])
+})
+
+test('a file that the server does not have is asked for once, and again when somebody else wants it', async () => {
+  const [first, second] = [vi.fn(), vi.fn()]
+  loader.loadBinary('a.txt', first, {})
+  await ticks(10)
+  platform.downloads[0]?.break(new NoSuchFile())
+  await ticks(1000)
+  expect(asked()).toEqual(['a.zip'])
+  loader.loadBinary('a.txt', second, {})
+  await ticks(12)
+  await arrive('a.zip', { 'a.txt': 'new' })
+  expect(second).toHaveBeenCalledOnce()
 })
 
 test('a pack without the file that was wanted is no success', async () => {

@@ -1,4 +1,5 @@
 import { fetchFiles } from '../../platform/downloads/fetchFiles'
+import { NoSuchFile } from '../../platform/downloads/NoSuchFile'
 import { platform } from '../../platform/Platform'
 import { after } from '../after'
 import { app, gameData } from '../app'
@@ -93,8 +94,10 @@ export class DownloadQueueController {
   }
 
   private async download(path: string) {
-    this.finish(path, await this.fetch(path))
+    const error = await this.fetch(path)
+    this.finish(path, !error, error instanceof NoSuchFile)
   }
+  /** Resolves to what has gone wrong. */
   private async fetch(path: string) {
     try {
       const wanted = this.manager.formatDownloadUrl(path)
@@ -103,19 +106,19 @@ export class DownloadQueueController {
       if (!files.has(path)) throw new Error(`It is not in ${wanted}`)
       await platform.files.write(files)
       for (const arrived of files.keys()) app.versionControl.setFileToLocal(arrived)
-      return true
+      return undefined
     } catch (error) {
       reportOnce(`Download of ${path}`, error)
-      return false
+      return error ?? new Error('Unknown')
     }
   }
 
-  /** Loads whose file could not be had go on waiting, and it is asked for again. */
-  private finish(path: string, success: boolean) {
+  /** Loads whose file could not be had go on waiting, and it is asked for again, unless the server has no such file. */
+  private finish(path: string, success: boolean, isNowhere = false) {
     for (const queue of this.queues) queue.end(path)
     const { pendingList, callbacks, retryPause } = this.recordOf(path)
     if (success) this.manager.downloadCB(path, pendingList)
-    if (success || !pendingList.length) this.records.delete(path)
+    if (success || isNowhere || !pendingList.length) this.records.delete(path)
     else after(retryPause.next(), () => this.records.has(path) && this.add(path, QueueIndex.loads))
     for (const callback of callbacks) {
       callbacks.delete(callback)

@@ -1,3 +1,4 @@
+import { NoSuchFile } from '../downloads/NoSuchFile'
 import type { DownloadProgress } from '../Platform'
 import { Silence } from './Silence'
 
@@ -5,9 +6,6 @@ import { Silence } from './Silence'
 const LONGEST_SILENCE = 20_000
 /** Milliseconds before a failure is reported. Whoever then tries again often finds the connection back. */
 const PAUSE_AFTER_BREAK = 1000
-
-/** There is nothing at the address, and asking again would not help. */
-export class NoSuchFile extends Error {}
 
 /** `cache` is how far a copy counts that the browser has kept. */
 export async function download(url: string, progress: DownloadProgress = () => {}, cache: RequestCache = 'default') {

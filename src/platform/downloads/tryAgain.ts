@@ -1,3 +1,5 @@
+import { NoSuchFile } from './NoSuchFile'
+
 const TRIES = 4
 
 /** Connections have gaps: what fails is tried a few times before the failure is told. */
@@ -6,7 +8,7 @@ export async function tryAgain<T>(run: () => Promise<T>): Promise<T> {
     try {
       return await run()
     } catch (error) {
-      if (tries <= 1) throw error
+      if (tries <= 1 || error instanceof NoSuchFile) throw error
     }
   }
 }

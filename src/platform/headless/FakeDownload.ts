@@ -15,7 +15,7 @@ export class FakeDownload {
   arrive(bytes: Uint8Array) {
     this.settle?.resolve(bytes)
   }
-  break() {
-    this.settle?.reject(new Error('The connection broke off'))
+  break(error = new Error('The connection broke off')) {
+    this.settle?.reject(error)
   }
 }
