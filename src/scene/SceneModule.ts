@@ -83,10 +83,15 @@ export class SceneModule extends BaseModule {
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.resetData)
     this.reopen(data)
   }
-  /** At every login. */
+  /** At every login. Until the server says which map comes, there is nothing to see yet. */
   override reopen(data: ModuleData | null) {
     super.reopen(data)
+    this.showLoading()
     this.mediator.enterGate(-1)
+  }
+  private showLoading() {
+    app.statusOverlays.showLoadingPanel()
+    app.statusOverlays.setLoadingValue(LOADING_BEGINS)
   }
 
   /** Only roles, monsters and pets have one that others ask for. */
@@ -106,10 +111,7 @@ export class SceneModule extends BaseModule {
 
   /** The server has told which map is the current one. */
   clearForMapChange() {
-    if (gameData.currentMapId !== gameData.previousMapId) {
-      app.statusOverlays.showLoadingPanel()
-      app.statusOverlays.setLoadingValue(LOADING_BEGINS)
-    }
+    if (gameData.currentMapId !== gameData.previousMapId) this.showLoading()
     app.layerManager.closeSceneChangePanels()
     for (const controller of this.viewControllers) controller.clear()
     this.panelController.clear()

@@ -13,6 +13,7 @@ import { AttackAnswer, HitRecord, ReliveAnswer } from '../../net/scene/fightMess
 import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { RolesEnterAnswer, SceneRoleRecord } from '../../net/scene/roleMessages'
 import type { Point } from '../../platform/engine/EngineNode'
+import { platform } from '../../platform/Platform'
 import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
@@ -127,11 +128,13 @@ it('whoever is struck stops gathering', () => {
 })
 
 it('what several take at once stands line over line', () => {
+  const random = vi.spyOn(platform, 'random').mockReturnValue(0)
   for (const hp of [970, 950, 940]) strike({ by: MONSTER, on: SELF, strokes: [[hp, hitNormal]] })
   client.tick(20)
   const lines = client.nodes.filter((node) => node.getParent() === app.layerManager.floatTextLayer)
   const heights = lines.map(({ y }) => y)
   expect([heights.length, new Set(heights.map((y) => Math.round(y / 20))).size]).toEqual([3, 3])
+  random.mockRestore()
 })
 
 it('a monster flinches under each stroke and falls under the last, away from the attacker', () => {
