@@ -156,11 +156,11 @@ export const dungeons: Dungeon[] = [
   {
     id: COPYTYPE.COPY_HORSE,
     name: '野马坡',
-    place: 'trial',
+    place: 'horseSlope',
     tab: tab.copyHorse,
     level: opensAt(tab.horse_advanced),
     entries: 2,
-    text: '一坡野马，谁也不服谁。驯兽草管够。',
+    text: '坡上的草料，野马爱吃，盗贼也惦记。守住了，驯兽草管够。',
     awards: [[190_001, 20], [104_701, 10], [1_041_004]],
   },
   {

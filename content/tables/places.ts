@@ -58,6 +58,7 @@ export const places = {
   duel: 7003,
   pavilion: 7004,
   academy: 7005,
+  horseSlope: 7006,
 } as const
 export type Place = keyof typeof places
 
@@ -87,6 +88,7 @@ const maps: Record<Place, [name: string, land: LandName, minLevel: number]> = {
   duel: ['比武擂台', 'arena', 1],
   pavilion: ['藏剑阁', 'tower', 1],
   academy: ['帮派书院', 'academy', 1],
+  horseSlope: ['野马坡', 'wood', 1],
 }
 export const landOf = (place: Place) => maps[place][1]
 const landNames = [...new Set(Object.values(maps).map(([, land]) => land))]

@@ -1,12 +1,12 @@
 import { CopyHorseAnswer } from '../../src/net/copy/copyMessages'
 import { DungeonVisit } from './DungeonVisit'
 
-const HORSE = 210004
+const THIEF = 210004
 const SUPPLIES = 100
-/** Seconds in which each of those who are left eats one. */
-const APPETITE = 5
+/** Seconds in which each of those who are left takes one. */
+const GRAB = 5
 
-/** Supplies are led past wild horses in five stages; what these do not get is left in the end. */
+/** Thieves come for the supplies in five stages; what they do not get is left in the end. */
 export class HorseVisit extends DungeonVisit {
   override readonly waves = 5
   override readonly monsters = 3
@@ -15,12 +15,12 @@ export class HorseVisit extends DungeonVisit {
   private rest = SUPPLIES
 
   override get monsterId() {
-    return HORSE
+    return THIEF
   }
   protected override proceed() {
-    const eaten = this.age % APPETITE ? 0 : [...this.scene.monsters].length
-    this.rest = Math.max(0, this.rest - eaten)
-    if (eaten) this.tellProgress()
+    const taken = this.age % GRAB ? 0 : [...this.scene.monsters].length
+    this.rest = Math.max(0, this.rest - taken)
+    if (taken) this.tellProgress()
     super.proceed()
   }
   protected override tellProgress() {

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../../core/app'
+import { say } from '../../../core/say'
 import { CopyHorseSceneInfo } from '../../../data/copy/CopyHorseSceneInfo'
 import type { ScenePanelController } from '../../ScenePanelController'
 import { BaseFollowPanel } from '../BaseFollowPanel'
@@ -25,6 +26,11 @@ export class CopyHorseFollowView extends BaseFollowPanel<typeof copyHorseFollowV
     return 0
   }
   protected override initTimeComplate() {}
+  /** Nothing lies about that the player would have to pick up. */
+  protected override copyFinishUpdate() {
+    say('盗贼尽退，物资守住了！')
+    this.initExitTips()
+  }
 
   override prepare() {
     super.prepare()
