@@ -25,6 +25,8 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 
 const { main, worn, warehouse } = BAGTYPE
 const CAPACITY = 100
+/** Points from one row of cells to the next. */
+const ROW = 94
 const WINE = 200201
 const BOX = 100101
 /** By career, stage, quality and slot. */
@@ -64,12 +66,20 @@ describe('the bag', () => {
     expect(cellOf(2).getSelectState()).toBe(true)
 
     receive({ id: 40 })
-    const row = cellOf(40).toWorld()
-    expect([cellOf(1), row.y]).toEqual([undefined, first.y])
+    // No farther than to the lowest row.
+    expect([cellOf(1), cellOf(40).toWorld().y]).toEqual([undefined, first.y - 4 * ROW])
 
     lose(40)
     receive({ id: 3 })
     expect([cellOf(3).toWorld().y, cellOf(2).getSelectState()]).toEqual([first.y, false])
+  })
+
+  it('stays where the player looks when something is taken off', () => {
+    receive({ id: 1 }, { id: 40, templateId: SPEAR, bagType: worn })
+    open()
+    lose(40)
+    receive({ id: 40, templateId: SPEAR })
+    expect([cellOf(1), cellOf(40)]).toEqual([expect.anything(), undefined])
   })
 
   it('stays where the player looks while the role fights for loot', () => {

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import type { BAGTYPE } from '../../data/bag/BagType'
+import { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { inList } from '../display/onPress'
@@ -28,6 +28,8 @@ interface BagCellsOptions {
 export class BagCells extends NxTileList<ItemGrid> {
   /** The item whose cell is marked; 0 for none. */
   private selectedId = 0
+  /** What the player has taken off last, which is on its way back to a bag. */
+  private takenOffId = 0
 
   constructor(private readonly options: BagCellsOptions) {
     super()
@@ -99,16 +101,18 @@ export class BagCells extends NxTileList<ItemGrid> {
     if (grid) this.fillCell(grid, item.cellIndex)
     // Loot would never let the player look at anything else.
     if (app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()) return
-    const row = Math.floor(item.cellIndex / COLUMNS)
-    const firstRow = Math.floor(this.getOffset() / PITCH)
-    if (row < firstRow || row >= firstRow + ROWS_IN_VIEW) this.scrollToRow(row)
+    if (id !== this.takenOffId) this.scrollToRow(Math.floor(item.cellIndex / COLUMNS))
   }
-  /** At the top, as far as the end allows. */
+  /** Only as far as it takes to see the row. */
   private scrollToRow(row: number) {
+    const offset = this.getOffset()
+    const needed = Math.max((row + 1 - ROWS_IN_VIEW) * PITCH, Math.min(row * PITCH, offset))
+    if (needed === offset) return
     this.stopRolling()
-    this.scrollBy(row * PITCH - this.getOffset())
+    this.scrollBy(needed - offset)
   }
-  private onItemRemoved({ data: [bagType, , cellIndex] }: EventOf<'common_itemInfoRemove'>) {
+  private onItemRemoved({ data: [bagType, id, cellIndex] }: EventOf<'common_itemInfoRemove'>) {
+    if (bagType === BAGTYPE.worn) this.takenOffId = id
     if (bagType !== this.options.bagType) return
     const grid = this.getItemAt(cellIndex)
     if (grid) this.fillCell(grid, cellIndex)
