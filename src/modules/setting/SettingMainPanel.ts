@@ -43,6 +43,7 @@ export class SettingMainPanel extends BasePanel<typeof settingMainPanel> {
   private readonly list = this.getChildByName('ListView_setting')
   private readonly pages = new Map<SettingTab, NxNode>()
   private listed: readonly SettingTab[] = []
+  private chosen = tabs[0]
   private items: readonly SettingTabItemView[] = []
 
   constructor() {
@@ -60,7 +61,7 @@ export class SettingMainPanel extends BasePanel<typeof settingMainPanel> {
     if (tab) this.select(tab)
   }
 
-  /** A list that has changed starts with its first tab. */
+  /** The server may offer more while the player looks at one of them. */
   private listTabs() {
     const listed = tabs.filter(({ isOffered }) => isOffered?.() ?? true)
     if (listed.length === this.listed.length && listed.every((tab, i) => tab === this.listed[i])) return
@@ -68,10 +69,12 @@ export class SettingMainPanel extends BasePanel<typeof settingMainPanel> {
     this.list.removeAllItems()
     this.items = listed.map((tab) => new SettingTabItemView(tab.title, () => this.select(tab)))
     for (const item of this.items) this.list.pushItem(item)
-    if (listed[0]) this.select(listed[0])
+    const chosen = listed.find((tab) => tab === this.chosen) ?? listed[0]
+    if (chosen) this.select(chosen)
   }
 
   private select(chosen: SettingTab) {
+    this.chosen = chosen
     for (const [i, item] of this.items.entries()) item.setSelectState(this.listed[i] === chosen)
     if (!this.pages.has(chosen)) this.pages.set(chosen, this.addChild(new chosen.pageClass(this), 1))
     for (const [tab, page] of this.pages) page.setVisible(tab === chosen)

@@ -99,7 +99,8 @@ it('help is offered when the server tells of it, in rows without gaps', () => {
   open(settingAfkPanel)
   expect(client.sees('客 服')).toEqual([])
   offerHelp(TEL, WECHAT, QQ)
-  expect(client.sees('客 服', '静音')).toHaveLength(2)
+  // The page that the player asked for stays.
+  expect(client.sees('客 服', '自动出售')).toHaveLength(2)
   client.tapText('客 服')
   const first = client.named('text3').toWorld().y
 
