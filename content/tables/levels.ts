@@ -42,8 +42,17 @@ export const playerLevels = rows(
 /** The client's own levels are meant for weeks of play; here everything opens within the first evening. */
 const QUICKER = 5
 const NEVER = 999
-/** Tabs that the client's own levels keep closed. */
-const opened: Record<number, number> = { [PANELTABTYPE.partner_skill]: 75 }
+const { partner_skill, friend, horseModule, horse_advanced, horse_huaxing } = PANELTABTYPE
+/** Where the story tells of the first ride. */
+const FIRST_RIDE = 7
+/** Tabs that open at a level of their own. People ask for friendship from the first minutes on. */
+const opened: Record<number, number> = {
+  [partner_skill]: 75,
+  [friend]: 1,
+  [horseModule]: FIRST_RIDE,
+  [horse_advanced]: FIRST_RIDE,
+  [horse_huaxing]: FIRST_RIDE,
+}
 /** Tabs that their windows show only from the client's own levels on. */
 const { composeSuit, composeEquipGroup, composeChangQiang, composeGongShou, composeZhongPao, composeShiPin } =
   PANELTABTYPE

@@ -106,7 +106,7 @@ export const functionSigns: Drawn[] = [
     'btnNew/ui_chatVoiceBtn': [54, things.microphone],
     ui_modifyBtn: [40, papers.pen],
     'btnNew/ui_randomNameBtn': [52, things.die],
-    'sceneIconNew/ui_addFriendIcon': [58, things.heart(vermilion, things.plus)],
+    'sceneIconNew/ui_addFriendIcon': [58, living.newFriend],
     'sceneIconNew/ui_hasMailIcon': [58, papers.letter],
     'sceneIconNew/ui_hasHBIcon': [58, redPacket],
     'sceneIconNew/ui_hasChatIcon': [58, papers.talk(indigo)],

@@ -5,6 +5,7 @@ import { each, move } from '../../picture'
 import { ball, gleam, part, silk } from '../goods/kit'
 import { type headIcon, portraits } from '../heads'
 import { shoulders } from '../portrait'
+import { plus } from './things'
 
 const beast = (name: keyof typeof kinds, _scale: number) => head(kinds[name].head, kinds[name], 'front', false)
 export const horse = () => move(0, 0, beast('horse', 1))
@@ -41,3 +42,6 @@ export const fellows = () =>
     ] as const,
     ([x, y, robe]) => fellow(x, y, robe),
   )
+/** Somebody who would like to be a friend. */
+export const newFriend = () =>
+  fellow(-6, 4, '#5f9b6a') + move(17, 12, ball(0, 2, 13, silk(colour.vermilion)) + plus, 0.8)

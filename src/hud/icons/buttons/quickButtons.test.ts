@@ -55,13 +55,16 @@ test('the row has no gaps, and nothing lies on anything else', () => {
 
 test('private chats show from the level on that opens them', () => {
   const { friendInfo, selfPlayerInfo, chatInfo, eventTypes } = gameData
-  const { openLv = 0 } = gameData.templates.openLevelTemplateList.getOpenInfo(PANELTABTYPE.friend) ?? {}
+  const openLv = 20
+  const canOpen = vi.spyOn(PANELTABTYPE, 'canOpenPanelByID')
+  canOpen.mockImplementation(() => selfPlayerInfo.level >= openLv)
   selfPlayerInfo.level = openLv - 1
   vi.spyOn(chatInfo, 'getTotalUnreadCount').mockReturnValue(1)
   friendInfo.announce(eventTypes.friendPrivateChatUpdate, [1, 5])
   expect(taken()).toEqual([])
   selfPlayerInfo.setLevel(openLv)
   expect(taken()).toEqual([0])
+  canOpen.mockRestore()
 })
 
 test('what comes while the main screen is hidden has its place when it is back', () => {
