@@ -17,7 +17,7 @@ export const bagOf = keepForRoles((role) => {
 
 /**
  * Something to strengthen, inlay, re-roll, use and sell: whatever the tables have first of each kind. What is better to
- * wear comes with the story.
+ * wear comes with the story, and so does the weapon of a new role.
  */
 function giveStart(bag: Bag, role: Role) {
   const { itemTemplateList } = role.realm.templates
@@ -25,6 +25,7 @@ function giveStart(bag: Bag, role: Role) {
   const templates = [...itemTemplateList.records.values()].filter((template) => canUse(role, template))
 
   for (const category of CATEGORYTYPE.personEquipList) {
+    if (category === CATEGORYTYPE.WUQI && role.level === 1) continue
     const [plain] = templates.filter((one) => one.category === category).sort((a, b) => a.quality - b.quality)
     if (plain) bag.put(plain.templateId, { bagType: BAGTYPE.worn })
   }

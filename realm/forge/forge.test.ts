@@ -75,6 +75,7 @@ beforeEach(async () => {
   visitor = await host.enter()
   const { newestRole: role } = host
   role.level = 300
+  bagOf(role).put(SWORD, { bagType: BAGTYPE.worn })
   bagOf(role).put(FINE_SWORD, { bagType: BAGTYPE.main })
   if (role.player) bagOf(role).tell(role.player)
   const told = [await visitor.next(BagItemsAnswer), await visitor.next(BagItemsAnswer)]
@@ -173,6 +174,7 @@ it('takes only one pattern of an attribute, and makes essence of others', async 
 it('shows one player to another while both are there', async () => {
   const other = await host.connect()
   const { roleId } = await other.enter('other', '雪里红')
+  bagOf(host.newestRole).put(SWORD, { bagType: BAGTYPE.worn })
   visitor.send(LookRequest, { roleId, serverId: 1, showItemId: 0 })
   expect(await visitor.next(LookAnswer)).toMatchObject({
     roleId,

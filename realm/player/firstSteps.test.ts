@@ -45,7 +45,7 @@ const copper = () => gameData.selfPlayerInfo.moneyInfo.tb ?? 0
 it('a new player finishes a task, learns, dresses, sells, and hears of every change once', async () => {
   const first = player.act(() => TASKTYPE.firstTaskId)
   player.act(() => app.selfDataMessageSender.sendSubmitTask(first))
-  // Its award is a better weapon.
+  // Its award is the first weapon.
   expect(await hear(() => weaponIn(main))).toEqual([
     'playerInfo_expUpdate',
     'playerInfo_fightValueUpdate',
@@ -61,22 +61,21 @@ it('a new player finishes a task, learns, dresses, sells, and hears of every cha
     'common_bagItemsChange',
   ])
 
-  const [old, sword, power] = player.act(() => [weaponIn(worn), weaponIn(main), ownPower()])
+  const [sword, power] = player.act(() => [weaponIn(main), ownPower()])
   player.act(() => app.itemUseTester.tryEquipItem(sword))
   expect(await hear(() => ownPower() > power)).toEqual([
     'common_itemInfoRemove',
-    'common_itemInfoRemove',
-    'common_itemInfoAdd',
     'playerInfo_fightValueUpdate',
     'common_bagUpdate',
     // The offer to wear it.
     'global_panelDisposed',
     'common_bagItemsChange',
   ])
-  expect(player.act(() => [weaponIn(worn), weaponIn(main)])).toEqual([sword, old])
+  expect(player.act(() => [weaponIn(worn), weaponIn(main)])).toEqual([sword, undefined])
 
   const money = player.act(copper)
-  player.act(() => app.selfDataMessageSender.sendSellItemS(old ? [old] : [], { needZhengLi: true }))
+  const goods = player.act(() => gameData.bagInfo.bagLists[main].filter(({ template }) => template?.sellPrice))
+  player.act(() => app.selfDataMessageSender.sendSellItemS(goods.slice(0, 1), { needZhengLi: true }))
   expect(await hear(() => copper() > money)).toEqual([
     'common_itemInfoRemove',
     'common_bagUpdate',

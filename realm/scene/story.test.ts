@@ -15,6 +15,8 @@ const PATIENCE = 60
 const SEEN = 20
 const FORGING = '百炼成钢'
 const STRENGTHEN = '强 化'
+const ARMING = '兵器在手'
+const TAKE_UP = '装 备'
 
 it('the story leads a new player, who only taps on dialogs, from the first to the last task', {
   timeout: 60_000,
@@ -30,6 +32,7 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     // Whoever looks at a window is left alone.
     if (calm > SEEN && app.layerManager.isPlayerBusy) app.layerManager.topPanel?.dispose()
     else if (currentTitle() === FORGING && client.sees(STRENGTHEN).length) client.tapText(STRENGTHEN)
+    else if (currentTitle() === ARMING && client.sees(TAKE_UP).length) client.tapText(TAKE_UP)
     const { isMoving, actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
     const isBusy = dialog || isMoving || actionState?.isCollecting || actionState?.isFighting()
     calm = isBusy ? 0 : calm + 1

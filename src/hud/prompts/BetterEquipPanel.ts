@@ -3,7 +3,7 @@ import type { EventOf } from '../../core/GameEvent'
 import { SecondCounter } from '../../core/SecondCounter'
 import { say } from '../../core/say'
 import { type QuickUseItemInfo, stillStands } from '../../data/checks/QuickUseController'
-import { QUICKUSETYPE } from '../../data/types/CategoryType'
+import { CATEGORYTYPE, QUICKUSETYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
@@ -15,6 +15,7 @@ import type { betterEquipPanel } from './BetterEquipPanel.layout'
 import { PromptPanel } from './PromptPanel'
 
 const { equip, fashion, title, offlineCard } = QUICKUSETYPE
+const { WUQI } = CATEGORYTYPE
 /** Up to this level, equipment is put on by itself, after so many seconds. */
 const LAST_HELPED_LEVEL = 50
 const PATIENCE = 5
@@ -66,7 +67,12 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
       text.setColor(legibleColor(COLORTYPE.brown, COLORTYPE.white))
       this.showTime()
     }
-    if (type === equip && gameData.selfPlayerInfo.level <= LAST_HELPED_LEVEL) this.counter.start(PATIENCE)
+    if (type === equip && this.isHelped) this.counter.start(PATIENCE)
+  }
+  /** Not with the first weapon: the story asks the player to take it up. */
+  private get isHelped() {
+    const isArmed = gameData.bagInfo.getEquipByPos(WUQI) !== undefined
+    return gameData.selfPlayerInfo.level <= LAST_HELPED_LEVEL && (isArmed || this.offer.item.category !== WUQI)
   }
   private showTime() {
     const hours = Math.floor(gameData.dailyActivityInfo.offlineMinutes / 60) + 1
