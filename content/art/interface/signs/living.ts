@@ -44,4 +44,4 @@ export const fellows = () =>
   )
 /** Somebody who would like to be a friend. */
 export const newFriend = () =>
-  fellow(-6, 4, '#5f9b6a') + move(17, 12, ball(0, 2, 13, silk(colour.vermilion)) + plus, 0.8)
+  fellow(-6, 4, '#5f9b6a') + move(17, 12, ball(0, 2, 15, silk(colour.vermilion)) + move(0, 0.6, plus, 0.7), 0.8)
