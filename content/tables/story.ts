@@ -52,7 +52,7 @@ export const story: Story[] = [
     to: escort,
     goal: { ...wear(WUQI), opening: [pointAt(POINT_AT_BAG)] },
     aim: '装备一件武器',
-    talk: '包袱里那件兵器，佩上试试。江湖上，空手的人说话没人听。',
+    talk: '包袱里那件兵器，佩上试试。你手里这件，吓唬麻雀还行。',
     thanks: '这才像样。往后刀口舔血的日子，长着呢。',
     award: [starter(YIFU)],
   },

@@ -242,14 +242,19 @@ const escorts = TASKTYPE.HUSONGTASKS.map(
     awards: [pay(experience, 10_000 * (i + 1)), pay(copper, 10_000 * (i + 1))],
   }),
 )
-const goldTouches = [TASKTYPE.DIANJIN_TASK1, TASKTYPE.DIANJIN_TASK2].map(
-  (id): Task => ({
+const goldTouches = (
+  [
+    [TASKTYPE.DIANJIN_TASK1, 200302, '铁面刀手'],
+    [TASKTYPE.DIANJIN_TASK2, 200305, '藤牌手'],
+  ] as const
+).map(
+  ([id, monster, name]): Task => ({
     ...toTask(id, {
       title: '点石成金',
       from: teller,
       to: teller,
-      goal: slay(200302, 20),
-      aim: '击败铁面刀手',
+      goal: slay(monster, 20),
+      aim: `击败${name}`,
       talk: '传说寨中有块石头，点什么什么成金。',
       thanks: '原来点的是你的拳头。',
     }),
