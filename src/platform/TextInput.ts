@@ -14,6 +14,8 @@ export interface TextEntry {
   changed(text: string): void
   /** Once, when the typing is over, whoever ended it. */
   ended(): void
+  /** After that, if it was the player's Enter that ended it. */
+  submitted(): void
 }
 
 /** The player's keyboard, with the input methods of the device. It serves one field at a time. */

@@ -68,6 +68,14 @@ it.each([
   expect(holding).toEqual(tab ? [tab] : [])
 })
 
+it('Enter sends what is written', () => {
+  open()
+  client.tapNamed('chatTexBg')
+  client.platform.textInput.type('各位好')
+  client.platform.textInput.pressEnter()
+  expect(sent()).toEqual(['各位好'])
+})
+
 it.each([
   ['系 统', 0, 0, ['vioceIcon', 'tipsImg']],
   ['世 界', 0, 0, ['bagBtn', 'vioceBtn', 'faceBtn', 'sendBtn']],

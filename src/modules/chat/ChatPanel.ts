@@ -49,6 +49,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
       ),
     )
     this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
+    this.input.bindSubmit(() => this.send())
     for (const [tab, list] of this.lists.entries()) {
       list.show(gameData.chatInfo.getChannelList(tabChannelList[tab] ?? 0))
     }

@@ -23,7 +23,10 @@ export class BrowserTextInput implements TextInput {
     this.prepare(this.lines)
     this.line.enterKeyHint = 'done'
     this.line.addEventListener('keydown', ({ key, isComposing }) => {
-      if (key === 'Enter' && !isComposing) this.close()
+      if (key !== 'Enter' || isComposing) return
+      const { entry } = this
+      this.close()
+      entry?.submitted()
     })
     window.addEventListener('mousedown', (event) => {
       const isEcho = this.entry && performance.now() - this.openedAt < TAP_TIME

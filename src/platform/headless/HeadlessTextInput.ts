@@ -17,6 +17,11 @@ export class HeadlessTextInput implements TextInput {
   erase(characters = 1) {
     this.replace(this.text.slice(0, -characters))
   }
+  pressEnter() {
+    const { entry } = this
+    this.close()
+    entry?.submitted()
+  }
   private replace(text: string) {
     this.text = text.slice(0, this.entry?.maxLength)
     this.entry?.changed(this.text)

@@ -29,6 +29,7 @@ export class InputLabelController {
   protected readonly fontSize: number
   private onAttach: (() => void) | undefined
   private onDetach: (() => void) | undefined
+  private onSubmit: (() => void) | undefined
 
   constructor(
     private readonly container: NxNode,
@@ -49,6 +50,7 @@ export class InputLabelController {
       this.field.setHandler(this, (_field, event) => {
         if (event === 'attach') this.attach()
         if (event === 'detach') this.detach()
+        if (event === 'submit') this.onSubmit?.()
       })
     }
   }
@@ -57,6 +59,11 @@ export class InputLabelController {
   bindCallback(onAttach?: () => void, onDetach?: () => void) {
     this.onAttach = onAttach
     this.onDetach = onDetach
+  }
+
+  /** Told when the player has pressed Enter. */
+  bindSubmit(onSubmit: () => void) {
+    this.onSubmit = onSubmit
   }
 
   setString(text: string) {

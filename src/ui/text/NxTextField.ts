@@ -7,8 +7,8 @@ import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
 import { legibleColor } from './legibleColor'
 
-/** `attach` when the player begins to type, `detach` when he is done. */
-export type TextFieldEvent = 'attach' | 'detach' | 'insert' | 'delete'
+/** `attach` when the player begins to type, `detach` when he is done; then `submit` if he has pressed Enter. */
+export type TextFieldEvent = 'attach' | 'detach' | 'submit' | 'insert' | 'delete'
 type TextFieldHandler = (field: NxTextField, event: TextFieldEvent) => void
 
 /**
@@ -115,6 +115,7 @@ export class NxTextField extends NxNode {
       window: { width: gameData.screenWidth, height: gameData.screenHeight },
       changed: (text) => this.enter(text),
       ended: () => this.endTyping(),
+      submitted: () => this.handler?.(this, 'submit'),
     })
     this.label.setVisible(false)
     this.follow()
