@@ -66,6 +66,7 @@ beforeEach(async () => {
   known = new Map()
   await hear()
   const { newestRole: role } = host
+  bagOf(role).put(SWORD, { bagType: worn })
   bagOf(role).put(FINE_SWORD, { bagType: main })
   if (role.player) bagOf(role).tell(role.player)
   await hear()
@@ -84,7 +85,7 @@ const find = (templateId: number) => {
 const amounts = (templateId: number) =>
   [...known.values()].flatMap((one) => (one.templateId === templateId ? one.count : []))
 
-it('swaps what a new role wears for something better', async () => {
+it('swaps what a role wears for something better', async () => {
   expect([find(SWORD).bagType, find(FINE_SWORD).bagType]).toEqual([worn, main])
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
   await hear()
