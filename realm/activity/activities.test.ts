@@ -12,7 +12,14 @@ import {
   MonthCardAwardRequest,
   MonthCardRequest,
 } from '../../src/net/activity/activityMessages'
-import { QuizGainsAnswer, QuizQuestionAnswer, QuizRequest } from '../../src/net/activity/sceneActivityMessages'
+import {
+  HongbaoClaimAnswer,
+  HongbaoClaimRequest,
+  HongbaoRainAnswer,
+  QuizGainsAnswer,
+  QuizQuestionAnswer,
+  QuizRequest,
+} from '../../src/net/activity/sceneActivityMessages'
 import { BoardAnswer, BoardResetRequest, BoardThrowRequest } from '../../src/net/welfare/welfareMessages'
 import { ActivityIconAnswer } from '../../src/net/world/worldMessages'
 import type { Role } from '../Role'
@@ -113,4 +120,15 @@ it('the board of the secret realm is walked to its end, and twice a day again', 
     visitor.send(BoardResetRequest, {})
     expect(await board()).toMatchObject({ ...fresh, restNums })
   }
+})
+
+it('red packets can be taken for twenty seconds', async () => {
+  const claim = async () => {
+    visitor.send(HongbaoClaimRequest, { kind: 1 })
+    return (await visitor.next(HongbaoClaimAnswer)).state
+  }
+  host.pass(30 * MS.minute)
+  expect([await visitor.next(HongbaoRainAnswer), await claim()]).toEqual([{ kind: 1 }, 1])
+  host.pass(20 * MS.second)
+  expect([await visitor.next(HongbaoRainAnswer), await claim()]).toEqual([{ kind: 0 }, 0])
 })

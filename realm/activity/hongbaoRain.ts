@@ -12,6 +12,9 @@ import type { Role } from '../Role'
 
 /** Milliseconds between two of them. */
 const PAUSE = 30 * MS.minute
+/** For which they are there. */
+const SHOWN = 20 * MS.second
+const NONE = 0
 const KIND = 1
 /** Bound ingots in the best one. */
 const MOST = 10
@@ -26,6 +29,10 @@ export function hongbaoRain(realm: Realm) {
       claimed.set(player.role, 0)
       player.send(HongbaoRainAnswer, { kind: KIND })
     }
+    realm.after(SHOWN, () => {
+      claimed.clear()
+      for (const player of realm.playersInGame) player.send(HongbaoRainAnswer, { kind: NONE })
+    })
   })
 
   realm.on(HongbaoClaimRequest, (player) => {

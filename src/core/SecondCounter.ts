@@ -5,21 +5,29 @@ import { MS } from './utils/times'
 /** Counts whole seconds down: in real time, however slowly the game runs and however long its page was hidden. */
 export class SecondCounter {
   private end = 0
+  private seconds = 0
   private left = 0
 
-  constructor(private readonly onSecond: (left: number) => void) {}
+  /** While `isHeld` says so, all of its seconds are still to come. */
+  constructor(
+    private readonly onSecond: (left: number) => void,
+    private readonly isHeld = () => false,
+  ) {}
 
   /** Also anew. Calls back at once and with each second that has passed, for the last time with 0. */
   start(seconds: number) {
-    this.left = Math.max(0, Math.ceil(seconds))
-    this.end = platform.clock.elapsed() + this.left * MS.second
+    this.seconds = Math.max(0, Math.ceil(seconds))
+    this.left = this.seconds
+    this.end = platform.clock.elapsed() + this.seconds * MS.second
     if (this.left) app.ticker.addFrameCallback(this.count, this)
     else this.dispose()
     this.onSecond(this.left)
   }
 
   private count() {
-    const left = Math.max(0, Math.ceil((this.end - platform.clock.elapsed()) / MS.second))
+    const now = platform.clock.elapsed()
+    if (this.isHeld()) this.end = now + this.seconds * MS.second
+    const left = Math.max(0, Math.ceil((this.end - now) / MS.second))
     if (left === this.left) return
     this.left = left
     if (!left) this.dispose()

@@ -36,11 +36,14 @@ export class DialoguePanel extends BasePanel {
   }
 
   override prepare() {
-    this.play(0, 0)
-    if (!this.released) this.everyFrame(this.play)
+    this.play(0)
+    if (!this.released) this.everyFrame(this.goOn)
+  }
+  private goOn(_seconds: number, steps: number) {
+    if (this.isSeen) this.play(steps)
   }
 
-  private play(_seconds: number, steps: number) {
+  private play(steps: number) {
     this.steps += steps
     this.strip.setPositionX(Math.min(0, SPEED * (this.steps + 1) - (gameData.screenWidth + WIDTH) / 2))
     const line = Math.floor(this.steps / (READING_TIME * app.ticker.framesPerSecond))

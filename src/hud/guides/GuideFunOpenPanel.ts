@@ -1,4 +1,3 @@
-import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
 import type { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
@@ -13,8 +12,8 @@ import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { SheetIcon } from '../../ui/grids/SheetIcon'
 import { BasePanel } from '../../ui/panels/BasePanel'
 
-/** Milliseconds. */
-const SHOWN = 3000
+/** Seconds. */
+const SHOWN = 3
 const { style_ShenBing, style_Cloak, style_Sword, style_Garniture } = COMMONSTATICTYPE
 /** What is worn hangs where it would on a role; alone, it comes into the light. */
 const rises: Readonly<Record<number, number>> = {
@@ -41,7 +40,7 @@ export class GuideFunOpenPanel extends BasePanel {
     if (kind === GUIDECLICKTYPE.FUN_ICON) this.presentFunction(style > 0 ? style : id)
     else if (kind === GUIDECLICKTYPE.SKILL_ICON) this.presentSkill(id)
     else if (kind === GUIDECLICKTYPE.FIGURE_ICON) this.presentLook(style, text)
-    this.keep({ dispose: after(SHOWN, () => this.fly()) })
+    this.newSeenCounter((left) => left || this.fly()).start(SHOWN)
   }
 
   override onMaskTouched() {

@@ -27,10 +27,11 @@ export class IconTouches implements TouchListener {
     this.letGo()
     this.startY = y
     if (this.isOnPad(x, y)) return false
-    this.pressedZone = this.findZone(x, y)
-    if (this.pressedZone !== undefined) return true
     const icon = this.findIcon(x, y)
-    if (icon) this.press(icon)
+    const zone = this.findZone(x, y)
+    const isUnderIcon = zone === UNDER_ROWS && icon && this.owner.folds.isTopOpen
+    if (zone !== undefined && !isUnderIcon) this.pressedZone = zone
+    else if (icon) this.press(icon)
     else this.beginOnMap()
     return true
   }
@@ -40,8 +41,7 @@ export class IconTouches implements TouchListener {
     return !!pad?.isOnScreen && Math.abs(x - pad.x) <= PAD_REACH && Math.abs(y - pad.y) <= PAD_REACH
   }
   private findZone(x: number, y: number) {
-    const { isTopOpen } = this.owner.folds
-    for (const id of app.touchZones.keys()) if (!(isTopOpen && id === UNDER_ROWS) && isInZone(id, x, y)) return id
+    for (const id of app.touchZones.keys()) if (isInZone(id, x, y)) return id
     return undefined
   }
   private findIcon(x: number, y: number) {

@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { SecondCounter } from '../../core/SecondCounter'
 import { say } from '../../core/say'
 import { type QuickUseItemInfo, stillStands } from '../../data/checks/QuickUseController'
 import { CATEGORYTYPE, QUICKUSETYPE } from '../../data/types/CategoryType'
@@ -27,7 +26,7 @@ const notes: Readonly<Record<number, string>> = { [title]: '获得称号', [fash
 export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
   private readonly button = this.getChildByName('sureBtn')
   private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
-  private readonly counter = this.keep(new SecondCounter((left) => this.countDown(left)))
+  private readonly counter = this.newSeenCounter((left) => this.countDown(left))
 
   constructor(private readonly offer: QuickUseItemInfo) {
     super('betterEquipPanel.ExportJson')

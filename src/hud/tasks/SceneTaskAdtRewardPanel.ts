@@ -1,5 +1,4 @@
 import { gameData } from '../../core/app'
-import { SecondCounter } from '../../core/SecondCounter'
 import { TASKTYPE } from '../../data/types/TaskType'
 import { newAwardCell } from '../../ui/dialogs/newAwardCell'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -10,8 +9,6 @@ const PATIENCE = 3
 
 /** What the last task of a ring brings besides its own award. It goes by itself. */
 export class SceneTaskAdtRewardPanel extends BasePanel<typeof sceneTaskAdtRewardPanel> {
-  private readonly counter = this.keep(new SecondCounter((left) => left || this.dispose()))
-
   constructor(taskId: number) {
     super('sceneTaskAdtRewardPanel.ExportJson')
     const { taskTemplateList, dropBagTemplateList } = gameData.templates
@@ -21,7 +18,7 @@ export class SceneTaskAdtRewardPanel extends BasePanel<typeof sceneTaskAdtReward
     )
     const [award] = dropBagTemplateList.getLst(isDaily ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID) ?? []
     if (award) this.getChildByName('awardPos').addChild(newAwardCell(award, { iconX: 0, iconY: 0 }))
-    this.counter.start(PATIENCE)
+    this.newSeenCounter((left) => left || this.dispose()).start(PATIENCE)
   }
 
   override onMaskTouched() {

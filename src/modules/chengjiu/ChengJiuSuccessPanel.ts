@@ -10,7 +10,7 @@ import { legibleColor } from '../../ui/text/legibleColor'
 
 const REACHED = '成就达成'
 const BELOW_MIDDLE = 95
-/** From the upper edge of the screen to its middle while a question is open: no popup has buttons up there. */
+/** From the upper edge of the screen to its middle while anything is open: hardly a button is up there. */
 const FROM_TOP = 80
 const TEXT_WIDTH = 420
 /** Seconds after which the ground begins to fade, the texts go, and nothing is left. */
@@ -27,7 +27,6 @@ export class ChengJiuSuccessPanel extends BasePanel {
 
   constructor() {
     super()
-    this.setPosition(0, -BELOW_MIDDLE)
     // It can be tapped before its picture has come.
     this.ground.setContentSize(460, 110)
     this.ground.loadOutPic('chengjiu/chengjiuSucceedBg.png')
@@ -43,16 +42,12 @@ export class ChengJiuSuccessPanel extends BasePanel {
     return line
   }
 
-  /** Out of the way of a question. */
-  override prepare() {
-    const { topPanel } = app.layerManager
-    const isAsked = topPanel && !topPanel.isHideBack && topPanel.maskOpacity >= 0
-    if (isAsked) this.setPositionY(gameData.screenHeight / 2 - FROM_TOP)
-  }
-
   setData(achievement: AchievementItemInfo) {
     this.achievement = achievement
     if (achievement.template) this.description.setString(achievement.template.description)
+    const { screenWidth, screenHeight } = gameData
+    const y = app.layerManager.isPlayerBusy ? screenHeight - FROM_TOP : screenHeight / 2 - BELOW_MIDDLE
+    this.setPosition(screenWidth / 2, y)
   }
 
   private grow(seconds: number) {

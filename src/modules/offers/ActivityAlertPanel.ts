@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { SecondCounter } from '../../core/SecondCounter'
 import { firstRechargeLooks } from '../../data/activity/firstRechargeLooks'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { onPress } from '../../ui/display/onPress'
@@ -22,7 +21,7 @@ const offers = [
 /** Praises one of three offers for some seconds: the first recharge, the hundredfold return, the investment. */
 export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
   private readonly layer = this.getChildByName('layer')
-  private readonly patience = this.keep(new SecondCounter((left) => this.wait(left)))
+  private readonly patience = this.newSeenCounter((left) => left || this.shrink())
   private scale = FULL
 
   constructor(private readonly type: number) {
@@ -50,10 +49,6 @@ export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
     glowAround(FIGURETYPE.BUTTON_GLOW_EFFECT, button, { container: this.layer, depth: 4, position })
   }
 
-  private wait(left: number) {
-    if (!this.isSeen && left < PATIENCE) this.patience.start(PATIENCE)
-    else if (!left) this.shrink()
-  }
   private shrink() {
     this.patience.dispose()
     this.everyFrame(this.shrinkFurther)

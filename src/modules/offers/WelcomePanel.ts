@@ -1,5 +1,4 @@
 import { app } from '../../core/app'
-import { SecondCounter } from '../../core/SecondCounter'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { welcomeGift } from '../../data/welfare/giftRules'
 import { newAwardCell } from '../../ui/dialogs/newAwardCell'
@@ -26,11 +25,11 @@ export class WelcomePanel extends BasePanel<typeof welcomePanel> {
     for (const [cell, gift] of gifts) this.getChildByName(cell).addChild(newAwardCell(gift))
     const button = this.getChildByName('getBtn')
     onPress(button, () => this.dispose())
-    const patience = new SecondCounter((left) => {
+    const patience = this.newSeenCounter((left) => {
       button.setCaption(app.languagePack.getText('WelcomePanel.text3', left))
       if (!left) this.dispose()
     })
-    this.keep(patience).start(PATIENCE)
+    patience.start(PATIENCE)
     tellAtEnd(this, () => app.selfDataMessageSender.sendGetWelcomeGift())
   }
 }

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { SecondCounter } from '../../core/SecondCounter'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -11,7 +10,6 @@ const PATIENCE = 5
 /** Reminds the player of a pet that would help here, and sends it along unless he objects. */
 export class RolePetRecommendedTips extends BasePanel<typeof rolePetAlertPanel> {
   override maskOpacity = MODEVALUETYPE.none
-  private readonly counter = this.keep(new SecondCounter((left) => this.countDown(left)))
 
   constructor(private readonly petId: number) {
     super('rolePetAlertPanel.ExportJson')
@@ -19,7 +17,7 @@ export class RolePetRecommendedTips extends BasePanel<typeof rolePetAlertPanel> 
     this.getChildByName('txtDes').setString(`${this.pet?.name ?? ''}未出战`)
     onPress(this.getChildByName('sureBtn'), () => this.playPet())
     onPress(this.getChildByName('btnClose'), () => this.dispose())
-    this.counter.start(PATIENCE)
+    this.newSeenCounter((left) => this.countDown(left)).start(PATIENCE)
   }
   private get pet() {
     return gameData.templates.petTemplateList.getRecord(this.petId)

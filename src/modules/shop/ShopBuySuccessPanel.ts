@@ -36,6 +36,10 @@ export class ShopBuySuccessPanel extends BasePanel<typeof shopBuySuccessPanel> {
     this.grid.setIsShowEffect(false)
     this.everyFrame(this.onTick)
   }
+  /** Only the cell takes taps; whatever lies below has the others. */
+  override holdGround() {}
+  /** It is gone too soon to wait for its pictures. */
+  override appear() {}
 
   setData(gain: Gain) {
     this.waiting.push(gain)
@@ -61,10 +65,13 @@ export class ShopBuySuccessPanel extends BasePanel<typeof shopBuySuccessPanel> {
     label.setPositionY(this.nameY + (isBought ? 0 : LIFT))
     fadeAsOne(this)
     this.step = 0
-    this.onTick(0, 1)
+    this.moveOn(1)
   }
 
   private onTick(_seconds: number, frames: number) {
+    if (this.isSeen) this.moveOn(frames)
+  }
+  private moveOn(frames: number) {
     const { step } = this
     this.step += frames
     if (step > GONE) return this.shiftNextData()

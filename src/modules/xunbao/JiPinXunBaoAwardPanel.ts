@@ -23,7 +23,7 @@ export class JiPinXunBaoAwardPanel extends BasePanel<typeof jpxbAwardPanel> {
   private kind: number = HUNTTYPE.equipment
   private scoreBefore = 0
   /** The only find, when it is one. */
-  private single: NxNode | undefined
+  private single: readonly NxNode[] = []
 
   constructor() {
     super('jpxbAwardPanel.ExportJson')
@@ -31,7 +31,7 @@ export class JiPinXunBaoAwardPanel extends BasePanel<typeof jpxbAwardPanel> {
     onPress(this.getChildByName('outBtn'), () => this.dispose())
     this.listen(gameData.vipInfo, gameData.eventTypes.qmxb_updateInfo, this.initView)
     this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
-    this.atEnd(() => app.gridEffectMoveUtil.stop())
+    this.atEnd(() => app.gridEffectMoveUtil.stop(this.single))
   }
 
   setData([finds, size, kind]: EventOf<'qmxb_awardInfoUpdate'>['data']) {
@@ -53,9 +53,9 @@ export class JiPinXunBaoAwardPanel extends BasePanel<typeof jpxbAwardPanel> {
     const { qmxbScore, lwxbStone } = gameData.vipInfo
     this.getChildByName('scoreLabel').setString(qmxbScore - this.scoreBefore)
     this.getChildByName('stoneLabel').setString(lwxbStone)
-    app.gridEffectMoveUtil.stop()
-    this.single?.dispose()
-    this.single = undefined
+    app.gridEffectMoveUtil.stop(this.single)
+    for (const cell of this.single) cell.dispose()
+    this.single = []
     this.list.clearItems()
     const [find] = this.finds
     if (this.size === 1 && find) this.showSingle(find)
@@ -66,9 +66,10 @@ export class JiPinXunBaoAwardPanel extends BasePanel<typeof jpxbAwardPanel> {
     return find && new JiPinXunBaoAwardItem(find, this.kind)
   }
   private showSingle(find: ItemInfo) {
-    this.single = this.addChild(this.newCell(find))
-    this.single.setPosition(557, 317)
-    app.gridEffectMoveUtil.start([this.single])
+    const cell = this.addChild(this.newCell(find))
+    cell.setPosition(557, 317)
+    this.single = [cell]
+    app.gridEffectMoveUtil.start(this.single)
   }
   private newCell(find: ItemInfo) {
     if (this.kind === HUNTTYPE.patterns) {

@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import { FIGURETYPE } from '../../data/types/FigureType'
-import { platform } from '../../platform/Platform'
 import { NxNode } from '../display/NxNode'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
 import { NumberCountUpUtils } from '../number/NumberCountUpUtils'
@@ -57,9 +56,9 @@ export class BattlePowerTip extends NxNode {
 
   /** The counter calls back several times; the first one counts. */
   private hideSoon() {
-    this.hideTime = Math.min(this.hideTime, platform.clock.elapsed() + SHOWN_TIME)
+    this.hideTime = Math.min(this.hideTime, app.statusOverlays.seenTime + SHOWN_TIME)
   }
   private watch() {
-    if (platform.clock.elapsed() >= this.hideTime) this.hide()
+    if (app.statusOverlays.seenTime >= this.hideTime) this.hide()
   }
 }

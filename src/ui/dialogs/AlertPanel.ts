@@ -1,5 +1,4 @@
 import { app } from '../../core/app'
-import { SecondCounter } from '../../core/SecondCounter'
 import type { TextKey } from '../../data/language/LanguagePack'
 import { ALERTTYPE, type AlertType } from '../../data/types/AlertType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
@@ -59,7 +58,7 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
   private remindKey: string | undefined
   /** The button that the count-down will press. */
   private countingButton: 0 | 1 = 0
-  private readonly counter = this.keep(new SecondCounter((left) => this.showSeconds(left)))
+  private readonly counter = this.newSeenCounter((left) => this.showSeconds(left))
 
   constructor() {
     super('alertPanel.ExportJson')

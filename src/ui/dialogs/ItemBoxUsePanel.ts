@@ -26,7 +26,7 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
     super('itemBoxUsePanel.ExportJson')
     onPress(this.getChildByName('btnBack'), () => this.dispose())
     onPress(this.getChildByName('btnDo'), () => this.goOn())
-    this.atEnd(() => app.gridEffectMoveUtil.stop())
+    this.atEnd(() => app.gridEffectMoveUtil.stop(this.cells))
   }
 
   /** With each box that was opened. */
@@ -44,7 +44,7 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
   }
 
   private showRewards(rewards: Result[2]) {
-    app.gridEffectMoveUtil.stop()
+    app.gridEffectMoveUtil.stop(this.cells)
     for (const cell of this.cells) cell.dispose()
     const holder = this.getChildByName('rewards')
     holder.setPosition((this.width - (rewards.length * STEP - (STEP - CELL_SIZE))) / 2, REWARDS_Y)

@@ -20,10 +20,10 @@ export class GridEffectMoveUtil {
   private delay = 0
   private onEnd: (() => void) | undefined
 
-  /** Ends what is running. The sparkles lie at the offset in the cells; `onEnd` is told once, however it ends. */
+  /** What another window was revealing shows at once. The sparkles lie at the offset in the cells; `onEnd` is told once, however it ends. */
   start(cells: readonly EngineNode[], { offset = CELL_CENTER, onEnd }: RevealOptions = {}) {
     if (!cells.length) return
-    this.stop()
+    this.finish()
     this.cells = cells
     this.offset = offset
     this.onEnd = onEnd
@@ -40,8 +40,7 @@ export class GridEffectMoveUtil {
     this.delay = app.ticker.frames10
     const cell = this.cells[this.revealed++]
     if (cell) return this.reveal(cell)
-    this.setGridListVisible(true)
-    this.stop()
+    this.finish()
   }
   private reveal(cell: EngineNode) {
     const options = { position: this.offset, container: cell, depth: SPARKLE_DEPTH }
@@ -49,8 +48,14 @@ export class GridEffectMoveUtil {
     cell.setVisible(true)
   }
 
-  /** Cells that are still hidden stay so: their window is closing, or shows others. */
-  stop() {
+  private finish() {
+    this.setGridListVisible(true)
+    this.stop(this.cells)
+  }
+
+  /** Unless others are revealed by now. Cells that are still hidden stay so: their window closes, or shows others. */
+  stop(cells: readonly EngineNode[]) {
+    if (cells !== this.cells) return
     app.ticker.removeFrameCallback(this.tick, this)
     this.cells = []
     this.revealed = 0

@@ -25,7 +25,7 @@ specimen('GridEffectMoveUtil', 'cells', () => {
   })
   all.setContentSize(600, 86)
   app.gridEffectMoveUtil.start(cells)
-  all.atEnd(() => app.gridEffectMoveUtil.stop())
+  all.atEnd(() => app.gridEffectMoveUtil.stop(cells))
   return all
 })
 class ShakenButton extends NxNode {

@@ -126,15 +126,16 @@ describe('Cells', () => {
     expect([effects.length, ended.mock.calls.length]).toEqual([2, 1])
   })
 
-  test('of another window end those before', () => {
+  test('of another window show those before, whose end is no longer theirs', () => {
     const [old, next] = [newCells(3), newCells(1)]
     const ended = vi.fn()
     util().start(old, { onEnd: ended })
     client.tick()
     util().start(next)
     expect(ended).toHaveBeenCalledOnce()
+    util().stop(old)
     client.seconds(1)
-    expect([shown(old), shown(next)]).toEqual([[true, false, false], [true]])
+    expect([shown(old), shown(next)]).toEqual([[true, true, true], [true]])
   })
 })
 

@@ -1,4 +1,5 @@
 import { FIGURETYPE } from '../../data/types/FigureType'
+import { platform } from '../../platform/Platform'
 import { AutoFightMark } from './AutoFightMark'
 import { LoadingPanel } from './LoadingPanel'
 import { LoginWaitingPanel, type WaitingReason } from './LoginWaitingPanel'
@@ -7,20 +8,29 @@ import { StatusMark } from './StatusMark'
 /** Tells the player that the client is busy, or the own role. Panels are made when they are first needed, and kept. */
 export class StatusOverlayManager {
   private loadingPanel: LoadingPanel | undefined
+  private loadingSince = 0
+  /** For how long maps have covered the screen. */
+  private coveredTime = 0
   private loginWaitingPanel: LoginWaitingPanel | undefined
   private autoFightMark: StatusMark | undefined
   private autoWalkMark: StatusMark | undefined
 
   showLoadingPanel() {
+    if (!this.isLoading) this.loadingSince = platform.clock.elapsed()
     this.loadingPanel ??= new LoadingPanel()
     this.loadingPanel.show()
   }
   hideLoadingPanel() {
+    if (this.isLoading) this.coveredTime += platform.clock.elapsed() - this.loadingSince
     this.loadingPanel?.hide()
   }
   /** A map is coming, and covers everything until then. */
   get isLoading() {
     return this.loadingPanel?.getParent() !== undefined
+  }
+  /** Milliseconds, which stand still while a map loads: for what shows a while over everything else. */
+  get seenTime() {
+    return (this.isLoading ? this.loadingSince : platform.clock.elapsed()) - this.coveredTime
   }
   setLoadingValue(percent: number) {
     this.loadingPanel?.setValue(percent)
@@ -66,6 +76,7 @@ export class StatusOverlayManager {
   dispose() {
     this.showAutoFight(false)
     this.showAutoWalk(false)
+    this.hideLoadingPanel()
     this.loadingPanel?.dispose()
     this.loginWaitingPanel?.dispose()
     this.loadingPanel = undefined

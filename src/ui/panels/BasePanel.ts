@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../core/SecondCounter'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { NxNode } from '../display/NxNode'
 import { keepTaps, onPress } from '../display/onPress'
@@ -26,7 +27,11 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
     return -1
   }
   protected get isSeen() {
-    return app.layerManager.showsPanels
+    return app.layerManager.shows(this)
+  }
+  /** Counts seconds in which the player sees the panel. They begin anew when something has covered it. */
+  protected newSeenCounter(onSecond: (left: number) => void) {
+    return this.keep(new SecondCounter(onSecond, () => !this.isSeen))
   }
 
   /** What runs by itself leaves a player alone who has such a panel open. */

@@ -208,6 +208,12 @@ export class LayerManager {
   get showsPanels() {
     return this.panelLayer.visible && !app.statusOverlays.isLoading
   }
+  /** Whether the player sees it: no board lies over it. */
+  shows(panel: BasePanel) {
+    const masked = this.topmostOver(0)
+    const isCovered = masked !== undefined && this.panels.indexOf(masked) > this.panels.indexOf(panel)
+    return this.showsPanels && panel.isOnScreen && !isCovered
+  }
   /** What covers the screen. */
   private get windows() {
     return this.panels.filter((panel) => panel.isHideBack && panel.getParent())

@@ -1,5 +1,4 @@
 import { gameData } from '../../core/app'
-import { SecondCounter } from '../../core/SecondCounter'
 import type { NxImageButton } from '../display/NxImageButton'
 import { tellAtEnd } from '../display/tellAtEnd'
 import type { Layout } from '../layout/layout'
@@ -12,7 +11,7 @@ import { BasePanel } from './BasePanel'
 export abstract class ResultPanel<L extends Layout = Layout> extends BasePanel<L> {
   protected readonly seconds: number = 10
   private countingBtn: NxImageButton | undefined
-  private readonly counter = this.keep(new SecondCounter((left) => this.onSecond(left)))
+  private readonly counter = this.newSeenCounter((left) => this.onSecond(left))
 
   /** Where it leads when it closes; whoever fights elsewhere by then is left alone. */
   protected leadOn(open: () => void) {
@@ -29,7 +28,6 @@ export abstract class ResultPanel<L extends Layout = Layout> extends BasePanel<L
     this.countingBtn?.setCaption(`确认(${left})`)
   }
   private onSecond(left: number) {
-    if (!this.isSeen && left < this.seconds) return this.counter.start(this.seconds)
     this.showSeconds(left)
     if (!left) this.dispose()
   }

@@ -1,6 +1,5 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { platform } from '../../platform/Platform'
 import { NxNode } from '../display/NxNode'
 import { legibleColor } from '../text/legibleColor'
 
@@ -10,7 +9,7 @@ const TEXT_MARGIN = 50
 
 /** One short line that floats over everything for a while. */
 export class FloatMessageItem extends NxNode {
-  private readonly startTime = platform.clock.elapsed()
+  private readonly startTime = app.statusOverlays.seenTime
   private readonly background = this.addChild(app.uiFactory.newNxImageView())
   private readonly label = this.addChild(app.uiFactory.newNxLabel(18))
 
@@ -30,7 +29,7 @@ export class FloatMessageItem extends NxNode {
 
   /** Milliseconds. */
   get age() {
-    return platform.clock.elapsed() - this.startTime
+    return app.statusOverlays.seenTime - this.startTime
   }
 
   resetOpacity(opacity: number) {

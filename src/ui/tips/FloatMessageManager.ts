@@ -1,6 +1,6 @@
-import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
 import { print } from '../../core/log'
+import { SecondCounter } from '../../core/SecondCounter'
 import { BottomHintView } from './BottomHintView'
 import { FloatMessageItem } from './FloatMessageItem'
 import { type HornMessage, HornTip } from './HornTip'
@@ -14,7 +14,8 @@ const TITLE_HEIGHT = 40
 const GAP = 4
 /** Milliseconds. Floating messages are shown for two phases and fade in a third. */
 const PHASE = 1500
-const HINT_TIME = 3000
+/** Seconds. */
+const HINT_TIME = 3
 
 /** Tells the player things without opening a window. All of it lies above every panel. */
 export class FloatMessageManager {
@@ -23,7 +24,10 @@ export class FloatMessageManager {
   /** Oldest first. */
   private messages: FloatMessageItem[] = []
   private bottomHint: BottomHintView | undefined
-  private cancelHint = () => {}
+  private readonly hintTime = new SecondCounter(
+    (left) => left || this.hideBottomHint(),
+    () => app.statusOverlays.isLoading,
+  )
   private hornTip: HornTip | undefined
   private readonly waitingHorns: HornMessage[] = []
   private noticeView: RollNoticeView | undefined
@@ -78,11 +82,11 @@ export class FloatMessageManager {
       app.layerManager.topLayer.addChild(this.bottomHint, 98)
     }
     this.bottomHint.setString(text)
-    this.cancelHint()
-    this.cancelHint = after(HINT_TIME, () => {
-      this.bottomHint?.dispose()
-      this.bottomHint = undefined
-    })
+    this.hintTime.start(HINT_TIME)
+  }
+  private hideBottomHint() {
+    this.bottomHint?.dispose()
+    this.bottomHint = undefined
   }
 
   // Loudspeaker messages, one after the other
@@ -144,7 +148,7 @@ export class FloatMessageManager {
   clearForRestart() {
     this.clearNews()
     app.ticker.removeFrameCallback(this.onTick, this)
-    this.cancelHint()
+    this.hintTime.dispose()
     for (const view of [...this.messages, this.bottomHint]) view?.dispose()
     this.messages = []
     this.bottomHint = undefined

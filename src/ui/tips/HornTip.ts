@@ -1,7 +1,6 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
-import { platform } from '../../platform/Platform'
 import { ClippingNode } from '../display/ClippingNode'
 import { NxNode } from '../display/NxNode'
 import type { RichLabel } from '../text/RichLabel'
@@ -55,13 +54,13 @@ export class HornTip extends NxNode {
     this.window.setPosition(x, BASELINE - 2)
     this.window.setContentSize(room, 40)
     this.message = this.window.addChild(app.uiFactory.newRichLabel(0, message))
-    if (this.message.getTextWidth() <= room) this.endTime = platform.clock.elapsed() + STATIC_TIME
+    if (this.message.getTextWidth() <= room) this.endTime = app.statusOverlays.seenTime + STATIC_TIME
     this.everyFrame(this.onTick)
   }
 
   private onTick(_seconds: number, frames: number) {
     if (this.endTime === undefined) return this.scroll(frames)
-    if (platform.clock.elapsed() >= this.endTime) app.tipManager.floatMessages.hideHornTip()
+    if (app.statusOverlays.seenTime >= this.endTime) app.tipManager.floatMessages.hideHornTip()
   }
   private scroll(frames: number) {
     const { message } = this

@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { platform } from '../../platform/Platform'
 import { ClippingNode } from '../display/ClippingNode'
 import { NxLabel } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
@@ -47,7 +46,7 @@ export class RollNoticeView extends NxNode {
     label?.setString(message)
     label?.setPositionX(this.viewWidth)
     if (!this.getParent()) app.layerManager.topLayer.addChild(this, 98)
-    this.startTime = platform.clock.elapsed()
+    this.startTime = app.statusOverlays.seenTime
     this.everyFrame(this.rollTick)
   }
 
@@ -66,7 +65,7 @@ export class RollNoticeView extends NxNode {
     return label instanceof NxLabel ? label.width : (label?.getTextWidth() ?? 0)
   }
   private rollTick() {
-    const share = (platform.clock.elapsed() - this.startTime) / TIME
+    const share = (app.statusOverlays.seenTime - this.startTime) / TIME
     const way = (this.textWidth + this.viewWidth) * SHARE_OF_WAY
     this.label?.setPositionX(this.viewWidth - way * share)
     if (share < 1) return

@@ -29,6 +29,8 @@ export class SceneBossLeftPanel extends SceneLeftTeamPanel {
     if (!MAPTYPE.isTianJiMap(gameData.currentMapId)) return
     this.sideTabs.hang(new SceneBossAngerView(), { x: 255, y: -128 })
     this.listen(gameData.bossInfo, gameData.eventTypes.bossXWJD_angerValue, this.updateAngerHandle)
+    // It may have risen while the map was loading.
+    this.updateAngerHandle()
   }
   /** Only a rise that was seen here counts. */
   private updateAngerHandle() {

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../../core/app'
-import { SecondCounter } from '../../../core/SecondCounter'
 import type { ClubResultRankInfoItem } from '../../../data/club/ClubResultRankInfoItem'
 import { RowList } from '../../../ui/lists/RowList'
 import { BasePanel } from '../../../ui/panels/BasePanel'
@@ -21,7 +20,7 @@ export class ClubWarcraftResualtPanel extends BasePanel<typeof clubWarcraftResua
     this.showOwnRow()
     // They make no sound.
     for (const name of ['closeBtn', 'sureBtn'] as const) this.getChildByName(name).addListener(this, this.dispose)
-    this.keep(new SecondCounter((left) => this.showTime(left))).start(PATIENCE)
+    this.newSeenCounter((left) => this.showTime(left)).start(PATIENCE)
   }
 
   /** Who has not fought sees the best one there. */

@@ -23,7 +23,7 @@ export function showAwards(holder: NxNode, { copyId, itemList }: CopyNewExitRewa
     return cell
   })
   app.gridEffectMoveUtil.start(cells, isPatterns ? { offset: { x: 0, y: 0 } } : {})
-  holder.atEnd(() => app.gridEffectMoveUtil.stop())
+  holder.atEnd(() => app.gridEffectMoveUtil.stop(cells))
 }
 
 function newItem({ template: { templateId }, count, isBound, rollProperties }: Award) {

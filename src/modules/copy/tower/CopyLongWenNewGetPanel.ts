@@ -22,7 +22,7 @@ export class CopyLongWenNewGetPanel extends BasePanel<typeof copyLongWenNewGetPa
     reveal()
     // Again when the player has come out of the tower, and sees it.
     this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, reveal)
-    this.atEnd(() => app.gridEffectMoveUtil.stop())
+    this.atEnd(() => app.gridEffectMoveUtil.stop(icons))
     this.getChildByName('bgPos').addListener(this, this.dispose)
     tellAtEnd(this, () => {
       result.hasProcessSpecilShow = true

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../../core/app'
-import { SecondCounter } from '../../../core/SecondCounter'
 import type { WarRankInfo } from '../../../data/war/WarRankInfo'
 import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { BasePanel } from '../../../ui/panels/BasePanel'
@@ -18,7 +17,6 @@ export class ManArenaMatchPanel extends BasePanel<typeof manArenaMatchPanel> {
     this.getChildByName('head1').loadOutPic(`mianHeadView/halfCareer${own.career}.png`)
     this.getChildByName('head2').loadOutPic(`mianHeadView/halfCareer${opponent.career}.png`)
     tellAtEnd(this, () => app.manArenaMessageSender.sendEnter())
-    const counter = this.keep(new SecondCounter((left) => left || this.dispose()))
-    counter.start(WAIT)
+    this.newSeenCounter((left) => left || this.dispose()).start(WAIT)
   }
 }

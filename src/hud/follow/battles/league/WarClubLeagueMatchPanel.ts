@@ -1,4 +1,3 @@
-import { SecondCounter } from '../../../../core/SecondCounter'
 import type { EventData } from '../../../../data/types/EventType'
 import { LEAGUE_ROUNDS } from '../../../../data/war/WarClubLeagueInfo'
 import { BasePanel } from '../../../../ui/panels/BasePanel'
@@ -10,8 +9,6 @@ const PATIENCE = 3
 
 /** Who meets whom in the next round of the guild league. It closes by itself. */
 export class WarClubLeagueMatchPanel extends BasePanel<typeof warClubLeagueMatchPanel> {
-  private readonly counter = this.keep(new SecondCounter((left) => left || this.dispose()))
-
   constructor([round, ...sides]: EventData['common_war_club_league_match']) {
     super('warClubLeagueMatchPanel.ExportJson')
     this.getChildByName('txtIndex').setString(`${round}/${LEAGUE_ROUNDS}`)
@@ -22,6 +19,6 @@ export class WarClubLeagueMatchPanel extends BasePanel<typeof warClubLeagueMatch
         item.setPosition(i * item.width, 0)
       }
     }
-    this.counter.start(PATIENCE)
+    this.newSeenCounter((left) => left || this.dispose()).start(PATIENCE)
   }
 }

@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { places } from '../../content/tables/places'
+import { TestClient } from '../../test/client'
+import type { PopupKey } from '../app/popups'
+import { app, gameData } from '../core/app'
+import { EVENTTYPE } from '../data/types/EventType'
+import { ITEMGETTYPE } from '../data/types/ItemGetType'
+import { MODULETYPE } from '../data/types/ModuleType'
+import { AchievementReachedAnswer } from '../net/achievement/achievementMessages'
+import { BasePanel } from '../ui/panels/BasePanel'
+
+let client: TestClient
+beforeEach(async () => {
+  client = await TestClient.onMap(places.town)
+})
+afterEach(() => client.dispose())
+
+const gain = () => {
+  const [templateId = 0] = gameData.templates.itemTemplateList.records.keys()
+  app.eventBus.announce(EVENTTYPE.shop_buySuccessPanel, [templateId, 1, ITEMGETTYPE.MAIL])
+}
+const achieve = () => {
+  const [{ id } = { id: 0 }] = gameData.templates.achieveTemplateList.getGroupList()[1]?.[0] ?? []
+  client.receive(AchievementReachedAnswer, { id })
+}
+
+/** What is on the screen when something is asked for; the answer takes it away. */
+const covers: ((ask: () => void) => () => void)[] = [
+  (ask) => {
+    app.statusOverlays.showLoadingPanel()
+    ask()
+    return () => app.statusOverlays.hideLoadingPanel()
+  },
+  (ask) => {
+    app.layerManager.setNPCPanelShow(true)
+    ask()
+    return () => app.layerManager.setNPCPanelShow(false)
+  },
+  (ask) => {
+    ask()
+    client.open(MODULETYPE.bag)
+    const window = app.layerManager.topPanel
+    return () => window?.dispose()
+  },
+]
+
+test.each<[key: PopupKey, seconds: number, ask: () => void]>([
+  ['ShopBuySuccessPanel', 1, gain],
+  ['ChengJiuSuccessPanel', 7, achieve],
+  ['WarClubLeagueMatchPanel', 3, () => app.eventBus.announce(EVENTTYPE.common_war_club_league_match, [1, [], []])],
+  ['SceneTaskAdtRewardPanel', 3, () => app.panelManager.showPanel('SceneTaskAdtRewardPanel', 0)],
+  ['RolePetRecommendedTips', 5, () => app.panelManager.showPanel('RolePetRecommendedTips', 1)],
+  ['WelcomePanel', 10, () => app.panelManager.showPanel('WelcomePanel')],
+  ['ActivityAlertPanel', 10, () => app.panelManager.showPanel('ActivityAlertPanel', 3)],
+  ['ClubWarcraftResualtPanel', 10, () => app.panelManager.showPanel('ClubWarcraftResualtPanel')],
+])('%s shows for its %d seconds once nothing covers it', (key, seconds, ask) => {
+  const isOpen = () => app.panelManager.getPanelByType(key) !== undefined
+  const seen = covers.map((cover) => {
+    const uncover = cover(ask)
+    client.seconds(seconds + 1)
+    uncover()
+    client.seconds(seconds - 0.2)
+    const isStillThere = isOpen()
+    client.seconds(0.5)
+    return [isStillThere, isOpen()]
+  })
+  expect(seen).toEqual(covers.map(() => [true, false]))
+})
+
+test.each<[string, () => void, () => void]>([
+  ['a gain', gain, () => client.tapNamed('nameLabel')],
+  ['an achievement', achieve, () => client.tapAt({ x: gameData.screenWidth / 2, y: gameData.screenHeight / 2 - 95 })],
+])('a window still gets its taps when %s is told', (_, ask, tap) => {
+  const window = new BasePanel()
+  const ground = window.addChild(app.uiFactory.newNxImageView())
+  ground.setContentSize(gameData.screenWidth, gameData.screenHeight)
+  const tapped = vi.fn()
+  ground.addListener(ground, tapped)
+  window.show()
+  ask()
+  client.tick(25)
+  tap()
+  expect(tapped).toHaveBeenCalledOnce()
+})
