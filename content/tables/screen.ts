@@ -152,7 +152,7 @@ export const functionPreviews = rows(
     iconDesp,
   })),
 )
-const OPEN_BAG = 600
+const PUT_ON = 600
 /** On the coast. */
 export const PIRATES_COME = 602
 const CHARGE = 603
@@ -160,7 +160,7 @@ const CHARGE = 603
 const CANNONS = 1015
 const SHIELD = 5
 const AT_SEA = 9007
-export const POINT_AT_BAG = 1
+export const POINT_AT_WEAPON = 1
 /** Bring their faces with them, by number from 1 on. */
 export const speakers = ['fisher', 'smith'] as const
 const [BOATMAN, PIRATE] = [1, 2]
@@ -178,7 +178,7 @@ export const triggerRows = rows(TriggersTemplateInfo, [
     id: FIRST_TRIGGER + i,
     triggers: [showFunction(type, `${name}：${praise}`)],
   })),
-  { id: OPEN_BAG, triggers: [openTab(tab.bag)] },
+  { id: PUT_ON, triggers: [press(GUIDECLICKTYPE.CLICK_EQUIP_ON_BODY)] },
   { id: CHARGE, triggers: [goOnWith(TASKTYPE.MAINTASK, CANNONS), press(GUIDECLICKTYPE.CLICK_BIG_SKILL)] },
   {
     id: PIRATES_COME,
@@ -196,7 +196,7 @@ export const triggerRows = rows(TriggersTemplateInfo, [
   },
 ])
 
-/** An arrow that points at the bag. */
+/** An arrow that points at the button of the prompt for better equipment. */
 const { EFFECT, RIGHT, TOP, ROTATE_RIGHT } = GUIDECLICKTYPE
 export const guideEffects = rows(NewlyGuideEffTempInfo, [
   {
@@ -205,12 +205,12 @@ export const guideEffects = rows(NewlyGuideEffTempInfo, [
     effectId: FIGURETYPE.GUIDE_ARROW,
     posXtype: RIGHT,
     posYtype: TOP,
-    x: 170,
-    y: 245,
+    x: 370,
+    y: 424,
     rotateType: ROTATE_RIGHT,
   },
 ])
-export const guideSteps = rows(GuideEffectGroupTemplateInfo, [{ id: 1, clickTriggerId: OPEN_BAG, effectIds: [1] }])
+export const guideSteps = rows(GuideEffectGroupTemplateInfo, [{ id: 1, clickTriggerId: PUT_ON, effectIds: [1] }])
 
 /** What far places look like can come later; nobody has to wait for it before the last level. */
 export const packs = rows(KuoZhanTemplateInfo, [

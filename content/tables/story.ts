@@ -4,7 +4,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { type Goal, gather, slay, strengthen, talk, visit, wear } from './goals'
 import { arrivals, places } from './places'
-import { PIRATES_COME, POINT_AT_BAG } from './screen'
+import { PIRATES_COME, POINT_AT_WEAPON } from './screen'
 import { darken, flyInto, openTab, pointAt, ride, rideBoat } from './triggers'
 
 export interface Story {
@@ -50,7 +50,7 @@ export const story: Story[] = [
     title: '兵器在手',
     from: escort,
     to: escort,
-    goal: { ...wear(WUQI), opening: [pointAt(POINT_AT_BAG)] },
+    goal: { ...wear(WUQI), opening: [pointAt(POINT_AT_WEAPON)] },
     aim: '装备一件武器',
     talk: '包袱里那件兵器，佩上试试。你手里这件，吓唬麻雀还行。',
     thanks: '这才像样。往后刀口舔血的日子，长着呢。',
