@@ -73,7 +73,7 @@ async function build(): Promise<boolean> {
       names,
       ['content/art'],
       ['content/pictures'],
-      ['content', 'pictures.ts', 'printing.ts', 'printIcons.ts', 'fonts.ts', 'cutFont.mjs'],
+      ['content', 'pictures.ts', 'printing.ts', 'fonts.ts', 'cutFont.mjs'],
     ],
     async () => {
       const { makePictures } = await import('./pictures')

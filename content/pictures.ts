@@ -2,7 +2,6 @@ import { readFileSync } from 'node:fs'
 import { lookFrames, rowFrames, rowPictures } from './art/interface/fromTables'
 import { draw, hasRecipe } from './art/interface/recipes'
 import type { Piece } from './Backlog'
-import { printIcons } from './printIcons'
 import { densities, named, printPicture, printSheet, together } from './printing'
 import { filesIn, hashOf, stampOf, type Workshop } from './Workshop'
 
@@ -58,7 +57,7 @@ export async function makePictures(workshop: Workshop, frames: readonly string[]
   const printSheets = Object.entries(sheets).map(([list, names]) => () => {
     const pictures = names.map((name) => [name, drawn(name)] as const)
     const place = places[list]
-    return place ? printSheet(workshop, place, pictures) : printIcons(workshop, `${ICONS}/${list}`, pictures)
+    return printSheet(workshop, place ?? `${ICONS}/${list}`, pictures, { busy: !place })
   })
   await together([...printPage, ...printSheets])
 }

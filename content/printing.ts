@@ -14,21 +14,21 @@ const tools = ['content/printing.ts', 'content/art/pages.ts', 'content/art/pictu
 export const densities = [1, 2]
 export const named = (path: string, pixelsPerPoint: number) => (pixelsPerPoint > 1 ? denseName(path) : path)
 
-/** Many pictures in one file, and where each lies. With `trimmed`, empty rims go. */
+/** Many pictures in one file, and where each lies. With `trimmed`, empty rims go; `busy` ones are packed harder. */
 export async function printSheet(
   maker: Maker,
   path: string,
   pictures: readonly (readonly [name: string, picture: Picture])[],
-  { at = densities, trimmed = false } = {},
+  { at = densities, trimmed = false, busy = false } = {},
 ) {
-  const parts = [...tools, ...pictures.flatMap(([name, picture]) => [name, JSON.stringify(picture)])]
+  const parts = [...tools, String(busy), ...pictures.flatMap(([name, picture]) => [name, JSON.stringify(picture)])]
   await maker.product(path, parts, async () => {
     const [sheet, ...more] = await pages(pictures, { trimmed })
     if (!sheet || more.length) throw new Error(`${path} has room for fewer pictures: start another list`)
     const files: Record<string, Uint8Array | string> = {}
     for (const pixelsPerPoint of at) {
       const description: SheetDescription = { pixelsPerPoint, frames: sheet.frames }
-      files[named(`${path}.png`, pixelsPerPoint)] = await encoded(sheet.page, pixelsPerPoint)
+      files[named(`${path}.png`, pixelsPerPoint)] = await encoded(sheet.page, pixelsPerPoint, busy)
       files[named(`${path}.plist`, pixelsPerPoint)] = JSON.stringify(description)
     }
     return files

@@ -53,7 +53,7 @@ export class CopyHorseFollowView extends BaseFollowPanel<typeof copyHorseFollowV
     this.getChildByName('txtNum').setString(rest)
     this.getChildByName('txtJin').setString(`${index}/${STAGES}`)
     name.setString(`击杀${thief?.name ?? ''}`)
-    kills.setPositionX(name.x + name.width + GAP)
+    kills.setPositionX(Math.max(this.getChildByName('txtNum').x, name.x + name.width + GAP))
     kills.setString(`${kill}/${total}`)
   }
 
