@@ -63,6 +63,16 @@ describe('what was to be done on landing', () => {
   })
 })
 
+it('that the server has refused does not call back whoever has gone on since', async () => {
+  scene.flyShoeController.flyToPoint(creek, { x: 900, y: 900 })
+  scene.walkController.walkTo(town, placeAside(-300), { isClickStage: true })
+  client.tick(5)
+  scene.walkController.stopMove()
+  await client.enterMap(stronghold)
+  client.tick(5)
+  expect(client.sent(FlyToMapRequest)).toEqual([])
+})
+
 it.each([
   ['somewhere', town, stronghold, true],
   ['where the level is too low', town, coldPool, false],

@@ -39,6 +39,9 @@ export class WalkController {
   tapProtected = false
   ignoredTaps = 0
 
+  /** Brings the own role back to its walk, should a flight that was asked for before still take it away. */
+  private goBack: (() => void) | undefined
+
   constructor(private readonly module: SceneModule) {}
 
   private get selfRole() {
@@ -59,15 +62,22 @@ export class WalkController {
     const callback = gameData.roleOrders.later(how.callback)
     const { isFlying } = this
     if (!this.prepareWalk(tapProtected)) return
-    const { selfPlayerInfo } = gameData
     const arrive = () => {
-      if (selfPlayerInfo.flyArrivalCallback === go) selfPlayerInfo.flyArrivalCallback = undefined
+      this.staysWhereItIs()
       callback?.()
     }
     const go = () => this.doWalkTo(mapId, point, { ...how, callback: arrive })
-    // It may still be taken away, and then comes back from there.
-    if (isFlying) selfPlayerInfo.flyArrivalCallback = how.isControlPad ? undefined : go
+    if (isFlying) {
+      this.goBack = how.isControlPad ? undefined : go
+      gameData.selfPlayerInfo.flyArrivalCallback = this.goBack
+    }
     go()
+  }
+  /** The walk is over; the server may have refused the flight, and the next map is another one. */
+  private staysWhereItIs() {
+    const { selfPlayerInfo } = gameData
+    if (selfPlayerInfo.flyArrivalCallback === this.goBack) selfPlayerInfo.flyArrivalCallback = undefined
+    this.goBack = undefined
   }
   /** A flight that was asked for has not come yet. */
   get isFlying() {
@@ -252,6 +262,7 @@ export class WalkController {
     if (!selfRole) return
     const { selfPlayerInfo } = gameData
     selfPlayerInfo.clearActionPath()
+    this.staysWhereItIs()
     if (selfPlayerInfo.routeGates?.[0] !== FLIGHT) selfPlayerInfo.clearCrossMapRoute()
     selfRole.stopMove()
     this.module.messageSender.sendMovePath([selfRole.scenePos])
