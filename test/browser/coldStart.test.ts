@@ -54,8 +54,9 @@ test('from an empty page into the game, and back after a lost connection', async
   await game.see('提 示')
   await game.screenshot('start-7-lost')
   await game.tap('btn1')
+  // The old picture of the map stands until the new one has come.
+  await expect.poll(inGame, { timeout: 60_000 }).toEqual([['云中鹤', 3]])
   await game.see('老镖头')
-  expect(inGame()).toEqual([['云中鹤', 3]])
   await game.screenshot('start-8-back')
   expect(game.errors).toEqual([])
 })
