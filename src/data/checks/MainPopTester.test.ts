@@ -132,6 +132,16 @@ describe('while the player plays', () => {
     expect(told).toContain(POPUPTYPE.ROLE_TITLE)
   })
 
+  it('nothing is asked for over a lost connection, nor before the role is back', () => {
+    client.seconds(2)
+    app.eventBus.announce(EVENTTYPE.global_socketClosed)
+    client.seconds(10)
+    expect(client.sent(SystemOpenRequest)).toEqual([])
+    player.notifySelfInfoUpdate()
+    client.seconds(5)
+    expect(client.sent(SystemOpenRequest)).toHaveLength(1)
+  })
+
   it('some levels bring a skill', () => {
     const [, second = 0] = gameData.templates.skillTemplateList.getSkillListByCareer(1)
     fillList(gameData.templates.skillTemplateList, [row(SkillTemplateInfo, { templateId: second, name: '横扫' })])

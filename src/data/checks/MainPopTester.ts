@@ -43,6 +43,7 @@ export class MainPopTester {
     const { eventTypes, selfPlayerInfo, bagInfo, dailyActivityInfo } = gameData
     const { eventBus } = app
     eventBus.addEventListener(eventTypes.global_roleListShow, this.stopAndReset, this)
+    eventBus.addEventListener(eventTypes.global_socketClosed, this.stop, this)
     eventBus.addEventListener(eventTypes.playerInfo_selfInfoUpdate, this.fetchData, this)
     eventBus.addEventListener(eventTypes.global_dayUpdate, this.onDayChange, this)
     bagInfo.addEventListener(eventTypes.common_bagItemsChange, this.onBagUpdate, this)
@@ -85,9 +86,13 @@ export class MainPopTester {
 
   // What happens by itself
 
+  /** Until a role enters, there is nothing to check, and nobody to ask. */
+  private stop() {
+    app.ticker.removeFrameCallback(this.fetchDataTick, this)
+  }
   /** Another role is about to enter. */
   private stopAndReset() {
-    app.ticker.removeFrameCallback(this.fetchDataTick, this)
+    this.stop()
     for (const check of [this.bagCheck, this.moneyCheck, this.dayCheck]) check.cancel()
     this.redDots.forget()
     this.popCoutDic.clear()
