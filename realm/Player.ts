@@ -1,6 +1,7 @@
 import type { WebSocket } from 'ws'
 import type { MessageClass } from '../src/core/message'
 import { writeFrame } from '../src/core/net/frames'
+import { MS } from '../src/core/utils/times'
 import { LogoutAnswer } from '../src/net/common/commonMessages'
 import type { HostileLink } from './HostileLink'
 import type { Role } from './Role'
@@ -8,6 +9,8 @@ import type { Role } from './Role'
 /** Bytes that a client may leave unread. */
 const MOST_UNREAD = 2 ** 22
 const MOST_FAULTS = 20
+/** Requests in a second. A client that enters the game, or opens one window after the other, sends some fifty. */
+const MOST_REQUESTS = 500
 
 /** Somebody who is connected, at first without an account and a role. */
 export class Player {
@@ -15,6 +18,7 @@ export class Player {
   serverId = 0
   private enteredRole: Role | undefined
   private faults = 0
+  private requests = { second: 0, count: 0 }
   private readonly farewells: (() => void)[] = []
 
   constructor(
@@ -49,6 +53,12 @@ export class Player {
     this.close()
   }
 
+  /** Counts one more request, at that time in milliseconds. */
+  isFlooding(now: number) {
+    const second = Math.floor(now / MS.second)
+    if (second !== this.requests.second) this.requests = { second, count: 0 }
+    return ++this.requests.count > MOST_REQUESTS
+  }
   /** Counts messages that cannot be read, and ends the connection after too many. */
   blame(error: unknown) {
     if (++this.faults === 1) console.warn('A client sent what cannot be read:', error)

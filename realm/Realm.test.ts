@@ -1,5 +1,6 @@
 import { connect } from 'node:net'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { WebSocket } from 'ws'
 import { int } from '../src/core/kinds'
 import { message } from '../src/core/message'
 import { MESSAGETYPE } from '../src/data/types/MessageType'
@@ -99,6 +100,27 @@ describe('Realm', () => {
     await new Promise((done) => rude.on('finish', done))
     rude.resetAndDestroy()
     expect(await host.ask('/elsewhere')).toBe(404)
+  })
+
+  it('hangs up on who floods it, without reading on', async () => {
+    const counts: number[] = []
+    host.realm.on(CountRequest, (_, { step }) => counts.push(step))
+    const rude = await host.connect()
+    const frame = new Uint8Array([0, 6, CountRequest.code >> 8, CountRequest.code & 0xff, 0, 0, 0, 1])
+    const packet = new Uint8Array(8000 * frame.length).map((_, i) => frame[i % frame.length] ?? 0)
+    for (let i = 0; i < 10; i++) rude.sendBytes(packet)
+    await rude.closed()
+    expect(counts.length).toBeLessThan(1000)
+  })
+
+  it.each([
+    ['its own page', (port: number) => `http://127.0.0.1:${port}`, true],
+    ['a page of somebody else', () => 'https://elsewhere.example', false],
+    ['a page without an origin', () => 'null', false],
+  ])('lets %s in, or not', async (_, origin, isWelcome) => {
+    const socket = new WebSocket(`ws://127.0.0.1:${host.port}`, { headers: { origin: origin(host.port) } })
+    const isIn = await new Promise((tell) => socket.on('open', () => tell(true)).on('error', () => tell(false)))
+    expect(isIn).toBe(isWelcome)
   })
 
   it('hangs up on a packet that no frame can fill', async () => {

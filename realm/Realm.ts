@@ -44,6 +44,9 @@ interface Timer {
 const TICK = 50
 /** The longest frame, with its length. */
 const LONGEST_PACKET = 0xffff + 2
+/** From a page of somebody else, which would play in the name of whoever looks at it. Only browsers tell an origin. */
+const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
+  origin !== undefined && (!URL.canParse(origin) || new URL(origin).host !== host)
 const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
 
 /**
@@ -187,7 +190,10 @@ export class Realm {
       // One that is reset would end the process if nobody listened.
       socket.on('error', () => socket.destroy())
       const { 'sec-websocket-protocol': protocol } = request.headers
-      if (!protocol) return this.sockets.handleUpgrade(request, socket, head, (connection) => this.welcome(connection))
+      if (!protocol) {
+        if (isForeign(request)) return void socket.destroy()
+        return this.sockets.handleUpgrade(request, socket, head, (connection) => this.welcome(connection))
+      }
       let isTaken = false
       this.guard('Upgrade', () => {
         isTaken = others.emit('upgrade', request, socket, head)
@@ -240,10 +246,19 @@ export class Realm {
   private receive(player: Player, packet: Uint8Array) {
     if (!this.players.has(player)) return
     try {
-      for (const { code, payload } of readFrames(packet)) this.answer(player, code, payload)
+      for (const { code, payload } of readFrames(packet)) {
+        if (player.isFlooding(this.now())) return this.hangUp(player)
+        this.answer(player, code, payload)
+      }
     } catch (error) {
       player.blame(error)
     }
+  }
+
+  /** Nothing that has arrived already is read any more. */
+  private hangUp(player: Player) {
+    this.leave(player)
+    player.close()
   }
 
   private answer(player: Player, code: number, payload: ByteArray) {

@@ -297,6 +297,7 @@ it.each(Object.entries(growths))(
       // An impatient finger
       ask()
       await visitor.heard()
+      host.pass(MS.second)
       return { steps: step() - before, gain: role.fightValue - fightValue }
     }
     grow(role)
