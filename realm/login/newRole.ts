@@ -1,6 +1,6 @@
 import { languageTexts } from '../../src/data/language/languageTexts'
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
-import { SensitiveWordFilter } from '../../src/data/words/SensitiveWordFilter'
+import type { SensitiveWordFilter } from '../../src/data/words/SensitiveWordFilter'
 import type { RoleCreateRequest } from '../../src/net/common/commonMessages'
 import { sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
@@ -8,18 +8,22 @@ import { grow } from '../player/growth'
 import { newPlayer } from '../player/newPlayer'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
+import { readWords } from '../readTemplates'
 import { codeHintFor } from '../welfare/gifts'
 import { growUp } from './growUp'
 
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
-const words = new SensitiveWordFilter()
+let words: SensitiveWordFilter | undefined
 
 /** Why neither a role nor a guild can be called that; nothing if they can. */
 export function refuseName(name: string) {
-  const fault = words.getNameFault(name) ?? (/^[\p{L}\p{N}·]+$/u.test(name) ? undefined : 'start.loginTips8')
+  words ??= readWords()
+  const fault = words.getNameFault(name) ?? (isPlain(name) ? undefined : 'start.loginTips8')
   return fault && languageTexts[fault]
 }
+/** Other letters are invisible, or look like these, and could pass for the name of somebody else. */
+const isPlain = (name: string) => /^[\p{Script=Han}A-Za-z0-9·]+$/u.test(name) && name === name.normalize('NFKC')
 
 /** The same for a role of that server, where no two have one name. */
 export function refuseNickName({ roles }: Realm, serverId: number, nickName: string) {

@@ -42,6 +42,11 @@ test('one player hears what another has said', async () => {
   expect((await hear('7_1001')).status).toBe(404)
 })
 
+test('nobody speaks with the voice of another, but may say again what has not arrived', async () => {
+  expect([await upload('7_1000'), await upload('7_1000', 11), await upload('7_1000')]).toEqual([true, false, true])
+  expect((await (await hear('7_1000')).arrayBuffer()).byteLength).toBe(10)
+})
+
 test.each([
   ['too long', '7_1000', 2_000_000, 'audio/webm'],
   ['a page', '7_1000', 10, 'text/html'],

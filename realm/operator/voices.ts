@@ -13,8 +13,10 @@ export function voices(realm: Realm) {
   async function take(request: IncomingMessage, response: ServerResponse) {
     const voice = await readVoice(request)
     if (!voice) return response.writeHead(400).end()
-    // What was said stays said.
-    if (!kept.has(voice.name)) kept.set(voice.name, voice)
+    const said = kept.get(voice.name)
+    // What was said stays said, and nobody speaks with another's voice.
+    if (said && !(await isSame(said, voice))) return response.writeHead(409).end()
+    if (!said) kept.set(voice.name, voice)
     const [oldest = ''] = kept.keys()
     if (kept.size > MOST_VOICES) kept.delete(oldest)
     response.writeHead(200, { 'content-type': 'application/json' }).end('{"status":0}')
@@ -33,6 +35,11 @@ export function voices(realm: Realm) {
     else return false
     return true
   })
+}
+
+async function isSame(one: Blob, other: Blob) {
+  const [first, second] = await Promise.all([one.arrayBuffer(), other.arrayBuffer()])
+  return Buffer.from(first).equals(Buffer.from(second))
 }
 
 /** The file of a form; nothing when it is too large, or is no voice message. */
