@@ -28,7 +28,9 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
-import { NoticeKind } from '../chat/notices'
+import { NoticeKind, refuse } from '../chat/notices'
+import { isBlocked } from '../friend/friends'
+import { isPestering, TOO_SOON } from '../friend/pestering'
 import { isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -136,12 +138,15 @@ export function membership(realm: Realm) {
 
   // Inviting
 
-  realm.on(ClubInviteRequest, ({ role }, { roleId }) => {
+  realm.on(ClubInviteRequest, (player, { roleId }) => {
+    const { role } = player
     const club = clubOf(role)
     const guest = realm.roles.get(roleId)
     if (!club?.officers.includes(role) || !guest || !isPresent(guest)) return
     if (guest.club.clubId) return tellResult(role, ClubResult.inOtherClub)
     if (club.isFull) return tellResult(role, ClubResult.full)
+    if (isPestering(role, guest, 'club')) return refuse(player, TOO_SOON)
+    if (isBlocked(guest, role)) return
     invite(guest, club, role)
     if (neighbourOf(guest)) realm.after(THINKING, () => answer(guest, club, true))
   })

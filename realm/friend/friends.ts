@@ -25,6 +25,7 @@ import { anyNeighbour, isPresent, neighbourOf, THINKING } from '../neighbours/ne
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { isPestering } from './pestering'
 
 const { maxCount: MOST_FRIENDS, maxRefreshCount } = new FriendInfo()
 /** Recent contacts, and enemies. */
@@ -203,7 +204,7 @@ function ask(role: Role, other: Role | undefined) {
   // Nobody learns that they are on a black list.
   if (isBlocked(other, role) || tiesOf(role).friends.has(other)) return FriendVerdict.asked
   const { applicants } = tiesOf(other)
-  if (applicants.has(role)) return FriendVerdict.asked
+  if (applicants.has(role) || isPestering(role, other, 'friend')) return FriendVerdict.asked
   applicants.add(role)
   other.player?.send(FriendApplyAnswer, brief(role))
   if (neighbourOf(other)) role.realm.after(THINKING, () => reply(other, role.roleId, true))

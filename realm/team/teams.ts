@@ -28,8 +28,10 @@ import {
   TeamTipAnswer,
 } from '../../src/net/team/teamMessages'
 import { speak } from '../chat/chat'
-import { inform } from '../chat/notices'
+import { inform, refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
+import { isBlocked } from '../friend/friends'
+import { isPestering, TOO_SOON } from '../friend/pestering'
 import { anyNeighbour, isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -190,8 +192,6 @@ export function teams(realm: Realm) {
   realm.on(TeamApplyRequest, (player, { teamId }) => {
     const team = all().find((one) => one.teamId === teamId)
     say(player, apply(player.role, team))
-    // The team goes from the list at once, whatever becomes of it.
-    if (team?.applicants.has(player.role)) inform(player, '已申请入队，请等待队长同意')
   })
   realm.on(TeamApplyReplyRequest, ({ role }, { isAccepted, roleId }) => {
     const team = teamOf(role)
@@ -214,6 +214,8 @@ export function teams(realm: Realm) {
     if (!team) return say(player, TeamTip.noTeam)
     if (!guest || !isPresent(guest)) return say(player, TeamTip.offline)
     if (team.isFull) return say(player, TeamTip.full)
+    if (isPestering(player.role, guest, 'team')) return refuse(player, TOO_SOON)
+    if (isBlocked(guest, player.role)) return
     invite(guest, team)
     if (neighbourOf(guest)) realm.after(THINKING, () => answer(guest, team, true))
   })
@@ -239,8 +241,13 @@ export function teams(realm: Realm) {
     if (team.isFull) return TeamTip.full
     if (!team.fits(role)) return TeamTip.unfit
     if (team.isAutoAgree || neighbourOf(team.leader)) return join(team, role)
-    team.applicants.add(role)
-    team.tellApplicants()
+    const isTooSoon = isPestering(role, team.leader, 'join')
+    if (!isTooSoon && !isBlocked(team.leader, role)) {
+      team.applicants.add(role)
+      team.tellApplicants()
+    }
+    // The team goes from the list at once, whatever becomes of it.
+    if (role.player) inform(role.player, isTooSoon ? TOO_SOON : '已申请入队，请等待队长同意')
     return undefined
   }
   function answer(role: Role, team: Team | undefined, isAccepted: boolean) {

@@ -52,6 +52,10 @@ export class Visitor {
       await this.news()
     }
   }
+  /** Answers of this kind that were not taken yet. */
+  count(message: MessageClass<unknown>) {
+    return this.arrived.filter(({ code }) => code === message.code).length
+  }
   /** Until the server has heard all that was said before. */
   heard() {
     this.send(HeartbeatRequest, {})

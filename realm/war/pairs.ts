@@ -17,6 +17,8 @@ import { refuse } from '../chat/notices'
 import { isIdle } from '../copy/isIdle'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { isEscorting } from '../escort/escort'
+import { isBlocked } from '../friend/friends'
+import { isPestering, TOO_SOON } from '../friend/pestering'
 import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
@@ -75,6 +77,9 @@ export function pairs(realm: Realm) {
     if (!role || !guest || guest === role) return undefined
     const obstacle = findObstacle(role, guest)
     if (obstacle) return obstacle
+    if (isPestering(role, guest, 'pair')) return TOO_SOON
+    // Nobody learns that they are on a black list.
+    if (isBlocked(guest, role)) return undefined
     pairOf(guest).invitedBy.add(role)
     const { roleName: name, level: lv, club, fightValue } = role
     const invitation = { userID: role.roleId, name, lv, clubName: club.clubName, fightValue }

@@ -1,0 +1,17 @@
+import { MS } from '../../src/core/utils/times'
+import { keepForRoles, type Role } from '../Role'
+
+const askedAt = keepForRoles(() => new Map<string, number>())
+
+export const TOO_SOON = '刚刚问过对方，请稍候再问'
+
+/** Whether somebody asks another player the same as within the last minute. What neighbours hear disturbs nobody. */
+export function isPestering(from: Role, to: Role, question: string) {
+  if (!from.player || !to.player) return false
+  const asked = askedAt(from)
+  const key = `${question} ${to.roleId}`
+  const now = from.realm.now()
+  if (now - (asked.get(key) ?? Number.NEGATIVE_INFINITY) < MS.minute) return true
+  asked.set(key, now)
+  return false
+}

@@ -1,0 +1,96 @@
+import { expect, it } from 'vitest'
+import { MS } from '../../src/core/utils/times'
+import { ClubInvitationsAnswer, ClubInviteRequest } from '../../src/net/club/clubMessages'
+import { BlackListRequest, FriendAddRequest, FriendApplyAnswer } from '../../src/net/friend/friendMessages'
+import {
+  TeamApplicationsAnswer,
+  TeamApplyRequest,
+  TeamCreateRequest,
+  TeamInvitationAnswer,
+  TeamInviteRequest,
+} from '../../src/net/team/teamMessages'
+import { PairInvitationAnswer, PairInviteRequest } from '../../src/net/war/warMessages'
+import { clubsByPower } from '../club/Club'
+import { enrol } from '../club/membership'
+import { teamOf } from '../team/teams'
+import { TestRealm } from '../testing/TestRealm'
+
+const [RUDE, OTHER] = ['林小雨', '慕容白']
+const anywhere = { aimCopyId: 0, missionId: 0, minLevel: 0 }
+
+async function meet() {
+  const host = await TestRealm.open()
+  const rude = await host.enter('rude', RUDE)
+  const asker = host.newestRole
+  const other = await host.enter('other', OTHER)
+  const asked = host.newestRole
+  return { host, rude, asker, other, asked, named: { serverId: 1, nickName: OTHER }, id: { roleId: asked.roleId } }
+}
+type Meeting = Awaited<ReturnType<typeof meet>>
+
+it.each([
+  [
+    'to be friends',
+    FriendApplyAnswer,
+    ({ rude }: Meeting) =>
+      () =>
+        rude.send(FriendAddRequest, { serverId: 1, name: OTHER }),
+  ],
+  [
+    'to fight in pairs',
+    PairInvitationAnswer,
+    ({ rude, id }: Meeting) =>
+      () =>
+        rude.send(PairInviteRequest, id),
+  ],
+  [
+    'into a team',
+    TeamInvitationAnswer,
+    ({ rude, named }: Meeting) => {
+      rude.send(TeamCreateRequest, anywhere)
+      return () => rude.send(TeamInviteRequest, named)
+    },
+  ],
+  [
+    'for a place in the team',
+    TeamApplicationsAnswer,
+    ({ rude, other, asked }: Meeting) => {
+      other.send(TeamCreateRequest, anywhere)
+      return () => rude.send(TeamApplyRequest, { teamId: teamOf(asked)?.teamId ?? 0 })
+    },
+  ],
+  [
+    'into a guild',
+    ClubInvitationsAnswer,
+    ({ host, rude, asker, id }: Meeting) => {
+      const [club] = clubsByPower(host.realm)
+      if (club) enrol(club, asker, 4)
+      return () => rude.send(ClubInviteRequest, id)
+    },
+  ],
+])(
+  'a player who is asked %s sixty times a minute hears of it once, and never from the black list',
+  async (_, question, prepare) => {
+    const meeting = await meet()
+    const { host, rude, asker, other } = meeting
+    const ask = prepare(meeting)
+    await other.heard()
+    await rude.heard()
+    const pester = async () => {
+      const before = other.count(question)
+      for (let i = 0; i < 60; i++) {
+        ask()
+        await rude.heard()
+        // Before neighbours begin to ask as well
+        host.pass(MS.second / 3)
+      }
+      await other.heard()
+      return other.count(question) - before
+    }
+    expect(await pester()).toBe(1)
+    other.send(BlackListRequest, { roleId: asker.roleId })
+    await other.heard()
+    host.pass(MS.minute)
+    expect(await pester()).toBe(0)
+  },
+)
