@@ -1,6 +1,7 @@
 import { createMp3Encoder } from 'wasm-media-encoders'
 import type { Piece } from './Backlog'
 import { effects } from './sounds/effects'
+import { fights } from './sounds/fights'
 import { RATE, type Track } from './sounds/Track'
 import { music } from './sounds/tunes'
 import { stampOf } from './Workshop'
@@ -8,7 +9,7 @@ import { stampOf } from './Workshop'
 /** Every sound and every tune, each played into its file. */
 export function soundPieces(): Piece[] {
   const stamp = stampOf([['content/sounds'], ['content', 'sounds.ts']])
-  return Object.entries({ ...effects, ...music }).map(([id, play]) => {
+  return Object.entries({ ...effects, ...fights, ...music }).map(([id, play]) => {
     const file = `res/music/${id}.mp3`
     const make = async () => ({ [file]: await encoded(play()) })
     return { files: [file], stamp, draw: (maker) => maker.product(file, [stamp], make) }

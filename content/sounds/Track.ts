@@ -3,6 +3,7 @@ export const RATE = 32_000
 /** A recording in the making: sounds are laid over each other. */
 export class Track {
   readonly samples: Float32Array
+  private peak = 0.8
   constructor(seconds: number) {
     this.samples = new Float32Array(Math.ceil(seconds * RATE))
   }
@@ -32,9 +33,14 @@ export class Track {
     return this
   }
 
+  /** How loud its loudest moment will be, where 1 is all that there is. */
+  loud(peak: number) {
+    this.peak = peak
+    return this
+  }
   /** As loud as it may be, without clicks at either end. */
-  finish(peak = 0.8) {
-    const { samples } = this
+  finish() {
+    const { samples, peak } = this
     const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1e-6)
     const fade = 0.01 * RATE
     samples.forEach((sample, i) => {

@@ -2,6 +2,7 @@ import { BuffEffectTemplateInfo } from '../../src/data/tables/BuffEffectTemplate
 import { BuffTemplateInfo } from '../../src/data/tables/BuffTemplateInfo'
 import { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { FIGHTSOUND } from '../sounds/fights'
 import { castFigures, effectFigures } from './figures'
 import { type Good, stock } from './goods'
 import { beauties } from './people'
@@ -80,24 +81,29 @@ const big: Skill = {
   actionTypes: [12],
   levels: levelsOf(10, 400, 50, 10),
 }
-const [cannon, bow] = [{ hitEffectId: shows('cannonHit') }, { hitEffectId: shows('arrowHit') }]
+/** How a career's hits look and sound. */
+const [spear, cannon, bow] = [
+  { soundId: FIGHTSOUND.spearSkill },
+  { soundId: FIGHTSOUND.cannonSkill, hitEffectId: shows('cannonHit') },
+  { soundId: FIGHTSOUND.bowSkill, hitEffectId: shows('arrowHit') },
+]
 // biome-ignore format: a table
 const careerSkills: Move[] = [
-  { id: 4501, name: '平枪式', text: '枪出三点，每击造成{0}%伤害。', more: { ...strokes, icon: '47', castRange: 140 } },
-  { id: 4112, name: '一线穿云', text: '枪尖直贯前方，造成{0}%伤害，另加{1}点。', effect: 1000, more: line },
-  { id: 4113, name: '横扫千军', text: '横枪一扫，身前敌人受到{0}%伤害，另加{1}点。', effect: 1001, more: fan },
-  { id: 4114, name: '回马梨花', text: '枪影如雨，周身敌人受到{0}%伤害，另加{1}点。', effect: 1002, more: circle },
-  { id: 4201, name: '奔雷破阵', text: '雷随枪走，天地变色，造成{0}%伤害。', effect: 5000, more: { ...big, hitEffectId: shows('thunder') } },
-  { id: 4502, name: '连珠炮', text: '一炮接一炮，每发造成{0}%伤害。', more: { ...strokes, ...cannon, icon: '48', castRange: 300 } },
+  { id: 4501, name: '平枪式', text: '枪出三点，每击造成{0}%伤害。', more: { ...strokes, soundId: FIGHTSOUND.spear, icon: '47', castRange: 140 } },
+  { id: 4112, name: '一线穿云', text: '枪尖直贯前方，造成{0}%伤害，另加{1}点。', effect: 1000, more: { ...line, ...spear } },
+  { id: 4113, name: '横扫千军', text: '横枪一扫，身前敌人受到{0}%伤害，另加{1}点。', effect: 1001, more: { ...fan, ...spear } },
+  { id: 4114, name: '回马梨花', text: '枪影如雨，周身敌人受到{0}%伤害，另加{1}点。', effect: 1002, more: { ...circle, ...spear } },
+  { id: 4201, name: '奔雷破阵', text: '雷随枪走，天地变色，造成{0}%伤害。', effect: 5000, more: { ...big, soundId: FIGHTSOUND.spearBig, hitEffectId: shows('thunder') } },
+  { id: 4502, name: '连珠炮', text: '一炮接一炮，每发造成{0}%伤害。', more: { ...strokes, ...cannon, soundId: FIGHTSOUND.cannon, icon: '48', castRange: 300 } },
   { id: 4122, name: '开山炮', text: '一炮轰开去路，造成{0}%伤害，另加{1}点。', effect: 2000, more: { ...line, ...cannon } },
   { id: 4123, name: '天火流星', text: '炮弹上天，落地成火，造成{0}%伤害，另加{1}点。', effect: 2001, more: { ...fan, ...cannon } },
   { id: 4124, name: '地龙翻身', text: '火药埋地，周遭敌人受到{0}%伤害，另加{1}点。', effect: 2002, more: { ...circle, ...cannon } },
-  { id: 4202, name: '神火焚城', text: '万炮齐鸣，造成{0}%伤害。', effect: 2501, more: { ...big, hitEffectId: shows('inferno') } },
-  { id: 4503, name: '三箭式', text: '弓开三响，每箭造成{0}%伤害。', more: { ...strokes, ...bow, icon: '51', castRange: 360 } },
+  { id: 4202, name: '神火焚城', text: '万炮齐鸣，造成{0}%伤害。', effect: 2501, more: { ...big, soundId: FIGHTSOUND.cannonBig, hitEffectId: shows('inferno') } },
+  { id: 4503, name: '三箭式', text: '弓开三响，每箭造成{0}%伤害。', more: { ...strokes, ...bow, soundId: FIGHTSOUND.bow, icon: '51', castRange: 360 } },
   { id: 4132, name: '穿杨', text: '百步之外，一箭穿心，造成{0}%伤害，另加{1}点。', effect: 3000, more: { ...line, ...bow } },
   { id: 4133, name: '孔雀开屏', text: '五箭齐发如屏，造成{0}%伤害，另加{1}点。', effect: 3001, more: { ...fan, ...bow } },
   { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点。', effect: 3002, more: { ...circle, ...bow } },
-  { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: shows('phoenix'), more: { ...big, hitEffectId: shows('phoenixDive') } },
+  { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: shows('phoenix'), more: { ...big, soundId: FIGHTSOUND.bowBig, hitEffectId: shows('phoenixDive') } },
 ]
 const help: Skill = {
   castMode: AROUND,
@@ -115,9 +121,9 @@ const assistSkills: Move[] = [
 /** For the battle in which all have the same. */
 const sharedSkills: Move[] = [
   { id: 4605, name: '真身显化', text: '化出真身，威力大增。', more: help },
-  { id: 4602, name: '裂空斩', text: '造成{0}%伤害。', effect: 1000, more: line },
-  { id: 4603, name: '焚天诀', text: '造成{0}%伤害。', effect: 2001, more: fan },
-  { id: 4604, name: '寒霜阵', text: '造成{0}%伤害。', effect: 3002, more: circle },
+  { id: 4602, name: '裂空斩', text: '造成{0}%伤害。', effect: 1000, more: { ...line, ...spear } },
+  { id: 4603, name: '焚天诀', text: '造成{0}%伤害。', effect: 2001, more: { ...fan, ...cannon } },
+  { id: 4604, name: '寒霜阵', text: '造成{0}%伤害。', effect: 3002, more: { ...circle, ...bow } },
 ]
 const numbered = (icon: number): Skill => ({ icon: `${icon}`, castMode: AT_TARGET })
 const otherSkills: Move[] = [
