@@ -165,14 +165,17 @@ for (const creature of kinds) {
 }
 
 const BOSS = 1
+/** From this level on, lords meet players whose equipment adds shares to all that they have, so they can bear more. */
+const [FINE_LEVEL, FINE_LIFE] = [60, 1.5]
 const toRow =
   (isBoss: boolean) =>
   ([id, name, creature, level, place, column, row]: Monster) => {
     const power = (isBoss ? 12 : 1) * (20 + level * 6)
+    const life = power * 20 * (isBoss && level >= FINE_LEVEL ? FINE_LIFE : 1)
     return {
       id,
       name,
-      hp: power * 20,
+      hp: life,
       homeMapId: places[place],
       level,
       targetPos: spot(landOf(place), column, row),
@@ -183,7 +186,7 @@ const toRow =
       face: 1 + (id % 2),
       fightValue: power * 10,
       hpBarCount: isBoss ? 5 : 1,
-      max_hp: power * 20,
+      max_hp: life,
       attack_physics: power,
       defanse_phyiscs: Math.round(power / 2),
       hit_rate: Math.round(power / 4),

@@ -16,8 +16,9 @@ const numbers: Property[] = [
   [pierce, '破甲', 900, 30, 150],
   [critical, '暴击', 900, 30, 150],
   [tough, '坚韧', 900, 30, 150],
-  [36, '每级攻击', 30],
-  [37, '每级生命', 10],
+  // As much as at level 100
+  [36, '每级攻击', 100_000],
+  [37, '每级生命', 5000],
 ]
 /** These count in hundredths of a percent. */
 const shares: Property[] = [

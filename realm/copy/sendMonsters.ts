@@ -1,3 +1,4 @@
+import { prowessOf } from '../player/growth'
 import { payKill } from '../scene/payKill'
 import { placeNear } from '../scene/placeNear'
 import { placeOf } from '../scene/placeOf'
@@ -13,10 +14,12 @@ export function sendMonsters({ scene, realm, players, waveIds }: DungeonVisit, o
   const [leader] = players
   if (!leader) return
   const level = Math.min(...players.map((role) => role.level))
+  // Only in part, so that it pays to grow.
+  const prowess = Math.sqrt(Math.min(...players.map(prowessOf)))
   for (const id of waveIds) {
     const template = realm.templates.monsterTemplateList.records.get(id)
     if (!template) continue
-    const might = Math.max(1, level / template.level)
+    const might = Math.max(1, level / template.level) * prowess
     const place = placeNear(scene, placeOf(leader), SPREAD)
     const fall = (killer: SceneRole) => {
       payKill(killer, template)

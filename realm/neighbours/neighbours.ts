@@ -1,6 +1,10 @@
 import { randomUUID } from 'node:crypto'
+import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
-import { attributesAt, powerAt } from '../player/growth'
+import { canUse, wornBagOf } from '../bag/Bag'
+import { bagOf } from '../bag/bagOf'
+import { grow } from '../player/growth'
 import { newPlayer } from '../player/newPlayer'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
@@ -18,6 +22,8 @@ export interface Neighbour {
 const ACCOUNT = randomUUID()
 const SERVER = 1
 const CLUB_LEVEL = 3
+/** The quality of their equipment. */
+const FINEST = 5
 const settled = new WeakMap<Realm, readonly Neighbour[]>()
 
 /**
@@ -53,13 +59,28 @@ function settle(realm: Realm, { name, home, level, career, careerLevel, club: [c
     ...newPlayer(ACCOUNT, SERVER, name, career),
     level,
     careerLevel,
-    fightValue: powerAt(level, careerLevel),
-    attributes: attributesAt(level),
     touXian: Math.ceil(level / 15),
     vipLevel: careerLevel,
     club: new ClubRecord({ clubId, clubName, clubJob, clubLevel: clubId && CLUB_LEVEL }),
   })
   realm.roles.set(role.roleId, role)
   Object.assign(placeOf(role), { mapId: home, ...arrivalOn(home) })
+  equip(role)
+  grow(role)
   return role
+}
+
+/** What somebody of its level wears who plays a lot. */
+function equip(role: Role) {
+  const bag = bagOf(role)
+  const templates = [...role.realm.templates.itemTemplateList.records.values()]
+  const pieces = templates.filter((one) => one instanceof EquipTemplateInfo)
+  for (const category of CATEGORYTYPE.personEquipList) {
+    const best = pieces.findLast((one) => one.category === category && one.quality <= FINEST && canUse(role, one))
+    if (!best) continue
+    const before = bag.worn(category)
+    if (before) bag.remove(before)
+    const rollProperties = (best.fakeRolls[0] ?? []).slice(0, best.effectParams[2])
+    bag.put(best.templateId, { bagType: wornBagOf(category), rollProperties })
+  }
 }

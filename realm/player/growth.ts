@@ -1,7 +1,6 @@
-import { sumOf } from '../../src/core/utils/lists'
 import { AttributesAnswer } from '../../src/net/player/playerMessages'
 import type { Player } from '../Player'
-import type { Role } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 
 interface Property {
   id: number
@@ -15,6 +14,7 @@ export const RoleAttribute = {
   hit: 2,
   defence: 3,
   dodge: 4,
+  pierce: 5,
   critical: 6,
   tough: 7,
   /** How much more experience monsters bring. */
@@ -33,8 +33,46 @@ export const attributesAt = (level: number) =>
   firstAttributes.map((first, place) => (place < GROWING ? first * level : first))
 export const powerAt = (level: number, careerLevel: number) => FIRST_POWER * level * (careerLevel + 1)
 
+/** How many times the attack of a role of its level that has nothing else. */
+export const prowessOf = ({ attributes, level }: Role) =>
+  (attributes[RoleAttribute.attack] ?? 0) / (attributesAt(level)[RoleAttribute.attack] ?? 1)
+
 /** The ids of the attributes, by their places. */
 const order = [3, 1, 4, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20]
+/** By attribute: the one that adds to it with every level, and the one that raises the sum by a share. */
+const perLevel: Partial<Record<number, number>> = { 1: 37, 3: 36 }
+const raising: Partial<Record<number, number>> = { 1: 9, 2: 13, 3: 10, 6: 19, 8: 20 }
+
+/** The attributes that only fights know, by id. They are shares of a blow, of its damage or of a chance. */
+export const Share = {
+  /** Does more, and suffers less. */
+  harder: 11,
+  softer: 12,
+  criticalChance: 14,
+  criticalDamage: 15,
+  block: 16,
+  hitChance: 17,
+  dodgeChance: 18,
+  /** Life for the damage that was done. */
+  drain: 23,
+  /** Keeps off a part of each blow. */
+  ward: 28,
+  /** Throws a part of it back. */
+  recoil: 29,
+  /** Recovers in the middle of a fight. */
+  regrowth: 30,
+  /** More damage to the unhurt, and to those who are nearly dead. */
+  opening: 31,
+  finish: 48,
+} as const
+export type ShareId = (typeof Share)[keyof typeof Share]
+/** Those that keep a role alive are worth a half at most, together, so that everybody can be beaten. */
+const sheltering: readonly number[] = [12, 16, 23, 28, 29, 30]
+const BEST_SHELTER = 0.5
+
+const sharesOf = keepForRoles(() => new Map<number, number>())
+/** 1 is the whole. */
+export const shareOf = (role: Role, id: ShareId) => sharesOf(role).get(id) ?? 0
 
 const sources: ((role: Role) => readonly Property[])[] = []
 
@@ -51,14 +89,25 @@ export function onLifeChange(listener: (role: Role) => void) {
 
 export function grow(role: Role) {
   const { level, careerLevel, realm } = role
-  const properties = sources.flatMap((source) => source(role))
+  const sums = new Map<number, number>()
+  for (const source of sources) {
+    for (const { id, value } of source(role)) sums.set(id, (sums.get(id) ?? 0) + value)
+  }
+  const sumOf = (id = 0) => sums.get(id) ?? 0
   role.attributes = attributesAt(level).map((own, place) => {
-    const added = properties.filter(({ id }) => id === order[place])
-    return own + sumOf(added, ({ value }) => value)
+    const id = order[place] ?? 0
+    return Math.floor((own + sumOf(id) + level * sumOf(perLevel[id])) * (1 + sumOf(raising[id]) / WHOLE))
   })
-  const powerOf = ({ id, value }: Property) =>
-    (value * (realm.templates.propertyTemplateList.getProperty(id)?._fightParam ?? 0)) / 100
-  const power = sumOf(properties, powerOf)
+  const shelter = sheltering.reduce((sum, id) => sum + sumOf(id), 0) / WHOLE
+  const shares = sharesOf(role)
+  for (const id of Object.values(Share)) {
+    const isTooMuch = shelter > BEST_SHELTER && sheltering.includes(id)
+    shares.set(id, (sumOf(id) / WHOLE) * (isTooMuch ? BEST_SHELTER / shelter : 1))
+  }
+  let power = 0
+  for (const [id, value] of sums) {
+    power += (value * (realm.templates.propertyTemplateList.getProperty(id)?._fightParam ?? 0)) / 100
+  }
   role.fightValue = powerAt(level, careerLevel) + Math.floor(power)
 }
 

@@ -17,14 +17,14 @@ import { tellAttributes } from './growth'
 import { tellBuffs } from './medicines'
 
 /** Percent of experience for each level behind the best of the server. */
-const HELP = 5
+const HELP = 0.5
 
 /** What a player is told of itself, and how its rank title rises. */
 export function ownPlayer(realm: Realm) {
   realm.on(SelfDataRequest, (player) => {
     const { role } = player
     const worldLv = Math.max(...[...realm.roles.values()].map(({ level }) => level))
-    player.send(WorldLevelAnswer, { worldLv, wordLvAdd: (worldLv - role.level) * HELP })
+    player.send(WorldLevelAnswer, { worldLv, wordLvAdd: Math.floor((worldLv - role.level) * HELP) })
     tellBuffs(player)
     tellAttributes(player)
     tellSkills(player)

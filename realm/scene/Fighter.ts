@@ -3,6 +3,7 @@ import { WARSTATETYPE } from '../../src/data/types/WarStateType'
 import type { Combatant } from '../../src/data/world/attackRules'
 import { BuffStatesAnswer, HpAnswer, StateFlagsAnswer } from '../../src/net/scene/fightMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
+import { Share, type ShareId } from '../player/growth'
 import type { Scene } from './Scene'
 
 /** Bits that others see. */
@@ -12,16 +13,6 @@ const CALM = 5000
 /** Milliseconds between two breaths of those who rest, and the share of their life that each brings back. */
 const BREATH = 2000
 const RECOVERY = 0.05
-
-/** What decides a blow. */
-export interface Powers {
-  attack: number
-  defence: number
-  hit: number
-  dodge: number
-  critical: number
-  tough: number
-}
 
 /** Whoever can be hurt: roles and monsters. */
 export abstract class Fighter implements Combatant {
@@ -33,7 +24,6 @@ export abstract class Fighter implements Combatant {
   abstract readonly name: string
   abstract readonly level: number
   abstract readonly maxHp: number
-  abstract readonly powers: Powers
   /** A blow that hits takes at least so much. */
   abstract readonly leastLoss: number
   abstract readonly scene: Scene
@@ -52,6 +42,13 @@ export abstract class Fighter implements Combatant {
   diedAt = 0
   private calmAt = 0
   private breathAt = 0
+
+  /** How much it has of a `RoleAttribute`. */
+  abstract power(attribute: number): number
+  /** What it has besides; 1 is the whole. */
+  share(_id: ShareId) {
+    return 0
+  }
 
   /** Nobody pushes it away. */
   get isHeavy() {
@@ -80,6 +77,10 @@ export abstract class Fighter implements Combatant {
     this.stateFlags = STATE.dead
     this.diedAt = this.scene.realm.now()
   }
+  /** Some of its strength comes back. */
+  mend(amount: number) {
+    if (!this.isDead) this.loss = Math.max(0, this.maxHp - this.hp - Math.ceil(amount))
+  }
   /** To life, or to full strength. */
   heal() {
     this.loss = 0
@@ -90,16 +91,18 @@ export abstract class Fighter implements Combatant {
     this.calmAt = now + CALM
     if (!this.isDead) this.stateFlags |= STATE.fighting
   }
-  /** Ends fights, after which strength comes back. */
+  /** Ends fights, after which strength comes back; to some, it also does before. */
   rest(now: number) {
-    if (this.isDead || now < this.calmAt) return
-    if (this.isFighting) {
+    if (this.isDead) return
+    if (this.isFighting && now >= this.calmAt) {
       this.stateFlags &= ~STATE.fighting
       this.tellState()
     }
     if (!this.loss || now < this.breathAt) return
+    const share = Number(!this.isFighting) + this.share(Share.regrowth)
+    if (!share) return
     this.breathAt = now + BREATH
-    this.loss = Math.max(0, this.maxHp - this.hp - Math.ceil(this.maxHp * RECOVERY))
+    this.mend(this.maxHp * RECOVERY * share)
     this.tellHp()
   }
 

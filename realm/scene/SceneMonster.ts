@@ -4,6 +4,7 @@ import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MonsterLeaveAnswer, MonsterMoveAnswer, MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
 import { JumpAnswer } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
+import { RoleAttribute } from '../player/growth'
 import type { Kind } from './Crowd'
 import { Fighter } from './Fighter'
 import { nextId } from './ids'
@@ -34,6 +35,19 @@ const REST = 8000
 const [SHORT_PAUSE, LONG_PAUSE] = [4000, 12_000]
 
 type Place = Readonly<Point>
+
+/** By attribute. */
+const fields = {
+  [RoleAttribute.attack]: 'attack_physics',
+  [RoleAttribute.life]: 'max_hp',
+  [RoleAttribute.hit]: 'hit_rate',
+  [RoleAttribute.defence]: 'defanse_phyiscs',
+  [RoleAttribute.dodge]: 'dodge',
+  [RoleAttribute.critical]: 'critical',
+  [RoleAttribute.tough]: 'tough',
+} as Partial<
+  Record<number, 'attack_physics' | 'max_hp' | 'hit_rate' | 'defanse_phyiscs' | 'dodge' | 'critical' | 'tough'>
+>
 
 interface MonsterOptions {
   /** In a battle, the side on which it fights. */
@@ -93,23 +107,16 @@ export class SceneMonster extends Fighter {
     return this.template.level
   }
   get maxHp() {
-    return Math.ceil(this.template.max_hp * this.might)
+    return Math.ceil(this.power(RoleAttribute.life))
   }
   readonly leastLoss = 1
   readonly warStates
   override get isHeavy() {
     return this.template.isBoss()
   }
-  get powers() {
-    const { might, template } = this
-    return {
-      attack: template.attack_physics * might,
-      defence: template.defanse_phyiscs * might,
-      hit: template.hit_rate * might,
-      dodge: template.dodge * might,
-      critical: template.critical * might,
-      tough: template.tough * might,
-    }
+  power(attribute: number) {
+    const field = fields[attribute]
+    return field ? this.template[field] * this.might : 0
   }
   private get might() {
     return this.options.might ?? 1

@@ -4,7 +4,7 @@ import { KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { RoleStyleAnswer } from '../../src/net/scene/roleMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
-import { onLifeChange, RoleAttribute } from '../player/growth'
+import { onLifeChange, RoleAttribute, type ShareId, shareOf } from '../player/growth'
 import { keepForRoles, type Role } from '../Role'
 import { camps } from './camps'
 import { Fighter } from './Fighter'
@@ -81,21 +81,13 @@ export class SceneRole extends Fighter {
     return this.sides ?? camps(this.role)
   }
   get maxHp() {
-    return Math.ceil(this.strength(RoleAttribute.life))
+    return Math.ceil(this.power(RoleAttribute.life))
   }
-  get powers() {
-    const { attack, defence, hit, dodge, critical, tough } = RoleAttribute
-    return {
-      attack: this.strength(attack),
-      defence: this.strength(defence),
-      hit: this.strength(hit),
-      dodge: this.strength(dodge),
-      critical: this.strength(critical),
-      tough: this.strength(tough),
-    }
-  }
-  private strength(attribute: number) {
+  power(attribute: number) {
     return (this.role.attributes[attribute] ?? 0) * this.effort
+  }
+  override share(id: ShareId) {
+    return shareOf(this.role, id)
   }
   get leastLoss() {
     return Math.ceil(this.maxHp * LEAST_LOSS)

@@ -1,5 +1,6 @@
 import { type Visit, visitOf } from '../copy/Visit'
 import { neighboursOf } from '../neighbours/neighbours'
+import { RoleAttribute } from '../player/growth'
 import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 
@@ -13,7 +14,8 @@ export function rivalsOf({ realm, level }: Role): readonly Role[] {
 const RESTRAINT = 0.75
 
 /** Brings a neighbour into a battle. It is less strong there than the player for whom it comes. */
-export function bring(visit: Visit, neighbour: Role, { level }: Role, side: number) {
-  sceneRoleOf(neighbour).effort = Math.min(1, (RESTRAINT * level) / neighbour.level)
+export function bring(visit: Visit, neighbour: Role, player: Role, side: number) {
+  const attackOf = ({ attributes }: Role) => attributes[RoleAttribute.attack] ?? 1
+  sceneRoleOf(neighbour).effort = Math.min(1, (RESTRAINT * attackOf(player)) / attackOf(neighbour))
   visit.enter(neighbour, { side })
 }
