@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
+import { ClubJob } from '../../src/data/club/ClubJob'
 import { ClubInvitationsAnswer, ClubInviteRequest } from '../../src/net/club/clubMessages'
 import { BlackListRequest, FriendAddRequest, FriendApplyAnswer } from '../../src/net/friend/friendMessages'
 import {
@@ -64,7 +65,7 @@ it.each([
     ClubInvitationsAnswer,
     ({ host, rude, asker, id }: Meeting) => {
       const [club] = clubsByPower(host.realm)
-      if (club) enrol(club, asker, 4)
+      if (club) enrol(club, asker, ClubJob.leader)
       return () => rude.send(ClubInviteRequest, id)
     },
   ],
@@ -74,9 +75,9 @@ it.each([
     const meeting = await meet()
     const { host, rude, asker, other } = meeting
     const ask = prepare(meeting)
-    await other.heard()
     await rude.heard()
     const pester = async () => {
+      await other.heard()
       const before = other.count(question)
       for (let i = 0; i < 60; i++) {
         ask()
