@@ -218,6 +218,8 @@ const ringTasks = rings.flatMap(({ first, type, level, title, npc, talk: words }
       minLevel: Math.max(level, monster.level),
       maxLevel: last,
       preTaskIds: [first],
+      // It is handed in by itself, and the next one follows at once.
+      completeTriggers: [],
       is_A_Accept: true,
       is_A_Submit: true,
     }

@@ -35,6 +35,7 @@ import { isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/ne
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { goOnWithRings } from '../task/tasks'
 import {
   type Club,
   clubOf,
@@ -246,6 +247,7 @@ export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
   tellRole(role)
   tellMembership(role)
   tellHopes(role)
+  if (role.player) goOnWithRings(role.player)
   if (job === ClubJob.leader) return
   club.announce(NoticeKind.joined, role)
   tellResult(role, ClubResult.joined, club.name)

@@ -3,7 +3,7 @@ import { MS } from '../../src/core/utils/times'
 import { SkillLevelInfo } from '../../src/data/tables/SkillLevelInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, row } from '../../src/data/tables/templateFile'
-import { TASKTYPE } from '../../src/data/types/TaskType'
+import { RING, TASKTYPE } from '../../src/data/types/TaskType'
 import {
   ExpAnswer,
   MoneyAnswer,
@@ -12,7 +12,12 @@ import {
   SelfDataRequest,
   SkillsAnswer,
 } from '../../src/net/player/playerMessages'
-import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../src/net/task/taskMessages'
+import {
+  TaskAcceptRequest,
+  TaskGroupsRemoveAnswer,
+  TaskListAnswer,
+  TaskSubmitRequest,
+} from '../../src/net/task/taskMessages'
 import { TransferRequest } from '../../src/net/world/worldMessages'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -24,8 +29,9 @@ const LATER = 3
 const WOLF = 5001
 // Two for the first career level, three for the second
 const [BONES, ROAR, BREATH, PULSE, MIND] = [11, 12, 13, 14, 15]
-const ERRAND = 21
+const [TALES, ERRAND] = [21, 22]
 const PRIZE = 50
+const FOR_A_ROUND = 9
 const USUAL = 4501
 const THRUST = 4112
 
@@ -56,10 +62,15 @@ beforeEach(async () => {
     { ...career, id: BREATH, minLevel: 200, nextTaskIds: [PULSE] },
     { ...career, id: PULSE, minLevel: 200, preTaskIds: [BREATH], nextTaskIds: [MIND] },
     { ...career, id: MIND, minLevel: 200, preTaskIds: [PULSE] },
-    { ...task, groupId: 3, id: ERRAND, type: TASKTYPE.DAILYTASK },
+    { ...task, groupId: 3, id: TALES, type: TASKTYPE.DAILYTASK },
+    { ...task, groupId: 4, id: ERRAND, type: TASKTYPE.DAILYTASK, preTaskIds: [TALES] },
   ])
   fill(templates.dropBagTemplateList, [{ bagId: TASKTYPE.DAILYTASK_REWARDID, templateId: copperItemId, count: PRIZE }])
-  fill(templates.playerLevelTemplateList, [{ level: 1 }, { level: 2, totalExp: 100 }, { level: 3, totalExp: 101 }])
+  fill(templates.playerLevelTemplateList, [
+    { level: 1, taskExps: [[TASKTYPE.DAILYTASK, FOR_A_ROUND]] },
+    { level: 2, totalExp: 100 },
+    { level: 3, totalExp: 101 },
+  ])
   const learned = (...useLevels: number[]) =>
     useLevels.map((useLevel, i) => row(SkillLevelInfo, { useLevel, level: i + 1 }))
   fill(templates.skillTemplateList, [
@@ -135,11 +146,32 @@ it('careers are reached one after the other, also for ingots', async () => {
   expect((await next())[0]).toBe(MIND)
 })
 
-it('an errand that is left for the next day does not stand for ten', async () => {
+it('a ring goes on round after round, pays at its end, and begins anew the next day', async () => {
+  const { newestRole } = host
+  const round = async () => {
+    const [task] = (await visitor.next(TaskListAnswer)).tasks
+    return task && [task.taskId, task.leftHuanNum, 'isSubmitted' in task.stage]
+  }
   accept(ERRAND)
-  await visitor.heard()
+  accept(TALES)
+  submit(TALES)
+  expect([await round(), await round()]).toEqual([
+    [TALES, RING, false],
+    [TALES, RING, true],
+  ])
+  for (let left = RING - 1; left >= 0; left--) {
+    expect(await round()).toEqual([ERRAND, left, false])
+    expect(newestRole.money.tb).toBe(10_000_000)
+    submit(ERRAND)
+    expect(await round()).toEqual([ERRAND, left, true])
+  }
+  expect([newestRole.exp, newestRole.money.tb]).toEqual([RING * FOR_A_ROUND, 10_000_000 + PRIZE])
+
   host.pass(MS.day)
-  submit(ERRAND)
-  await visitor.heard()
-  expect(host.newestRole.money.tb).toBe(10_000_000)
+  expect((await visitor.next(TaskGroupsRemoveAnswer)).groups).toEqual([{ groupId: 4, taskId: ERRAND }])
+  const { tasks } = await visitor.next(TaskListAnswer)
+  expect(tasks.map(({ taskId, leftHuanNum }) => [taskId, leftHuanNum])).toEqual([
+    [TALES, RING],
+    [ERRAND, RING - 1],
+  ])
 })

@@ -6,12 +6,18 @@ import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { RING, TASKTYPE } from '../../src/data/types/TaskType'
 import { RoleCareerAnswer } from '../../src/net/player/playerMessages'
-import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../src/net/task/taskMessages'
+import {
+  TaskAcceptRequest,
+  TaskGroupsRemoveAnswer,
+  TaskListAnswer,
+  TaskSubmitRequest,
+} from '../../src/net/task/taskMessages'
 import { TransferRequest } from '../../src/net/world/worldMessages'
 import { bagOf } from '../bag/bagOf'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday } from '../daily/liveness'
 import type { Player } from '../Player'
+import { gainExp } from '../player/experience'
 import { tellAttributes } from '../player/growth'
 import { reward, rewardFromDropBag } from '../player/rewards'
 import { pay } from '../purse'
@@ -20,7 +26,7 @@ import { keepForRoles, type Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 
 const { CLUBTASK, DAILYTASK, XUANSHANGTASK, CAREERTASK, CLIENT_CHECK } = TASKTYPE
-/** Tasks a day, by the type of those that go in rings of ten. */
+/** Rounds a day, by the type of tasks that go in rings of ten. The first task of each type only opens the ring. */
 const ringTasks: Record<number, number> = { [DAILYTASK]: 10, [XUANSHANGTASK]: 10, [CLUBTASK]: 70 }
 /** Ingots that finish a task at once. */
 const prices: Record<number, number> = { [TASKTYPE.DIANJIN_TASK1]: 60, [TASKTYPE.DIANJIN_TASK2]: 188 }
@@ -33,7 +39,7 @@ interface Task {
 
 /** The latest task of each group. */
 const tasksOf = keepForRoles(() => new Map<number, Task>())
-/** How many tasks of each ring group were taken today. */
+/** Rounds that were taken today, by their group. */
 const takenOf = keepForToday(() => new Map<number, number>())
 
 /** Gives tasks of a type of its own, and pays for them. */
@@ -64,6 +70,7 @@ export function tasks(realm: Realm) {
   const { taskTemplateList } = realm.templates
 
   tellEveryDay(realm, (player) => {
+    renewRings(player)
     player.send(TaskListAnswer, {
       tasks: [...tasksOf(player.role).values()].map((task) => describe(player.role, task)),
     })
@@ -71,14 +78,7 @@ export function tasks(realm: Realm) {
 
   realm.on(TaskAcceptRequest, (player, { taskId }) => {
     const template = taskTemplateList.getTask(taskId)
-    if (!template || !canTake(player.role, template)) return
-    const { groupId, targets } = template
-    const progress = targets.map(([target = 0, count = 1]) => (isWorn(player.role, target) ? 0 : count))
-    const task = { template, progress }
-    tasksOf(player.role).set(groupId, task)
-    const taken = takenOf(player.role)
-    if (!TASKTYPE.isHuanPreTaskId(taskId)) taken.set(groupId, (taken.get(groupId) ?? 0) + 1)
-    tell(player, task, { isNews: true })
+    if (template && canTake(player.role, template)) tell(player, take(player.role, template), { isNews: true })
   })
 
   realm.on(TaskSubmitRequest, (player, { taskId, payFlag }) => {
@@ -115,6 +115,38 @@ export function countForTasks(player: Player, target: number, amount = 1) {
   }
 }
 
+// Rings
+
+const isRound = ({ type, preTaskIds }: TaskTemplateInfo) => type in ringTasks && preTaskIds.length > 0
+
+/** How many rounds of a ring are left today. */
+function leftOf(role: Role, { groupId, type }: TaskTemplateInfo) {
+  const total = ringTasks[type]
+  return total && total - (takenOf(role).get(groupId) ?? 0)
+}
+
+/** Rounds of an earlier day are over, done or not. */
+function renewRings(player: Player) {
+  const { role } = player
+  const own = tasksOf(role)
+  const past = [...own.values()].filter(({ template }) => isRound(template) && !takenOf(role).has(template.groupId))
+  for (const { template } of past) own.delete(template.groupId)
+  if (past.length) {
+    player.send(TaskGroupsRemoveAnswer, {
+      groups: past.map(({ template: { id, groupId } }) => ({ groupId, taskId: id })),
+    })
+  }
+  takeRounds(role)
+}
+/** The next one of each ring that is open, and has none under way. */
+function takeRounds(role: Role) {
+  const { records } = role.realm.templates.taskTemplateList
+  return [...records.values()].flatMap((one) => (isRound(one) && canTake(role, one) ? [take(role, one)] : []))
+}
+export function goOnWithRings(player: Player) {
+  for (const task of takeRounds(player.role)) tell(player, task, { isNews: true })
+}
+
 /** Such a piece need not be put on once more. */
 const isWorn = (role: Role, target: number) =>
   CATEGORYTYPE.isEquipCategory(target) && bagOf(role).worn(target) !== undefined
@@ -124,11 +156,20 @@ const careerLevelOf = ({ type, minLevel }: TaskTemplateInfo) =>
   type === CAREERTASK ? Math.floor(minLevel / 100) : undefined
 const leadsOn = ({ careerLevel }: Role, template: TaskTemplateInfo) => careerLevelOf(template) === careerLevel + 1
 
+function take(role: Role, template: TaskTemplateInfo): Task {
+  const { groupId, targets } = template
+  const progress = targets.map(([target = 0, count = 1]) => (isWorn(role, target) ? 0 : count))
+  const task = { template, progress }
+  tasksOf(role).set(groupId, task)
+  if (isRound(template)) takenOf(role).set(groupId, (takenOf(role).get(groupId) ?? 0) + 1)
+  return task
+}
 function canTake(role: Role, template: TaskTemplateInfo) {
   const { groupId, type, minLevel, maxLevel, preTaskIds } = template
   const current = tasksOf(role).get(groupId)
   if (employers.has(type)) return false
-  if (current?.progress || current?.template === template || leftOf(role, template) === 0) return false
+  if (current?.progress || leftOf(role, template) === 0) return false
+  if (current?.template === template && !isRound(template)) return false
   if (role.level < minLevel || role.level > maxLevel || (type === CLUBTASK && role.club.clubId <= 0)) return false
   if (type === CAREERTASK && !leadsOn(role, template)) return false
   if (!preTaskIds.length) return !current || (type === CAREERTASK && !leadsOn(role, current.template))
@@ -141,31 +182,30 @@ function finish(player: Player, task: Task) {
   task.progress = undefined
   payFor(player, task.template)
   tell(player, task, { isNews: true })
+  if (task.template.type in ringTasks) goOnWithRings(player)
 }
 function payFor(player: Player, template: TaskTemplateInfo) {
   const { role } = player
-  const { id, groupId, type, awards, dropBagId, nextTaskIds } = template
+  const { groupId, type, awards, dropBagId, nextTaskIds } = template
   const employer = employers.get(type)
   if (employer) return employer.pay(player, template)
   const isOwn = ({ career }: TaskAwardInfo) => !career || career === role.career
   reward(player, awards.filter(isOwn))
   rewardFromDropBag(player, dropBagId)
-  const taken = takenOf(role).get(groupId) ?? 0
-  if (ringTasks[type] && taken > 0 && taken % RING === 0 && !TASKTYPE.isHuanPreTaskId(id)) {
-    rewardFromDropBag(player, type === DAILYTASK ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID)
+  if (isRound(template)) {
+    gainExp(player, role.realm.templates.playerLevelTemplateList.getInfo(role.level)?.getExpByTaskType(type) ?? 0)
+    // One of yesterday ends no ring.
+    const taken = takenOf(role).get(groupId)
+    if (taken && taken % RING === 0) {
+      rewardFromDropBag(player, type === DAILYTASK ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID)
+    }
+    if (type === DAILYTASK) countForToday(player, DAILYTYPE.tasks)
+    if (type === CLUBTASK) countForToday(player, DAILYTYPE.clubTasks)
   }
-  if (type === DAILYTASK) countForToday(player, DAILYTYPE.tasks)
-  if (type === CLUBTASK) countForToday(player, DAILYTYPE.clubTasks)
   if (type !== CAREERTASK || nextTaskIds.length) return
   role.careerLevel++
   sceneRoleOf(role).tell(RoleCareerAnswer, { ...role, roleId: role.roleId })
   tellAttributes(player)
-}
-
-/** How many of the day's ring tasks were not taken yet. */
-function leftOf(role: Role, { groupId, type }: TaskTemplateInfo) {
-  const total = ringTasks[type]
-  return total && total - (takenOf(role).get(groupId) ?? 0)
 }
 
 function tell(player: Player, task: Task, news?: { isNews: boolean }) {

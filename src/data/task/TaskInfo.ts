@@ -107,10 +107,11 @@ export class TaskInfo extends EventDispatcher {
   /** How many of the day's guild tasks are done, and how many there are. */
   getClubTaskNums(): [done: number, total: number] {
     const { CLUB_TOTAL_NUM: total, clubTaskLeftNum: left } = this
-    if (!left && this.getFinishedTaskByType(CLUBTASK)) return [total, total]
+    const isUnderWay = this.getCurrentTaskByType(CLUBTASK) !== undefined
+    if (!left && !isUnderWay && this.getFinishedTaskByType(CLUBTASK)) return [total, total]
     if (!this.currentClubTask) return [0, total]
     // The opening task belongs to no round, and nothing of the day is done yet.
-    return [Math.max(0, total - left - (this.getCurrentTaskByType(CLUBTASK) ? 1 : 0)), total]
+    return [Math.max(0, total - left - Number(isUnderWay)), total]
   }
   setClubTaskLeftNum(left: number) {
     if (left === this.clubTaskLeftNum) return

@@ -17,6 +17,7 @@ const WOLVES = 11
 const ELDER = 12
 const JOIN_CLUB = 21
 const CLUB = 31
+const CLUB_OPENING = 32
 const CAREER = 41
 
 let client: TestClient
@@ -40,6 +41,7 @@ beforeEach(async () => {
     { id: ELDER, groupId: 1, type: MAINTASK, submitNpcId: 7 },
     { id: JOIN_CLUB, groupId: 2, type: BRANCHTASK, condition: CLIENT_CHECK, submitNpcId: 7 },
     { id: CLUB, groupId: 3, type: CLUBTASK, submitNpcId: 7 },
+    { id: CLUB_OPENING, groupId: 5, type: CLUBTASK },
     { id: CAREER, groupId: 4, type: CAREERTASK },
   ])
   told = []
@@ -160,15 +162,16 @@ it('an NPC takes back what is done, then what is not', () => {
 
 it('one task of each group is offered', () => {
   taskAutoTester.getAcceptState.mockImplementation((id: number) => (id === WOLVES ? 0 : id === ELDER ? 1 : 2))
-  expect(gameData.taskInfo.getAcceptableTasks().map(({ id }) => id)).toEqual([ELDER, JOIN_CLUB, CLUB, CAREER])
+  expect(gameData.taskInfo.getAcceptableTasks().map(({ id }) => id)).toEqual([ELDER, JOIN_CLUB, CLUB, CLUB_OPENING, CAREER])
   taskAutoTester.getAcceptState.mockReturnValue(2)
-  expect(gameData.taskInfo.getAcceptableTasks().map(({ id }) => id)).toEqual([WOLVES, JOIN_CLUB, CLUB, CAREER])
+  expect(gameData.taskInfo.getAcceptableTasks().map(({ id }) => id)).toEqual([WOLVES, JOIN_CLUB, CLUB, CLUB_OPENING, CAREER])
 })
 
 it.each([
   ['none yet', [], 0],
   ['the opening one is under way', [doing(CLUB, [1], false, 70)], 0],
   ['one under way', [doing(CLUB, [1], false, 12)], 57],
+  ['the last one is under way, long after the opening one', [finished(CLUB_OPENING), doing(CLUB, [1])], 69],
   ['the last is done', [finished(CLUB)], 70],
 ])('of the guild tasks of a day, %s', (_, tasks, done) => {
   receive(...tasks)
