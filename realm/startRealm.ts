@@ -12,6 +12,7 @@ import { composing } from './bag/compose'
 import { items } from './bag/items'
 import { bosses } from './boss/bosses'
 import { chat } from './chat/chat'
+import { flowers } from './chat/flowers'
 import { greetings } from './chat/notices'
 import { clubs } from './club/clubs'
 import { copies } from './copy/copies'
@@ -78,6 +79,7 @@ const features: ((realm: Realm) => void)[] = [
   friends,
   chat,
   greetings,
+  flowers,
   downloads,
   payments,
   voices,

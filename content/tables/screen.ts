@@ -220,7 +220,7 @@ export const packs = rows(KuoZhanTemplateInfo, [
 // Notices, with what the server puts in
 
 const TO_ALL = 2
-const notices: [id: number, text: string, channel?: number, type?: number][] = [
+const notices: [id: number, text: string, channel?: number, type?: number, flowers?: number][] = [
   [1, '[0xe2a63a]{0}[-]初入江湖，请各位多多指教。'],
   [2, '[0xe2a63a]{0}[-]升到了{1}级，可喜可贺！'],
   [3, '[0xe2a63a]{0}[-]击败了首领[0xc8503f]{1}[-]！', CHANNELTYPE.system, TO_ALL],
@@ -233,8 +233,10 @@ const notices: [id: number, text: string, channel?: number, type?: number][] = [
   [10, '背包已满，请先整理。', 999],
   [11, '等级不足{0}级。', 999],
   [12, '操作太快了，喝口茶再来。', 999],
+  [13, '[0xe2a63a]{0}[-]撒下{1}，满街都是香的。', CHANNELTYPE.system, TO_ALL, 1],
+  [14, '[0xe2a63a]{0}[-]撒下{1}，花瓣铺了三条街！', CHANNELTYPE.system, TO_ALL, 3],
 ]
 export const noticeRows = rows(
   PlayerNoticeTemplateInfo,
-  notices.map(([id, msg, channel = CHANNELTYPE.system, type1 = 0]) => ({ id, msg, channel, type1 })),
+  notices.map(([id, msg, channel = CHANNELTYPE.system, type1 = 0, type2 = 0]) => ({ id, msg, channel, type1, type2 })),
 )

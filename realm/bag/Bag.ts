@@ -99,8 +99,8 @@ export class Bag {
     return [...cells].every(([bagType, needed]) => needed <= this.room(bagType))
   }
   /** What is bound never lies with what can be traded. */
-  private openStacks(template: ItemTemplateInfo, isBound: boolean) {
-    return this.in(bagTypeOf(template.category)).filter(
+  private openStacks(template: ItemTemplateInfo, isBound: boolean, bagType: number = bagTypeOf(template.category)) {
+    return this.in(bagType).filter(
       (item) => item.templateId === template.templateId && item.isBound === isBound && item.count < stackOf(template),
     )
   }
@@ -188,12 +188,25 @@ export class Bag {
   }
   /** By kind, without gaps. */
   sort(bagType: number) {
+    this.join(bagType)
     const keysOf = (item: IdentifiedItem) => [this.templateOf(item)?.category ?? 0, item.templateId, -item.count]
     const items = this.in(bagType).map((item) => ({ item, keys: keysOf(item) }))
     items.sort((a, b) => a.keys.reduce((order, key, i) => order || key - (b.keys[i] ?? 0), 0))
     for (const [cellIndex, { item }] of items.entries()) {
       item.cellIndex = cellIndex
       this.touch(item)
+    }
+  }
+  /** Equal stacks become one, as far as it may grow. */
+  private join(bagType: number) {
+    for (const item of this.in(bagType)) {
+      const template = this.templateOf(item)
+      const stack = template && this.openStacks(template, item.isBound, bagType).find(({ id }) => id < item.id)
+      if (!stack) continue
+      const moved = Math.min(item.count, stackOf(template) - stack.count)
+      this.remove(item, moved)
+      stack.count += moved
+      this.touch(stack)
     }
   }
   private freeCell(bagType: number) {

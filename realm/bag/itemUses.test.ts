@@ -5,14 +5,13 @@ import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
-import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
-import { give } from '../testing/gifts'
+import { BagItemsAnswer, ItemUseRequest } from '../../src/net/bag/bagMessages'
+import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { give, growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { bagOf } from './bagOf'
-
-const { UPLV_DAN, EXP_DAN_RATE, EXP_DRUG, YBCARD, SHENBING, TITLE, GUAJICARD } = CATEGORYTYPE
-const RANDOM_PATTERN = 1343
 
 let host: TestRealm
 let player: WholeClient
@@ -22,28 +21,43 @@ beforeEach(async () => {
   await player.until(() => gameData.buffInfo.buffList.length)
 })
 
-it.each<[name: string, category: number, change: () => unknown]>([
-  ['a pill', UPLV_DAN, () => gameData.selfPlayerInfo.level],
-  ['incense', EXP_DAN_RATE, () => gameData.selfPlayerInfo.exp],
-  ['a potion', EXP_DRUG, () => gameData.buffInfo.getBuffByType(gameData.buffInfo.EXP_BUFF)?.id],
-  ['a card', YBCARD, () => gameData.selfPlayerInfo.vipLevel],
-  ['a card for the time away', GUAJICARD, () => gameData.dailyActivityInfo.offlineMinutes],
-  ['a title', TITLE, () => gameData.titleList.getList().size],
-  ['a pattern that nobody knows yet', RANDOM_PATTERN, () => gameData.furnaceInfo.longWenBagItemLst.length],
-  ['a look of the weapon', SHENBING, () => stars(COMMONSTATICTYPE.style_ShenBing)],
-])('%s is used up and does something', async (_, category, change) => {
-  const goods = [...host.realm.templates.itemTemplateList.records.values()]
-  const isOne = (one: (typeof goods)[number]) => one.category === category && one.canuse && one.career < 2
-  const { templateId = 0 } = goods.findLast(isOne) ?? {}
-  give(host.newestRole, templateId)
-  await player.until(() => gameData.bagInfo.getBagItemByTempId(templateId))
-  const before = player.act(change)
-  player.act(() => {
-    const { id = 0 } = gameData.bagInfo.getBagItemByTempId(templateId) ?? {}
-    app.selfDataMessageSender.useItem(id, BAGTYPE.main, 1)
-  })
-  await player.until(() => !gameData.bagInfo.getBagItemByTempId(templateId))
-  await player.until(() => change() !== before)
+it('whatever can be used does something, or stays and says why', async () => {
+  const own = await TestRealm.open()
+  const visitor = await own.enter()
+  const role = own.newestRole
+  const one = sceneRoleOf(role)
+  growTo(role, 50)
+  const usable = [...own.realm.templates.itemTemplateList.records.values()].filter(
+    // Some only open a window.
+    ({ canuse, career, triggersUse }) => canuse && career < 2 && !triggersUse.length,
+  )
+  expect(usable.length).toBeGreaterThan(50)
+  const silent: string[] = []
+  const refused: string[] = []
+  for (const { templateId, name } of usable) {
+    one.pkValue = 10
+    one.heal()
+    one.lose(one.maxHp / 2, one)
+    give(role, templateId)
+    const held = bagOf(role).count(templateId)
+    const [item] = bagOf(role)
+      .in(BAGTYPE.main)
+      .filter((other) => other.templateId === templateId)
+    await visitor.codes()
+    visitor.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count: 1 })
+    const codes = await visitor.codes()
+    const isGone = bagOf(role).count(templateId) < held
+    const isExplained = codes.includes(SystemMessageAnswer.code)
+    const others = codes.filter((code) => code !== BagItemsAnswer.code && code !== SystemMessageAnswer.code)
+    if (isGone ? !others.length : !isExplained) silent.push(name)
+    if (!isGone) refused.push(name)
+  }
+  expect(silent).toEqual([])
+  // It has just risen above that level, looks wait for a career level, and some mounts come with training alone.
+  const tooEarly = ['流霞披风', '惊鸿披风', '踏浪披风', '枣红马', '九色鹿', '斑斓虎', '云中鹤'].map(
+    (name) => `${name}·幻化`,
+  )
+  expect(refused).toEqual(['六十级经验丹', ...tooEarly])
 })
 
 it.each([
@@ -71,7 +85,7 @@ it.each([
 it('another practice server in the same process has uses of its own', async () => {
   await TestRealm.open({ templates: new TemplateRegistry() })
   const { records } = host.realm.templates.itemTemplateList
-  const { templateId = 0 } = [...records.values()].find(({ category }) => category === UPLV_DAN) ?? {}
+  const { templateId = 0 } = [...records.values()].find(({ category }) => category === CATEGORYTYPE.EXP_DAN_RATE) ?? {}
   give(host.newestRole, templateId)
   await player.until(() => gameData.bagInfo.getBagItemByTempId(templateId))
   player.act(() => {
@@ -87,9 +101,3 @@ it('the potion that every role starts with lasts an hour', async () => {
   host.pass(MS.hour)
   await player.until(() => !isStronger())
 })
-
-const stars = (type: number) =>
-  [...(gameData.fashionInfo.getFashionInfo(type)?.fashionItems.values() ?? [])].reduce(
-    (sum, { star }) => sum + star + 1,
-    0,
-  )

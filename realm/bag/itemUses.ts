@@ -2,6 +2,7 @@ import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { BoxUseAnswer } from '../../src/net/bag/bagMessages'
+import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { earn } from '../purse'
@@ -13,8 +14,11 @@ interface Used {
   template: ItemTemplateInfo
   count: number
 }
-/** Returns whether the items are used up; what the player hears only when they are gone can come as a function. */
-type ItemUse = (player: Player, used: Used) => boolean | (() => void)
+/**
+ * Returns whether the items are used up, or how many of them; what the player hears only when they are gone can come as
+ * a function. Whatever stays has been refused with a reason.
+ */
+type ItemUse = (player: Player, used: Used) => boolean | number | (() => void)
 
 const usesOf = new WeakMap<Realm, Map<number, ItemUse>>()
 
@@ -45,16 +49,15 @@ export function moneyItems(realm: Realm) {
   }
 }
 
-/** The second parameter of a box is its drop bag. An item without one is used up for nothing. */
+/** The second parameter of a box is its drop bag. */
 function openBox(player: Player, { itemId, template: { templateId, effectParams }, count }: Used) {
   const { role } = player
   const [, dropBagId = 0] = effectParams
   const drops = role.realm.templates.dropBagTemplateList.getLstBySex(dropBagId, role.career)
+  if (!drops.length) return refuse(player, '这件物品现在派不上用场')
   const bag = bagOf(role)
   const items = drops.map((drop) => bag.make(drop.templateId, { count: drop.count * count, isBound: drop.isBound }))
   reward(player, items)
   const contents = { type: 1, items, patterns: [] }
-  return () => {
-    if (items.length) player.send(BoxUseAnswer, { boxTemplateId: templateId, boxItemId: itemId, contents })
-  }
+  return () => player.send(BoxUseAnswer, { boxTemplateId: templateId, boxItemId: itemId, contents })
 }

@@ -154,6 +154,15 @@ it('moves, splits, sorts, sells and composes items', async () => {
   expect(cells.sort()).toEqual(cells.map((_, i) => i))
 })
 
+it('makes one stack of equal ones again, but none of bound and free ones', async () => {
+  bagOf(host.newestRole).give(GEM, 3, true)
+  visitor.send(StackSplitRequest, { itemId: find(GEM).id, bagType: main, count: 4 })
+  await hear()
+  visitor.send(BagSortRequest, { bagType: main })
+  await hear()
+  expect(amounts(GEM).sort()).toEqual([3, 9])
+})
+
 it.each([
   [true, 2],
   [false, 3],

@@ -11,6 +11,7 @@ import {
   ItemUseRequest,
   StackSplitRequest,
 } from '../../src/net/bag/bagMessages'
+import { refuse } from '../chat/notices'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { passStrengthening } from '../forge/forge'
 import { passSuit } from '../forge/suits'
@@ -107,15 +108,17 @@ export function items(realm: Realm) {
     if (!canUse(player.role, template)) return
     const { dayLimitUseType, dayLimitUseNum } = template
     const uses = usesOf(player.role)
-    const usesToday = (uses.get(dayLimitUseType) ?? 0) + count
-    if (dayLimitUseType && usesToday > dayLimitUseNum) return
-    const isUsed = useItem(player, { itemId, template, count })
-    if (!isUsed) return
-    bag.remove(item, count)
+    const usesToday = uses.get(dayLimitUseType) ?? 0
+    const allowed = dayLimitUseType ? Math.min(count, dayLimitUseNum - usesToday) : count
+    if (allowed <= 0) return refuse(player, '今日使用次数已满')
+    const outcome = useItem(player, { itemId, template, count: allowed })
+    if (!outcome) return
+    const used = typeof outcome === 'number' ? outcome : allowed
+    bag.remove(item, used)
     bag.tell(player)
-    if (isUsed !== true) isUsed()
+    if (typeof outcome === 'function') outcome()
     if (!dayLimitUseType) return
-    uses.set(dayLimitUseType, usesToday)
+    uses.set(dayLimitUseType, usesToday + used)
     tellUses(player)
   })
 

@@ -5,7 +5,17 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 /** Rows of the notices table. */
-export const NoticeKind = { newcomer: 1, level: 2, boss: 3, soon: 6, over: 7, joined: 8, left: 9 } as const
+export const NoticeKind = {
+  newcomer: 1,
+  level: 2,
+  boss: 3,
+  soon: 6,
+  over: 7,
+  joined: 8,
+  left: 9,
+  flowers: 13,
+  manyFlowers: 14,
+} as const
 
 type Param = Parameters<typeof PlayerNoticeAnswer.write>[1]['params'][number]
 /** Kinds of what a notice tells. */

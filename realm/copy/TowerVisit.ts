@@ -1,5 +1,5 @@
 import { strSplitToInts } from '../../src/core/utils/splitText'
-import { givePatterns, patternMoneyOf, tellHoles, tellPatternMoney } from '../forge/patterns'
+import { givePatterns, tellHoles } from '../forge/patterns'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { DungeonVisit } from './DungeonVisit'
@@ -24,15 +24,8 @@ export class TowerVisit extends DungeonVisit {
     return { value2: this.count(ESSENCE), value3: this.count(CRYSTALS), items }
   }
   protected override hand(player: Player, awards: readonly { templateId: number; count: number }[]) {
-    const money = patternMoneyOf(player.role)
-    money.longWenJingHua += this.count(ESSENCE)
-    money.longWenChip += this.count(CRYSTALS)
-    tellPatternMoney(player)
     tellHoles(player)
     for (const id of this.patternIds) givePatterns(player, id, 1)
-    reward(
-      player,
-      awards.filter(({ templateId }) => templateId !== ESSENCE && templateId !== CRYSTALS),
-    )
+    reward(player, awards)
   }
 }

@@ -3,6 +3,7 @@ import { DailyActivityInfo } from '../../src/data/daily/DailyActivityInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { OfflineRateAnswer, OfflineReportAnswer, OfflineTimeAnswer } from '../../src/net/daily/dailyMessages'
 import { onUse } from '../bag/itemUses'
+import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { reward } from '../player/rewards'
@@ -69,9 +70,12 @@ export function offline(realm: Realm) {
 
   onUse(realm, CATEGORYTYPE.GUAJICARD, (player, { template, count }) => {
     const time = timeOf(player.role)
-    if (time.minutes >= maxOffLineTime) return false
-    time.minutes = Math.min(maxOffLineTime, time.minutes + (template.effectParams[0] ?? 0) * count)
+    const [minutes = 0] = template.effectParams
+    const missing = maxOffLineTime - time.minutes
+    if (missing <= 0) return refuse(player, '离线挂机时间已满')
+    const used = Math.min(count, Math.ceil(missing / minutes))
+    time.minutes = Math.min(maxOffLineTime, time.minutes + minutes * used)
     tellTime(player)
-    return true
+    return used
   })
 }

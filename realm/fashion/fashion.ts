@@ -4,6 +4,7 @@ import { RESOLVE_STAR } from '../../src/data/fashion/FashionInfo'
 import type { FashionTemplateInfo } from '../../src/data/tables/FashionTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { NAMETYPE } from '../../src/data/types/NameType'
 import {
   ClosetResolveRequest,
   ClosetsAnswer,
@@ -15,6 +16,7 @@ import {
 } from '../../src/net/fashion/fashionMessages'
 import { bagOf } from '../bag/bagOf'
 import { onUse } from '../bag/itemUses'
+import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes, WHOLE } from '../player/growth'
 import type { Realm } from '../Realm'
@@ -50,29 +52,33 @@ export function fashion(realm: Realm) {
 
   const buy = (player: Player, look: FashionTemplateInfo | undefined) => {
     const { role } = player
-    if (!look || !isFor(role, look)) return
+    if (!look) return
     const known = findLook(role, look.type, look.templateId)
     const price = fashionUpTemplateList.getItem(look.templateId, known ? known.star + 1 : 0)?.upgradeItems ?? []
+    const obstacle = findObstacle(role, look)
+    if (obstacle) return refuse(player, obstacle)
+    if (!price.length) return refuse(player, known ? '已经升到满星' : '坐骑训练到相应阶数，自会现身')
     const bag = bagOf(role)
-    if (!price.length || !bag.takeAll(price)) return
+    if (!bag.takeAll(price)) return refuse(player, '幻化材料不足')
     bag.tell(player)
     raiseLook(player, look.type, look.templateId)
   }
-  const isFor = (role: Role, { careerSexType, changeJobLv, actionNeedCondition, type }: FashionTemplateInfo) =>
-    (!careerSexType || careerSexType === role.career) &&
-    changeJobLv <= role.careerLevel &&
-    actionNeedCondition.every((id) => !id || findLook(role, type, id))
+  const findObstacle = (role: Role, { careerSexType, changeJobLv, actionNeedCondition, type }: FashionTemplateInfo) => {
+    if (careerSexType && careerSexType !== role.career) return '职业不符'
+    if (changeJobLv > role.careerLevel) return `${NAMETYPE.toChineseNumber(changeJobLv)}转之后才能幻化`
+    const missing = actionNeedCondition.find((id) => id && !findLook(role, type, id))
+    return missing && `要先有${fashionTemplateList.records.get(missing)?.name}`
+  }
 
   for (const request of [FashionActivateRequest, FashionLevelUpRequest]) {
     realm.on(request, (player, { templateId }) => buy(player, fashionTemplateList.records.get(templateId)))
   }
   for (const category of [CATEGORYTYPE.FASHION, CATEGORYTYPE.SHENBING]) {
     onUse(realm, category, (player, { template: { templateId } }) => {
-      const isBought = ({ stars }: FashionTemplateInfo) => stars[1]?.requiredItems[0]?.[0] === templateId
       const looks = [...fashionTemplateList.records.values()]
       buy(
         player,
-        looks.find((look) => isBought(look) && isFor(player.role, look)),
+        looks.find(({ icon }) => icon === `${templateId}`),
       )
       // Paid already.
       return false

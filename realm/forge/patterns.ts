@@ -1,6 +1,7 @@
 import { PATTERN_BAG_SIZE } from '../../src/data/forge/FurnaceInfo'
 import { LONGWENTYPE, type PatternStack } from '../../src/data/forge/LongWenItemInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { TASKTYPE } from '../../src/data/types/TaskType'
 import { BoxPattern, BoxUseAnswer } from '../../src/net/bag/bagMessages'
 import {
   PatternExchangeRequest,
@@ -16,12 +17,15 @@ import { onUse } from '../bag/itemUses'
 import { storeysOf } from '../copy/counts'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
+import { onGain } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const { pattern: PATTERN, essence: ESSENCE } = LONGWENTYPE
 const HOLES = 9
 const FIRST_ESSENCES = 20
+/** Items that stand for what patterns grow with, and for what they are exchanged for. */
+const [ESSENCE_MONEY, CRYSTALS, STONE] = [401_001, 401_002, TASKTYPE.LONGWENSHI_ID]
 /** Item categories: what becomes any pattern, and essence. */
 const [RANDOM_PATTERN, ESSENCE_CATEGORY] = [1343, 1351]
 
@@ -31,7 +35,7 @@ const isLike = (a: Pick<PatternStack, 'templateId' | 'level'>) => (b: PatternSta
 export const patternsOf = keepForRoles(({ realm }) => ({
   holes: Array.from({ length: HOLES }, (): PatternStack => ({ templateId: 0, level: 0, count: 1 })),
   bags: firstStacks(realm) as Record<number, PatternStack[]>,
-  money: { longWenJingHua: 1000, longWenChip: 500, longWenMJ: 0, longWenTime: 0 },
+  money: { longWenJingHua: 1000, longWenChip: 500, longWenTime: 0 },
 }))
 
 /** A pattern of each kind that the tables have, and some essence. */
@@ -63,7 +67,19 @@ export function givePatterns(player: Player, templateId: number, count: number, 
 /** What patterns are raised and exchanged with, and when the last free hunt for them was. */
 export const patternMoneyOf = (role: Role) => patternsOf(role).money
 export function tellPatternMoney(player: Player) {
-  player.send(PatternMoneyAnswer, patternMoneyOf(player.role))
+  const money = patternMoneyOf(player.role)
+  // Two windows show the same crystals.
+  player.send(PatternMoneyAnswer, { ...money, longWenMJ: money.longWenChip })
+}
+onGain(ESSENCE_MONEY, (player, count) => {
+  patternMoneyOf(player.role).longWenJingHua += count
+  tellPatternMoney(player)
+})
+for (const id of [CRYSTALS, STONE]) {
+  onGain(id, (player, count) => {
+    patternMoneyOf(player.role).longWenChip += count
+    tellPatternMoney(player)
+  })
 }
 
 /** The storey of the tower that a role has reached; everybody begins on 1. */

@@ -9,10 +9,9 @@ import {
   MailTakeRequest,
   MailUpdateAnswer,
 } from '../../src/net/mail/mailMessages'
-import { bagOf } from '../bag/bagOf'
 import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
-import { reward } from '../player/rewards'
+import { hasRoomFor, reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { boxOf, holdsAnything } from './sendMail'
 
@@ -62,7 +61,7 @@ export function mails(realm: Realm) {
 /** All of it, once, and only when there is room. */
 function take(player: Player, mail: MailRecord) {
   const { items, coins, ingots, boundIngots } = mail
-  if (!holdsAnything(mail) || !bagOf(player.role).hasRoomFor(items)) return false
+  if (!holdsAnything(mail) || !hasRoomFor(player.role, items)) return false
   mail.read = true
   mail.attachState = 1
   mail.remainTime = player.role.realm.seconds

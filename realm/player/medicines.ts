@@ -2,51 +2,83 @@ import { MS, SECONDS } from '../../src/core/utils/times'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { BuffsAnswer } from '../../src/net/player/playerMessages'
 import { onUse } from '../bag/itemUses'
+import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { gainExp } from './experience'
-import { WHOLE } from './growth'
+import { onGrow, tellAttributes, WHOLE } from './growth'
 
 const EXP_BUFF = 3
+/** Of food and pills, and of what makes brave. */
+const [HEALING, WINE] = [2001, 2002]
 
-/** More experience for a while; a new role has it from the start. */
-const expBuffOf = keepForRoles(({ realm }) => {
+interface Draught {
+  /** A row of the buffs. */
+  id: number
+  endTime: number
+  level: number
+}
+/** What works in a role for a while. A new one has more experience from the start. */
+const draughtsOf = keepForRoles(({ realm }) => {
   const first = [...realm.templates.buffTemplateList.records.values()].find(({ type }) => type === EXP_BUFF)
-  return { id: first?.templateId ?? 0, endTime: first ? realm.seconds + SECONDS.hour : 0, level: 1 }
+  const potion: Draught = { id: first?.templateId ?? 0, endTime: first ? realm.seconds + SECONDS.hour : 0, level: 1 }
+  const wine: Draught = { id: 0, endTime: 0, level: 1 }
+  return { potion, wine }
 })
 
-/** How much more experience monsters bring for it, as a share. */
-export function potionGain(role: Role) {
-  const { id, endTime } = expBuffOf(role)
-  const [, gain = 0] = role.realm.templates.buffTemplateList.getBuffById(id)?.script.split(',').map(Number) ?? []
-  return endTime > role.realm.seconds ? gain / WHOLE : 0
+/** What the script of a buff says as long as it works: of what, and how much. */
+function effectOf({ realm }: Role, { id, endTime }: Draught) {
+  const { script = '' } = realm.templates.buffTemplateList.getBuffById(id) ?? {}
+  const [of = 0, value = 0] = script.split(',').map(Number)
+  return { id: of, value: endTime > realm.seconds ? value : 0 }
 }
+/** How much more experience monsters bring for it, as a share. */
+export const potionGain = (role: Role) => effectOf(role, draughtsOf(role).potion).value / WHOLE
+onGrow((role) => [effectOf(role, draughtsOf(role).wine)])
 
 /** The world level stays for ever. */
 export function tellBuffs(player: Player) {
   const { realm } = player.role
   const worldLevel = { id: realm.templates.buffTemplateList.WORLD_LEVEL, endTime: 0, level: 1 }
-  const expBuff = expBuffOf(player.role)
-  player.send(BuffsAnswer, { buffs: expBuff.endTime > realm.seconds ? [worldLevel, expBuff] : [worldLevel] })
+  const running = Object.values(draughtsOf(player.role)).filter(({ endTime }) => endTime > realm.seconds)
+  player.send(BuffsAnswer, { buffs: [worldLevel, ...running] })
 }
 
-/** Pills, incense and potions help players to grow. */
+/** Pills, incense, potions and wine. Nobody takes more than helps. */
 export function medicines(realm: Realm) {
   const { playerLevelTemplateList: levels } = realm.templates
 
   const tellEnd = (player: Player) => {
-    const left = expBuffOf(player.role).endTime - realm.seconds
-    if (left > 0) player.onLeave(realm.after(left * MS.second, () => tellBuffs(player)))
+    for (const { endTime } of Object.values(draughtsOf(player.role))) {
+      const left = endTime - realm.seconds
+      if (left > 0) player.onLeave(realm.after(left * MS.second, () => tellDraughts(player)))
+    }
+  }
+  const tellDraughts = (player: Player) => {
+    tellBuffs(player)
+    tellAttributes(player)
   }
   realm.onEnter(tellEnd)
+  /** More of the same works longer, something else in its place. */
+  const drink = (player: Player, draught: Draught, id: number, seconds: number) => {
+    const start = draught.id === id ? Math.max(draught.endTime, realm.seconds) : realm.seconds
+    Object.assign(draught, { id, endTime: start + seconds })
+    tellDraughts(player)
+    tellEnd(player)
+    return true
+  }
 
   onUse(realm, CATEGORYTYPE.UPLV_DAN, (player, { template, count }) => {
-    const [steps = 0, highest = 0] = template.effectParams
-    const level = Math.min(player.role.level + steps * count, highest || levels.maxLevel)
-    const missing = (levels.getInfo(level)?.totalExp ?? 0) - player.role.exp
-    gainExp(player, missing)
-    return missing > 0
+    const [steps = 1, highest = 0] = template.effectParams
+    const { role } = player
+    const top = highest || levels.maxLevel
+    if (role.level >= top) return refuse(player, `已到${top}级，服下也无用`)
+    const used = Math.min(count, Math.ceil((top - role.level) / steps))
+    const { totalExp = 0 } = levels.getInfo(Math.min(top, role.level + steps * used)) ?? {}
+    gainExp(player, totalExp - role.exp)
+    return used
   })
 
   onUse(realm, CATEGORYTYPE.EXP_DAN_RATE, (player, { template, count }) => {
@@ -58,9 +90,23 @@ export function medicines(realm: Realm) {
 
   onUse(realm, CATEGORYTYPE.EXP_DRUG, (player, { template, count }) => {
     const [id = 0] = template.effectParams
-    Object.assign(expBuffOf(player.role), { id, endTime: realm.seconds + SECONDS.hour * count })
-    tellBuffs(player)
-    tellEnd(player)
-    return true
+    return drink(player, draughtsOf(player.role).potion, id, SECONDS.hour * count)
+  })
+  onUse(realm, WINE, (player, { template, count }) => {
+    const [id = 0, minutes = 0] = template.effectParams
+    return drink(player, draughtsOf(player.role).wine, id, SECONDS.minute * minutes * count)
+  })
+
+  onUse(realm, HEALING, (player, { template, count }) => {
+    const [percent = 0] = template.effectParams
+    const one = sceneRoleOf(player.role)
+    if (one.isDead) return refuse(player, '复活之后才能服用')
+    const missing = one.maxHp - one.hp
+    if (!missing) return refuse(player, '生命已满，不必服用')
+    const portion = (one.maxHp * percent) / 100
+    const used = Math.min(count, Math.ceil(missing / portion))
+    one.mend(portion * used)
+    one.tellHp()
+    return used
   })
 }

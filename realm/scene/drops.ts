@@ -4,9 +4,8 @@ import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { BottomHintAnswer } from '../../src/net/scene/fightMessages'
 import { DropOwnerAnswer, PickUpRequest } from '../../src/net/scene/thingMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
-import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
-import { reward } from '../player/rewards'
+import { hasRoomFor, reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { SceneDrop } from './SceneDrop'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
@@ -60,7 +59,7 @@ export function takeUnderfoot(player: Player, one: SceneRole) {
 }
 /** False when its bag is full. */
 function take(player: Player, { role, scene }: SceneRole, thing: SceneDrop) {
-  if (!bagOf(role).hasRoomFor([thing])) return false
+  if (!hasRoomFor(role, [thing])) return false
   scene.drops.remove(thing)
   reward(player, [thing], ITEMGETTYPE.ItemGetOnScene)
   return true

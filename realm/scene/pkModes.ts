@@ -1,8 +1,11 @@
 import { MS } from '../../src/core/utils/times'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { WARSTATETYPE } from '../../src/data/types/WarStateType'
 import { PK_LEVEL } from '../../src/data/world/attackRules'
 import { KillStreakAnswer } from '../../src/net/scene/fightMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
+import { onUse } from '../bag/itemUses'
+import { refuse } from '../chat/notices'
 import { resent } from '../friend/friends'
 import type { Realm } from '../Realm'
 import { MODE } from './camps'
@@ -17,6 +20,15 @@ const GRUDGE = 5 * MS.minute
 export function pkModes(realm: Realm) {
   realm.on(PkModeRequest, ({ role }, { mode }) => {
     if (role.level >= PK_LEVEL && modesOf(sceneRoleOf(role)).includes(mode)) choose(sceneRoleOf(role), mode)
+  })
+
+  onUse(realm, CATEGORYTYPE.SHEMIANLING, (player, { template, count }) => {
+    const one = sceneRoleOf(player.role)
+    const [forgiven = 1] = template.effectParams
+    if (one.pkValue <= 0) return refuse(player, '身上没有杀气，不必赦免')
+    const used = Math.min(count, Math.ceil(one.pkValue / forgiven))
+    blame(one, -forgiven * used)
+    return used
   })
 }
 
@@ -52,6 +64,8 @@ function setStreak(one: SceneRole, kills: number) {
   one.player?.send(KillStreakAnswer, { kills })
 }
 function blame(one: SceneRole, change: number) {
-  one.pkValue += change
+  const pkValue = Math.max(0, one.pkValue + change)
+  if (pkValue === one.pkValue) return
+  one.pkValue = pkValue
   one.tell(PkValueAnswer, { roleId: one.id, pkValue: one.pkValue })
 }

@@ -61,6 +61,11 @@ export class Visitor {
     this.send(HeartbeatRequest, {})
     return this.next(HeartbeatAnswer)
   }
+  /** Of all answers to what was said before that were not taken yet. */
+  async codes() {
+    await this.heard()
+    return this.arrived.splice(0).map(({ code }) => code)
+  }
   async closed() {
     while (!this.isClosed) await this.news()
   }

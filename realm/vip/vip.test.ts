@@ -13,7 +13,7 @@ import {
 } from '../../src/net/vip/huntMessages'
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
 import { bagOf } from '../bag/bagOf'
-import { givePatterns } from '../forge/patterns'
+import { givePatterns, patternMoneyOf } from '../forge/patterns'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -85,6 +85,8 @@ it('a hunt takes tokens or ingots, fills the bag of finds and is told to everybo
   visitor.send(PatternHuntRequest, { count: 1 })
   await visitor.next(PatternFindsAnswer)
   expect(yb - role.money.yb).toBe(200)
+  // Its stones can be exchanged like the crystals of the tower.
+  expect(patternMoneyOf(role).longWenChip).toBe(510)
 })
 
 it('a hunt for patterns that have no room costs nothing', async () => {

@@ -162,9 +162,21 @@ it('an NPC takes back what is done, then what is not', () => {
 
 it('one task of each group is offered', () => {
   taskAutoTester.getAcceptState.mockImplementation((id: number) => (id === WOLVES ? 0 : id === ELDER ? 1 : 2))
-  expect(gameData.taskInfo.getAcceptableTasks().map(({ id }) => id)).toEqual([ELDER, JOIN_CLUB, CLUB, CLUB_OPENING, CAREER])
+  expect(gameData.taskInfo.getAcceptableTasks().map(({ id }) => id)).toEqual([
+    ELDER,
+    JOIN_CLUB,
+    CLUB,
+    CLUB_OPENING,
+    CAREER,
+  ])
   taskAutoTester.getAcceptState.mockReturnValue(2)
-  expect(gameData.taskInfo.getAcceptableTasks().map(({ id }) => id)).toEqual([WOLVES, JOIN_CLUB, CLUB, CLUB_OPENING, CAREER])
+  expect(gameData.taskInfo.getAcceptableTasks().map(({ id }) => id)).toEqual([
+    WOLVES,
+    JOIN_CLUB,
+    CLUB,
+    CLUB_OPENING,
+    CAREER,
+  ])
 })
 
 it.each([
