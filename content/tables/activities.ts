@@ -66,7 +66,7 @@ const mustDo: Daily[] = [
   ...inDungeon(8, COPYTYPE.COPY_XWJD, 2),
   { id: 9, name: '野外首领', count: 3, points: 5, tab: tab.bossWorld },
   { id: 11, name: '帮派建设', count: 70, points: 1, tab: tab.clubInfo, level: 15 },
-  { id: 12, name: '离线挂机', count: NO_LIMIT, points: 0, tab: tab.dailyTab1 },
+  { id: 12, name: '离线挂机', count: 0, points: 0, tab: tab.dailyTab1 },
   { id: 21, name: '幸运夺宝', count: 0, points: 0, tab: tab.luckyDrawPanel, level: 40 },
   { id: 22, name: '在线奖励', count: 0, points: 0, tab: tab.onlineAwardPanel, level: 10 },
   { id: 23, name: '限时幻装', count: 0, points: 0, tab: tab.lookShopPanel, level: 40 },

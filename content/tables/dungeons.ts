@@ -94,19 +94,22 @@ interface Dungeon {
   helpFightScore?: number
 }
 const tab = PANELTABTYPE
-const team = { isTeamCopy: true, helpFightScore: 10 }
+/** For each run, also for those who only help. */
+const CHIVALRY = 10
+const team = { isTeamCopy: true, helpFightScore: CHIVALRY }
+const once = (floor: number): Gift[] => (floor === 1 ? [[chivalry, CHIVALRY]] : [])
 
 const villains = ['竹林老熊', '断桥刀客', '铁面余党', '寒潭水鬼', '剑冢守灵', '雪山双煞']
 const trials = villains.map((name, i): Stage => {
   const awards: Gift[] = [
     [240_101, 1 + i],
     [240_401, 2 + i],
-    [chivalry, 5],
+    [chivalry, CHIVALRY],
   ]
   return { name, level: opensAt(tab.copyShiLian) + i * 20, ticket: 240_202, awards }
 })
 // biome-ignore format: a list
-const floors = upTo(10).map((floor): Stage => ({ name: `秘洞第${floor}层`, awards: [[240_203, floor], [chivalry, 5]] }))
+const floors = upTo(10).map((floor): Stage => ({ name: `秘洞第${floor}层`, awards: [[240_203, floor], ...once(floor)] }))
 /** The entrance and five storeys; each says how much bravery leads to the next one. */
 const bravery = [100, 250, 450, 700, 1000, 1_000_000]
 const storeys = bravery.map((battlePower, storey): Stage => {

@@ -198,14 +198,14 @@ export const exchanges = rows(
   ].map((exchange, i) => ({ id: i + 1, endTime: ALWAYS.endTime, ...exchange })),
 )
 
-// The lottery of the first two weeks
+// The lottery of the first two weeks, from the second day on
 
 const DRAWS = 3
 const consolation = aBag([copper, 20_000], [bound, 5], [210_001, 1], [200_001, 2], [240_401, 1], [186_003, 1])
 const prizes = [aBag([270_002], [bound, 300]), aBag(...forEachCareer(10, 6, 6)), aBag([140_100, 2], [240_402])]
 export const cloudBuys = rows(
   OpenCloudBuyTemplateInfo,
-  upTo(14).flatMap((day) =>
+  upTo(14, 2).flatMap((day) =>
     upTo(DRAWS).map((periods) => ({
       day,
       periods,

@@ -114,7 +114,7 @@ export const patternOffers = rows(
     itemTemplateId: patternId(i, 5),
     level: 1,
     chipCost: 100 + i * 50,
-    needIndex: 1 + i * 4,
+    needIndex: 1 + i * 3,
   })),
 )
 /** Each chapter of the tower brings four, of a better quality than the last. */

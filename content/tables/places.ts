@@ -146,7 +146,9 @@ const choice = [
 const risesAlone = [[RELIVETYPE.back, 10, 10]]
 
 const PEACE = 0
-const EVERY_MODE = [0, 1, 2, 3]
+const modes = [PEACE, 1, 2]
+/** Against the other side, where there are two. */
+const SIDES = 3
 export const peaceful: LandName[] = ['town', 'village', 'academy', 'camp', 'coast']
 /** Two sides have their camps there. */
 export const battlefields: LandName[] = ['battlefield', 'strongholds']
@@ -177,7 +179,7 @@ export const mapRows = rows(
       music: tunes[land] ?? WILD_TUNE,
       limits: { minLevel, maxLevel: topLevel, ...(fares[place] ?? { needVipLvl: 0, costYB: 0, freeVipLvl: 0 }) },
       afkPath: patrols(land),
-      pkModes: peaceful.includes(land) ? [PEACE] : EVERY_MODE,
+      pkModes: peaceful.includes(land) ? [PEACE] : battlefields.includes(land) ? [...modes, SIDES] : modes,
       isShowWorldMap: onWorldMap.includes(place),
       worldMapPoints: worldMapPoints(place),
       reliveScript: place === 'pavilion' ? risesAlone : choice,

@@ -13,6 +13,7 @@ import {
   QuizResultAnswer,
 } from '../../src/net/activity/sceneActivityMessages'
 import { secondsOfDay } from '../daily/days'
+import { countForToday } from '../daily/liveness'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
@@ -154,6 +155,7 @@ export function quiz(realm: Realm) {
     if (!phase || phase.round > 2 || own[choiceNow()] || !answers().includes(answerId)) return
     const kind = newsOf(own, answerId)
     own[choiceNow()] = answerId
+    if (role.player) countForToday(role.player, TIMINGACTIVITYTPYE.QUESTION)
     role.player?.send(QuizChoicesAnswer, own)
     for (const other of audience()) {
       if (other.role !== role) other.send(QuizNoticeAnswer, { kind, answerId, name: role.roleName })

@@ -1,6 +1,7 @@
 import { sumOf } from '../../src/core/utils/lists'
 import { livenessRewards } from '../../src/data/daily/livenessRewards'
 import { DoCountsAnswer, LivenessAnswer, LivenessAwardRequest } from '../../src/net/daily/dailyMessages'
+import { activityIn } from '../activity/hours'
 import type { Player } from '../Player'
 import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
@@ -9,17 +10,19 @@ import { keepForToday, tellEveryDay } from './days'
 
 const todayOf = keepForToday(() => ({ doneCounts: new Map<number, number>(), claimedPoints: [] as number[] }))
 
-/** To be called by whatever the player does. */
+/** To be called by whatever the player does. Further times count for nothing. */
 export function countForToday(player: Player, dailyId: number, times = 1) {
-  const { doneCounts } = todayOf(player.role)
-  doneCounts.set(dailyId, (doneCounts.get(dailyId) ?? 0) + times)
+  const { role } = player
+  const { doneCounts } = todayOf(role)
+  const { count = 0 } = role.realm.templates.dailyTemplateList.records.get(dailyId) ?? {}
+  doneCounts.set(dailyId, Math.min(count, (doneCounts.get(dailyId) ?? 0) + times))
   tellLiveness(player)
 }
-/** The same for a dungeon, which has the number of its activity in the table. */
-export function countDungeonForToday(player: Player, copyId: number, times = 1) {
+/** The same for a dungeon, which has its own number in the table, or that of the activity that takes place there. */
+export function countDungeonForToday(player: Player, copyId: number) {
   const dailies = player.role.realm.templates.dailyTemplateList.records.values()
-  const daily = [...dailies].find(({ dup_id }) => dup_id === copyId)
-  if (daily) countForToday(player, daily.dailyId, times)
+  const dailyId = activityIn[copyId] ?? [...dailies].find(({ dup_id }) => dup_id === copyId)?.dailyId
+  if (dailyId) countForToday(player, dailyId)
 }
 
 /** What is done every day brings points, and points bring awards. */
@@ -40,10 +43,7 @@ export function liveness(realm: Realm) {
 function livenessOf(role: Role) {
   const { doneCounts } = todayOf(role)
   const dailies = [...role.realm.templates.dailyTemplateList.records.values()]
-  return sumOf(
-    dailies,
-    ({ dailyId, count, livenessPerTime }) => livenessPerTime * Math.min(count, doneCounts.get(dailyId) ?? 0),
-  )
+  return sumOf(dailies, ({ dailyId, livenessPerTime }) => livenessPerTime * (doneCounts.get(dailyId) ?? 0))
 }
 
 /** Also of what was not done, since the client remembers yesterday. */

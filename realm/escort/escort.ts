@@ -3,6 +3,7 @@ import { ESCORTS_A_DAY, escortOffer, isDoubleAt } from '../../src/data/activity/
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
   EscortAcceptAnswer,
   EscortAcceptRequest,
@@ -10,6 +11,7 @@ import {
   EscortCountsRequest,
   EscortResultAnswer,
 } from '../../src/net/world/worldMessages'
+import { isOn } from '../activity/schedule'
 import { bagOf } from '../bag/bagOf'
 import { takeOrBuy } from '../bag/takeOrBuy'
 import { keepForToday, secondsOfDay, tellEveryDay } from '../daily/days'
@@ -25,6 +27,8 @@ import { employ, giveTask } from '../task/tasks'
 
 /** Rows of the table of buff effects, for each who can be escorted: she walks behind the role. */
 const COMPANIONS = [4, 41, 42, 43]
+/** In the hours of which escorts pay twice. */
+const DOUBLE_HOURS = [TIMINGACTIVITYTPYE.HUSONG, TIMINGACTIVITYTPYE.HUSONG2]
 /** Pixels from whoever waits for them. */
 const REACH = 300
 
@@ -77,6 +81,8 @@ function arrive(player: Player) {
   runsOf(role).completed++
   countForToday(player, DAILYTYPE.escort)
   const isDouble = isDoubleAt(secondsOfDay(realm))
+  const event = DOUBLE_HOURS.find((type) => isOn(realm, type))
+  if (event) countForToday(player, event)
   const times = isDouble ? 2 : 1
   const offer = escortOffer(realm.templates, choice, role.level)
   const [copper, exp] = [times * offer.copper, Math.floor(times * offer.exp)]

@@ -12,6 +12,7 @@ import {
   ZhaoshiActiveRequest,
 } from '../../src/net/juexue/juexueMessages'
 import { bagOf } from '../bag/bagOf'
+import { countsOf } from '../player/counts'
 import { gainExp } from '../player/experience'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -23,17 +24,27 @@ const SKILL = 70
 it('manuals are cultivated for experience and pages, and their moves learned for pages', async () => {
   const templates = new TemplateRegistry()
   fill(templates.itemTemplateList, [{ templateId: PAGE, category: 1400, maxCount: 99 }])
-  const stages = Array.from({ length: 10 }, (_, i) => ({ id: 1, stage: i + 1, cost: [PAGE, 5], processMax: 10 }))
+  const stages = Array.from({ length: 10 }, (_, i) => ({
+    ...{ id: 1, stage: i + 1, cost: [PAGE, 5], processMax: 10 },
+    succeedChannce: i < 9 ? 90 : 0,
+  }))
   fill(templates.xiulianTemplateList, [...stages, { id: 2, stage: 1, openLv: 60 }])
   fill(templates.juexueTemplateList, [
     { _groupId: 1, moveId: 4, _maxLv: 1, _zsNeedItem: { 1: { propId: PAGE, needCount: 3 } } },
     { _groupId: 2, moveId: 1 },
   ])
   fill(templates.playerLevelTemplateList, [{ level: 60, totalExp: 100 }])
-  const host = await TestRealm.open({ templates, random: () => 0.99 })
+  let luck = 0.95
+  const host = await TestRealm.open({ templates, random: () => luck })
   const visitor = await host.enter()
   const hear = async () => (await visitor.next(JuexueAnswer)).manuals
   expect(await hear()).toEqual([{ juexueId: 1, juexueExp: 0, juexueStage: 0, zhaoshi: [] }])
+
+  const { yueliNum } = countsOf(host.newestRole)
+  visitor.send(MeridianActiveRequest, { juexueId: 1 })
+  expect(await hear()).toMatchObject([{ juexueStage: 0 }])
+  expect(countsOf(host.newestRole).yueliNum).toBe(yueliNum - 5)
+  luck = 0.5
 
   // Only a breakthrough is refused now, and one is needed after nine stages.
   visitor.send(MeridianBreachRequest, { juexueId: 1 })
@@ -52,7 +63,7 @@ it('manuals are cultivated for experience and pages, and their moves learned for
   expect(bagOf(player.role).count(PAGE)).toBe(0)
 
   gainExp(player, 100)
-  expect((await hear()).map(({ juexueId }) => juexueId)).toEqual([1, 2])
+  expect((await hear()).map(({ juexueId }) => juexueId)).toEqual([2])
 })
 
 it('the moves of the fifth manual are gifts, and the first one grows with each kill', async () => {

@@ -1,5 +1,6 @@
 import { GIFTED_MANUAL, VIP_LEVEL, VIP_MOVE } from '../../src/data/juexue/giftedManual'
 import { isMeridianLit } from '../../src/data/juexue/meridians'
+import type { XiulianTemplateInfo } from '../../src/data/tables/XiulianTemplateInfo'
 import {
   JuexueAnswer,
   JuexueOpenRequest,
@@ -11,6 +12,7 @@ import {
   ZhaoshiUpdateRequest,
 } from '../../src/net/juexue/juexueMessages'
 import { bagOf } from '../bag/bagOf'
+import { inform } from '../chat/notices'
 import type { Player } from '../Player'
 import { countsOf, tellCounts } from '../player/counts'
 import { onRise } from '../player/onRise'
@@ -49,6 +51,7 @@ export function juexue(realm: Realm) {
   const { juexueTemplateList, xiulianTemplateList } = realm.templates
 
   const next = (id: number, { juexueStage }: Manual) => xiulianTemplateList.getTempInfo(id, juexueStage + 1)
+  const succeeds = ({ succeedChannce }: XiulianTemplateInfo) => realm.random() * 100 < succeedChannce
 
   realm.onEnter((player) => {
     openAll(player.role)
@@ -56,7 +59,7 @@ export function juexue(realm: Realm) {
   })
   realm.on(JuexueOpenRequest, (player, { juexueId }) => {
     open(player.role, juexueId)
-    tell(player)
+    tell(player, juexueId)
   })
 
   const raiseMove = (player: Player, { juexueId, zhaoshi }: ZhaoshiActiveRequest) => {
@@ -69,20 +72,22 @@ export function juexue(realm: Realm) {
     if (!bag.take(cost.propId, cost.needCount)) return
     bag.tell(player)
     manual.moves.set(zhaoshi, { level, count: 0 })
-    tell(player)
+    tell(player, juexueId)
   }
   realm.on(ZhaoshiActiveRequest, raiseMove)
   realm.on(ZhaoshiUpdateRequest, raiseMove)
 
   realm.on(MeridianActiveRequest, (player, { juexueId }) => {
     const manual = manualsOf(player.role).get(juexueId)
-    const [, cost = 0] = (manual && next(juexueId, manual)?.cost) ?? []
+    const stage = manual && next(juexueId, manual)
+    const [, cost = 0] = stage?.cost ?? []
     const counts = countsOf(player.role)
-    if (!manual || !cost || isMeridianLit(manual.juexueStage) || counts.yueliNum < cost) return
+    if (!stage || !cost || isMeridianLit(manual.juexueStage) || counts.yueliNum < cost) return
     counts.yueliNum -= cost
     tellCounts(player)
-    manual.juexueStage++
-    tell(player)
+    if (succeeds(stage)) manual.juexueStage++
+    else inform(player, '真气走岔了路，穴位没有打通')
+    tell(player, juexueId)
   })
   realm.on(MeridianBreachRequest, (player, { juexueId }) => {
     const manual = manualsOf(player.role).get(juexueId)
@@ -90,11 +95,11 @@ export function juexue(realm: Realm) {
     if (!stage || !isMeridianLit(manual.juexueStage) || !bagOf(player.role).takeAll([stage.cost])) return
     bagOf(player.role).tell(player)
     manual.juexueExp += Math.ceil(stage.processMax * CONSOLATION)
-    if (manual.juexueExp >= stage.processMax || realm.random() * 100 < stage.succeedChannce) {
+    if (manual.juexueExp >= stage.processMax || succeeds(stage)) {
       manual.juexueExp = 0
       manual.juexueStage++
     }
-    tell(player)
+    tell(player, juexueId)
   })
 
   realm.on(JysgRequest, (player) => player.send(JysgAnswer, questOf(player.role)))
@@ -107,10 +112,10 @@ function open(role: Role, id: number) {
   manuals.set(id, { juexueExp: 0, juexueStage: 0, moves: new Map() })
   return true
 }
-/** Returns whether a manual or a gift is new. */
+/** Returns the manuals that are new, or have a new gift. */
 function openAll(role: Role) {
   const opened = role.realm.templates.juexueTemplateList.groupIdList.filter((id) => open(role, id))
-  return takeGifts(role) || opened.length > 0
+  return new Set([...opened, ...(takeGifts(role) ? [GIFTED_MANUAL] : [])])
 }
 function takeGifts(role: Role) {
   const moves = manualsOf(role).get(GIFTED_MANUAL)?.moves
@@ -124,7 +129,7 @@ function takeGifts(role: Role) {
 
 /** To be called when the player has reached another level, VIP level or stage of the quest. */
 export function tellNewManuals(player: Player) {
-  if (openAll(player.role)) tell(player)
+  for (const juexueId of openAll(player.role)) tell(player, juexueId)
 }
 
 onRise(tellNewManuals)
@@ -139,11 +144,13 @@ export function practise(player: Player) {
   if (!move || !needed) return
   move.count += PRACTICE
   if (move.count >= needed) Object.assign(move, { level: move.level + 1, count: 0 })
-  tell(player)
+  tell(player, GIFTED_MANUAL)
 }
 
-function tell(player: Player) {
-  const manuals = [...manualsOf(player.role)].map(([juexueId, { moves, ...manual }]) => ({
+/** Of all, or of the one that has changed: the window takes each that it hears of for open. */
+function tell(player: Player, changedId?: number) {
+  const told = [...manualsOf(player.role)].filter(([id]) => id === (changedId ?? id))
+  const manuals = told.map(([juexueId, { moves, ...manual }]) => ({
     ...manual,
     juexueId,
     zhaoshi: [...moves].map(([zhaoshi, move]) => ({ zhaoshi, ...move })),
