@@ -22,11 +22,12 @@ interface Honours {
 /** The strongest first. Who founds a guild has to fight before it is among them. */
 export const contestantsOf = (realm: Realm) => clubsByPower(realm).filter((club) => club.isContestant)
 
-/** What the last battle of the contest has brought. */
+/** What the last battle of the contest has brought. A guild that is gone leaves its place empty until the next one. */
 export function honoursOf(realm: Realm) {
-  const honours = known.get(realm)
-  if (honours?.winner && clubsOf(realm).get(honours.winner.clubId) === honours.winner) return honours
-  return crown(realm, contestantsOf(realm)[0], { wins: EARLIER_WINS, endedWins: 0 })
+  const honours = known.get(realm) ?? crown(realm, contestantsOf(realm)[0], { wins: EARLIER_WINS, endedWins: 0 })
+  const { winner } = honours
+  const isThere = !winner || clubsOf(realm).get(winner.clubId) === winner
+  return isThere ? honours : crown(realm, undefined, { wins: 0, endedWins: 0 })
 }
 
 /** After a battle: who wins again goes on, and who beats the best takes over. */

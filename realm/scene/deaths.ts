@@ -17,6 +17,8 @@ export function deaths(realm: Realm) {
     const { mapId } = one.scene
     const options = realm.templates.mapTemplateList.getMapTemplate(mapId)?.reliveScript ?? []
     const option = options.find(([type]) => type === kind)
+    // The client has not heard that its role stands again.
+    if (one.isThere && !one.isDead) player.send(ReliveAnswer, risen(one))
     if (!one.isThere || !one.isDead || !option) return
     const [, pause = 0, price = 0] = option
     const isPaid = kind === RELIVETYPE.inPlace
@@ -30,6 +32,6 @@ export function deaths(realm: Realm) {
 export function relive(one: SceneRole, { x, y }: Readonly<Point>) {
   one.heal()
   one.standAt({ x, y })
-  const { id, hp, stateFlags } = one
-  one.tell(ReliveAnswer, { roleId: id, x, y, hp, stateFlags })
+  one.tell(ReliveAnswer, risen(one))
 }
+const risen = ({ id: roleId, x, y, hp, stateFlags }: SceneRole) => ({ roleId, x, y, hp, stateFlags })

@@ -123,6 +123,10 @@ it('a wolf strikes back, until the role falls and comes back as the map allows',
     stateFlags: 0,
   })
 
+  // Who has missed the answer asks again.
+  visitor.send(ReliveRequest, { kind: RELIVETYPE.inPlace })
+  expect((await visitor.next(ReliveAnswer)).hp).toBe(one.maxHp)
+
   one.lose(one.maxHp, wolf)
   visitor.send(ReliveRequest, { kind: RELIVETYPE.inPlace })
   await visitor.next(ReliveAnswer)

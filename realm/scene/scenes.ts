@@ -1,9 +1,10 @@
 import { getPointDistance } from '../../src/core/utils/points'
 import { TimedEffectAnswer } from '../../src/net/scene/fightMessages'
-import { EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
+import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
 import { MonsterRequest } from '../../src/net/scene/monsterMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { settleNeighbours } from '../neighbours/strolls'
+import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { arrivalOn } from './arrivalOn'
@@ -19,6 +20,7 @@ import { isOpenScene, onOpen, openScene } from './openScene'
 import { pkModes } from './pkModes'
 import { placeNear } from './placeNear'
 import { placeOf } from './placeOf'
+import type { Scene } from './Scene'
 import { monsterKind } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { travel } from './travel'
@@ -31,6 +33,8 @@ const GATE_REACH = 300
 const ELBOW_ROOM = 60
 // Milliseconds
 const PULSE = 250
+/** Between two looks at who is still on the way: a client that has not heard where its role is waits for ever. */
+const PATIENCE = 15_000
 const DAWN = 5000
 
 /** Where a new role wakes up, a light stands for a while. */
@@ -82,6 +86,16 @@ export function scenes(realm: Realm) {
     makeRoom(one)
     one.scene.enter(one)
     greetArrival(one)
+  })
+
+  const awaited = new WeakMap<Player, Scene>()
+  realm.every(PATIENCE, () => {
+    for (const player of realm.playersInGame) {
+      const { scene, isThere } = sceneRoleOf(player.role)
+      if (!isThere && awaited.get(player) === scene) player.send(EnterMapAnswer, placeOf(player.role))
+      if (isThere) awaited.delete(player)
+      else awaited.set(player, scene)
+    }
   })
 
   realm.on(MonsterRequest, (player, { monsterId }) => {

@@ -17,6 +17,7 @@ export class Duel {
   private left = WHOLE_TIME
   /** Seconds for which somebody has been missing. */
   private missed = 0
+  private isOver = false
 
   constructor(
     mapId: number,
@@ -47,7 +48,10 @@ export class Duel {
     const healthOf = (role: Role) => sceneRoleOf(role).hp / sceneRoleOf(role).maxHp
     return healthOf(first) < healthOf(second) ? first : second
   }
+  /** Once: whoever has lost may rise and fall again before both are led back. */
   private end(loser: Role) {
+    if (this.isOver) return
+    this.isOver = true
     const [first, second] = this.fighters
     this.stop()
     this.onEnd(loser === first ? second : first, loser)

@@ -2,8 +2,11 @@ import { LEAGUE_ROUNDS } from '../../src/data/war/WarClubLeagueInfo'
 import { LeagueFinalAnswer, LeagueGainAnswer, LeagueResultAnswer } from '../../src/net/war/warMessages'
 import { clubOf, contribute } from '../club/Club'
 import { visitOf } from '../copy/Visit'
+import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
+import { keepForRoles } from '../Role'
+import { onArrive } from '../scene/onArrive'
 import { describe, type Side } from './Bout'
 import { leagueOf, rankLeague } from './leagueOf'
 
@@ -12,11 +15,16 @@ const CONTRIBUTION = 50
 const EXP_PER_LEVEL = 2000
 const [VICTORY, DEFEAT] = [0, 1]
 
+/** For players who have lost the connection: what they get when they are back. */
+const owedTo = keepForRoles(() => [] as ((player: Player) => void)[])
+onArrive(({ role, player }) => {
+  if (player) for (const pay of owedTo(role).splice(0)) pay(player)
+})
+
 /** What a round of the guild league brings to the players of one side. */
 export function payRound(own: Side, other: Side) {
   for (const { role, killNum } of own.fighters) {
-    const { player } = role
-    if (!player) continue
+    if (neighbourOf(role)) continue
     // Whoever has run away has lost.
     const isWin = own.score > other.score && visitOf(role) !== undefined
     const gain = isWin
@@ -29,16 +37,22 @@ export function payRound(own: Side, other: Side) {
     today.score += gain.score
     today.bangGong += gain.bangGong
     today.exp += gain.exp
-    gainExp(player, gain.exp)
     if (clubOf(role) && gain.bangGong) contribute(role, gain.bangGong)
-    player.send(LeagueResultAnswer, {
+    const result = {
       result: isWin ? VICTORY : DEFEAT,
       own: own.fighters.map(describe),
       others: other.fighters.map(describe),
       ...gain,
-    })
-    player.send(LeagueGainAnswer, today)
-    if (today.rounds === LEAGUE_ROUNDS) tellFinal(player)
+    }
+    const isLast = today.rounds === LEAGUE_ROUNDS
+    const pay = (player: Player) => {
+      gainExp(player, gain.exp)
+      player.send(LeagueResultAnswer, result)
+      player.send(LeagueGainAnswer, today)
+      if (isLast) tellFinal(player)
+    }
+    if (role.player) pay(role.player)
+    else owedTo(role).push(pay)
   }
 }
 

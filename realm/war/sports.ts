@@ -44,7 +44,6 @@ const standingOf = keepForRoles((role) => ({
   streak: 0,
   isFighting: false,
 }))
-/** Fights that the role itself has sought are counted. */
 const todayOf = keepForToday(() => ({ fights: 0, hasFought: false }))
 /** What it brings to beat somebody. */
 const worthOf = (role: Role) => PRIZE * (1 + standingOf(role).streak)
@@ -134,10 +133,11 @@ export function sports(realm: Realm) {
       refuse(player, isThere ? '对方正在比武' : '对方不在场')
       return tellBoards(player)
     }
-    todayOf(role).fights++
-    if (seekers.has(opponent)) todayOf(opponent).fights++
     stopSeeking(opponent)
-    for (const one of [role, opponent]) standingOf(one).isFighting = true
+    for (const one of [role, opponent]) {
+      todayOf(one).fights++
+      standingOf(one).isFighting = true
+    }
     new Duel(visit.copy.mapId, [role, opponent], end)
     introduce(role, opponent)
     introduce(opponent, role)

@@ -56,6 +56,7 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { slay } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { leagueOf } from './leagueOf'
 import { pavilionOf } from './pavilionOf'
 
 const [SPORTS_CAMP, SPORTS_FIELD, LEAGUE_CAMP, LEAGUE_FIELD] = [1001, 1002, 1004, 1005]
@@ -111,10 +112,15 @@ it('whoever is in the camp of the sports battle is led to the field, and back wi
   expect(await visitor.next(SportsOpponentAnswer)).toMatchObject({ name: neighbour.roleName })
   await visitor.arrive()
   expect(placeOf(role).mapId).toBe(SPORTS_FIELD)
-  slay(role, enemies())
+  const rivals = enemies()
+  slay(role, rivals)
+  for (const rival of rivals) rival.heal()
+  slay(role, rivals)
   const { result } = await visitor.next(WarCompleteAnswer)
   expect(result).toMatchObject({ isWin: true, value4: 1, otherName: neighbour.roleName })
   await pass(3)
+  await visitor.heard()
+  expect(visitor.count(WarCompleteAnswer)).toBe(0)
   expect([placeOf(role).mapId, visitOf(neighbour)]).toEqual([SPORTS_CAMP, undefined])
 })
 
@@ -348,6 +354,27 @@ it('the guild league goes on round by round', async () => {
   visitor.send(LeagueRoundRequest, {})
   expect(await visitor.next(LeagueRoundAnswer)).toMatchObject({ index: 2, restTime: 30 })
   expect(placeOf(role).mapId).toBe(LEAGUE_CAMP)
+})
+
+it('a round of the guild league counts for who has lost the connection, and pays when he is back', async () => {
+  foundGuild()
+  await enter(COPYTYPE.WAR_CLUB_LEAGUR)
+  await pass(30)
+  await visitor.arrive()
+  sceneRoleOf(role).standAt(arrivalOn(LEAGUE_FIELD))
+  for (let i = 0; i < 60; i++) {
+    slay(role, enemies())
+    await pass(1)
+  }
+  visitor.close()
+  await vi.waitUntil(() => !role.player)
+  const { exp } = role
+  host.passSeconds(40)
+  expect([leagueOf(role).rounds, leagueOf(role).wins, role.exp]).toEqual([1, 1, exp])
+  const back = await host.enterAgain(role)
+  await back.arrive()
+  expect((await back.next(LeagueResultAnswer)).result).toBe(0)
+  expect(role.exp).toBeGreaterThan(exp)
 })
 
 it('a stronghold falls to the side that has more fighters there, and strongholds win the contest', async () => {

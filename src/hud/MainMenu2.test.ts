@@ -140,7 +140,8 @@ it.each<[what: string, copyId: number, mapId: () => number, view: MainView]>([
   ['in a dungeon', COPYTYPE.WARSPORTS_ID, () => places.bamboo, MainView.dungeon],
   ['where a boss lives', 0, () => gameData.templates.bossTemplateList.mapIDArr[0] ?? 0, MainView.dungeon],
   ['in a fight between two', 0, () => MAPTYPE.WARSPORTS_MAPIDLIST_FIGHT[0] ?? 0, MainView.personalFight],
-  ['in the arena, where nothing shows', COPYTYPE.MAN_ARENA, () => places.bamboo, MainView.arena],
+  ['in the arena, where nothing shows', COPYTYPE.MAN_ARENA, () => places.duel, MainView.arena],
+  ['after an arena of whose end nobody has told', COPYTYPE.MAN_ARENA, () => places.bamboo, MainView.field],
 ])('the main screen knows what it is for: %s', async (_, copyId, mapId, view) => {
   gameData.copyInfo.copyId = copyId
   await client.enterMap(mapId())

@@ -67,6 +67,11 @@ export class MainMenu2 {
     this.localIconController.getIcon(ICONTYPE.skillPad)?.initSkillBtnList()
   }
   private onMapArrived() {
+    const { copyInfo, currentMapId, templates } = gameData
+    const { MAN_ARENA } = COPYTYPE
+    // Over a bad connection, nobody has told that the fight is over; no window would open any more.
+    const arena = templates.copyTemplateList.getItem(MAN_ARENA)
+    if (arena && copyInfo.copyId === MAN_ARENA && arena.mapId !== currentMapId) copyInfo.clearCurrentScene()
     const { viewType, localIconController } = this
     this.viewType = getViewType()
     if (this.viewType !== viewType) localIconController.resetIcon(viewType)

@@ -1,6 +1,8 @@
+import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { Ties } from '../../core/Ties'
+import { MS } from '../../core/utils/times'
 import { MAPTYPE } from '../../data/types/MapType'
 import type { Point, Rect } from '../../platform/engine/EngineNode'
 import { FirstLoginGuide } from '../behaviours/FirstLoginGuide'
@@ -22,6 +24,8 @@ const READY = 15
 const ARRIVED = 95
 /** Frames that the player waits for pictures of the ground which are still on their way. */
 const LONGEST_WAIT = 300
+/** Milliseconds after which the server may not have heard that the ground is there, or its answer is lost. */
+const PATIENCE = 15 * MS.second
 /** Keeps texts of the own role, which rests on the screen while it walks, off the border between two pixels. */
 const OFF_BORDER = 0.037
 
@@ -38,6 +42,7 @@ export class SceneViewController {
   private selfReady = false
   /** The ground of the map is known. */
   private mapLoaded = false
+  private stopAsking = () => {}
   /** Percent, and beyond them the frames that the player waits; 0 when it has arrived. */
   private loading = 0
   private screenFollow = true
@@ -80,6 +85,7 @@ export class SceneViewController {
     this.mapBackground.clear()
     this.selfReady = false
     this.mapLoaded = false
+    this.stopAsking()
     this.loading = 0
     this.surroundings.clear()
     gameData.sceneEffectCache.stopParticles()
@@ -90,13 +96,18 @@ export class SceneViewController {
     if (gridFile !== gameData.currentMapDataName || this.mapLoaded || !grid) return
     this.mapLoaded = true
     this.camera.setMapRect({ x: 0, y: 0, width: grid.width, height: grid.height })
-    this.sceneModule.messageSender.sendMapLoaded()
+    this.askToArrive()
     this.beginWhenReady()
     app.soundManager.playMapMusic()
     this.mapBackground.addMapBg(gameData.currentMapId)
   }
+  private askToArrive() {
+    this.sceneModule.messageSender.sendMapLoaded()
+    this.stopAsking = after(PATIENCE, () => this.askToArrive())
+  }
   private onSelfEnter() {
     this.selfReady = true
+    this.stopAsking()
     this.firstLoginGuide.start()
     this.beginWhenReady()
   }
@@ -132,6 +143,7 @@ export class SceneViewController {
   }
   /** What the player reads about a lost connection lies under the panel. */
   private stopLoading() {
+    this.stopAsking()
     this.loading = 0
     app.statusOverlays.hideLoadingPanel()
   }

@@ -1,0 +1,38 @@
+import { beforeEach, it } from 'vitest'
+import { places } from '../../content/tables/places'
+import { app, gameData } from '../../src/core/app'
+import type { MessageClass } from '../../src/core/message'
+
+import { EnterMapAnswer } from '../../src/net/scene/mapMessages'
+import { RolesEnterAnswer } from '../../src/net/scene/roleMessages'
+import type { SceneModule } from '../../src/scene/SceneModule'
+import type { Player } from '../Player'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+let host: TestRealm
+let player: WholeClient
+beforeEach(async () => {
+  host = await TestRealm.open({ isGrown: true })
+  player = await WholeClient.inGame(host)
+})
+
+/** The next one of its kind does not arrive. */
+function lose({ player: connected }: { player: Player | undefined }, lost: MessageClass<unknown>) {
+  if (!connected) throw new Error('Nobody is connected')
+  const { send } = connected
+  connected.send = function (message, values) {
+    if (message.code !== lost.code) return send.call(this, message, values)
+    connected.send = send
+  }
+}
+
+it.each([
+  ['where it goes', EnterMapAnswer],
+  ['that it is there', RolesEnterAnswer],
+])('a client that is not told %s arrives all the same', async (_, lost) => {
+  const role = () => (app.sceneModule as SceneModule).sceneInfo.roleList.selfRole
+  lose(host.newestRole, lost)
+  player.act(() => app.sceneModule?.messageSender.sendFlyToMap(places.creek))
+  await player.playUntil(() => gameData.currentMapId === places.creek && role())
+})
