@@ -193,6 +193,7 @@ export const shopRows = [
         id: CAREER_SHOP * 1000 + career,
         templateId: weapon,
         bundleCount: 1,
+        isBound: true,
         payType: MONEYTYPE.bindYb,
         price: 100,
         listPrice: 100,

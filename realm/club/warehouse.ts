@@ -14,6 +14,7 @@ import {
 import { ClubResult } from '../../src/net/club/clubResults'
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
+import { handOnSuit } from '../forge/suits'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -65,10 +66,10 @@ export function warehouse(realm: Realm) {
     if (standingOf(role).wareHouseScore < price || bag.room(BAGTYPE.main) < 1) return
     if (item) {
       const { id: _, cellIndex: __, ...piece } = item
-      bag.put(item.templateId, { ...piece, bagType: BAGTYPE.main })
+      handOnSuit(item, bag.put(item.templateId, { ...piece, bagType: BAGTYPE.main }))
       drop(club, [itemId])
       note(club, role, item, Operation.exchanged)
-    } else if (!bag.give(PILL, count)) return
+    } else if (!bag.give(PILL, count, true)) return
     bag.tell(player)
     changeScore(role, -price)
     tellResult(role, ClubResult.exchanged)

@@ -14,6 +14,9 @@ import type { Realm } from '../Realm'
 const boundSuits = new WeakSet<IdentifiedItem>()
 const markBound = (item: IdentifiedItem, isBound: boolean) => (isBound ? boundSuits.add(item) : boundSuits.delete(item))
 
+/** The piece that another player gets in place of this one has taken the same. */
+export const handOnSuit = (from: IdentifiedItem, to: IdentifiedItem) => markBound(to, boundSuits.has(from))
+
 /** Each tier adds what it says as soon as enough pieces of one suit are worn. */
 onGrow((role) => {
   const bag = bagOf(role)

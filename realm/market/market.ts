@@ -35,6 +35,7 @@ import { bagTypeOf, isWornBag } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
 import { countStars } from '../bag/stars'
 import { refuse } from '../chat/notices'
+import { handOnSuit } from '../forge/suits'
 import { sendMail } from '../mail/sendMail'
 import { anyNeighbour, neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import { pay } from '../purse'
@@ -89,7 +90,9 @@ export function market(realm: Realm) {
     if (password && role.vipLevel < PASSWORD_VIP) return refuse(player, 'VIP等级不足')
     bag.remove(found.item, count)
     bag.tell(player)
-    offer({ seller: role, item: bag.make(item.templateId, { ...item, count }), price, password, time: realm.seconds })
+    const offered = bag.make(item.templateId, { ...item, count })
+    handOnSuit(found.item, offered)
+    offer({ seller: role, item: offered, price, password, time: realm.seconds })
     tellSells(role)
   })
   realm.on(MarketTakeDownRequest, (player, { id }) => {
@@ -110,7 +113,7 @@ export function market(realm: Realm) {
     const bag = bagOf(role)
     const isStacked = (bag.templateOf(item)?.maxCount ?? 0) > 1
     if (isStacked) bag.give(item.templateId, item.count)
-    else bag.put(item.templateId, { ...rest, bagType: bagFor(item) })
+    else handOnSuit(item, bag.put(item.templateId, { ...rest, bagType: bagFor(item) }))
     if (role.player) bag.tell(role.player)
   }
 

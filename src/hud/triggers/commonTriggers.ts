@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { ALERTTYPE } from '../../data/types/AlertType'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -15,8 +16,10 @@ export const commonTriggers: TriggerActions = {
     app.eventBus.announce(EVENTTYPE.common_hideChatPanel)
   },
   [TRIGGEREVENTTYPE.teamCommonTigger]: ({ params: [teamId = 0] }) => {
-    if (gameData.teamInfo.teamId > 0) say('你已经有队伍')
-    else app.teamMessageSender.sendApplyEnterTeam(teamId)
+    if (gameData.teamInfo.teamId > 0) return say('你已经有队伍')
+    // Players write their own words around such a link.
+    const okHandler = () => app.teamMessageSender.sendApplyEnterTeam(teamId)
+    gameData.getAlert().show(ALERTTYPE.question, '申请加入这支队伍？', { okHandler })
   },
   [TRIGGEREVENTTYPE.itemCommonTigger]: showItem,
   [TRIGGEREVENTTYPE.clubWareHouseCommonTigger]: showItem,

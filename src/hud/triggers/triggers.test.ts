@@ -103,12 +103,18 @@ describe('a walk', () => {
 it.each([
   ['6$601$0$0$123$0$0$0', TaskAcceptRequest, { taskId: 123 }],
   ['6$602$0$0$123$0$0$0', TaskSubmitRequest, { taskId: 123, payFlag: 0 }],
-  ['9$202$0$0$9007199254740991$0$0$0', TeamApplyRequest, { teamId: 2 ** 53 - 1 }],
   ['9$905$0$0$5$2$77$0', LookRequest, { roleId: 5, serverId: 2, showItemId: 77 }],
   ['5$1501$0$0$0$0$0$0', CopyExitRequest, {}],
 ])('%s asks the server', (text, request, values) => {
   run(text)
   expect(client.sent<object>(request)).toEqual([values])
+})
+
+it('a link leads into the team of whoever wrote it only when the player agrees', () => {
+  run('9$202$0$0$9007199254740991$0$0$0')
+  expect(client.sent(TeamApplyRequest)).toEqual([])
+  client.tapNamed('btn1')
+  expect(client.sent(TeamApplyRequest)).toEqual([{ teamId: 2 ** 53 - 1 }])
 })
 
 it.each([
