@@ -111,9 +111,9 @@ export class DungeonVisit extends Visit {
     player.send(CopyResultAnswer, { copyId, missionId, victory })
     this.collect(player, guest)
   }
-  /** What was won, and that it was. */
+  /** What was won, and that it was: nobody sweeps what he has left early. */
   protected collect(player: Player, guest: Guest) {
-    this.keepRecord(player)
+    if (this.finishedAt !== undefined) this.keepRecord(player)
     this.hand(player, this.awardsFor(guest))
     if (guest.isHelper) earn(player, MONEYTYPE.xyValue, this.chivalry)
   }

@@ -197,7 +197,7 @@ export function teams(realm: Realm) {
     const team = teamOf(role)
     const applicant = realm.roles.get(roleId)
     if (team?.leader !== role || !applicant || !team.applicants.delete(applicant)) return
-    if (isAccepted) say(role.player, join(team, applicant))
+    if (isAccepted) say(role.player, isPresent(applicant) ? join(team, applicant) : TeamTip.offline)
     else say(applicant.player, TeamTip.refused, role)
     team.tellApplicants()
   })
