@@ -2,6 +2,7 @@ import { BuffEffectTemplateInfo } from '../../src/data/tables/BuffEffectTemplate
 import { BuffTemplateInfo } from '../../src/data/tables/BuffTemplateInfo'
 import { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { BUFFSTATE } from '../../src/data/world/buffRules'
 import { FIGHTSOUND } from '../sounds/fights'
 import { castFigures, effectFigures } from './figures'
 import { type Good, stock } from './goods'
@@ -92,17 +93,17 @@ const careerSkills: Move[] = [
   { id: 4501, name: '平枪式', text: '枪出三点，每击造成{0}%伤害。', more: { ...strokes, soundId: FIGHTSOUND.spear, icon: '47', castRange: 140 } },
   { id: 4112, name: '一线穿云', text: '枪尖直贯前方，造成{0}%伤害，另加{1}点。', effect: 1000, more: { ...line, ...spear } },
   { id: 4113, name: '横扫千军', text: '横枪一扫，身前敌人受到{0}%伤害，另加{1}点。', effect: 1001, more: { ...fan, ...spear } },
-  { id: 4114, name: '回马梨花', text: '枪影如雨，周身敌人受到{0}%伤害，另加{1}点。', effect: 1002, more: { ...circle, ...spear } },
+  { id: 4114, name: '回马梨花', text: '枪影如雨，周身敌人受到{0}%伤害，另加{1}点，一时头昏眼花。', effect: 1002, more: { ...circle, ...spear } },
   { id: 4201, name: '奔雷破阵', text: '雷随枪走，天地变色，造成{0}%伤害。', effect: 5000, more: { ...big, soundId: FIGHTSOUND.spearBig, hitEffectId: shows('thunder') } },
   { id: 4502, name: '连珠炮', text: '一炮接一炮，每发造成{0}%伤害。', more: { ...strokes, ...cannon, soundId: FIGHTSOUND.cannon, icon: '48', castRange: 300 } },
   { id: 4122, name: '开山炮', text: '一炮轰开去路，造成{0}%伤害，另加{1}点。', effect: 2000, more: { ...line, ...cannon } },
   { id: 4123, name: '天火流星', text: '炮弹上天，落地成火，造成{0}%伤害，另加{1}点。', effect: 2001, more: { ...fan, ...cannon } },
-  { id: 4124, name: '地龙翻身', text: '火药埋地，周遭敌人受到{0}%伤害，另加{1}点。', effect: 2002, more: { ...circle, ...cannon } },
+  { id: 4124, name: '地龙翻身', text: '火药埋地，周遭敌人受到{0}%伤害，另加{1}点，一时寸步难行。', effect: 2002, more: { ...circle, ...cannon } },
   { id: 4202, name: '神火焚城', text: '万炮齐鸣，造成{0}%伤害。', effect: 2501, more: { ...big, soundId: FIGHTSOUND.cannonBig, hitEffectId: shows('inferno') } },
   { id: 4503, name: '三箭式', text: '弓开三响，每箭造成{0}%伤害。', more: { ...strokes, ...bow, soundId: FIGHTSOUND.bow, icon: '51', castRange: 360 } },
   { id: 4132, name: '穿杨', text: '百步之外，一箭穿心，造成{0}%伤害，另加{1}点。', effect: 3000, more: { ...line, ...bow } },
   { id: 4133, name: '孔雀开屏', text: '五箭齐发如屏，造成{0}%伤害，另加{1}点。', effect: 3001, more: { ...fan, ...bow } },
-  { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点。', effect: 3002, more: { ...circle, ...bow } },
+  { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点，一时冻在原地。', effect: 3002, more: { ...circle, ...bow } },
   { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: shows('phoenix'), more: { ...big, soundId: FIGHTSOUND.bowBig, hitEffectId: shows('phoenixDive') } },
 ]
 const help: Skill = {
@@ -115,7 +116,13 @@ const help: Skill = {
 }
 const assistSkills: Move[] = [
   { id: 6001, name: '金钟罩', text: '运气护体，受到的伤害减少{0}%。', effect: castFigures.shield, more: help },
-  { id: 6002, name: '疾风步', text: '脚下生风，移动速度提升{0}%。', effect: castFigures.speed, more: help },
+  {
+    id: 6002,
+    name: '疾风步',
+    text: '脚下生风，移动速度提升{0}%，起步时无人看得见。',
+    effect: castFigures.speed,
+    more: help,
+  },
   { id: 6003, name: '回春诀', text: '调息片刻，回复{0}%生命。', effect: castFigures.heal, more: help },
 ]
 /** For the battle in which all have the same. */
@@ -123,7 +130,7 @@ const sharedSkills: Move[] = [
   { id: 4605, name: '真身显化', text: '化出真身，威力大增。', more: help },
   { id: 4602, name: '裂空斩', text: '造成{0}%伤害。', effect: 1000, more: { ...line, ...spear } },
   { id: 4603, name: '焚天诀', text: '造成{0}%伤害。', effect: 2001, more: { ...fan, ...cannon } },
-  { id: 4604, name: '寒霜阵', text: '造成{0}%伤害。', effect: 3002, more: { ...circle, ...bow } },
+  { id: 4604, name: '寒霜阵', text: '造成{0}%伤害，一时冻住敌人。', effect: 3002, more: { ...circle, ...bow } },
 ]
 const numbered = (icon: number): Skill => ({ icon: `${icon}`, castMode: AT_TARGET })
 const otherSkills: Move[] = [
@@ -270,17 +277,16 @@ const SHOWS_FIGURE = 1
 export const SCALES = 3
 const FOLLOWER = 4
 const SHOWS_TURNING_FIGURE = 5
-// What a role cannot do meanwhile, or what it is
-const [NO_WALK, NO_FIGHT, UNSEEN, INVINCIBLE, SHADOWY, NO_GATHERING, ESCORTING] = [1, 2, 5, 7, 8, 9, 11]
+const { rooted, disarmed, hidden, invincible, masked, noCollecting, escorting } = BUFFSTATE
 export const buffEffects = rows(BuffEffectTemplateInfo, [
-  { id: 1, type: SHOWS_FIGURE, states: [NO_WALK, NO_FIGHT], effect: shows('stun'), priority: 5 },
+  { id: 1, type: SHOWS_FIGURE, states: [rooted, disarmed], effect: shows('stun'), priority: 5 },
   { id: 2, type: SHOWS_FIGURE, effect: shows('buff'), priority: 1 },
   { id: 3, type: SCALES, effect: 130, priority: 2 },
   // One for each lady who can be escorted
   ...[4, 41, 42, 43].map((id, i) => ({
     id,
     type: FOLLOWER,
-    states: [ESCORTING],
+    states: [escorting],
     effect: beauties[i]?.figureId ?? 0,
     priority: 9,
   })),
@@ -289,13 +295,13 @@ export const buffEffects = rows(BuffEffectTemplateInfo, [
   { id: 7, type: SHOWS_FIGURE, effect: shows('heal'), priority: 2 },
   { id: 8, type: SHOWS_FIGURE, effect: shows('poison'), priority: 3 },
   { id: 9, type: SHOWS_FIGURE, effect: shows('rage'), priority: 3 },
-  { id: 10, type: SHOWS_FIGURE, states: [NO_WALK], effect: shows('root'), priority: 4 },
-  { id: 11, type: SHOWS_FIGURE, states: [NO_WALK, NO_FIGHT], effect: shows('sleep'), priority: 4 },
-  { id: 12, type: SHOWS_FIGURE, states: [NO_WALK, NO_FIGHT], effect: shows('frozen'), priority: 5 },
-  { id: 13, states: [UNSEEN], priority: 0 },
-  { id: 14, type: SHOWS_TURNING_FIGURE, states: [INVINCIBLE], effect: shows('lordRing'), priority: 3 },
-  { id: 15, states: [SHADOWY], priority: 0 },
-  { id: 16, type: SHOWS_FIGURE, states: [NO_GATHERING, NO_FIGHT], effect: shows('stun'), priority: 3 },
+  { id: 10, type: SHOWS_FIGURE, states: [rooted], effect: shows('root'), priority: 4 },
+  { id: 11, type: SHOWS_FIGURE, states: [rooted, disarmed], effect: shows('sleep'), priority: 4 },
+  { id: 12, type: SHOWS_FIGURE, states: [rooted, disarmed], effect: shows('frozen'), priority: 5 },
+  { id: 13, states: [hidden, masked], priority: 0 },
+  { id: 14, type: SHOWS_TURNING_FIGURE, states: [invincible], effect: shows('lordRing'), priority: 3 },
+  { id: 15, states: [masked], priority: 0 },
+  { id: 16, type: SHOWS_FIGURE, states: [noCollecting, disarmed], effect: shows('stun'), priority: 3 },
   // While a role rushes to what it will gather.
   { id: 85, priority: 0 },
 ])

@@ -34,6 +34,13 @@ onArrive(({ scene, player }) => {
   player?.send(CityKingAnswer, { ...king, ...more, roleId, name, clubName: club.clubName })
 })
 
+/** And stands above others, wherever it goes. */
+onArrive((one) => {
+  const { CLUB_ZHENGBA_WIN, records } = one.scene.realm.templates.buffTemplateList
+  const { buffEffectId = 0 } = records.get(CLUB_ZHENGBA_WIN) ?? {}
+  one.setBuff(buffEffectId, honoursOf(one.scene.realm).winner?.leader === one.role)
+})
+
 /** The ranking of the contest, and what its winners get. */
 export function contest(realm: Realm) {
   const { activityRankAwardTemplateList } = realm.templates

@@ -1,6 +1,7 @@
 import { SPECIAL_WINS } from '../../src/data/club/ClubActivityInfo'
+import { onBuffs, tellBuffs } from '../player/buffs'
 import type { Realm } from '../Realm'
-import { type Club, clubsByPower, clubsOf } from './Club'
+import { type Club, clubOf, clubsByPower, clubsOf } from './Club'
 
 /** In a row, of the strongest guild before the first battle. */
 const EARLIER_WINS = 3
@@ -18,6 +19,13 @@ interface Honours {
   /** Awards that its leader has given to members: 0 the common one, 1 the special one. */
   readonly allotted: Set<number>
 }
+
+/** Whose guild has won is respected. */
+onBuffs((role) => {
+  const club = clubOf(role)
+  const { CLUB_ZHENGBA_WIN: id } = role.realm.templates.buffTemplateList
+  return club && club === honoursOf(role.realm).winner ? [{ id, endTime: 0, level: 1 }] : []
+})
 
 /** The strongest first. Who founds a guild has to fight before it is among them. */
 export const contestantsOf = (realm: Realm) => clubsByPower(realm).filter((club) => club.isContestant)
@@ -38,6 +46,8 @@ export function countVictory(realm: Realm, club: Club) {
 
 function crown(realm: Realm, winner: Club | undefined, wins: Pick<Honours, 'wins' | 'endedWins'>) {
   const honours: Honours = { winner, ...wins, allotted: new Set() }
+  const before = known.get(realm)?.winner
   known.set(realm, honours)
+  for (const club of new Set([before, winner])) for (const member of club?.members ?? []) tellBuffs(member)
   return honours
 }

@@ -1,4 +1,5 @@
 import { sumOf } from '../../src/core/utils/lists'
+import { MS } from '../../src/core/utils/times'
 import { INSPIRATION_GAIN, inspirationPayments, MOST_INSPIRATIONS } from '../../src/data/copy/copyRules'
 import { CopyExpAnswer, CopyInspireAnswer } from '../../src/net/copy/copyMessages'
 import type { Player } from '../Player'
@@ -6,6 +7,7 @@ import { gainExp } from '../player/experience'
 import { potionGain } from '../player/medicines'
 import { pay } from '../purse'
 import { keepForRoles, type Role } from '../Role'
+import { BUFF, bear } from '../scene/bear'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { DungeonVisit } from './DungeonVisit'
 
@@ -36,8 +38,15 @@ export class ExpVisit extends DungeonVisit {
     if (!way || price === undefined || bought >= way.most || this.inspired >= MOST_INSPIRATIONS) return
     if (!pay(player, way.money, price)) return
     this.inspirations[payment] = bought + 1
-    sceneRoleOf(player.role).zeal = 1 + (this.inspired * INSPIRATION_GAIN) / 100
+    const one = sceneRoleOf(player.role)
+    one.zeal = 1 + (this.inspired * INSPIRATION_GAIN) / 100
+    bear(one, BUFF.inspiration, (this.wholeTime - this.age) * MS.second)
     this.tellInspirations()
+  }
+
+  override leave(role: Role) {
+    sceneRoleOf(role).borne.get(BUFF.inspiration)?.end()
+    super.leave(role)
   }
 
   override kill() {

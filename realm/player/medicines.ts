@@ -1,12 +1,12 @@
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
-import { BuffsAnswer } from '../../src/net/player/playerMessages'
 import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
+import { onBuffs, tellBuffs } from './buffs'
 import { gainExp } from './experience'
 import { onGrow, tellAttributes, WHOLE } from './growth'
 
@@ -38,13 +38,7 @@ function effectOf({ realm }: Role, { id, endTime }: Draught) {
 export const potionGain = (role: Role) => effectOf(role, draughtsOf(role).potion).value / WHOLE
 onGrow((role) => [effectOf(role, draughtsOf(role).wine)])
 
-/** The world level stays for ever. */
-export function tellBuffs(player: Player) {
-  const { realm } = player.role
-  const worldLevel = { id: realm.templates.buffTemplateList.WORLD_LEVEL, endTime: 0, level: 1 }
-  const running = Object.values(draughtsOf(player.role)).filter(({ endTime }) => endTime > realm.seconds)
-  player.send(BuffsAnswer, { buffs: [worldLevel, ...running] })
-}
+onBuffs((role) => Object.values(draughtsOf(role)).filter(({ endTime }) => endTime > role.realm.seconds))
 
 /** Pills, incense, potions and wine. Nobody takes more than helps. */
 export function medicines(realm: Realm) {
@@ -57,7 +51,7 @@ export function medicines(realm: Realm) {
     }
   }
   const tellDraughts = (player: Player) => {
-    tellBuffs(player)
+    tellBuffs(player.role)
     tellAttributes(player)
   }
   realm.onEnter(tellEnd)

@@ -12,12 +12,14 @@ import { bagOf } from '../bag/bagOf'
 import { tellEveryDay } from '../daily/days'
 import type { Realm } from '../Realm'
 import { tellSkills } from '../skill/skills'
+import { onBuffs, tellBuffs } from './buffs'
 import { tellCounts } from './counts'
 import { tellAttributes } from './growth'
-import { tellBuffs } from './medicines'
 
 /** Percent of experience for each level behind the best of the server. */
 const HELP = 0.5
+
+onBuffs(({ realm }) => [{ id: realm.templates.buffTemplateList.WORLD_LEVEL, endTime: 0, level: 1 }])
 
 /** What a player is told of itself, and how its rank title rises. */
 export function ownPlayer(realm: Realm) {
@@ -25,7 +27,7 @@ export function ownPlayer(realm: Realm) {
     const { role } = player
     const worldLv = Math.max(...[...realm.roles.values()].map(({ level }) => level))
     player.send(WorldLevelAnswer, { worldLv, wordLvAdd: Math.floor((worldLv - role.level) * HELP) })
-    tellBuffs(player)
+    tellBuffs(role)
     tellAttributes(player)
     tellSkills(player)
     tellCounts(player)

@@ -1,4 +1,5 @@
 import { getPointDistance } from '../../src/core/utils/points'
+import { BUFFSTATE } from '../../src/data/world/buffRules'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { skillsOf } from '../skill/skills'
 import { relive } from './deaths'
@@ -50,6 +51,7 @@ export class Champion {
       return
     }
     legs.step(now)
+    if (one.isIn(BUFFSTATE.rooted)) return legs.stop()
     const post = this.postOf()
     const enemy = this.findEnemy()
     if (enemy && (!post || getPointDistance(one, enemy) <= SIGHT)) this.fight(enemy, now)

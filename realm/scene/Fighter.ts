@@ -35,6 +35,10 @@ export abstract class Fighter implements Combatant {
   /** How much harder than usual it hits. */
   zeal = 1
   readonly buffStates = new Set<number>()
+  /** Buffs that wear off, by their ids; `bear` adds them. */
+  readonly borne = new Map<number, { endsAt: number; end: () => void }>()
+  /** No trick works on it before. */
+  trickableAt = 0
   stateFlags = 0
   /** What is missing of its life, which itself grows and shrinks with equipment. */
   private loss = 0
@@ -125,6 +129,15 @@ export abstract class Fighter implements Combatant {
     else this.buffStates.delete(id)
     this.tell(BuffStatesAnswer, { objType: this.type, objId: this.id, buffStates: [...this.buffStates] })
   }
+
+  /** One of `BUFFSTATE`. */
+  isIn(state: number) {
+    const { buffEffectTemplateList } = this.scene.realm.templates
+    for (const id of this.buffStates) if (buffEffectTemplateList.getTemplate(id)?.states.includes(state)) return true
+    return false
+  }
+  /** Whoever plays it hears of the buffs that it has now. */
+  tellBuffs() {}
 
   /** Somebody has struck it, and everybody has seen that. It may be dead now. */
   abstract suffer(by: Fighter): void

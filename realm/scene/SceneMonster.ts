@@ -1,6 +1,7 @@
 import { getPointDistance } from '../../src/core/utils/points'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { BUFFSTATE } from '../../src/data/world/buffRules'
 import { MonsterLeaveAnswer, MonsterMoveAnswer, MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
 import { JumpAnswer } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
@@ -132,10 +133,12 @@ export class SceneMonster extends Fighter {
     // Graves and banners only stand there.
     if (!this.template.canBeAttacked) return
     this.legs.step(now)
+    const isRooted = this.isIn(BUFFSTATE.rooted)
+    if (isRooted) this.legs.stop()
     this.rest(now)
     this.target = this.chooseTarget()
-    if (this.target) this.pursue(this.target, now)
-    else if (!this.legs.isWalking && now >= this.strollAt) this.stroll(now)
+    if (this.target) this.pursue(this.target, now, isRooted)
+    else if (!isRooted && !this.legs.isWalking && now >= this.strollAt) this.stroll(now)
   }
   /** It leaves everybody in peace who does the same. */
   protected chooseTarget(): SceneRole | undefined {
@@ -143,17 +146,18 @@ export class SceneMonster extends Fighter {
     const isAngry = this.isHeavy || scene.realm.now() < this.hurtAt + GRUDGE
     const canFollow =
       target?.isThere && target.scene === scene && !target.isDead && getPointDistance(target, home) <= LEASH
-    return isAngry && canFollow ? target : undefined
+    return isAngry && canFollow && !target.isIn(BUFFSTATE.hidden) ? target : undefined
   }
   /** Also when nobody is left to see it. */
   forgive(role: SceneRole) {
     if (this.target === role) this.target = undefined
   }
-  private pursue(target: SceneRole, now: number) {
+  private pursue(target: SceneRole, now: number, isRooted: boolean) {
     const distance = getPointDistance(this, target)
     if (this.isHeavy && distance > LEAP && now >= this.leapAt) return this.leapTo(target, now)
     this.speed = CHASING
-    if (!this.legs.follow(target, CHASING, REACH) || now < this.blowAt) return
+    const isNear = isRooted ? distance <= REACH : this.legs.follow(target, CHASING, REACH)
+    if (!isNear || now < this.blowAt || this.isIn(BUFFSTATE.disarmed)) return
     this.blowAt = now + BLOW
     const { MONSTER_ATTACK } = this.scene.realm.templates.skillTemplateList
     strike(this, [target], { skillId: MONSTER_ATTACK, skillLevel: 1, aim: target })

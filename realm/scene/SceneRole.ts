@@ -1,9 +1,11 @@
 import type { MessageClass } from '../../src/core/message'
+import { MS } from '../../src/core/utils/times'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { RoleStyleAnswer } from '../../src/net/scene/roleMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
+import { onBuffs, tellBuffs } from '../player/buffs'
 import { onLifeChange, RoleAttribute, type ShareId, shareOf } from '../player/growth'
 import { keepForRoles, type Role } from '../Role'
 import { camps } from './camps'
@@ -31,6 +33,8 @@ export class SceneRole extends Fighter {
   sides: readonly number[] | undefined
   /** Moves it when nobody plays it. */
   pilot: { act(now: number): void } | undefined
+  /** The share by which it is faster than usual. */
+  haste = 0
   /** The share of its strength that it uses. */
   effort = 1
   pkValue = 0
@@ -93,7 +97,8 @@ export class SceneRole extends Fighter {
     return Math.ceil(this.maxHp * LEAST_LOSS)
   }
   get speed() {
-    return this.role.styles.get(COMMONSTATICTYPE.style_RideState) ? RIDING : WALKING
+    const usual = this.role.styles.get(COMMONSTATICTYPE.style_RideState) ? RIDING : WALKING
+    return usual * (1 + this.haste)
   }
 
   /** Its walk is over. */
@@ -120,6 +125,9 @@ export class SceneRole extends Fighter {
     const { id, warStates, role, speed } = this
     this.tell(RoleStyleAnswer, { roleId: id, warStates: [...warStates], styles: role.styles, speed })
   }
+  override tellBuffs() {
+    tellBuffs(this.role)
+  }
   override suffer(by: Fighter) {
     if (!this.isDead) return
     if (by instanceof SceneRole) tellKill(by, this)
@@ -132,3 +140,6 @@ export class SceneRole extends Fighter {
 
 export const sceneRoleOf = keepForRoles((role) => new SceneRole(role))
 onLifeChange((role) => sceneRoleOf(role).tellHp())
+onBuffs((role) =>
+  [...sceneRoleOf(role).borne].map(([id, { endsAt }]) => ({ id, endTime: Math.ceil(endsAt / MS.second), level: 1 })),
+)

@@ -3,32 +3,69 @@ import { SkillsAnswer } from '../../src/net/player/playerMessages'
 import { AssistSkillRequest } from '../../src/net/scene/fightMessages'
 import { ClientMonsterDieRequest } from '../../src/net/scene/monsterMessages'
 import type { Realm } from '../Realm'
-import { skillsOf } from '../skill/skills'
+import { assistOf, skillsOf } from '../skill/skills'
+import { BUFF, bear } from './bear'
 import { strengthOf } from './reach'
-import { sceneRoleOf } from './SceneRole'
+import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { use } from './temper'
 
-const DURATION = 10 * MS.second
+const SECONDS = 10
+const DURATION = SECONDS * MS.second
+/** Whoever runs off is not seen for so many milliseconds. */
+const HIDING = 2 * MS.second
 
-/** The assisting skill keeps off a part of all blows for a while. */
+type Help = (one: SceneRole, share: number) => { everySecond?: () => void; atEnd?: () => void }
+
+const shield: Help = (one, share) => {
+  one.protection = share
+  return {
+    atEnd: () => {
+      one.protection = 0
+    },
+  }
+}
+const haste: Help = (one, share) => {
+  const hurry = (more: number) => {
+    one.haste = more
+    one.tellStyle()
+  }
+  hurry(share)
+  bear(one, BUFF.hiding, HIDING)
+  return { atEnd: () => hurry(0) }
+}
+const recovery: Help = (one, share) => ({
+  everySecond: () => {
+    one.mend((one.maxHp * share) / SECONDS)
+    one.tellHp()
+  },
+})
+/** In the order of `assistSkills`. */
+const helps = [shield, haste, recovery]
+
+/** A press of the assisting skill goes on to the next of three, which helps for a while. */
 export function assists(realm: Realm) {
-  const { skillTemplateList, buffTemplateList } = realm.templates
+  const { skillTemplateList } = realm.templates
+  const { assistSkills } = skillTemplateList
 
   realm.on(AssistSkillRequest, (player) => {
     const { role } = player
     const one = sceneRoleOf(role)
-    const skill = skillsOf(role).find(({ id }) => skillTemplateList.isAssistSkill(id))
-    const template = skill && skillTemplateList.getSkill(skill.id)
-    if (!template || !one.isThere || one.isDead || !use(role, template)) return
-    const { id, level } = skill
-    player.send(SkillsAnswer, { skills: [{ id, state: { lastUseTime: realm.now(), level } }] })
-    const shield = buffTemplateList.records.get(id)?.buffEffectId ?? 0
-    one.protection = strengthOf(template, level).share
-    one.setBuff(shield, true)
-    realm.after(DURATION, () => {
-      one.protection = 0
-      one.setBuff(shield, false)
+    const assist = assistOf(role)
+    const known = skillsOf(role).find(({ id }) => id === assist.id)
+    const next = (assistSkills.indexOf(assist.id) + 1) % assistSkills.length
+    const template = skillTemplateList.getSkill(assistSkills[next] ?? 0)
+    if (!known || !template || !one.isThere || one.isDead || !use(role, template)) return
+    const { level } = known
+    const { templateId: id } = template
+    assist.id = id
+    player.send(SkillsAnswer, {
+      skills: [
+        { id: known.id, state: undefined },
+        { id, state: { lastUseTime: realm.now(), level } },
+      ],
     })
+    const help = helps[next]?.(one, strengthOf(template, level).share)
+    bear(one, id, DURATION, help)
   })
 
   // Nobody but its player has ever seen that monster.

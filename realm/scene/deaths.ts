@@ -5,10 +5,14 @@ import { ReliveAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
+import { BUFF, bear } from './bear'
+import { pauseOf, tire } from './fatigue'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
-/** Milliseconds. The client counts whole seconds. */
+// Milliseconds
+/** The client counts whole seconds. */
 const LATENESS = 1000
+const PEACE = 3000
 
 /** The dead come back as their map allows. */
 export function deaths(realm: Realm) {
@@ -24,14 +28,19 @@ export function deaths(realm: Realm) {
     const isPaid = kind === RELIVETYPE.inPlace
     const mayRise = isPaid
       ? pay(player, MONEYTYPE.bybFirst, price)
-      : realm.now() >= one.diedAt + pause * MS.second - LATENESS
-    if (mayRise) relive(one, kind === RELIVETYPE.back ? one.scene.arrivalFor(one) : one)
+      : realm.now() >= one.diedAt + pauseOf(one, pause) * MS.second - LATENESS
+    if (!mayRise) return
+    tire(one)
+    relive(one, kind === RELIVETYPE.back ? one.scene.arrivalFor(one) : one)
   })
 }
 
+/** Outside of battles, nobody can strike at whoever has just come back. */
 export function relive(one: SceneRole, { x, y }: Readonly<Point>) {
+  for (const { end } of one.borne.values()) end()
   one.heal()
   one.standAt({ x, y })
   one.tell(ReliveAnswer, risen(one))
+  if (!one.sides) bear(one, BUFF.steel, PEACE)
 }
 const risen = ({ id: roleId, x, y, hp, stateFlags }: SceneRole) => ({ roleId, x, y, hp, stateFlags })

@@ -2,6 +2,7 @@ import type { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MAPTYPE } from '../../src/data/types/MapType'
 import { areAllies, getAttackRefusal } from '../../src/data/world/attackRules'
+import { BUFFSTATE } from '../../src/data/world/buffRules'
 import { AttackRequest, PetAttackRequest } from '../../src/net/scene/fightMessages'
 import type { Realm } from '../Realm'
 import { skillsOf } from '../skill/skills'
@@ -47,7 +48,7 @@ export function attack(
   more?: Partial<Blow>,
 ) {
   const skill = one.role.realm.templates.skillTemplateList.getSkill(skillId)
-  if (!skill || !one.isThere || one.isDead) return false
+  if (!skill || !one.isThere || one.isDead || one.isIn(BUFFSTATE.disarmed)) return false
   const aim = findFighter(one, targetType, targetId)
   const isAtTarget = skill.isTargetCast()
   if (isAtTarget && !(aim && mayAttack(one, aim) && isInReach(one, aim, skill))) return false
@@ -76,7 +77,7 @@ function findFighter(one: SceneRole, type: number, id: number): Fighter | undefi
 
 /** As the client sees it, too. */
 export function mayAttack(one: SceneRole, other: Fighter) {
-  if (other === one || other.isDead) return false
+  if (other === one || other.isDead || other.isIn(BUFFSTATE.invincible) || other.isIn(BUFFSTATE.hidden)) return false
   if (other instanceof SceneMonster) {
     return other.template.canBeAttacked && !areAllies(one, other) && (other.options.isFor?.(one) ?? true)
   }

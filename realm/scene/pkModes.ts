@@ -7,7 +7,9 @@ import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../
 import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
 import { resent } from '../friend/friends'
+import { onBuffs, tellBuffs } from '../player/buffs'
 import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
 import { MODE } from './camps'
 import { onArrive } from './onArrive'
 import { onKill } from './onKill'
@@ -48,6 +50,13 @@ onArrive((one) => {
   else if (mode) choose(one, mode)
 })
 
+/** When the last kill is forgiven, in seconds. */
+const blameOf = keepForRoles(() => ({ endTime: 0 }))
+onBuffs((role) => {
+  const { RED_NAME_ID: id } = role.realm.templates.buffTemplateList
+  return sceneRoleOf(role).pkValue > 0 ? [{ id, endTime: blameOf(role).endTime, level: 1 }] : []
+})
+
 /** Kills in a row are shown; and outside of battles, killing somebody peaceful brings a bad name for a while. */
 onKill((killer, victim) => {
   setStreak(victim, 0)
@@ -55,8 +64,10 @@ onKill((killer, victim) => {
   if (killer.sides) return
   resent(victim.role, killer.role)
   if (victim.warState !== WARSTATETYPE.PEACE) return
+  const { realm } = killer.role
+  blameOf(killer.role).endTime = realm.seconds + GRUDGE / MS.second
   blame(killer, 1)
-  killer.role.realm.after(GRUDGE, () => blame(killer, -1))
+  realm.after(GRUDGE, () => blame(killer, -1))
 })
 function setStreak(one: SceneRole, kills: number) {
   if (one.streak === kills) return
@@ -68,4 +79,5 @@ function blame(one: SceneRole, change: number) {
   if (pkValue === one.pkValue) return
   one.pkValue = pkValue
   one.tell(PkValueAnswer, { roleId: one.id, pkValue: one.pkValue })
+  tellBuffs(one.role)
 }

@@ -23,7 +23,9 @@ import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
 import { monsterKind } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { onBlow, onHit } from './strike'
 import { travel } from './travel'
+import { fury, trick } from './tricks'
 import { walks } from './walks'
 import { settleWild } from './wild'
 
@@ -54,6 +56,8 @@ function makeRoom({ id, scene, role }: SceneRole) {
   if (!isFree(place)) Object.assign(place, placeNear(scene, { x: place.x, y: place.y }, 3 * ELBOW_ROOM, isFree))
 }
 
+onBlow(fury)
+onHit(trick)
 for (const settle of [settleWild, growCollects, settleNeighbours]) onOpen(settle)
 
 /** Roles appear on maps, go from one to the other, and see each other there. */

@@ -1,5 +1,6 @@
 import { getPointAngle } from '../../src/core/utils/points'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { BUFFSTATE } from '../../src/data/world/buffRules'
 import { AttackAnswer } from '../../src/net/scene/fightMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { RoleAttribute, Share } from '../player/growth'
@@ -110,6 +111,8 @@ function land(attacker: Fighter, target: Fighter, blow: Blow) {
 }
 
 function missing(attacker: Fighter, target: Fighter) {
+  if (target.isIn(BUFFSTATE.invincible)) return 1
+  if (target.isIn(BUFFSTATE.masked)) return BEST_DODGE
   const odds = chance(target.power(dodge), attacker.power(hit))
   return Math.min(BEST_DODGE, odds + target.share(Share.dodgeChance) - attacker.share(Share.hitChance))
 }

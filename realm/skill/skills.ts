@@ -1,16 +1,22 @@
 import { SkillsAnswer } from '../../src/net/player/playerMessages'
 import type { Player } from '../Player'
-import type { Role } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 
 interface Skill {
   id: number
   level: number
 }
 
+/** The assisting skill that it has just now; a press changes it. */
+export const assistOf = keepForRoles(({ realm }) => ({ id: realm.templates.skillTemplateList.assistSkills[0] ?? 0 }))
+
 /** Roles learn by themselves: each skill of their career as soon as their level allows it. */
-export function skillsOf({ career, level, realm }: Role): Skill[] {
+export function skillsOf(role: Role): Skill[] {
+  const { career, level, realm } = role
   const { skillTemplateList } = realm.templates
-  const ids = [skillTemplateList.getDefaultSkillId(career) ?? 0, ...skillTemplateList.getSkillListByCareer(career)]
+  const pad = skillTemplateList.getSkillListByCareer(career)
+  const own = pad.map((id) => (skillTemplateList.isAssistSkill(id) ? assistOf(role).id : id))
+  const ids = [skillTemplateList.getDefaultSkillId(career) ?? 0, ...own]
   return ids.flatMap((id) => {
     const levels = skillTemplateList.getSkill(id)?.levels.filter(({ useLevel }) => useLevel <= level) ?? []
     return levels.length ? [{ id, level: Math.max(...levels.map((row) => row.level)) }] : []

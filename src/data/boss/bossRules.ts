@@ -14,3 +14,6 @@ export const MOST_ANGER = 100
 const FAR = 100
 /** Whoever is so many levels above a boss gets nothing from it, but in the void realm. */
 export const isFarAbove = (level: number, bossLevel: number) => level >= bossLevel + FAR
+
+/** Who has died so often at world bosses cannot rise for free before so many seconds. */
+export const FATIGUE = { deaths: 5, pause: 60 }

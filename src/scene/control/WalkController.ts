@@ -113,7 +113,10 @@ export class WalkController {
       gameData.selfPlayerInfo.setActionPath(mapId, target, how)
       return
     }
-    if (!selfRole.canWalk()) return
+    if (!selfRole.canWalk()) {
+      if (!selfRole.buffState.canMove()) gameData.selfPlayerInfo.setActionPath(mapId, target, how)
+      return
+    }
     selfRole.isControlPad = how.isControlPad ?? false
     if (how.isClickStage) app.statusOverlays.showAutoWalk(false)
     selfRole.stopCollecting()
@@ -266,6 +269,17 @@ export class WalkController {
     if (selfPlayerInfo.routeGates?.[0] !== FLIGHT) selfPlayerInfo.clearCrossMapRoute()
     selfRole.stopMove()
     this.module.messageSender.sendMovePath([selfRole.scenePos])
+  }
+  /** Something holds the own role, which goes on as soon as it can. */
+  holdStill() {
+    const { selfRole } = this
+    if (!selfRole) return
+    const { isControlPad, walkEndCallback: callback, stopDistance } = selfRole
+    const target = { ...selfRole.walkTarget }
+    selfRole.stopMove()
+    this.module.messageSender.sendMovePath([selfRole.scenePos])
+    const how = { callback, stopDistance, isControlPad, useAstar: !isControlPad }
+    gameData.selfPlayerInfo.setActionPath(gameData.currentMapId, target, how)
   }
   /** The server has the own role somewhere else: a jump is over there, and a walk finds a new way to its end. */
   goOnFrom(place: Place) {

@@ -3,9 +3,8 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import { print } from '../../core/log'
 import { SortedMap } from '../../core/utils/SortedMap'
 import type { BuffEffectTemplateInfo } from '../../data/tables/BuffEffectTemplateInfo'
+import { BUFFSTATE } from '../../data/world/buffRules'
 
-/** What a state forbids or does. */
-const STATE = { rooted: 1, disarmed: 2, hidden: 5, invincible: 7, masked: 8, noCollecting: 9, escorting: 11 }
 /** What the effect of a record is. */
 const EFFECT = { figure: 1, scale: 3, follower: 4, turningFigure: 5 }
 
@@ -32,7 +31,7 @@ export class RoleBuffState extends EventDispatcher {
     const record = gameData.templates.buffEffectTemplateList.getTemplate(id)
     if (!record) return
     this.buffEffects.set(id, record)
-    if (record.states.includes(STATE.noCollecting)) this.fighter.stopCollecting()
+    if (record.states.includes(BUFFSTATE.noCollecting)) this.fighter.stopCollecting()
   }
   removeBuffState(id: number) {
     this.buffEffects.delete(id)
@@ -74,26 +73,26 @@ export class RoleBuffState extends EventDispatcher {
   }
 
   canMove() {
-    return !this.states.has(STATE.rooted)
+    return !this.states.has(BUFFSTATE.rooted)
   }
   canFight() {
-    return !this.states.has(STATE.disarmed) && !this.isEscorting()
+    return !this.states.has(BUFFSTATE.disarmed) && !this.isEscorting()
   }
   isHidden() {
-    return this.states.has(STATE.hidden)
+    return this.states.has(BUFFSTATE.hidden)
   }
   isInvincible() {
-    return this.states.has(STATE.invincible)
+    return this.states.has(BUFFSTATE.invincible)
   }
   /** Its figure is translucent. */
   isMaskedState() {
-    return this.states.has(STATE.masked)
+    return this.states.has(BUFFSTATE.masked)
   }
   canCollect() {
-    return !this.states.has(STATE.noCollecting)
+    return !this.states.has(BUFFSTATE.noCollecting)
   }
   isEscorting() {
-    return this.states.has(STATE.escorting)
+    return this.states.has(BUFFSTATE.escorting)
   }
 
   // Agreed on, not used yet

@@ -144,7 +144,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     super.onBuffStateChanged()
     const { buffState, isMoving, sceneModule } = this.info
     gameData.selfPlayerInfo.escorting = buffState.isEscorting()
-    if (isMoving && !buffState.canMove()) sceneModule.walkController.stopMove()
+    if (isMoving && !buffState.canMove()) sceneModule.walkController.holdStill()
   }
 
   override playAttack(action?: number, isReset?: boolean) {
@@ -168,12 +168,12 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     this.info.actionState.actionAttacking = false
     this.goOn()
   }
-  /** Also after a jump. */
+  /** Also after a jump, or when nothing holds it any more. */
   private goOn() {
-    const { actionState, sceneModule } = this.info
+    const { actionState, buffState, sceneModule } = this.info
     const { selfPlayerInfo, currentMapId } = gameData
     const { actionTargetP: target, actionMapId: mapId = currentMapId } = selfPlayerInfo
-    if (!target || !actionState.canMove()) return
+    if (!target || !actionState.canMove() || !buffState.canMove()) return
     const how = {
       stopDistance: selfPlayerInfo.actionStopAtDistance ?? 0,
       callback: selfPlayerInfo.actionCb,

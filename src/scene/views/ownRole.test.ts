@@ -8,7 +8,8 @@ import { fill } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { EVENTTYPE } from '../../data/types/EventType'
-import { StateFlagsAnswer } from '../../net/scene/fightMessages'
+import { BUFFSTATE } from '../../data/world/buffRules'
+import { BuffStatesAnswer, StateFlagsAnswer } from '../../net/scene/fightMessages'
 import { EnterMapRequest } from '../../net/scene/mapMessages'
 import { JumpPointRequest } from '../../net/scene/walkMessages'
 import type { Point } from '../../platform/engine/EngineNode'
@@ -56,6 +57,31 @@ describe('on open ground', () => {
     expect(role().isMoving).toBe(false)
     client.tick(60)
     expect([role().scenePos, arrived.mock.calls.length]).toEqual([{ x: 740, y: 1940 }, 1])
+  })
+
+  it('goes on to where it was going, or is sent meanwhile, when nothing holds it any more', () => {
+    fill(gameData.templates.buffEffectTemplateList, [{ id: 10, states: [BUFFSTATE.rooted] }])
+    const hold = (...buffStates: number[]) => client.receive(BuffStatesAnswer, { ...SELF, buffStates })
+    const arrived = vi.fn()
+    const held = [740, 800].map((x) => {
+      scene.walkController.walkTo(places.bamboo, { x, y: 1940 }, { callback: arrived })
+      client.tick(3)
+      hold(10)
+      if (x === 800) scene.walkController.walkTo(places.bamboo, { x: 700, y: 1940 }, { callback: arrived })
+      const place = role().scenePos.x
+      client.tick(30)
+      const isStill = role().scenePos.x === place
+      hold()
+      client.tick(60)
+      return [isStill, role().scenePos.x]
+    })
+    expect([held, arrived.mock.calls.length]).toEqual([
+      [
+        [true, 740],
+        [true, 700],
+      ],
+      2,
+    ])
   })
 
   it.each([

@@ -1,0 +1,35 @@
+import { MS, SECONDS } from '../../src/core/utils/times'
+import { FATIGUE } from '../../src/data/boss/bossRules'
+import { onBuffs, tellBuffs } from '../player/buffs'
+import { keepForRoles, type Role } from '../Role'
+import type { SceneRole } from './SceneRole'
+
+/** Seconds without a death at a world boss, after which it is forgotten. */
+const REST = 10 * SECONDS.minute
+
+const fatigueOf = keepForRoles(() => ({ deaths: 0, endTime: 0 }))
+const deathsOf = (role: Role) => (fatigueOf(role).endTime > role.realm.seconds ? fatigueOf(role).deaths : 0)
+
+onBuffs((role) => {
+  const level = deathsOf(role)
+  const { RELIVE_PILAO_ID: id } = role.realm.templates.buffTemplateList
+  return level ? [{ id, level, endTime: fatigueOf(role).endTime }] : []
+})
+
+/** Seconds until the dead may rise for free, where that usually takes so many. */
+export const pauseOf = ({ role, scene }: SceneRole, usual: number) =>
+  isAtWorldBoss(scene) && deathsOf(role) >= FATIGUE.deaths ? FATIGUE.pause : usual
+
+/** The role has died once more, and gets up again. */
+export function tire({ role, scene }: SceneRole) {
+  if (!isAtWorldBoss(scene)) return
+  const { realm } = role
+  Object.assign(fatigueOf(role), { deaths: deathsOf(role) + 1, endTime: realm.seconds + REST })
+  tellBuffs(role)
+  realm.after(REST * MS.second, () => tellBuffs(role))
+}
+
+function isAtWorldBoss({ mapId, realm }: SceneRole['scene']) {
+  const { records, TYPE_WORLD } = realm.templates.bossTemplateList
+  return [...records.values()].some((boss) => boss.mapID === mapId && boss.bossType === TYPE_WORLD)
+}

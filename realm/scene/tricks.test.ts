@@ -1,0 +1,118 @@
+import { beforeEach, expect, it } from 'vitest'
+import { RELIVETYPE } from '../../src/data/types/ReliveType'
+import { BUFFSTATE } from '../../src/data/world/buffRules'
+import { BuffsAnswer, SkillsAnswer } from '../../src/net/player/playerMessages'
+import { AssistSkillRequest, BuffStatesAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
+import type { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { BUFF } from './bear'
+import { SceneMonster } from './SceneMonster'
+import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { strike } from './strike'
+
+const [PANDA_KING, SPIDER_QUEEN, WOLF] = [220002, 220101, 200101]
+/** The third skill of the spear. */
+const PEAR_BLOSSOM = 4114
+const blow = { skillId: 3104, skillLevel: 1 }
+const { stun, poison, rage, steel } = BUFF
+
+let host: TestRealm
+let visitor: Visitor
+let role: Role
+let one: SceneRole
+beforeEach(async () => {
+  host = await TestRealm.open({ random: () => 0.5 })
+  visitor = await host.enter()
+  role = host.newestRole
+  one = sceneRoleOf(role)
+  await visitor.arrive()
+})
+function meet(id: number) {
+  const template = host.realm.templates.monsterTemplateList.records.get(id)
+  if (!template) throw new Error(`There is no monster ${id}`)
+  const monster = new SceneMonster(one.scene, template, one)
+  one.scene.monsters.add(monster)
+  return monster
+}
+const isHeld = (who: SceneRole | SceneMonster) => who.isIn(BUFFSTATE.rooted)
+
+it('a lord stuns for a moment: everybody sees it, the player reads of it, and it does not come again at once', async () => {
+  const lord = meet(PANDA_KING)
+  const held: boolean[] = []
+  for (let i = 0; i < 12; i++) {
+    strike(lord, [one], blow)
+    held.push(isHeld(one))
+    one.heal()
+    host.pass(1000)
+  }
+  expect(held).toEqual([true, true, ...Array(8).fill(false), true, true])
+  const { objId, buffStates } = await visitor.next(BuffStatesAnswer)
+  expect([objId, buffStates.length]).toEqual([role.roleId, 1])
+  expect((await visitor.next(BuffsAnswer)).buffs.map(({ id }) => id)).toContain(stun)
+})
+
+it('who is stunned neither walks nor strikes, unless it is a lord', () => {
+  const [wolf, lord] = [meet(WOLF), meet(PANDA_KING)]
+  strike(one, [wolf, lord], { skillId: PEAR_BLOSSOM, skillLevel: 1, share: 0.01 })
+  expect([wolf, lord].map(isHeld)).toEqual([true, false])
+  one.scene.monsters.remove(lord)
+  const { hp } = one
+  host.pass(1000)
+  expect([wolf.target, one.hp]).toEqual([one, hp])
+  host.passSeconds(2)
+  expect(one.hp).toBeLessThan(hp)
+})
+
+it('poison takes a part of a life and never all of it, and a lord that is nearly dead rages', () => {
+  const queen = meet(SPIDER_QUEEN)
+  const bitten = (hp: number) => {
+    one.heal()
+    one.lose(one.maxHp - hp, queen)
+    strike(queen, [one], { ...blow, share: 0 })
+    const before = one.hp
+    host.passSeconds(4)
+    return (before - one.hp) / one.maxHp
+  }
+  expect([bitten(one.maxHp), bitten(one.maxHp * 0.3), one.borne.has(poison)]).toEqual([0.04, 0, false])
+  queen.lose(queen.maxHp * 0.8, one)
+  strike(one, [queen], blow)
+  expect(queen.borne.has(rage)).toBe(true)
+})
+
+it('each press goes on to another of three skills that help, as they say', async () => {
+  const press = async () => {
+    visitor.send(AssistSkillRequest, {})
+    await visitor.heard()
+    const { id, state } = (await visitor.next(SkillsAnswer)).skills.at(-1) ?? {}
+    return [id, state?.level]
+  }
+  one.lose(one.maxHp / 2, meet(WOLF))
+  const { speed, hp } = one
+  expect([await press(), one.speed / speed, one.isIn(BUFFSTATE.hidden)]).toEqual([[6002, 1], 1.2, true])
+  expect(await press()).toEqual([6003, 1])
+  for (let i = 0; i < 10; i++) {
+    // Otherwise it would rest.
+    one.fight(host.realm.now())
+    host.pass(1000)
+  }
+  expect([one.hp - hp, one.speed]).toEqual([one.maxHp * 0.2, speed])
+  expect([await press(), one.protection]).toEqual([[6001, 1], 0.2])
+  // All of them are cooling down.
+  visitor.send(AssistSkillRequest, {})
+  await visitor.heard()
+  expect(visitor.count(SkillsAnswer)).toBe(0)
+})
+
+it('nobody strikes at whoever has just come back from death', async () => {
+  const wolf = meet(WOLF)
+  one.lose(one.maxHp, wolf)
+  host.pass(10_000)
+  visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
+  await visitor.heard()
+  strike(wolf, [one], blow)
+  expect([one.borne.has(steel), one.hp]).toEqual([true, one.maxHp])
+  host.pass(3000)
+  strike(wolf, [one], blow)
+  expect(one.hp).toBeLessThan(one.maxHp)
+})
