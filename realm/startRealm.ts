@@ -51,6 +51,7 @@ import { settings } from './settings/settings'
 import { shop } from './shop/shop'
 import { tasks } from './task/tasks'
 import { teams } from './team/teams'
+import { fame } from './title/fame'
 import { titles } from './title/titles'
 import { companionEquipment } from './upgrade/companionEquipment'
 import { upgradeSystems } from './upgrade/upgradeSystems'
@@ -101,6 +102,7 @@ const features: ((realm: Realm) => void)[] = [
   fashion,
   fading,
   titles,
+  fame,
   pets,
   upgradeSystems,
   companionEquipment,

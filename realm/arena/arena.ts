@@ -49,8 +49,14 @@ const standingOf = keepForRoles(() => ({
   challenge: undefined as Challenge | undefined,
 }))
 
-/** Challenges. */
-const todayOf = keepForToday(() => ({ left: FREE_CHALLENGES, bought: 0 }))
+/** Challenges: those of today, how many of them were bought today, and before. */
+const challengesOf = keepForRoles(() => ({ left: 0, bought: 0, kept: 0 }))
+/** What was bought and not used is still there the next day. */
+const todayOf = keepForToday((role) => {
+  const before = challengesOf(role)
+  const kept = Math.min(before.left, before.bought + before.kept)
+  return Object.assign(before, { left: FREE_CHALLENGES + kept, bought: 0, kept })
+})
 
 /** Players and neighbours fight for the places of their division. */
 export function arena(realm: Realm) {

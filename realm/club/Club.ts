@@ -55,6 +55,8 @@ export class Club {
   minFight = 0
   /** Whether it has ever taken part in the contest of the guilds. */
   isContestant = false
+  /** The day on which it did so last. */
+  contestDay = 0
   readonly applicants = new Set<Role>()
   /** Guests, each with the member who has invited them. */
   readonly invited = new Map<Role, Role>()

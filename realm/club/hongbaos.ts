@@ -19,6 +19,7 @@ import {
 } from '../../src/net/club/clubGoodsMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
 import { everyDay, keepForToday } from '../daily/days'
+import { sendMail } from '../mail/sendMail'
 import { neighbourOf } from '../neighbours/neighbours'
 import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -71,15 +72,32 @@ function addHongbao(
   const about = { id: ++lastId, roleId, name, career, careerLv, type, time }
   const item = new ClubHongbaoItemInfo({ ...about, isPublish: count > 0, totalNum: count, hasGetList: [] })
   club.hongbaos.set(item.id, { item, money, takers: [] })
-  const [oldest = 0] = club.hongbaos.keys()
-  if (club.hongbaos.size > hongbaoMax && club.hongbaos.delete(oldest)) {
-    club.send(HongbaoAnswer, { change: { operation: -1, removed: [oldest] } })
+  if (club.hongbaos.size > hongbaoMax) {
+    const all = [...club.hongbaos.values()]
+    drop(club, all.find((one) => isOver(owner.realm, one)) ?? all[0])
   }
   club.hongbaoRecords.unshift(new ClubHongbaoRecordInfo({ type, time, name }))
   club.hongbaoRecords.splice(MOST_RECORDS)
   club.send(HongbaoRecordAnswer, { records: club.hongbaoRecords })
   tellHongbao(club, item)
   return item
+}
+const restOf = ({ money, takers }: Hongbao) => money - sumOf(takers, (taker) => taker.money)
+/** It is empty, or from a neighbour, who will not miss it. */
+function isOver(realm: Realm, hongbao: Hongbao) {
+  const owner = realm.roles.get(hongbao.item.roleId)
+  return !restOf(hongbao) || !owner || neighbourOf(owner) !== undefined
+}
+/** What players have left in it comes back to its owner. */
+function drop(club: Club, hongbao: Hongbao | undefined) {
+  if (!hongbao) return
+  const { id, type, roleId } = hongbao.item
+  club.hongbaos.delete(id)
+  club.send(HongbaoAnswer, { change: { operation: -1, removed: [id] } })
+  const owner = club.members.find((member) => member.roleId === roleId)
+  if (!owner || isOver(owner.realm, hongbao)) return
+  const money = type === VIP_HONGBAO ? 'ingots' : 'boundIngots'
+  sendMail(owner, { title: '帮派红包', content: '红包里没人领的，都还给你。', [money]: restOf(hongbao) })
 }
 const tellHongbao = (club: Club, item: ClubHongbaoItemInfo) => {
   club.send(HongbaoAnswer, { change: { operation: 1, changed: [item] } })
@@ -125,11 +143,12 @@ export function hongbaos(realm: Realm) {
     player.send(HongbaoGetAnswer, { id, type, result: Number(take(club, player.role, hongbao)) })
   })
   /** Returns whether there was a share left. */
-  function take(club: Club, role: Role, { item, money, takers }: Hongbao) {
+  function take(club: Club, role: Role, hongbao: Hongbao) {
+    const { item, takers } = hongbao
     const left = item.totalNum - takers.length
     if (!item.isPublish || left < 1) return false
     if (item.hasGetList.includes(role.roleId)) return true
-    const rest = money - sumOf(takers, (taker) => taker.money)
+    const rest = restOf(hongbao)
     // Everybody after this one gets something too.
     const most = Math.min(rest - left + 1, Math.ceil((rest / left) * 2))
     const share = left === 1 ? rest : 1 + Math.floor(realm.random() * most)
@@ -158,7 +177,8 @@ export function hongbaos(realm: Realm) {
     }
   })
   everyDay(realm, () => {
-    for (const club of clubsOf(realm).values()) club.hongbaos.clear()
+    for (const club of clubsOf(realm).values())
+      for (const hongbao of club.hongbaos.values()) if (isOver(realm, hongbao)) drop(club, hongbao)
     for (const role of realm.roles.values()) {
       const club = clubOf(role)
       if (club && role.player) tellHongbaos(role, club)

@@ -38,7 +38,7 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { slay, winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
-import { copyCountOf } from './counts'
+import { copyCountOf, entriesLeft } from './counts'
 import { visitOf } from './Visit'
 
 const { COPY_BAPT, COPY_CLUBQUESTION, COPY_EXP, COPY_HORSE, COPY_LONG_WEN } = COPYTYPE
@@ -332,6 +332,24 @@ it('the award of a won dungeon waits for whoever has lost the connection', async
   visitor = await host.enterAgain(role)
   host.passSeconds(1)
   expect((await visitor.next(CopyResultAnswer)).victory).toMatchObject({ value1: 15 })
+})
+
+it('an entry that was bought and not used is still there the next day', async () => {
+  role.vipLevel = 4
+  visitor.send(CopyBuyCountRequest, { copyId: COPY_EXP })
+  await visitor.heard()
+  const copy = host.realm.templates.copyTemplateList.getItem(COPY_EXP)
+  const left = () => copy && entriesLeft(role, copy)
+  expect(left()).toBe(3)
+  for (const [used, next] of [
+    [0, 3],
+    [2, 3],
+    [3, 2],
+  ] as const) {
+    copyCountOf(role, COPY_EXP).enterCount = used
+    host.pass(MS.day)
+    expect(left()).toBe(next)
+  }
 })
 
 it('only lets in who has an entry left, and brings those back whose connection was lost', async () => {

@@ -195,11 +195,19 @@ export function copies(realm: Realm) {
     // Its storeys pay only once.
     if (!copy || copyId === COPYTYPE.COPY_LONG_WEN) return
     const count = copyCountOf(role, copyId)
-    const stage = copy.missions.find(({ id }) => id === count.maxMissionId)
-    if (!stage || entriesLeft(role, copy) <= 0 || !bagOf(role).take(SWEEP_TICKET, SWEEP_PRICE)) return
+    const best = copy.missions.findIndex(({ id }) => id === count.maxMissionId)
+    if (best < 0) return refuse(player, '通关之后才能扫荡')
+    if (entriesLeft(role, copy) <= 0) return refuse(player, '今日扫荡次数已用完')
+    if (!bagOf(role).take(SWEEP_TICKET, SWEEP_PRICE)) return refuse(player, `扫荡需要${SWEEP_PRICE}张扫荡符`)
     count.enterCount++
     countDungeonForToday(player, copyId)
-    const items = stage.rewardItems.map(({ templateId, count: amount }) => ({ templateId, count: amount }))
+    // Whoever climbs it by hand goes through all floors.
+    const swept = copy.missions.slice(copyId === COPYTYPE.COPY_WYMS ? 0 : best, best + 1)
+    const sums = new Map<number, number>()
+    for (const { templateId, count } of swept.flatMap((stage) => stage.rewardItems)) {
+      sums.set(templateId, (sums.get(templateId) ?? 0) + count)
+    }
+    const items = [...sums].map(([templateId, count]) => ({ templateId, count }))
     reward(player, items)
     player.send(CopySweepAnswer, { copyId, items: items.map((item) => ({ ...item, unused: undefined })) })
   })

@@ -16,10 +16,15 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const recordsOf = keepForRoles(() => new Map<number, CopyCountInfo>())
-/** Entries are counted anew every day. */
+/** Entries are counted anew every day. Those that were bought and not used are still there. */
 const countsOf = keepForToday((role) => {
   const counts = recordsOf(role)
-  for (const count of counts.values()) Object.assign(count, { enterCount: 0, currentVipBuyCount: 0 })
+  for (const count of counts.values()) {
+    const { freeCount = 0 } = role.realm.templates.copyTemplateList.getItem(count.copyId) ?? {}
+    const extra = count.currentVipBuyCount + count.userItemAddCount
+    const userItemAddCount = Math.max(0, extra - Math.max(0, count.enterCount - freeCount))
+    Object.assign(count, { enterCount: 0, currentVipBuyCount: 0, userItemAddCount })
+  }
   return counts
 })
 

@@ -3,12 +3,14 @@ import { app, gameData } from '../../src/core/app'
 import { SWEEP_TICKET } from '../../src/data/copy/copyRules'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { CopyStatsAnswer } from '../../src/net/copy/copyMessages'
+import { bagOf } from '../bag/bagOf'
 import { give } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { copyCountOf } from './counts'
 
 const copyId = COPYTYPE.COPY_WYMS
+const PAGE = 240_203
 
 it('who has mastered a dungeon sweeps it for three tickets, and again while both last', async () => {
   const host = await TestRealm.open({ isGrown: true })
@@ -19,10 +21,13 @@ it('who has mastered a dungeon sweeps it for three tickets, and again while both
   count.maxMissionId = host.realm.templates.copyTemplateList.getItem(copyId)?.missions.at(-1)?.id ?? 0
   role.player?.send(CopyStatsAnswer, { counts: [count] })
   await player.until(() => gameData.bagInfo.getItemCountByTempId(SWEEP_TICKET) === 7)
+  const pages = bagOf(role).count(PAGE)
 
   player.act(() => app.copyTester.sweepCopy(copyId))
   await player.until(() => app.panelManager.getPanelByType('CopySweepSuccessPanel'))
   expect(player.sees('4/3', '再次扫荡')).toHaveLength(2)
+  // Of all ten floors
+  expect(bagOf(role).count(PAGE)).toBe(pages + 55)
   player.tapNamed('btnDo')
   await player.until(() => app.copyTester.getCopyResCount(copyId) === 0)
   expect(player.sees('1/3', '再次扫荡')).toEqual(['1/3'])

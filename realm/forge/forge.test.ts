@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import type { GameData } from '../../src/app/GameData'
 import { setGameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import { PATTERN_BAG_SIZE } from '../../src/data/forge/FurnaceInfo'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
@@ -30,6 +31,7 @@ import { bagOf } from '../bag/bagOf'
 import { countsOf } from '../player/counts'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { givePatterns, patternsOf } from './patterns'
 
 const WEAPON = 10
 const SWORD = 1
@@ -169,6 +171,19 @@ it('takes only one pattern of an attribute, and makes essence of others', async 
   ])
   visitor.send(PatternResolveRequest, { type: 1, items: [{ templateId: FIRE, level: 1, count: 1 }] })
   expect((await visitor.next(PatternMoneyAnswer)).longWenJingHua).toBe(money.longWenJingHua)
+})
+
+it('patterns that find no room come as soon as there is some', async () => {
+  const { player } = host.newestRole
+  const bag = () => patternsOf(host.newestRole).bags[1] ?? []
+  const held = bag().length
+  if (player) givePatterns(player, FIRE, PATTERN_BAG_SIZE - held + 1)
+  if (player) givePatterns(player, ICE, 1)
+  expect(bag()).toHaveLength(PATTERN_BAG_SIZE)
+  const like = { templateId: FIRE, level: 1, count: 1 }
+  visitor.send(PatternResolveRequest, { type: 1, items: [like, like] })
+  await visitor.heard()
+  expect([bag().length, bag().at(-1)?.templateId]).toEqual([PATTERN_BAG_SIZE, ICE])
 })
 
 it('shows one player to another while both are there', async () => {

@@ -14,6 +14,7 @@ import {
   PatternsDeleteAnswer,
 } from '../../src/net/forge/forgeMessages'
 import { onUse } from '../bag/itemUses'
+import { inform } from '../chat/notices'
 import { storeysOf } from '../copy/counts'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
@@ -35,6 +36,8 @@ const isLike = (a: Pick<PatternStack, 'templateId' | 'level'>) => (b: PatternSta
 export const patternsOf = keepForRoles(({ realm }) => ({
   holes: Array.from({ length: HOLES }, (): PatternStack => ({ templateId: 0, level: 0, count: 1 })),
   bags: firstStacks(realm) as Record<number, PatternStack[]>,
+  /** Those that have found no room. */
+  waiting: [] as PatternStack[],
   money: { longWenJingHua: 1000, longWenChip: 500, longWenTime: 0 },
 }))
 
@@ -55,12 +58,18 @@ function firstStacks({ templates }: Realm) {
 /** Patterns that still fit into their bag. */
 export const patternRoomOf = (role: Role) => PATTERN_BAG_SIZE - (patternsOf(role).bags[PATTERN]?.length ?? 0)
 
-/** Into the bag for patterns, as far as there is room. */
+/** Into the bag for patterns, or there as soon as it has room. */
 export function givePatterns(player: Player, templateId: number, count: number, level = 1) {
-  const bag = patternsOf(player.role).bags[PATTERN] ?? []
-  const length = Math.min(count, patternRoomOf(player.role))
-  const added = Array.from({ length }, () => ({ templateId, level, count: 1 }))
-  bag.push(...added)
+  const { waiting } = patternsOf(player.role)
+  waiting.push(...Array.from({ length: count }, () => ({ templateId, level, count: 1 })))
+  admit(player)
+  if (waiting.length) inform(player, '龙纹背包已满，腾出位置后自会收入')
+}
+function admit(player: Player) {
+  const { bags, waiting } = patternsOf(player.role)
+  const added = waiting.splice(0, patternRoomOf(player.role))
+  if (!added.length) return
+  bags[PATTERN]?.push(...added)
   player.send(PatternsAddAnswer, { type: PATTERN, items: added })
 }
 
@@ -114,6 +123,7 @@ export function patterns(realm: Realm) {
     stack.count -= taken.count
     if (!stack.count) bag.splice(bag.indexOf(stack), 1)
     player.send(PatternsDeleteAnswer, { type, items: [{ ...stack }] })
+    admit(player)
     return taken
   }
 

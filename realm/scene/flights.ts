@@ -6,12 +6,13 @@ import { EnterOfflineRequest } from '../../src/net/daily/dailyMessages'
 import { FlyToMapRequest, FlyToPointRequest } from '../../src/net/scene/mapMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { bagOf } from '../bag/bagOf'
+import { refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { isEscorting } from '../escort/escort'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 import { openScene } from './openScene'
 import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
@@ -30,22 +31,34 @@ export function flights(realm: Realm) {
   const isInWorld = (mapId: number) =>
     hasGates(mapId) || MAPTYPE.isBoatMap(mapId) || hasBosses(mapId, TYPE_WORLD) || hasBosses(mapId, TYPE_HOME)
 
-  function fly(player: Player, mapId: number, point?: Readonly<Point>, isPaid = () => true) {
+  /** The fare, where there is one, stands in for whatever else the flight takes. */
+  function fly(player: Player, mapId: number, point?: Readonly<Point>, takeShoe = () => true) {
     const { role } = player
     const one = sceneRoleOf(role)
     const map = mapTemplateList.getMapTemplate(mapId)
-    if (!map || !isInWorld(mapId) || role.level < map.minLevel) return
-    if (!one.isThere || one.isDead || isEscorting(role) || visitOf(role) || !isPaid()) return
+    if (!map || !isInWorld(mapId) || !one.isThere) return
+    const obstacle = findObstacle(role, map.minLevel)
+    if (obstacle) return refuse(player, obstacle)
+    const hasFare = hasBosses(mapId, TYPE_HOME) && one.scene.mapId !== mapId
+    if (!(hasFare ? payFare(player, mapId) : takeShoe())) return
     if (hasGates(one.scene.mapId)) Object.assign(originOf(role), placeOf(role))
     const scene = openScene(realm, mapId)
     travel(role, scene, point && scene.ground.nearest(point))
   }
 
-  realm.on(FlyToMapRequest, (player, { mapId }) => fly(player, mapId, undefined, () => payFare(player, mapId)))
+  function findObstacle(role: Role, minLevel: number) {
+    if (role.level < minLevel) return `${minLevel}级才能前往`
+    if (sceneRoleOf(role).isDead) return '复活之后才能前往'
+    if (isEscorting(role)) return '护送中不能飞行'
+    return visitOf(role) && '请先离开副本'
+  }
+
+  realm.on(FlyToMapRequest, (player, { mapId }) => fly(player, mapId))
   realm.on(FlyToPointRequest, (player, { mapId, x, y }) => fly(player, mapId, { x, y }))
   realm.on(FlyShoesRequest, (player, { mapId, x, y }) => {
     const bag = bagOf(player.role)
-    fly(player, mapId, { x, y }, () => player.role.vipLevel > 0 || bag.take(itemTemplateList.flyShose, 1))
+    const takeShoe = () => player.role.vipLevel > 0 || bag.take(itemTemplateList.flyShose, 1)
+    fly(player, mapId, { x, y }, () => takeShoe() || refuse(player, '小飞鞋不足'))
     bag.tell(player)
   })
   realm.on(MapReturnRequest, (player) => {
@@ -69,7 +82,7 @@ export function flights(realm: Realm) {
   function payFare(player: Player, mapId: number) {
     const { needVipLvl = 0, freeVipLvl = 0, costYB = 0 } = mapTemplateList.getMapTemplate(mapId) ?? {}
     const { vipLevel } = player.role
-    if (!hasBosses(mapId, TYPE_HOME) || !needVipLvl) return true
-    return vipLevel >= needVipLvl && (vipLevel >= freeVipLvl || pay(player, MONEYTYPE.bybFirst, costYB))
+    if (vipLevel < needVipLvl) return refuse(player, `贵宾${needVipLvl}级才能进入`)
+    return vipLevel >= freeVipLvl || pay(player, MONEYTYPE.bybFirst, costYB)
   }
 }

@@ -73,7 +73,12 @@ it('VIP players pay to get to the bosses at home, and return from where they cam
   role.vipLevel = 1
   expect(await fly()).toBe(HOME)
   expect(money()).toBe(before - 10)
+  const flyTo = (x: number) => mapAfter(() => visitor.send(FlyToPointRequest, { mapId: HOME, x, y: 900 }))
+  expect(await flyTo(900)).toBe(HOME)
+  expect(money()).toBe(before - 10)
   expect(await mapAfter(() => visitor.send(MapReturnRequest, {}))).toBe(WOOD)
+  expect(await flyTo(900)).toBe(HOME)
+  expect(money()).toBe(before - 20)
 })
 
 it('who has a mount rides it, and others see how fast', async () => {

@@ -1,5 +1,6 @@
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import { practise } from '../juexue/juexue'
+import { gainInsight } from '../player/counts'
 import { gainExp } from '../player/experience'
 import { RoleAttribute, WHOLE } from '../player/growth'
 import { potionGain } from '../player/medicines'
@@ -9,13 +10,16 @@ import { gainAnger } from './temper'
 
 /** Anger that any kill brings; some monsters bring more. */
 const LEAST_ANGER = 2
+/** For the practice of manuals, by each level of the monster. */
+const INSIGHT = 0.1
 
 /** What every monster brings to whoever has killed it. */
-export function payKill({ role, player }: SceneRole, { id, addAngerValue }: MonsterTemplateInfo, exp = 0) {
+export function payKill({ role, player }: SceneRole, { id, level, addAngerValue }: MonsterTemplateInfo, exp = 0) {
   gainAnger(role, Math.max(addAngerValue, LEAST_ANGER))
   if (!player) return
   const bonus = role.attributes[RoleAttribute.monsterExp] ?? 0
   gainExp(player, Math.floor(exp * (1 + bonus / WHOLE + potionGain(role))), true)
+  gainInsight(player, Math.ceil(level * INSIGHT))
   practise(player)
   countForTasks(player, id)
 }

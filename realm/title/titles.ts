@@ -2,6 +2,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { RoleTitleAnswer } from '../../src/net/scene/roleMessages'
 import { TitlesAnswer, TitleWearAnswer, TitleWearRequest } from '../../src/net/title/titleMessages'
 import { onUse } from '../bag/itemUses'
+import { refuse } from '../chat/notices'
 import type { Realm } from '../Realm'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { titlesOf } from './titlesOf'
@@ -28,8 +29,9 @@ export function titles(realm: Realm) {
     const { records } = realm.templates.titleTemplateList
     const title = [...records.values()].find(({ toolId }) => toolId === template.templateId)
     const { wornId, endTimes } = titlesOf(player.role)
-    if (!title || endTimes.get(title.id) === 0) return false
-    const endTime = title.time > 0 ? realm.seconds + title.time : 0
+    const known = title && endTimes.get(title.id)
+    if (!title || known === 0) return refuse(player, '你已经有这个称号了')
+    const endTime = title.time > 0 ? Math.max(realm.seconds, known ?? 0) + title.time : 0
     endTimes.set(title.id, endTime)
     player.send(TitlesAnswer, { titles: [{ id: title.id, endTime, isWorn: title.id === wornId }] })
     return true

@@ -44,6 +44,8 @@ it('the trial ends by itself, and a card begins a time of its own', async () => 
     leftTime: 30 * SECONDS.day,
     trialState: 0,
   })
+  // The title of the first level, and none for the trial.
+  expect([110_021, 110_022].map((title) => bagOf(role).count(title))).toEqual([1, 0])
   const levels = [1, 2, 3, 4, 5].map(() => visitor.next(VipLevelAnswer))
   expect((await Promise.all(levels)).map(({ level }) => level > 0)).toEqual([false, true, false, false, true])
 })

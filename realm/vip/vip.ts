@@ -8,6 +8,7 @@ import { inform } from '../chat/notices'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
+import { reward, toReward } from '../player/rewards'
 import { onSpend, pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -27,6 +28,8 @@ const vipOf = keepForRoles(() => ({
   /** The second at which the rights end. */
   until: 0,
   trialState: Trial.none as number,
+  /** The highest level whose awards were handed over. */
+  paidLevel: 0,
   hasTried: false,
   /** The trial has ended, and the player has not heard of it. */
   isNews: false,
@@ -46,9 +49,17 @@ function tell(player: Player) {
   if (!leftTime && vip.trialState === Trial.running) vip.trialState = Trial.ended
   role.vipLevel = leftTime ? levelOf(role) : 0
   const trialState = vip.isNews ? Trial.none : vip.trialState
+  if (vip.trialState !== Trial.running) payLevels(player)
   player.send(VipInfoAnswer, { level: role.vipLevel, exp: vip.exp, leftTime, trialState })
   player.send(VipLevelAnswer, { level: role.vipLevel })
   tellNewManuals(player)
+}
+/** What each level brings, once. */
+function payLevels(player: Player) {
+  const { role } = player
+  const vip = vipOf(role)
+  const { records } = role.realm.templates.vipTemplateList
+  while (vip.paidLevel < role.vipLevel) reward(player, (records.get(++vip.paidLevel)?.awards ?? []).map(toReward))
 }
 function levelOf(role: Role) {
   const { exp, trialState } = vipOf(role)

@@ -10,10 +10,12 @@ import {
 import { type Club, clubOf, clubsByPower } from '../club/Club'
 import { countVictory } from '../club/honours'
 import { Visit } from '../copy/Visit'
+import { dayOf } from '../daily/days'
 import { keepForRoles, type Role } from '../Role'
 import { campsOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
+import { Fame, honour, titleItem } from '../title/honour'
 import { Battlefield } from './Battlefield'
 import { bring, rivalsOf } from './rivals'
 import { Stronghold } from './Stronghold'
@@ -145,13 +147,23 @@ export class ContestVisit extends Visit {
       const more = { rank: i + 1, assistCount: 0, otherExp: 0 }
       return new ClubResultRankInfoItem({ roleId, roleName, userTitle, ...this.deedsOf(role), ...more })
     })
-    for (const club of this.clubs) if (club) club.isContestant = true
     const best = Math.max(...this.scores)
     const [winner, equal] = this.clubs.filter((_, i) => this.scores[i] === best)
-    if (winner && !equal) countVictory(this.realm, winner)
+    const today = dayOf(this.realm)
+    // Only the first battle of an evening counts for a guild.
+    if (winner && !equal && winner.contestDay !== today) this.crown(winner)
+    for (const club of this.clubs) if (club) Object.assign(club, { isContestant: true, contestDay: today })
     for (const role of this.players) {
       const isWin = this.scores[this.sideOf(role) - 1] === best
       role.player?.send(ContestResultAnswer, { isWin, rows })
     }
+  }
+  private crown(winner: Club) {
+    const { leader } = winner
+    countVictory(this.realm, winner)
+    if (!leader) return
+    const { dropBagTemplateList } = this.realm.templates
+    const gifts = dropBagTemplateList.getLstBySex(dropBagTemplateList.clubZBWinnerPowerDropId, leader.career)
+    honour(leader, '盟主之礼', '帮派争霸一战成名，盟主请收下贺礼。', [...gifts, titleItem(Fame.contest)])
   }
 }

@@ -15,10 +15,10 @@ import {
 } from '../../src/net/war/warMessages'
 import { visitOf } from '../copy/Visit'
 import { everyDay } from '../daily/days'
-import { sendMail } from '../mail/sendMail'
 import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
+import { Fame, honour, titleItem } from '../title/honour'
 import { PavilionVisit } from './PavilionVisit'
 import { pavilionOf, rankLayer } from './pavilionOf'
 
@@ -63,7 +63,8 @@ export function pavilion(realm: Realm) {
     for (let layer = 1; layer <= TOP_LAYER; layer++) {
       const [master] = rankLayer(realm, layer)
       const content = `少侠是第${NAMETYPE.toChineseNumber(layer)}层霸主，请收下奖励。`
-      if (master) sendMail(master, { title: '藏剑阁', content, items: missions[layer]?.rewardItems ?? [] })
+      const titles = layer === TOP_LAYER ? [titleItem(Fame.pavilion)] : []
+      if (master) honour(master, '藏剑阁', content, [...(missions[layer]?.rewardItems ?? []), ...titles])
     }
   }
   const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_JIANGE) ?? {}

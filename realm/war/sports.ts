@@ -21,12 +21,12 @@ import {
 import { refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { everyDay, keepForToday } from '../daily/days'
-import { sendMail } from '../mail/sendMail'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
+import { Fame, honour, titleItem } from '../title/honour'
 import { Duel } from './Duel'
 import { payVictory, tellResult } from './results'
 import { bring, rivalsOf } from './rivals'
@@ -70,7 +70,8 @@ export function sports(realm: Realm) {
       const award = awards.find(({ condition }) => condition >= place)
       if (!award || !todayOf(role).hasFought) continue
       const items = dropBagTemplateList.getLstBySex(award.dropBagId, role.career)
-      sendMail(role, { title: '武林争锋', content: `少侠位列武林争锋第${place}名，请收下奖励。`, items })
+      const titles = Fame.sports.slice(place - 1, place).map(titleItem)
+      honour(role, '武林争锋', `少侠位列武林争锋第${place}名，请收下奖励。`, [...items, ...titles])
     }
   }
   const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_SPORT) ?? {}

@@ -255,7 +255,9 @@ it('who has most swords on a layer when the sword pavilion closes gets what the 
   Object.assign(pavilionOf(role), { layer: 5, swords: 99 })
   await pass(0.1 * SECONDS.hour)
   expect(visitOf(role)).toBeUndefined()
-  expect(lettersOf('藏剑阁')).toMatchObject([{ content: '少侠是第五层霸主，请收下奖励。', items: [{}, {}] }])
+  expect(lettersOf('藏剑阁')).toMatchObject([
+    { content: '少侠是第五层霸主，请收下奖励。', items: [{}, {}, { templateId: 110_051 }] },
+  ])
 })
 
 it('bravery leads up the sword pavilion and to its awards', async () => {
@@ -379,18 +381,20 @@ it('a round of the guild league counts for who has lost the connection, and pays
 
 it('a stronghold falls to the side that has more fighters there, and strongholds win the contest', async () => {
   foundGuild()
-  await enter(COPYTYPE.CLUB_ZHENGBA)
-  await visitor.arrive()
-  const one = sceneRoleOf(role)
-  const [stronghold] = host.realm.templates.mapTemplateList.getMapTemplate(placeOf(role).mapId)?.afkPath ?? []
-  if (!stronghold) throw new Error('There is nothing to fight for')
-  let { camps } = await visitor.next(ContestFlagsAnswer)
-  one.standAt(stronghold)
-  await pass(30)
-  for (let i = 0; i < 180; i++) {
-    slay(role, enemies())
-    await pass(1)
+  const fight = async () => {
+    await enter(COPYTYPE.CLUB_ZHENGBA)
+    await visitor.arrive()
+    const [stronghold] = host.realm.templates.mapTemplateList.getMapTemplate(placeOf(role).mapId)?.afkPath ?? []
+    if (!stronghold) throw new Error('There is nothing to fight for')
+    sceneRoleOf(role).standAt(stronghold)
+    await pass(30)
+    for (let i = 0; i < 180; i++) {
+      slay(role, enemies())
+      await pass(1)
+    }
   }
+  await fight()
+  let { camps } = await visitor.next(ContestFlagsAnswer)
   expect((await visitor.next(ContestPointAnswer)).pointId).toBe(1)
   while (camps.get(1) !== 1) camps = (await visitor.next(ContestFlagsAnswer)).camps
   const { isWin, rows } = await visitor.next(ContestResultAnswer)
@@ -401,4 +405,12 @@ it('a stronghold falls to the side that has more fighters there, and strongholds
   expect(ranking).toMatchObject({ rows: [{ clubName: '听雨楼', winTimes: 1 }, {}, {}], leader: { roleName: '云中鹤' } })
   visitor.send(ContestAwardsRequest, { roleId: role.roleId, place: 1 })
   expect(await visitor.next(ContestAwardsAnswer)).toEqual({ places: [1], shutDownTimes: 3 })
+
+  // Whoever fights on the same evening again has won already.
+  await pass(20)
+  await fight()
+  expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
+  visitor.send(ContestRankingRequest, {})
+  expect((await visitor.next(ContestRankingAnswer)).ranking.rows[0]?.winTimes).toBe(1)
+  expect(lettersOf('盟主之礼').map(({ items }) => items.at(-1)?.templateId)).toEqual([110_002])
 })
