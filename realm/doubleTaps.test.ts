@@ -8,8 +8,7 @@ import { UITabButtonII } from '../src/ui/display/UITabButtonII'
 import type { TestClient } from '../test/client'
 import { openAt, pathsOf, windows } from '../test/openAt'
 import { visibleNodes } from '../test/visibleNodes'
-import { bagOf } from './bag/bagOf'
-import type { Role } from './Role'
+import { holdingsOf } from './testing/holdingsOf'
 import { TestRealm } from './testing/TestRealm'
 import { WholeClient } from './testing/WholeClient'
 
@@ -60,14 +59,6 @@ function* tapEverything(client: TestClient, asked: Asked[]): Generator<Finding> 
     }
   }
   app.layerManager.closeAllPanels()
-}
-
-const holdingsOf = (role: Role) => {
-  const holdings = new Map<string, number>(Object.entries(role.money))
-  for (const { templateId, count } of bagOf(role).items.values()) {
-    holdings.set(`item ${templateId}`, (holdings.get(`item ${templateId}`) ?? 0) + count)
-  }
-  return holdings
 }
 
 // What opens under a finger depends on how wide the screen is: here that of a desk, and that of a phone.
