@@ -45,7 +45,7 @@ it.each([
   const goalOf = ({ mapId, targetPos }: (typeof people)[number]): Goal => ({ mapId, ...targetPos })
   const errands = [...taskTemplateList.records.values()].flatMap((task) => {
     const npc = people.find(({ templateId }) => templateId === task.submitNpcId)
-    const isWalk = task.completeTriggers.every(({ eventType }) => eventType === TRIGGEREVENTTYPE.walkToNpc)
+    const isWalk = task.completeTriggers.some(({ eventType }) => eventType === TRIGGEREVENTTYPE.walkToNpc)
     return npc && isWalk ? [{ task, npc }] : []
   })
 
