@@ -133,6 +133,14 @@ const sharedSkills: Move[] = [
   { id: 4604, name: '寒霜阵', text: '造成{0}%伤害，一时冻住敌人。', effect: 3002, more: { ...circle, ...bow } },
 ]
 const numbered = (icon: number): Skill => ({ icon: `${icon}`, castMode: AT_TARGET })
+/** A skill that nobody uses: it adds to an attribute, as long as one has it. */
+const lasting = (icon: number, attribute: number, value: number): Skill => {
+  const descArgs = `${attribute > tough ? value / 100 : value}`
+  const effectParams = grown({ [attribute]: value }, 1)
+  return { ...numbered(icon), levels: levelsOf(1, 0, 0).map((level) => ({ ...level, descArgs, effectParams })) }
+}
+/** Attributes in hundredths of a percent: the damage that one does, and suffers less. */
+const [HARDER, SOFTER] = [11, 12]
 const otherSkills: Move[] = [
   {
     id: 3104,
@@ -165,21 +173,16 @@ const otherSkills: Move[] = [
     text: '神兵有灵，攻击时有机会连射，造成{0}%伤害。',
     more: { ...numbered(30), hitEffectId: shows('arrowHit') },
   },
-  { id: 7201, name: '乘风', text: '披风鼓荡，闪避提高{1}点。', more: numbered(27) },
-  { id: 7202, name: '踏云', text: '披风轻扬，生命提高{1}点。', more: numbered(33) },
-  { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少。', more: numbered(34) },
+  { id: 7201, name: '乘风', text: '披风鼓荡，闪避提高{0}点。', more: lasting(27, dodge, 100) },
+  { id: 7202, name: '踏云', text: '披风轻扬，生命提高{0}点。', more: lasting(33, life, 2000) },
+  { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少{0}%。', more: lasting(34, SOFTER, 300) },
   { id: 7200, name: '九阳·初照', text: '击杀怪物获得的经验提高。', more: numbered(37) },
   { id: 7210, name: '九阳·炽盛', text: '所有技能的伤害提升。', more: numbered(59) },
   { id: 7220, name: '九阳·焚岳', text: '对野外首领的伤害增加。', more: numbered(40) },
   { id: 7230, name: '九阳·归元', text: '装备基础属性提高。', more: numbered(50) },
-  { id: 7301, name: '剑鸣', text: '剑匣长鸣，攻击提高{1}点。', more: numbered(41) },
-  { id: 7302, name: '剑心', text: '人剑合一，命中提高{1}点。', more: numbered(16) },
-  {
-    id: 7303,
-    name: '万剑',
-    text: '匣开万剑出，造成{0}%伤害。',
-    more: { ...numbered(49), hitEffectId: shows('blades') },
-  },
+  { id: 7301, name: '剑鸣', text: '剑匣长鸣，攻击提高{0}点。', more: lasting(41, attack, 200) },
+  { id: 7302, name: '剑心', text: '人剑合一，命中提高{0}点。', more: lasting(16, hit, 100) },
+  { id: 7303, name: '万剑', text: '匣开万剑出，造成的伤害提高{0}%。', more: lasting(49, HARDER, 300) },
   { id: 7401, name: '轩辕剑意', text: '圣器之力，攻击时有机会造成{0}%伤害。', more: numbered(43) },
   { id: 7402, name: '东皇钟声', text: '圣器之力，受击时有机会免伤。', more: numbered(19) },
   { id: 7403, name: '昆仑镜光', text: '圣器之力，有机会反弹{0}%伤害。', more: numbered(44) },
@@ -215,7 +218,7 @@ const manualSkills = Object.entries(manualMoves).flatMap(([manual, names]) =>
     const icon = moveIcons[Number(manual)]?.[i] ?? 0
     const id = moveSkillId(Number(manual), i + 1)
     const more = { ...numbered(icon), ...(id === GROWING && growing) }
-    return { id, name, text: '招式威力提高{0}%。', more }
+    return { id, name, text: '攻击提高{1}点。', more }
   }),
 )
 
@@ -331,8 +334,8 @@ const buffList: [id: number, name: string, icon: number, text: string, effect?: 
   [720009, '幽影', 33, '身形若有若无。', 15],
   [720010, '手麻', 29, '使不上劲，连草都拔不动。', 16],
   [710001, '鼓舞', 36, '鼓声一响，攻击提高。', 2],
-  [165001, '小黄的陪伴', 34, '杀怪经验提高，并自动拾取。', 0, 0, '9,500'],
-  [165002, '赤狐的机灵', 12, '获得铜币提高，并自动拾取。', 0, 0, '10,500'],
+  [165001, '小黄的陪伴', 34, '杀怪经验多一成，生命提高，并自动拾取。', 0, 0, '9,500'],
+  [165002, '赤狐的机灵', 12, '杀怪经验多一成，攻击提高，并自动拾取。', 0, 0, '10,500'],
   [165003, '玉兔的祝福', 39, '生命提高。', 0, 0, '9,1000'],
   [165004, '滚滚的力气', 38, '攻击提高。', 0, 0, '10,1000'],
 ]

@@ -1,10 +1,42 @@
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { type AchieveTemplateInfo, SKILL_QUEST } from '../../src/data/tables/AchieveTemplateInfo'
 import { JysgAnswer } from '../../src/net/juexue/juexueMessages'
+import { bagOf } from '../bag/bagOf'
 import { huntsOf } from '../boss/bosses'
 import { questOf, tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
+import { MONSTER_EXP, onGrow, tellAttributes, WHOLE } from '../player/growth'
 import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { isOpenScene } from '../scene/openScene'
+import { SceneRole } from '../scene/SceneRole'
+import { onBlow } from '../scene/strike'
 import { isReached } from './conditions'
+
+/** What a stage brings for good, once its skill has been claimed. */
+interface Gain {
+  stage: number
+  share: number
+}
+const learning: Gain = { stage: 2, share: 0.3 }
+const skill: Gain = { stage: 3, share: 0.2 }
+const hunting: Gain = { stage: 4, share: 0.1 }
+const equipment: Gain = { stage: 5, share: 0.1 }
+const gainOf = (role: Role, { stage, share }: Gain) => (questOf(role).stage > stage ? share : 0)
+
+onGrow((role) => [{ id: MONSTER_EXP, value: gainOf(role, learning) * WHOLE }])
+onBlow((attacker, target, { isByPet }, damage) => {
+  if (!(attacker instanceof SceneRole) || isByPet) return 0
+  const { role } = attacker
+  return damage * (gainOf(role, skill) + (target.isHeavy && isOpenScene(target.scene) ? gainOf(role, hunting) : 0))
+})
+onGrow((role) => {
+  const share = gainOf(role, equipment)
+  const bag = bagOf(role)
+  const pieces = share ? bag.in(BAGTYPE.worn) : []
+  const base = pieces.flatMap((item) => bag.templateOf(item)?.baseProperties ?? [])
+  return base.map(({ id, value }) => ({ id, value: Math.floor(value * share) }))
+})
 
 /** The quest for a skill goes in stages. The first entry of each is the skill itself, which waits for the others. */
 export function skillQuest(realm: Realm) {
@@ -40,6 +72,7 @@ export function skillQuest(realm: Realm) {
     if (stageOf(player)[0]?.id === id) quest.stage++
     tell(player)
     tellNewManuals(player)
+    tellAttributes(player)
     return true
   }
 

@@ -59,7 +59,7 @@ async function lead(account: string, name: string, clubName: string) {
 
 it('whoever founds a guild sees its place among the others, but not in a contest that was before its time', async () => {
   const visitor = await host.enter('one', '林小雨')
-  host.newestRole.fightValue = 1_000_000
+  host.newestRole.level = 10_000
   visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
   const { clubs } = await visitor.next(ClubListAnswer)
   expect([clubs.length > 1, clubs[0]?.clubName]).toEqual([true, '听雨楼'])

@@ -1,10 +1,15 @@
 import { SPECIAL_WINS } from '../../src/data/club/ClubActivityInfo'
 import { onBuffs, tellBuffs } from '../player/buffs'
+import { growAnew, onGrow, WHOLE } from '../player/growth'
 import type { Realm } from '../Realm'
 import { type Club, clubOf, clubsByPower, clubsOf } from './Club'
 
 /** In a row, of the strongest guild before the first battle. */
 const EARLIER_WINS = 3
+/** What the first win in a row brings, and each later one. */
+const [FIRST_SHARE, LATER_SHARE] = [0.1, 0.05]
+/** The shares of life, attack, defence and piercing. */
+const RAISED = [9, 10, 13, 19]
 export const isSpecial = (wins: number) => wins > 0 && wins % SPECIAL_WINS === 0
 
 const known = new WeakMap<Realm, Honours>()
@@ -44,10 +49,21 @@ export function countVictory(realm: Realm, club: Club) {
   crown(realm, club, club === winner ? { wins: wins + 1, endedWins: 0 } : { wins: 1, endedWins: wins })
 }
 
+/** Members of the best guild have more life, attack, defence and piercing, and again more with each win. */
+onGrow((role) => {
+  const { winner, wins } = honoursOf(role.realm)
+  if (!winner || clubOf(role) !== winner) return []
+  const value = (FIRST_SHARE + LATER_SHARE * (wins - 1)) * WHOLE
+  return RAISED.map((id) => ({ id, value }))
+})
+
 function crown(realm: Realm, winner: Club | undefined, wins: Pick<Honours, 'wins' | 'endedWins'>) {
   const honours: Honours = { winner, ...wins, allotted: new Set() }
   const before = known.get(realm)?.winner
   known.set(realm, honours)
-  for (const club of new Set([before, winner])) for (const member of club?.members ?? []) tellBuffs(member)
+  for (const member of [before, winner].flatMap((club) => club?.members ?? [])) {
+    tellBuffs(member)
+    growAnew(member)
+  }
   return honours
 }

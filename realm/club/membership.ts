@@ -33,6 +33,7 @@ import { isBlocked } from '../friend/friends'
 import { isPestering, TOO_SOON } from '../friend/pestering'
 import { isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
+import { growAnew } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { goOnWithRings } from '../task/tasks'
@@ -231,6 +232,7 @@ export function membership(realm: Realm) {
     club.tell()
     tellRole(role)
     tellStanding(role)
+    growAnew(role)
   }
 }
 
@@ -247,6 +249,7 @@ export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
   tellRole(role)
   tellMembership(role)
   tellHopes(role)
+  growAnew(role)
   if (role.player) goOnWithRings(role.player)
   if (job === ClubJob.leader) return
   club.announce(NoticeKind.joined, role)

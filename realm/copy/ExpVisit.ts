@@ -3,8 +3,7 @@ import { MS } from '../../src/core/utils/times'
 import { INSPIRATION_GAIN, inspirationPayments, MOST_INSPIRATIONS } from '../../src/data/copy/copyRules'
 import { CopyExpAnswer, CopyInspireAnswer } from '../../src/net/copy/copyMessages'
 import type { Player } from '../Player'
-import { gainExp } from '../player/experience'
-import { potionGain } from '../player/medicines'
+import { expFromMonster, gainExp } from '../player/experience'
 import { pay } from '../purse'
 import { keepForRoles, type Role } from '../Role'
 import { BUFF, bear } from '../scene/bear'
@@ -51,7 +50,7 @@ export class ExpVisit extends DungeonVisit {
 
   override kill() {
     for (const role of this.guests.keys()) {
-      const exp = Math.floor(role.level * EXP_PER_LEVEL * (1 + potionGain(role)))
+      const exp = expFromMonster(role, role.level * EXP_PER_LEVEL)
       if (role.player) gainExp(role.player, exp, true)
       this.exp += exp
     }

@@ -31,6 +31,7 @@ import {
   TeamListRequest,
 } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
+import { grow } from '../player/growth'
 import type { Role } from '../Role'
 import { openScene } from '../scene/openScene'
 import { placeOf } from '../scene/placeOf'
@@ -55,6 +56,7 @@ beforeEach(async () => {
   role = host.newestRole
   role.level = 300
   role.vipLevel = 3
+  grow(role)
   bagOf(role).give(TRIAL_TICKET, 3)
 })
 

@@ -15,6 +15,7 @@ import { bagOf } from '../bag/bagOf'
 import { inform } from '../chat/notices'
 import type { Player } from '../Player'
 import { countsOf, tellCounts } from '../player/counts'
+import { onGrow, tellAttributes } from '../player/growth'
 import { onRise } from '../player/onRise'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -46,6 +47,17 @@ export const questOf = keepForRoles(() => ({
   killedBossIds: [] as number[],
 }))
 
+onGrow((role) => {
+  const { xiulianTemplateList, juexueTemplateList, skillTemplateList } = role.realm.templates
+  return [...manualsOf(role)].flatMap(([id, { juexueStage, moves }]) => [
+    ...(xiulianTemplateList.getTempInfo(id, juexueStage)?.propertyList ?? []),
+    ...[...moves].flatMap(([move, { level }]) => {
+      const skillId = juexueTemplateList.getTempInfo(id, move)?._skillGroupId ?? 0
+      return skillTemplateList.getSkill(skillId)?.effectParams[level - 1] ?? []
+    }),
+  ])
+})
+
 /** Manuals open with the level of the player; moves are learned for items, stages for experience and now and then an item. */
 export function juexue(realm: Realm) {
   const { juexueTemplateList, xiulianTemplateList } = realm.templates
@@ -73,6 +85,7 @@ export function juexue(realm: Realm) {
     bag.tell(player)
     manual.moves.set(zhaoshi, { level, count: 0 })
     tell(player, juexueId)
+    tellAttributes(player)
   }
   realm.on(ZhaoshiActiveRequest, raiseMove)
   realm.on(ZhaoshiUpdateRequest, raiseMove)
@@ -88,6 +101,7 @@ export function juexue(realm: Realm) {
     if (succeeds(stage)) manual.juexueStage++
     else inform(player, '真气走岔了路，穴位没有打通')
     tell(player, juexueId)
+    tellAttributes(player)
   })
   realm.on(MeridianBreachRequest, (player, { juexueId }) => {
     const manual = manualsOf(player.role).get(juexueId)
@@ -100,6 +114,7 @@ export function juexue(realm: Realm) {
       manual.juexueStage++
     }
     tell(player, juexueId)
+    tellAttributes(player)
   })
 
   realm.on(JysgRequest, (player) => player.send(JysgAnswer, questOf(player.role)))
@@ -129,7 +144,9 @@ function takeGifts(role: Role) {
 
 /** To be called when the player has reached another level, VIP level or stage of the quest. */
 export function tellNewManuals(player: Player) {
-  for (const juexueId of openAll(player.role)) tell(player, juexueId)
+  const ids = openAll(player.role)
+  for (const juexueId of ids) tell(player, juexueId)
+  if (ids.size) tellAttributes(player)
 }
 
 onRise(tellNewManuals)
@@ -143,8 +160,10 @@ export function practise(player: Player) {
   const [needed = 0] = skillTemplateList.getSkill(skillId)?.costItems[move?.level ?? 0]?.[0] ?? []
   if (!move || !needed) return
   move.count += PRACTICE
-  if (move.count >= needed) Object.assign(move, { level: move.level + 1, count: 0 })
+  const hasRisen = move.count >= needed
+  if (hasRisen) Object.assign(move, { level: move.level + 1, count: 0 })
   tell(player, GIFTED_MANUAL)
+  if (hasRisen) tellAttributes(player)
 }
 
 /** Of all, or of the one that has changed: the window takes each that it hears of for open. */

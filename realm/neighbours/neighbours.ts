@@ -4,7 +4,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
 import { canUse, wornBagOf } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
-import { grow } from '../player/growth'
+import { grow, powerAt } from '../player/growth'
 import { newPlayer } from '../player/newPlayer'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
@@ -35,9 +35,13 @@ const settled = new WeakMap<Realm, readonly Neighbour[]>()
  *     if (neighbour) realm.after(THINKING, () => accept(role))
  */
 export function neighboursOf(realm: Realm) {
-  const known = settled.get(realm) ?? people.map((person) => ({ role: settle(realm, person), person }))
-  settled.set(realm, known)
-  return known
+  const known = settled.get(realm)
+  if (known) return known
+  const neighbours = people.map((person) => ({ role: settle(realm, person), person }))
+  settled.set(realm, neighbours)
+  // What makes them strong may ask for their guilds, and so for all of them.
+  for (const { role } of neighbours) grow(role)
+  return neighbours
 }
 export const anyNeighbour = (realm: Realm) => realm.pick(neighboursOf(realm))
 export const neighbourOf = (role: Role) => neighboursOf(role.realm).find((neighbour) => neighbour.role === role)
@@ -59,6 +63,7 @@ function settle(realm: Realm, { name, home, level, career, careerLevel, club: [c
     ...newPlayer(ACCOUNT, SERVER, name, career),
     level,
     careerLevel,
+    fightValue: powerAt(level, careerLevel),
     touXian: Math.ceil(level / 15),
     vipLevel: careerLevel,
     club: new ClubRecord({ clubId, clubName, clubJob, clubLevel: clubId && CLUB_LEVEL }),
@@ -66,7 +71,6 @@ function settle(realm: Realm, { name, home, level, career, careerLevel, club: [c
   realm.roles.set(role.roleId, role)
   Object.assign(placeOf(role), { mapId: home, ...arrivalOn(home) })
   equip(role)
-  grow(role)
   return role
 }
 

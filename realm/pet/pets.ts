@@ -1,3 +1,4 @@
+import { strSplitToInts } from '../../src/core/utils/splitText'
 import { SECONDS } from '../../src/core/utils/times'
 import { PetAlert } from '../../src/data/pet/PetAlert'
 import { PetInfo } from '../../src/data/pet/PetInfo'
@@ -15,6 +16,7 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { dress } from '../fashion/looks'
 import type { Player } from '../Player'
+import { MONSTER_EXP, onGrow, tellAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -26,6 +28,23 @@ const FIRST_PET = 1
 const { dogTimelyItemTempId } = new PetInfo()
 
 const petsOf = keepForRoles(() => new Map<number, PetInfoItem>())
+
+/** What a kind of pet adds to the experience from monsters, in ten-thousandths. */
+const LEARNING_PET = 1
+const LESSON = 1000
+
+/** Those whose time has not come, and what the one in play does besides. */
+onGrow((role) => {
+  const { petTemplateList, buffTemplateList } = role.realm.templates
+  return [...petsOf(role).values()].flatMap(({ id, isBan, isPlay, endTime }) => {
+    const template = petTemplateList.getRecord(id)
+    if (!template || isBan || endTime <= role.realm.seconds) return []
+    if (!isPlay) return template.propertyList
+    const [buffed = 0, value = 0] = strSplitToInts(buffTemplateList.getBuffById(template.buffId)?.script, ',')
+    const lesson = template.type === LEARNING_PET ? [{ id: MONSTER_EXP, value: LESSON }] : []
+    return [...template.propertyList, { id: buffed, value }, ...lesson]
+  })
+})
 
 /** Pets stay for some days, follow one at a time, and are upgraded into others. */
 export function pets(realm: Realm) {
@@ -69,6 +88,7 @@ export function pets(realm: Realm) {
     }
     own.set(petId, pet)
     tell(player)
+    tellAttributes(player)
   })
   const takeItems = (player: Player, { id, itemList }: PetTemplateInfo, isExtension: boolean) => {
     const bag = bagOf(player.role)
@@ -85,6 +105,7 @@ export function pets(realm: Realm) {
     if (!pet || pet.isBan || pet.endTime <= realm.seconds) return
     for (const other of own.values()) other.isPlay = other === pet
     tell(player)
+    tellAttributes(player)
   })
 
   realm.on(PetLookRequest, (player, { petId, isOn }) => {

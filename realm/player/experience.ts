@@ -1,13 +1,18 @@
 import { ExpAnswer, RoleLevelAnswer } from '../../src/net/player/playerMessages'
 import { announce, linkTo, NoticeKind, PARAM } from '../chat/notices'
 import type { Player } from '../Player'
+import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { skillsOf, tellSkills } from '../skill/skills'
-import { tellAttributes } from './growth'
+import { RoleAttribute, tellAttributes, WHOLE } from './growth'
 import { tellRise } from './onRise'
 
 /** Everybody hears of each tenth level. */
 const MILESTONE = 10
+
+/** What a monster brings to a role, with all that adds to it. */
+export const expFromMonster = ({ attributes }: Role, exp: number) =>
+  Math.floor(exp * (1 + (attributes[RoleAttribute.monsterExp] ?? 0) / WHOLE))
 
 export function gainExp(player: Player, amount: number, isFromMonster = false) {
   const { role } = player

@@ -52,6 +52,7 @@ it('a new player finishes a task, learns, dresses, sells, and hears of every cha
     'playerInfo_levelUpdate',
     'playerInfo_skillAdd',
     'playerInfo_skillListUpdate',
+    'worldLevel_Info_update',
     'playerInfo_moneyUpdate',
     'show_betterEquipPanel',
     'common_itemInfoAdd',

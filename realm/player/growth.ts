@@ -17,14 +17,14 @@ export const RoleAttribute = {
   pierce: 5,
   critical: 6,
   tough: 7,
-  /** How much more experience monsters bring. */
+  /** How much more experience monsters bring, in ten-thousandths. */
   monsterExp: 20,
 } as const
 /** Shares are told in ten-thousandths. */
 export const WHOLE = 10_000
 
 /** Those of the first level. */
-const firstAttributes: readonly number[] = [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(12).fill(0), WHOLE]
+const firstAttributes: readonly number[] = [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(13).fill(0)]
 /** So many of them grow with the level. */
 const GROWING = 8
 const FIRST_POWER = 100
@@ -37,8 +37,10 @@ export const powerAt = (level: number, careerLevel: number) => FIRST_POWER * lev
 export const prowessOf = ({ attributes, level }: Role) =>
   (attributes[RoleAttribute.attack] ?? 0) / (attributesAt(level)[RoleAttribute.attack] ?? 1)
 
+/** How much more experience monsters bring, in ten-thousandths: no row of the table, but it adds up like those. */
+export const MONSTER_EXP = -1
 /** The ids of the attributes, by their places. */
-const order = [3, 1, 4, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20]
+const order = [3, 1, 4, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20, MONSTER_EXP]
 /** By attribute: the one that adds to it with every level, and the one that raises the sum by a share. */
 const perLevel: Partial<Record<number, number>> = { 1: 37, 3: 36 }
 const raising: Partial<Record<number, number>> = { 1: 9, 2: 13, 3: 10, 6: 19, 8: 20 }
@@ -109,6 +111,12 @@ export function grow(role: Role) {
     power += (value * (realm.templates.propertyTemplateList.getProperty(id)?._fightParam ?? 0)) / 100
   }
   role.fightValue = powerAt(level, careerLevel) + Math.floor(power)
+}
+
+/** For a role that may not be in the game. */
+export function growAnew(role: Role) {
+  if (role.player) tellAttributes(role.player)
+  else grow(role)
 }
 
 /** To be called when something has changed that makes a role stronger or weaker. */

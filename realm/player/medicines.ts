@@ -8,7 +8,7 @@ import { keepForRoles, type Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { onBuffs, tellBuffs } from './buffs'
 import { gainExp } from './experience'
-import { onGrow, tellAttributes, WHOLE } from './growth'
+import { MONSTER_EXP, onGrow, tellAttributes } from './growth'
 
 const EXP_BUFF = 3
 /** Of food and pills, and of what makes brave. */
@@ -34,9 +34,10 @@ function effectOf({ realm }: Role, { id, endTime }: Draught) {
   const [of = 0, value = 0] = script.split(',').map(Number)
   return { id: of, value: endTime > realm.seconds ? value : 0 }
 }
-/** How much more experience monsters bring for it, as a share. */
-export const potionGain = (role: Role) => effectOf(role, draughtsOf(role).potion).value / WHOLE
-onGrow((role) => [effectOf(role, draughtsOf(role).wine)])
+onGrow((role) => {
+  const { potion, wine } = draughtsOf(role)
+  return [{ ...effectOf(role, potion), id: MONSTER_EXP }, effectOf(role, wine)]
+})
 
 onBuffs((role) => Object.values(draughtsOf(role)).filter(({ endTime }) => endTime > role.realm.seconds))
 

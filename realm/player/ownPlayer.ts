@@ -1,3 +1,5 @@
+import { sumOf } from '../../src/core/utils/lists'
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import {
   FunctionOpenAnswer,
   FunctionOpenRequest,
@@ -9,25 +11,60 @@ import {
   WorldLevelAnswer,
 } from '../../src/net/player/playerMessages'
 import { bagOf } from '../bag/bagOf'
+import { countStars } from '../bag/stars'
 import { tellEveryDay } from '../daily/days'
+import type { Player } from '../Player'
 import type { Realm } from '../Realm'
+import type { Role } from '../Role'
 import { tellSkills } from '../skill/skills'
 import { onBuffs, tellBuffs } from './buffs'
 import { tellCounts } from './counts'
-import { tellAttributes } from './growth'
+import { MONSTER_EXP, onGrow, tellAttributes, WHOLE } from './growth'
+import { onRise } from './onRise'
 
 /** Percent of experience for each level behind the best of the server. */
 const HELP = 0.5
 
+const wornBy = (role: Role) => bagOf(role).in(BAGTYPE.worn)
+/** What adds something as a whole, by the type of its tiers. */
+const totals: [type: number, totalOf: (role: Role) => number][] = [
+  [1, (role) => sumOf(wornBy(role), ({ qhLevel }) => qhLevel)],
+  [2, (role) => sumOf(wornBy(role), ({ rollProperties }) => countStars(rollProperties))],
+  [4, ({ careerLevel }) => careerLevel],
+]
+onGrow((role) => {
+  const { levelAddTemplateList } = role.realm.templates
+  return totals.flatMap(([type, totalOf]) => levelAddTemplateList.getInfo(type, totalOf(role))?.propertyList ?? [])
+})
+/** The rank title. */
+onGrow(({ realm, touXian }) => realm.templates.touxianTemplateList.getTempInfo(touXian)?.propertyList ?? [])
+
 onBuffs(({ realm }) => [{ id: realm.templates.buffTemplateList.WORLD_LEVEL, endTime: 0, level: 1 }])
+/** Whoever is behind learns faster. */
+function worldLevelFor({ realm, level }: Role) {
+  let worldLv = 0
+  for (const other of realm.roles.values()) worldLv = Math.max(worldLv, other.level)
+  return { worldLv, wordLvAdd: Math.floor((worldLv - level) * HELP) }
+}
+onGrow((role) => [{ id: MONSTER_EXP, value: (worldLevelFor(role).wordLvAdd * WHOLE) / 100 }])
+const tellWorldLevel = (player: Player) => player.send(WorldLevelAnswer, worldLevelFor(player.role))
+onRise((player) => {
+  const { realm, level } = player.role
+  tellWorldLevel(player)
+  if (level < worldLevelFor(player.role).worldLv) return
+  // It has become the best, and all others are further behind.
+  for (const other of realm.playersInGame) {
+    if (other === player) continue
+    tellWorldLevel(other)
+    tellAttributes(other)
+  }
+})
 
 /** What a player is told of itself, and how its rank title rises. */
 export function ownPlayer(realm: Realm) {
   realm.on(SelfDataRequest, (player) => {
-    const { role } = player
-    const worldLv = Math.max(...[...realm.roles.values()].map(({ level }) => level))
-    player.send(WorldLevelAnswer, { worldLv, wordLvAdd: Math.floor((worldLv - role.level) * HELP) })
-    tellBuffs(role)
+    tellWorldLevel(player)
+    tellBuffs(player.role)
     tellAttributes(player)
     tellSkills(player)
     tellCounts(player)

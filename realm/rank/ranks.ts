@@ -14,6 +14,7 @@ import {
 import { copyCountOf } from '../copy/counts'
 import { furnaceOf } from '../forge/forge'
 import { neighbourOf, neighboursOf } from '../neighbours/neighbours'
+import { grow } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { growthOf } from '../upgrade/cloakAndSheath'
@@ -110,5 +111,6 @@ export function ranks(realm: Realm) {
     const mounts = [...horseTemplateList.records.values()]
     const { stage = 0, level = 0 } = mounts[Math.min(step, mounts.length - 1)] ?? {}
     Object.assign(mountOf(role), { stage, level })
+    grow(role)
   }
 }

@@ -1,9 +1,7 @@
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import { practise } from '../juexue/juexue'
 import { gainInsight } from '../player/counts'
-import { gainExp } from '../player/experience'
-import { RoleAttribute, WHOLE } from '../player/growth'
-import { potionGain } from '../player/medicines'
+import { expFromMonster, gainExp } from '../player/experience'
 import { countForTasks } from '../task/tasks'
 import type { SceneRole } from './SceneRole'
 import { gainAnger } from './temper'
@@ -17,8 +15,7 @@ const INSIGHT = 0.1
 export function payKill({ role, player }: SceneRole, { id, level, addAngerValue }: MonsterTemplateInfo, exp = 0) {
   gainAnger(role, Math.max(addAngerValue, LEAST_ANGER))
   if (!player) return
-  const bonus = role.attributes[RoleAttribute.monsterExp] ?? 0
-  gainExp(player, Math.floor(exp * (1 + bonus / WHOLE + potionGain(role))), true)
+  gainExp(player, expFromMonster(role, exp), true)
   gainInsight(player, Math.ceil(level * INSIGHT))
   practise(player)
   countForTasks(player, id)

@@ -3,9 +3,17 @@ import { RoleTitleAnswer } from '../../src/net/scene/roleMessages'
 import { TitlesAnswer, TitleWearAnswer, TitleWearRequest } from '../../src/net/title/titleMessages'
 import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
+import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { titlesOf } from './titlesOf'
+
+/** All that are owned and still hold, not only the one that is worn. */
+onGrow((role) => {
+  const { titleTemplateList } = role.realm.templates
+  const valid = [...titlesOf(role).endTimes].filter(([, endTime]) => !endTime || endTime > role.realm.seconds)
+  return valid.flatMap(([id]) => titleTemplateList.records.get(id)?.properties ?? [])
+})
 
 /** Items bring titles, of which one can be worn. */
 export function titles(realm: Realm) {
@@ -34,6 +42,7 @@ export function titles(realm: Realm) {
     const endTime = title.time > 0 ? Math.max(realm.seconds, known ?? 0) + title.time : 0
     endTimes.set(title.id, endTime)
     player.send(TitlesAnswer, { titles: [{ id: title.id, endTime, isWorn: title.id === wornId }] })
+    tellAttributes(player)
     return true
   })
 }

@@ -1,3 +1,4 @@
+import type { SheathTemplateInfo } from '../../src/data/tables/SheathTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { UpgSysCloakInfo } from '../../src/data/upgrade/UpgSysCloakInfo'
 import { UpgSysSheathInfo } from '../../src/data/upgrade/UpgSysSheathInfo'
@@ -16,12 +17,20 @@ export const growthOf = keepForRoles(() => ({
   [style_Sword]: { level: 1, exp: 0 },
 }))
 
+/** Each row has the skills of those before it, too. */
+const skillsOf = ({ textList }: SheathTemplateInfo) => textList.map(Number).filter((id) => id > 0)
+
+/** What their level adds, and the skills that it has lit up. */
 onGrow((role) => {
-  const { sheathTemplateList } = role.realm.templates
+  const { sheathTemplateList, skillTemplateList } = role.realm.templates
   const kinds = { [style_Cloak]: sheathTemplateList.cloakType, [style_Sword]: sheathTemplateList.sheathType }
   return ([style_Cloak, style_Sword] as const).flatMap((type) => {
     const row = sheathTemplateList.getInfoByLevelAndType(growthOf(role)[type].level, kinds[type])
-    return openedOf(role).has(type) ? (row?.propertyList ?? []) : []
+    if (!row || !openedOf(role).has(type)) return []
+    return [
+      ...row.propertyList,
+      ...skillsOf(row).flatMap((id) => skillTemplateList.getSkill(id)?.effectParams[0] ?? []),
+    ]
   })
 })
 
@@ -42,10 +51,9 @@ export function cloakAndSheath(realm: Realm) {
     }))
     player.send(DevelopInfoAnswer, { kind, level, exp, fightPower: 0, skillIdList })
   }
-  /** Each row has those of the rows before it too. */
   const skillsUpTo = (kind: number, level: number) => {
-    const rows = [...sheathTemplateList.records.values()].filter((row) => row.type === kind && row.level <= level)
-    return (rows.at(-1)?.textList ?? []).map(Number).filter((id) => id > 0)
+    const last = [...sheathTemplateList.records.values()].findLast((row) => row.type === kind && row.level <= level)
+    return last ? skillsOf(last) : []
   }
 
   realm.on(DevelopRequest, (player, { templateId, count, kind }) => {
