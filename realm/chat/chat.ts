@@ -21,6 +21,9 @@ const LONGEST = { typed: MOST_LETTERS, private: LONGEST_PRIVATE_LINE, voice: 400
 const MOST_MISSED = 50
 /** Milliseconds between two public lines of a player. The client waits longer. */
 const PAUSE = 1000
+/** Private lines in ten seconds; nobody types faster. */
+const MOST_WHISPERS = 10
+const BREATH = 10_000
 /** Milliseconds between two remarks of the neighbours. */
 const SILENCE = 45_000
 /** Remarks that a player still reads. */
@@ -39,6 +42,8 @@ interface Line {
 
 /** When a role last spoke to many. */
 const spokenBy = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
+/** The times of the latest private lines. */
+const whispersBy = keepForRoles(() => [] as number[])
 /** What friends said while the player was away. */
 const missedBy = keepForRoles(() => [] as { roleId: number; time: number; text: string }[])
 
@@ -98,6 +103,10 @@ export function chat(realm: Realm) {
 
   function whisper(role: Role, to: Role | undefined, text: string) {
     if (!to || to === role || isBlocked(to, role)) return
+    const times = whispersBy(role)
+    if (realm.now() - (times[MOST_WHISPERS - 1] ?? Number.NEGATIVE_INFINITY) < BREATH) return
+    times.unshift(realm.now())
+    times.splice(MOST_WHISPERS)
     meet(role, to)
     speak(role, { channel: privateChat, text, to })
     const neighbour = neighbourOf(to)

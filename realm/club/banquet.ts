@@ -11,7 +11,7 @@ import {
 } from '../../src/net/club/clubGoodsMessages'
 import { isOn } from '../activity/schedule'
 import { speak } from '../chat/chat'
-import { dayOf } from '../daily/days'
+import { dayOf, keepForToday } from '../daily/days'
 import { neighbourOf } from '../neighbours/neighbours'
 import { gainExp } from '../player/experience'
 import type { Realm } from '../Realm'
@@ -25,6 +25,9 @@ const NONE = 0
 const PRIZE = { exp: 1000, contribution: 10 }
 /** Milliseconds until a neighbour knows what nobody else does. */
 const PONDERING = 40_000
+
+/** Each guild has its quiz, but nobody earns from more than one. */
+const todayOf = keepForToday(() => ({ hasPacket: false, right: 0 }))
 
 interface Quiz {
   /** There is one a day. */
@@ -78,9 +81,11 @@ export function banquet(realm: Realm) {
     quiz.right.set(role, right)
     quiz.questionCount++
     club.send(ClubGuessAnswer, { name: role.roleName })
-    const player = role.player
-    if (player) gainExp(player, PRIZE.exp)
-    contribute(role, PRIZE.contribution)
+    const { player } = role
+    if (++todayOf(role).right <= QUESTIONS) {
+      if (player) gainExp(player, PRIZE.exp)
+      contribute(role, PRIZE.contribution)
+    }
     player?.send(ClubQuizGainAnswer, { exp: right * PRIZE.exp, contribution: right * PRIZE.contribution })
     const { questionCount } = quiz
     const isLast = questionCount > QUESTIONS
@@ -92,7 +97,11 @@ export function banquet(realm: Realm) {
   function end(club: Club, quiz: Quiz) {
     quiz.isOver = true
     const best = [...quiz.right].sort(([, a], [, b]) => b - a).slice(0, 3)
-    for (const [role] of best) if (clubOf(role) === club && role.player) earnHongbao(role, EarnedPacket.quiz)
+    for (const [role] of best) {
+      if (clubOf(role) !== club || !role.player || todayOf(role).hasPacket) continue
+      todayOf(role).hasPacket = true
+      earnHongbao(role, EarnedPacket.quiz)
+    }
     club.send(ClubQuizResultAnswer, { best: best.map(([{ roleName: name }], i) => ({ place: i + 1, name })) })
   }
   realm.every(MS.second, () => {

@@ -37,7 +37,8 @@ export function offline(realm: Realm) {
     meritsOf(role).offlineRate = offlineRateOf(role)
     player.send(OfflineRateAnswer, { offlinePer: offlineRateOf(role) })
     player.onLeave(() => {
-      timeOf(role).leftAt = realm.now()
+      // Who has not seen a map this time was away all the same.
+      if (!timeOf(role).report) timeOf(role).leftAt = realm.now()
     })
   })
 

@@ -33,16 +33,17 @@ export function titles(realm: Realm) {
     sceneRoleOf(player.role).tell(RoleTitleAnswer, { roleId: player.role.roleId, titleId })
   })
 
-  onUse(realm, CATEGORYTYPE.TITLE, (player, { template }) => {
+  onUse(realm, CATEGORYTYPE.TITLE, (player, { template, count }) => {
     const { records } = realm.templates.titleTemplateList
     const title = [...records.values()].find(({ toolId }) => toolId === template.templateId)
     const { wornId, endTimes } = titlesOf(player.role)
     const known = title && endTimes.get(title.id)
     if (!title || known === 0) return refuse(player, '你已经有这个称号了')
-    const endTime = title.time > 0 ? Math.max(realm.seconds, known ?? 0) + title.time : 0
+    const used = title.time > 0 ? count : 1
+    const endTime = title.time > 0 ? Math.max(realm.seconds, known ?? 0) + title.time * used : 0
     endTimes.set(title.id, endTime)
     player.send(TitlesAnswer, { titles: [{ id: title.id, endTime, isWorn: title.id === wornId }] })
     tellAttributes(player)
-    return true
+    return used
   })
 }
