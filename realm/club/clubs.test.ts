@@ -29,6 +29,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import { bagOf } from '../bag/bagOf'
 import { neighboursOf } from '../neighbours/neighbours'
+import { RoleAttribute } from '../player/growth'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import { type Club, clubOf } from './Club'
@@ -128,6 +129,16 @@ it('a guild that is gone has no more guests', async () => {
   await visitor.heard()
   host.pass(2000)
   expect(guest.club.clubId).toBe(0)
+})
+
+it('members of the best guild can bear more, until another one wins', async () => {
+  const [one, two] = [await lead('one', '林小雨', '听雨楼'), await lead('two', '慕容白', '望江阁')]
+  const life = () => one.role.attributes[RoleAttribute.life]
+  const before = life() ?? 0
+  countVictory(host.realm, clubOf(one.role) as Club)
+  expect(life()).toBe(before * 1.1)
+  countVictory(host.realm, clubOf(two.role) as Club)
+  expect(life()).toBe(before)
 })
 
 it('each winner of the contest has awards of its own to give', async () => {

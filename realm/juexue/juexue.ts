@@ -39,7 +39,7 @@ const FIRST_STAGE = 2
 const PRACTICE = 100
 
 /** By manual. */
-const manualsOf = keepForRoles(() => new Map<number, Manual>())
+export const manualsOf = keepForRoles(() => new Map<number, Manual>())
 export const questOf = keepForRoles(() => ({
   stage: FIRST_STAGE,
   doneIds: [] as number[],

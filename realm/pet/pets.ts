@@ -27,7 +27,7 @@ const plainForms: Record<number, number> = { 3: 1, 4: 2 }
 const FIRST_PET = 1
 const { dogTimelyItemTempId } = new PetInfo()
 
-const petsOf = keepForRoles(() => new Map<number, PetInfoItem>())
+export const petsOf = keepForRoles(() => new Map<number, PetInfoItem>())
 
 /** What a kind of pet adds to the experience from monsters, in ten-thousandths. */
 const LEARNING_PET = 1

@@ -5,7 +5,7 @@ import { FashionItemInfo } from '../../src/data/fashion/FashionItemInfo'
 import { PropertyValueInfo } from '../../src/data/items/PropertyValueInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
-import { EquipWearRequest, SuitUpRequest } from '../../src/net/bag/bagMessages'
+import { EquipWearRequest, ItemUseRequest, SuitUpRequest } from '../../src/net/bag/bagMessages'
 import {
   ClosetResolveRequest,
   ClosetUpgradeRequest,
@@ -23,6 +23,9 @@ import {
   TemperRequest,
   XiLianOpenRequest,
 } from '../../src/net/forge/forgeMessages'
+import { MeridianActiveRequest, MeridianBreachRequest, ZhaoshiActiveRequest } from '../../src/net/juexue/juexueMessages'
+import { PetCallRequest, PetPlayRequest } from '../../src/net/pet/petMessages'
+import { TouXianLevelUpRequest, TouXianPayment } from '../../src/net/player/playerMessages'
 import { HpAnswer } from '../../src/net/scene/fightMessages'
 import { RoleStyleAnswer } from '../../src/net/scene/roleMessages'
 import {
@@ -46,12 +49,16 @@ import { furnaceOf } from '../forge/forge'
 import { gemsOf } from '../forge/gems'
 import { patternMoneyOf, patternsOf } from '../forge/patterns'
 import { xiLianCategoriesOf } from '../forge/xiLian'
+import { manualsOf, tellNewManuals } from '../juexue/juexue'
+import { petsOf } from '../pet/pets'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { titlesOf } from '../title/titlesOf'
 import { growthOf } from '../upgrade/cloakAndSheath'
 import { mountOf } from '../upgrade/mount'
 import { partnerOf } from '../upgrade/partner'
+import { countsOf } from './counts'
 import { grow, RoleAttribute } from './growth'
 
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Garniture, style_Partner } =
@@ -61,6 +68,7 @@ const [life, defence] = [1, 2] as const
 const PLENTY = 10_000_000
 const MOST_TRIES = 2000
 const SUIT_STONE = 240_001
+const [MANUAL, PAGE] = [2, 240_203]
 
 let host: TestRealm
 let visitor: Visitor
@@ -74,6 +82,7 @@ beforeEach(async () => {
   role.level = 300
   for (const type of [style_Horse, style_Partner, style_Cloak, style_Sword]) visitor.send(SystemOpenRequest, { type })
   await visitor.heard()
+  if (role.player) tellNewManuals(role.player)
   Object.assign(role.money, { yb: 0, bindYb: 0, tb: 0 })
   patternMoneyOf(role).longWenJingHua = 0
   bagOf(role).items.clear()
@@ -274,6 +283,52 @@ const growths: Record<string, () => Growth> = {
   },
   'the cloak': () => develop(style_Cloak, 2, 176_003),
   'the sword sheath': () => develop(style_Sword, 1, 177_003),
+  'rank titles': () => ({
+    supply: () => give([240_101, 6]),
+    step: () => role.touXian,
+    last: 3,
+    ask: () => visitor.send(TouXianLevelUpRequest, { way: TouXianPayment.tokens }),
+  }),
+  titles: () => {
+    const own = [...host.realm.templates.titleTemplateList.records.values()]
+    const ask = () => {
+      const [scroll] = allIn(BAGTYPE.main)
+      visitor.send(ItemUseRequest, { itemId: scroll?.id ?? 0, bagType: BAGTYPE.main, count: 1 })
+    }
+    const supply = () => give(...own.map(({ toolId }) => [toolId, 1] as const))
+    return { supply, step: () => titlesOf(role).endTimes.size, last: own.length, ask }
+  },
+  pets: () => {
+    role.careerLevel = 1
+    const own = host.realm.templates.petTemplateList.recordsInOrder
+    const ask = () => {
+      const petId = step() + 1
+      visitor.send(PetCallRequest, { petId, withIngots: false })
+      visitor.send(PetPlayRequest, { petId })
+    }
+    const step = () => petsOf(role).size
+    const supply = () =>
+      give(...own.flatMap(({ itemList }) => itemList.map(([id = 0, count = 0]) => [id, count] as const)))
+    return { supply, step, last: own.length, ask }
+  },
+  'moves of a manual': () => ({
+    supply: () => give([PAGE, 15]),
+    step: () => manualsOf(role).get(MANUAL)?.moves.get(1)?.level ?? 0,
+    last: 5,
+    ask: () => visitor.send(ZhaoshiActiveRequest, { juexueId: MANUAL, zhaoshi: 1 }),
+  }),
+  'cultivation of a manual': () => {
+    countsOf(role).yueliNum = 0
+    const supply = () => {
+      countsOf(role).yueliNum = 1_000_000
+      give([PAGE, 1 + 2 + 3 + 4 + 5 * 5])
+    }
+    const ask = () => {
+      visitor.send(MeridianActiveRequest, { juexueId: MANUAL })
+      visitor.send(MeridianBreachRequest, { juexueId: MANUAL })
+    }
+    return { supply, step: () => manualsOf(role).get(MANUAL)?.juexueStage ?? 0, last: 50, ask }
+  },
   clothes: () => looks(style_Fashion),
   'divine weapons': () => looks(style_ShenBing),
   mounts: () => looks(style_Horse),
@@ -292,20 +347,22 @@ it.each(Object.entries(growths))(
     const possessions = () => JSON.stringify([...bagOf(role).items.values(), role.money, patternMoneyOf(role)])
     const tryOnce = async () => {
       const before = step()
-      const { fightValue } = role
+      const { fightValue, attributes } = role
       ask()
       // An impatient finger
       ask()
       await visitor.heard()
       host.pass(MS.second)
-      return { steps: step() - before, gain: role.fightValue - fightValue }
+      const isStronger = role.attributes.some((value, i) => value > (attributes[i] ?? 0))
+      return { steps: step() - before, gain: role.fightValue - fightValue, isStronger }
     }
     grow(role)
     expect((await tryOnce()).steps).toBe(0)
     supply()
     for (let tries = 0; step() < last; tries++) {
-      const { steps, gain } = await tryOnce()
+      const { steps, gain, isStronger } = await tryOnce()
       if (steps ? gain <= 0 : gain < 0) throw new Error(`Step ${step()} made the role weaker by ${-gain}`)
+      if (steps && !isStronger) throw new Error(`Step ${step()} only raised the battle power`)
       if (tries > MOST_TRIES) throw new Error(`There is no way beyond step ${step()}`)
     }
     const kept = possessions()

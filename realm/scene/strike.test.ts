@@ -1,0 +1,84 @@
+import { beforeEach, expect, it } from 'vitest'
+import { properties } from '../../content/tables/properties'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { PropertyValueInfo } from '../../src/data/items/PropertyValueInfo'
+import { bagOf } from '../bag/bagOf'
+import { seededChance } from '../HostileLink'
+import { grow } from '../player/growth'
+import { TestRealm } from '../testing/TestRealm'
+import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { strike } from './strike'
+
+const LEVEL = 100
+const blow = { skillId: 0, skillLevel: 1, share: 0.2 }
+/** These raise what looks add, and nothing else. */
+const FIRST_OF_CLOSETS = 101
+
+let host: TestRealm
+let chance = seededChance(1)
+let one: SceneRole
+let other: SceneRole
+beforeEach(async () => {
+  host = await TestRealm.open({ random: () => chance() })
+  const enter = async (account: string, name: string) => {
+    await host.enter(account, name)
+    const role = host.newestRole
+    role.level = LEVEL
+    grow(role)
+    return sceneRoleOf(role)
+  }
+  one = await enter('one', '云中鹤')
+  other = await enter('two', '雪里红')
+})
+
+/** What is left of both after each part of the same fight: first they are unhurt, then nearly dead, then they rest. */
+function fight() {
+  chance = seededChance(1)
+  const both = [one, other] as const
+  const left: number[] = []
+  for (const share of [0, 0.8]) {
+    for (const fighter of both) {
+      fighter.heal()
+      fighter.lose(Math.floor(fighter.maxHp * share), fighter)
+    }
+    for (let blows = 0; blows < 20; blows++) {
+      strike(one, [other], blow)
+      strike(other, [one], blow)
+    }
+    left.push(one.hp, other.hp)
+  }
+  one.rest(host.realm.now())
+  return [...left, one.hp]
+}
+/** In a line of what it wears. */
+function gain(id: number, value: number) {
+  const [piece] = bagOf(one.role).in(BAGTYPE.worn)
+  if (!piece) throw new Error('It wears nothing')
+  piece.rollProperties = [new PropertyValueInfo(id, value)]
+  grow(one.role)
+}
+
+it.each(properties.filter(({ id }) => id < FIRST_OF_CLOSETS).map(({ name, id }) => [name, id] as const))(
+  'who has much 「%s」 fights otherwise than without',
+  (_, id) => {
+    const before = fight()
+    expect(fight()).toEqual(before)
+    gain(id, 4000)
+    expect(fight()).not.toEqual(before)
+  },
+)
+
+it('nobody is so well sheltered that less than half of a blow counts', () => {
+  const lossOf = () => {
+    one.heal()
+    const { hp } = one
+    for (let blows = 0; blows < 5; blows++) strike(other, [one], blow)
+    return hp - one.hp
+  }
+  chance = () => 0.5
+  const usual = lossOf()
+  const [piece] = bagOf(one.role).in(BAGTYPE.worn)
+  if (piece) piece.rollProperties = [12, 16, 23, 28, 29, 30].map((id) => new PropertyValueInfo(id, 10_000))
+  grow(one.role)
+  expect(lossOf()).toBeGreaterThan(usual / 2)
+})
