@@ -179,6 +179,7 @@ const events: Event[] = [
     name: '帮派争霸',
     time: '19:00-19:30',
     tab: tab.clubActivity,
+    way: openTab(tab.clubZhengba),
     kind: '帮派活动',
     text: '一块地盘，两面大旗。',
     awards: [[merit, 500], [240_001]],

@@ -10,6 +10,7 @@ import * as dungeons from './dungeons'
 import * as festivities from './festivities'
 import { actionRows } from './figures'
 import * as forging from './forging'
+import * as guides from './guides'
 import * as honours from './honours'
 import * as looks from './looks'
 import * as martial from './martial'
@@ -50,7 +51,7 @@ const things = {
   fashion: () => looks.fashions.map(templateId),
   title: () => honours.titles.map(id),
   trigger: () => screen.triggerRows.map(id),
-  'guide effect': () => screen.guideEffects.map(id),
+  'guide effect': () => guides.guideEffects.map(id),
   text: () => [...texts.keys()],
 }
 type Thing = keyof typeof things
@@ -255,11 +256,11 @@ const references = [
   asks('cloud buy', festivities.cloudBuys, ({ day }) => day, { 'drop bag': (row) => [row.baseAward, row.grandAward] }),
 
   asks('preview', screen.functionPreviews, id, { trigger: (row) => [row.openTriggerId] }),
-  asks('guide step', screen.guideSteps, id, {
+  asks('guide step', guides.guideSteps, id, {
     trigger: (row) => [row.clickTriggerId],
     'guide effect': (row) => row.effectIds,
   }),
-  asks('guide effect', screen.guideEffects, id, { figure: (row) => [row.effectId] }),
+  asks('guide effect', guides.guideEffects, id, { figure: (row) => [row.effectId] }),
   asks('pack', screen.packs, ({ level }) => level, { map: (row) => row.mapNumbers }),
 ]
 

@@ -1,16 +1,14 @@
 import { FunPreOpenTemplateInfo } from '../../src/data/tables/FunPreOpenTemplateInfo'
-import { GuideEffectGroupTemplateInfo } from '../../src/data/tables/GuideEffectGroupTemplateInfo'
 import { IconTemplateInfo } from '../../src/data/tables/IconTemplateInfo'
 import { KuoZhanTemplateInfo } from '../../src/data/tables/KuoZhanTemplateInfo'
-import { NewlyGuideEffTempInfo } from '../../src/data/tables/NewlyGuideEffTempInfo'
 import { PlayerNoticeTemplateInfo } from '../../src/data/tables/PlayerNoticeTemplateInfo'
 import { TriggersTemplateInfo } from '../../src/data/tables/TriggersTemplateInfo'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
-import { FIGURETYPE } from '../../src/data/types/FigureType'
 import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
 import { ICONTYPE } from '../../src/data/types/IconType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
+import { guideRows } from './guides'
 import { opensAt, topLevel } from './levels'
 import { arrivals, places, spot } from './places'
 import { rows } from './rows'
@@ -152,7 +150,6 @@ export const functionPreviews = rows(
     iconDesp,
   })),
 )
-const PUT_ON = 600
 /** On the coast. */
 export const PIRATES_COME = 602
 const CHARGE = 603
@@ -160,7 +157,6 @@ const CHARGE = 603
 const CANNONS = 1015
 const SHIELD = 5
 const AT_SEA = 9007
-export const POINT_AT_WEAPON = 1
 /** Bring their faces with them, by number from 1 on. */
 export const speakers = ['fisher', 'smith'] as const
 const [BOATMAN, PIRATE] = [1, 2]
@@ -178,7 +174,7 @@ export const triggerRows = rows(TriggersTemplateInfo, [
     id: FIRST_TRIGGER + i,
     triggers: [showFunction(type, `${name}：${praise}`)],
   })),
-  { id: PUT_ON, triggers: [press(GUIDECLICKTYPE.CLICK_EQUIP_ON_BODY)] },
+  ...guideRows,
   { id: CHARGE, triggers: [goOnWith(TASKTYPE.MAINTASK, CANNONS), press(GUIDECLICKTYPE.CLICK_BIG_SKILL)] },
   {
     id: PIRATES_COME,
@@ -195,22 +191,6 @@ export const triggerRows = rows(TriggersTemplateInfo, [
     ],
   },
 ])
-
-/** An arrow that points at the button of the prompt for better equipment. */
-const { EFFECT, RIGHT, TOP, ROTATE_RIGHT } = GUIDECLICKTYPE
-export const guideEffects = rows(NewlyGuideEffTempInfo, [
-  {
-    id: 1,
-    type: EFFECT,
-    effectId: FIGURETYPE.GUIDE_ARROW,
-    posXtype: RIGHT,
-    posYtype: TOP,
-    x: 370,
-    y: 424,
-    rotateType: ROTATE_RIGHT,
-  },
-])
-export const guideSteps = rows(GuideEffectGroupTemplateInfo, [{ id: 1, clickTriggerId: PUT_ON, effectIds: [1] }])
 
 /** What far places look like can come later; nobody has to wait for it before the last level. */
 export const packs = rows(KuoZhanTemplateInfo, [

@@ -1,11 +1,11 @@
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
-import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { type Goal, gather, slay, strengthen, talk, visit, wear } from './goals'
+import { guide } from './guides'
 import { arrivals, places } from './places'
-import { PIRATES_COME, POINT_AT_WEAPON } from './screen'
-import { darken, flyInto, openTab, pointAt, ride, rideBoat } from './triggers'
+import { PIRATES_COME } from './screen'
+import { darken, flyInto, ride, rideBoat } from './triggers'
 
 export interface Story {
   level: number
@@ -18,8 +18,8 @@ export interface Story {
   talk: string
   thanks: string
   award?: (number | { category: number; stage: number; quality: number })[]
-  /** What else follows the thanks. */
-  after?: TriggerInfo
+  /** What else follows the thanks. A guide wants a level that opens nothing, since that would be told over it. */
+  after?: TriggerInfo[]
 }
 
 export const [escort, herbalist, monk, groom, mayor, smith, hostess, teller, fisher, master] = [
@@ -50,7 +50,7 @@ export const story: Story[] = [
     title: '兵器在手',
     from: escort,
     to: escort,
-    goal: { ...wear(WUQI), opening: [pointAt(POINT_AT_WEAPON)] },
+    goal: { ...wear(WUQI), opening: guide('weapon') },
     aim: '装备一件武器',
     talk: '包袱里那件兵器，佩上试试。你手里这件，吓唬麻雀还行。',
     thanks: '这才像样。往后刀口舔血的日子，长着呢。',
@@ -75,8 +75,9 @@ export const story: Story[] = [
     goal: gather(800001, 3),
     aim: '采集止血草',
     talk: '想打听事？先替我采三株止血草。消息也是要本钱的。',
-    thanks: '劫镖的人戴着铁面，往东去了。喏，路上备着。',
+    thanks: '劫镖的人戴着铁面，往东去了。喏，路上备着。对了，驿差捎来你一封信。',
     award: [200001],
+    after: guide('letter'),
   },
   {
     level: 5,
@@ -108,8 +109,9 @@ export const story: Story[] = [
     goal: { ...talk, end: ride },
     aim: '骑马去见马夫',
     talk: '望江镇路远，施主这双脚要起泡的。骑贫僧的马去，路口有位马夫，让他教你两手。',
-    thanks: '没摔下来？有出息！马归你了，草料自备。',
+    thanks: '没摔下来？有出息！马归你了，草料自备。今日的签到礼领了没有？',
     award: [200001],
+    after: guide('signing'),
   },
   {
     level: 8,
@@ -141,15 +143,16 @@ export const story: Story[] = [
     goal: talk,
     aim: '拜访铁匠阿牛',
     talk: '就你这身行头？先去找阿牛，他的炉子三天没熄了。',
-    thanks: '来得好！这只镯子刚出炉，烫手也得戴。',
-    award: [starter(ANQI), starter(SHOUZHUO)],
+    thanks: '来得好！这只镯子刚出炉，烫手也得戴。余下的废料丢进炉里，喂你的神兵。',
+    award: [starter(ANQI), starter(SHOUZHUO), 175001],
+    after: guide('smelting'),
   },
   {
     level: 12,
     title: '百炼成钢',
     from: smith,
     to: smith,
-    goal: strengthen(3),
+    goal: { ...strengthen(3), opening: guide('forge') },
     aim: '强化总等级达到三级',
     talk: '铁要打，人要练。挑件顺手的，敲它三回。',
     thanks: '听这声儿！脆！拿去，别说是我白送的。',
@@ -218,8 +221,9 @@ export const story: Story[] = [
     goal: gather(800004, 4),
     aim: '找回镖局木箱',
     talk: '咱们的镖，就堆在寨子里！箱子上烙着“镇远”二字。',
-    thanks: '四箱，一箱不少！镖局的招牌，你给扶起来了。',
-    award: [starter(YIFU, 3, 2), 143001],
+    thanks: '四箱，一箱不少！镖局的招牌，你给扶起来了。看门的小黄非要跟你走，喏，它的零嘴。',
+    award: [starter(YIFU, 3, 2), 143001, 140001],
+    after: guide('pet'),
   },
   {
     level: 19,
@@ -229,15 +233,16 @@ export const story: Story[] = [
     goal: slay(200302, 10),
     aim: '击败铁面刀手',
     talk: '寨中刀手十人一队，见面先喊话。你就别喊了。',
-    thanks: '好！镇上的狗今晚都没叫。',
+    thanks: '好！镇上的狗今晚都没叫。你行囊里那几道龙纹，也该嵌到兵器上了。',
     award: [starter(TOUKUI, 3, 2), 181001],
+    after: guide('pattern'),
   },
   {
     level: 21,
     title: '万象初窥',
     from: master,
     to: master,
-    goal: visit(COPYTYPE.COPY_LONG_WEN),
+    goal: { ...visit(COPYTYPE.COPY_LONG_WEN), opening: guide('tower') },
     aim: '挑战一次万象塔',
     talk: '想赢铁面人，先去万象塔照照自己。塔里那个，比你狠。',
     thanks: '出来时眼神不一样了。很好，没白挨打。',
@@ -262,8 +267,9 @@ export const story: Story[] = [
     goal: slay(220001, 1),
     aim: '击败铁面人',
     talk: '寨子最深处，就是他。少侠，望江镇三百口人，等你回来吃饭。',
-    thanks: '面具下面……竟是失踪多年的老铁匠！少侠，镇上欠你一碗热汤。',
+    thanks: '面具下面……竟是失踪多年的老铁匠！少侠，镇上欠你一碗热汤，往后你就是望江镇的贵宾。',
     award: [starter(WUQI, 4, 2), 230002, 100101],
+    after: guide('trial'),
   },
   {
     level: 30,
@@ -274,8 +280,8 @@ export const story: Story[] = [
     aim: '拜见传功长老',
     talk: '半张藏宝图，指向落雁坡。临行前，去见见传功长老吧。',
     thanks: '江湖路远，为师送你一句话：打不过，就跑。跑不过，就笑。',
-    award: [140100, 140100],
-    after: openTab(PANELTABTYPE.vipExperiencePanel),
+    award: [140100, 140100, 240203],
+    after: guide('manual'),
   },
 ]
 

@@ -6,6 +6,8 @@ import { TemplateList } from '../../src/data/tables/TemplateList'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import type { SheetDescription } from '../../src/platform/engine/SheetDescription'
 import { TestClient } from '../../test/client'
+import { functionPreviews } from './screen'
+import { story } from './story'
 
 let client: TestClient
 const told: string[] = []
@@ -94,4 +96,12 @@ it('says by name whom to defeat and what to gather', () => {
     return !targetContent.includes(name)
   })
   expect(misnamed.map(({ id, targetContent }) => `${id} ${targetContent}`)).toEqual([])
+})
+
+it('presents no new function while a guide of the story points at something', () => {
+  const levels = [...story.map(({ level }) => level), Number.POSITIVE_INFINITY]
+  const covered = story.filter(({ level, after }, i) => {
+    return after && functionPreviews.some(({ endLevel }) => endLevel > level && endLevel <= (levels[i + 1] ?? level))
+  })
+  expect(covered.map(({ title }) => title)).toEqual([])
 })

@@ -63,7 +63,7 @@ const main = story.map((task, i): Task => {
     canFly: Number(task.level >= FLIGHT_LEVEL),
     preTaskIds: i ? [id - 1] : [],
     nextTaskIds: next ? [id + 1] : [],
-    submitTriggers: [...(task.after ? [task.after] : []), ...(next ? [walkToNpc(next.from)] : [])],
+    submitTriggers: [...(task.after ?? []), ...(next ? [walkToNpc(next.from)] : [])],
     awards: [pay(experience, gain), pay(copper, task.level * 1000), ...(task.award ?? []).flatMap(awardRows)],
   }
 })

@@ -15,6 +15,7 @@ import * as festivities from './festivities'
 import { actionRows, figures } from './figures'
 import * as forging from './forging'
 import { goods } from './goods'
+import * as guides from './guides'
 import * as honours from './honours'
 import * as levels from './levels'
 import * as looks from './looks'
@@ -138,8 +139,8 @@ export const worldTables = () => [
   ...tablesOf(t.openCloudBuyTemplateList, festivities.cloudBuys),
   ...tablesOf(t.openYBPlanTemplateList, festivities.investments),
   ...tablesOf(t.iconTemplateList, screen.icons),
-  ...tablesOf(t.newlyGuideEffTemplateList, screen.guideEffects),
-  ...tablesOf(t.guideEffectGroupTemplateList, screen.guideSteps),
+  ...tablesOf(t.newlyGuideEffTemplateList, guides.guideEffects),
+  ...tablesOf(t.guideEffectGroupTemplateList, guides.guideSteps),
   ...tablesOf(t.kuoZhanTemplateList, screen.packs),
   ...tablesOf(t.playerNoticeTemplateList, screen.noticeRows),
   ...tablesOf(t.typeLevelPropertyTemplateList, stored.typeLevels),

@@ -14,6 +14,8 @@ import { growUp } from './growUp'
 
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
+/** For the road. */
+const PILLS = { templateId: 200_001, count: 5, isBound: true }
 let words: SensitiveWordFilter | undefined
 
 /** Why neither a role nor a guild can be called that; nothing if they can. */
@@ -48,7 +50,7 @@ export function makeRole(realm: Realm, { account, serverId }: Player, { nickName
   const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, record)
   realm.roles.set(role.roleId, role)
   if (realm.isGrown) growUp(role)
-  else sendMail(role, { title: '初入江湖', content: `少侠，幸会！${codeHintFor(role)}` })
+  else sendMail(role, { title: '初入江湖', content: `少侠，幸会！${codeHintFor(role)}`, items: [PILLS] })
   grow(role)
   return role
 }

@@ -23,6 +23,7 @@ it('a full box is told piece by piece, and only what holds nothing makes room', 
     .slice(-PIECES)
     .map(({ templateId }) => ({ templateId, count: 1 }))
   const letter = { title: '背包已满', content: '这些物品放不进背包，请整理后领取。' }
+  boxOf(role).clear()
   sendMail(role, letter)
   for (let i = 0; i < FULL; i++) sendMail(role, { ...letter, items })
 

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { story } from '../../content/tables/story'
 import { app, gameData } from '../../src/core/app'
 import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
+import { GuideClickMask } from '../../src/ui/overlays/GuideClickMask'
 import type { TestClient } from '../../test/client'
 import { seededChance } from '../HostileLink'
 import { TestRealm } from '../testing/TestRealm'
@@ -13,6 +14,7 @@ const GLANCE = 10
 const PATIENCE = 60
 /** Glances after which a window has been seen. */
 const SEEN = 20
+const ANYWHERE = { x: 5, y: 5 }
 const FORGING = '百炼成钢'
 const STRENGTHEN = '强 化'
 const ARMING = '兵器在手'
@@ -29,12 +31,14 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     if (++beats % GLANCE) return
     const dialog = client.nodes.find((node) => node instanceof NpcPanel)
     if (dialog) client.tap(dialog)
+    const isGuided = client.nodes.some((node) => node instanceof GuideClickMask)
+    if (isGuided) client.tapAt(ANYWHERE)
     // Whoever looks at a window is left alone.
     if (calm > SEEN && app.layerManager.isPlayerBusy) app.layerManager.topPanel?.dispose()
     else if (currentTitle() === FORGING && client.sees(STRENGTHEN).length) client.tapText(STRENGTHEN)
     else if (currentTitle() === ARMING && client.sees(TAKE_UP).length) client.tapText(TAKE_UP)
     const { isMoving, actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
-    const isBusy = dialog || isMoving || actionState?.isCollecting || actionState?.isFighting()
+    const isBusy = isGuided || dialog || isMoving || actionState?.isCollecting || actionState?.isFighting()
     calm = isBusy ? 0 : calm + 1
     if (calm > PATIENCE) throw new Error(`The role stands about during ${currentTitle()}`)
   }
@@ -46,9 +50,21 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     })
   }
   const isOver = () => [...gameData.taskInfo.finishedTasks.values()].some(({ template }) => template.title[0] === last)
+  const learnedMoves = () => gameData.juexueInfo.myJuexueList.get(1)?.zhaoshiList.size
   await player.playUntil((client) => {
     look(client)
-    return isOver()
+    // The last thing that a guide leads to.
+    return isOver() && learnedMoves()
   })
-  expect(player.act(isOver)).toBe(true)
+
+  // What the guides have led to
+  const { mailInfo, welfareInfo, furnaceInfo, petInfo, vipInfo } = player.act(() => gameData)
+  expect({
+    lettersWithGifts: mailInfo.mails.filter((mail) => mail.hasUntakenAttachment()).length,
+    signed: welfareInfo.weekSignList.length,
+    tempered: furnaceInfo.furnaceLevel,
+    pets: petInfo.petList.size,
+    patterns: [...furnaceInfo.longWenLst.values()].filter(({ itemTemplate }) => itemTemplate).length,
+    isOnTrial: vipInfo.isVipExperience(),
+  }).toEqual({ lettersWithGifts: 0, signed: 1, tempered: 1, pets: 1, patterns: 1, isOnTrial: true })
 })

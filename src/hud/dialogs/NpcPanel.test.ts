@@ -86,6 +86,9 @@ test('nothing flashes up between two talks, and a second tap answers nothing', (
   visit(ESCORT)
   client.seconds(0.4)
   expect([isTalking(), client.sees('完成任务')]).toEqual([true, ['完成任务']])
+  for (let taps = 0; taps < 2; taps++) client.tapText('完成任务')
+  client.seconds(0.4)
+  expect(isTalking()).toBe(false)
 })
 
 test('long speeches and many awards stay in their places, and a tap on them goes on', () => {

@@ -35,7 +35,7 @@ export class NpcPanel extends NxNode {
   private readonly timer = this.keep(new CountDownTimer())
   /** Holds what is only there for the present talk. */
   private talk = this.board.addChild(new NxNode())
-  private answer = () => {}
+  private answer: (() => void) | undefined
   private cancelPause = () => {}
 
   constructor() {
@@ -123,8 +123,10 @@ export class NpcPanel extends NxNode {
     }
   }
 
+  /** Once: a second tap would keep it from closing. */
   private readonly goOn = () => {
     const { answer } = this
+    if (!answer) return
     this.rest()
     answer()
   }
@@ -140,7 +142,7 @@ export class NpcPanel extends NxNode {
     this.cancelPause()
     this.timer.dispose()
     this.board.getChildByName('timeLabel').setString('')
-    this.answer = () => {}
+    this.answer = undefined
   }
   private clear() {
     this.rest()

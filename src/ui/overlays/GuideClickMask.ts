@@ -55,7 +55,13 @@ export class GuideClickMask extends NxNode {
       effect?.setRotate(info.getRotate())
       if (effect) this.effects.push(effect)
     }
+    this.followWindows()
+    app.ticker.addFrameCallback(this.followWindows, this)
     this.cancelWait = after(LONGEST_WAIT, () => this.goOn())
+  }
+  /** The talk that has led here may still close. */
+  private followWindows() {
+    this.setVisible(app.layerManager.showsPanels)
   }
 
   /** Sounds like a tap, also when nobody has tapped. */
@@ -69,6 +75,7 @@ export class GuideClickMask extends NxNode {
   private close() {
     if (!this.isGuiding) return
     this.cancelWait()
+    app.ticker.removeFrameCallback(this.followWindows, this)
     this.step = undefined
     for (const effect of this.effects.splice(0)) effect.dispose()
     gameData.selfPlayerInfo.updateIdleFlags()

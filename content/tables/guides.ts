@@ -1,0 +1,81 @@
+import { GuideEffectGroupTemplateInfo } from '../../src/data/tables/GuideEffectGroupTemplateInfo'
+import { NewlyGuideEffTempInfo } from '../../src/data/tables/NewlyGuideEffTempInfo'
+import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
+import { FIGURETYPE } from '../../src/data/types/FigureType'
+import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
+import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { type Row, rows } from './rows'
+import { openTab, pointAt, press, wait } from './triggers'
+
+// Guides: a window opens, an arrow points at a button, and the next tap, wherever it lands, presses that
+
+const { EFFECT, CTENTER, RIGHT, BOTTOM, TOP, ROTATE_RIGHT, ROTATE_BOTTM, ...clicks } = GUIDECLICKTYPE
+const tab = PANELTABTYPE
+
+/** The upper edge of a button, from the middle of the screen's lower edge: there lie all windows. */
+const inWindow = (x: number, y: number) => ({
+  posXtype: CTENTER,
+  posYtype: BOTTOM,
+  x,
+  y,
+  rotateType: ROTATE_BOTTM,
+})
+/** What lies over the map, from the upper right corner. */
+const overMap = (x: number, y: number, rotateType: number) => ({
+  posXtype: RIGHT,
+  posYtype: TOP,
+  x,
+  y,
+  rotateType,
+})
+
+interface Guide {
+  opens?: TriggerInfo
+  at: Pick<Row<typeof NewlyGuideEffTempInfo>, 'posXtype' | 'posYtype' | 'x' | 'y' | 'rotateType'>
+  does: TriggerInfo[]
+}
+const FIRST_ROW = 610
+const TEMPER = 609
+const guides = {
+  weapon: { at: overMap(370, 424, ROTATE_RIGHT), does: [press(clicks.CLICK_EQUIP_ON_BODY)] },
+  letter: { opens: openTab(tab.mail), at: inWindow(386, 196), does: [press(clicks.CLICK_MAIL_GET)] },
+  signing: { opens: openTab(tab.welfareSign), at: inWindow(162, 560), does: [press(clicks.CLICK_SIGN)] },
+  /** Where the icons for all that grows are. */
+  forge: {
+    opens: press(clicks.CLICK_OPEN_LEFT_ICON),
+    at: overMap(111, 308, ROTATE_BOTTM),
+    does: [openTab(tab.weaponStrength)],
+  },
+  /** What comes out of the furnace goes into the divine weapon. */
+  smelting: {
+    opens: openTab(tab.shenBingRongLian),
+    at: inWindow(304, 166),
+    does: [press(clicks.CLICK_EQUIP_RONGLIAN), wait(1, TEMPER)],
+  },
+  tempering: { opens: openTab(tab.shenBingCuiLian), at: inWindow(374, 115), does: [press(clicks.CLICK_SHEN_BING_UP)] },
+  pet: { opens: openTab(tab.rolePet), at: inWindow(374, 100), does: [press(clicks.CLICK_ZHAOHUAN_DOG)] },
+  tower: { opens: openTab(tab.copyLongWen), at: inWindow(374, 113), does: [press(clicks.CLICK_COPY_LONGWEN)] },
+  pattern: { opens: openTab(tab.longwenTab0), at: inWindow(292, 530), does: [press(clicks.CLICK_LONGWEN_EQUIP)] },
+  trial: { opens: openTab(tab.vipExperiencePanel), at: inWindow(0, 238), does: [press(clicks.CLICK_VIP)] },
+  manual: { opens: openTab(tab.zhaoshiView), at: inWindow(374, 116), does: [press(clicks.CLICK_LINGWU)] },
+} satisfies Record<string, Guide>
+const list: [name: string, guide: Guide][] = Object.entries(guides)
+
+/** Begins a guide. */
+export function guide(name: keyof typeof guides): TriggerInfo[] {
+  const { opens }: Guide = guides[name]
+  return [...(opens ? [opens] : []), pointAt(1 + list.findIndex(([key]) => key === name))]
+}
+
+export const guideRows = [
+  { id: TEMPER, triggers: guide('tempering') },
+  ...list.map(([, { does }], i) => ({ id: FIRST_ROW + i, triggers: does })),
+]
+export const guideEffects = rows(
+  NewlyGuideEffTempInfo,
+  list.map(([, { at }], i) => ({ id: i + 1, type: EFFECT, effectId: FIGURETYPE.GUIDE_ARROW, ...at })),
+)
+export const guideSteps = rows(
+  GuideEffectGroupTemplateInfo,
+  list.map((_, i) => ({ id: i + 1, clickTriggerId: FIRST_ROW + i, effectIds: [i + 1] })),
+)
