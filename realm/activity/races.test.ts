@@ -51,3 +51,14 @@ it('who leads at the end of a race wins it, whoever comes later, and once', asyn
     { name: '林小雨', rank: 2, value: 199 },
   ])
 })
+
+it('among equals, whoever has come there first leads', async () => {
+  const slow = await arrive('慕白', 399)
+  const quick = await arrive('林小雨', 400)
+  host.pass(MS.minute)
+  slow.role.level = quick.role.level
+  host.pass(MS.minute)
+  slow.visitor.send(RaceRankingRequest, { type: LEVELS.type })
+  const { standings } = await slow.visitor.next(RaceRankingAnswer)
+  expect(standings.slice(0, 2).map(({ name }) => name)).toEqual(['林小雨', '慕白'])
+})

@@ -30,6 +30,10 @@ const measures: readonly ((role: Role) => number)[] = [
 ]
 /** What counted for a role when a race was over, by race. */
 const resultsOf = keepForRoles(() => new Map<number, number>())
+/** How far a role has come, and when, by race. */
+const progressOf = keepForRoles(() => new Map<number, { value: number; time: number }>())
+/** Milliseconds between two looks at that. */
+const GLANCE = 10_000
 
 /** Rankings that begin with the server. */
 export function races(realm: Realm) {
@@ -48,12 +52,19 @@ export function races(realm: Realm) {
     results.set(race, value)
     return value
   }
-  /** The best come first; who has not begun has no place. */
+  const timeOf = (role: Role, race: number, value: number) => {
+    const known = progressOf(role).get(race)
+    if (known?.value === value) return known.time
+    progressOf(role).set(race, { value, time: realm.now() })
+    return realm.now()
+  }
+  /** The best come first, and of equals who has come there first; who has not begun has no place. */
   const rank = (race: number) =>
     [...realm.roles.values()]
       .map((role) => ({ role, value: resultOf(role, race) }))
       .filter(({ value }) => value > 0)
-      .sort((a, b) => b.value - a.value)
+      .map((runner) => ({ ...runner, time: timeOf(runner.role, race, runner.value) }))
+      .sort((a, b) => b.value - a.value || a.time - b.time)
       .map((runner, i) => ({ ...runner, rank: i + 1 }))
   const standingOf = (role: Role, race: number) =>
     rank(race).find((runner) => runner.role === role) ?? { rank: 0, value: 0 }
@@ -67,6 +78,9 @@ export function races(realm: Realm) {
     const standings = types.map((type) => ({ type, name: role.roleName, ...standingOf(role, raceOf(type)) }))
     player.send(RaceStandingAnswer, { standings })
   }
+  realm.every(GLANCE, () => {
+    for (const race of measures.keys()) if (!isOver(race)) rank(race)
+  })
   // Ranking notes what counts for each role, before the new day changes it.
   everyDay(realm, () => finished().forEach(rank))
   // Also whoever was away at the end of a race learns that an award waits.

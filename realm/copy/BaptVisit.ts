@@ -1,11 +1,19 @@
 import { SPIRITS } from '../../src/data/copy/copyRules'
 import { CopyColoursAnswer, CopyDropsAnswer, CopyMonstersAnswer } from '../../src/net/copy/copyMessages'
+import type { Player } from '../Player'
 import type { Role } from '../Role'
+import { drop, takeAll } from '../scene/drops'
+import type { SceneMonster } from '../scene/SceneMonster'
+import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
 import { DungeonVisit } from './DungeonVisit'
+import type { Guest } from './Visit'
 
 const COLOURS = [1, 2, 3, 4]
+/** One spirit of so many carries a stone. */
+const HIDDEN = 4
+const STONE = { templateId: 210_001, count: 1 }
 
-/** Spirits fall in an order of colours that is new for every visit. */
+/** Spirits fall in an order of colours that is new for every visit. Whoever runs out of time is paid for those that fell. */
 export class BaptVisit extends DungeonVisit {
   override readonly waves = COLOURS.length
   protected override readonly expPerLevel = 2000
@@ -14,17 +22,33 @@ export class BaptVisit extends DungeonVisit {
   override get monsterId() {
     return SPIRITS + (this.colours[this.wave - 1] ?? 0)
   }
+  protected override spill(killer: SceneRole, body: SceneMonster) {
+    if (this.kills % HIDDEN === 0) drop(killer, body, [STONE])
+  }
   override tellMore() {
     this.send(CopyColoursAnswer, { colours: this.colours })
     super.tellMore()
   }
   protected override tellProgress() {
-    this.send(CopyDropsAnswer, { drops: this.kills })
+    this.send(CopyDropsAnswer, { drops: Math.floor(this.kills / HIDDEN) })
     const kills = this.colours.map((colour, i) => ({
       monsterId: SPIRITS + colour,
       count: Math.min(this.monsters, Math.max(0, this.kills - i * this.monsters)),
     }))
     this.send(CopyMonstersAnswer, { kills })
+  }
+
+  protected override get isWon() {
+    return this.kills > 0
+  }
+  protected override collect(player: Player, guest: Guest) {
+    if (!this.finishedAt) return this.hand(player, [])
+    // Clients leave as soon as the last one has fallen.
+    takeAll(player, sceneRoleOf(player.role))
+    super.collect(player, guest)
+  }
+  protected override expFor(role: Role) {
+    return Math.floor((super.expFor(role) * this.kills) / (this.waves * this.monsters))
   }
   protected override getValues(role: Role) {
     return { value1: this.duration, value2: this.expFor(role) }

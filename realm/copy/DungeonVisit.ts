@@ -16,6 +16,8 @@ import { gainExp } from '../player/experience'
 import { reward } from '../player/rewards'
 import { earn } from '../purse'
 import type { Role } from '../Role'
+import type { SceneMonster } from '../scene/SceneMonster'
+import type { SceneRole } from '../scene/SceneRole'
 import { copyCountOf } from './counts'
 import { sendMonsters } from './sendMonsters'
 import { type Guest, Visit } from './Visit'
@@ -66,8 +68,13 @@ export class DungeonVisit extends Visit {
     for (const monster of [...this.scene.monsters]) monster.act(this.realm.now())
     if (this.kills < this.wavesSent * this.monsters) return
     this.wavesSent++
-    sendMonsters(this, () => this.kill())
+    sendMonsters(this, (killer, body) => {
+      this.kill()
+      this.spill(killer, body)
+    })
   }
+  /** Something may fall from it. */
+  protected spill(_killer: SceneRole, _body: SceneMonster) {}
   /** One has fallen. */
   kill() {
     this.kills++

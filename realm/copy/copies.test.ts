@@ -40,6 +40,7 @@ import { slay, winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { copyCountOf, entriesLeft } from './counts'
+import { DungeonVisit } from './DungeonVisit'
 import { visitOf } from './Visit'
 
 const { COPY_BAPT, COPY_CLUBQUESTION, COPY_EXP, COPY_HORSE, COPY_LONG_WEN } = COPYTYPE
@@ -78,6 +79,18 @@ it.each([
   visitor.send(CopyExitRequest, {})
   expect(await visitor.next(CopyResultAnswer)).toMatchObject({ copyId, victory: values })
   expect(await visitor.next(CopyExitAnswer)).toEqual({ copyId })
+})
+
+it('whoever leaves the refining early is paid for the spirits that fell, and has no record', async () => {
+  enter(COPY_BAPT)
+  await visitor.next(CopyEnterAnswer)
+  const visit = visitOf(role)
+  for (let kills = 0; kills < 10; kills++) if (visit instanceof DungeonVisit) visit.kill()
+  const { exp } = role
+  visitor.send(CopyExitRequest, {})
+  const { victory } = await visitor.next(CopyResultAnswer)
+  expect([victory?.value2, victory?.items]).toEqual([(300 * 2000) / 4, []])
+  expect([role.exp - exp, copyCountOf(role, COPY_BAPT).maxMissionId]).toEqual([(300 * 2000) / 4, 0])
 })
 
 it('a dungeon is a map of its own, where monsters come after the count-down and attack', async () => {

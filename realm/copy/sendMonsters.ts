@@ -2,6 +2,7 @@ import { prowessOf } from '../player/growth'
 import { payKill } from '../scene/payKill'
 import { placeNear } from '../scene/placeNear'
 import { placeOf } from '../scene/placeOf'
+import type { SceneMonster } from '../scene/SceneMonster'
 import type { SceneRole } from '../scene/SceneRole'
 import type { DungeonVisit } from './DungeonVisit'
 import { Hunter } from './Hunter'
@@ -10,7 +11,10 @@ import { Hunter } from './Hunter'
 const SPREAD = 250
 
 /** The next wave comes to where the players are. It is a match for those who have outgrown its level, too. */
-export function sendMonsters({ scene, realm, players, waveIds }: DungeonVisit, onDeath: () => void) {
+export function sendMonsters(
+  { scene, realm, players, waveIds }: DungeonVisit,
+  onDeath: (killer: SceneRole, body: SceneMonster) => void,
+) {
   const [leader] = players
   if (!leader) return
   const level = Math.min(...players.map((role) => role.level))
@@ -23,8 +27,9 @@ export function sendMonsters({ scene, realm, players, waveIds }: DungeonVisit, o
     const place = placeNear(scene, placeOf(leader), SPREAD)
     const fall = (killer: SceneRole) => {
       payKill(killer, template)
-      onDeath()
+      onDeath(killer, hunter)
     }
-    scene.monsters.add(new Hunter(scene, template, place, { might, onDeath: fall }))
+    const hunter = new Hunter(scene, template, place, { might, onDeath: fall })
+    scene.monsters.add(hunter)
   }
 }

@@ -57,6 +57,10 @@ export function takeUnderfoot(player: Player, one: SceneRole) {
     if (getPointDistance(one, thing) <= UNDERFOOT && isFor(one, thing)) take(player, one, thing)
   }
 }
+/** Wherever it lies. */
+export function takeAll(player: Player, one: SceneRole) {
+  for (const thing of [...one.scene.drops]) if (isFor(one, thing)) take(player, one, thing)
+}
 /** False when its bag is full. */
 function take(player: Player, { role, scene }: SceneRole, thing: SceneDrop) {
   if (!hasRoomFor(role, [thing])) return false

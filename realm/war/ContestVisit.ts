@@ -24,7 +24,7 @@ import { Stronghold } from './Stronghold'
 const LINING_UP = 30
 const FIGHTING = 180
 /** For each stronghold and second; a side that has so many wins at once. */
-const SCORE = 10
+const SCORE = 20
 const FULL = 10_000
 /** Neighbours on each side. */
 const COMPANY = 2

@@ -36,6 +36,8 @@ import { SportsVisit } from './SportsVisit'
 const MATCHING = 2000
 const RETURN = 3000
 const PRIZE = 10
+/** For each victory before it in a row, up to so many. */
+const [MOMENTUM, MOST_MOMENTUM] = [2, 10]
 // Rows that the windows show
 const [LEADERS, ON_BOARD, IN_RANKING] = [3, 4, 50]
 
@@ -48,7 +50,7 @@ const todayOf = keepForToday(() => ({ fights: 0, hasFought: false }))
 /** What it brings to beat somebody. */
 const worthOf = (role: Role) => PRIZE * (1 + standingOf(role).streak)
 
-/** The sports battle: whoever beats somebody with a long streak gains most. */
+/** The sports battle: victories in a row bring more each time, and ending the streak of somebody else brings most. */
 export function sports(realm: Realm) {
   /** Who waits for an opponent, with what ends the wait. */
   const seekers = new Map<Role, () => void>()
@@ -152,7 +154,7 @@ export function sports(realm: Realm) {
   }
 
   function end(winner: Role, loser: Role) {
-    const score = worthOf(loser)
+    const score = worthOf(loser) + MOMENTUM * Math.min(standingOf(winner).streak, MOST_MOMENTUM)
     standingOf(winner).score += score
     standingOf(winner).streak++
     standingOf(loser).streak = 0

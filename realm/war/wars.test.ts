@@ -184,9 +184,10 @@ it('ten fights a day are paid, and further ones bring score alone', async () => 
     gains.push([value1, value3, value4])
     await pass(3)
   }
+  // Each victory in a row brings more.
   expect(gains.slice(-2)).toEqual([
-    [10, 20, 10],
-    [10, 0, 11],
+    [28, 20, 10],
+    [30, 0, 11],
   ])
 })
 
