@@ -1,3 +1,4 @@
+import { playerText } from '../../src/data/chat/links'
 import { FriendInfo } from '../../src/data/friend/FriendInfo'
 import { FriendItemInfo } from '../../src/data/friend/FriendItemInfo'
 import type { PlayerBrief } from '../../src/data/friend/PlayerBrief'
@@ -228,17 +229,21 @@ function reply(role: Role, roleId: number, accept: boolean) {
   }
   for (const [one, other] of pairs) {
     tellLists(one)
-    write(one, other)
+    greet(one, other)
   }
 }
 
-/** Two who become friends write to each other and send a small gift, but not again after a quarrel. */
-function write(from: Role, to: Role) {
-  const { greeted } = tiesOf(from)
-  if (greeted.has(to)) return
-  greeted.add(to)
-  const letter = neighbourOf(from)?.person.letter ?? '山高水长，从此江湖路上多一位朋友。薄礼一份，万勿推辞。'
-  sendMail(to, { from, title: `${from.roleName}的来信`, content: letter, coins: GIFT })
+/** A new friend brings a small gift, but not again after a quarrel. Neighbours write themselves. */
+function greet(role: Role, friend: Role) {
+  const { greeted } = tiesOf(friend)
+  if (greeted.has(role)) return
+  greeted.add(role)
+  const { letter } = neighbourOf(friend)?.person ?? {}
+  const name = playerText(friend.roleName)
+  const words = letter
+    ? { from: friend, title: `${friend.roleName}的来信`, content: letter }
+    : { title: '江湖添新友', content: `你与${name}结为好友。山高水长，薄礼一份，路上买碗茶喝。` }
+  sendMail(role, { ...words, coins: GIFT })
 }
 
 function part(one: Role, other: Role) {

@@ -1,3 +1,4 @@
+import { SECONDS } from '../../src/core/utils/times'
 import { playerText } from '../../src/data/chat/links'
 import { MarketInfo } from '../../src/data/market/MarketInfo'
 import {
@@ -49,6 +50,8 @@ const MOST_TRADES = 50
 const STOCK = 3
 /** Milliseconds until a neighbour looks at what players sell. */
 const STROLL = 20_000
+/** Seconds for which they leave an offer to the players. */
+const COURTESY = 5 * SECONDS.minute
 
 interface Offer {
   seller: Role
@@ -198,8 +201,9 @@ export function market(realm: Realm) {
     const neighbour = anyNeighbour(realm)
     if (!neighbour) return
     stockUp(neighbour)
-    const bargain = [...offers.values()].find(({ seller, item, price, password }) => {
+    const bargain = [...offers.values()].find(({ seller, item, price, password, time }) => {
       const template = itemTemplateList.records.get(item.templateId)
+      if (realm.seconds < time + COURTESY) return false
       return !neighbourOf(seller) && !password && template && price <= worthOf(template) * item.count
     })
     if (bargain) trade(bargain, neighbour.role)

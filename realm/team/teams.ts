@@ -223,7 +223,9 @@ export function teams(realm: Realm) {
     team.invited.add(guest)
     guest.player?.send(TeamInvitationAnswer, { invitation: team.invitation })
   }
+  /** By a neighbour, who does not come between players. */
   function beInvited(role: Role) {
+    if (all().some(({ invited }) => invited.has(role))) return
     const isFit = (team: Team) => team.aimCopyId > 0 && !team.isFull && team.fits(role)
     const team = teamOf(role) ? undefined : all().find((one) => neighbourOf(one.leader) && isFit(one))
     if (team) invite(role, team)

@@ -81,6 +81,7 @@ export class FriendInfo extends EventDispatcher {
   }
   clearAllResponseInfo() {
     this.applyList = []
+    this.announce(gameData.eventTypes.common_friendApplyUpdate)
   }
 
   // Recommendations

@@ -170,10 +170,10 @@ export class TeamInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.team_applyList_update)
   }
 
-  /** A newer invitation by the same leader takes the place of the older one. */
+  /** The newest last. It replaces what the same leader has sent before. */
   updateTeamInviteList(invitation: TeamInviteInfo) {
-    const known = this.inviteList.findIndex(({ leaderId }) => leaderId === invitation.leaderId)
-    this.inviteList = known < 0 ? [...this.inviteList, invitation] : this.inviteList.with(known, invitation)
+    const others = this.inviteList.filter(({ leaderId }) => leaderId !== invitation.leaderId)
+    this.inviteList = [...others, invitation]
     this.announce(gameData.eventTypes.mainmenu_addTeamBtn, this.inviteList.length)
   }
   removeInviteInfo(invitation: TeamInviteInfo) {

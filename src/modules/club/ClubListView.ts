@@ -25,6 +25,8 @@ export class ClubListView extends NxBaseTabPanel<ClubModule, typeof clubListView
     const { clubListInfo, eventTypes, selfPlayerInfo } = gameData
     this.listen(clubListInfo, eventTypes.club_listUpdate, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_clubUpdate, this.updateBtnStatus)
+    // The own guild has one member more.
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_clubIdChange, () => app.clubMessageSender.sendReqClubList())
     this.updateBtnStatus()
     app.clubMessageSender.sendReqClubList()
     app.clubMessageSender.sendReqMyClubApplies()

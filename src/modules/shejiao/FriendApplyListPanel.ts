@@ -34,7 +34,7 @@ export class FriendApplyListPanel extends BasePanel<typeof friendApplyListPanel>
   }
   private clear() {
     gameData.friendInfo.clearAllResponseInfo()
-    this.updateView()
+    this.dispose()
   }
 
   /** Each answer closes the list. */

@@ -133,9 +133,13 @@ it('the button has a dot until the list was seen, and again while others wait', 
 it.each([
   ['全部同意', [2, 3]],
   ['清空列表', []],
-])('%s empties the list', (text, accepted) => {
+])('%s leaves nobody in the list, so it closes', (text, accepted) => {
   apply(2, 3)
   client.tapText('好友申请')
   client.tapText(text)
-  expect([answers(), waiting(), client.sees('暂无申请').length]).toEqual([accepted.map((id) => [id, true]), [], 1])
+  expect([answers(), waiting(), client.sees('暂无申请', text).length]).toEqual([
+    accepted.map((id) => [id, true]),
+    [],
+    0,
+  ])
 })

@@ -39,6 +39,7 @@ export class TeamApplyListPanel extends BasePanel<typeof teamApplyListPanel> {
   private answerAll(isAccepted: boolean) {
     const { teamInfo } = gameData
     for (const { roleId } of teamInfo.applyList) app.teamMessageSender.sendApplyListDeal(isAccepted, roleId)
+    this.dispose()
     teamInfo.clearTeamApplyList()
   }
 }

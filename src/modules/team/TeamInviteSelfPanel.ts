@@ -6,7 +6,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { TeamInviteSelfItem } from './TeamInviteSelfItem'
 import type { teamInviteSelfPanel } from './TeamInviteSelfPanel.layout'
 
-/** The teams that want the player: he joins one, or closes the popup and so refuses them all. */
+/** The teams that want the player, the latest first: he joins one, or closes the popup and so refuses them all. */
 export class TeamInviteSelfPanel extends BasePanel<typeof teamInviteSelfPanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
@@ -23,10 +23,12 @@ export class TeamInviteSelfPanel extends BasePanel<typeof teamInviteSelfPanel> {
   }
 
   private updateView() {
-    const { inviteList } = gameData.teamInfo
-    this.list.show(inviteList)
-    this.list.choose(inviteList[0])
-    this.getChildByName('empty').setVisible(inviteList.length === 0)
+    const invitations = gameData.teamInfo.inviteList.toReversed()
+    const { chosen } = this.list
+    this.list.show(invitations)
+    // Whoever asks meanwhile does not come between the player and his choice.
+    this.list.choose(chosen && invitations.includes(chosen) ? chosen : invitations[0])
+    this.getChildByName('empty').setVisible(!invitations.length)
   }
 
   /** The other invitations go on waiting. */

@@ -75,7 +75,7 @@ it('the leader answers those who apply', () => {
     { isAccepted: true, roleId: 3 },
     { isAccepted: true, roleId: 4 },
   ])
-  expect(client.sees('暂无申请').length).toBe(1)
+  expect(client.sees('暂无申请', '全部同意')).toEqual([])
 })
 
 it('members invite friends and whoever is near, but not each other', () => {
@@ -119,7 +119,7 @@ it('who is invited joins one team, or refuses them all', () => {
   expect([answers(), gameData.teamInfo.inviteList.length]).toEqual([[[true, 3]], 2])
   open()
   client.tapNamed('closeBtn')
-  expect(answers().slice(1)).toEqual([2, 4, 3].map((leaderId) => [false, leaderId]))
+  expect(answers().slice(1)).toEqual([2, 3, 4].map((leaderId) => [false, leaderId]))
   expect([gameData.teamInfo.inviteList.length, client.sees('组队邀请')]).toEqual([0, []])
 })
 

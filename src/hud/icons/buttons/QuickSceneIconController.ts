@@ -1,4 +1,5 @@
 import { app, gameData } from '../../../core/app'
+import { say } from '../../../core/say'
 import { Ties } from '../../../core/Ties'
 import type { LocalIconController } from '../LocalIconController'
 import { QuickSceneIconView } from './QuickSceneIconView'
@@ -10,6 +11,7 @@ const ROW = { x: 364, y: 255, step: 70 }
 export class QuickSceneIconController {
   readonly popBtnList: QuickSceneIconView[] = []
   private readonly ties = new Ties(this)
+  private readonly greeted = new WeakSet<object>()
 
   constructor(private readonly owner: LocalIconController) {
     this.ties.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.beginAnew)
@@ -21,9 +23,17 @@ export class QuickSceneIconController {
   private update(kind: number) {
     const isWaiting = (quickButtons[kind]?.count() ?? 0) > 0
     const button = this.popBtnList.find(({ index }) => index === kind)
-    if (isWaiting === !!button) return
-    if (button) this.remove(button)
-    else this.add(kind)
+    if (isWaiting && !button) this.add(kind)
+    else if (!isWaiting && button) this.remove(button)
+    this.greet(kind)
+  }
+  /** The player notices whoever comes, also when somebody else waits there already. */
+  private greet(kind: number) {
+    const [who, line] = quickButtons[kind]?.latest?.() ?? []
+    if (!who || this.greeted.has(who)) return
+    this.greeted.add(who)
+    say(line)
+    this.popBtnList.find(({ index }) => index === kind)?.jump()
   }
   private add(kind: number) {
     const { picture, open, once } = quickButtons[kind] ?? {}

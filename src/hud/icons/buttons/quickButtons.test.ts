@@ -19,9 +19,9 @@ beforeEach(async () => {
 })
 afterEach(() => client.dispose())
 
-/** The places of the row that hold a button. */
+/** The places of the row that hold a button, which may jump. */
 const taken = () =>
-  [0, 1, 2, 3, 4, 5].filter((place) => client.nodes.some(({ x, y }) => x === 364 + 70 * place && y === 255))
+  [0, 1, 2, 3, 4, 5].filter((place) => client.nodes.some(({ x, y }) => x === 364 + 70 * place && y >= 255 && y < 300))
 const tapPlace = (place: number) => client.tapAt({ x: 364 + 70 * place, y: 255 })
 
 const questions = () => client.nodes.flatMap((node) => (node instanceof RichLabel ? [node.getString()] : []))
@@ -51,6 +51,20 @@ test('the row has no gaps, and nothing lies on anything else', () => {
   expect(taken()).toEqual([0])
   for (const roleId of [5, 6]) gameData.friendInfo.removeResponseInfo(roleId)
   expect(taken()).toEqual([])
+})
+
+test('whoever comes is named, and makes the button jump; nobody twice', () => {
+  const height = () => Math.max(...client.nodes.flatMap(({ x, y }) => (x === 364 && y < 300 ? [y] : [])))
+  for (const roleId of [5, 6]) {
+    client.receive(FriendApplyAnswer, row(FriendApplyAnswer, { roleId, name: `云${roleId}` }))
+    client.tick(6)
+    expect([client.sees(`云${roleId}想加你为好友`).length, height() > 255]).toEqual([1, true])
+    client.seconds(5)
+    expect([client.sees(`云${roleId}想加你为好友`).length, height()]).toEqual([0, 255])
+  }
+  gameData.friendInfo.removeResponseInfo(6)
+  client.tick(6)
+  expect(height()).toBe(255)
 })
 
 test('private chats show from the level on that opens them', () => {

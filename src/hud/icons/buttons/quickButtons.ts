@@ -15,6 +15,8 @@ interface QuickButton {
   /** How much waits; the button is there while something does. */
   count(): number
   open(): void
+  /** Whoever has come last, and what the player reads then. */
+  latest?(): readonly [who: object | undefined, line: string]
   /** Goes with the tap, and comes back when something new waits. */
   once?: boolean
 }
@@ -26,18 +28,30 @@ export const quickButtons: readonly QuickButton[] = [
     heard: () => [[gameData.clubInfo, EVENTTYPE.club_inviteIfnoListUpdate]],
     count: () => gameData.clubInfo.inviteInfoList.length,
     open: showClubInvitation,
+    latest: () => {
+      const who = gameData.clubInfo.inviteInfoList.at(-1)
+      return [who, `${who?.roleName}邀请你加入帮派`]
+    },
   },
   {
     picture: 'sceneIconNew/ui_addFriendIcon.png',
     heard: () => [[gameData.friendInfo, EVENTTYPE.common_friendApplyUpdate]],
     count: () => gameData.friendInfo.applyList.length,
     open: () => app.eventBus.announce(EVENTTYPE.showFriendApplyListPanel),
+    latest: () => {
+      const who = gameData.friendInfo.applyList.at(-1)
+      return [who, `${who?.name}想加你为好友`]
+    },
   },
   {
     picture: 'sceneIconNew/ui_teamAddIcon.png',
     heard: () => [[gameData.teamInfo, EVENTTYPE.mainmenu_addTeamBtn]],
     count: () => gameData.teamInfo.inviteList.length,
     open: () => app.eventBus.announce(EVENTTYPE.showTeamInviteSelfPanel),
+    latest: () => {
+      const who = gameData.teamInfo.inviteList.at(-1)
+      return [who, `${who?.nickName}邀请你组队`]
+    },
   },
   {
     picture: 'sceneIconNew/ui_hasHBIcon.png',
