@@ -41,6 +41,14 @@ export function tellEveryDay(realm: Realm, tell: (player: Player) => void, hour?
   everyDay(realm, tellAll, hour)
 }
 
+/** For what ends by the clock: looks after whoever enters the game, and after everybody each second. */
+export function watchClock(realm: Realm, look: (player: Player) => void) {
+  realm.onEnter(look)
+  realm.every(MS.second, () => {
+    for (const player of realm.playersInGame) look(player)
+  })
+}
+
 /** At midnight, or at another hour. */
 export function everyDay(realm: Realm, run: () => void, hour?: number) {
   let today = dayOf(realm, hour)

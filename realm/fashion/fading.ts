@@ -1,18 +1,13 @@
-import { MS } from '../../src/core/utils/times'
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
 import { FashionsExpiredAnswer } from '../../src/net/fashion/fashionMessages'
-import type { Player } from '../Player'
+import { watchClock } from '../daily/days'
 import { tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { dress, looksOf, wearLook } from './looks'
 
 /** Looks that last for some days only are taken back, and the first of their kind is worn again. */
 export function fading(realm: Realm) {
-  realm.every(MS.second, () => {
-    for (const player of realm.playersInGame) fade(player)
-  })
-
-  function fade(player: Player) {
+  watchClock(realm, (player) => {
     const { role } = player
     const owned = [...looksOf(role).values()]
     const hasFaded = ({ endTime }: { endTime: number }) => endTime > 0 && endTime <= realm.seconds
@@ -26,5 +21,5 @@ export function fading(realm: Realm) {
       wearLook(player, looks.type, CAREERSEXTYPE.getDefaulFashionId(role.career, looks.type))
     }
     tellAttributes(player)
-  }
+  })
 }

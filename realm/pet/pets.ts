@@ -14,12 +14,14 @@ import {
   PetsAnswer,
 } from '../../src/net/pet/petMessages'
 import { bagOf } from '../bag/bagOf'
+import { watchClock } from '../daily/days'
 import { dress } from '../fashion/looks'
 import type { Player } from '../Player'
 import { MONSTER_EXP, onGrow, tellAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
+import { onArrive } from '../scene/onArrive'
 
 /** The pets that others are the upgraded form of. */
 const plainForms: Record<number, number> = { 3: 1, 4: 2 }
@@ -28,6 +30,28 @@ const FIRST_PET = 1
 const { dogTimelyItemTempId } = new PetInfo()
 
 export const petsOf = keepForRoles(() => new Map<number, PetInfoItem>())
+
+/** By pet, which alert came last. None before the first map, which closes what is open. */
+const alertsOf = keepForRoles(() => ({ given: undefined as Map<number, number> | undefined }))
+onArrive(({ role, player }) => {
+  alertsOf(role).given ??= new Map()
+  if (player) alert(player)
+})
+
+/** Once that a pet will leave within the day, and once that it has left and helps no more. */
+function alert(player: Player) {
+  const { role } = player
+  const { given } = alertsOf(role)
+  if (!given) return
+  for (const { id, endTime, isBan } of petsOf(role).values()) {
+    const left = endTime - role.realm.seconds
+    const kind = left > 0 ? PetAlert.expiring : PetAlert.expired
+    if (isBan || left > SECONDS.day || given.get(id) === kind) continue
+    given.set(id, kind)
+    player.send(PetAlertAnswer, { kind, petId: id })
+    if (kind === PetAlert.expired) tellAttributes(player)
+  }
+}
 
 /** What a kind of pet adds to the experience from monsters, in ten-thousandths. */
 const LEARNING_PET = 1
@@ -60,12 +84,16 @@ export function pets(realm: Realm) {
   }
 
   realm.onEnter((player) => {
+    alertsOf(player.role).given = undefined
     tell(player)
-    for (const { id, endTime, isBan } of petsOf(player.role).values()) {
-      const left = endTime - realm.seconds
-      if (!isBan && left < SECONDS.day)
-        player.send(PetAlertAnswer, { kind: left > 0 ? PetAlert.expiring : PetAlert.expired, petId: id })
+  })
+  watchClock(realm, (player) => {
+    const tired = [...petsOf(player.role).values()].find(({ isPlay, endTime }) => isPlay && endTime <= realm.seconds)
+    if (tired) {
+      tired.isPlay = false
+      tell(player)
     }
+    alert(player)
   })
 
   realm.on(PetCallRequest, (player, { petId, withIngots }) => {

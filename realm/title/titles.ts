@@ -1,8 +1,10 @@
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { RoleTitleAnswer } from '../../src/net/scene/roleMessages'
-import { TitlesAnswer, TitleWearAnswer, TitleWearRequest } from '../../src/net/title/titleMessages'
+import { TitlesAnswer, TitlesRemovedAnswer, TitleWearAnswer, TitleWearRequest } from '../../src/net/title/titleMessages'
 import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
+import { watchClock } from '../daily/days'
+import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { sceneRoleOf } from '../scene/SceneRole'
@@ -15,8 +17,17 @@ onGrow((role) => {
   return valid.flatMap(([id]) => titleTemplateList.records.get(id)?.properties ?? [])
 })
 
-/** Items bring titles, of which one can be worn. */
+/** Items bring titles, some for a few days, of which one can be worn. */
 export function titles(realm: Realm) {
+  watchClock(realm, (player) => {
+    const { wornId, endTimes } = titlesOf(player.role)
+    const titleIds = [...endTimes].flatMap(([id, endTime]) => (endTime && endTime <= realm.seconds ? [id] : []))
+    if (!titleIds.length) return
+    for (const id of titleIds) endTimes.delete(id)
+    if (titleIds.includes(wornId)) wear(player, 0)
+    player.send(TitlesRemovedAnswer, { titleIds })
+    tellAttributes(player)
+  })
   realm.onEnter((player) => {
     const { wornId, endTimes } = titlesOf(player.role)
     player.send(TitlesAnswer, {
@@ -25,12 +36,7 @@ export function titles(realm: Realm) {
   })
 
   realm.on(TitleWearRequest, (player, { titleId }) => {
-    const own = titlesOf(player.role)
-    const endTime = titleId ? own.endTimes.get(titleId) : 0
-    if (endTime === undefined || (endTime && endTime <= realm.seconds)) return
-    own.wornId = titleId
-    player.send(TitleWearAnswer, { titleId })
-    sceneRoleOf(player.role).tell(RoleTitleAnswer, { roleId: player.role.roleId, titleId })
+    if (!titleId || titlesOf(player.role).endTimes.has(titleId)) wear(player, titleId)
   })
 
   onUse(realm, CATEGORYTYPE.TITLE, (player, { template, count }) => {
@@ -46,4 +52,11 @@ export function titles(realm: Realm) {
     tellAttributes(player)
     return used
   })
+}
+
+function wear(player: Player, titleId: number) {
+  const { role } = player
+  titlesOf(role).wornId = titleId
+  player.send(TitleWearAnswer, { titleId })
+  sceneRoleOf(role).tell(RoleTitleAnswer, { roleId: role.roleId, titleId })
 }

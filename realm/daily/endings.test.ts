@@ -1,0 +1,116 @@
+import { expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
+import { MS, SECONDS } from '../../src/core/utils/times'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { give } from '../testing/gifts'
+import { keepConnected } from '../testing/keepConnected'
+import { TestRealm } from '../testing/TestRealm'
+import { WholeClient } from '../testing/WholeClient'
+
+const { style_Horse } = COMMONSTATICTYPE
+const [CHAMPION, PAPER_DRAGON, DOG] = [1, 164_110, 1]
+const [HOUR, WEEK] = [SECONDS.hour, 7 * SECONDS.day]
+
+const sender = () => app.selfDataMessageSender
+function useItem(templateId: number) {
+  const item = gameData.bagInfo.getBagItemByTempId(templateId)
+  if (item) sender().useItem(item.id, BAGTYPE.main, 1)
+}
+
+interface Ending {
+  what: string
+  lasts: number
+  item: number
+  begin: (item: number) => void
+  isThere: () => boolean
+}
+const endings: Ending[] = [
+  {
+    what: 'a potion',
+    lasts: HOUR,
+    item: 200_102,
+    begin: useItem,
+    isThere: () => gameData.buffInfo.hasBuffByID(200_102),
+  },
+  {
+    what: 'a title',
+    lasts: WEEK,
+    item: 110_001,
+    begin: (item) => {
+      useItem(item)
+      sender().sendWearTitle(1, CHAMPION)
+    },
+    isThere: () =>
+      gameData.titleList.getTitle(CHAMPION) !== undefined && gameData.titleList.currentTitleId === CHAMPION,
+  },
+  {
+    what: 'a pet',
+    lasts: WEEK,
+    item: 140_001,
+    begin: () => {
+      app.petMessageSender.callPet(DOG)
+      app.petMessageSender.petInThePlay(DOG)
+    },
+    isThere: () => gameData.petInfo.currentIdInPlay === DOG,
+  },
+  {
+    what: 'a look',
+    lasts: WEEK,
+    item: 364_110,
+    begin: () => {
+      app.fashionMessageSender.sendFashionActivate(style_Horse, PAPER_DRAGON)
+      app.fashionMessageSender.sendWear(style_Horse, PAPER_DRAGON)
+    },
+    isThere: () => gameData.fashionInfo.getFashionInfo(style_Horse)?.wornFashionId === PAPER_DRAGON,
+  },
+  {
+    what: 'a card',
+    lasts: WEEK,
+    item: 270_101,
+    begin: useItem,
+    isThere: () => gameData.selfPlayerInfo.vipLevel > 0,
+  },
+]
+
+it.each([
+  ['a second after it, while the player is there', false],
+  ['when the player comes back', true],
+])('what has an end is gone %s', async (_, isAway) => {
+  const host = await TestRealm.open({ isGrown: true })
+  const player = await WholeClient.inGame(host)
+  const arrive = await keepConnected(player, host)
+  for (const { item } of endings) give(host.newestRole, item)
+  await player.answered()
+  player.act(() => {
+    for (const { item, begin } of endings) begin(item)
+  })
+  await player.answered()
+  const there = () => player.act(() => endings.filter(({ isThere }) => isThere()).map(({ what }) => what))
+
+  const start = host.realm.seconds
+  const passTo = async (second: number) => {
+    const seconds = start + second - host.realm.seconds
+    if (!isAway) return player.skip(seconds)
+    player.act(() => {
+      // As a page that was opened anew; an old one would look for a newer version.
+      gameData.connectTime = 0
+      app.messageManager.close()
+    })
+    await player.heard()
+    host.pass(seconds * MS.second)
+    await arrive()
+    await player.answered()
+  }
+  // A moment passes on the way back.
+  const margin = isAway ? 60 : 1
+  let left = endings.map(({ what }) => what)
+  for (const end of [HOUR, WEEK]) {
+    await passTo(end - margin)
+    expect(there()).toEqual(left)
+    left = endings.filter(({ lasts }) => lasts > end).map(({ what }) => what)
+    await passTo(end + margin)
+    expect(there()).toEqual(left)
+  }
+  await player.untilSees('已过期')
+})
