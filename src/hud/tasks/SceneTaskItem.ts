@@ -102,15 +102,17 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
   // Where it stands
 
   private get stateRank() {
-    if (this.template.type === TASKTYPE.MAINTASK) return 0
-    if (!this.task) return 2
-    return this.task.state === taskCanSubmit ? 1 : 3
+    const { type, groupId } = this.template
+    if (type === TASKTYPE.MAINTASK) return 0
+    if (groupId === gameData.lastTaskClickGroupId) return 1
+    if (!this.task) return 3
+    return this.task.state === taskCanSubmit ? 2 : 4
   }
   private get typeRank() {
     const place = TASKTYPE.taskSortTypeList.indexOf(this.template.type)
     return place < 0 ? LAST : place
   }
-  /** The story; then what can be handed in, what can be taken, what is under way. */
+  /** The story; then what the player went on with, what can be handed in, what can be taken, what is under way. */
   static compare = (a: SceneTaskItem, b: SceneTaskItem) =>
     a.stateRank - b.stateRank || a.typeRank - b.typeRank || a.template.id - b.template.id
 }

@@ -112,7 +112,8 @@ it.each<[string, number, Record<number, number[]>, EventId<number>, number]>([
   expect(walks).toEqual([target])
   expect(selected()).toEqual([id])
   receive(tasks)
-  expect(selected()).toEqual([id])
+  // Both are in sight.
+  expect([selected(), ids().slice(0, 2)]).toEqual([[id], [1, id]])
 })
 
 it('the story waits for the level that it needs', () => {

@@ -94,9 +94,7 @@ export class SceneTaskView extends NxNode {
   /** The task with which the player last went on, or what has followed it. */
   private initSelect() {
     const { items } = this
-    const item = items.find(({ template }) => template.groupId === gameData.lastTaskClickGroupId) ?? items[0]
-    this.setCurItem(item)
-    if (item) this.list.jumpToItem(item)
+    this.setCurItem(items.find(({ template }) => template.groupId === gameData.lastTaskClickGroupId) ?? items[0])
   }
   private setCurItem(item: SceneTaskItem | undefined) {
     if (item === this.current) return

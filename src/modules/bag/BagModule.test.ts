@@ -199,6 +199,7 @@ describe('selling what is of no use', () => {
   it('has nothing to sell from an empty bag, and leads to the settings', () => {
     open()
     client.tapText('出 售')
+    expect(client.sees('暂无可出售的装备')).toHaveLength(1)
     client.tapText('出 售')
     expect([total(), client.sees('请先选择可出售的道具!').length, client.sent(ItemSellRequest)]).toEqual(['0', 1, []])
     client.tapText('自动出售')

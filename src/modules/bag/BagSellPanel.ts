@@ -45,6 +45,8 @@ export class BagSellPanel extends BasePanel<typeof bagSellView> {
 
   private showOffer() {
     const size = { width: CELL_SIZE, height: CELL_SIZE }
+    this.getChildByName('empty').setVisible(!this.forSale.length)
+    this.list.setVisible(this.forSale.length > 0)
     this.list.setFormat(COLUMNS, gameData.selfPlayerInfo.warehouseCapacity, size, GAP_X, GAP_Y, true)
     const price = sumOf(this.forSale, ({ template, count }) => template.sellPrice * count)
     const [total, icon] = [this.getChildByName('txtMoney'), this.getChildByName('moneyIcon')]

@@ -1,7 +1,8 @@
 import { getDotValue } from '../../core/utils/numberTexts'
 import type { MapMonsterTemplateInfo } from '../../data/tables/MapMonsterTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
-import type { EngineNode, Size } from '../../platform/engine/EngineNode'
+import type { EngineNode, Point, Size } from '../../platform/engine/EngineNode'
+import { inside } from '../../platform/engine/TouchDispatcher'
 import { NxNode } from '../../ui/display/NxNode'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { cityMapMonsterTips } from './CityMapMonsterTips.layout'
@@ -10,6 +11,8 @@ import type { cityMapMonsterTips } from './CityMapMonsterTips.layout'
 const INSET = 3
 /** What it covers across and along, as a share of its length. */
 const SLANT = 0.71
+/** Half of what shows the own place. */
+const MARK = 15
 /** Where the board may lie as seen from the mark, the first choice first. */
 const sides = [
   [-1, 1],
@@ -42,8 +45,8 @@ export class CityMapMonsterTips extends NxNode<typeof cityMapMonsterTips> {
     }
   }
 
-  /** Beside a mark of a picture, on the first side with room for it. */
-  pointAt(mark: EngineNode, picture: Size) {
+  /** Beside a mark of a picture, on the first side with room for it that leaves the own place in sight. */
+  pointAt(mark: EngineNode, picture: Size, ownPlace?: Point) {
     const { width, height } = this
     const line = this.getChildByName('line')
     const reach = SLANT * line.width
@@ -51,11 +54,17 @@ export class CityMapMonsterTips extends NxNode<typeof cityMapMonsterTips> {
       x: mark.x + (right * mark.width) / 2,
       y: mark.y + (up * mark.height) / 2,
     })
-    const side = sides.find(([right, up]) => {
+    const fitting = sides.filter(([right, up]) => {
       const { x, y } = corner([right, up])
       const [farX, farY] = [x + right * (width + reach), y + up * (height + reach)]
       return Math.min(farX, farY) >= 0 && farX <= picture.width && farY <= picture.height
     })
+    const covers = ([right, up]: readonly [number, number], place: Point) => {
+      const { x, y } = corner([right, up])
+      const [left, bottom] = [x + right * reach - (right < 0 ? width : 0), y + up * reach - (up < 0 ? height : 0)]
+      return inside(place.x - left + MARK, place.y - bottom + MARK, width + 2 * MARK, height + 2 * MARK)
+    }
+    const side = fitting.find((one) => !ownPlace || !covers(one, ownPlace)) ?? fitting[0]
     const [right, up] = side ?? sides[0]
     const end = side ? corner(side) : mark
     line.setPosition(right < 0 ? width - INSET : INSET, up > 0 ? INSET : height - INSET)

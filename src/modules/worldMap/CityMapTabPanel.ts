@@ -29,6 +29,7 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
   private readonly tips = this.picture.addChild(new CityMapMonsterTips(), TIPS_DEPTH)
   private readonly scene = app.sceneModule as SceneModule
   private chosen: CityMapMonsterListItem | undefined
+  private smallMap: SmallMap | undefined
 
   constructor(place: TabPlace<WorldMapModule>) {
     super(place, 'cityMapTabPanel.ExportJson')
@@ -56,6 +57,7 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
     for (const gate of gateTemplateList.getGateListByMapId(mapId) ?? []) {
       picture.addChild(newGateMark(gate, smallMap.parseToSmallMapPoint(gate.pos), picture))
     }
+    this.smallMap = smallMap
     this.listMonsters(smallMap)
     if (mapId === gameData.currentMapId) this.addPeople(smallMap)
     picture.addListener(this, (_picture, _phase, x, y) =>
@@ -98,7 +100,13 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
   private showMonsterTips() {
     if (!this.chosen || this.chosen.monster.isBoss()) return
     this.tips.setMonsterInfo(this.chosen.area)
-    this.tips.pointAt(this.chosen.mark, this.picture)
+    this.tips.pointAt(this.chosen.mark, this.picture, this.ownPlace)
+  }
+  private get ownPlace() {
+    const { selfRole } = this.scene.sceneInfo.roleList
+    return this.mapId === gameData.currentMapId && selfRole
+      ? this.smallMap?.parseToSmallMapPoint(selfRole.scenePos)
+      : undefined
   }
   private walkToMonster() {
     if (!this.chosen) return
