@@ -1,7 +1,11 @@
 import { expect, it } from 'vitest'
-import { app } from '../src/core/app'
+import { app, gameData } from '../src/core/app'
+import { SECONDS } from '../src/core/utils/times'
 import { MODULETYPE } from '../src/data/types/ModuleType'
 import { MONEYTYPE } from '../src/data/types/MoneyType'
+import { BossDropRecordTabPanel } from '../src/modules/boss/BossDropRecordTabPanel'
+import { RankPanel } from '../src/modules/rank/RankPanel'
+import { TeamCreateRequest, TeamExitRequest } from '../src/net/team/teamMessages'
 import type { EngineNode } from '../src/platform/engine/EngineNode'
 import { NxLabel } from '../src/ui/display/NxLabel'
 import { RichLabel } from '../src/ui/text/RichLabel'
@@ -9,13 +13,15 @@ import { openAt, pathsOf, windows } from '../test/openAt'
 import { visibleNodes } from '../test/visibleNodes'
 import { bagOf } from './bag/bagOf'
 import { earn } from './purse'
-import type { Role } from './Role'
-import { give } from './testing/gifts'
+import { give, growTo } from './testing/gifts'
 import { TestRealm } from './testing/TestRealm'
 import { WholeClient } from './testing/WholeClient'
 
-/** Tells how things were when it was opened. */
-const lists: readonly number[] = [MODULETYPE.rank]
+/** They tell how things were when they were opened. */
+const lists = [RankPanel, BossDropRecordTabPanel]
+/** These are closed after the first days, so they come first. */
+const { sevenDay, openKuangHuan, openChongBang, vip } = MODULETYPE
+const early: readonly number[] = [sevenDay, openKuangHuan, openChongBang, vip]
 /** What counts down goes on meanwhile. */
 const TIME = /(\d+[天时分秒])+|\d+(:\d\d)+/g
 
@@ -24,31 +30,40 @@ const textsIn = (view: EngineNode) =>
     node instanceof NxLabel || node instanceof RichLabel ? node.getString().replace(TIME, '') : [],
   )
 
-/** One more of everything that lies in stacks, and some money. */
-function enrich(role: Role) {
+/** One more of everything that lies in stacks, some money, a level, and a team where there was none. */
+async function changeRole({ newestRole: role }: TestRealm, player: WholeClient) {
   const stacks = [...bagOf(role).items.values()].filter(({ count }) => count > 1)
   for (const { templateId } of stacks) give(role, templateId)
   for (const type of [MONEYTYPE.yb, MONEYTYPE.bindYb, MONEYTYPE.tongBi]) if (role.player) earn(role.player, type, 1000)
+  growTo(role, role.level + 1)
+  player.act(() => {
+    if (gameData.teamInfo.teamId) app.messageManager.request(TeamExitRequest, {})
+    else app.messageManager.request(TeamCreateRequest, { aimCopyId: 0, missionId: 0 })
+  })
 }
+const beginDay = (_: TestRealm, player: WholeClient) => player.skip(SECONDS.day)
 
-it('a page that is open while things are gained reads like one that is opened then', async () => {
+it.each([
+  ['the player gains things, rises and finds company', changeRole],
+  ['a day begins', beginDay],
+])('a page that is open while %s reads like one that is opened then', async (_, change) => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host)
   const see = async (id: number, path: readonly number[]) => {
-    const view = player.act(() => openAt(id, path))
+    const page = player.act(() => openAt(id, path))
     await player.answered()
-    return view
+    return page && !lists.some((List) => page instanceof List) ? player.act(() => app.layerManager.topPanel) : undefined
   }
-  const places = player.act(() =>
-    windows.flatMap(([name, id]) => (lists.includes(id) ? [] : [...pathsOf(id)].map((path) => ({ name, id, path })))),
-  )
+  const places = player.act(() => windows.flatMap(([name, id]) => [...pathsOf(id)].map((path) => ({ name, id, path }))))
+  places.sort((a, b) => Number(early.includes(b.id)) - Number(early.includes(a.id)))
   const stale: string[] = []
   for (const { name, id, path } of places) {
-    const view = await see(id, path)
-    enrich(host.newestRole)
-    await player.answered()
-    if (!view || view.released) continue
-    const open = player.act(() => textsIn(view))
+    const window = await see(id, path)
+    await change(host, player)
+    // Some pages ask for more when they hear of it.
+    for (let i = 0; i < 2; i++) await player.answered()
+    if (!window || window.released) continue
+    const open = player.act(() => textsIn(window))
     const anew = await see(id, path)
     const wanted = player.act(() => anew && textsIn(anew))
     const old = open.filter((text, i) => text !== wanted?.[i])

@@ -16,7 +16,8 @@ export function give(role: Role, templateId: number, count = 1) {
 }
 
 export function growTo(role: Role, level: number) {
-  gainExp(playerOf(role), role.realm.templates.playerLevelTemplateList.records.get(level)?.totalExp ?? 0)
+  const { totalExp = 0 } = role.realm.templates.playerLevelTemplateList.records.get(level) ?? {}
+  gainExp(playerOf(role), totalExp - role.exp)
 }
 
 /** So many ingots and no more, besides bound ones. */

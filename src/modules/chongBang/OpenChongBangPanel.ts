@@ -30,13 +30,13 @@ export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof a
 
   constructor(place: TabPlace<ChongBangModule>) {
     super(place, 'actOpenActivityPanel.ExportJson')
-    const { eventTypes, openActivityInfo } = gameData
+    const { eventTypes, openActivityInfo, selfPlayerInfo } = gameData
     this.getChildByName('bg').loadOutPic(`openActivity/actOpenActivityBg${this.race.kind}.jpg`)
     const help = new HelpViewII(app.descriptionTable.getDescription(rulesOf(this.race)), '活动说明')
     this.getChildByName('helpPos').addChild(help)
     const [first] = this.awards
     if (!first) return
-    app.selfDataMessageSender.sendGetOpenActivityInfo(this.type)
+    this.askStanding()
     const newRow = (award: OpenActivityTemplateInfo) => new OpenChongBangItem(this.race, award)
     new RowList(this.getChildByName('itemLayer__1'), newRow).show(this.awards)
     onPress(this.getChildByName('rankBtn'), () => {
@@ -44,7 +44,12 @@ export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof a
     })
     this.showRoads(first)
     this.selectUpdateView()
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.askStanding)
     this.listen(openActivityInfo, eventTypes.playerInfo_openActivityInfoUpdate, this.selectUpdateView)
+  }
+
+  private askStanding() {
+    app.selfDataMessageSender.sendGetOpenActivityInfo(this.type)
   }
 
   private showRoads({ tips }: OpenActivityTemplateInfo) {

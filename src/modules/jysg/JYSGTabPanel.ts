@@ -46,6 +46,8 @@ export abstract class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jys
     onPress(this.getChildByName('doIt_0'), () => this.claimSkill())
     this.updateInfo()
     this.listen(gameData.jysgInfo, gameData.eventTypes.updateJYSGInfo, this.updateInfo)
+    // Some tasks ask for attributes.
+    this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_fightValueUpdate, this.updateInfo)
     app.selfDataMessageSender.sendJysgInfo()
   }
   private newText(place: 'effectPos' | 'progressPos') {

@@ -35,10 +35,11 @@ const columns = [626, 856] as const
 const ROW = 38
 const [NAME_WIDTH, VALUE_WIDTH] = [114, 84]
 
-/** The player with all his attributes, as he was when the page was made; battle power and experience go on. */
+/** The player with all his attributes. */
 export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePanelView> {
   private readonly battlePower = this.getChildByName('powerPos').addChild(new BattlePowerView())
   private readonly expBar = this.getChildByName('expPos').addChild(new ExpShowView(303, 23))
+  private readonly properties = this.newProperties()
 
   constructor(place: TabPlace<RoleModule>) {
     super(place, 'rolePanelView.ExportJson')
@@ -48,18 +49,15 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
     this.getChildByName('figurePos').addChild(new FigureEffectView(selfPlayerInfo.figureStyle))
     this.addButtons()
     this.showLevel()
-    this.showProperties()
     this.updateBattlePower()
-    this.refreshExpBar()
     this.checkTouxianIsUp()
     this.checkHuanHua()
     this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.updateBattlePower)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.showLevel)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_expUpdate, this.refreshExpBar)
     this.listen(app.eventBus, eventTypes.checkTouxianIsUp, this.checkTouxianIsUp)
     this.listen(app.eventBus, eventTypes.pop_update, this.onPopCountChanged)
   }
-
-  // What does not change
 
   private addButtons() {
     const { panelManager } = app
@@ -75,30 +73,33 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
     })
   }
 
+  private newProperties() {
+    const rows = this.getChildByName('propertyPos')
+    return blocks.flatMap(({ top, ids }) =>
+      ids.map((id, i) => {
+        const row = rows.addChild(new PropertyItem(NAME_WIDTH, VALUE_WIDTH))
+        row.setPosition(columns[i % 2] ?? 0, top - Math.floor(i / 2) * ROW)
+        return { id, row }
+      }),
+    )
+  }
+
+  // What changes
+
   private showLevel() {
     const { level } = gameData.selfPlayerInfo
     // On this sheet 370 itself counts as the peak level 0.
     const isPeak = level >= LEVELTYPE.equipOnLevel
     this.getChildByName('lvBcak').setFrame(isPeak ? 'boardNew/ui_board51.png' : 'boardNew/ui_board50.png')
     this.getChildByName('levelLabel').setString(isPeak ? level - LEVELTYPE.equipOnLevel : level)
+    this.refreshExpBar()
   }
 
-  private showProperties() {
-    const rows = this.getChildByName('propertyPos')
-    const values = gameData.selfPlayerInfo.attributes.values()
-    for (const { top, ids } of blocks) {
-      for (const [i, id] of ids.entries()) {
-        const row = rows.addChild(new PropertyItem(NAME_WIDTH, VALUE_WIDTH))
-        row.setPosition(columns[i % 2] ?? 0, top - Math.floor(i / 2) * ROW)
-        row.setValue(id, values.next().value ?? 0)
-      }
-    }
-  }
-
-  // What does
-
+  /** It follows from the attributes, which come with it. */
   private updateBattlePower() {
-    this.battlePower.setNum(gameData.selfPlayerInfo.fightValue)
+    const { attributes, fightValue } = gameData.selfPlayerInfo
+    this.battlePower.setNum(fightValue)
+    for (const [i, { id, row }] of this.properties.entries()) row.setValue(id, attributes[i] ?? 0)
   }
 
   /** What was gathered since this level began; all of it at the highest. */

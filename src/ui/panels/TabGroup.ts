@@ -34,7 +34,7 @@ export interface TabOwner<M extends BaseModule> extends NxNode {
   getTabNames(): readonly string[]
   /** The kinds of red dots that each tab counts; by default those that `POPUPTYPE` knows for it. */
   getPaoPaoEventList?(): readonly (readonly number[])[]
-  /** Whether the tab's button shows; asked once. By default all do. */
+  /** Whether the tab's button shows, once it does for good. By default all do. */
   checkBtnVisible?(tabId: number): boolean
   /** Whether the player may open the tab, telling him if not. */
   btnCheck(tabId: number): boolean
@@ -58,10 +58,10 @@ export class TabGroup<M extends BaseModule> {
   /** The selected one. */
   page: TabPage | undefined
   readonly buttons: readonly UITabButtonII[]
-  private readonly list = new NxListView()
+  private readonly list = new NxListView<UITabButtonII>()
   private readonly kinds: readonly (readonly number[] | undefined)[]
   private readonly pages: TabPage[] = []
-  private shown: readonly UITabButtonII[] = []
+  private readonly shown: UITabButtonII[] = []
   private selected: UITabButtonII | undefined
 
   constructor(
@@ -94,10 +94,19 @@ export class TabGroup<M extends BaseModule> {
 
   /** Shows the buttons, none of which is selected yet. */
   start() {
-    this.shown = this.buttons.filter(({ tabId }) => this.owner.checkBtnVisible?.(tabId) ?? true)
-    for (const button of this.shown) this.list.pushItem(button)
+    this.showButtons()
     this.paopaoUpdate()
     app.eventBus.addEventListener(gameData.eventTypes.pop_update, this.paopaoUpdate, this)
+    gameData.selfPlayerInfo.addEventListener(gameData.eventTypes.playerInfo_levelUpdate, this.showButtons, this)
+  }
+  /** Those for which a higher level is needed come later. */
+  private showButtons() {
+    for (const button of this.buttons) {
+      if (this.shown.includes(button) || this.owner.checkBtnVisible?.(button.tabId) === false) continue
+      this.shown.push(button)
+      this.list.pushItem(button)
+    }
+    for (const buttons of [this.shown, this.list.getItems()]) buttons.sort((a, b) => a.index - b.index)
   }
   /** The first one with something new behind it, or else the first, unless somebody has asked for another. */
   selectFirst() {
@@ -144,6 +153,7 @@ export class TabGroup<M extends BaseModule> {
   }
   removeListeners() {
     app.eventBus.removeEventListener(gameData.eventTypes.pop_update, this.paopaoUpdate, this)
+    gameData.selfPlayerInfo.removeEventListener(gameData.eventTypes.playerInfo_levelUpdate, this.showButtons, this)
   }
 
   dispose() {
