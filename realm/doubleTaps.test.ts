@@ -3,8 +3,9 @@ import { app } from '../src/core/app'
 import type { MessageClass } from '../src/core/message'
 import { HeartbeatRequest } from '../src/net/common/commonMessages'
 import { MovePathRequest, MovePositionRequest } from '../src/net/scene/walkMessages'
-import type { EngineNode } from '../src/platform/engine/EngineNode'
+import type { EngineNode, Point } from '../src/platform/engine/EngineNode'
 import { UITabButtonII } from '../src/ui/display/UITabButtonII'
+import type { BasePanel } from '../src/ui/panels/BasePanel'
 import type { TestClient } from '../test/client'
 import { openAt, pathsOf, windows } from '../test/openAt'
 import { visibleNodes } from '../test/visibleNodes'
@@ -12,7 +13,8 @@ import { holdingsOf } from './testing/holdingsOf'
 import { TestRealm } from './testing/TestRealm'
 import { WholeClient } from './testing/WholeClient'
 
-/** Milliseconds between two targets: the next tap is a new one, and old requests are given up. */
+/** Milliseconds between the taps on one target, and between two targets. */
+const BETWEEN = 70
 const PAUSE = 4000
 
 const goesByItself: readonly unknown[] = [HeartbeatRequest, MovePathRequest, MovePositionRequest]
@@ -28,52 +30,96 @@ interface Finding {
 const targetsIn = (view: EngineNode) =>
   [...visibleNodes(view)].filter((node) => node.touch && !(node instanceof UITabButtonII))
 
-/** What two hasty taps ask the server for, wherever the second one asks for anything. */
-function* tapEverything(client: TestClient, asked: Asked[]): Generator<Finding> {
-  for (const [name, id] of windows) {
-    for (const path of [...pathsOf(id)]) {
-      let view = openAt(id, path)
-      client.tick(3)
-      for (let i = 0; view; i++) {
-        const target = targetsIn(view)[i]
-        if (!target) break
-        const where = `${name} ${path} ${target.getParent()?.constructor.name} ${target.name}`
-        const window = app.layerManager.topPanel
-        const { x, y } = target.toWorld(target.width / 2, target.height / 2)
-        const [first, second] = [1, 2].map(() => {
-          asked.length = 0
-          client.press(x, y)
-          client.lift({ x, y })
-          client.tick(6)
-          return [...asked]
-        })
-        if (first && second?.length) yield { where, first, second }
-        client.platform.clock.advance(PAUSE)
-        app.messageManager.heardAt = client.platform.clock.elapsed()
-        app.tipManager.hide()
-        if (view.released || app.layerManager.topPanel !== window) {
-          view = openAt(id, path)
-          client.tick(6)
+function closeAbove(window: BasePanel) {
+  const { layerManager } = app
+  while (layerManager.topPanel && layerManager.topPanel !== window) layerManager.topPanel.dispose()
+}
+
+/** Taps the targets of all windows twice, and those of each popup that a tap opens. */
+class HastyPlayer {
+  /** What was asked for since the last tap. */
+  readonly asked: Asked[] = []
+  readonly found: Finding[] = []
+  private readonly knownPopups = new Set<string>()
+
+  constructor(private readonly client: TestClient) {}
+
+  tapWindows() {
+    for (const [name, id] of windows) {
+      for (const path of [...pathsOf(id)]) this.tapAll(`${name} ${path}`, () => openAt(id, path))
+    }
+    app.layerManager.closeAllPanels()
+  }
+
+  private tapAll(page: string, open: () => EngineNode | undefined, way = page) {
+    const { client } = this
+    const openAnew = () => {
+      // Some taps have sent the player to somebody.
+      app.sceneModule?.panelController?.hideNpcPanel()
+      const view = open()
+      client.tick()
+      return view
+    }
+    let view = openAnew()
+    for (let i = 0; view; i++) {
+      const target = targetsIn(view)[i]
+      if (!target) break
+      const where = `${way} ${target.getParent()?.constructor.name} ${target.name}`
+      const window = app.layerManager.topPanel
+      const spot = target.toWorld(target.width / 2, target.height / 2)
+      const first = this.tap(spot)
+      const popup = app.layerManager.topPanel
+      const second = this.tap(spot)
+      if (second.length) this.found.push({ where, first, second })
+      this.pause()
+      if (popup && popup !== window && this.isNew(popup, page)) {
+        const openPopup = () => {
+          openAnew()
+          this.tap(spot)
+          this.pause()
+          return app.layerManager.topPanel
         }
+        this.tapAll(page, openPopup, where)
       }
+      if (window && !window.released) closeAbove(window)
+      if (view.released || app.layerManager.topPanel !== window) view = openAnew()
     }
   }
-  app.layerManager.closeAllPanels()
+  private tap(spot: Point) {
+    const { asked, client } = this
+    asked.length = 0
+    client.press(spot.x, spot.y)
+    client.lift(spot)
+    client.platform.clock.advance(BETWEEN)
+    client.tick(2)
+    return [...asked]
+  }
+  /** The next tap is a new one, and old requests are given up. */
+  private pause() {
+    const { clock } = this.client.platform
+    clock.advance(PAUSE)
+    app.messageManager.heardAt = clock.elapsed()
+  }
+  /** What a page asks for may differ from what others ask for in the same popup. Windows have their own turn. */
+  private isNew(popup: BasePanel, page: string) {
+    const key = `${page} ${popup.constructor.name}`
+    return popup.getModulePanelID() < 0 && !this.knownPopups.has(key) && this.knownPopups.add(key)
+  }
 }
 
 // What opens under a finger depends on how wide the screen is: here that of a desk, and that of a phone.
 it.each([1280, 1558])('two hasty taps anywhere spend no more than one, on a screen %i wide', async (width) => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host, '云中鹤', 1, { width })
-  const asked: Asked[] = []
   const found = player.act((client) => {
+    const hasty = new HastyPlayer(client)
     const request = vi.spyOn(app.messageManager, 'request').mockImplementation((message, values) => {
-      if (!goesByItself.includes(message)) asked.push([message as Asked[0], values as object])
+      if (!goesByItself.includes(message)) hasty.asked.push([message as Asked[0], values as object])
     })
     vi.spyOn(app.sdk, 'logout').mockReturnValue()
-    const found = [...tapEverything(client, asked)]
+    hasty.tapWindows()
     request.mockRestore()
-    return found
+    return hasty.found
   })
 
   // What the server makes of it shows whether that was a question or a purchase.
