@@ -34,13 +34,21 @@ interface Guide {
   at: Pick<Row<typeof NewlyGuideEffTempInfo>, 'posXtype' | 'posYtype' | 'x' | 'y' | 'rotateType'>
   does: TriggerInfo[]
 }
-const FIRST_ROW = 610
-const TEMPER = 609
-const guides = {
+/** Rows of the triggers table: what begins a guide, and what its tap does. */
+const [FIRST_START, FIRST_TAP] = [610, 630]
+// biome-ignore format: a list
+const names = [
+  'weapon', 'letter', 'signing', 'forge', 'smelting', 'tempering', 'pet', 'tower', 'pattern', 'trial', 'manual',
+] as const
+type Name = (typeof names)[number]
+/** A second later. By then the talk has closed, and the main screen is back. */
+export const guideSoon = (name: Name) => [wait(1, FIRST_START + names.indexOf(name))]
+
+const guides: Record<Name, Guide> = {
   weapon: { at: overMap(370, 424, ROTATE_RIGHT), does: [press(clicks.CLICK_EQUIP_ON_BODY)] },
   letter: { opens: openTab(tab.mail), at: inWindow(386, 196), does: [press(clicks.CLICK_MAIL_GET)] },
   signing: { opens: openTab(tab.welfareSign), at: inWindow(162, 560), does: [press(clicks.CLICK_SIGN)] },
-  /** Where the icons for all that grows are. */
+  /** Shows where the icons are of all that grows. */
   forge: {
     opens: press(clicks.CLICK_OPEN_LEFT_ICON),
     at: overMap(111, 308, ROTATE_BOTTM),
@@ -50,7 +58,7 @@ const guides = {
   smelting: {
     opens: openTab(tab.shenBingRongLian),
     at: inWindow(304, 166),
-    does: [press(clicks.CLICK_EQUIP_RONGLIAN), wait(1, TEMPER)],
+    does: [press(clicks.CLICK_EQUIP_RONGLIAN), ...guideSoon('tempering')],
   },
   tempering: { opens: openTab(tab.shenBingCuiLian), at: inWindow(374, 115), does: [press(clicks.CLICK_SHEN_BING_UP)] },
   pet: { opens: openTab(tab.rolePet), at: inWindow(374, 100), does: [press(clicks.CLICK_ZHAOHUAN_DOG)] },
@@ -58,24 +66,21 @@ const guides = {
   pattern: { opens: openTab(tab.longwenTab0), at: inWindow(292, 530), does: [press(clicks.CLICK_LONGWEN_EQUIP)] },
   trial: { opens: openTab(tab.vipExperiencePanel), at: inWindow(0, 238), does: [press(clicks.CLICK_VIP)] },
   manual: { opens: openTab(tab.zhaoshiView), at: inWindow(374, 116), does: [press(clicks.CLICK_LINGWU)] },
-} satisfies Record<string, Guide>
-const list: [name: string, guide: Guide][] = Object.entries(guides)
-
-/** Begins a guide. */
-export function guide(name: keyof typeof guides): TriggerInfo[] {
-  const { opens }: Guide = guides[name]
-  return [...(opens ? [opens] : []), pointAt(1 + list.findIndex(([key]) => key === name))]
+}
+export const guide = (name: Name) => {
+  const { opens } = guides[name]
+  return [...(opens ? [opens] : []), pointAt(1 + names.indexOf(name))]
 }
 
-export const guideRows = [
-  { id: TEMPER, triggers: guide('tempering') },
-  ...list.map(([, { does }], i) => ({ id: FIRST_ROW + i, triggers: does })),
-]
+export const guideRows = names.flatMap((name, i) => [
+  { id: FIRST_START + i, triggers: guide(name) },
+  { id: FIRST_TAP + i, triggers: guides[name].does },
+])
 export const guideEffects = rows(
   NewlyGuideEffTempInfo,
-  list.map(([, { at }], i) => ({ id: i + 1, type: EFFECT, effectId: FIGURETYPE.GUIDE_ARROW, ...at })),
+  names.map((name, i) => ({ id: i + 1, type: EFFECT, effectId: FIGURETYPE.GUIDE_ARROW, ...guides[name].at })),
 )
 export const guideSteps = rows(
   GuideEffectGroupTemplateInfo,
-  list.map((_, i) => ({ id: i + 1, clickTriggerId: FIRST_ROW + i, effectIds: [i + 1] })),
+  names.map((_, i) => ({ id: i + 1, clickTriggerId: FIRST_TAP + i, effectIds: [i + 1] })),
 )

@@ -205,7 +205,7 @@ const notices: [id: number, text: string, channel?: number, type?: number, flowe
   [2, '[0xe2a63a]{0}[-]升到了{1}级，可喜可贺！'],
   [3, '[0xe2a63a]{0}[-]击败了首领[0xc8503f]{1}[-]！', CHANNELTYPE.system, TO_ALL],
   [4, '首领[0xc8503f]{0}[-]现身{1}，胆大的快去！', CHANNELTYPE.system, TO_ALL],
-  [5, '[0xe2a63a]{0}[-]打开剑匣，竟得到了[0xc8503f]{1}[-]！', CHANNELTYPE.system, TO_ALL],
+  [5, '[0xe2a63a]{0}[-]打开{1}，竟得到了{2}！', CHANNELTYPE.system, TO_ALL],
   [6, '{0}即将开始，请做好准备。', CHANNELTYPE.system, TO_ALL],
   [7, '{0}已经结束。'],
   [8, '[0xe2a63a]{0}[-]加入了帮派。', CHANNELTYPE.clubNotice],

@@ -2,7 +2,7 @@ import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { type Goal, gather, slay, strengthen, talk, visit, wear } from './goals'
-import { guide } from './guides'
+import { guide, guideSoon } from './guides'
 import { arrivals, places } from './places'
 import { PIRATES_COME } from './screen'
 import { darken, flyInto, ride, rideBoat } from './triggers'
@@ -152,7 +152,7 @@ export const story: Story[] = [
     title: '百炼成钢',
     from: smith,
     to: smith,
-    goal: { ...strengthen(3), opening: guide('forge') },
+    goal: { ...strengthen(3), opening: guideSoon('forge') },
     aim: '强化总等级达到三级',
     talk: '铁要打，人要练。挑件顺手的，敲它三回。',
     thanks: '听这声儿！脆！拿去，别说是我白送的。',

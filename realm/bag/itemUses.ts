@@ -2,12 +2,15 @@ import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { BoxUseAnswer } from '../../src/net/bag/bagMessages'
-import { refuse } from '../chat/notices'
+import { announce, linkTo, NoticeKind, PARAM, refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import { bagOf } from './bagOf'
+
+/** The quality from which on everybody hears of a find. */
+const RARE = 6
 
 interface Used {
   itemId: number
@@ -50,7 +53,7 @@ export function moneyItems(realm: Realm) {
 }
 
 /** The second parameter of a box is its drop bag. */
-function openBox(player: Player, { itemId, template: { templateId, effectParams }, count }: Used) {
+function openBox(player: Player, { itemId, template: { templateId, name, effectParams }, count }: Used) {
   const { role } = player
   const [, dropBagId = 0] = effectParams
   const drops = role.realm.templates.dropBagTemplateList.getLstBySex(dropBagId, role.career)
@@ -59,5 +62,11 @@ function openBox(player: Player, { itemId, template: { templateId, effectParams 
   const items = drops.map((drop) => bag.make(drop.templateId, { count: drop.count * count, isBound: drop.isBound }))
   reward(player, items)
   const contents = { type: 1, items, patterns: [] }
-  return () => player.send(BoxUseAnswer, { boxTemplateId: templateId, boxItemId: itemId, contents })
+  const find = items.find((item) => (bag.templateOf(item)?.quality ?? 0) >= RARE)
+  return () => {
+    player.send(BoxUseAnswer, { boxTemplateId: templateId, boxItemId: itemId, contents })
+    if (!find) return
+    const box = { type: PARAM.text, value: name }
+    announce(role.realm.playersInGame, NoticeKind.find, linkTo(role), box, { type: PARAM.item, value: find })
+  }
 }

@@ -11,7 +11,7 @@ import {
   ItemUseRequest,
   StackSplitRequest,
 } from '../../src/net/bag/bagMessages'
-import { refuse } from '../chat/notices'
+import { NoticeKind, PARAM, refuse, refuseBy } from '../chat/notices'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { passStrengthening } from '../forge/forge'
 import { passSuit } from '../forge/suits'
@@ -105,6 +105,9 @@ export function items(realm: Realm) {
     const found = bag.find(itemId)
     if (!found?.template.canuse || count <= 0 || count > found.item.count) return
     const { item, template } = found
+    if (player.role.level < template.useLevel) {
+      return refuseBy(player, NoticeKind.tooLow, { type: PARAM.level, value: template.useLevel })
+    }
     if (!canUse(player.role, template)) return
     const { dayLimitUseType, dayLimitUseNum } = template
     const uses = usesOf(player.role)

@@ -19,6 +19,7 @@ export class Boss {
   /** Seconds. */
   refreshTime: number
   kills: BossKill[] = []
+  private isAway = false
   private body: SceneMonster | undefined
   private lastOpponent: Role | undefined
 
@@ -33,6 +34,12 @@ export class Boss {
   /** Seconds since it has come; below 0 while it is away. */
   get age() {
     return this.realm.seconds - this.refreshTime
+  }
+  /** Whether it has come back since it was last asked. */
+  hasReturned() {
+    const { isAway } = this
+    this.isAway = this.age < 0
+    return isAway && !this.isAway
   }
   /** Whom it fights. */
   get opponent() {

@@ -18,6 +18,7 @@ import { VoidVisit } from '../copy/VoidVisit'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday } from '../daily/liveness'
 import { anyNeighbour, neighboursOf } from '../neighbours/neighbours'
+import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { drop } from '../scene/drops'
@@ -49,7 +50,7 @@ const tireOf = keepForToday(() => ({ count: 0 }))
 
 /** Bosses come, are killed by whoever finds them, and come again. */
 export function bosses(realm: Realm) {
-  const { bossTemplateList, itemTemplateList, monsterTemplateList } = realm.templates
+  const { bossTemplateList, itemTemplateList, mapTemplateList, monsterTemplateList } = realm.templates
   const isWorld = ({ template }: Boss) => template.bossType === bossTemplateList.TYPE_WORLD
   const drops: BossDrop[] = []
   const rules: Rules = {
@@ -60,6 +61,20 @@ export function bosses(realm: Realm) {
     },
   }
   const all = [...bossTemplateList.records.values()].map((template) => new Boss(realm, template, rules))
+
+  const levelOf = ({ template }: Boss) => monsterTemplateList.getMonster(template.bossID)?.level ?? 0
+  /** The strongest of each map. */
+  const lords = all.filter((boss) =>
+    all.every((other) => other.template.mapID !== boss.template.mapID || levelOf(other) <= levelOf(boss)),
+  )
+  /** Whoever may win something from it. */
+  function tellOf(boss: Boss) {
+    const { name = '' } = monsterTemplateList.getMonster(boss.template.bossID) ?? {}
+    const place = mapTemplateList.getMapTemplate(boss.template.mapID)?.name ?? ''
+    const isMatch = ({ role: { level } }: Player) => level >= levelOf(boss) && !isFarAbove(level, levelOf(boss))
+    const [who, where] = [name, place].map((value) => ({ type: PARAM.text, value }))
+    if (who && where) announce(realm.playersInGame.filter(isMatch), NoticeKind.lord, who, where)
+  }
 
   for (const [i, boss] of all.slice(0, EARLIER.kills).entries()) {
     const heroes = neighboursOf(realm)
@@ -94,6 +109,7 @@ export function bosses(realm: Realm) {
       const visitors = realm.playersInGame.filter(({ role }) => placeOf(role).mapId === boss.template.mapID)
       const neighbour = anyNeighbour(realm)?.role
       if (boss.hasTurned()) for (const one of visitors) one.send(BossOwnersAnswer, { bosses: [describeOwner(boss)] })
+      if (boss.hasReturned() && lords.includes(boss)) tellOf(boss)
       if (visitors.length) boss.appear()
       else if (boss.age >= PATIENCE && neighbour) fall(boss, neighbour)
     }

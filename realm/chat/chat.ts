@@ -12,7 +12,7 @@ import { isBlocked, meet } from '../friend/friends'
 import { anyNeighbour, type Neighbour, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { refuse } from './notices'
+import { NoticeKind, refuseBy } from './notices'
 
 const { world, club, team, laba, channel5, privateChat } = CHANNELTYPE
 const channels: readonly number[] = [world, channel5, laba, club, team, privateChat]
@@ -106,7 +106,7 @@ export function chat(realm: Realm) {
     if (!to || to === role || isBlocked(to, role)) return
     const times = whispersBy(role)
     if (realm.now() - (times[MOST_WHISPERS - 1] ?? Number.NEGATIVE_INFINITY) < BREATH) {
-      return void (role.player && refuse(role.player, '说得太快了，请稍候再说'))
+      return void (role.player && refuseBy(role.player, NoticeKind.tooFast))
     }
     times.unshift(realm.now())
     times.splice(MOST_WHISPERS)

@@ -9,17 +9,22 @@ export const NoticeKind = {
   newcomer: 1,
   level: 2,
   boss: 3,
+  lord: 4,
+  find: 5,
   soon: 6,
   over: 7,
   joined: 8,
   left: 9,
+  bagFull: 10,
+  tooLow: 11,
+  tooFast: 12,
   flowers: 13,
   manyFlowers: 14,
 } as const
 
 type Param = Parameters<typeof PlayerNoticeAnswer.write>[1]['params'][number]
 /** Kinds of what a notice tells. */
-export const PARAM = { number: 2, text: 5, role: 7, level: 12 } as const
+export const PARAM = { number: 2, text: 5, item: 6, role: 7, level: 12 } as const
 
 /** In the chat, and for some news over the screen too. */
 export function announce(to: Iterable<Player | undefined>, notice: number, ...params: Param[]) {
@@ -39,6 +44,12 @@ export function inform(player: Player, text: string) {
 /** Tells a player why he does not get what he asked for. */
 export function refuse(player: Player, text: string) {
   inform(player, text)
+  return false
+}
+
+/** The same by a row of the notices table. */
+export function refuseBy(player: Player, notice: number, ...params: Param[]) {
+  announce([player], notice, ...params)
   return false
 }
 

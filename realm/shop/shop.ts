@@ -3,7 +3,7 @@ import type { ShopItemTemplateInfo } from '../../src/data/tables/ShopItemTemplat
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest } from '../../src/net/counters/statMessages'
 import { bagOf } from '../bag/bagOf'
-import { refuse } from '../chat/notices'
+import { NoticeKind, PARAM, refuse, refuseBy } from '../chat/notices'
 import { countServerDays, keepForToday, keepForWeek, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
@@ -44,14 +44,16 @@ export function shop(realm: Realm) {
     const { role } = player
     const offer = shopTemplateList.getShopItem(shopItemId)
     if (!offer || count < 1 || (count > 1 && !offer.isBatchBuy)) return false
-    if (role.level < offer.useLevel) return refuse(player, '等级不足')
+    if (role.level < offer.useLevel) {
+      return refuseBy(player, NoticeKind.tooLow, { type: PARAM.level, value: offer.useLevel })
+    }
     const purchases = purchasesOf(role, offer)
     const total = (purchases.get(shopItemId) ?? 0) + count
     if (total > mostFor(role, offer)) return refuse(player, '该道具已售罄')
     const goods = goodsOf(offer, count)
     const price = offer.price * count
     if (!goods) return false
-    if (!bagOf(role).hasRoomFor([goods])) return refuse(player, '背包空间不足')
+    if (!bagOf(role).hasRoomFor([goods])) return refuseBy(player, NoticeKind.bagFull)
     if (!(offer.shopType === shopType_6 ? payScore(player, price) : pay(player, offer.payType, price))) return false
     reward(player, [goods], ITEMGETTYPE.ItemGetOnShop)
     purchases.set(shopItemId, total)

@@ -1,0 +1,54 @@
+import { beforeEach, expect, it } from 'vitest'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { ItemUseRequest } from '../../src/net/bag/bagMessages'
+import { PlayerNoticeAnswer } from '../../src/net/notice/playerNoticeMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Role } from '../Role'
+import { give, growTo } from '../testing/gifts'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { NoticeKind } from './notices'
+
+const TREASURE = 270_001
+const PILL = 140_147
+
+let host: TestRealm
+let visitor: Visitor
+let role: Role
+beforeEach(async () => {
+  host = await TestRealm.open()
+  visitor = await host.enter()
+  role = host.newestRole
+})
+
+/** What the next notice of a kind tells. */
+async function hear(kind: number) {
+  for (;;) {
+    const [id, ...values] = (await visitor.next(PlayerNoticeAnswer)).params
+    if (id && 'value' in id && id.value === kind) return values.map((param) => 'value' in param && param.value)
+  }
+}
+function use(templateId: number) {
+  give(role, templateId)
+  const item = bagOf(role)
+    .in(BAGTYPE.main)
+    .find((one) => one.templateId === templateId)
+  visitor.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count: 1 })
+}
+
+it('everybody hears of a rare find, with a link to it', async () => {
+  use(TREASURE)
+  expect(await hear(NoticeKind.find)).toMatchObject([{ roleName: '云中鹤' }, '首充豪礼', { templateId: 140_100 }])
+})
+
+it('whoever is too low for something reads its level', async () => {
+  use(PILL)
+  expect(await hear(NoticeKind.tooLow)).toEqual([50])
+})
+
+it('whoever is a match for the strongest boss of a map hears that it is back', async () => {
+  growTo(role, 230)
+  host.passSeconds(121)
+  host.passSeconds(600)
+  expect(await hear(NoticeKind.lord)).toEqual(['大元帅', '首领巢穴'])
+})
