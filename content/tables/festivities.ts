@@ -94,6 +94,16 @@ const recharges: Activity[] = [
     conditions: [[sum]],
     awards: [[aBag([bound, sum / 2], [250_002 + i, 2], [251_002 + i, 2], [210_001, 10 * (i + 1)])]],
   })),
+  {
+    id: 45,
+    title: '双周厚礼·累充500元宝',
+    type: RECHARGE_SUM,
+    kind: rechargeSum,
+    conditions: [[500]],
+    awards: [[aBag([bound, 200], [250_003, 2], [251_003, 2])]],
+    // Every fortnight
+    cycleDay: 7,
+  },
   // By levels of the player: 60 ingots a day, and 300
   ...[100, 200, 500].flatMap((level, band) =>
     [60, 300].map((sum, i) => ({
@@ -173,6 +183,9 @@ export const weeklyEvents = rows(
 
 // What can be had for scrolls and for the points of the treasure hunt
 
+/** Of the role. */
+const fromThirdDay = { openKind: 2, openValue: 3 }
+const BEST = 8
 const [FOR_SCROLLS, FOR_MORE_SCROLLS, FOR_POINTS] = [3, 4, 7]
 export const exchanges = rows(
   TimedActivityTemplateInfo,
@@ -185,6 +198,7 @@ export const exchanges = rows(
           exchangeItems: [[equipId({ category, stage, quality: 6 + better })]],
           title: '残卷兑换',
           condition: [category, stage],
+          ...(stage === BEST ? fromThirdDay : {}),
         })),
       ),
     ),

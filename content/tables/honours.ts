@@ -7,6 +7,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { bound, copper } from './currencies'
 import { bag, forEachCareer } from './drops'
+import { effectFigures } from './figures'
 import { type Good, stock } from './goods'
 import { monsters } from './monsters'
 import { attack, critical, defence, hit, life, powerOf, tough } from './properties'
@@ -34,6 +35,9 @@ const titleList: [id: number, name: string, type: number, quality: number, text:
   [25, '开山元老', FROM_ACTIVITIES, 4, '这座江湖开门那天，你就站在门口。'],
   [31, '七日之约', FROM_ACTIVITIES, 5, '一连七日，风雨不改。'],
 ]
+/** They move. */
+const animated: Record<number, string> = { 1: 'bestOfAll', 2: 'bestLeader' }
+const [PICTURE, FIGURE] = [1, 2]
 export const titles = rows(
   TitleTemplateInfo,
   titleList.map(([id, name, type, quality, , days = 0]) => {
@@ -45,9 +49,9 @@ export const titles = rows(
       time: days * SECONDS.day,
       battlePower: powerOf(properties),
       properties,
-      res: `${id}`,
+      res: `${effectFigures[animated[id] ?? ''] ?? id}`,
       quality,
-      displayKind: 1,
+      displayKind: id in animated ? FIGURE : PICTURE,
       toolId: id + TITLE_ITEMS,
     }
   }),

@@ -34,6 +34,10 @@ interface Fashion {
   careerLevel?: number
   /** For how long it lasts; for ever without. */
   days?: number
+  /** The day of the server on which it first shows. */
+  firstDay?: number
+  /** A look that has to be there before it. */
+  needs?: number
 }
 
 /** One after the other for the careers. */
@@ -101,6 +105,8 @@ const sheaths = ['竹节', '乌木', '鎏金', '九剑'].flatMap((name, i) =>
   })),
 )
 
+/** Lanterns are lit on the third evening. */
+const LANTERNS = { name: '灯笼', firstDay: 3 }
 const ornaments = ['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折扇'].flatMap((name, i, { length }) =>
   forCareers((career) => ({
     id: 180_001 + (career - 1) * 10 + i,
@@ -111,6 +117,7 @@ const ornaments = ['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折�
     text: '背在身后，看的是别人，美的是自己。',
     career,
     kind: i < length - 1 ? 2 : 1,
+    ...(name === LANTERNS.name ? LANTERNS : {}),
   })),
 )
 
@@ -146,6 +153,7 @@ const mounts = (
   }),
 )
 
+const URCHIN = 163_102
 const partners = (
   [
     [163_001, '灵童', 'spiritBoy', 0, '葫芦里蹦出来的娃娃，力气不小。'],
@@ -155,7 +163,7 @@ const partners = (
     [163_102, '小乞儿', 'urchin', 1, '碗是空的，消息是满的。'],
     [163_103, '猎女', 'huntress', 1, '三里外的兔子，听见她的名字就跑。'],
     [163_104, '药婆', 'granny', 1, '篓里的草，一半救人，一半救急。'],
-    [163_105, '墨客', 'calligrapher', 1, '一笔下去，纸背透风，人也透风。'],
+    [163_105, '墨客', 'calligrapher', 1, '一笔下去，纸背透风。小乞儿引见的人，他才肯见。'],
     [163_106, '铁汉', 'smithGiant', 1, '打铁打惯了，见什么都想来一锤。'],
     [163_107, '灯娘', 'lampMaiden', 1, '她走在前头，夜路就短了。'],
   ] as const
@@ -168,6 +176,7 @@ const partners = (
     drawing: { creature },
     text,
     kind,
+    ...(creature === 'calligrapher' ? { needs: URCHIN } : {}),
   }),
 )
 
@@ -239,7 +248,7 @@ const TOKEN_WORTH = 20
 const { initRoleFashionIdList } = new FashionTemplateList()
 export const tokensForSale = looks
   .filter(({ id, style }) => style !== s.style_Dog && !initRoleFashionIdList.includes(id))
-  .map(({ id }) => id + TOKENS)
+  .map(({ id, firstDay = 1 }) => ({ token: id + TOKENS, firstDay }))
 /** Clothes, a divine weapon and a mount, at a special price. */
 export const looksOfTheMonth = [160_151, 160_152, 160_153, 161_131, 161_132, 161_133, 164_108].map((id) => id + TOKENS)
 export const lookGoods = stock(
@@ -257,7 +266,7 @@ export const lookGoods = stock(
 export const fashions = rows(
   FashionTemplateInfo,
   looks.map((look) => {
-    const { id, style, name, figureId, text, career = 0, kind = 0, careerLevel = 0 } = look
+    const { id, style, name, figureId, text, career = 0, kind = 0, careerLevel = 0, firstDay = 1, needs } = look
     return {
       templateId: id,
       type: style,
@@ -266,7 +275,8 @@ export const fashions = rows(
       icon: `${id + TOKENS}`,
       figureId,
       careerSexType: career,
-      showDay: 1,
+      showDay: firstDay,
+      actionNeedCondition: needs ? [needs] : [],
       changeJobLv: careerLevel,
       maxLevel: topStar(style),
       desc: text,

@@ -33,6 +33,8 @@ interface OfferDetails {
 }
 type Offer = [templateId: number, price: number, limit?: number, details?: OfferDetails]
 const ALWAYS = 9999
+/** Only offers with a limit have days. */
+const MANY = 99
 /** Badges in place of the discount. */
 const [HOT, NEW] = [1, 2]
 
@@ -91,7 +93,9 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
       [180_001, 300],
       [180_002, 500],
       [250_103, 99],
-      ...tokensForSale.map((token): Offer => [token, 100]),
+      ...tokensForSale.map(({ token, firstDay }): Offer => {
+        return firstDay > 1 ? [token, 100, MANY, { days: [firstDay, ALWAYS] }] : [token, 100]
+      }),
       ...looksOfTheMonth.map((token): Offer => [token, 68, 1, { days: [1, 31], isBatchBuy: false }]),
     ],
   },

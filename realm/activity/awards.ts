@@ -16,6 +16,9 @@ import { rechargedToday } from './recharges'
 
 const { hundredfoldReturn, dailyRecharge, rechargeDays } = ActivityKind
 
+/** Days after which some come again. */
+const FORTNIGHT = 14
+
 const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
 
 /** Awards of a new server and of recharges. */
@@ -58,7 +61,8 @@ export function activityAwards(realm: Realm) {
     )
   }
 
-  function isRunning({ startDay, endDay, startTime, endTime }: OpenActivityTemplateInfo) {
+  function isRunning({ startDay, endDay, startTime, endTime, cycleDay }: OpenActivityTemplateInfo) {
+    if (cycleDay && cycleDay !== (serverDay() % FORTNIGHT || FORTNIGHT)) return false
     return startDay <= serverDay() && serverDay() < endDay && startTime <= realm.seconds && realm.seconds < endTime
   }
   function isReached(role: Role, { id, kind, conditions: [condition = []] }: OpenActivityTemplateInfo) {

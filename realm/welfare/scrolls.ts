@@ -1,7 +1,11 @@
 import { ExchangeRequest } from '../../src/net/welfare/welfareMessages'
 import { bagOf } from '../bag/bagOf'
 import { refuse } from '../chat/notices'
+import { dayAt } from '../daily/days'
 import type { Realm } from '../Realm'
+
+/** Offers that begin on a day of the role. */
+const OF_THE_ROLE = 2
 
 /** What the scrolls of the secret realm are exchanged for. */
 export function scrolls(realm: Realm) {
@@ -10,7 +14,10 @@ export function scrolls(realm: Realm) {
     const [[material = 0, , price = 0] = []] = offer?.materialIds ?? []
     const [[templateId = 0] = []] = offer?.exchangeItems ?? []
     const bag = bagOf(player.role)
-    if (!price || count < 1) return
+    if (!offer || !price || count < 1) return
+    const { openKind, openValue } = offer
+    const day = dayAt(realm.seconds) - dayAt(player.role.createTime) + 1
+    if (openKind === OF_THE_ROLE && day < openValue) return refuse(player, `来到江湖的第${openValue}天起可以兑换`)
     if (!bag.hasRoomFor([{ templateId, count }])) return refuse(player, '背包空间不足')
     if (!bag.take(material, price * count)) return refuse(player, '兑换材料不足')
     bag.give(templateId, count)

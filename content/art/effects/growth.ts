@@ -1,4 +1,5 @@
 import { drawnGoods } from '../interface/goods/drawnGoods'
+import { plaque } from '../interface/parts'
 import { artifactTalents } from '../interface/talents/gear'
 import { lettering, writtenWidth } from '../lettering'
 import { colour, darker, lighter, qualityColours } from '../palette'
@@ -84,6 +85,21 @@ const underWay = (words: string) =>
       times(3, mark)
     )
   })
+
+/** A title that everybody has heard of: it stands in golden fire, and light runs over its board. */
+const famous = (title: string, base: string) => {
+  const board = plaque(title, base)
+  const half = board.width / 2
+  const tongues = Array.from({ length: 9 }, (_, i): [number, number, number] => {
+    const x = (i / 4 - 1) * (half - 14)
+    return [x, -6, 22 + 12 * cos((90 * x) / half)]
+  })
+  return endless(8, 6, (time) => {
+    const x = (2 * time - 1) * (half - 18)
+    const shine = faded(swell(time), wash(`M${x - 6} 12 ${x + 4}-12h7L${x + 1} 12z`, '#fff6d0b0'))
+    return flames(time, tongues) + move(-half, -board.height / 2, board.body) + shine
+  })
+}
 
 /** Burns behind a number that grows, high above the origin. */
 const lowFire = endless(8, 5, (time) =>
@@ -279,6 +295,8 @@ export const growth: Record<string, Effect> = {
   autoFight: underWay('自动战斗'),
   autoWalk: underWay('自动寻路'),
   fire: lowFire,
+  bestOfAll: famous('天下第一', qualityColours[7] ?? vermilion),
+  bestLeader: famous('盟主', qualityColours[7] ?? vermilion),
   star,
   starWon,
   forged: struck('成功'),

@@ -99,7 +99,9 @@ const guarded = (id: number) => trial(`copy${id}`, ...(guards[id] ?? ['day', 'gu
 
 /** Frames for rows of the tables. */
 export const rowFrames = new Map([
-  ...titles.map(({ res, name, quality }) => shows(`title/${res}.png`, plaque, name, qualityColours[quality] ?? gold)),
+  ...titles
+    .filter(({ displayKind }) => displayKind === 1)
+    .map(({ res, name, quality }) => shows(`title/${res}.png`, plaque, name, qualityColours[quality] ?? gold)),
   ...skills
     .filter(({ templateId }) => ASSISTING.includes(templateId))
     .map(({ templateId, name }) => shows(`sceneIconNew/ui_mainSkillLabel_${templateId}.png`, label, name, 18)),
