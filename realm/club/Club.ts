@@ -67,6 +67,9 @@ export class Club {
   /** The latest first. */
   readonly hongbaoRecords: ClubHongbaoRecordInfo[] = []
 
+  /** What the members have read of each of them. */
+  private readonly told = new WeakMap<Role, string>()
+
   constructor(
     private readonly realm: Realm,
     readonly clubId: number,
@@ -107,7 +110,15 @@ export class Club {
     for (const role of to) role.player?.send(ClubInfoAnswer, answer)
   }
   tellMember(role: Role) {
-    this.send(ClubMemberAnswer, { change: { operation: 0, changed: describeMember(role) } })
+    const changed = describeMember(role)
+    this.told.set(role, JSON.stringify(changed))
+    this.send(ClubMemberAnswer, { change: { operation: 0, changed } })
+  }
+  /** Of those who have grown meanwhile, or begin another week. */
+  tellNews() {
+    const news = this.members.filter((role) => JSON.stringify(describeMember(role)) !== this.told.get(role))
+    for (const role of news) this.tellMember(role)
+    if (news.length) this.tell()
   }
   tellApplicants(to = this.officers) {
     const applications = [...this.applicants].map(briefPerson)

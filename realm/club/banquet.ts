@@ -46,14 +46,19 @@ export function banquet(realm: Realm) {
   const isNow = () => isOn(realm, TIMINGACTIVITYTPYE.CLUB_QUESTION)
 
   realm.on(ClubQuestionRequest, (player) => {
-    const club = clubOf(player.role)
-    if (!club || !isNow()) return
-    const known = quizzes.get(club)
-    const quiz = known?.day === dayOf(realm) ? known : begin(club)
-    const question = questionOf(quiz)
-    if (!question || quiz.isOver) return
-    player.send(ClubQuestionAnswer, { questionCount: quiz.questionCount, questionId: question.id })
+    const { role } = player
+    const club = clubOf(role)
+    const known = club && quizzes.get(club)
+    const quiz = club && isNow() && known?.day !== dayOf(realm) ? begin(club) : known
+    // Who hears nothing asks again.
+    const questionId = (quiz && !quiz.isOver && questionOf(quiz)?.id) || NONE
+    player.send(ClubQuestionAnswer, { questionCount: quiz?.questionCount ?? 1, questionId })
+    if (quiz) tellGains(role, quiz)
   })
+  function tellGains(role: Role, { right }: Quiz) {
+    const times = right.get(role) ?? 0
+    role.player?.send(ClubQuizGainAnswer, { exp: times * PRIZE.exp, contribution: times * PRIZE.contribution })
+  }
   function begin(club: Club) {
     const quiz = { day: dayOf(realm), questionCount: 1, right: new Map(), isOver: false }
     quizzes.set(club, quiz)
@@ -77,8 +82,7 @@ export function banquet(realm: Realm) {
     })
   }
   function solve(club: Club, quiz: Quiz, role: Role) {
-    const right = (quiz.right.get(role) ?? 0) + 1
-    quiz.right.set(role, right)
+    quiz.right.set(role, (quiz.right.get(role) ?? 0) + 1)
     quiz.questionCount++
     club.send(ClubGuessAnswer, { name: role.roleName })
     const { player } = role
@@ -86,7 +90,7 @@ export function banquet(realm: Realm) {
       if (player) gainExp(player, PRIZE.exp)
       contribute(role, PRIZE.contribution)
     }
-    player?.send(ClubQuizGainAnswer, { exp: right * PRIZE.exp, contribution: right * PRIZE.contribution })
+    tellGains(role, quiz)
     const { questionCount } = quiz
     const isLast = questionCount > QUESTIONS
     club.send(ClubQuestionAnswer, { questionCount, questionId: isLast ? NONE : (questionOf(quiz)?.id ?? NONE) })

@@ -148,7 +148,7 @@ it('each winner of the contest has awards of its own to give', async () => {
     countVictory(host.realm, clubOf(role) as Club)
     for (const roleId of [0, role.roleId]) {
       visitor.send(ContestAwardsRequest, { roleId, place: 0 })
-      places.push((await visitor.next(ContestAwardsAnswer)).places)
+      places.push((await visitor.latest(ContestAwardsAnswer)).places)
     }
   }
   expect(places).toEqual([[], [0], [], [0]])

@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import { CONTEST_AWARDS, CONTEST_DAILY_AWARD } from '../../src/data/club/ClubActivityInfo'
 import { MAPTYPE } from '../../src/data/types/MapType'
 import {
@@ -10,8 +11,9 @@ import {
   ContestRankingRequest,
 } from '../../src/net/club/clubActivityMessages'
 import { CityKingAnswer } from '../../src/net/scene/roleMessages'
-import { keepForToday } from '../daily/days'
+import { keepForToday, tellEveryDay } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
+import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -46,8 +48,8 @@ export function contest(realm: Realm) {
   const { activityRankAwardTemplateList } = realm.templates
   const isWinner = (role: Role) => clubOf(role) !== undefined && clubOf(role) === honoursOf(realm).winner
 
-  realm.on(ContestRankingRequest, (player) => {
-    const { winner, wins } = honoursOf(realm)
+  const tell = (player: Player) => {
+    const { winner, wins, endedWins, allotted } = honoursOf(realm)
     const others = contestantsOf(realm).filter((club) => club !== winner)
     const rows = [...(winner ? [winner] : []), ...others].slice(0, SHOWN).map(({ clubId, name: clubName }, i) => {
       return { clubId, clubName, rank: i + 1, winTimes: i ? 0 : wins }
@@ -55,6 +57,17 @@ export function contest(realm: Realm) {
     const leader = winner?.leader && new ContestLeader(winner.leader)
     player.send(ContestRankingAnswer, { ranking: { rows, leader } })
     player.send(ContestDailyAwardAnswer, { canGet: isWinner(player.role) && !todayOf(player.role).isClaimed })
+    player.send(ContestAwardsAnswer, { places: [...allotted], shutDownTimes: endedWins })
+  }
+  realm.on(ContestRankingRequest, tell)
+  tellEveryDay(realm, tell)
+  // Dots wait for those who have won meanwhile.
+  let told = honoursOf(realm)
+  realm.every(MS.second, () => {
+    const honours = honoursOf(realm)
+    if (honours === told) return
+    told = honours
+    for (const player of realm.playersInGame) tell(player)
   })
 
   realm.on(ContestDailyAwardRequest, (player) => {

@@ -1,5 +1,6 @@
 import { ClubInfo } from '../../src/data/club/ClubInfo'
 import { GongfaAnswer, GongfaRequest, GongfaUpRequest } from '../../src/net/club/clubGoodsMessages'
+import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -18,7 +19,9 @@ onGrow((role) => {
 export function lessons(realm: Realm) {
   const { gongfaTemplateList, costTemplateList } = realm.templates
 
-  realm.on(GongfaRequest, (player) => player.send(GongfaAnswer, { levels: gongfaOf(player.role) }))
+  const tell = (player: Player) => player.send(GongfaAnswer, { levels: gongfaOf(player.role) })
+  realm.onEnter(tell)
+  realm.on(GongfaRequest, tell)
   realm.on(GongfaUpRequest, (player, { attributeId }) => {
     const { role } = player
     const levels = gongfaOf(role)
@@ -30,7 +33,7 @@ export function lessons(realm: Realm) {
     if (standingOf(role).contribution < cost) return
     levels.set(attributeId, level)
     contribute(role, -cost)
-    player.send(GongfaAnswer, { levels })
+    tell(player)
     tellAttributes(player)
   })
 }

@@ -54,6 +54,8 @@ const { maxApplyCount } = new ClubInfo()
 /** How many may have a post. */
 const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4 }
 
+/** Milliseconds between two looks at who has grown meanwhile. */
+const NEWS = 10_000
 /** Milliseconds until neighbours without a guild have heard of another one. */
 const HEARSAY = 15_000
 /** Milliseconds until one of their leaders would like to have a player. */
@@ -76,6 +78,9 @@ export function membership(realm: Realm) {
       standingOf(role).offlineTime = realm.seconds
       clubOf(role)?.tellMember(role)
     })
+  })
+  realm.every(NEWS, () => {
+    for (const club of new Set(realm.playersInGame.map(({ role }) => clubOf(role)))) club?.tellNews()
   })
   realm.on(ClubMembersRequest, ({ role }) => tellMembers(role))
   realm.on(ClubListRequest, tellClubs)

@@ -3,6 +3,7 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { RecoverAnswer, RecoverOffersAnswer, RecoverRequest } from '../../src/net/daily/dailyMessages'
 import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
+import { onRise } from '../player/onRise'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -14,45 +15,48 @@ const TIMES = 2
 const PER_LEVEL = 1000
 
 const { bindYb, tongBi, bybFirst } = MONEYTYPE
+const { copyExpBriskId, copyExpExTraBriskId, fightBriskId, fightExTraBriskId } = new DailyActivityInfo()
+/** Further times of two offers, for bound ingots, by the offer. */
+const extras = new Map([
+  [copyExpExTraBriskId, copyExpBriskId],
+  [fightExTraBriskId, fightBriskId],
+])
+
+/** How often each offer can still be taken today. */
+const timesOf = keepForToday(({ realm, createTime }) => {
+  const ids = [...realm.templates.resCoverTemplateList.getList().map(({ id }) => id), ...extras.keys()]
+  const isNew = dayAt(createTime) === dayOf(realm)
+  return new Map(ids.map((id) => [id, isNew ? 0 : TIMES]))
+})
+function priceOf({ templates }: Realm, id: number, moneyType: number) {
+  const template = templates.resCoverTemplateList.getTabListInfo(extras.get(id) ?? id)
+  return moneyType === bindYb ? template?.boundIngotPrice : moneyType === tongBi ? template?.copperPrice : undefined
+}
+function itemsOf({ role }: Player, moneyType: number) {
+  const { expItemId, copperItemId } = role.realm.templates.itemTemplateList
+  const count = role.level * (moneyType === bindYb ? PER_LEVEL : PER_LEVEL / 2)
+  return [expItemId, copperItemId].map((templateId) => ({ templateId, count }))
+}
+
+function tell(player: Player) {
+  const { role } = player
+  const offers = [...timesOf(role)].map(([id, count]) => ({
+    id,
+    count,
+    prices: [bindYb, tongBi].map((moneyType) => ({
+      moneyType,
+      price: priceOf(role.realm, id, moneyType) ?? 0,
+      items: itemsOf(player, moneyType),
+    })),
+  }))
+  player.send(RecoverOffersAnswer, { offers })
+}
+/** Each level is worth more. */
+onRise(tell)
 
 /** What players have missed can be had for money. Here everybody has missed something, except on a role's first day. */
 export function recoveries(realm: Realm) {
-  const { resCoverTemplateList, itemTemplateList } = realm.templates
-  const { expItemId, copperItemId } = itemTemplateList
-  const { copyExpBriskId, copyExpExTraBriskId, fightBriskId, fightExTraBriskId } = new DailyActivityInfo()
-  /** Further times of two offers, for bound ingots. */
-  const extras = [
-    { id: copyExpExTraBriskId, of: copyExpBriskId },
-    { id: fightExTraBriskId, of: fightBriskId },
-  ]
-  const offers = [...resCoverTemplateList.getList().map(({ id }) => ({ id, of: id })), ...extras]
-  const timesOf = keepForToday(({ createTime }) => {
-    const isNew = dayAt(createTime) === dayOf(realm)
-    return new Map(offers.map(({ id }) => [id, isNew ? 0 : TIMES]))
-  })
-
-  function priceOf(id: number, moneyType: number) {
-    const template = resCoverTemplateList.getTabListInfo(offers.find((offer) => offer.id === id)?.of ?? id)
-    return moneyType === bindYb ? template?.boundIngotPrice : moneyType === tongBi ? template?.copperPrice : undefined
-  }
-  function itemsOf({ role }: Player, moneyType: number) {
-    const count = role.level * (moneyType === bindYb ? PER_LEVEL : PER_LEVEL / 2)
-    return [expItemId, copperItemId].map((templateId) => ({ templateId, count }))
-  }
-
-  tellEveryDay(realm, (player) => {
-    player.send(RecoverOffersAnswer, {
-      offers: [...timesOf(player.role)].map(([id, count]) => ({
-        id,
-        count,
-        prices: [bindYb, tongBi].map((moneyType) => ({
-          moneyType,
-          price: priceOf(id, moneyType) ?? 0,
-          items: itemsOf(player, moneyType),
-        })),
-      })),
-    })
-  })
+  tellEveryDay(realm, tell)
 
   realm.on(RecoverRequest, (player, { purchases }) => {
     recover(player, purchases)
@@ -65,7 +69,7 @@ export function recoveries(realm: Realm) {
     const moneyType = purchases[0]?.moneyType ?? bindYb
     let [sum, times] = [0, 0]
     for (const { id, count, ...purchase } of purchases) {
-      const price = priceOf(id, moneyType)
+      const price = priceOf(realm, id, moneyType)
       if (price === undefined || count < 1 || purchase.moneyType !== moneyType) return
       rest.set(id, (rest.get(id) ?? 0) - count)
       sum += price * count

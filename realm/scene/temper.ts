@@ -23,6 +23,12 @@ export function gainAnger(role: Role, amount: number) {
 }
 onArrive(({ role, player }) => player?.send(AngerAnswer, { anger: temperOf(role).anger }))
 
+/** When it was used last, in milliseconds; 0 if it is ready for all that. */
+export function lastUseOf(role: Role, { templateId, cd }: SkillTemplateInfo) {
+  const ready = temperOf(role).readyAt.get(templateId) ?? 0
+  return ready > role.realm.now() ? ready - cd : 0
+}
+
 /** Returns whether the role could use the skill; if not, nothing is lost. */
 export function use(role: Role, { templateId, cd, angerCost }: SkillTemplateInfo) {
   const { anger, readyAt } = temperOf(role)

@@ -1,6 +1,7 @@
 import { SkillsAnswer } from '../../src/net/player/playerMessages'
 import type { Player } from '../Player'
 import { keepForRoles, type Role } from '../Role'
+import { lastUseOf } from '../scene/temper'
 
 interface Skill {
   id: number
@@ -23,10 +24,18 @@ export function skillsOf(role: Role): Skill[] {
   })
 }
 
-/** Leaves out the `known` ones: they may be cooling down, and would be ready at once. */
+/** Leaves out the `known` ones. */
 export function tellSkills(player: Player, { known = [] }: { known?: readonly Skill[] } = {}) {
   const isNew = ({ id, level }: Skill) => !known.some((one) => one.id === id && one.level === level)
   const skills = skillsOf(player.role).filter(isNew)
   if (!skills.length) return
-  player.send(SkillsAnswer, { skills: skills.map(({ id, level }) => ({ id, state: { lastUseTime: 0, level } })) })
+  const { role } = player
+  const { skillTemplateList } = role.realm.templates
+  const lastUse = (id: number) => {
+    const template = skillTemplateList.getSkill(id)
+    return template ? lastUseOf(role, template) : 0
+  }
+  player.send(SkillsAnswer, {
+    skills: skills.map(({ id, level }) => ({ id, state: { lastUseTime: lastUse(id), level } })),
+  })
 }

@@ -31,6 +31,7 @@ export class Team {
   /** When it last looked for members, in milliseconds. */
   calledAt = Number.NEGATIVE_INFINITY
   private toldPositions = ''
+  private toldMembers = ''
 
   constructor(public leader: Role) {}
 
@@ -60,6 +61,7 @@ export class Team {
 
   tell() {
     const { leader, members } = this
+    this.toldMembers = this.growth
     const answer = new TeamAnswer({
       ...this.briefly(),
       leaderId: leader.roleId,
@@ -69,6 +71,13 @@ export class Team {
       unusedIds: [],
     })
     for (const role of members.keys()) role.player?.send(TeamAnswer, answer)
+  }
+  /** Only when somebody has grown. */
+  tellNews() {
+    if (this.growth !== this.toldMembers) this.tell()
+  }
+  private get growth() {
+    return JSON.stringify([...this.members.keys()].map(brief))
   }
   /** Only when somebody has gone elsewhere. */
   tellPositions() {

@@ -36,6 +36,7 @@ import { anyNeighbour, isPresent, neighbourOf, neighboursOf, THINKING } from '..
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { onArrive } from '../scene/onArrive'
 import { askAlong, dropOut, gatheringReplies } from './gatherTeam'
 import { brief, Team } from './Team'
 
@@ -44,7 +45,7 @@ const MATCHING = 4000
 const ABSENCE = 5 * MS.minute
 /** Steps of matching for which neighbours leave a place to players who might come. */
 const COURTESY = 8
-/** Milliseconds between two checks of where the members are. */
+/** Milliseconds between two checks of where the members are, and how they have grown. */
 const WALK = 2000
 const MOST_NEARBY = 20
 /** Milliseconds between two calls for members. The client waits longer. */
@@ -63,6 +64,12 @@ const membershipOf = keepForRoles(() => ({
 }))
 export const teamOf = (role: Role) => membershipOf(role).team
 
+/** Whoever comes back, or to another map, which closes the question, is asked again. */
+onArrive(({ role, player }) => {
+  const team = teamOf(role)
+  if (player && team) askAlong(team, role)
+})
+
 /** Players and neighbours go together. */
 export function teams(realm: Realm) {
   const all = () => [...new Set([...realm.roles.values()].flatMap((role) => teamOf(role) ?? []))]
@@ -77,7 +84,6 @@ export function teams(realm: Realm) {
     const { role } = player
     const team = teamOf(role)
     team?.tell()
-    if (team) askAlong(team, role)
     if (team?.leader === role) team.tellApplicants()
     for (const { invited, invitation } of all())
       if (invited.has(role)) player.send(TeamInvitationAnswer, { invitation })
@@ -151,7 +157,10 @@ export function teams(realm: Realm) {
     }
   })
   realm.every(WALK, () => {
-    for (const team of all()) team.tellPositions()
+    for (const team of all()) {
+      team.tellNews()
+      team.tellPositions()
+    }
   })
   function seekTeam(role: Role) {
     const { aim } = membershipOf(role)

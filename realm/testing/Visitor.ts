@@ -56,6 +56,13 @@ export class Visitor {
   count(message: MessageClass<unknown>) {
     return this.arrived.filter(({ code }) => code === message.code).length
   }
+  /** The last one of this kind, once the server has answered all that was said. */
+  async latest<T>(message: MessageClass<T>) {
+    await this.heard()
+    let answer = await this.next(message)
+    while (this.count(message)) answer = await this.next(message)
+    return answer
+  }
   /** Until the server has heard all that was said before. */
   heard() {
     this.send(HeartbeatRequest, {})

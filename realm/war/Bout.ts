@@ -66,13 +66,17 @@ export class Bout {
         travel(role, this.field)
       }
     }
-    this.forBoth((own, other) => {
-      const both = { own: own.fighters.map(describe), others: other.fighters.map(describe) }
-      for (const { role } of own.fighters) {
-        role.player?.send(LeagueMatchAnswer, { round: leagueOf(role).rounds + 1, ...both })
-      }
-    })
+    for (const { role } of all) this.introduce(role)
     this.stop = realm.every(MS.second, () => this.watch())
+  }
+
+  /** Who fights on which side, also for whoever comes back. */
+  introduce(role: Role) {
+    this.forBoth(({ fighters }, other) => {
+      if (!fighters.some((fighter) => fighter.role === role)) return
+      const both = { own: fighters.map(describe), others: other.fighters.map(describe) }
+      role.player?.send(LeagueMatchAnswer, { round: leagueOf(role).rounds + 1, ...both })
+    })
   }
 
   private watch() {

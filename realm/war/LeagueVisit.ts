@@ -56,6 +56,10 @@ export class LeagueVisit extends CampVisit {
       if (visit) visit.bout = bout
     }
   }
+  override tellEntry(role: Role, options?: Parameters<CampVisit['tellEntry']>[1]) {
+    super.tellEntry(role, options)
+    this.bout?.introduce(role)
+  }
   override comeBack(role: Role) {
     this.bout = undefined
     this.nextRoundAt = this.age + PAUSE

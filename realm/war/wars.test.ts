@@ -402,16 +402,16 @@ it('a stronghold falls to the side that has more fighters there, and strongholds
   expect([isWin, rows[0]?.roleName]).toEqual([true, '云中鹤'])
 
   visitor.send(ContestRankingRequest, {})
-  const { ranking } = await visitor.next(ContestRankingAnswer)
+  const { ranking } = await visitor.latest(ContestRankingAnswer)
   expect(ranking).toMatchObject({ rows: [{ clubName: '听雨楼', winTimes: 1 }, {}, {}], leader: { roleName: '云中鹤' } })
   visitor.send(ContestAwardsRequest, { roleId: role.roleId, place: 1 })
-  expect(await visitor.next(ContestAwardsAnswer)).toEqual({ places: [1], shutDownTimes: 3 })
+  expect(await visitor.latest(ContestAwardsAnswer)).toEqual({ places: [1], shutDownTimes: 3 })
 
   // Whoever fights on the same evening again has won already.
   await pass(20)
   await fight()
   expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
   visitor.send(ContestRankingRequest, {})
-  expect((await visitor.next(ContestRankingAnswer)).ranking.rows[0]?.winTimes).toBe(1)
+  expect((await visitor.latest(ContestRankingAnswer)).ranking.rows[0]?.winTimes).toBe(1)
   expect(lettersOf('盟主之礼').map(({ items }) => items.at(-1)?.templateId)).toEqual([110_002])
 })

@@ -18,6 +18,7 @@ export function levelGifts(realm: Realm) {
     const limited = gifts.filter(({ copies }) => copies !== UNLIMITED)
     player.send(LevelGiftsAnswer, { copiesLeft: new Map(limited.map(({ level, copies }) => [level, copies])) })
   }
+  realm.onEnter(tellCopies)
   realm.on(LevelGiftsRequest, tellCopies)
 
   realm.on(LevelGiftRequest, (player, { level }) => {
@@ -27,10 +28,11 @@ export function levelGifts(realm: Realm) {
     if (!gift || level > role.level || unlockedIds.includes(level)) return
     // Others may have taken the last ones meanwhile.
     if (gift.copies === 0) return tellCopies(player)
-    if (gift.copies !== UNLIMITED) gift.copies--
     unlockedIds.push(level)
     rewardFromDropBag(player, gift.bagId)
     tellCounts(player)
-    tellCopies(player)
+    if (gift.copies === UNLIMITED) return tellCopies(player)
+    gift.copies--
+    for (const other of realm.playersInGame) tellCopies(other)
   })
 }
