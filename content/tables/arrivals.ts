@@ -32,10 +32,13 @@ export function findArrivals(grids: ReadonlyMap<string, Grid>): Arrivals {
       cells[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]?.gridType === GridType.open &&
       own.every(({ pos }) => Math.hypot(pos.x - x, pos.y - y) >= CLEAR_OF_GATES)
     finder.loadData(cells.map((row) => row.map((cell) => new SceneMapValue(cell))))
-    const inwards = own.map(({ targetMapId, pos }) => {
-      const way = spotsAlong(finder.findPath(pos, rest))
-      return [targetMapId, way.find(isClear) ?? rest]
-    })
+    // Nobody comes out of a hidden way.
+    const inwards = own
+      .filter(({ isHidden }) => !isHidden)
+      .map(({ targetMapId, pos }) => {
+        const way = spotsAlong(finder.findPath(pos, rest))
+        return [targetMapId, way.find(isClear) ?? rest]
+      })
     const { 1: one, 2: other } = lands[land].spots
     const camps = battlefields.includes(land) && one && other ? [one, other] : []
     return { ...rest, from: Object.fromEntries(inwards), camps }

@@ -1,4 +1,4 @@
-import { ALL_STAR, ALL_STRENGTH } from '../../src/data/checks/TaskClientTester'
+import { ALL_STAR, ALL_STRENGTH, JOIN_CLUB, MONSTER } from '../../src/data/checks/TaskClientTester'
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
@@ -26,10 +26,18 @@ export const slay = (monster: number, count: number): Goal => ({
 export const gather = (find: number, count: number): Goal => ({ targets: [[find, count]], go: walkToCollect(find) })
 export const wear = (category: number): Goal => ({ targets: [[category, 1]], go: openTab(PANELTABTYPE.bag) })
 export const visit = (copy: number): Goal => ({ targets: [[copy, 1]], go: enterCopy(copy) })
+const { CLIENT_CHECK } = TASKTYPE
 const counted = (kind: number, count: number, tab: number): Goal => ({
   targets: [[0, count, kind]],
   go: openTab(tab),
-  condition: TASKTYPE.CLIENT_CHECK,
+  condition: CLIENT_CHECK,
 })
+/** Counts whatever falls near the player, whoever has struck it. */
+export const seeFall = (monster: number, count: number): Goal => ({
+  targets: [[monster, count, MONSTER]],
+  go: walkToMonster(monster),
+  condition: CLIENT_CHECK,
+})
+export const joinGuild = counted(JOIN_CLUB, 1, PANELTABTYPE.clubListView)
 export const strengthen = (levels: number) => counted(ALL_STRENGTH, levels, PANELTABTYPE.weaponStrength)
 export const stars = (count: number) => counted(ALL_STAR, count, PANELTABTYPE.bag)

@@ -9,7 +9,7 @@ import { colour } from '../art/palette'
 import type { Spot } from '../art/picture'
 import { figure, WINDOW_SIZE } from './figures'
 import { type LandName, landOf, type Place, places, spot } from './places'
-import { rows } from './rows'
+import { type Row, rows } from './rows'
 import { say } from './texts'
 
 interface Person {
@@ -297,6 +297,11 @@ const finds: [id: number, name: string, bar: string, creature: string, place: Pl
   [800012, '盟主剑台', '占领中', 'swordAltar', 'duel', 15, 8],
   [800013, '状元红', '畅饮中', 'wineJar', 'academy', 15, 14],
 ]
+/** Guests of a guild drink one cup each. Nobody below the level of its map gets to the ore. */
+const limits: Record<number, Partial<Row<typeof CollectTemplateInfo>>> = {
+  800013: { collectOnce: 1 },
+  800003: { minLevel: 10 },
+}
 const FIRST_FIND = 10_400
 export const collects = rows(
   CollectTemplateInfo,
@@ -313,5 +318,6 @@ export const collects = rows(
     barText,
     canAutoAfk: true,
     hideCode: taskId ?? 0,
+    ...limits[id],
   })),
 )

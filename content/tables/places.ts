@@ -144,6 +144,15 @@ const choice = [
   [RELIVETYPE.inPlace, 0, 10],
 ]
 const risesAlone = [[RELIVETYPE.back, 10, 10]]
+/** Where nobody has time to walk back: on the spot, and free of charge. */
+const risesOnTheSpot = [[RELIVETYPE.free, 5, 5]]
+const revivals: Partial<Record<Place, number[][]>> = { pavilion: risesAlone, horseSlope: risesOnTheSpot }
+
+/** Dungeons and battles: one leaves them, and does not fly to a better place. */
+// biome-ignore format: a list
+const closed: readonly Place[] = [
+  'tower', 'trial', 'duel', 'pavilion', 'academy', 'horseSlope', 'sportsField', 'leagueField', 'contestField',
+]
 
 const PEACE = 0
 const modes = [PEACE, 1, 2]
@@ -182,9 +191,10 @@ export const mapRows = rows(
       pkModes: peaceful.includes(land) ? [PEACE] : battlefields.includes(land) ? [...modes, SIDES] : modes,
       isShowWorldMap: onWorldMap.includes(place),
       worldMapPoints: worldMapPoints(place),
-      reliveScript: place === 'pavilion' ? risesAlone : choice,
+      reliveScript: revivals[place] ?? choice,
       isArea: true,
       isFlyInWorld: true,
+      isAutoSend: closed.includes(place),
       selectTargetList: [TargetKind.boss, TargetKind.otherMonster, TargetKind.anyMonster],
       ...(place === 'boatRide' ? atSea : {}),
     }
@@ -209,18 +219,29 @@ const gate = (id: number, from: Place, digit: number, to: Place) => ({
   targetMapId: places[to],
   pos: marked(landOf(from), digit),
 })
+/** Whoever follows the deer in the woods finds a way home that is on no map. It leads in one direction. */
+const hiddenWay = {
+  id: 101,
+  mapId: places.woodSea,
+  targetMapId: places.creek,
+  pos: spot('pines', 36, 8),
+  isHidden: true,
+}
 export const gates = rows(
   GateTemplateInfo,
-  ways.flatMap(([here, end, there, otherEnd], i) => [
-    gate(2 * i + 1, here, end, there),
-    gate(2 * i + 2, there, otherEnd, here),
-  ]),
+  ways
+    .flatMap(([here, end, there, otherEnd], i) => [
+      gate(2 * i + 1, here, end, there),
+      gate(2 * i + 2, there, otherEnd, here),
+    ])
+    .concat(hiddenWay),
 )
 
 /** Two banks of a stream, over which one can jump. */
 export const banks: readonly { land: LandName; ends: readonly [Spot, Spot] }[] = [
   { land: 'wood', ends: [spot('wood', 18, 14), spot('wood', 22, 14)] },
   { land: 'village', ends: [spot('village', 17, 9), spot('village', 21.5, 9)] },
+  { land: 'pines', ends: [spot('pines', 14, 10), spot('pines', 17, 10)] },
 ]
 const JUMP = 14
 /** There and back, on every map of the land. */

@@ -17,6 +17,7 @@ import {
   asText,
   bringMonster,
   bringNpc,
+  clearStage,
   converse,
   giveState,
   goOnWith,
@@ -24,6 +25,7 @@ import {
   openTab,
   pan,
   press,
+  remark,
   shake,
   showFunction,
   wait,
@@ -175,10 +177,18 @@ export const triggerRows = rows(TriggersTemplateInfo, [
     triggers: [showFunction(type, `${name}：${praise}`)],
   })),
   ...guideRows,
-  { id: CHARGE, triggers: [goOnWith(TASKTYPE.MAINTASK, CANNONS), press(GUIDECLICKTYPE.CLICK_BIG_SKILL)] },
+  {
+    id: CHARGE,
+    triggers: [
+      remark('船家：少侠，憋着的那口气，该出了！'),
+      goOnWith(TASKTYPE.MAINTASK, CANNONS),
+      press(GUIDECLICKTYPE.CLICK_BIG_SKILL),
+    ],
+  },
   {
     id: PIRATES_COME,
     triggers: [
+      ...clearStage,
       lockScreen(2),
       pan(arrivals.coast, spot('coast', 20, 12), 60),
       shake(1),

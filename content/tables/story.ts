@@ -1,7 +1,8 @@
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
-import { type Goal, gather, slay, strengthen, talk, visit, wear } from './goals'
+import { aBag } from './drops'
+import { type Goal, gather, joinGuild, seeFall, slay, strengthen, talk, visit, wear } from './goals'
 import { guide, guideSoon } from './guides'
 import { arrivals, places } from './places'
 import { PIRATES_COME } from './screen'
@@ -18,12 +19,14 @@ export interface Story {
   talk: string
   thanks: string
   award?: (number | { category: number; stage: number; quality: number })[]
+  /** A drop bag that comes besides. */
+  bag?: number
   /** What else follows the thanks. A guide wants a level that opens nothing, since that would be told over it. */
   after?: TriggerInfo[]
 }
 
-export const [escort, herbalist, monk, groom, mayor, smith, hostess, teller, fisher, master] = [
-  100101, 100102, 100103, 100105, 100201, 100202, 100203, 100204, 100205, 100206,
+export const [escort, herbalist, monk, groom, mayor, smith, hostess, teller, fisher, master, farmer] = [
+  100101, 100102, 100103, 100105, 100201, 100202, 100203, 100204, 100205, 100206, 100301,
 ]
 const { WUQI, YIFU, XIEZI, TOUKUI, KUZI, HUJIAN, JIEZI, SHOUZHUO, XIANGLIAN, ANQI } = CATEGORYTYPE
 /** Better than what a new role wears. */
@@ -330,5 +333,27 @@ export const branches: Story[] = [
     talk: '恶狼把雁都吓跑了，没有雁，江上多寂寞。',
     thanks: '听，雁回来了。',
     award: [186003, 186003],
+  },
+  {
+    level: 12,
+    title: '拜个山头',
+    from: mayor,
+    to: mayor,
+    goal: joinGuild,
+    aim: '加入一个帮派',
+    talk: '一个人打架叫斗殴，一群人打架叫江湖。镇上有两家帮派收人，去瞧瞧？',
+    thanks: '好！往后有人替你撑腰，也有人等你去撑腰。这箱子是他们托我转交的。',
+    bag: aBag([186003, 3], [210001, 3], [200201, 2]),
+  },
+  {
+    level: 13,
+    title: '稻草人挪窝',
+    from: farmer,
+    to: farmer,
+    goal: seeFall(200203, 4),
+    aim: '看着稻草人倒下',
+    talk: '田里的稻草人半夜自己挪了窝，还冲我笑。谁放倒的都行，我要亲耳听见四声响。',
+    thanks: '一、二、三、四。今晚我敢起夜了。',
+    award: [200001, 200001],
   },
 ]

@@ -169,6 +169,7 @@ const branchTasks = branches.map(
       pay(experience, Math.round((totalExperience(task.level + 1) - totalExperience(task.level)) / 2)),
       ...(task.award ?? []).flatMap(awardRows),
     ],
+    dropBagId: task.bag ?? 0,
   }),
 )
 

@@ -60,6 +60,11 @@ export const press = (button: number) => step(events.guideClickBtn, [button])
 
 // Cut-scenes
 
+/** Nothing stands before them, and the player's role stands still. */
+export const clearStage = [trigger(func, events.closeAllPanels), step(events.guideStopAfkAndWalk, [])]
+/** A few words that float over the scene. */
+export const remark = (text: string) => step(events.guideTips, [], text)
+
 const START = 1
 export const lockScreen = (seconds: number) => step(events.guideMovieSceenLock, [START, seconds])
 export const darken = (milliseconds: number, text: string) =>

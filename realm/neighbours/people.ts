@@ -1,3 +1,5 @@
+import { commonLink } from '../../src/data/chat/links'
+import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
 export interface Person {
   name: string
   /** The map where one meets them. */
@@ -20,6 +22,7 @@ const [azure = '', iron = ''] = clubs
 
 const [town, village, wood] = [9000, 9001, 9002]
 
+const toGuilds = commonLink(TRIGGEREVENTTYPE.clubCommonTigger, '去看看')
 export const people: readonly Person[] = [
   {
     name: '叶惊鸿',
@@ -28,7 +31,11 @@ export const people: readonly Person[] = [
     career: 3,
     careerLevel: 3,
     club: [azure, 4],
-    sayings: ['一箭封喉，两箭就是手艺退步了。', '青云阁收人，只看胆色，不看荷包。#ab', '今夜风大，宜射箭，忌放风筝。'],
+    sayings: [
+      '一箭封喉，两箭就是手艺退步了。',
+      `青云阁收人，只看胆色，不看荷包。${toGuilds}`,
+      '今夜风大，宜射箭，忌放风筝。',
+    ],
     answers: ['说重点。', '可。', '你的事我记下了，箭记得比我牢。'],
     letter: '既是朋友，往后你的敌人便先问过我的弓。随信一点盘缠，不必谢。',
   },

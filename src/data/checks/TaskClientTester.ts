@@ -5,8 +5,8 @@ import type { TaskProgressInfo } from '../task/TaskProgressInfo'
 import { TASKTYPE } from '../types/TaskType'
 
 // What is counted: the third number of a task's first target
-const JOIN_CLUB = 1001
-const MONSTER = 1003
+export const JOIN_CLUB = 1001
+export const MONSTER = 1003
 /** Levels of everything that is worn. */
 export const ALL_STRENGTH = 1004
 export const ALL_STAR = 1005
