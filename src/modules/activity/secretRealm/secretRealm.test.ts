@@ -6,6 +6,7 @@ import { TestClient } from '../../../../test/client'
 import { dataOf } from '../../../../test/events'
 import { receiveItems } from '../../../../test/receiveItems'
 import { app, gameData } from '../../../core/app'
+import { MS } from '../../../core/utils/times'
 import { BAGTYPE } from '../../../data/bag/BagType'
 import { CATEGORYTYPE } from '../../../data/types/CategoryType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
@@ -123,6 +124,10 @@ describe('the board', () => {
 
 describe('the exchange', () => {
   const { main, worn } = BAGTYPE
+  // The best is not for the first days of a role.
+  beforeEach(() => {
+    gameData.selfPlayerInfo.createTime = gameData.serverTime.getServerTime() - 7 * MS.day
+  })
   const open = () => {
     app.panelManager.showPanel('MiJingExchangePanel')
     client.tick(5)
