@@ -2,7 +2,9 @@ import { PropertyTemplateInfo } from '../../src/data/tables/PropertyTemplateInfo
 import { rows } from './rows'
 
 // Attributes that rows of other tables name
-export const [life, defence, attack, hit, dodge, pierce, critical, tough] = [1, 2, 3, 4, 5, 6, 7, 8] as const
+export const [life, defence, attack, hit, dodge, pierce, critical, tough, recoil] = [
+  1, 2, 3, 4, 5, 6, 7, 8, 29,
+] as const
 
 type Property = [id: number, name: string, power: number, lowestBest?: number, highestBest?: number]
 
@@ -36,7 +38,7 @@ const shares: Property[] = [
   [20, '坚韧加成', 500],
   [23, '吸血', 500],
   [28, '护体真气', 400],
-  [29, '反震', 400],
+  [recoil, '反震', 400],
   [30, '回春', 400],
   [31, '先机', 400],
   [48, '绝杀', 700],

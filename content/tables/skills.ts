@@ -7,7 +7,7 @@ import { FIGHTSOUND } from '../sounds/fights'
 import { castFigures, effectFigures } from './figures'
 import { type Good, stock } from './goods'
 import { beauties } from './people'
-import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
+import { attack, critical, defence, dodge, hit, life, pierce, recoil, tough } from './properties'
 import { grown, type Row, rows, upTo, type Values } from './rows'
 import { say } from './texts'
 
@@ -141,6 +141,13 @@ const lasting = (icon: number, attribute: number, value: number): Skill => {
 }
 /** Attributes in hundredths of a percent: the damage that one does, and suffers less. */
 const [HARDER, SOFTER] = [11, 12]
+/** Comes by itself with other blows. */
+const ofWeapon = (icon: number, effect: string): Skill => ({
+  ...numbered(icon),
+  autoCast: false,
+  playAttackAction: false,
+  hitEffectId: shows(effect),
+})
 const otherSkills: Move[] = [
   {
     id: 3104,
@@ -159,19 +166,19 @@ const otherSkills: Move[] = [
     id: 7101,
     name: '寒芒',
     text: '神兵有灵，攻击时有机会造成{0}%额外伤害。',
-    more: { ...numbered(12), hitEffectId: shows('ice') },
+    more: ofWeapon(12, 'ice'),
   },
   {
     id: 7102,
     name: '炽焰',
     text: '神兵有灵，攻击时有机会灼烧敌人，造成{0}%伤害。',
-    more: { ...numbered(13), hitEffectId: shows('blast') },
+    more: ofWeapon(13, 'blast'),
   },
   {
     id: 7103,
     name: '流光',
     text: '神兵有灵，攻击时有机会连射，造成{0}%伤害。',
-    more: { ...numbered(30), hitEffectId: shows('arrowHit') },
+    more: ofWeapon(30, 'arrowHit'),
   },
   { id: 7201, name: '乘风', text: '披风鼓荡，闪避提高{0}点。', more: lasting(27, dodge, 100) },
   { id: 7202, name: '踏云', text: '披风轻扬，生命提高{0}点。', more: lasting(33, life, 2000) },
@@ -228,9 +235,9 @@ const partnerSkills: [name: string, kind: number, quality: number, values: Value
   ['利爪', 1, 3, { [critical]: 20 }, '暴击提高{1}点'],
   ['狂怒', 1, 5, { [critical]: 60 }, '暴击大幅提高'],
   ['硬皮', 2, 3, { [defence]: 20 }, '防御提高{1}点'],
-  ['荆棘', 2, 4, { [tough]: 40 }, '受击时反伤{0}%'],
-  ['缠绕', 3, 4, { [hit]: 40 }, '有机会定住敌人'],
-  ['震慑', 3, 5, { [pierce]: 60 }, '有机会震晕敌人'],
+  ['荆棘', 2, 4, { [tough]: 40, [recoil]: 500 }, '受击时反伤{0}%'],
+  ['缠绕', 3, 4, { [hit]: 40 }, '有{0}%机会定住敌人'],
+  ['震慑', 3, 5, { [pierce]: 60 }, '有{0}%机会震晕敌人'],
   ['机敏', 4, 3, { [dodge]: 20 }, '闪避提高{1}点'],
   ['通灵', 4, 6, { [attack]: 100 }, '攻击提高{1}点'],
   ['守护', 5, 4, { [life]: 500 }, '主人生命提高{1}点'],
@@ -243,7 +250,7 @@ const partnerMoves = partnerSkills.map(([name, kind, quality, values, text], i):
   const levels = upTo(BOOK_LEVELS).map((level) => ({
     useLevel: 1,
     level,
-    descArgs: `${level * 10},${level * 20}`,
+    descArgs: `${level * 5},${level * 20}`,
     newDescriptText: '',
     costItems: [[bookId(i, level), 1]],
     effectParams: grown(values, level),
@@ -301,8 +308,8 @@ export const buffEffects = rows(BuffEffectTemplateInfo, [
   { id: 10, type: SHOWS_FIGURE, states: [rooted], effect: shows('root'), priority: 4 },
   { id: 11, type: SHOWS_FIGURE, states: [rooted, disarmed], effect: shows('sleep'), priority: 4 },
   { id: 12, type: SHOWS_FIGURE, states: [rooted, disarmed], effect: shows('frozen'), priority: 5 },
-  { id: 13, states: [hidden, masked], priority: 0 },
-  { id: 14, type: SHOWS_TURNING_FIGURE, states: [invincible], effect: shows('lordRing'), priority: 3 },
+  { id: 13, type: SHOWS_TURNING_FIGURE, states: [hidden, masked], effect: shows('wake'), priority: 4 },
+  { id: 14, type: SHOWS_FIGURE, states: [invincible], effect: shows('shield'), priority: 3 },
   { id: 15, states: [masked], priority: 0 },
   { id: 16, type: SHOWS_FIGURE, states: [noCollecting, disarmed], effect: shows('stun'), priority: 3 },
   // While a role rushes to what it will gather.

@@ -1,4 +1,5 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import { WEAPON_TIER } from '../../src/data/forge/FurnaceInfo'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -9,6 +10,7 @@ import {
   StrengthenRequest,
   TemperRequest,
 } from '../../src/net/forge/forgeMessages'
+import { SkillsAnswer } from '../../src/net/player/playerMessages'
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
@@ -34,6 +36,16 @@ onGrow((role) => {
 })
 onGrow((role) => role.realm.templates.cuiLianTemplateList.getInfo(furnaceOf(role).level)?.propertyList ?? [])
 
+/** What the divine weapon does by itself, a level higher with each tier. */
+export function weaponSkillOf(role: Role) {
+  const { level } = furnaceOf(role)
+  if (level < WEAPON_TIER) return undefined
+  const { cuiLianTemplateList, skillTemplateList } = role.realm.templates
+  const id = cuiLianTemplateList.getInfo(level)?.skillGroupLst[role.career - 1]
+  const template = skillTemplateList.getSkill(id ?? 0)
+  return template && { template, level: Math.min(Math.floor(level / WEAPON_TIER), template.levels.length) }
+}
+
 /** Whoever changes a piece keeps the smith's work, as far as the new one bears it. */
 export function passStrengthening(role: Role, from: IdentifiedItem, to: IdentifiedItem) {
   const { category = 0 } = bagOf(role).templateOf(to) ?? {}
@@ -52,7 +64,12 @@ function levelOf(role: Role, item: IdentifiedItem) {
 /** Single pieces grow by strengthening; what is smelted makes the divine weapon grow. */
 export function forge(realm: Realm) {
   const { strengthTemplateList, cuiLianTemplateList } = realm.templates
-  const tellFurnace = (player: Player) => player.send(FurnaceAnswer, furnaceOf(player.role))
+  const tellFurnace = (player: Player) => {
+    player.send(FurnaceAnswer, furnaceOf(player.role))
+    const { template, level = 0 } = weaponSkillOf(player.role) ?? {}
+    const state = { level, lastUseTime: 0 }
+    if (template) player.send(SkillsAnswer, { skills: [{ id: template.templateId, state }] })
+  }
 
   realm.onEnter(tellFurnace)
 

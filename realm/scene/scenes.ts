@@ -3,10 +3,12 @@ import { TimedEffectAnswer } from '../../src/net/scene/fightMessages'
 import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
 import { MonsterRequest } from '../../src/net/scene/monsterMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
+import { edge, joinIn } from '../forge/weaponTricks'
 import { settleNeighbours } from '../neighbours/strolls'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
+import { clutch } from '../upgrade/partner'
 import { arrivalOn } from './arrivalOn'
 import { assists } from './assists'
 import { gathering, growCollects } from './collects'
@@ -56,8 +58,8 @@ function makeRoom({ id, scene, role }: SceneRole) {
   if (!isFree(place)) Object.assign(place, placeNear(scene, { x: place.x, y: place.y }, 3 * ELBOW_ROOM, isFree))
 }
 
-onBlow(fury)
-onHit(trick)
+for (const add of [fury, edge]) onBlow(add)
+for (const follow of [trick, joinIn, clutch]) onHit(follow)
 for (const settle of [settleWild, growCollects, settleNeighbours]) onOpen(settle)
 
 /** Roles appear on maps, go from one to the other, and see each other there. */

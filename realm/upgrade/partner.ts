@@ -19,6 +19,11 @@ import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { BUFF, hold } from '../scene/bear'
+import type { Fighter } from '../scene/Fighter'
+import { strengthOf } from '../scene/reach'
+import { SceneRole } from '../scene/SceneRole'
+import type { Blow } from '../scene/strike'
 import { feed, ifOpened, openedOf, pillsGrow, swallow } from './feeding'
 import type { UpgradeSystem } from './upgradeSystems'
 
@@ -52,6 +57,20 @@ onGrow((role) => {
     ...skills,
   ]
 })
+
+/** Skills of partners that hold whom their player hits. */
+const holds: Record<number, number> = { 8005: BUFF.root, 8006: BUFF.stun }
+export function clutch(attacker: Fighter, target: Fighter, _damage: number, { strokes = 1 }: Blow) {
+  if (!(attacker instanceof SceneRole) || target.isDead) return
+  const { role } = attacker
+  if (!role.styles.get(style_Partner)) return
+  const { random, templates } = role.realm
+  for (const { groupId, level } of partnerOf(role).skillList) {
+    const buff = holds[groupId]
+    const template = buff && templates.skillTemplateList.getSkill(groupId)
+    if (template && random() * strokes < strengthOf(template, level).share) hold(target, buff)
+  }
+}
 
 /** What every partner does by itself. */
 export const PARTNER_ATTACK = 3201

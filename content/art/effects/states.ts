@@ -1,6 +1,6 @@
 import { type Ball, brush, cos, d, dot, each, move, oval, rim, sin, times, turned, wash } from '../picture'
 import { arc, FLAT, frost, gold, line, orbit, outlined, ring, silk, stroke, type Tint, trace, wind } from './ink'
-import { type Effect, endless, swarm, swell } from './motion'
+import { type Effect, endless, faded, swarm, swell } from './motion'
 import { cloud, flames, gilding, glint, leaf } from './sparks'
 
 // They go on round a body without hiding it: in front of the feet, on both sides, or over the head.
@@ -43,6 +43,15 @@ const speed = endless(8, 5, (time) => {
   )
   return cloud(balls, wind) + move(0, -12, orbit(52, 7, time, wind)) + move(0, -26, orbit(42, 5, time + 0.25, wind, 1))
 })
+/** Behind whoever runs to the right, and so fast that nobody sees it. */
+const wake = endless(6, 4, (time) =>
+  [-14, 0, 14]
+    .map((y, i) => {
+      const part = (time + i / 3) % 1
+      return faded(swell(part), brush(`M${Math.round(-24 - 60 * part)} ${y}h-${34 + i * 8}`, wind[i % 2 ? 1 : 2], 5))
+    })
+    .join(''),
+)
 const herbs: Tint = ['#3f7a35', '#8fcf62', '#f6ffe2']
 const cross = wash('M-3-9h6v6h6v6H3v6h-6V3h-6v-6h6z', '#eaffd2', outlined(herbs[0], 2.4))
 const heal = endless(
@@ -176,4 +185,5 @@ export const states: Record<string, Effect> = {
   rage,
   stun,
   lordRing,
+  wake,
 }

@@ -25,7 +25,7 @@ export const PATTERN_BAG_SIZE = 200
 const [GEM_TOTAL, LOWEST_STAGE, LOWEST_STRENGTH, LOWEST_LEVEL] = [11, 12, 13, 14] as const
 export const FREE_HUNT_INTERVAL = 224
 /** Levels of the divine weapon that make one tier. */
-const TIER = 9
+export const WEAPON_TIER = 9
 
 interface PatternStacks {
   type: number
@@ -177,7 +177,7 @@ export class FurnaceInfo extends EventDispatcher {
   updateFurnaceLevel(level: number, exp: number) {
     // Smelting only brings experience.
     if (level !== this.furnaceLevel) this.furnaceRequest.answered()
-    const step = level === this.furnaceLevel + 1 ? this.furnaceLevel % TIER : -1
+    const step = level === this.furnaceLevel + 1 ? this.furnaceLevel % WEAPON_TIER : -1
     gameData.upgSysTotalInfo.weaponInfo.isActive = true
     this.furnaceLevel = level
     this.furnaceExp = exp
@@ -185,7 +185,7 @@ export class FurnaceInfo extends EventDispatcher {
   }
   /** 2重3阶 */
   getPotStrByLevel(level: number) {
-    return `${Math.floor(level / TIER)}重${level % TIER}阶`
+    return `${Math.floor(level / WEAPON_TIER)}重${level % WEAPON_TIER}阶`
   }
   /** Whether the experience is there for the next level. */
   getCanShenBingRongLian() {

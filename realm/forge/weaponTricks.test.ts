@@ -1,0 +1,103 @@
+import { beforeEach, expect, it } from 'vitest'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { BUFFSTATE } from '../../src/data/world/buffRules'
+import { AttackAnswer } from '../../src/net/scene/fightMessages'
+import { bagOf } from '../bag/bagOf'
+import type { Player } from '../Player'
+import { tellAttributes } from '../player/growth'
+import type { Role } from '../Role'
+import { SceneMonster } from '../scene/SceneMonster'
+import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
+import { strike } from '../scene/strike'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { partnerOf } from '../upgrade/partner'
+import { furnaceOf } from './forge'
+
+const LORD = 220009
+const WOLF = 200101
+const blow = { skillId: 4501, skillLevel: 1, share: 0.01 }
+
+let host: TestRealm
+let visitor: Visitor
+let role: Role
+let one: SceneRole
+/** Neither misses nor hits better than usual. */
+let luck = 0.5
+beforeEach(async () => {
+  host = await TestRealm.open({ random: () => luck })
+  visitor = await host.enter()
+  role = host.newestRole
+  one = sceneRoleOf(role)
+  await visitor.arrive()
+})
+function meet(id: number) {
+  const template = host.realm.templates.monsterTemplateList.records.get(id)
+  if (!template) throw new Error(`There is no monster ${id}`)
+  const monster = new SceneMonster(one.scene, template, one)
+  one.scene.monsters.add(monster)
+  return monster
+}
+
+it.each([
+  [1, 7101, [1]],
+  [2, 7102, [1, 1, 1]],
+  [3, 7103, [3]],
+])('the divine weapon of career %i joins in now and then', async (career, skillId, strokes) => {
+  role.career = career
+  Object.assign(furnaceOf(role), { level: 18 })
+  const wolf = meet(WOLF)
+  luck = 0.09
+  strike(one, [wolf], blow)
+  luck = 0.5
+  host.passSeconds(3)
+  strike(one, [wolf], blow)
+  host.passSeconds(3)
+  await visitor.heard()
+  const attacks = await Promise.all(
+    Array.from({ length: visitor.count(AttackAnswer) }, () => visitor.next(AttackAnswer)),
+  )
+  const own = attacks.filter((attack) => attack.skillId === skillId)
+  expect(own.map(({ skillLevel, hits }) => [skillLevel, hits[0]?.strokes.length])).toEqual(strokes.map((n) => [2, n]))
+})
+
+it('the best weapon adds damage to each attack, and the best off-hand brings back life', () => {
+  for (const item of bagOf(role).in(BAGTYPE.worn)) bagOf(role).remove(item)
+  for (const category of [CATEGORYTYPE.WUQI, CATEGORYTYPE.ANQI]) {
+    const items = [...host.realm.templates.itemTemplateList.records.values()]
+    const best = items.find((item) => item.category === category && item.hasJueBan)
+    bagOf(role).put(best?.templateId ?? 0, { bagType: BAGTYPE.worn })
+  }
+  role.level = 20
+  tellAttributes(role.player as Player)
+  const lord = meet(LORD)
+  one.lose(one.maxHp / 2, lord)
+  const { hp } = one
+  // Of the attack itself, nothing counts.
+  strike(one, [lord], { ...blow, share: 0, strokes: 2 })
+  expect([lord.maxHp - lord.hp, one.hp - hp]).toEqual([200, 100])
+})
+
+it('what a partner has learned holds enemies by chance', () => {
+  role.styles.set(COMMONSTATICTYPE.style_Partner, 1)
+  const [root, stun] = [8005, 8006].map((groupId) => {
+    partnerOf(role).skillList = [{ groupId, level: 2 }]
+    const wolves = [0.09, 0.11].map((chance) => {
+      luck = chance
+      const wolf = meet(WOLF)
+      strike(one, [wolf], { ...blow, share: 0.001 })
+      return [BUFFSTATE.rooted, BUFFSTATE.disarmed].map((state) => wolf.isIn(state))
+    })
+    return wolves
+  })
+  expect(root).toEqual([
+    [true, false],
+    [false, false],
+  ])
+  expect(stun).toEqual([
+    [true, true],
+    [false, false],
+  ])
+})

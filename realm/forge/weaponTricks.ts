@@ -1,0 +1,56 @@
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { bagOf } from '../bag/bagOf'
+import { onGrow } from '../player/growth'
+import { keepForRoles } from '../Role'
+import type { Fighter } from '../scene/Fighter'
+import { strengthOf } from '../scene/reach'
+import { SceneRole } from '../scene/SceneRole'
+import { type Blow, strike } from '../scene/strike'
+import { weaponSkillOf } from './forge'
+
+const { WUQI, ANQI } = CATEGORYTYPE
+/** Of the divine weapon to join in with an attack. */
+const CHANCE = 0.1
+/** How often it strikes then, and after how many milliseconds each time: once, as a fire that burns on, as a volley. */
+const courses: Record<number, { blows: number; strokes: number; pause: number }> = {
+  7101: { blows: 1, strokes: 1, pause: 200 },
+  7102: { blows: 3, strokes: 1, pause: 800 },
+  7103: { blows: 1, strokes: 3, pause: 200 },
+}
+
+/** What the best weapon adds to each attack, and how much life the best off-hand brings back. */
+const bestOf = keepForRoles(() => ({ damage: 0, life: 0 }))
+/** Looked up when something changes, not with every blow. */
+onGrow((role) => {
+  const bag = bagOf(role)
+  const has = (category: number) => {
+    const item = bag.worn(category)
+    return item && bag.templateOf(item)?.hasJueBan
+  }
+  const { juebanProp1 = [], juebanProp2 = [] } = role.realm.templates.playerLevelTemplateList.getInfo(role.level) ?? {}
+  const best = bestOf(role)
+  best.damage = has(WUQI) ? (juebanProp1[1] ?? 0) : 0
+  best.life = has(ANQI) ? (juebanProp2[1] ?? 0) : 0
+  return []
+})
+export const edge = (attacker: Fighter) => (attacker instanceof SceneRole ? bestOf(attacker.role).damage : 0)
+
+/** What weapons do when an attack has hit. */
+export function joinIn(attacker: Fighter, target: Fighter, _damage: number, { skillId, strokes = 1, isByPet }: Blow) {
+  if (!(attacker instanceof SceneRole) || isByPet) return
+  const { role, scene } = attacker
+  const { life } = bestOf(role)
+  if (life) attacker.mend(life / strokes)
+  const skill = weaponSkillOf(role)
+  const course = courses[skill?.template.templateId ?? 0]
+  if (!skill || !course || courses[skillId] || scene.realm.random() * strokes >= CHANCE) return
+  const { template, level } = skill
+  const { share } = strengthOf(template, level)
+  const blow = { skillId: template.templateId, skillLevel: level, aim: target, strokes: course.strokes }
+  for (let i = 1; i <= course.blows; i++) {
+    scene.realm.after(i * course.pause, () => {
+      const isThere = attacker.isThere && attacker.scene === target.scene && !target.isDead
+      if (isThere) strike(attacker, [target], { ...blow, share: share / course.blows })
+    })
+  }
+}
