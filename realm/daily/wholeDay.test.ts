@@ -1,13 +1,32 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { sumOf } from '../../src/core/utils/lists'
 import { MS } from '../../src/core/utils/times'
 import type { CopyNewExitRewardInfo } from '../../src/data/copy/CopyNewExitRewardInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { EVENTTYPE } from '../../src/data/types/EventType'
+import { POPUPTYPE } from '../../src/data/types/PopUpType'
+import { TASKTYPE } from '../../src/data/types/TaskType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { EXP_PRAYER } from '../../src/data/welfare/WelfareInfo'
+import { QuizPresence, QuizQuestionAnswer, QuizRequest } from '../../src/net/activity/sceneActivityMessages'
+import { ArenaEnterRequest, ArenaJoinRequest, ArenaResultRequest } from '../../src/net/arena/arenaMessages'
+import { CopyEnterRequest, CopyExitRequest } from '../../src/net/copy/copyMessages'
+import { DoCountsAnswer } from '../../src/net/daily/dailyMessages'
+import { TaskSubmitRequest } from '../../src/net/task/taskMessages'
+import { EscortAcceptRequest } from '../../src/net/world/worldMessages'
+import { activityIn } from '../activity/hours'
+import { type Club, clubsByPower } from '../club/Club'
+import { enrol } from '../club/membership'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
-import { winDungeon } from '../testing/slay'
+import type { Role } from '../Role'
+import { openScene } from '../scene/openScene'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { travel } from '../scene/travel'
+import { countForTasks } from '../task/tasks'
+import { give, growTo } from '../testing/gifts'
+import { slay, winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { weekDayOf } from './days'
@@ -73,4 +92,126 @@ it('a player wins a dungeon, signs in, claims gifts and begins the next day with
   expect(client.act(() => app.copyTester.getCopyResCount(COPY_EXP))).toBe(2)
   client.act(() => sender().sendWeekSignInfo(weekDayOf(realm), 0))
   await client.until(() => gameData.welfareInfo.weekSignList.length === 2)
+})
+
+const { COPY_XWJD, MAN_ARENA } = COPYTYPE
+const { DAILYTASK, CLUBTASK, DAILYTASK_PRE_ID, CLUBTASK_PRE_ID, HUSONGTASK0 } = TASKTYPE
+/** For the wait between two fights. */
+const PAUSE = 301
+
+/** The client hands rounds in, and goes on by itself. */
+async function playRound(type: number, opening: number) {
+  const current = () => gameData.taskInfo.getCurrentTaskByType(type)
+  if (!client.act(current)) {
+    client.act(() => app.taskAutoTester.acceptTask(opening))
+    await client.until(current)
+    client.act(() => app.selfDataMessageSender.sendSubmitTask(opening))
+    await client.until(() => gameData.taskInfo.getFinishedTask(opening) && current())
+  }
+  const round = client.act(current)
+  for (const [target = 0, count] of round?.template.targets ?? []) countForTasks(player, target, count)
+  await client.until(() => current() !== round)
+  await client.heard()
+}
+async function playDungeon(copyId: number) {
+  client.act(() => app.copyTester.enterCopy(copyId, { show: true }))
+  await client.until(() => gameData.copyInfo.copyId === copyId)
+  if (copyId !== COPY_XWJD) winDungeon(host, player.role)
+  client.act(() => app.copyTester.exitCopy())
+  await client.until(() => gameData.copyInfo.copyId === 0)
+  await client.skip(PAUSE)
+}
+async function challenge() {
+  client.act(() => {
+    const rank = gameData.manArenaInfo.myRank === 1 ? 2 : 1
+    app.messageManager.request(ArenaJoinRequest, { promotion: 0, rank, unused: 0 })
+    app.messageManager.request(ArenaEnterRequest, {})
+  })
+  await client.until(() => gameData.copyInfo.copyId === MAN_ARENA)
+  client.act(() => app.messageManager.request(ArenaResultRequest, {}))
+  await client.until(() => gameData.copyInfo.copyId === 0)
+  await client.skip(PAUSE)
+}
+async function escort() {
+  client.act(() => app.messageManager.request(EscortAcceptRequest, { taskId: HUSONGTASK0 }))
+  await client.heard()
+  arriveWithHer(player.role)
+  client.act(() => app.selfDataMessageSender.sendSubmitTask(HUSONGTASK0))
+  await client.heard()
+}
+/** As if it had led her all the way. */
+function arriveWithHer(role: Role) {
+  const { taskTemplateList, npcTemplateList } = host.realm.templates
+  const goal = npcTemplateList.getNpc(taskTemplateList.getTask(HUSONGTASK0)?.submitNpcId ?? 0)
+  if (goal) travel(role, openScene(host.realm, goal.mapId), goal)
+}
+async function hunt() {
+  const { mapID = 0, bossID, posList = [] } = host.realm.templates.bossTemplateList.getBossesByType(1)[0] ?? {}
+  travel(player.role, openScene(host.realm, mapID), posList[0])
+  await client.skip(PAUSE)
+  slay(
+    player.role,
+    [...sceneRoleOf(player.role).scene.monsters].filter(({ template }) => template.id === bossID),
+  )
+}
+
+it('all that has to be done in a day can be done to the end, and then no dot reminds the player', async () => {
+  const { role } = player
+  growTo(role, 150)
+  enrol(clubsByPower(host.realm)[0] as Club, role)
+  for (const ticket of [240_202, 240_301, host.realm.templates.itemTemplateList.huSongLing]) give(role, ticket, 50)
+  await client.answered()
+  const ways: Record<string, () => Promise<void>> = {
+    江湖轶事: () => playRound(DAILYTASK, DAILYTASK_PRE_ID),
+    比武擂台: challenge,
+    护送佳人: escort,
+    野外首领: hunt,
+    帮派建设: () => playRound(CLUBTASK, CLUBTASK_PRE_ID),
+  }
+  const { dailyActivityInfo, templates } = client.act(() => gameData)
+  const dailies = client.act(() => templates.dailyTemplateList.getOpenBiZuoList()).filter(({ count }) => count)
+  for (const { name, dup_id, count } of dailies) {
+    const play = dup_id ? () => playDungeon(dup_id) : ways[name]
+    for (let times = 0; times < count; times++) await play?.()
+  }
+  await client.answered()
+  expect(dailies.filter(({ doneCount, count }) => doneCount !== count).map(({ name }) => name)).toEqual([])
+  const kinds = [POPUPTYPE.DAILY_BIZUO, POPUPTYPE.DAILY_COPY_FREE]
+  expect(kinds.map((kind) => client.act(() => app.mainPopTester?.getPopCount([kind])))).toEqual([0, 0])
+  expect(dailyActivityInfo.activity).toBe(sumOf(dailies, ({ count, livenessPerTime }) => count * livenessPerTime))
+})
+
+it('what takes place at its hour counts as well', async () => {
+  const visitor = await host.enter('two', '慕容白')
+  const { newestRole: role, realm } = host
+  role.level = 150
+  enrol(clubsByPower(realm)[0] as Club, role)
+  const enter = (copyId: number) => {
+    visitor.send(CopyEnterRequest, { copyId, mission: 1 })
+    visitor.send(CopyExitRequest, {})
+  }
+  const answer = async () => {
+    visitor.send(QuizRequest, { value: QuizPresence.come })
+    host.passSeconds(70)
+    const { answerNumList } = await visitor.latest(QuizQuestionAnswer)
+    visitor.send(QuizRequest, { value: answerNumList[0]?.answerId ?? 0 })
+  }
+  const { QUESTION, HUSONG, HUSONG2 } = TIMINGACTIVITYTPYE
+  const deliver = async () => {
+    visitor.send(EscortAcceptRequest, { taskId: HUSONGTASK0 })
+    await visitor.heard()
+    arriveWithHer(role)
+    visitor.send(TaskSubmitRequest, { taskId: HUSONGTASK0, payFlag: 0 })
+  }
+  const events: [type: number, play: () => unknown][] = [
+    ...Object.entries(activityIn).map(([copyId, type]): [number, () => void] => [type, () => enter(Number(copyId))]),
+    [QUESTION, answer],
+    [HUSONG, deliver],
+    [HUSONG2, deliver],
+  ]
+  for (const [type, play] of events) {
+    host.begin(type)
+    await play()
+    expect((await visitor.latest(DoCountsAnswer)).counts.get(type), `${type}`).toBe(1)
+  }
 })
