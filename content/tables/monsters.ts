@@ -248,7 +248,7 @@ export const mapMonsters = rows(
       [stageAt(level), 3, 20],
       [stageAt(level), 4, 4],
     ],
-    exp: (level + 5) * 400,
+    exp: (level + 5) * 300,
   })),
 )
 
