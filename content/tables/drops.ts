@@ -110,6 +110,15 @@ bag(TASKTYPE.LONGWENDROP_ID, [
   ...upTo(2, 0).map((i): Gift => [patternId(i, 6)]),
 ])
 
+// What is gathered, and what beasts carry: by their own numbers
+
+bag(800_001, [[220_201]])
+bag(800_002, [[220_202]])
+bag(800_003, [[220_203]])
+bag(800_005, [[220_208]])
+bag(800_006, [[220_207]])
+for (const wolf of [200_101, 200_401, 200_502]) bag(wolf, [[220_204]])
+
 // Gifts for reaching a level
 
 for (const step of upTo(12))

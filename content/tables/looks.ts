@@ -1,6 +1,5 @@
 import { FashionClosetTemplateInfo } from '../../src/data/tables/FashionClosetTemplateInfo'
 import { FashionTemplateInfo } from '../../src/data/tables/FashionTemplateInfo'
-import { FashionTemplateList } from '../../src/data/tables/FashionTemplateList'
 import { FashionUpTemplateInfo } from '../../src/data/tables/FashionUpTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
@@ -244,10 +243,9 @@ const FLYING_CLOTH = 223_500
 /** Experience of the closet, for tokens that no look needs any more. */
 const TOKEN_WORTH = 20
 
-/** Pets come in another way, and nobody starts without the first looks. */
-const { initRoleFashionIdList } = new FashionTemplateList()
+/** Pets come in another way. What everybody begins with still grows by its token. */
 export const tokensForSale = looks
-  .filter(({ id, style }) => style !== s.style_Dog && !initRoleFashionIdList.includes(id))
+  .filter(({ style }) => style !== s.style_Dog)
   .map(({ id, firstDay = 1 }) => ({ token: id + TOKENS, firstDay }))
 /** Clothes, a divine weapon and a mount, at a special price. */
 export const looksOfTheMonth = [160_151, 160_152, 160_153, 161_131, 161_132, 161_133, 164_108].map((id) => id + TOKENS)

@@ -252,14 +252,24 @@ export const mapMonsters = rows(
   })),
 )
 
-const booksOf = (quality: number) =>
-  skillBooks.flatMap((book) => (book.quality === quality ? (book.templateId ?? []) : []))
-const wornFrom = (first: number, quality: number) => upTo(first + 5, first).map((category) => category * 1000 + quality)
+/** Of one quality, from the plainest to the best. */
+const booksOf = (stage: number) => {
+  const qualities = skillBooks.map(({ quality = 0 }) => quality)
+  const quality = Math.max(Math.min(...qualities), Math.min(Math.max(...qualities), stage))
+  return skillBooks.flatMap((book) => (book.quality === quality ? (book.templateId ?? []) : []))
+}
+const [PLAINEST, SLOTS] = [2, 6]
+/** Of the quality that the stage names, and of the one below. */
+const wornFrom = (first: number, stage: number) =>
+  upTo(stage, Math.max(PLAINEST, stage - 1)).flatMap((quality) =>
+    upTo(first + SLOTS - 1, first).map((category) => category * 1000 + quality),
+  )
 /** What bosses of a place have for those who go with the player, by the stage of their equipment. */
 const spoils: Partial<Record<Place, (stage: number) => number[]>> = {
   bossDen: (stage) => [222_101, ...wornFrom(PARTNER_MOE, stage), ...booksOf(stage)],
   bossHome: (stage) => [104_701, ...wornFrom(HORSE_CLAW, stage)],
   bossLoft: (stage) => [104_701, ...wornFrom(HORSE_CLAW, stage)],
+  voidRealm: () => [401_004],
 }
 
 export const bosses = rows(
@@ -273,7 +283,7 @@ export const bosses = rows(
         count: 1,
       }
     })
-    const others = [240_001, 240_002, 240_401, 210_001, ...(spoils[place]?.(stage) ?? [])]
+    const others = [240_001, 240_002, 240_201, 240_401, 210_001, ...(spoils[place]?.(stage) ?? [])]
     const bossType = bossTypes[place]
     if (!bossType) return []
     return {

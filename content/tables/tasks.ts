@@ -1,6 +1,6 @@
 import { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
 import { TASKTYPE } from '../../src/data/types/TaskType'
-import { copper, experience } from './currencies'
+import { copper, experience, insight } from './currencies'
 import { CAREER_LEVELS, careers, equipId, jewellery } from './equipment'
 import { slay, stars, strengthen, talk } from './goals'
 import { totalExperience } from './levels'
@@ -153,7 +153,11 @@ const careerTasks = career.map((task, i): Task => {
     preTaskIds: isIn(career[i - 1]) ? [id - 1] : [],
     nextTaskIds: isIn(career[i + 1]) ? [id + 1] : [],
     submitTriggers: [walkToNpc(master)],
-    awards: [pay(copper, task.career * 100_000), ...(task.award ?? []).flatMap(awardRows)],
+    awards: [
+      pay(copper, task.career * 100_000),
+      pay(insight, task.career * 2000),
+      ...(task.award ?? []).flatMap(awardRows),
+    ],
   }
 })
 
@@ -167,6 +171,7 @@ const branchTasks = branches.map(
     minLevel: task.level,
     awards: [
       pay(experience, Math.round((totalExperience(task.level + 1) - totalExperience(task.level)) / 2)),
+      pay(insight, task.level * 20),
       ...(task.award ?? []).flatMap(awardRows),
     ],
     dropBagId: task.bag ?? 0,

@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest'
 import { MS } from '../../src/core/utils/times'
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { OfflineReportAnswer } from '../../src/net/daily/dailyMessages'
+import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 
 it('who was away reads on the first map what it has brought, also when the connection broke before it', async () => {
@@ -20,4 +22,23 @@ it('who was away reads on the first map what it has brought, also when the conne
   await back.arrive()
   const { reduceTime, exp } = await back.next(OfflineReportAnswer)
   expect([reduceTime, exp > 0]).toEqual([60, true])
+})
+
+it('a role that nobody plays for hours finds equipment, and somebody who kills it', async () => {
+  const host = await TestRealm.open({ random: () => 0.1 })
+  const visitor = await host.enter()
+  await visitor.arrive()
+  const role = host.newestRole
+  role.level = 150
+  const held = bagOf(role).in(BAGTYPE.main).length
+  visitor.close()
+  await visitor.closed()
+  host.pass(4 * MS.hour)
+  const again = await host.enterAgain(role)
+  await again.arrive()
+  const report = await again.next(OfflineReportAnswer)
+  expect(report).toMatchObject({ reduceTime: 240, orangeCount: 8, killerName: expect.stringMatching(/./) })
+  expect(host.realm.seconds - report.killedTime).toBe(24 * 60)
+  // And a word of those that the first days have
+  expect(bagOf(role).in(BAGTYPE.main).length - held).toBe(9)
 })

@@ -1,17 +1,27 @@
-import { MS } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { DailyActivityInfo } from '../../src/data/daily/DailyActivityInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { PK_LEVEL } from '../../src/data/world/attackRules'
 import { OfflineRateAnswer, OfflineReportAnswer, OfflineTimeAnswer } from '../../src/net/daily/dailyMessages'
+import { bagOf } from '../bag/bagOf'
 import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
+import { anyNeighbour } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { meritsOf, offlineRateOf } from '../rank/ranks'
+import { piecesFor } from '../scene/loot'
 import { onArrive } from '../scene/onArrive'
 import { wordsForTime } from '../welfare/words'
+
+/** Minutes in which a role finds a piece of equipment, and in which somebody kills it. */
+const [PACE, PEACE] = [30, 1200]
+/** The chance that the piece is one that lords have. */
+const LUCK = 0.2
+const [PURPLE, ORANGE] = [4, 5]
 
 const timeOf = keepForRoles(() => ({
   minutes: 240,
@@ -52,8 +62,15 @@ export function offline(realm: Realm) {
     tellTime(player)
     const oldLevel = role.level
     const exp = Math.floor((offlineRateOf(role) * reduceTime) / 60)
+    const pieces = Array.from({ length: Math.floor(reduceTime / PACE) }, () => {
+      return realm.draw(piecesFor(realm.templates, role.career, oldLevel, realm.random() < LUCK), 1)
+    }).flat()
+    const countOf = (quality: number) =>
+      pieces.filter((piece) => bagOf(role).templateOf(piece)?.quality === quality).length
+    const isKilled = oldLevel >= PK_LEVEL && realm.random() < reduceTime / PEACE
+    const killer = isKilled ? anyNeighbour(realm)?.role : undefined
     gainExp(player, exp)
-    reward(player, wordsForTime(role, reduceTime))
+    reward(player, [...pieces, ...wordsForTime(role, reduceTime)])
     player.send(OfflineReportAnswer, {
       reduceTime,
       remainTime: time.minutes,
@@ -61,11 +78,11 @@ export function offline(realm: Realm) {
       level: role.level,
       exp,
       rExp: 0,
-      killedTime: 0,
-      killerName: '',
-      purpleCount: 0,
+      killedTime: killer ? realm.seconds - Math.floor(realm.random() * reduceTime * SECONDS.minute) : 0,
+      killerName: killer?.roleName ?? '',
+      purpleCount: countOf(PURPLE),
       unused: undefined,
-      orangeCount: 0,
+      orangeCount: countOf(ORANGE),
     })
   }
 

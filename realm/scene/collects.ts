@@ -2,6 +2,7 @@ import { getPointDistance } from '../../src/core/utils/points'
 import type { CollectTemplateInfo } from '../../src/data/tables/CollectTemplateInfo'
 import { CollectCompleteRequest, CollectRequest, CollectStatesAnswer } from '../../src/net/scene/thingMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
+import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { countForTasks } from '../task/tasks'
@@ -64,6 +65,7 @@ export function gathering(realm: Realm) {
     const isFirst = getPointDistance(collect, template.pos) === 0
     if (isOpenScene(scene)) realm.after(GROWTH, () => grow(scene, template, isFirst))
     scene.onGather(one)
+    rewardFromDropBag(player, template.id)
     countForTasks(player, template.id)
   })
 }

@@ -1,35 +1,50 @@
-import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
+import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
+import type { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { canUse } from '../bag/Bag'
 import type { Role } from '../Role'
 
-/** Chances that a beast leaves copper, and a piece of equipment. */
+/** Chances that a beast leaves copper, what its kind has, and a piece of equipment. */
 const COPPER = 0.5
+const TROPHY = 0.3
 const PIECE = 0.06
 /** Copper for each level of the monster. */
 const COPPER_PER_LEVEL = 40
 /** A lord leaves so many pieces of equipment. */
 const TREASURE = 3
-/** The qualities of the equipment that beasts and lords carry. */
-const [COMMON, FINE] = [3, 4]
+/** Qualities: beasts carry nothing plainer than the first, and nothing finer than the second; the last is for lords. */
+const [PLAIN, COMMON, FINE] = [3, 4, 5]
 
 /** What a monster leaves behind for a role. */
 export function lootOf(role: Role, monster: MonsterTemplateInfo) {
-  const { realm } = role
+  const { realm, career } = role
   const isLord = monster.isBoss()
-  const copper = { templateId: realm.templates.itemTemplateList.copperItemId, count: monster.level * COPPER_PER_LEVEL }
+  const { itemTemplateList, dropBagTemplateList } = realm.templates
+  const copper = { templateId: itemTemplateList.copperItemId, count: monster.level * COPPER_PER_LEVEL }
   const purse = isLord || realm.random() < COPPER ? [copper] : []
+  const trophies = dropBagTemplateList.getLstBySex(monster.id, career)
+  const trophy = trophies.length && realm.random() < TROPHY ? trophies : []
   const pieces = isLord ? TREASURE : Number(realm.random() < PIECE)
-  const fit = pieces ? piecesFor(role, monster.level, isLord ? FINE : COMMON) : []
-  return [...purse, ...realm.draw(fit, pieces)]
+  return [
+    ...purse,
+    ...trophy,
+    ...(pieces ? realm.draw(piecesFor(realm.templates, career, monster.level, isLord), pieces) : []),
+  ]
 }
 
-/** The best that somebody of the level can wear. */
-function piecesFor({ realm, career }: Role, level: number, quality: number) {
-  const isFit = (item: ItemTemplateInfo) =>
-    item.quality === quality && canUse({ career, level }, item) && CATEGORYTYPE.personEquipList.includes(item.category)
-  const fit = [...realm.templates.itemTemplateList.records.values()].filter(isFit)
-  const best = Math.max(...fit.map(({ useLevel }) => useLevel))
-  return fit.filter(({ useLevel }) => useLevel === best).map(({ templateId }) => ({ templateId, count: 1 }))
+/** Of the best stage that somebody of the level can wear, beasts have the plainest pieces, and lords finer ones. */
+export function piecesFor({ itemTemplateList }: TemplateRegistry, career: number, level: number, isLord: boolean) {
+  const worn = [...itemTemplateList.records.values()].filter(
+    (item) =>
+      item instanceof EquipTemplateInfo &&
+      item.quality <= (isLord ? FINE : COMMON) &&
+      canUse({ career, level }, item) &&
+      CATEGORYTYPE.personEquipList.includes(item.category),
+  )
+  const best = Math.max(...worn.map(({ useLevel }) => useLevel))
+  const fit = worn.filter(({ useLevel }) => useLevel === best)
+  const qualities = fit.map(({ quality }) => quality)
+  const quality = isLord ? Math.max(...qualities) : Math.max(PLAIN, Math.min(...qualities))
+  return fit.flatMap((item) => (item.quality === quality ? { templateId: item.templateId, count: 1 } : []))
 }
