@@ -2,6 +2,7 @@ import { getPointDistance } from '../../src/core/utils/points'
 import { MS } from '../../src/core/utils/times'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import type { Point } from '../../src/platform/engine/EngineNode'
+import { asksFor } from '../task/tasks'
 import { wordFor } from '../welfare/words'
 import { drop } from './drops'
 import { lootOf } from './loot'
@@ -21,6 +22,8 @@ const PEOPLE_DISTANCE = 280
 /** Milliseconds until one comes again. */
 const ABSENCE = 30_000
 const LORD_ABSENCE = MS.minute
+/** While a task of the killer still asks for some. Nobody has to walk the whole map for ten of a pack of eight. */
+const HURRY = 2000
 /** The table tells the experience of a minute, in which so many are killed. */
 const KILLS_A_MINUTE = 60
 
@@ -73,7 +76,9 @@ function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
     onDeath: (killer) => {
       payKill(killer, template, exp)
       drop(killer, monster, [...lootOf(killer.role, template), ...wordFor(killer.role)])
-      scene.realm.after(template.isBoss() ? LORD_ABSENCE : ABSENCE, () => settle(scene, breed, middle, distance))
+      const isWanted = asksFor(killer.role, template.id)
+      const absence = template.isBoss() ? LORD_ABSENCE : isWanted ? HURRY : ABSENCE
+      scene.realm.after(absence, () => settle(scene, breed, middle, distance))
     },
   })
   scene.monsters.add(monster)

@@ -147,6 +147,12 @@ export function goOnWithRings(player: Player) {
   for (const task of takeRounds(player.role)) tell(player, task, { isNews: true })
 }
 
+/** Whether a task has not had enough of a target yet. */
+export const asksFor = (role: Role, target: number) =>
+  [...tasksOf(role).values()].some(({ template, progress }) =>
+    template.targets.some(([id], i) => id === target && (progress?.[i] ?? 0) > 0),
+  )
+
 /** Such a piece need not be put on once more. */
 const isWorn = (role: Role, target: number) =>
   CATEGORYTYPE.isEquipCategory(target) && bagOf(role).worn(target) !== undefined
