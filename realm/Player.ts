@@ -39,7 +39,10 @@ export class Player {
   }
 
   send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
-    const frame = writeFrame(message, values)
+    this.sendFrame(writeFrame(message, values))
+  }
+  /** One that goes to many players is only written once. */
+  sendFrame(frame: Uint8Array) {
     if (this.socket.bufferedAmount > MOST_UNREAD) return this.socket.terminate()
     for (const packet of this.link?.pass(frame) ?? [frame]) this.socket.send(packet)
   }

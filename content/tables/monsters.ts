@@ -166,7 +166,7 @@ for (const creature of kinds) {
 
 const BOSS = 1
 /** From this level on, lords meet players whose equipment adds shares to all that they have, so they can bear more. */
-const [FINE_LEVEL, FINE_LIFE] = [60, 1.5]
+const [FINE_LEVEL, FINE_LIFE] = [60, 2]
 const toRow =
   (isBoss: boolean) =>
   ([id, name, creature, level, place, column, row]: Monster) => {

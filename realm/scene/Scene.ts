@@ -1,4 +1,5 @@
 import type { MessageClass } from '../../src/core/message'
+import { writeFrame } from '../../src/core/net/frames'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
 import { arrivalOn } from './arrivalOn'
@@ -44,8 +45,11 @@ export class Scene {
 
   /** To everybody who has the place in sight; to all but one, when that one knows it already. */
   tell<W>(place: Readonly<Point>, message: MessageClass<unknown, W>, values: NoInfer<W>, except?: SceneRole) {
+    let frame: Uint8Array | undefined
     for (const watcher of this.watchers) {
-      if (watcher !== except && isInSight(watcher, place)) watcher.player?.send(message, values)
+      if (watcher === except || !isInSight(watcher, place)) continue
+      frame ??= writeFrame(message, values)
+      watcher.player?.sendFrame(frame)
     }
   }
 
