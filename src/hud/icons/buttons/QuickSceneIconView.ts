@@ -15,6 +15,8 @@ export class QuickSceneIconView extends BaseIconView {
     this.jumpLeft = 1
   }
   private rise(seconds: number) {
+    // Nobody sees it during a talk.
+    if (!this.isShown) return
     this.jumpLeft = Math.max(0, this.jumpLeft - seconds / JUMP.length)
     this.setOffset(0, JUMP.height * this.jumpLeft * Math.abs(Math.sin(Math.PI * JUMP.times * this.jumpLeft)))
     if (!this.jumpLeft) app.ticker.removeFrameCallback(this.rise, this)

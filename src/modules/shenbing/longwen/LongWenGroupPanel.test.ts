@@ -114,7 +114,7 @@ describe('for chips', () => {
     reach(8)
     receiveMoney({ longWenChip: 249 })
     open(longwenTab1)
-    expect(client.sees('249', '万象塔第1章第5回解锁', '万象塔第2章第1回解锁')).toEqual(['249', '万象塔第2章第1回解锁'])
+    expect(client.sees('249', '万象塔第1章第7回解锁', '万象塔第2章第2回解锁')).toEqual(['249', '万象塔第2章第2回解锁'])
     const [first, second] = client.nodes.filter((node) => node.name === 'btnChange')
     if (!first || !second) throw new Error('Nothing is for sale')
     client.tap(second)
