@@ -9,6 +9,7 @@ import {
   CloudBuyLogRequest,
   CloudBuyRequest,
 } from '../../src/net/activity/activityMessages'
+import { refuse } from '../chat/notices'
 import { countServerDays, secondsOfDay, tellEveryDay } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
 import { anyNeighbour } from '../neighbours/neighbours'
@@ -64,7 +65,9 @@ export function cloudBuy(realm: Realm) {
     const prize = prizeOf(currentDraw())
     const limit = (prize?.personalLimit ?? 0) + (vipTemplateList.records.get(role.vipLevel)?.cloudBuyNum ?? 0)
     const isAllowed = hour() >= FREE_FOR_ALL || sharesOf(role) < limit
-    if (!prize || !isOpen() || !isAllowed || !pay(player, MONEYTYPE.yb, openCloudBuyTemplateList.price)) return
+    if (!prize || !isOpen()) return refuse(player, '本期已经截止')
+    if (!isAllowed) return refuse(player, `每期限购${limit}份`)
+    if (!pay(player, MONEYTYPE.yb, openCloudBuyTemplateList.price)) return
     rewardFromDropBag(player, prize.baseAward)
     sell(role)
   }

@@ -89,7 +89,8 @@ export function items(realm: Realm) {
     const bagType = bagTypeOf(template.category)
     const isWorn = isWornBag(from)
     // The piece before takes the place of this one.
-    if (isWorn ? bag.room(bagType) < 1 : from !== bagType || !canUse(player.role, template)) return
+    if (isWorn && bag.room(bagType) < 1) return refuseBy(player, NoticeKind.bagFull)
+    if (!isWorn && (from !== bagType || !canUse(player.role, template))) return
     const before = isWorn ? item : bag.worn(template.category)
     if (before?.suitLv && !isWorn) passSuit(player, before, item)
     if (before) passStrengthening(player.role, before, item)

@@ -92,8 +92,9 @@ export function copies(realm: Realm) {
     const copy = copyTemplateList.getItem(copyId)
     const stage = copy && stageFor(role, copy, mission)
     if (!copy || !stage || challenges.includes(copyId)) return
-    if (forGuilds.includes(copyId) && !role.club.clubId) return
-    if (!isOpenNow(realm, copyId)) return role.player && refuse(role.player, '活动尚未开启')
+    const stop = (reason: string) => role.player && refuse(role.player, reason)
+    if (forGuilds.includes(copyId) && !role.club.clubId) return stop('加入帮派才能参加')
+    if (!isOpenNow(realm, copyId)) return stop('活动尚未开启')
     const team = copy.isTeamCopy ? teamOf(role) : undefined
     const group = () => choose(team ? [...team.members.keys()] : [role], copy, stage)
     const start = () => {
@@ -106,9 +107,17 @@ export function copies(realm: Realm) {
       const visit = running ?? new Kind(realm, copy, stage)
       for (const member of members) enter(member, visit)
     }
-    if (!group().includes(role)) return
+    // Whoever is inside has only tapped twice.
+    if (!group().includes(role)) return isIdle(role) && stop(findObstacle(role, copy, stage))
     if (!team || team.members.size < 2) start()
     else if (team.leader === role) gatherTeam(team, start, (one) => group().includes(one))
+    else stop('由队长带队进入')
+  }
+  function findObstacle(role: Role, copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
+    const level = stage.getNeedLevel() ?? 0
+    if (role.level < level) return `${level}级才能进入`
+    if (entriesLeft(role, copy) <= 0) return '副本次数不足'
+    return hasWaited(role, copy) ? '门票不足' : '刚出来，歇口气再进去'
   }
   // A neighbour who leads a player knows where to.
   realm.every(EAGERNESS, () => {

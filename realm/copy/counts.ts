@@ -9,6 +9,7 @@ import {
   CopyStatsAnswer,
   CopyStatsRequest,
 } from '../../src/net/copy/copyMessages'
+import { refuse } from '../chat/notices'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { pay } from '../purse'
@@ -61,7 +62,8 @@ export function copyCounts(realm: Realm) {
     if (!copy) return
     const count = copyCountOf(role, copyId)
     const allowed = vipTemplateList.getPrivilegeValue(role.vipLevel, copyId)
-    if (count.currentVipBuyCount >= allowed || !pay(player, MONEYTYPE.bybFirst, copy.buyCountNeedYB)) return
+    if (count.currentVipBuyCount >= allowed) return refuse(player, '今日购买次数已用完')
+    if (!pay(player, MONEYTYPE.bybFirst, copy.buyCountNeedYB)) return
     count.currentVipBuyCount++
     tellCopyCount(player, copyId)
   })

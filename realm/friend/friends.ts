@@ -21,6 +21,7 @@ import {
   FriendReplyRequest,
   FriendVerdict,
 } from '../../src/net/friend/friendMessages'
+import { refuse } from '../chat/notices'
 import { sendMail } from '../mail/sendMail'
 import { anyNeighbour, isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -222,7 +223,8 @@ function reply(role: Role, roleId: number, accept: boolean) {
   const applicant = role.realm.roles.get(roleId)
   if (!applicant || !tiesOf(role).applicants.delete(applicant) || !accept) return
   const pairs = both(role, applicant)
-  if (pairs.some(([one]) => tiesOf(one).friends.size >= MOST_FRIENDS)) return
+  const isFull = pairs.some(([one]) => tiesOf(one).friends.size >= MOST_FRIENDS)
+  if (isFull) return role.player && refuse(role.player, '好友已满')
   for (const [one, other] of pairs) {
     tiesOf(one).friends.add(other)
     tiesOf(one).blocked.delete(other)

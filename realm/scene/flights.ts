@@ -6,7 +6,7 @@ import { EnterOfflineRequest } from '../../src/net/daily/dailyMessages'
 import { FlyToMapRequest, FlyToPointRequest } from '../../src/net/scene/mapMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { bagOf } from '../bag/bagOf'
-import { refuse } from '../chat/notices'
+import { NoticeKind, PARAM, refuse, refuseBy } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { isEscorting } from '../escort/escort'
 import type { Player } from '../Player'
@@ -37,7 +37,9 @@ export function flights(realm: Realm) {
     const one = sceneRoleOf(role)
     const map = mapTemplateList.getMapTemplate(mapId)
     if (!map || !isInWorld(mapId) || !one.isThere) return
-    const obstacle = findObstacle(role, map.minLevel)
+    if (role.level < map.minLevel)
+      return refuseBy(player, NoticeKind.tooLow, { type: PARAM.level, value: map.minLevel })
+    const obstacle = findObstacle(role)
     if (obstacle) return refuse(player, obstacle)
     const hasFare = hasBosses(mapId, TYPE_HOME) && one.scene.mapId !== mapId
     if (!(hasFare ? payFare(player, mapId) : takeShoe())) return
@@ -46,8 +48,7 @@ export function flights(realm: Realm) {
     travel(role, scene, point && scene.ground.nearest(point))
   }
 
-  function findObstacle(role: Role, minLevel: number) {
-    if (role.level < minLevel) return `${minLevel}级才能前往`
+  function findObstacle(role: Role) {
     if (sceneRoleOf(role).isDead) return '复活之后才能前往'
     if (isEscorting(role)) return '护送中不能飞行'
     return visitOf(role) && '请先离开副本'

@@ -3,6 +3,7 @@ import { TimedEffectAnswer } from '../../src/net/scene/fightMessages'
 import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
 import { MonsterRequest } from '../../src/net/scene/monsterMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
+import { NoticeKind, PARAM, refuseBy } from '../chat/notices'
 import { edge, joinIn } from '../forge/weaponTricks'
 import { settleNeighbours } from '../neighbours/strolls'
 import type { Player } from '../Player'
@@ -75,14 +76,17 @@ export function scenes(realm: Realm) {
   })
 
   // The client asks for nothing else before it has an answer, so there is always one.
-  realm.on(EnterMapRequest, ({ role }, { gateId }) => {
+  realm.on(EnterMapRequest, (player, { gateId }) => {
+    const { role } = player
     const one = sceneRoleOf(role)
     const { mapId } = one.scene
     const gate = gateTemplateList.getGateById(gateId)
     const isAtGate = gate?.mapId === mapId && getPointDistance(one, gate.pos) <= GATE_REACH
     const next =
       isAtGate && isOpenScene(one.scene) && !one.isDead ? mapTemplateList.getMapTemplate(gate.targetMapId) : undefined
-    if (!next || role.level < next.minLevel) travel(role, one.scene, one)
+    const isTooEarly = next !== undefined && role.level < next.minLevel
+    if (isTooEarly) refuseBy(player, NoticeKind.tooLow, { type: PARAM.level, value: next.minLevel })
+    if (!next || isTooEarly) travel(role, one.scene, one)
     else travel(role, openScene(realm, next.mapId), arrivalOn(next.mapId, mapId))
   })
   realm.on(MapLoadedRequest, (player) => {
