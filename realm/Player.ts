@@ -9,8 +9,12 @@ import type { Role } from './Role'
 /** Bytes that a client may leave unread. */
 const MOST_UNREAD = 2 ** 22
 const MOST_FAULTS = 20
-/** Requests in a second. A client that enters the game, or opens one window after the other, sends some fifty. */
+/**
+ * Requests that may come at once, and for how many each second makes room. A client that enters the game, or opens one
+ * window after the other, sends some fifty, and a busy fighter twenty a second.
+ */
 const MOST_REQUESTS = 500
+const PACE = 50
 
 /** Somebody who is connected, at first without an account and a role. */
 export class Player {
@@ -18,7 +22,8 @@ export class Player {
   serverId = 0
   private enteredRole: Role | undefined
   private faults = 0
-  private requests = { second: 0, count: 0 }
+  /** Those that are not forgotten yet, at a time in milliseconds. */
+  private requests = { time: 0, count: 0 }
   private readonly farewells: (() => void)[] = []
 
   constructor(
@@ -58,9 +63,10 @@ export class Player {
 
   /** Counts one more request, at that time in milliseconds. */
   isFlooding(now: number) {
-    const second = Math.floor(now / MS.second)
-    if (second !== this.requests.second) this.requests = { second, count: 0 }
-    return ++this.requests.count > MOST_REQUESTS
+    const { time, count } = this.requests
+    const forgotten = ((now - time) / MS.second) * PACE
+    this.requests = { time: now, count: Math.max(0, count - forgotten) + 1 }
+    return this.requests.count > MOST_REQUESTS
   }
   /** Counts messages that cannot be read, and ends the connection after too many. */
   blame(error: unknown) {

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { int } from '../src/core/kinds'
 import { message } from '../src/core/message'
+import { MS } from '../src/core/utils/times'
 import { MESSAGETYPE } from '../src/data/types/MessageType'
 import { HeartbeatAnswer, HeartbeatRequest } from '../src/net/common/commonMessages'
 import { keepForRoles } from './Role'
@@ -111,6 +112,17 @@ describe('Realm', () => {
     for (let i = 0; i < 10; i++) rude.sendBytes(packet)
     await rude.closed()
     expect(counts.length).toBeLessThan(1000)
+  })
+
+  it('hangs up on who never pauses', async () => {
+    const rude = await host.connect()
+    const ask = async () => {
+      for (let second = 0; second < 20; second++) {
+        for (let i = 0; i < 100; i++) await rude.heard()
+        host.pass(MS.second)
+      }
+    }
+    await expect(ask()).rejects.toThrow('The connection ended')
   })
 
   it.each([

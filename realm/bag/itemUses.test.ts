@@ -35,6 +35,8 @@ it('whatever can be used does something, or stays and says why', async () => {
   const silent: string[] = []
   const refused: string[] = []
   for (const { templateId, name } of usable) {
+    // All read of whoever scatters flowers, and not too often.
+    own.pass(3 * MS.second)
     one.pkValue = 10
     one.heal()
     one.lose(one.maxHp / 2, one)

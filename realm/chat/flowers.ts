@@ -1,14 +1,23 @@
+import { MS } from '../../src/core/utils/times'
 import { onUse } from '../bag/itemUses'
 import type { Realm } from '../Realm'
-import { announce, linkTo, NoticeKind, PARAM } from './notices'
+import { keepForRoles } from '../Role'
+import { announce, linkTo, NoticeKind, PARAM, refuse } from './notices'
 
 /** Bunches lie among the tokens. */
 const BUNCH = 1423
 const MANY = 99
+/** Milliseconds between two bunches of a player: everybody reads of them. */
+const PAUSE = 3 * MS.second
+const scatteredBy = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 
 /** Whoever scatters flowers is talked about everywhere. */
 export function flowers(realm: Realm) {
-  onUse(realm, BUNCH, ({ role }, { template }) => {
+  onUse(realm, BUNCH, (player, { template }) => {
+    const { role } = player
+    const scattered = scatteredBy(role)
+    if (realm.now() - scattered.time < PAUSE) return refuse(player, '花瓣还没落地，稍候再撒')
+    scattered.time = realm.now()
     const [blossoms = 0] = template.effectParams
     const notice = blossoms < MANY ? NoticeKind.flowers : NoticeKind.manyFlowers
     announce(realm.playersInGame, notice, linkTo(role), { type: PARAM.text, value: template.name })

@@ -62,6 +62,8 @@ const HEARSAY = 15_000
 const COURTSHIP = MS.minute
 /** Guilds in which a neighbour would like to be, or would have liked. */
 const hopesOf = keepForRoles(() => new WeakSet<Club>())
+/** When a role has left which guild, in milliseconds. */
+const leftAt = keepForRoles(() => new WeakMap<Club, number>())
 
 /** The strongest first. */
 export const tellClubs = (player: Player) =>
@@ -98,6 +100,10 @@ export function membership(realm: Realm) {
   function apply(role: Role, club: Club | undefined) {
     if (role.club.clubId) return
     if (!club) return tellResult(role, ClubResult.applyGone)
+    // Its members read of everybody who comes and goes.
+    if (realm.now() - (leftAt(role).get(club) ?? Number.NEGATIVE_INFINITY) < MS.minute) {
+      return void (role.player && refuse(role.player, '刚刚离开该帮派，请稍候再来'))
+    }
     if (club.isFull) return tellResult(role, ClubResult.full)
     if (!fits(role, club)) return tellResult(role, ClubResult.unfit, role.level < club.applyMinLevel ? UNFIT_LEVEL : '')
     if (club.autoInCondition) return enrol(club, role)
@@ -232,6 +238,7 @@ export function membership(realm: Realm) {
   function leave(role: Role, club: Club) {
     role.club = new ClubRecord({ clubId: 0, clubName: '', clubJob: ClubJob.none, clubLevel: 0 })
     standingOf(role).wareHouseScore = 0
+    leftAt(role).set(club, realm.now())
     club.send(ClubMemberAnswer, { change: { operation: -1, removed: role.roleId } })
     club.announce(NoticeKind.left, role)
     club.tell()

@@ -1,22 +1,35 @@
 import { expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { ClubJob } from '../../src/data/club/ClubJob'
-import { ClubInvitationsAnswer, ClubInviteRequest } from '../../src/net/club/clubMessages'
+import { ItemUseRequest } from '../../src/net/bag/bagMessages'
+import { ChatAnswer } from '../../src/net/chat/chatMessages'
+import {
+  ClubApplyRequest,
+  ClubExitRequest,
+  ClubInvitationsAnswer,
+  ClubInviteRequest,
+} from '../../src/net/club/clubMessages'
 import { BlackListRequest, FriendAddRequest, FriendApplyAnswer } from '../../src/net/friend/friendMessages'
+import { PlayerNoticeAnswer } from '../../src/net/notice/playerNoticeMessages'
 import {
   TeamApplicationsAnswer,
   TeamApplyRequest,
+  TeamCallRequest,
   TeamCreateRequest,
+  TeamExitRequest,
   TeamInvitationAnswer,
   TeamInviteRequest,
 } from '../../src/net/team/teamMessages'
 import { PairInvitationAnswer, PairInviteRequest } from '../../src/net/war/warMessages'
+import { bagOf } from '../bag/bagOf'
 import { clubsByPower } from '../club/Club'
 import { enrol } from '../club/membership'
 import { teamOf } from '../team/teams'
 import { TestRealm } from '../testing/TestRealm'
 
 const [RUDE, OTHER] = ['林小雨', '慕容白']
+const BUNCH = 250_103
 const anywhere = { aimCopyId: 0, missionId: 0, minLevel: 0 }
 
 async function meet() {
@@ -95,3 +108,46 @@ it.each([
     expect(await pester()).toBe(0)
   },
 )
+
+it.each([
+  [
+    'calls for members, with another team each time',
+    ChatAnswer,
+    1,
+    ({ rude }: Meeting) => {
+      rude.send(TeamCreateRequest, anywhere)
+      rude.send(TeamCallRequest, {})
+      rude.send(TeamExitRequest, {})
+    },
+  ],
+  [
+    'scatters flowers',
+    PlayerNoticeAnswer,
+    1,
+    ({ rude, asker }: Meeting) => {
+      const [item] = [...bagOf(asker).items.values()].filter(({ templateId }) => templateId === BUNCH)
+      rude.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count: 1 })
+    },
+  ],
+  [
+    'comes into the guild and leaves it',
+    PlayerNoticeAnswer,
+    2,
+    ({ rude, asked }: Meeting) => {
+      rude.send(ClubApplyRequest, { clubId: asked.club.clubId })
+      rude.send(ClubExitRequest, {})
+    },
+  ],
+])('who %s twenty times in a second is heard of once', async (_, news, count, disturb) => {
+  const meeting = await meet()
+  const { host, rude, asker, other, asked } = meeting
+  const club = clubsByPower(host.realm).find(({ autoInCondition }) => autoInCondition)
+  if (club) enrol(club, asked)
+  bagOf(asker).give(BUNCH, 20)
+  asker.level = 50
+  await other.codes()
+  for (let i = 0; i < 20; i++) disturb(meeting)
+  await rude.heard()
+  await other.heard()
+  expect(other.count(news)).toBe(count)
+})

@@ -28,8 +28,6 @@ export class Team {
   isMatched = false
   /** Looks for members that have brought no player. */
   vainLooks = 0
-  /** When it last looked for members, in milliseconds. */
-  calledAt = Number.NEGATIVE_INFINITY
   private toldPositions = ''
   private toldMembers = ''
 

@@ -4,6 +4,7 @@ import {
   TeamApplyRequest,
   TeamAutoAgreeRequest,
   TeamCopyAnswer,
+  TeamCopyReply,
   TeamCopyRequest,
   TeamCreateRequest,
   TeamExitRequest,
@@ -53,6 +54,22 @@ it('nobody waits for a member who leaves meanwhile, and who comes instead is ask
   expect(start).not.toHaveBeenCalled()
   third.close()
   await vi.waitFor(() => expect(start).toHaveBeenCalledTimes(1))
+})
+
+it('a leader who asks again and again is heard once, and again only when everybody could have left', async () => {
+  const [first] = members as [Visitor, Visitor]
+  const team = teamOf(role)
+  const pester = async () => {
+    for (let i = 0; team && i < 20; i++) gatherTeam(team, start)
+    await first.heard()
+    return first.count(TeamCopyAnswer)
+  }
+  expect(await pester()).toBe(0)
+  first.send(TeamCopyRequest, { reply: TeamCopyReply.refuse })
+  expect(await isAsked(first)).toBe(false)
+  expect(await pester()).toBe(0)
+  host.pass(15 * MS.second)
+  expect(await pester()).toBe(1)
 })
 
 it('who says nothing comes along after a while', () => {

@@ -1,5 +1,6 @@
 import { TeamCopyAnswer, TeamCopyReply, TeamCopyRequest } from '../../src/net/team/teamMessages'
 import { refuse } from '../chat/notices'
+import { TOO_SOON } from '../friend/pestering'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -8,6 +9,8 @@ import type { Team } from './Team'
 // Milliseconds: until a neighbour is ready, and until whoever says nothing comes along, as most clients tell earlier
 const PACKING = 1500
 const PATIENCE = 35_000
+/** For which nobody is asked again when it was called off; enough to leave the team. */
+const PEACE = 15_000
 
 interface Gathering {
   readonly ready: Set<Role>
@@ -15,13 +18,19 @@ interface Gathering {
   readonly start: () => void
 }
 const gatherings = new WeakMap<Team, Gathering>()
+const calledOffAt = new WeakMap<Team, number>()
 
 /** Before a team enters a dungeon, those who can go are asked; `start` runs once all are ready. */
 export function gatherTeam(team: Team, start: () => void, canGo: Gathering['canGo'] = isPresent) {
+  const { player, realm } = team.leader
+  if (gatherings.has(team)) return
+  if (realm.now() - (calledOffAt.get(team) ?? Number.NEGATIVE_INFINITY) < PEACE) {
+    return void (player && refuse(player, TOO_SOON))
+  }
   const gathering = { ready: new Set([team.leader]), start, canGo }
   gatherings.set(team, gathering)
   for (const role of team.members.keys()) askAlong(team, role)
-  team.leader.realm.after(PATIENCE, () => gatherings.get(team) === gathering && setOut(team))
+  realm.after(PATIENCE, () => gatherings.get(team) === gathering && setOut(team))
   setOutIfReady(team)
 }
 /** Also whoever comes meanwhile. What asks a player is that the leader is ready. */
@@ -59,6 +68,7 @@ function setOut(team: Team) {
 /** The others read why they stay. */
 function callOff(team: Team, role: Role, reason: string) {
   if (!gatherings.delete(team)) return
+  calledOffAt.set(team, role.realm.now())
   tell(team, role, false)
   for (const { player } of team.members.keys()) {
     if (player && player !== role.player) refuse(player, `${role.roleName}${reason}，队伍没有出发`)

@@ -63,6 +63,8 @@ const membershipOf = keepForRoles(() => ({
   aim: undefined as Aim | undefined,
 }))
 export const teamOf = (role: Role) => membershipOf(role).team
+/** When a role last looked for members, for whatever team. */
+const calledBy = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 
 /** Whoever comes back, or to another map, which closes the question, is asked again. */
 onArrive(({ role, player }) => {
@@ -185,8 +187,9 @@ export function teams(realm: Realm) {
   }
   realm.on(TeamCallRequest, ({ role }) => {
     lead(role, (team) => {
-      if (realm.now() - team.calledAt < CALLING) return
-      team.calledAt = realm.now()
+      const called = calledBy(role)
+      if (realm.now() - called.time < CALLING) return
+      called.time = realm.now()
       const dungeon = realm.templates.copyTemplateList.getItem(team.aimCopyId)
       const link = commonLink(TRIGGEREVENTTYPE.teamCommonTigger, '申请入队', team.teamId)
       speak(role, { channel: CHANNELTYPE.organizeTeam, text: `${dungeon?.name ?? '当前地图'}，缺人！${link}` })
