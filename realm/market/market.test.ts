@@ -1,8 +1,10 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { MarketSellRequest } from '../../src/net/market/marketMessages'
 import { ItemGrid } from '../../src/ui/grids/ItemGrid'
 import { bagOf } from '../bag/bagOf'
 import { boxOf } from '../mail/sendMail'
@@ -13,6 +15,8 @@ import { WholeClient } from '../testing/WholeClient'
 
 const [GEM, NAME] = [250_004, '4级红宝石']
 const START = 100_000
+/** Five tokens for 25 ingots each become one. */
+const TOKEN = 240_102
 const { marketTab1, marketTab2, marketTab3 } = PANELTABTYPE
 
 let host: TestRealm
@@ -161,4 +165,16 @@ it('neighbours have something of every category', async () => {
     await mu.answered()
     expect([title, mu.act(() => gameData.marketInfo.goodsList.length) > 0]).toEqual([title, true])
   }
+})
+
+it('neighbours pay no more for a token than for what it is made of', async () => {
+  const visitor = await host.enter('three', '苏晚晴')
+  const role = host.newestRole
+  for (const price of [126, 125]) {
+    const { id: itemId } = bagOf(role).put(TOKEN, { bagType: BAGTYPE.main })
+    visitor.send(MarketSellRequest, { itemId, count: 1, bagType: BAGTYPE.main, price, password: '' })
+  }
+  await visitor.heard()
+  for (let minute = 0; minute < 10; minute++) host.pass(MS.minute)
+  expect(mailedTo(role)).toEqual([100])
 })

@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { SECONDS } from '../../src/core/utils/times'
 import { playerText } from '../../src/data/chat/links'
 import { MarketInfo } from '../../src/data/market/MarketInfo'
@@ -67,7 +68,7 @@ const tradesOf = keepForRoles(() => [] as MarketTrade[])
 /** Players and neighbours sell to each other. */
 export function market(realm: Realm) {
   const { maxSellCount } = new MarketInfo()
-  const { itemTemplateList, shopTemplateList } = realm.templates
+  const { itemTemplateList, shopTemplateList, composeTemplateList } = realm.templates
   /** By the id of the item; the newest last. */
   const offers = new Map<number, Offer>()
   const offersOf = (role: Role) => [...offers.values()].filter(({ seller }) => seller === role)
@@ -183,11 +184,20 @@ export function market(realm: Realm) {
     .getRecordList()
     .map(({ subTypes }) => goods.filter((template) => subTypes.some((division) => isListed(template, division))))
     .filter((shelf) => shelf.length)
-  /** Ingots: no more than the shops take. */
-  const worthOf = ({ templateId, quality }: ItemTemplateInfo) => {
+  /** Ingots: no more than the shops take, nor than what it can be made of. */
+  const worthOf = ({ templateId, quality }: ItemTemplateInfo): number => {
     const offers = [...shopTemplateList.records.values()].filter((offer) => offer.templateId === templateId)
     const prices = offers.map(({ price, bundleCount }) => Math.floor(price / bundleCount))
-    return Math.max(LOWEST_PRICE, Math.min(LOWEST_PRICE + 5 * quality ** 2, ...prices))
+    const recipes = [...composeTemplateList.records.values()].filter(({ needEquips, results: [result] }) => {
+      return !needEquips.length && result?.templateId === templateId
+    })
+    const makings = recipes.map(({ needItems }) =>
+      sumOf(needItems, ([id = 0, count = 0]) => {
+        const material = itemTemplateList.records.get(id)
+        return material ? worthOf(material) * count : 0
+      }),
+    )
+    return Math.max(LOWEST_PRICE, Math.min(LOWEST_PRICE + 5 * quality ** 2, ...prices, ...makings))
   }
   let turn = 0
   const stockUp = ({ role }: { role: Role }) => {

@@ -14,6 +14,8 @@ it.each([
   await visitor.next(LuckyDrawResultAnswer)
   const belongings = () => structuredClone([role.money, [...bagOf(role).items.values()]])
   const before = belongings()
+  const free = () => [...bagOf(role).items.values()].filter(({ isBound }) => !isBound).map(({ count }) => count)
+  const freeBefore = free()
   if (end === 'leaves') await host.enterAgain(role)
   else {
     visitor.send(LuckyDrawRequest, { operation: 0, value: 0 })
@@ -21,4 +23,6 @@ it.each([
     await visitor.next(LuckyDrawInfoAnswer)
   }
   expect(belongings()).not.toEqual(before)
+  // Nobody can sell it for more than the draw has cost.
+  expect(free()).toEqual(freeBefore)
 })

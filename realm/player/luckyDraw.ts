@@ -6,6 +6,7 @@ import {
   LuckyDrawRequest,
   LuckyDrawResultAnswer,
 } from '../../src/net/player/playerMessages'
+import type { Reward } from '../mail/sendMail'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -20,7 +21,7 @@ const drawsOf = keepForRoles(() => ({
   luckValue: 0,
   claimedBoxIds: [] as number[],
   /** Handed out when the wheel has stopped. */
-  prizes: [] as { templateId: number; count: number }[],
+  prizes: [] as Reward[],
 }))
 
 /** A wheel of prizes, and boxes for those who turn it often. */
@@ -46,7 +47,8 @@ export function luckyDraw(realm: Realm) {
     if (!cells.length || !price || !pay(player, MONEYTYPE.yb, price)) return
     const draws = drawsOf(player.role)
     const drawn = Array.from({ length: times }, () => Math.floor(realm.random() * cells.length))
-    draws.prizes.push(...drawn.map((cell) => toReward(cells[cell] ?? [])))
+    // Else what it brings could be sold for more than it costs.
+    draws.prizes.push(...drawn.map((cell) => ({ ...toReward(cells[cell] ?? []), isBound: true })))
     draws.drawCount += times
     draws.luckValue = Math.min(FULL_LUCK, draws.luckValue + times)
     player.send(LuckyDrawResultAnswer, { cell: (drawn.at(-1) ?? 0) + 1 })
