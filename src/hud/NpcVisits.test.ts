@@ -111,7 +111,7 @@ test('a talk gives way to a new function, whose icon leads back to it', () => {
   expect([dialog(), layerManager.panelLayer.visible]).toEqual([undefined, true])
   const goesOn = vi.fn()
   app.eventBus.addEventListener(EVENTTYPE.guide_taskViewSwitch, goesOn, goesOn)
-  client.seconds(5)
+  client.seconds(6)
   expect(goesOn).toHaveBeenCalledTimes(1)
   visit(acceptNpcId)
   expect(dialog()).toBeDefined()

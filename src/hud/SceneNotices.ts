@@ -1,6 +1,7 @@
 import { app, gameData } from '../core/app'
 import type { EventOf } from '../core/GameEvent'
 import { Ties } from '../core/Ties'
+import { DialoguePanel } from './guides/DialoguePanel'
 import { GuideFunPrePanel } from './guides/GuideFunPrePanel'
 import { RideGuidePanel } from './guides/RideGuidePanel'
 import { KillStreakFlagView } from './notices/KillStreakFlagView'
@@ -14,12 +15,15 @@ export class SceneNotices {
   private preview: GuideFunPrePanel | undefined
   private killStreak: KillStreakFlagView | undefined
   private lastTalk = ''
+  /** Talks that were to come while another one was covered. */
+  private nextTalks: string[] = []
 
   constructor() {
     const { eventTypes } = gameData
     this.ties.listen(app.eventBus, eventTypes.guide_showRideGuide, this.showRideGuide)
     this.ties.listen(app.eventBus, eventTypes.guide_funPre_panel, this.showPreview)
     this.ties.listen(app.eventBus, eventTypes.show_dialoguePanel, this.showTalk)
+    this.ties.listen(app.eventBus, eventTypes.global_panelDisposed, this.onPanelDisposed)
     this.ties.listen(app.eventBus, eventTypes.global_socketClosed, this.clear)
     this.ties.listen(app.eventBus, eventTypes.common_resetGame, this.clear)
   }
@@ -43,7 +47,18 @@ export class SceneNotices {
   private showTalk({ data: textKey }: EventOf<'show_dialoguePanel'>) {
     if (textKey === this.lastTalk) return
     this.lastTalk = textKey
-    if (app.panelManager.getPanelByType('DialoguePanel')) return
+    const heard = app.panelManager.getPanelByType('DialoguePanel')
+    if (!heard) this.talk(textKey)
+    else if (!app.layerManager.shows(heard)) this.nextTalks.push(textKey)
+  }
+  /** A talk ends with its map, and so does what was to follow. */
+  private onPanelDisposed({ data: panel }: EventOf<'global_panelDisposed'>) {
+    if (!(panel instanceof DialoguePanel)) return
+    if (!app.layerManager.showsPanels) this.nextTalks = []
+    const next = this.nextTalks.shift()
+    if (next !== undefined) this.talk(next)
+  }
+  private talk(textKey: string) {
     const talk = app.panelManager.showPanel('DialoguePanel', textKey, { center: false })
     // Below the role, between the pads
     talk?.setPosition(gameData.screenWidth / 2 - 65, 200)

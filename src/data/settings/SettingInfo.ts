@@ -76,6 +76,13 @@ export class SettingInfo {
     platform.store.writeKV(String(key), String(value))
   }
 
+  /** Where both volumes are 0, nobody would notice that the silence is over. */
+  makeAudible() {
+    if (this.values[MUSIC_VALUE] || this.values[SOUND_VALUE]) return
+    this.setSetByType(MUSIC_VALUE, soundDefaults[MUSIC_VALUE])
+    this.setSetByType(SOUND_VALUE, soundDefaults[SOUND_VALUE])
+  }
+
   private readStore(group: Partial<SettingValues>) {
     for (const [key, usual] of Object.entries(group)) {
       Object.assign(this.values, { [key]: parseStored(platform.store.readKV(key), usual) })

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { places } from '../../../content/tables/places'
+import { enterCopy } from '../../../content/tables/triggers'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { descriptionFile } from '../../core/DescriptionTable'
@@ -62,6 +63,15 @@ test.each<[does: string, npcId: number, prepare: () => void, caption: string, wo
     client.seconds(0.4)
     expect(isTalking()).toBe(false)
   }
+})
+
+test('nobody is led into a dungeon by himself', () => {
+  const task = gameData.templates.taskTemplateList.getTask(FIRST) as TaskTemplateInfo
+  Object.assign(task, { progressTriggers: [enterCopy(1)] })
+  const before = answers()
+  visit(ESCORT)
+  client.seconds(20)
+  expect([isTalking(), answers()]).toEqual([true, before])
 })
 
 test('a task goes on by itself after ten seconds, mere words wait', () => {

@@ -7,6 +7,7 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { TASKTYPE } from '../../data/types/TaskType'
+import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import { lineHeight } from '../../platform/engine/textMetrics'
 import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
@@ -19,10 +20,13 @@ import type { npcPanel } from './NpcPanel.layout'
 import { TaskAwardRow } from './TaskAwardRow'
 
 const SPEECH_FONT_SIZE = 26
-/** Seconds after which a task goes on by itself. */
+/** Seconds after which a task goes on by itself, unless that leads into a dungeon. */
 const READING_TIME = 10
 /** Milliseconds in which what follows may be said, so that nothing else flashes up between two talks. */
 const PAUSE = 300
+
+const leadsIntoDungeon = (task: TaskTemplateInfo) =>
+  task.getNotFinishTrigger().some(({ eventType }) => eventType === TRIGGEREVENTTYPE.enterCopy)
 
 /**
  * The dialog with a character of the map; a tap anywhere goes on. Whoever opens it hangs it into the top layer, at
@@ -96,6 +100,8 @@ export class NpcPanel extends NxNode {
     }
     this.showAwards(new TaskAwardRow(task))
     if (task.type === TASKTYPE.MAINTASK) this.pointAtButton()
+    // Whoever does not read it had better stay here.
+    if (!isDone && leadsIntoDungeon(task)) return
     this.timer.setLabel(this.board.getChildByName('timeLabel'), TimeFormat.seconds, 0, 'NpcPanel.text4')
     this.timer.start(READING_TIME, undefined, this.goOn)
   }

@@ -8,6 +8,7 @@ import { bytesOf } from '../../core/kinds'
 import { fill } from '../../data/tables/templateFile'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../data/types/EventType'
+import { MODULETYPE } from '../../data/types/ModuleType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import { GuideFunOpenPanel } from './GuideFunOpenPanel'
 import { RideGuidePanel } from './RideGuidePanel'
@@ -143,7 +144,8 @@ describe('something new', () => {
   ])('that is %s which nobody knows leads on all the same', (_, kind, id, style) => {
     const flights = dataOf(app.eventBus, EVENTTYPE.guide_icon_move)
     open(kind, id, style, 0)
-    client.seconds(3.1)
+    // It does not wait long for a picture that nobody knows either.
+    client.seconds(4.1)
     expect(flights).toEqual([[kind, id, style, 0, false]])
   })
 })
@@ -164,4 +166,25 @@ test('a talk plays line by line, from either side, and only once', () => {
   client.seconds(3.1)
   talk('sea')
   expect(words()).toEqual([])
+})
+
+test('what is said while a window covers the talk is heard afterwards', () => {
+  const texts = ['甲', '乙'].map((word) => ({ key: word, text: `1,${word}` }))
+  app.descriptionTable.init(bytesOf(descriptionFile, texts))
+  const [first, second] = texts.map(
+    ({ key }) =>
+      () =>
+        app.eventBus.announce(EVENTTYPE.show_dialoguePanel, key),
+  )
+  first?.()
+  client.open(MODULETYPE.bag)
+  const window = app.layerManager.topPanel
+  second?.()
+  client.seconds(9)
+  window?.dispose()
+  const heard = [1, 3.5].map((seconds) => {
+    client.seconds(seconds)
+    return client.texts.filter((text) => /^[甲乙]$/.test(text))
+  })
+  expect(heard).toEqual([['甲'], ['乙']])
 })

@@ -32,7 +32,11 @@ export class SettingBasicPanel extends NxNode<typeof settingBasicPanel> {
       box.setSelectState(!settingInfo.getSetByType(key))
       box.setHandler(this, () => settingInfo.setSetByType(key, !box.getSelectState()))
     }
-    this.silence.setHandler(this, () => this.changeSound(!this.silence.getSelectState()))
+    this.silence.setHandler(this, () => {
+      const isHeard = !this.silence.getSelectState()
+      if (isHeard) settingInfo.makeAudible()
+      this.changeSound(isHeard)
+    })
     this.showSound()
     onPress(this.getChildByName('okBtn'), () => window.dispose())
     onPress(this.getChildByName('changeAccountBtn'), () => app.sdk.logout())

@@ -71,6 +71,10 @@ it('silence keeps the volumes for later, however it comes', () => {
   expect(heard()).toEqual([0, 0])
   set('musicPos', 0.8)
   expect(heard()).toEqual([0.8, 0])
+
+  set('musicPos', 0)
+  client.tapText('静音')
+  expect(heard()).toEqual([0.3, 0.5])
 })
 
 it('auto-fight is told at once what it may do', () => {

@@ -11,6 +11,8 @@ import type { shopBuySuccessPanel } from './ShopBuySuccessPanel.layout'
 type Gain = EventOf<'shop_buySuccessPanel'>['data']
 
 const MOST_WAITING = 19
+/** Of what was gained while something covered the banner. */
+const MOST_COVERED = 3
 /** How much higher the name stands when nothing stands above it. */
 const LIFT = 25
 /** From the upper edge of the screen down. */
@@ -70,6 +72,7 @@ export class ShopBuySuccessPanel extends BasePanel<typeof shopBuySuccessPanel> {
 
   private onTick(_seconds: number, frames: number) {
     if (this.isSeen) this.moveOn(frames)
+    else this.waiting.splice(0, this.waiting.length - MOST_COVERED)
   }
   private moveOn(frames: number) {
     const { step } = this

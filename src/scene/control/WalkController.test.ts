@@ -4,10 +4,17 @@ import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import { CollectsAnswer, DropsEnterAnswer, PickUpRequest, SceneCollectRecord } from '../../net/scene/thingMessages'
-import { MovePathRequest, PositionFixRequest, PositionSyncAnswer, RideRequest } from '../../net/scene/walkMessages'
+import {
+  MovePathRequest,
+  PositionFixAnswer,
+  PositionFixRequest,
+  PositionSyncAnswer,
+  RideRequest,
+} from '../../net/scene/walkMessages'
 import type { Point } from '../../platform/engine/EngineNode'
 import { StatusMark } from '../../ui/overlays/StatusMark'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
+import { MapTaps } from '../map/MapTaps'
 import type { SceneModule } from '../SceneModule'
 import type { WalkController } from './WalkController'
 
@@ -91,10 +98,13 @@ describe('a walk', () => {
 
   it('says so on the screen, unless the player leads', () => {
     const marks = () => client.nodes.filter((node) => node instanceof StatusMark).length
+    const start = { ...role.scenePos }
     walker.walkTo(places.town, groundAt(200))
     const byItself = marks()
     walker.walkTo(places.town, groundAt(100), { isClickStage: true })
-    expect([byItself, marks()]).toEqual([1, 0])
+    const byHand = marks()
+    client.receive(PositionSyncAnswer, { unused: undefined, roleId: 1, ...start })
+    expect([byItself, byHand, marks(), role.isMoving]).toEqual([1, 0, 0, true])
   })
 
   it('ends with its map', async () => {
@@ -130,11 +140,24 @@ describe('a walk', () => {
     expect([role.scenePos, role.actionState.getJumping(), land.mock.calls.length]).toEqual([start, false, 1])
   })
 
+  it('follows a jump during which the player taps the ground', () => {
+    const [target, place] = [groundAt(300), groundAt(100)]
+    scene.jumpController.jumpToPoint(target)
+    client.tick(5)
+    const isJumping = role.actionState.getJumping()
+    new MapTaps(scene).tap(role, place)
+    while (role.actionState.getJumping()) client.tick()
+    arrive()
+    expect([isJumping, role.scenePos]).toEqual([true, place])
+  })
+
   it('begins on firm ground: the server puts who stands in a wall beside it', () => {
     role.setScenePos({ x: 20, y: 20 })
     walker.walkTo(places.town, { x: 1500, y: 1340 })
-    const [fix] = client.sent(PositionFixRequest)
-    expect([paths(), cellAt(fix as Point)?.isWalkableGround()]).toEqual([[], true])
+    const [fix = { x: 0, y: 0 }] = client.sent(PositionFixRequest)
+    expect([paths(), cellAt(fix)?.isWalkableGround()]).toEqual([[], true])
+    client.receive(PositionFixAnswer, { roleId: 1, ...fix })
+    expect([paths().length, role.walkTarget]).toEqual([1, { x: 1500, y: 1340 }])
   })
 })
 

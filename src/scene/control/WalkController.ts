@@ -41,6 +41,8 @@ export class WalkController {
 
   /** Brings the own role back to its walk, should a flight that was asked for before still take it away. */
   private goBack: (() => void) | undefined
+  /** Begins the walk once the server has put the own role beside the wall in which it stood. */
+  private onGround: (() => void) | undefined
 
   constructor(private readonly module: SceneModule) {}
 
@@ -61,7 +63,7 @@ export class WalkController {
     gameData.roleOrders.begin({ byHand: how.isClickStage || how.isControlPad })
     const callback = gameData.roleOrders.later(how.callback)
     const { isFlying } = this
-    if (!this.prepareWalk(tapProtected)) return
+    const isOnGround = this.prepareWalk(tapProtected)
     const arrive = () => {
       this.staysWhereItIs()
       callback?.()
@@ -71,7 +73,8 @@ export class WalkController {
       this.goBack = how.isControlPad ? undefined : go
       gameData.selfPlayerInfo.flyArrivalCallback = this.goBack
     }
-    go()
+    if (isOnGround) go()
+    else this.onGround = go
   }
   /** The walk is over; the server may have refused the flight, and the next map is another one. */
   private staysWhereItIs() {
@@ -87,7 +90,7 @@ export class WalkController {
   /** Flies there without a shoe, then runs the trigger. */
   walkToPointDirect(mapId: number, point: Place, nextTriggerId: number) {
     gameData.roleOrders.begin()
-    if (!this.prepareWalk(false)) return
+    this.prepareWalk(false)
     const callback = gameData.roleOrders.later(() => app.triggerDispatcher.doTriggerById(nextTriggerId))
     gameData.selfPlayerInfo.setCrossMapRoute([FLIGHT], point, callback, 0, mapId)
     this.module.flyShoeController.doFlyNoShoe(mapId, point)
@@ -98,6 +101,7 @@ export class WalkController {
     this.setTapProtected(tapProtected)
     this.module.roleController.ownRoleView?.refreshStateAction()
     gameData.selfPlayerInfo.clearCrossMapRoute()
+    this.onGround = undefined
     return this.checkStandPosition()
   }
   setTapProtected(tapProtected: boolean) {
@@ -118,6 +122,7 @@ export class WalkController {
       return
     }
     selfRole.isControlPad = how.isControlPad ?? false
+    selfRole.isClickStage = how.isClickStage ?? false
     if (how.isClickStage) app.statusOverlays.showAutoWalk(false)
     selfRole.stopCollecting()
     if (mapId === gameData.currentMapId) this.walkOnMap(selfRole, target, how)
@@ -265,6 +270,7 @@ export class WalkController {
     if (!selfRole) return
     const { selfPlayerInfo } = gameData
     selfPlayerInfo.clearActionPath()
+    this.onGround = undefined
     this.staysWhereItIs()
     if (selfPlayerInfo.routeGates?.[0] !== FLIGHT) selfPlayerInfo.clearCrossMapRoute()
     selfRole.stopMove()
@@ -274,26 +280,27 @@ export class WalkController {
   holdStill() {
     const { selfRole } = this
     if (!selfRole) return
-    const { isControlPad, walkEndCallback: callback, stopDistance } = selfRole
-    const target = { ...selfRole.walkTarget }
+    const [target, how] = wayOf(selfRole)
     selfRole.stopMove()
     this.module.messageSender.sendMovePath([selfRole.scenePos])
-    const how = { callback, stopDistance, isControlPad, useAstar: !isControlPad }
     gameData.selfPlayerInfo.setActionPath(gameData.currentMapId, target, how)
   }
   /** The server has the own role somewhere else: a jump is over there, and a walk finds a new way to its end. */
   goOnFrom(place: Place) {
     const { selfRole } = this
     if (!selfRole) return
-    const { isMoving, isControlPad, walkEndCallback: callback } = selfRole
-    const target = { ...selfRole.walkTarget }
+    const { isMoving } = selfRole
+    const [target, how] = wayOf(selfRole)
     if (isMoving) {
       selfRole.stopMove()
       selfRole.stopJumpHorse()
     }
     selfRole.setScenePos(place)
     this.module.roleController.ownRoleView?.endJump()
-    if (isMoving) this.doWalkTo(gameData.currentMapId, target, { callback, isControlPad, useAstar: !isControlPad })
+    const { onGround } = this
+    this.onGround = undefined
+    if (isMoving) this.doWalkTo(gameData.currentMapId, target, how)
+    else onGround?.()
   }
   /** False where nobody can stand: the server puts the own role beside it. */
   checkStandPosition() {
@@ -349,4 +356,10 @@ export class WalkController {
     const path = direct ? [start, { ...target }] : this.pathFinder.findPath(start, target)
     if (path?.length) info.walkPath(path, callback, stopDistance)
   }
+}
+
+/** Where a role is going, and how. */
+function wayOf({ walkTarget, walkEndCallback: callback, stopDistance, isControlPad, isClickStage }: SelfSceneRoleInfo) {
+  const how: WalkOptions = { callback, stopDistance, isControlPad, isClickStage, useAstar: !isControlPad }
+  return [{ ...walkTarget }, how] as const
 }

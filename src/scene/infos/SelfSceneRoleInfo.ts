@@ -17,6 +17,8 @@ import { ScenePlayerInfo } from './ScenePlayerInfo'
 export class SelfSceneRoleInfo extends ScenePlayerInfo {
   /** The control pad moves it. */
   isControlPad = false
+  /** The player has pointed at where it goes. */
+  isClickStage = false
   /** What it gathers; −1 for nothing. */
   collectId = -1
   /** Of the ground below it, in places where that matters; −1 elsewhere. */

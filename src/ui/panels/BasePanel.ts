@@ -15,6 +15,8 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   maskOpacity: number = MODEVALUETYPE.default
   /** Covers the whole screen, so the scene behind it need not be drawn. */
   isHideBack = false
+  /** Some of its pictures are still to come, and it with them. */
+  private isAwaited = false
 
   constructor(layoutName?: L['name']) {
     super(layoutName)
@@ -27,7 +29,7 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
     return -1
   }
   protected get isSeen() {
-    return app.layerManager.shows(this)
+    return !this.isAwaited && app.layerManager.shows(this)
   }
   /** Counts seconds in which the player sees the panel. They begin anew when something has covered it. */
   protected newSeenCounter(onSecond: (left: number) => void) {
@@ -49,7 +51,9 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   }
 
   appear() {
-    showWhole(this, LONGEST_WAIT)
+    this.isAwaited = showWhole(this, LONGEST_WAIT, () => {
+      this.isAwaited = false
+    })
   }
 
   /** Right before it opens; what subclasses say about themselves is known by then. */
