@@ -14,14 +14,8 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 
 /** Seconds. */
 const SHOWN = 3
-const { style_ShenBing, style_Cloak, style_Sword, style_Garniture } = COMMONSTATICTYPE
-/** What is worn hangs where it would on a role; alone, it comes into the light. */
-const rises: Readonly<Record<number, number>> = {
-  [style_ShenBing]: 100,
-  [style_Cloak]: 190,
-  [style_Sword]: 150,
-  [style_Garniture]: 150,
-}
+/** A whole role stands with its feet at the lower edge of the light. */
+const ROLE_Y = -110
 
 /**
  * Something new for the player: a function, a skill or a look. It shows itself on the dimmed screen, then flies to where
@@ -95,7 +89,7 @@ export class GuideFunOpenPanel extends BasePanel {
     if (sound > 0) app.soundManager.playSound(sound)
     const large = COMMONSTATICTYPE.hasBigShowFigure(style)
     const figure = newPanelFigure(fashion.figureId, this, { depth: 2, large })
-    figure?.setPositionY(figure.getPosY() + (rises[style] ?? 0))
+    if (large) figure?.setPositionY(figure.getPosY() + ROLE_Y)
   }
 
   // Parts, by their middles

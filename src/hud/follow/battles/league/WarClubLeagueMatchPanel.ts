@@ -13,7 +13,7 @@ export class WarClubLeagueMatchPanel extends BasePanel<typeof warClubLeagueMatch
     super('warClubLeagueMatchPanel.ExportJson')
     this.getChildByName('txtIndex').setString(`${round}/${LEAGUE_ROUNDS}`)
     for (const [side, fighters] of sides.entries()) {
-      this.getChildByName(side ? 'txtName1' : 'txtName0').setString(fighters[0]?.clubName ?? '')
+      this.getChildByName(side ? 'txtName1' : 'txtName0').setString(fighters[0]?.clubName ?? '轮空')
       for (const [i, fighter] of fighters.slice(0, 3).entries()) {
         const item = this.getChildByName(side ? 'layer1' : 'layer0').addChild(new WarClubLeagueMatchItem(fighter))
         item.setPosition(i * item.width, 0)
