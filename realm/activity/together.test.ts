@@ -56,16 +56,18 @@ it('two players go through the quiz; who answers less wins less', async () => {
 })
 
 it('two players bring their ladies to the village, one of them at the double hour', async () => {
-  const npc = host.realm.templates.npcTemplateList.records.get(ESCORT_RECEIVER)
-  if (!npc) throw new Error('Nobody waits')
-  const [one, other] = [...host.realm.roles.values()].slice(-2)
-  if (!one || !other) throw new Error('Nobody plays')
-  const arrivals = [lin, mu].map((client) =>
-    client.act(() => dataOf(app.eventBus, gameData.eventTypes.common_mapArrived)),
-  )
-  for (const role of [one, other]) travel(role, openScene(host.realm, npc.mapId), { x: npc.x + 200, y: npc.y })
-  for (const [i, client] of [lin, mu].entries()) await client.playUntil(() => arrivals[i]?.length)
+  const { records, ESCORT_NPC_ID } = host.realm.templates.npcTemplateList
+  const roles = [...host.realm.roles.values()].slice(-2)
+  const lead = async (client: WholeClient, npcId: number) => {
+    const npc = records.get(npcId)
+    const role = roles[[lin, mu].indexOf(client)]
+    if (!npc || !role) throw new Error('Nobody waits')
+    const arrivals = client.act(() => dataOf(app.eventBus, gameData.eventTypes.common_mapArrived))
+    travel(role, openScene(host.realm, npc.mapId), { x: npc.x + 200, y: npc.y })
+    await client.playUntil(() => arrivals.length)
+  }
   const bring = async (client: WholeClient, hour: number, place: string) => {
+    await lead(client, ESCORT_NPC_ID)
     host.passTo(hour * SECONDS.hour)
     await client.heard()
     client.act((client) => {
@@ -78,6 +80,7 @@ it('two players bring their ladies to the village, one of them at the double hou
     })
     if (client.sees('确 认').length) client.tapText('确 认')
     await client.until(() => app.sceneModule?.sceneInfo.followerList.getFollower(gameData.selfPlayerInfo.roleId))
+    await lead(client, ESCORT_RECEIVER)
     await client.playUntil(() => app.panelManager.getPanelByType('HuSongResultPanel'))
     return [client.textOf('coinCountLabel'), client.sees('2次机会').length]
   }

@@ -15,6 +15,7 @@ import {
   ArenaResultRequest,
 } from '../../src/net/arena/arenaMessages'
 import { refuse } from '../chat/notices'
+import { isIdle } from '../copy/isIdle'
 import { visitOf } from '../copy/Visit'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { countForToday } from '../daily/liveness'
@@ -47,6 +48,8 @@ const standingOf = keepForRoles(() => ({
   /** The second from which the next challenge is allowed. */
   ready: 0,
   challenge: undefined as Challenge | undefined,
+  /** Stands between it and the next division until they have fought. */
+  rival: undefined as Role | undefined,
 }))
 
 /** Challenges: those of today, how many of them were bought today, and before. */
@@ -118,10 +121,12 @@ export function arena(realm: Realm) {
     const mayRise =
       standing.division < TOP_DIVISION &&
       placeOn(ladder, role) <= costOf(ArenaCost.divisionLimits[standing.division - 1] ?? 0)
-    const opponent = isPromotion ? anyNeighbour(realm)?.role : ladder[rank - 1]
+    if (isPromotion) standing.rival ??= anyNeighbour(realm)?.role
+    const opponent = isPromotion ? standing.rival : ladder[rank - 1]
     if (!opponent || opponent === role || todayOf(role).left <= 0 || standing.ready > realm.seconds) return
     if (visitOf(role) || (isPromotion && !mayRise)) return
     if (isEscorting(role)) return refuse(player, '护送中')
+    if (!isIdle(role)) return refuse(player, '复活之后才能前往')
     standing.challenge = { opponent, isPromotion }
     const division = standing.division + Number(isPromotion)
     player.send(ArenaMatchAnswer, { name: opponent.roleName, career: opponent.career, division })
@@ -132,8 +137,9 @@ export function arena(realm: Realm) {
     const { challenge } = standing
     const copy = copyTemplateList.getItem(COPYTYPE.MAN_ARENA)
     const [mission] = copy?.missions ?? []
-    if (!challenge || !copy || !mission || visitOf(role)) return
+    if (!challenge || !copy || !mission || !isIdle(role)) return
     standing.challenge = undefined
+    if (challenge.isPromotion) standing.rival = undefined
     todayOf(role).left--
     standing.ready = realm.seconds + WAIT
     new ArenaVisit(realm, copy, mission, challenge.opponent, (player, isWin) => end(player, challenge, isWin)).enter(

@@ -141,8 +141,9 @@ export class DungeonVisit extends Visit {
     reward(player, awards)
     if (this.expPerLevel) gainExp(player, this.expFor(player.role))
   }
-  protected expFor({ level }: Role) {
-    return level * this.expPerLevel
+  /** Nothing for helpers. */
+  protected expFor(role: Role) {
+    return this.guests.get(role)?.isHelper ? 0 : role.level * this.expPerLevel
   }
   private keepRecord(player: Player) {
     const count = copyCountOf(player.role, this.copy.id)

@@ -221,11 +221,12 @@ it('a floor pays once, also for who settles it before the next one', async () =>
 })
 
 /** Into a dungeon, with a mate who agrees. */
-async function enterTogether(copyId: number, name: string) {
+async function enterTogether(copyId: number, name: string, entriesUsed = 0) {
   const mate = await host.enter(name, name)
   const other = host.newestRole
   other.level = 300
   bagOf(other).give(TRIAL_TICKET, 1)
+  copyCountOf(other, copyId).enterCount = entriesUsed
   visitor.send(TeamCreateRequest, { aimCopyId: copyId, missionId: copyId })
   visitor.send(TeamInviteRequest, { serverId: 1, nickName: name })
   await visitor.heard()
@@ -255,6 +256,27 @@ it('players of a team see each other in its dungeon, and each gets the award', a
   expect([visitOf(role) && visitOf(role) !== visitOf(other), !visitOf(other)]).toEqual([true, false])
   await leave(mate)
   mate.close()
+})
+
+it('who helps in the trial gets chivalry, and no experience', async () => {
+  const { mate, other } = await enterTogether(COPY_SHILIAN, '助拳人', 2)
+  const { exp, money } = other
+  const { xyValue } = money
+  win()
+  mate.send(CopyExitRequest, {})
+  expect((await mate.next(CopyResultAnswer)).victory).toMatchObject({ value2: 0, items: [] })
+  expect([other.exp - exp, money.xyValue - xyValue]).toEqual([0, 10])
+  mate.close()
+})
+
+it('nobody comes back to life by way of a dungeon', async () => {
+  await visitor.arrive()
+  const one = sceneRoleOf(role)
+  one.lose(one.maxHp, one)
+  enter(COPY_HORSE)
+  visitor.send(CopyExitRequest, {})
+  await visitor.heard()
+  expect([copyCountOf(role, COPY_HORSE).enterCount, one.isDead]).toEqual([0, true])
 })
 
 it('who comes back to a team that has climbed on meanwhile follows it', async () => {

@@ -30,6 +30,7 @@ import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { countForTasks } from '../task/tasks'
 import { gatherTeam, stayBehind } from '../team/gatherTeam'
 import { teamOf } from '../team/teams'
@@ -95,6 +96,7 @@ export function copies(realm: Realm) {
     const stop = (reason: string) => role.player && refuse(role.player, reason)
     if (forGuilds.includes(copyId) && !role.club.clubId) return stop('加入帮派才能参加')
     if (!isOpenNow(realm, copyId)) return stop('活动尚未开启')
+    if (sceneRoleOf(role).isDead) return stop('复活之后才能前往')
     const team = copy.isTeamCopy ? teamOf(role) : undefined
     const group = () => choose(team ? [...team.members.keys()] : [role], copy, stage)
     const start = () => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { NpcTemplateList } from '../../src/data/tables/NpcTemplateList'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { ArenaEnterRequest, ArenaJoinRequest } from '../../src/net/arena/arenaMessages'
 import { FlyToPointRequest } from '../../src/net/scene/mapMessages'
@@ -21,6 +22,8 @@ import type { Visitor } from '../testing/Visitor'
 
 const [taskId = 0] = TASKTYPE.HUSONGTASKS
 const COMPANION = 4
+const { ESCORT_NPC_ID } = new NpcTemplateList()
+const RECEIVER = 100309
 
 let host: TestRealm
 let visitor: Visitor
@@ -31,7 +34,15 @@ beforeEach(async () => {
   role = host.newestRole
   role.level = 20
   bagOf(role).give(host.realm.templates.itemTemplateList.huSongLing, 99)
+  goTo(ESCORT_NPC_ID)
 })
+
+function goTo(npcId: number) {
+  const npc = host.realm.templates.npcTemplateList.records.get(npcId)
+  if (!npc) throw new Error('Nobody waits')
+  travel(role, openScene(host.realm, npc.mapId), npc)
+  return npc
+}
 
 async function accept(id = taskId) {
   visitor.send(EscortAcceptRequest, { taskId: id })
@@ -55,7 +66,7 @@ it('an escort is led on foot to whoever waits for it, and only then paid', async
   expect([...one.buffStates]).toEqual([COMPANION])
   await visitor.arrive()
   const { mapId } = placeOf(role)
-  const npc = host.realm.templates.npcTemplateList.records.get(100309)
+  const npc = host.realm.templates.npcTemplateList.records.get(RECEIVER)
   if (!npc) throw new Error('Nobody waits')
   handIn()
   visitor.send(FlyToPointRequest, { mapId: npc.mapId, x: npc.x, y: npc.y })
@@ -70,9 +81,11 @@ it('an escort is led on foot to whoever waits for it, and only then paid', async
   await vi.waitFor(() => expect(role.player).toBeUndefined())
   visitor = await host.enterAgain(role)
   expect((await visitor.next(EscortCountsAnswer)).completeNums).toBe(0)
-  travel(role, openScene(host.realm, npc.mapId), npc)
+  goTo(RECEIVER)
   handIn()
   expect((await visitor.next(EscortResultAnswer)).copper).toBeGreaterThan(0)
   expect((await visitor.next(EscortCountsAnswer)).completeNums).toBe(1)
   expect(one.buffStates.size).toBe(0)
+  // The next one does not begin where this one ends.
+  expect(await accept()).toBe(false)
 })

@@ -29,7 +29,7 @@ import { employ, giveTask } from '../task/tasks'
 const COMPANIONS = [4, 41, 42, 43]
 /** In the hours of which escorts pay twice. */
 const DOUBLE_HOURS = [TIMINGACTIVITYTPYE.HUSONG, TIMINGACTIVITYTPYE.HUSONG2]
-/** Pixels from whoever waits for them. */
+/** Pixels from whoever hands them over, and waits for them. */
 const REACH = 300
 
 /** Which of them the role escorts just now. */
@@ -51,7 +51,7 @@ export function escort(realm: Realm) {
     const { tokens } = escortOffer(realm.templates, choice, role.level)
     const isFree = !isEscorting(role) && runsOf(role).completed < ESCORTS_A_DAY
     const { shopType_4 } = shopTemplateList
-    const isOffered = choice >= 0 && !!task
+    const isOffered = choice >= 0 && !!task && isBeside(role, task.acceptNpcId)
     const success = isOffered && isFree && takeOrBuy(player, shopType_4, itemTemplateList.huSongLing, tokens)
     if (success) {
       bagOf(role).tell(player)
@@ -64,13 +64,15 @@ export function escort(realm: Realm) {
 }
 
 employ(TASKTYPE.HUSONGTASK, {
-  isDone: (role, { submitNpcId }) => {
-    const npc = role.realm.templates.npcTemplateList.records.get(submitNpcId)
-    const place = placeOf(role)
-    return npc?.mapId === place.mapId && getPointDistance(npc, place) <= REACH
-  },
+  isDone: (role, { submitNpcId }) => isBeside(role, submitNpcId),
   pay: arrive,
 })
+
+function isBeside(role: Role, npcId: number) {
+  const npc = role.realm.templates.npcTemplateList.records.get(npcId)
+  const place = placeOf(role)
+  return npc?.mapId === place.mapId && getPointDistance(npc, place) <= REACH
+}
 
 function arrive(player: Player) {
   const { role } = player

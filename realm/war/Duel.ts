@@ -17,6 +17,8 @@ export class Duel {
   private left = WHOLE_TIME
   /** Seconds for which somebody has been missing. */
   private missed = 0
+  /** Whoever has been on the field, and would be safe anywhere else. */
+  private readonly arrived = new Set<Role>()
   private isOver = false
 
   constructor(
@@ -37,16 +39,23 @@ export class Duel {
 
   private watch() {
     const deserter = this.fighters.find((role) => sceneRoleOf(role).scene !== this.field)
-    const missing = this.fighters.find((role) => !isPresent(role))
+    for (const role of this.fighters) if (sceneRoleOf(role).isThere) this.arrived.add(role)
+    const missing = this.fighters.find(
+      (role) => !isPresent(role) || (this.arrived.has(role) && !sceneRoleOf(role).isThere),
+    )
     this.missed = missing ? this.missed + 1 : 0
     if (deserter) this.end(deserter)
     else if (missing && this.missed > PATIENCE) this.end(missing)
     else if (--this.left <= 0) this.end(this.weaker)
   }
+  /** Who has not come at all has lost, and of equals whoever has asked for the fight. */
   private get weaker() {
     const [first, second] = this.fighters
-    const healthOf = (role: Role) => sceneRoleOf(role).hp / sceneRoleOf(role).maxHp
-    return healthOf(first) < healthOf(second) ? first : second
+    const healthOf = (role: Role) => {
+      const { isThere, hp, maxHp } = sceneRoleOf(role)
+      return isThere ? hp / maxHp : 0
+    }
+    return healthOf(first) <= healthOf(second) ? first : second
   }
   /** Once: whoever has lost may rise and fall again before both are led back. */
   private end(loser: Role) {

@@ -62,7 +62,8 @@ export class PairVisit extends Visit {
   protected override proceed() {
     const { holder, scores } = this
     if (!holder) return this.tempt()
-    if (!this.guests.has(holder)) return this.release()
+    // Nobody could kill it elsewhere.
+    if (!this.guests.has(holder) || !sceneRoleOf(holder).isThere) return this.release()
     const side = this.sideOf(holder)
     scores[side - 1] = (scores[side - 1] ?? 0) + 1
     if (scores[side - 1] === WINNING_SCORE) this.runOut()

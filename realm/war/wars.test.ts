@@ -13,6 +13,7 @@ import {
 } from '../../src/net/club/clubActivityMessages'
 import { ClubCreateRequest } from '../../src/net/club/clubMessages'
 import { CopyEnterAnswer, CopyEnterRequest, CopyExitRequest } from '../../src/net/copy/copyMessages'
+import { EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { CollectCompleteRequest, CollectRequest } from '../../src/net/scene/thingMessages'
 import {
   LeagueMatchAnswer,
@@ -25,6 +26,7 @@ import {
   PairAnswer,
   PairAwardRequest,
   PairAwardsAnswer,
+  PairHoldingAnswer,
   PairInvitationAnswer,
   PairInviteRequest,
   PairMatchAnswer,
@@ -122,6 +124,26 @@ it('whoever is in the camp of the sports battle is led to the field, and back wi
   await visitor.heard()
   expect(visitor.count(WarCompleteAnswer)).toBe(0)
   expect([placeOf(role).mapId, visitOf(neighbour)]).toEqual([SPORTS_CAMP, undefined])
+})
+
+it.each([
+  ['never comes to the field', async () => {}],
+  [
+    'hides after the first blow',
+    async () => {
+      await visitor.arrive()
+      await pass(1)
+      sceneRoleOf(neighbour).lose(1, sceneRoleOf(role))
+      visitor.send(EnterMapRequest, { gateId: 0 })
+    },
+  ],
+])('whoever %s has lost the fight', async (_, hide) => {
+  await enter(COPYTYPE.WARSPORTS_ID)
+  visitor.send(SportsChallengeRequest, { roleId: neighbour.roleId })
+  await visitor.next(SportsOpponentAnswer)
+  await hide()
+  await pass(110)
+  expect((await visitor.next(WarCompleteAnswer)).result.isWin).toBe(false)
 })
 
 it('neighbours come and fight, and whoever runs away has lost', async () => {
@@ -315,7 +337,7 @@ it('a neighbour asks whoever has no mate', async () => {
   expect((await visitor.next(PairAnswer)).mate).toMatchObject({ isLeader: true, name })
 })
 
-it('the pair that holds the altar longest wins', async () => {
+async function holdAltar() {
   visitor.send(PairMatchRequest, { type: 1 })
   await pass(3)
   await visitor.arrive()
@@ -329,6 +351,19 @@ it('the pair that holds the altar longest wins', async () => {
   await pass(5)
   visitor.send(CollectCompleteRequest, {})
   await visitor.heard()
+}
+
+it('whoever hides lets go of the altar', async () => {
+  await holdAltar()
+  await pass(1)
+  visitor.send(EnterMapRequest, { gateId: 0 })
+  await visitor.codes()
+  await pass(1)
+  expect((await visitor.next(PairHoldingAnswer)).holding.side).toBe(0)
+})
+
+it('the pair that holds the altar longest wins', async () => {
+  await holdAltar()
   for (let i = 0; i < 100; i++) {
     await pass(1)
     slay(role, enemies())
