@@ -133,16 +133,17 @@ async function challenge() {
   await client.skip(PAUSE)
 }
 async function escort() {
+  goTo('acceptNpcId', player.role)
   client.act(() => app.messageManager.request(EscortAcceptRequest, { taskId: HUSONGTASK0 }))
   await client.heard()
-  arriveWithHer(player.role)
+  goTo('submitNpcId', player.role)
   client.act(() => app.selfDataMessageSender.sendSubmitTask(HUSONGTASK0))
   await client.heard()
 }
-/** As if it had led her all the way. */
-function arriveWithHer(role: Role) {
+/** To whoever hands her over, or waits for her, as if the role had gone there. */
+function goTo(end: 'acceptNpcId' | 'submitNpcId', role: Role) {
   const { taskTemplateList, npcTemplateList } = host.realm.templates
-  const goal = npcTemplateList.getNpc(taskTemplateList.getTask(HUSONGTASK0)?.submitNpcId ?? 0)
+  const goal = npcTemplateList.getNpc(taskTemplateList.getTask(HUSONGTASK0)?.[end] ?? 0)
   if (goal) travel(role, openScene(host.realm, goal.mapId), goal)
 }
 async function hunt() {
@@ -198,9 +199,10 @@ it('what takes place at its hour counts as well', async () => {
   }
   const { QUESTION, HUSONG, HUSONG2 } = TIMINGACTIVITYTPYE
   const deliver = async () => {
+    goTo('acceptNpcId', role)
     visitor.send(EscortAcceptRequest, { taskId: HUSONGTASK0 })
     await visitor.heard()
-    arriveWithHer(role)
+    goTo('submitNpcId', role)
     visitor.send(TaskSubmitRequest, { taskId: HUSONGTASK0, payFlag: 0 })
   }
   const events: [type: number, play: () => unknown][] = [
