@@ -10,6 +10,7 @@ import { schedule } from './activity/schedule'
 import { arena } from './arena/arena'
 import { composing } from './bag/compose'
 import { items } from './bag/items'
+import { spoiling } from './bag/spoiling'
 import { bosses } from './boss/bosses'
 import { chat } from './chat/chat'
 import { flowers } from './chat/flowers'
@@ -95,6 +96,7 @@ const features: ((realm: Realm) => void)[] = [
   shop,
   escort,
   ownPlayer,
+  spoiling,
   medicines,
   tasks,
   juexue,

@@ -74,6 +74,9 @@ export const equipId = ({ category, stage, quality, career = 4 }: Piece) =>
 const strength = (stage: number, quality: number) => 1.75 ** (stage - 1) * (0.7 + 0.15 * quality)
 
 const smelt = openTab(PANELTABTYPE.shenBingCuiLian)
+const { composeChangQiang, composeZhongPao, composeGongShou } = PANELTABTYPE
+/** By career. */
+const forges = [0, composeChangQiang, composeZhongPao, composeGongShou]
 const note = say('equip', '行走江湖，一身好行头胜过十句狠话。')
 
 const pieces = stages.flatMap(({ qualities }, i) =>
@@ -90,6 +93,8 @@ const worn = pieces.map((piece) => {
   const slot = slots[category]
   const index = Math.max(0, career - 1)
   const isBest = quality === 7
+  // Better ones are made of them. Whoever wears the last stage may do so.
+  const forge = stage === stages.length && !isBest ? forges[career] : 0
   const share = strength(stage, quality)
   return {
     category,
@@ -103,7 +108,8 @@ const worn = pieces.map((piece) => {
     career,
     sellPrice: Math.round(50 * share),
     effectParams: eight(stage, 0, rolledLines[quality], careerLevelOf(stage), cellGlow(quality)),
-    triggers: [smelt],
+    triggers: forge ? [smelt, openTab(forge)] : [smelt],
+    canHeCheng: !!forge,
     strengthMaxLv: 20 + stage * 10,
     level,
     hasJueBan: isBest && (category === WUQI || category === ANQI),

@@ -1,3 +1,4 @@
+import { SECONDS } from '../../src/core/utils/times'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -83,6 +84,7 @@ const byOrigin: Record<string, Good[]> = {
     [220208, 220213, '竹笋', 2, 5, '破土三日的嫩笋，晚一步就归了野猪。'],
   ],
   '主线任务': [
+    [200003, 200014, '一碗热汤', 4, 0, '望江镇三百口人凑的料，喝了浑身是劲。三日之内趁热喝，凉了就倒掉。', [100], { ...use, category: 2001, maxCount: 1, expireTime: 3 * SECONDS.day }],
     [230001, 142310, '血书', 5, 0, '字迹潦草，只认得出“竹林”“铁面”四个字。'],
     [230002, 142317, '半张藏宝图', 5, 0, '铁面人贴身藏着的图，指向落雁坡。另一半呢？'],
   ],

@@ -127,7 +127,7 @@ export class Bag {
       stageOrQuality:
         template instanceof EquipTemplateInfo ? (template.effectParams[0] ?? 1) : (template?.quality ?? 1),
       level: 1,
-      expireTime: 0,
+      expireTime: template?.expireTime ? this.role.realm.seconds + template.expireTime : 0,
       rollProperties: this.roll(templateId),
       jiLianProperty: [],
       ...values,

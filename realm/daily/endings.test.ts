@@ -10,7 +10,8 @@ import { WholeClient } from '../testing/WholeClient'
 
 const { style_Horse } = COMMONSTATICTYPE
 const [CHAMPION, PAPER_DRAGON, DOG] = [1, 164_110, 1]
-const [HOUR, WEEK] = [SECONDS.hour, 7 * SECONDS.day]
+const [HOUR, THREE_DAYS, WEEK] = [SECONDS.hour, 3 * SECONDS.day, 7 * SECONDS.day]
+const SOUP = 200_003
 
 const sender = () => app.selfDataMessageSender
 function useItem(templateId: number) {
@@ -32,6 +33,13 @@ const endings: Ending[] = [
     item: 200_102,
     begin: useItem,
     isThere: () => gameData.buffInfo.hasBuffByID(200_102),
+  },
+  {
+    what: 'a bowl of soup',
+    lasts: THREE_DAYS,
+    item: SOUP,
+    begin: () => {},
+    isThere: () => gameData.bagInfo.getBagItemByTempId(SOUP) !== undefined,
   },
   {
     what: 'a title',
@@ -105,7 +113,7 @@ it.each([
   // A moment passes on the way back.
   const margin = isAway ? 60 : 1
   let left = endings.map(({ what }) => what)
-  for (const end of [HOUR, WEEK]) {
+  for (const end of [HOUR, THREE_DAYS, WEEK]) {
     await passTo(end - margin)
     expect(there()).toEqual(left)
     left = endings.filter(({ lasts }) => lasts > end).map(({ what }) => what)

@@ -152,6 +152,22 @@ export const remedies: DrawnGoods = {
     ) +
     part('M12 19H34Q33 32 23 32T12 19z', porcelain) +
     `<ellipse cx="23" cy="19" rx="11" ry="3.6" fill="#c4472c" stroke="#4a3a3a" stroke-width="1.8"/>`,
+  // A bowl of hot soup
+  200014: () =>
+    each([-12, 1, 14] as const, (x, i) => {
+      const steam = `M${x}-12Q${x - 8}-19 ${x}-25Q${x + 7}-31 ${x + 1}-${i === 1 ? 38 : 34}`
+      return brush(steam, '#6a5a50', 5.6) + brush(steam, '#fbf5ea', 3)
+    }) +
+    part('M-12 23H12L15 33H-15z', porcelain) +
+    part('M-32 0H32Q31 26 0 28Q-31 26-32 0z', porcelain) +
+    shaded('M31 1Q30 25 0 27Q21 18 21 1z', porcelain, 0.28) +
+    brush('M-28 11Q0 22 28 11', colour.indigo, 2.2) +
+    part('M-32 0a32 10 0 1 0 64 0a32 10 0 1 0-64 0z', porcelain) +
+    part('M-26 .5a26 7 0 1 0 52 0a26 7 0 1 0-52 0z', silk('#d9903a'), 1.5) +
+    leaf(-6, 0, 11, 5, -84) +
+    leaf(6, 2, 10, 5, 80) +
+    leaf(0, -2, 9, 4, 96) +
+    gleam('M-26 9Q-22 18-14 21', 2.6),
   223600: () =>
     leaf(-4, 24, 32, 15, -78) +
     leaf(4, 24, 32, 15, 78) +

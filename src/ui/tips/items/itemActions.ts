@@ -32,7 +32,8 @@ interface ItemAction {
 
 /** Smelting pays only for pieces with fewer stars. */
 const PRECIOUS_STARS = 2
-const { shenBingCuiLian, weaponStone, composeStone, composeChangQiang, composeItem, composeSuit } = PANELTABTYPE
+const { shenBingCuiLian, weaponStone, composeStone, composeItem, composeSuit } = PANELTABTYPE
+const { composeChangQiang, composeGongShou, composeZhongPao } = PANELTABTYPE
 
 const itemActions: Record<number, ItemAction> = {
   [TIPBTNTYPE.SHI_YONG]: {
@@ -49,7 +50,8 @@ const itemActions: Record<number, ItemAction> = {
   },
   [TIPBTNTYPE.HE_CHENG]: {
     isOffered: ({ template }) => template.canHeCheng,
-    run: (item) => openWindows(item, composeStone, composeChangQiang, composeItem, composeSuit),
+    run: (item) =>
+      openWindows(item, composeStone, composeChangQiang, composeGongShou, composeZhongPao, composeItem, composeSuit),
   },
   [TIPBTNTYPE.SHANG_JIA]: {
     isOffered: ({ template, isBound }) => !isBound && template.canShangJia(),

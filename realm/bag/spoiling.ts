@@ -1,0 +1,17 @@
+import { inform } from '../chat/notices'
+import { watchClock } from '../daily/days'
+import type { Realm } from '../Realm'
+import { bagOf } from './bagOf'
+
+/** What keeps for some time only is gone afterwards. */
+export function spoiling(realm: Realm) {
+  watchClock(realm, (player) => {
+    const bag = bagOf(player.role)
+    const spoiled = [...bag.items.values()].filter(({ expireTime }) => expireTime > 0 && expireTime <= realm.seconds)
+    for (const item of spoiled) {
+      bag.remove(item)
+      inform(player, `${bag.templateOf(item)?.name}放得太久，只好丢掉`)
+    }
+    if (spoiled.length) bag.tell(player)
+  })
+}
