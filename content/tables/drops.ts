@@ -4,18 +4,18 @@ import { TASKTYPE } from '../../src/data/types/TaskType'
 import { bound, copper, experience, merit } from './currencies'
 import { careers, equipId } from './equipment'
 import { patternId } from './goods'
-import { type Row, upTo } from './rows'
+import { grown, type Row, upTo } from './rows'
 
 type Drop = Row<typeof DropBagTemplateInfo>
 /** Filled by every table that gives something away. */
 export const drops: Drop[] = []
 export type Gift = readonly [templateId: number, count?: number, career?: number]
 
-/** Fills a drop bag, and returns its id for the row that gives it away. */
-export function bag(bagId: number, gifts: readonly Gift[]) {
+/** Fills a drop bag, and returns its id for the row that gives it away. What is for one career can have known lines. */
+export function bag(bagId: number, gifts: readonly Gift[], fakeRoll?: Drop['fakeRoll']) {
   if (drops.some((drop) => drop.bagId === bagId)) throw new Error(`There are two drop bags ${bagId}`)
   for (const [templateId, count = 1, dropCareer = 0] of gifts) {
-    drops.push({ bagId, templateId, count, isBound: true, dropCareer })
+    drops.push({ bagId, templateId, count, isBound: true, dropCareer, ...(dropCareer && fakeRoll && { fakeRoll }) })
   }
   return bagId
 }
@@ -44,7 +44,15 @@ for (const box of upTo(5, 0))
     [copper, 10_000 * (box + 1)],
     [240_101, 1 + box],
   ])
-bag(270_001, [[140_100, 3], ...forEachCareer(10, 3, 5), [364_101], [bound, 500]])
+/** Nobody has to hope: the weapon in the chest for the first purchase has these two stars. */
+const twoStars = {
+  fakeType: 10,
+  fakeStar: 2,
+  isDropItemFakeRollProperty: true,
+  isEquipFakeRollProperty: true,
+  fakePropertyLst: grown({ 9: 400, 13: 400 }, 1),
+}
+bag(270_001, [[140_100, 3], ...forEachCareer(10, 3, 5), [364_101], [bound, 500]], twoStars)
 bag(270_002, [
   [250_003, 5],
   [251_003, 5],

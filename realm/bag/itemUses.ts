@@ -59,7 +59,9 @@ function openBox(player: Player, { itemId, template: { templateId, name, effectP
   const drops = role.realm.templates.dropBagTemplateList.getLstBySex(dropBagId, role.career)
   if (!drops.length) return refuse(player, '这件物品现在派不上用场')
   const bag = bagOf(role)
-  const items = drops.map((drop) => bag.make(drop.templateId, { count: drop.count * count, isBound: drop.isBound }))
+  const items = drops.map(({ templateId, isBound, rollProperties, ...drop }) =>
+    bag.make(templateId, { count: drop.count * count, isBound, ...(rollProperties && { rollProperties }) }),
+  )
   reward(player, items)
   const contents = { type: 1, items, patterns: [] }
   const find = items.find((item) => (bag.templateOf(item)?.quality ?? 0) >= RARE)

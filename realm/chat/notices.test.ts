@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { ItemUseRequest } from '../../src/net/bag/bagMessages'
 import { PlayerNoticeAnswer } from '../../src/net/notice/playerNoticeMessages'
 import { bagOf } from '../bag/bagOf'
@@ -39,6 +40,11 @@ function use(templateId: number) {
 it('everybody hears of a rare find, with a link to it', async () => {
   use(TREASURE)
   expect(await hear(NoticeKind.find)).toMatchObject([{ roleName: '云中鹤' }, '首充豪礼', { templateId: 140_100 }])
+  // Its weapon has the stars that the chest shows.
+  const weapon = bagOf(role)
+    .in(BAGTYPE.main)
+    .find((item) => bagOf(role).templateOf(item)?.category === CATEGORYTYPE.WUQI)
+  expect(weapon?.rollProperties.map(({ id }) => id)).toEqual([9, 13])
 })
 
 it('whoever is too low for something reads its level', async () => {

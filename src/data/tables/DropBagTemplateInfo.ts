@@ -54,6 +54,11 @@ export class DropBagTemplateInfo extends record({
     return this.fakeRoll?.fakeType === OWN_LINES
   }
 
+  /** The lines that the item always has; none if it is rolled. */
+  get rollProperties() {
+    return this.isFakeRollProperty() ? this.fakeRoll?.fakePropertyLst : undefined
+  }
+
   toItemInfo() {
     const { fakeRoll, count, isBound } = this
     const isEquipFakeRollProperty = fakeRoll?.isEquipFakeRollProperty ?? true
