@@ -157,8 +157,8 @@ export function ownFigure(id: number, resName: string, body: Body, more: Figure 
 
 // Effects
 
-/** Adds an effect. Without a time it goes on, or ends, as it was drawn. */
-function effect(id: number, name: string, size = 1, time = effects[name]?.loops ? LOOP : ONCE) {
+/** Adds an effect, also for windows. Without a time it goes on, or ends, as it was drawn. */
+export function effect(id: number, name: string, size = 1, time = effects[name]?.loops ? LOOP : ONCE) {
   effectsByAction(id, `effect${name}`, [name], [[a.stand, 0]], { size, time })
 }
 /** Rows of an action and the place of the effect that it shows. */

@@ -11,9 +11,9 @@ import {
   ornaments as packs,
   sheaths as scabbards,
 } from '../art/figures/wardrobe'
-import { type Body, effectFigures, ownFigure } from './figures'
+import { type Body, effect, effectFigures, ownFigure } from './figures'
 import { type Good, stock } from './goods'
-import { attack, critical, defence, hit, life, tough } from './properties'
+import { attack, critical, defence, dodge, hit, life, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
 
 const s = COMMONSTATICTYPE
@@ -25,7 +25,7 @@ interface Fashion {
   style: number
   name: string
   figureId: number
-  drawing: Body
+  drawing: Body | { effect: string }
   text: string
   /** 0 for everybody. */
   career?: number
@@ -197,9 +197,26 @@ const pets = (
   }),
 )
 
+const footprints = (
+  [
+    ['步步生莲', 'lotusStep', '走过的地方，莲花替你记着。'],
+    ['踏火', 'emberStep', '脚下生烟，不是走得急，是心里热。'],
+    ['点墨', 'inkStep', '一步一点，走完便是一幅画。'],
+  ] as const
+).map(
+  ([name, effect, text], i): Fashion => ({
+    id: 166_001 + i,
+    style: s.style_Footprint,
+    name,
+    figureId: 33_001 + i,
+    drawing: { effect },
+    text,
+  }),
+)
+
 export const looks: Fashion[] = [
   ...[clothes, divineWeapons, cloaks, sheaths, ornaments].flat(),
-  ...[mounts, partners, pets].flat(),
+  ...[mounts, partners, pets, footprints].flat(),
 ]
 export const looksOf = (style: number) => looks.filter((look) => look.style === style)
 export const mountsByStage = mounts.filter(({ kind }) => kind === BY_STAGE)
@@ -216,6 +233,10 @@ const places: Record<number, Parameters<typeof ownFigure>[4]> = {
 /** Partners who glide over an effect instead of walking. */
 const glides: Record<number, string> = { 163002: 'speed' }
 for (const { id, figureId, style, drawing } of looks) {
+  if ('effect' in drawing) {
+    effect(figureId, drawing.effect)
+    continue
+  }
   const _adtFigureId = effectFigures[glides[id] ?? ''] ?? 0
   ownFigure(figureId, `figure${figureId}`, drawing, { ...sizes[style], _adtFigureId }, places[id])
 }
@@ -229,6 +250,7 @@ const values: Record<number, Values> = {
   [s.style_Garniture]: { [attack]: 30, [hit]: 10, [critical]: 10 },
   [s.style_Partner]: { [life]: 300, [attack]: 40 },
   [s.style_Dog]: { [life]: 200 },
+  [s.style_Footprint]: { [dodge]: 15, [life]: 200 },
 }
 const topStar = (style: number) => (style === s.style_ShenBing ? 10 : 5)
 /** The token brings the look, unless training does; each star takes some more. */
@@ -247,8 +269,8 @@ const TOKEN_WORTH = 20
 export const tokensForSale = looks
   .filter(({ style }) => style !== s.style_Dog)
   .map(({ id, firstDay = 1 }) => ({ token: id + TOKENS, firstDay }))
-/** Clothes, a divine weapon and a mount, at a special price. */
-export const looksOfTheMonth = [160_151, 160_152, 160_153, 161_131, 161_132, 161_133, 164_108].map((id) => id + TOKENS)
+/** Clothes, a divine weapon and a flower for each step, at a special price. */
+export const looksOfTheMonth = [160_151, 160_152, 160_153, 161_131, 161_132, 161_133, 166_001].map((id) => id + TOKENS)
 export const lookGoods = stock(
   '商城、活动',
   looks.map(({ id, style, name, text, career = 0, days = 0 }): Good => {

@@ -4,6 +4,7 @@ import { KuoZhanTemplateInfo } from '../../src/data/tables/KuoZhanTemplateInfo'
 import { PlayerNoticeTemplateInfo } from '../../src/data/tables/PlayerNoticeTemplateInfo'
 import { TriggersTemplateInfo } from '../../src/data/tables/TriggersTemplateInfo'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
 import { ICONTYPE } from '../../src/data/types/IconType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -12,6 +13,7 @@ import { guideRows } from './guides'
 import { opensAt, topLevel } from './levels'
 import { arrivals, places, spot } from './places'
 import { rows } from './rows'
+import { lessonLevel } from './skills'
 import { say } from './texts'
 import {
   asText,
@@ -28,12 +30,15 @@ import {
   remark,
   shake,
   showFunction,
+  showLook,
+  showSkill,
   wait,
 } from './triggers'
 
 // Function icons: rows on top, and those on the right for what grows with the player. A window's tab says from which
 // level on an icon shows.
 
+const { style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Partner } = COMMONSTATICTYPE
 const icon = ICONTYPE
 const tab = PANELTABTYPE
 const iconRows: { group: number; shrinkType: number; icons: [type: number, tab: number][] }[] = [
@@ -129,21 +134,29 @@ export const icons = rows(IconTemplateInfo, [
 
 // What the next function will be, and what its level sets off
 
-const previews: [icon: number, name: string, praise: string][] = [
-  [icon.horse, '坐骑', '从此赶路不靠腿。'],
-  [icon.rolePet, '伙伴', '打架有人帮，吃饭有人抢。'],
-  [icon.club, '帮派', '一个人是闯，一群人叫江湖。'],
-  [icon.shenBing, '神兵', '炉火一开，寒光自来。'],
-  [icon.copy, '副本', '万象塔中，步步惊心。'],
-  [icon.cloak, '披风', '风往哪吹，哪边就帅。'],
-  [icon.war, '战场', '台上见真章。'],
-  [icon.sheath, '剑匣', '藏得住剑，藏不住锋。'],
-]
-const FIRST_TRIGGER = 500
 const levelOf = (type = 0) => icons.find((row) => row.type === type)?.openLevel ?? 1
-export const functionPreviews = rows(
-  FunPreOpenTemplateInfo,
-  previews.map(([iconId, iconDesp], i) => ({
+/** With a style, its first look is presented in place of the icon. */
+const previews = (
+  [
+    [icon.horse, '坐骑', '从此赶路不靠腿。', style_Horse],
+    [icon.rolePet, '伙伴', '打架有人帮，吃饭有人抢。', style_Partner],
+    [icon.club, '帮派', '一个人是闯，一群人叫江湖。'],
+    [icon.shenBing, '神兵', '炉火一开，寒光自来。', style_ShenBing],
+    [icon.copy, '副本', '万象塔中，步步惊心。'],
+    [icon.cloak, '披风', '风往哪吹，哪边就帅。', style_Cloak],
+    [icon.war, '战场', '台上见真章。'],
+    [icon.sheath, '剑匣', '藏得住剑，藏不住锋。', style_Sword],
+  ] as [icon: number, name: string, praise: string, style?: number][]
+).sort(([a], [b]) => levelOf(a) - levelOf(b))
+/** By their places on the pad, with the level that teaches them. */
+const lessons = [0, 1, 2, 4].map((place) => ({ place, level: lessonLevel(place) }))
+const [FIRST_TRIGGER, FIRST_LESSON] = [500, 520]
+const lessonAt = (level: number) => {
+  const lesson = lessons.find((one) => one.level === level)
+  return lesson ? FIRST_LESSON + lesson.place : 0
+}
+export const functionPreviews = rows(FunPreOpenTemplateInfo, [
+  ...previews.map(([iconId, iconDesp], i) => ({
     id: i + 1,
     startLevel: levelOf(previews[i - 1]?.[0]),
     endLevel: levelOf(iconId),
@@ -151,7 +164,16 @@ export const functionPreviews = rows(
     openTriggerId: FIRST_TRIGGER + i,
     iconDesp,
   })),
-)
+  // Nobody waits for these.
+  ...lessons
+    .filter(({ level }) => previews.every(([iconId]) => levelOf(iconId) !== level))
+    .map(({ place, level }) => ({
+      id: FIRST_LESSON + place,
+      startLevel: level,
+      endLevel: level,
+      openTriggerId: FIRST_LESSON + place,
+    })),
+])
 /** On the coast. */
 export const PIRATES_COME = 602
 const CHARGE = 603
@@ -172,10 +194,14 @@ say(
   ].join('|'),
 )
 export const triggerRows = rows(TriggersTemplateInfo, [
-  ...previews.map(([type, name, praise], i) => ({
-    id: FIRST_TRIGGER + i,
-    triggers: [showFunction(type, `${name}：${praise}`)],
-  })),
+  ...previews.map(([type, name, praise, style], i) => {
+    const [text, next] = [`${name}：${praise}`, lessonAt(levelOf(type))]
+    return {
+      id: FIRST_TRIGGER + i,
+      triggers: [style ? showLook(type, style, text, next) : showFunction(type, text, next)],
+    }
+  }),
+  ...lessons.map(({ place }) => ({ id: FIRST_LESSON + place, triggers: [showSkill(place)] })),
   ...guideRows,
   {
     id: CHARGE,

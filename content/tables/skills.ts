@@ -106,6 +106,9 @@ const careerSkills: Move[] = [
   { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点，一时冻在原地。', effect: 3002, more: { ...circle, ...bow } },
   { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: shows('phoenix'), more: { ...big, soundId: FIGHTSOUND.bowBig, hitEffectId: shows('phoenixDive') } },
 ]
+/** From which level on every career has the skill at this place of its pad. */
+export const lessonLevel = (place: number) => [line, fan, circle, help, big][place]?.levels?.[0]?.useLevel ?? 1
+
 const help: Skill = {
   castMode: AROUND,
   cd: 60_000,

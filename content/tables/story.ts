@@ -6,7 +6,7 @@ import { type Goal, gather, joinGuild, seeFall, slay, strengthen, talk, visit, w
 import { guide, guideSoon } from './guides'
 import { arrivals, places } from './places'
 import { PIRATES_COME } from './screen'
-import { darken, flyInto, ride, rideBoat } from './triggers'
+import { darken, flyInto, leapToCollect, ride, rideBoat } from './triggers'
 
 export interface Story {
   level: number
@@ -166,7 +166,8 @@ export const story: Story[] = [
     title: '说书人的线索',
     from: teller,
     to: teller,
-    goal: gather(800002, 3),
+    // From the other bank of the stream
+    goal: { ...gather(800002, 3), opening: [leapToCollect(800002, 24, { x: 1580, y: 1540 })] },
     aim: '采集竹荪',
     talk: '要听铁面人的来历？老夫嗓子干，采些竹荪来煲汤。',
     thanks: '鲜！话说那铁面人，原是朝廷的锻甲匠……',

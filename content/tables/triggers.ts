@@ -34,6 +34,9 @@ export const openTab = (tab: number) => trigger(popup, windowOf(tab), tab, group
 export const walkToNpc = (npcId: number) => trigger(walk, events.walkToNpc, npcId)
 export const walkToMonster = (monsterId: number) => trigger(walk, events.walkToMonster, monsterId)
 export const walkToCollect = (collectId: number) => trigger(walk, events.walkToCollect, collectId)
+/** Over what lies between a place and the find, in so many frames. */
+export const leapToCollect = (collectId: number, frames: number, { x, y }: Spot) =>
+  trigger(walk, events.rushToCollect, collectId, frames, x, y)
 export const walkTo = (mapId: number, x: number, y: number) => trigger(walk, events.walkTo, mapId, x, y)
 /** Flies there at once; on arrival a row of the triggers table runs. */
 export const flyInto = (mapId: number, { x, y }: Spot, rowId: number) =>
@@ -46,9 +49,14 @@ export const converse = (text: number) => trigger(func, events.showDialogue, tex
 
 const step = (eventType: number, params: number[], text = '', step = 0) =>
   new TriggerInfo({ type: guide, eventType, step, text, params })
-/** Announces a function, whose icon then flies to its place. */
-export const showFunction = (icon: number, text: string) =>
-  step(events.guideNewFunOpen, [GUIDECLICKTYPE.FUN_ICON, icon], text)
+// Something new shows itself, then flies to its place; after that, a row of the triggers table may run
+export const showFunction = (icon: number, text: string, rowId = 0) =>
+  step(events.guideNewFunOpen, [GUIDECLICKTYPE.FUN_ICON, icon, 0, rowId], text)
+/** By its place among the skills of the career. */
+export const showSkill = (place: number) => step(events.guideNewFunOpen, [GUIDECLICKTYPE.SKILL_ICON, place])
+/** The first look of a style, which one changes behind the icon. */
+export const showLook = (icon: number, style: number, text: string, rowId = 0) =>
+  step(events.guideNewFunOpen, [GUIDECLICKTYPE.FIGURE_ICON, icon, style, rowId], text)
 /** The player mounts for the first time, and rides to the groom. */
 export const ride = step(events.guideRide, [])
 export const pointAt = (guideStep: number) => step(events.newlyGuideEnter, [guideStep])

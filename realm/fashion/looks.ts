@@ -8,7 +8,7 @@ import { keepForRoles, type Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword } = COMMONSTATICTYPE
-const { style_Garniture, style_Partner, style_Dog } = COMMONSTATICTYPE
+const { style_Garniture, style_Partner, style_Dog, style_Footprint } = COMMONSTATICTYPE
 const STYLES: readonly number[] = [
   style_Fashion,
   style_ShenBing,
@@ -18,6 +18,7 @@ const STYLES: readonly number[] = [
   style_Garniture,
   style_Partner,
   style_Dog,
+  style_Footprint,
 ]
 
 /** By style type. */
@@ -66,6 +67,8 @@ export function raiseLook(player: Player, type: number, templateId: number) {
   if (days) item.endTime = Math.max(item.endTime, player.role.realm.seconds) + days * SECONDS.day
   player.send(FashionUpdateAnswer, { type, item })
   tellAttributes(player)
+  // No window lists footprints.
+  if (type === style_Footprint) wearLook(player, type, templateId)
 }
 
 /** For what comes by itself, and only once. */

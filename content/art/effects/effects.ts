@@ -7,6 +7,7 @@ import { growth } from './growth'
 import { gunpowder } from './gunpowder'
 import type { Effect } from './motion'
 import { states } from './states'
+import { steps } from './steps'
 import { strikes } from './strikes'
 import { surroundings } from './surroundings'
 
@@ -19,6 +20,7 @@ export const effects: Record<string, Effect> = {
   ...growth,
   ...surroundings,
   ...board,
+  ...steps,
 }
 
 /** The middle is the ground point, or the blow; all point to the right. What flies needs the width. */

@@ -1,11 +1,14 @@
 import { COMMONSTATICTYPE } from '../../../src/data/types/CommonStaticType'
 import type { Body } from '../../tables/figures'
+import { effect } from '../effects/effects'
 import { weaponOf } from '../figures/weapons'
 import { type Ball, move, type Picture, turned } from '../picture'
 import { drawerOf } from '../sheets'
 
 const s = COMMONSTATICTYPE
 const SIZE = 78
+/** The picture of a footprint on which it is all there. */
+const OPEN = 4
 /** Things that people carry behind them. */
 const behind: readonly number[] = [s.style_Cloak, s.style_Sword, s.style_Garniture]
 /** Of people, the upper half. */
@@ -22,19 +25,21 @@ const own: Record<string, Ball> = {
   枣红马: [2, -37, 51], 九色鹿: [11, -48, 63], 斑斓虎: [-2, -37, 75], 云中鹤: [0, -50, 68], 踏焰驹: [2, -37, 51], 白额虎: [-2, -37, 75],
   灰驴: [3, -40, 55], 青牛: [13, -28, 64], 雪狼: [-4, -32, 70], 竹熊: [9, -30, 59], 酒葫芦: [7, -29, 56], 麒麟: [-5, -45, 68],
   云狮: [-3, -39, 90], 纸龙: [-12, -50, 111],
+  步步生莲: [0, -2, 30], 踏火: [0, -8, 30], 点墨: [0, 0, 34],
   小黄: [0, -19, 38], 赤狐: [1, -18, 35], 玉兔: [3, -19, 29], 滚滚: [5, -15, 31],
   灵童: [0, -46, 46], 玉女: [0, -50, 46], 药婆: [3, -50, 46], 小乞儿: [0, -54, 46], 雪刃: [2, -67, 52], 墨客: [6, -69, 53], 铁汉: [5, -69, 53], 灯娘: [-6, -64, 52],
 }
 
 /** Divine weapons lie there by themselves: on the map, hands hold them. */
-function drawn(style: number, drawing: Body): Picture {
+function drawn(style: number, drawing: Body | { effect: string }): Picture {
+  if ('effect' in drawing) return effect(drawing.effect, OPEN)
   if (style === s.style_ShenBing && 'layer' in drawing && drawing.look.weapon)
     return { width: 0, height: 0, body: turned(-45, weaponOf(drawing.look.weapon).draw(0)) }
   return drawerOf(drawing)(behind.includes(style) ? 'back' : 'front', 'stand', 0)
 }
 
 /** The look itself, as large as a cell allows. */
-export function lookIcon(style: number, name: string, drawing: Body): Picture {
+export function lookIcon(style: number, name: string, drawing: Body | { effect: string }): Picture {
   const [x, y, radius] = own[name] ?? people[style] ?? [0, -60, 60]
   const { width, height, body } = drawn(style, drawing)
   const scale = SIZE / 2 / radius
