@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from 'vitest'
-import { MS } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
+  ActivityAwardRequest,
   CloudBuyAnswer,
   CloudBuyLogAnswer,
   CloudBuyLogRequest,
@@ -22,10 +23,15 @@ import {
 } from '../../src/net/activity/sceneActivityMessages'
 import { BoardAnswer, BoardResetRequest, BoardThrowRequest } from '../../src/net/welfare/welfareMessages'
 import { ActivityIconAnswer } from '../../src/net/world/worldMessages'
+import { boxOf } from '../mail/sendMail'
 import type { Role } from '../Role'
 import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { countRecharge } from './recharges'
+
+/** The smaller of the two awards, for the lowest levels. */
+const DAILY_RECHARGE = 65
 
 let host: TestRealm
 let visitor: Visitor
@@ -50,6 +56,22 @@ it('a month card pays one award a day', async () => {
   expect([role.money.yb, role.money.bindYb]).toEqual([100_000 - 300, 100_000 + 30])
   host.pass(MS.day)
   expect(await card()).toEqual([{ day: 2, gotId: first, firstId: 0, canId: first + 1 }])
+})
+
+it('what a recharge has earned comes by letter at midnight, unless it was taken', async () => {
+  const letters = () => [...boxOf(role).values()].filter(({ title }) => title === '每日充值').length
+  const recharge = (ingots: number) => role.player && countRecharge(role.player, ingots)
+  const atMidnight = () => {
+    host.passTo(SECONDS.day - 10)
+    host.passSeconds(20)
+    return letters()
+  }
+  recharge(300)
+  const both = atMidnight()
+  recharge(300)
+  visitor.send(ActivityAwardRequest, { id: DAILY_RECHARGE })
+  await visitor.heard()
+  expect([both, atMidnight(), atMidnight()]).toEqual([2, 3, 3])
 })
 
 it('an ingot plan pays back with the level, in bound ingots', async () => {

@@ -1,3 +1,4 @@
+import { SECONDS } from '../../src/core/utils/times'
 import { isDaily } from '../../src/data/activity/OpenActivityInfo'
 import { SevenDayLoginItemInfo } from '../../src/data/activity/SevenDayLoginItemInfo'
 import type { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
@@ -5,7 +6,8 @@ import { ActivityKind } from '../../src/data/tables/OpenActivityTemplateList'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../src/net/activity/activityMessages'
-import { countServerDays, dayAt, dayOf, tellEveryDay } from '../daily/days'
+import { countServerDays, dayAt, dayOf, everyDay, tellEveryDay } from '../daily/days'
+import { sendMail } from '../mail/sendMail'
 import { countsOf } from '../player/counts'
 import { reward, rewardFromDropBag, toReward } from '../player/rewards'
 import { pay } from '../purse'
@@ -18,12 +20,16 @@ const { hundredfoldReturn, dailyRecharge, rechargeDays } = ActivityKind
 
 /** Days after which some come again. */
 const FORTNIGHT = 14
+/** In the first one, the awards of the lowest level are for everybody. */
+const WEEK = 7
+/** Seconds before midnight. */
+const LAST_MOMENT = 2
 
 const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
 
 /** Awards of a new server and of recharges. */
 export function activityAwards(realm: Realm) {
-  const { openActivityTemplateList } = realm.templates
+  const { openActivityTemplateList, dropBagTemplateList } = realm.templates
   const { openChongBangShowTypeList } = openActivityTemplateList
   const serverDay = countServerDays(realm)
 
@@ -35,17 +41,39 @@ export function activityAwards(realm: Realm) {
 
   const { wonBy } = races(realm)
 
+  const note = (role: Role, activity: OpenActivityTemplateInfo) => {
+    const claims = claimsOf(role)
+    const count = (claims.get(activity.id)?.count ?? 0) + 1
+    const records = sameAs(activity).map(({ id }) => new SevenDayLoginItemInfo({ id, time: realm.seconds, count }))
+    for (const record of records) claims.set(record.id, record)
+    return records
+  }
+  /** What today's recharge has earned comes by letter to whoever has not taken it. */
+  everyDay(
+    realm,
+    () => {
+      for (const role of realm.roles.values()) {
+        for (const activity of openActivityTemplateList.recordsInOrder) {
+          const { id, kind, conditions, awards } = activity
+          const [, highestLevel = 0] = conditions[0] ?? []
+          const isFor = kind === dailyRecharge && (serverDay() <= WEEK || role.level <= highestLevel)
+          if (!isFor || claimsOf(role).has(id) || !isRunning(activity) || !isReached(role, activity)) continue
+          note(role, activity)
+          const items = dropBagTemplateList.getLstBySex(awards[0]?.[0] ?? 0, role.career)
+          sendMail(role, { title: '每日充值', content: '今日充值的奖励还没领，给少侠送来了。', items })
+        }
+      }
+    },
+    (SECONDS.day - LAST_MOMENT) / SECONDS.hour,
+  )
+
   realm.on(ActivityAwardRequest, (player, { id }) => {
-    const claims = claimsOf(player.role)
     const activity = openActivityTemplateList.getId(id)
-    const before = claims.get(id)?.count ?? 0
+    const before = claimsOf(player.role).get(id)?.count ?? 0
     if (!activity || before >= activity.count || !isRunning(activity) || !isReached(player.role, activity)) return
     const [[price = 0] = []] = activity.conditions
     if (activity.kind === hundredfoldReturn && !pay(player, MONEYTYPE.yb, price)) return
-    const records = sameAs(activity).map(
-      (one) => new SevenDayLoginItemInfo({ id: one.id, time: realm.seconds, count: before + 1 }),
-    )
-    for (const record of records) claims.set(record.id, record)
+    const records = note(player.role, activity)
     const [[bagId = 0, ...more] = []] = activity.awards
     if (more.length) reward(player, activity.awards.map(toReward), ITEMGETTYPE.ACTIVITY)
     else rewardFromDropBag(player, bagId)

@@ -13,6 +13,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import { TeamInvitationAnswer, TeamInviteReplyRequest } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
+import { boxOf } from '../mail/sendMail'
 import { RoleAttribute } from '../player/growth'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
@@ -133,4 +134,18 @@ it('members share pieces, red packets and what they learn, and nobody gets anyth
   mu.act(() => app.clubMessageSender.sendClubGongFaUp(LIFE))
   await mu.until(() => gameData.clubInfo.gongfaAttrList.get(LIFE) === 1)
   expect(member.attributes[RoleAttribute.life]).toBe(life + 100)
+})
+
+it('red packets are still there after midnight, and come back when the guild ends', async () => {
+  const club = clubOf(leader)
+  const own = () => [...(club?.hongbaos.values() ?? [])].filter(({ item }) => item.roleId === leader.roleId)
+  const [packet] = own()
+  host.pass(MS.day)
+  expect([packet !== undefined, own()]).toEqual([true, [packet]])
+  mu.act(() => app.clubMessageSender.sendClubExit())
+  await mu.heard()
+  lin.act(() => app.clubMessageSender.sendClubExit())
+  await lin.heard()
+  const letters = [...boxOf(leader).values()].filter(({ title }) => title === '帮派红包')
+  expect(letters.map(({ boundIngots }) => boundIngots)).toEqual([packet?.money])
 })

@@ -74,7 +74,7 @@ function addHongbao(
   club.hongbaos.set(item.id, { item, money, takers: [] })
   if (club.hongbaos.size > hongbaoMax) {
     const all = [...club.hongbaos.values()]
-    drop(club, all.find((one) => isOver(owner.realm, one)) ?? all[0])
+    drop(owner.realm, club, all.find((one) => isOver(owner.realm, one)) ?? all[0])
   }
   club.hongbaoRecords.unshift(new ClubHongbaoRecordInfo({ type, time, name }))
   club.hongbaoRecords.splice(MOST_RECORDS)
@@ -89,15 +89,19 @@ function isOver(realm: Realm, hongbao: Hongbao) {
   return !restOf(hongbao) || !owner || neighbourOf(owner) !== undefined
 }
 /** What players have left in it comes back to its owner. */
-function drop(club: Club, hongbao: Hongbao | undefined) {
+function drop(realm: Realm, club: Club, hongbao: Hongbao | undefined) {
   if (!hongbao) return
   const { id, type, roleId } = hongbao.item
   club.hongbaos.delete(id)
   club.send(HongbaoAnswer, { change: { operation: -1, removed: [id] } })
-  const owner = club.members.find((member) => member.roleId === roleId)
-  if (!owner || isOver(owner.realm, hongbao)) return
+  const owner = realm.roles.get(roleId)
+  if (!owner || isOver(realm, hongbao)) return
   const money = type === VIP_HONGBAO ? 'ingots' : 'boundIngots'
   sendMail(owner, { title: '帮派红包', content: '红包里没人领的，都还给你。', [money]: restOf(hongbao) })
+}
+/** When the guild is no more. */
+export function returnHongbaos(realm: Realm, club: Club) {
+  for (const hongbao of club.hongbaos.values()) drop(realm, club, hongbao)
 }
 const tellHongbao = (club: Club, item: ClubHongbaoItemInfo) => {
   club.send(HongbaoAnswer, { change: { operation: 1, changed: [item] } })
@@ -178,7 +182,7 @@ export function hongbaos(realm: Realm) {
   })
   everyDay(realm, () => {
     for (const club of clubsOf(realm).values())
-      for (const hongbao of club.hongbaos.values()) if (isOver(realm, hongbao)) drop(club, hongbao)
+      for (const hongbao of club.hongbaos.values()) if (isOver(realm, hongbao)) drop(realm, club, hongbao)
     for (const role of realm.roles.values()) {
       const club = clubOf(role)
       if (club && role.player) tellHongbaos(role, club)

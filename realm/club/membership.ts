@@ -48,7 +48,7 @@ import {
   tellResult,
   tellStanding,
 } from './Club'
-import { tellHongbaos } from './hongbaos'
+import { returnHongbaos, tellHongbaos } from './hongbaos'
 
 const { maxApplyCount } = new ClubInfo()
 /** How many may have a post. */
@@ -194,6 +194,7 @@ export function membership(realm: Realm) {
     leave(role, club)
     if (club.members.length) return
     clubsOf(realm).delete(club.clubId)
+    returnHongbaos(realm, club)
     const hopeful = [...club.applicants, ...club.invited.keys()]
     club.applicants.clear()
     club.invited.clear()

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MailTakeAnswer, MailTakeRequest, MailUpdateAnswer } from '../../src/net/mail/mailMessages'
@@ -55,6 +56,20 @@ it('attachments wait until the bag has room, and are taken once', async () => {
     [1, 10],
     [0, 10],
   ])
+})
+
+it('a letter waits for whoever is away, as long as it holds something', async () => {
+  const visitor = await host.enter()
+  const role = host.newestRole
+  boxOf(role).clear()
+  const letter = { title: '货物已售出', content: '' }
+  sendMail(role, letter)
+  sendMail(role, { ...letter, ingots: 500 })
+  visitor.close()
+  await visitor.closed()
+  host.pass(30 * MS.day)
+  await host.enterAgain(role)
+  expect([...boxOf(role).values()].map(({ ingots }) => ingots)).toEqual([500])
 })
 
 it('equipment arrives with the lines that its letter has shown', async () => {

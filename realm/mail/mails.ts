@@ -13,10 +13,10 @@ import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import { hasRoomFor, reward } from '../player/rewards'
 import type { Realm } from '../Realm'
-import { boxOf, holdsAnything } from './sendMail'
+import { boxOf, holdsAnything, VALID_HOURS } from './sendMail'
 
-/** Mails in one message, whatever they hold. */
-const PORTION = 20
+/** In one message: mails, and what they hold. */
+const [PORTION, MOST_ITEMS] = [20, 400]
 /** From the day on which the attachments were taken. */
 const HOURS_AFTER_TAKING = 3 * 24
 
@@ -25,9 +25,13 @@ export function mails(realm: Realm) {
   realm.onEnter((player) => {
     const box = boxOf(player.role)
     const now = realm.seconds
-    for (const [id, mail] of box) if (endOf(mail) < now) box.delete(id)
+    for (const [id, mail] of box) {
+      if (!holdsAnything(mail) && endOf(mail) < now) box.delete(id)
+      // Whoever was away still gets what it holds.
+      while (holdsAnything(mail) && endOf(mail) < now) mail.validHours += VALID_HOURS
+    }
     const mails = [...box].map(([id, mail]) => ({ id, mail }))
-    do player.send(MailUpdateAnswer, { mails: mails.splice(0, PORTION) })
+    do player.send(MailUpdateAnswer, { mails: mails.splice(0, portionOf(mails)) })
     while (mails.length)
   })
 
@@ -56,6 +60,16 @@ export function mails(realm: Realm) {
     }
     player.send(MailDeleteAnswer, { mails: mailIds.map((id) => ({ id, isValid: box.has(id) })) })
   })
+}
+
+/** How many of them fit into a message. */
+function portionOf(mails: readonly { mail: MailRecord }[]) {
+  let items = 0
+  const end = mails.findIndex(({ mail }, i) => {
+    items += mail.items.length
+    return i > 0 && items > MOST_ITEMS
+  })
+  return Math.min(PORTION, end < 0 ? PORTION : end)
 }
 
 /** All of it, once, and only when there is room. */

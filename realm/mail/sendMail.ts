@@ -3,7 +3,7 @@ import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
 import { keepForRoles, type Role } from '../Role'
 
-const VALID_HOURS = 7 * 24
+export const VALID_HOURS = 7 * 24
 /** From then on, the oldest one that holds nothing makes room. */
 const MOST_MAILS = 100
 /** Of each kind, in a purse or a letter: more could not be told. */
