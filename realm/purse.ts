@@ -39,12 +39,20 @@ export function pay(player: Player, type: number, amount: number): boolean {
   if (type === MONEYTYPE.bybFirst) {
     return pay(player, money.bindYb >= amount ? MONEYTYPE.bindYb : MONEYTYPE.yb, amount)
   }
+  if (!take(player, type, amount)) return false
+  if (type === MONEYTYPE.yb) for (const run of spendings) run(player, amount)
+  return true
+}
+/** The same for ingots that other players get, and that are not spent by it. */
+export const handOver = (player: Player, ingots: number) => take(player, MONEYTYPE.yb, ingots)
+
+function take(player: Player, type: number, amount: number) {
+  const { money } = player.role
   const kind = kinds[type]
   if (!kind || !(amount >= 0)) return false
   const { balance, name } = kind
   if (money[balance] < amount) return refuse(player, `${name}不足`)
   money[balance] -= amount
   player.send(MoneyAnswer, money)
-  if (balance === 'yb') for (const run of spendings) run(player, amount)
   return true
 }

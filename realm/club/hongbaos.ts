@@ -21,7 +21,7 @@ import { ClubResult } from '../../src/net/club/clubResults'
 import { everyDay, keepForToday } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
 import { neighbourOf } from '../neighbours/neighbours'
-import { earn, pay } from '../purse'
+import { earn, handOver } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { type Club, clubOf, clubsOf, type Hongbao, tellResult } from './Club'
@@ -126,7 +126,7 @@ export function hongbaos(realm: Realm) {
       const given = givenTodayBy(role)
       if (money > hbMaxValue) return tellResult(role, ClubResult.hongbaoLimit)
       if (given.money + money > hbMaxValue) return tellResult(role, ClubResult.hongbaoDayLimit)
-      if (money < count || given.count >= vipHbMax || !pay(player, MONEYTYPE.yb, money)) return
+      if (money < count || given.count >= vipHbMax || !handOver(player, money)) return
       given.count++
       given.money += money
       player.send(VipHongbaoCountAnswer, { count: given.count })

@@ -40,7 +40,7 @@ import { refuse } from '../chat/notices'
 import { handOnSuit } from '../forge/suits'
 import { sendMail } from '../mail/sendMail'
 import { anyNeighbour, neighbourOf, neighboursOf } from '../neighbours/neighbours'
-import { pay } from '../purse'
+import { handOver, pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
@@ -153,7 +153,8 @@ export function market(realm: Realm) {
     if (!wanted) return refuse(player, GONE)
     if (wanted.password !== password) return refuse(player, '交易密码错误')
     if (!hasRoom(role, wanted.item)) return refuse(player, '背包已满')
-    if (!pay(player, MONEYTYPE.yb, wanted.price)) return
+    const isPaid = neighbourOf(wanted.seller) ? pay(player, MONEYTYPE.yb, wanted.price) : handOver(player, wanted.price)
+    if (!isPaid) return
     trade(wanted, role)
     hand(role, wanted.item)
     player.send(MarketBuyAnswer, { id })

@@ -2,6 +2,8 @@ import { beforeEach, expect, it } from 'vitest'
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
+import { HongbaoIssueRequest } from '../../src/net/club/clubGoodsMessages'
+import { MarketBuyRequest, MarketMySellsAnswer, MarketSellRequest } from '../../src/net/market/marketMessages'
 import {
   EquipmentFindsAnswer,
   EquipmentHuntRequest,
@@ -13,10 +15,14 @@ import {
 } from '../../src/net/vip/huntMessages'
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
 import { bagOf } from '../bag/bagOf'
+import { clubsByPower } from '../club/Club'
+import { enrol } from '../club/membership'
 import { givePatterns, patternMoneyOf } from '../forge/patterns'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+
+const GEM = 250_001
 
 let host: TestRealm
 let visitor: Visitor
@@ -48,6 +54,22 @@ it('the trial ends by itself, and a card begins a time of its own', async () => 
   expect([110_021, 110_022].map((title) => bagOf(role).count(title))).toEqual([1, 0])
   const levels = [1, 2, 3, 4, 5].map(() => visitor.next(VipLevelAnswer))
   expect((await Promise.all(levels)).map(({ level }) => level > 0)).toEqual([false, true, false, false, true])
+})
+
+it('ingots that players hand to each other bring no points', async () => {
+  const other = await host.enter('two', '沈青梧')
+  const { id: itemId } = bagOf(host.newestRole).put(GEM, { bagType: BAGTYPE.main })
+  other.send(MarketSellRequest, { itemId, count: 1, bagType: BAGTYPE.main, price: 1000, password: '' })
+  const { listings } = await other.next(MarketMySellsAnswer)
+  const [club] = clubsByPower(host.realm)
+  if (club) enrol(club, role)
+  role.vipLevel = 6
+  const { yb } = role.money
+  await visitor.codes()
+  visitor.send(MarketBuyRequest, { id: listings[0]?.id ?? 0, password: '' })
+  visitor.send(HongbaoIssueRequest, { id: 0, money: 1000, count: 1 })
+  await visitor.heard()
+  expect([yb - role.money.yb, visitor.count(VipInfoAnswer)]).toEqual([2000, 0])
 })
 
 it('the level goes with the last card, and the trial is still to come', async () => {
