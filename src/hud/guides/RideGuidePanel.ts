@@ -41,6 +41,8 @@ export class RideGuidePanel extends NxNode {
     })
     pointer?.setRotate(UPWARDS)
     this.keep({ dispose: after(LONGEST_WAIT, () => this.ride()) })
+    // Whoever has come on horseback gets off, to learn how to get on.
+    app.sceneModule?.walkController.rideHorse(false)
   }
 
   private ride() {

@@ -10,6 +10,7 @@ import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
+import { RideAnswer, RideRequest } from '../../net/scene/walkMessages'
 import { GuideFunOpenPanel } from './GuideFunOpenPanel'
 import { RideGuidePanel } from './RideGuidePanel'
 
@@ -97,6 +98,12 @@ describe('the first ride', () => {
     const led = walks()
     client.seconds(10.1)
     expect([shown(RideGuidePanel), led]).toEqual([false, [100105]])
+  })
+  it('begins on foot', () => {
+    swipe(51)
+    client.receive(RideAnswer, { roleId: 1, isRiding: true, speed: 9 })
+    guide(TRIGGEREVENTTYPE.guideRide)
+    expect(client.sent(RideRequest)).toMatchObject([{ isRiding: false }])
   })
   it('does not begin when the connection is lost', () => {
     const led = walks()

@@ -40,7 +40,9 @@ const worn = () => client.sent(EquipWearRequest).map(({ itemId }) => itemId)
 it('young players put on better equipment by themselves, but never worse', () => {
   const [good, poor] = gain(GOOD, POOR) as [ItemInfo, ItemInfo]
   expect(client.texts).toContain('装 备(5)')
-  client.seconds(5.5)
+  client.seconds(3)
+  changeBag(() => client.give(GIFT))
+  client.seconds(2.5)
   expect(worn()).toEqual([good.id])
   // Until the server has answered, the other one is better than nothing.
   expect(client.texts).toContain('新的装备')

@@ -27,6 +27,8 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
   private readonly button = this.getChildByName('sureBtn')
   private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
   private readonly counter = this.newSeenCounter((left) => this.countDown(left))
+  /** Seconds until it is put on by itself. */
+  private left = 0
 
   constructor(private readonly offer: QuickUseItemInfo) {
     super('betterEquipPanel.ExportJson')
@@ -39,6 +41,7 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     this.listen(bagInfo, eventTypes.common_bagItemsChange, this.followItem)
     this.listen(dailyActivityInfo, eventTypes.daily_offlineTimeUpdate, this.followTime)
     this.listen(app.eventBus, eventTypes.guide_click_btn, this.pressForGuide)
+    this.button.setCaption(captions[offer.type] ?? '使 用')
     this.updateView()
   }
 
@@ -58,7 +61,6 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     text.setColor(color)
     if (type === equip) note.setString(gameData.bagInfo.getEquipByPos(item.category) ? '更好装备' : '新的装备')
     else if (notes[type]) note.setString(notes[type])
-    this.button.setCaption(captions[type] ?? '使 用')
     if (type === offlineCard) {
       note.setString(item.template?.name ?? '')
       note.setColor(color)
@@ -66,7 +68,8 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
       text.setColor(legibleColor(COLORTYPE.brown, COLORTYPE.white))
       this.showTime()
     }
-    if (type === equip && this.isHelped) this.counter.start(PATIENCE)
+    // Whatever else is found meanwhile delays nothing.
+    if (type === equip && !this.left && this.isHelped) this.counter.start(PATIENCE)
   }
   /** Not with the first weapon: the story asks the player to take it up. */
   private get isHelped() {
@@ -78,6 +81,7 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     this.getChildByName('txtDes').setString(`剩余不足${hours}小时`)
   }
   private countDown(left: number) {
+    this.left = left
     this.button.setCaption(`${captions[equip]}(${left})`)
     // A guide is about to show the player this very button.
     if (!left && !app.guideClickMask?.isGuiding) this.accept()

@@ -29,6 +29,7 @@ export class MarketBuyPanelII extends NxBaseTabPanel<MarketModule, typeof market
   constructor(place: TabPlace<MarketModule>) {
     super(place, 'marketBuyPanelII.ExportJson')
     this.input = this.keep(this.newInput())
+    this.input.bindSubmit(() => this.search())
     onPress(this.getChildByName('checkBtn'), () => this.search())
     const { eventTypes, selfPlayerInfo, templates } = gameData
     this.listen(selfPlayerInfo.moneyInfo, eventTypes.playerInfo_moneyUpdate, this.updateMoney)

@@ -33,6 +33,7 @@ export class FriendAddListPanel extends BasePanel<typeof friendAddListPanel> {
         { maxLength: MOST_LETTERS, fontSize: 24, color: COLORTYPE.white },
       ),
     )
+    this.input.bindSubmit(() => this.find())
     onPress(this.getChildByName('findBtn'), () => this.find())
     onPress(this.getChildByName('freshBtn'), () =>
       this.refreshing.send(() => app.selfDataMessageSender.sendReqFriendRecommend()),

@@ -53,6 +53,7 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
       ),
     )
     this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
+    this.input.bindSubmit(() => this.send())
     this.addListeners()
     this.updateView()
     this.showApplyIcon()

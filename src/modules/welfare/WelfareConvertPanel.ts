@@ -22,6 +22,7 @@ export class WelfareConvertPanel extends NxBaseTabPanel<WelfareModule, typeof we
     const options = { maxLength: 30, fontSize: 22, placeHolder: '点击这里输入', color: COLORTYPE.white }
     this.input = this.keep(new InputLabelController(box, area, options))
     this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
+    this.input.bindSubmit(() => this.redeem())
     onPress(this.getChildByName('getBtn'), () => this.redeem())
   }
 
