@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
@@ -107,7 +107,11 @@ it('who reaches the level for an activity while it lasts hears of it again', asy
   for (let heard = 0; heard < 2; ) if (isOpening(await visitor.next(ActivityIconAnswer))) heard++
 })
 
-it('the quiz opens at its hour and rewards who answers like the others', async () => {
+it.each([
+  ['there', false],
+  ['gone for a moment', true],
+])('the quiz opens at its hour and rewards who answers like the others, and then is %s', async (_, isGone) => {
+  const role = host.newestRole
   const start = host.realm.templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.QUESTION)?.startTime ?? 0
   host.passTo(start)
   let icon = await visitor.next(ActivityIconAnswer)
@@ -123,8 +127,18 @@ it('the quiz opens at its hour and rewards who answers like the others', async (
   visitor.send(QuizRequest, { value: favourite?.answerId ?? 0 })
   visitor.send(QuizRequest, { value: 0 })
   await visitor.next(QuizGainsAnswer)
+  const { exp } = role
+  if (isGone) {
+    visitor.close()
+    await vi.waitFor(() => expect(role.player).toBeUndefined())
+  }
   host.pass(35_000)
+  if (isGone) {
+    visitor = await host.enterAgain(role)
+    await visitor.arrive()
+  }
   expect((await visitor.next(QuizGainsAnswer)).score).toBe(10)
+  expect(role.exp).toBeGreaterThan(exp)
 })
 
 it('the board of the secret realm is walked to its end, and twice a day again', async () => {

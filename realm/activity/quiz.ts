@@ -14,9 +14,10 @@ import {
 } from '../../src/net/activity/sceneActivityMessages'
 import { secondsOfDay } from '../daily/days'
 import { countForToday } from '../daily/liveness'
-import { neighboursOf } from '../neighbours/neighbours'
+import { neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
+import { payWhenBack } from '../player/payWhenBack'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -105,18 +106,19 @@ export function quiz(realm: Realm) {
   function score() {
     const most = Math.max(...answers().map(votesFor))
     for (const role of readers) {
-      const { player } = role
       const contestant = contestantOf(role)
       if (!answerOf(contestant)) continue
       const points = votesFor(answerOf(contestant)) === most ? MOST : SOME
       const gain = points * role.level * COPPER
       contestant.score += points
-      if (!player) continue
+      if (neighbourOf(role)) continue
       contestant.exp += gain
       contestant.copper += gain
-      gainExp(player, gain)
-      earn(player, MONEYTYPE.tongBi, gain)
-      player.send(QuizGainsAnswer, contestant)
+      payWhenBack(role, (player) => {
+        gainExp(player, gain)
+        earn(player, MONEYTYPE.tongBi, gain)
+        player.send(QuizGainsAnswer, contestant)
+      })
     }
   }
   function resultOf({ role }: Player) {

@@ -102,7 +102,7 @@ export function banquet(realm: Realm) {
     quiz.isOver = true
     const best = [...quiz.right].sort(([, a], [, b]) => b - a).slice(0, 3)
     for (const [role] of best) {
-      if (clubOf(role) !== club || !role.player || todayOf(role).hasPacket) continue
+      if (clubOf(role) !== club || neighbourOf(role) || todayOf(role).hasPacket) continue
       todayOf(role).hasPacket = true
       earnHongbao(role, EarnedPacket.quiz)
     }

@@ -47,7 +47,8 @@ export class QuizVisit extends Visit {
   protected override proceed() {
     const { scene } = this
     if (![...scene.collects].length) growCollects(scene)
-    if (this.age % PACE) return
+    // Who comes anew every second has not sat there for long.
+    if (!this.age || this.age % PACE) return
     for (const { level, player } of this.guests.keys()) if (player) gainExp(player, level * EXP_PER_LEVEL)
   }
   override tellEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {

@@ -120,9 +120,10 @@ export class Visit {
     else if (this.age >= this.delay) this.proceed()
   }
   protected proceed() {}
-  /** Its time is over. */
+  /** Its time is over. Whoever is away for a moment still gets what it brings. */
   protected runOut() {
-    for (const role of this.guests.keys()) this.leave(role)
+    const isGivenUp = this.deserted >= PATIENCE
+    for (const role of this.guests.keys()) if (isGivenUp || isPresent(role)) this.leave(role)
   }
   /** What was won waits for those whose connection was lost. */
   protected linger(seconds: number) {

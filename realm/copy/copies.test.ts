@@ -93,6 +93,22 @@ it('whoever leaves the refining early is paid for the spirits that fell, and has
   expect([role.exp - exp, copyCountOf(role, COPY_BAPT).maxMissionId]).toEqual([(300 * 2000) / 4, 0])
 })
 
+it('whoever is away while the time of the refining runs out is paid as well', async () => {
+  enter(COPY_BAPT)
+  await visitor.next(CopyEnterAnswer)
+  await visitor.arrive()
+  const visit = visitOf(role)
+  for (let kills = 0; kills < 10; kills++) if (visit instanceof DungeonVisit) visit.kill()
+  host.pass(500 * MS.second)
+  const { exp } = role
+  visitor.close()
+  await vi.waitFor(() => expect(role.player).toBeUndefined())
+  host.passSeconds(150)
+  await host.enterAgain(role)
+  host.passSeconds(1)
+  expect([visitOf(role), role.exp - exp]).toEqual([undefined, (300 * 2000) / 4])
+})
+
 it('a dungeon is a map of its own, where monsters come after the count-down and attack', async () => {
   const { mapId } = placeOf(role)
   enter(COPY_SHILIAN)
@@ -180,6 +196,14 @@ it('it brings experience to sit in the academy, but nobody sits there for ever',
   const { exp } = role
   host.passSeconds(30)
   expect(role.exp).toBeGreaterThan(exp)
+  const before = role.exp
+  for (let second = 0; second < 20; second++) {
+    visitor.send(CopyExitRequest, {})
+    enter(COPY_CLUBQUESTION)
+    await visitor.heard()
+    host.passSeconds(1)
+  }
+  expect(role.exp).toBe(before)
   visitor.close()
   await vi.waitFor(() => expect(role.player).toBeUndefined())
   host.passSeconds(300)

@@ -67,7 +67,7 @@ it('ingots that players hand to each other bring no points', async () => {
   const { yb } = role.money
   await visitor.codes()
   visitor.send(MarketBuyRequest, { id: listings[0]?.id ?? 0, password: '' })
-  visitor.send(HongbaoIssueRequest, { id: 0, money: 1000, count: 1 })
+  visitor.send(HongbaoIssueRequest, { id: 0, type: 0, money: 1000, count: 1 })
   await visitor.heard()
   expect([yb - role.money.yb, visitor.count(VipInfoAnswer)]).toEqual([2000, 0])
 })

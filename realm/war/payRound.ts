@@ -5,8 +5,7 @@ import { visitOf } from '../copy/Visit'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
-import { keepForRoles } from '../Role'
-import { onArrive } from '../scene/onArrive'
+import { payWhenBack } from '../player/payWhenBack'
 import { describe, type Side } from './Bout'
 import { leagueOf, rankLeague } from './leagueOf'
 
@@ -14,12 +13,6 @@ const SCORE = 100
 const CONTRIBUTION = 50
 const EXP_PER_LEVEL = 2000
 const [VICTORY, DEFEAT] = [0, 1]
-
-/** For players who have lost the connection: what they get when they are back. */
-const owedTo = keepForRoles(() => [] as ((player: Player) => void)[])
-onArrive(({ role, player }) => {
-  if (player) for (const pay of owedTo(role).splice(0)) pay(player)
-})
 
 /** What a round of the guild league brings to the players of one side. */
 export function payRound(own: Side, other: Side) {
@@ -45,14 +38,12 @@ export function payRound(own: Side, other: Side) {
       ...gain,
     }
     const isLast = today.rounds === LEAGUE_ROUNDS
-    const pay = (player: Player) => {
+    payWhenBack(role, (player) => {
       gainExp(player, gain.exp)
       player.send(LeagueResultAnswer, result)
       player.send(LeagueGainAnswer, today)
       if (isLast) tellFinal(player)
-    }
-    if (role.player) pay(role.player)
-    else owedTo(role).push(pay)
+    })
   }
 }
 

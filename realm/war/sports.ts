@@ -24,6 +24,7 @@ import { everyDay, keepForToday } from '../daily/days'
 import { isPestering, TOO_SOON } from '../friend/pestering'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
+import { payWhenBack } from '../player/payWhenBack'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
@@ -174,12 +175,13 @@ export function sports(realm: Realm) {
   }
   /** The score is only for the winner. */
   function tellEnd(role: Role, { roleName: otherName }: Role, value1 = 0) {
-    const { player } = role
-    if (!player) return
+    if (neighbourOf(role)) return
     const value4 = todayOf(role).fights
     const isPaid = value1 > 0 && value4 <= PAID_FIGHTS
-    const { exp: value2, chivalry: value3 } = isPaid ? payVictory(player) : { exp: 0, chivalry: 0 }
-    tellResult(player, COPYTYPE.WARSPORTS_ID, value1 > 0, { value1, value2, value3, value4, otherName })
-    tellBoards(player)
+    payWhenBack(role, (player) => {
+      const { exp: value2, chivalry: value3 } = isPaid ? payVictory(player) : { exp: 0, chivalry: 0 }
+      tellResult(player, COPYTYPE.WARSPORTS_ID, value1 > 0, { value1, value2, value3, value4, otherName })
+      tellBoards(player)
+    })
   }
 }
