@@ -1,5 +1,6 @@
 import { buildContent } from '../content/build'
 import { measureBags } from '../test/bench/bags'
+import { measureFights } from '../test/bench/fights'
 import type { Figure } from '../test/bench/figures'
 import { measurePaths } from '../test/bench/paths'
 import { measureTables } from '../test/bench/tables'
@@ -7,7 +8,13 @@ import { measureWalks } from '../test/bench/walks'
 import { openGame } from '../test/browser/browser'
 
 await buildContent()
-const figures: Figure[] = [...measureTables(), ...measurePaths(), ...(await measureWalks()), ...(await measureBags())]
+const figures: Figure[] = [
+  ...measureTables(),
+  ...measurePaths(),
+  ...measureFights(),
+  ...(await measureWalks()),
+  ...(await measureBags()),
+]
 const game = await openGame({ address: 'test/bench/page.html', fromSources: true })
 await game.page.waitForFunction(() => 'measure' in window)
 figures.push(...(await game.page.evaluate(() => (window as unknown as { measure(): Promise<Figure[]> }).measure())))

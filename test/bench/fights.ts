@@ -1,0 +1,81 @@
+import { createServer } from 'node:http'
+import type { WebSocket } from 'ws'
+import { places } from '../../content/tables/places'
+import { makeRole } from '../../realm/login/newRole'
+import { Player } from '../../realm/Player'
+import { arrivalOn } from '../../realm/scene/arrivalOn'
+import { relive } from '../../realm/scene/deaths'
+import { attack } from '../../realm/scene/fights'
+import { Scene } from '../../realm/scene/Scene'
+import { sceneRoleOf } from '../../realm/scene/SceneRole'
+import { travel } from '../../realm/scene/travel'
+import { skillsOf } from '../../realm/skill/skills'
+import { startRealm } from '../../realm/startRealm'
+import { type Figure, median, timeOf } from './figures'
+
+const FIGHTERS = 40
+const CAREERS = 3
+/** Milliseconds between two beats of the server, and between two blows of a player. */
+const BEAT = 50
+const BLOW = 500
+const SECONDS = 61
+
+/** Takes what a player is sent. */
+const socket = { bufferedAmount: 0, send: () => {}, close: () => {}, terminate: () => {} } as unknown as WebSocket
+
+/** Two camps at one spot, where everybody strikes with all that is ready, and sees all others do so. */
+export function measureFights(): Figure[] {
+  let now = Date.now()
+  const realm = startRealm(createServer(), undefined, { now: () => now, isGrown: true })
+  const scene = new Scene(realm, places.contestField)
+  const place = arrivalOn(places.contestField)
+  const fighters = Array.from({ length: FIGHTERS }, (_, i) => {
+    const player = new Player(socket, undefined)
+    Object.assign(player, { account: `${i}`, serverId: 1 })
+    realm.players.add(player)
+    const nickName = `侠${i}`
+    const role = makeRole(realm, player, {
+      nickName,
+      career: 1 + (i % CAREERS),
+      serverId: 1,
+      deviceName: '',
+      macAddress: '',
+    })
+    realm.enter(player, role)
+    const one = sceneRoleOf(role)
+    travel(role, scene, place)
+    Object.assign(one, { player, sides: [1 + (i % 2)] })
+    scene.enter(one)
+    return one
+  })
+  const fight = (beat: number) => {
+    for (const [i, one] of fighters.entries()) {
+      if ((beat + i) % (BLOW / BEAT)) continue
+      if (one.isDead) relive(one, place)
+      // Some blows throw it out of the others' reach.
+      else one.standAt(place)
+      const enemy = fighters[(i + 1) % FIGHTERS]
+      const aim = { targetType: one.type, targetId: enemy?.id ?? 0, ...place }
+      skillsOf(one.role)
+        .toReversed()
+        .some(({ id, level }) => attack(one, level, { ...aim, skillId: id }))
+    }
+    realm.tick()
+  }
+  const seconds = Array.from({ length: SECONDS }, (_, second) =>
+    timeOf(() => {
+      for (let time = 0; time < 1000; time += BEAT) {
+        now += BEAT
+        fight((second * 1000 + time) / BEAT)
+      }
+    }),
+  )
+  realm.close()
+  return [
+    {
+      name: 'Forty players in one fight, as a share of the time that their server has',
+      value: median(seconds) / 1000,
+      most: 0.1,
+    },
+  ]
+}
