@@ -38,7 +38,7 @@ interface Guide {
 const [FIRST_START, FIRST_TAP] = [610, 630]
 // biome-ignore format: a list
 const names = [
-  'weapon', 'letter', 'signing', 'forge', 'smelting', 'tempering', 'pet', 'tower', 'pattern', 'trial', 'manual',
+  'weapon', 'letter', 'signing', 'forge', 'smelting', 'tempering', 'pet', 'tower', 'pattern', 'essence', 'trial', 'manual',
 ] as const
 type Name = (typeof names)[number]
 /** A second later. By then the talk has closed, and the main screen is back. */
@@ -63,7 +63,13 @@ const guides: Record<Name, Guide> = {
   tempering: { opens: openTab(tab.shenBingCuiLian), at: inWindow(374, 115), does: [press(clicks.CLICK_SHEN_BING_UP)] },
   pet: { opens: openTab(tab.rolePet), at: inWindow(374, 100), does: [press(clicks.CLICK_ZHAOHUAN_DOG)] },
   tower: { opens: openTab(tab.copyLongWen), at: inWindow(374, 113), does: [press(clicks.CLICK_COPY_LONGWEN)] },
-  pattern: { opens: openTab(tab.longwenTab0), at: inWindow(292, 530), does: [press(clicks.CLICK_LONGWEN_EQUIP)] },
+  pattern: {
+    opens: openTab(tab.longwenTab0),
+    at: inWindow(292, 525),
+    does: [press(clicks.CLICK_LONGWEN_EQUIP), ...guideSoon('essence')],
+  },
+  /** Melts what makes patterns grow. */
+  essence: { opens: openTab(tab.longwenTab2), at: inWindow(394, 86), does: [press(clicks.CLICK_LONGWEN_RESOLVE)] },
   trial: { opens: openTab(tab.vipExperiencePanel), at: inWindow(0, 238), does: [press(clicks.CLICK_VIP)] },
   manual: { opens: openTab(tab.zhaoshiView), at: inWindow(374, 116), does: [press(clicks.CLICK_LINGWU)] },
 }

@@ -4,9 +4,11 @@ import { app, gameData } from '../../src/core/app'
 import { FashionClosetInfo } from '../../src/data/fashion/FashionClosetInfo'
 import { TemplateList } from '../../src/data/tables/TemplateList'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
+import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
 import type { SheetDescription } from '../../src/platform/engine/SheetDescription'
 import { TestClient } from '../../test/client'
-import { functionPreviews } from './screen'
+import { functionPreviews, triggerRows } from './screen'
 import { story } from './story'
 
 let client: TestClient
@@ -104,4 +106,12 @@ it('presents no new function while a guide of the story points at something', ()
     return after && functionPreviews.some(({ endLevel }) => endLevel > level && endLevel <= (levels[i + 1] ?? level))
   })
   expect(covered.map(({ title }) => title)).toEqual([])
+})
+
+it('has a guide for every button that answers one', () => {
+  const pressed = triggerRows.flatMap(({ triggers }) =>
+    triggers.flatMap(({ eventType, params }) => (eventType === TRIGGEREVENTTYPE.guideClickBtn ? params : [])),
+  )
+  const buttons = Object.entries(GUIDECLICKTYPE).filter(([name]) => name.startsWith('CLICK_'))
+  expect(buttons.filter(([, button]) => !pressed.includes(button)).map(([name]) => name)).toEqual([])
 })

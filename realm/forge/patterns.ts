@@ -41,13 +41,16 @@ export const patternsOf = keepForRoles(({ realm }) => ({
   money: { longWenJingHua: 1000, longWenChip: 500, longWenTime: 0 },
 }))
 
+/** Too good to be melted with what one has too many of. */
+const FIRST_QUALITY = 4
 /** A pattern of each kind that the tables have, and some essence. */
 function firstStacks({ templates }: Realm) {
   const patterns = new Map<number, PatternStack>()
   const essences: PatternStack[] = []
-  for (const { category, templateId, smelterExp } of templates.itemTemplateList.records.values()) {
+  for (const { category, templateId, smelterExp, quality } of templates.itemTemplateList.records.values()) {
     if (templates.longWenAttrTemplateList.getAttrInfo(1, category)) {
-      if (!patterns.has(category)) patterns.set(category, { templateId, level: 1, count: 1 })
+      const isNew = !patterns.has(category) || quality === FIRST_QUALITY
+      if (isNew) patterns.set(category, { templateId, level: 1, count: 1 })
     } else if (category === ESSENCE_CATEGORY && smelterExp) {
       essences.push({ templateId, level: 1, count: FIRST_ESSENCES })
     }

@@ -65,6 +65,7 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     tempered: furnaceInfo.furnaceLevel,
     pets: petInfo.petList.size,
     patterns: [...furnaceInfo.longWenLst.values()].filter(({ itemTemplate }) => itemTemplate).length,
+    essences: furnaceInfo.longWenJingHuaItemLst.length,
     isOnTrial: vipInfo.isVipExperience(),
-  }).toEqual({ lettersWithGifts: 0, signed: 1, tempered: 1, pets: 1, patterns: 1, isOnTrial: true })
+  }).toEqual({ lettersWithGifts: 0, signed: 1, tempered: 1, pets: 1, patterns: 1, essences: 0, isOnTrial: true })
 })
