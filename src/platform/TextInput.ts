@@ -8,6 +8,8 @@ export interface TextEntry {
   color: number
   /** Enter begins a new line; otherwise it ends the typing. */
   hasLines: boolean
+  /** Enter sends it. */
+  isMessage: boolean
   /** The window, in the points that `area` and `fontSize` are in. */
   window: Size
   /** After every change that the player makes. */

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
-import { SOUNDTYPE } from '../../data/types/SoundType'
 import { NxNode } from '../../ui/display/NxNode'
+import { onPress } from '../../ui/display/onPress'
 import { UITabButtonII } from '../../ui/display/UITabButtonII'
 import { newTabLine } from '../../ui/panels/TabGroup'
 
@@ -21,10 +21,7 @@ export class BossPageList extends NxNode {
       button.tabId = mapId
       button.setLabel(app.languagePack.getText('boss.text5', app.languagePack.getNumberCN(i + 1)))
       button.setPosition(FIRST.x + i * STEP, FIRST.y)
-      button.addListener(this, () => {
-        app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
-        this.setSelectBtn(button)
-      })
+      onPress(button, () => this.setSelectBtn(button))
       return button
     })
   }

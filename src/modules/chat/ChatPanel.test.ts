@@ -42,7 +42,6 @@ const say = (text: string) => {
 function addFace() {
   client.tapNamed('faceBtn')
   client.tapAt({ x: 274 + 15 + 28, y: 78 + 250 + 28 })
-  app.tipManager.hide()
 }
 const sent = () => client.sent(ChatRequest).map(({ text }) => text)
 const shown = (...names: string[]) => names.filter((name) => client.nodes.some((node) => node.name === name))

@@ -44,7 +44,13 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
       new InputLabelControllerII(
         this.getChildByName('labelLayer'),
         { x: 0, y: 20, width, height },
-        { maxLength: MOST_LETTERS, fontSize: 22, placeHolder: '请输入聊天内容', color: COLORTYPE.white },
+        {
+          maxLength: MOST_LETTERS,
+          fontSize: 22,
+          placeHolder: '请输入聊天内容',
+          color: COLORTYPE.white,
+          isMessage: true,
+        },
         app.sdk.isSupportKeyboard(),
       ),
     )

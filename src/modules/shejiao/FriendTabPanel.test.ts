@@ -93,7 +93,7 @@ it('faces follow what is written, as long as there is room', () => {
   write('长'.repeat(29))
   client.tapNamed('faceBtn')
   for (const _ of [1, 2]) client.tapAt({ x: 1280 - 485 + 15 + 28, y: 130 + 250 + 28 })
-  app.tipManager.hide()
+  expect(client.texts.filter((text) => text.includes('#'))).toEqual([])
   client.tapNamed('sendBtn')
   expect(sent()).toEqual([[2, `${'长'.repeat(29)}#aa`]])
 })

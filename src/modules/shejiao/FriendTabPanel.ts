@@ -49,7 +49,13 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
       new InputLabelController(
         this.getChildByName('labelLayer'),
         { x: 0, y: 20, width, height },
-        { maxLength: MOST_LETTERS, fontSize: 22, placeHolder: '请输入聊天内容', color: COLORTYPE.white },
+        {
+          maxLength: MOST_LETTERS,
+          fontSize: 22,
+          placeHolder: '请输入聊天内容',
+          color: COLORTYPE.white,
+          isMessage: true,
+        },
       ),
     )
     this.input.setPlaceHolderColor(COLORTYPE.lightBrown)

@@ -5,6 +5,9 @@ import { NxSprite } from '../../ui/display/NxSprite'
 import { onPress } from '../../ui/display/onPress'
 import { isLocked, travelTo } from './travel'
 
+/** The room of the levels below the name. */
+const LEVELS = 24
+
 /** The name of a map, for whom it is, and whether the player is there. It leads there like the landmark. */
 export class CityMapTitle extends NxSprite {
   private lockIcon: NxSprite | undefined
@@ -28,6 +31,7 @@ export class CityMapTitle extends NxSprite {
     level.setPosition(54, -8)
     this.updateLockState()
     onPress(this, () => travelTo(map))
+    this.extendTouchArea(0, -LEVELS, 0, LEVELS)
     this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_levelUpdate, this.updateLockState)
   }
 

@@ -21,7 +21,6 @@ export class BrowserTextInput implements TextInput {
   constructor() {
     this.prepare(this.line)
     this.prepare(this.lines)
-    this.line.enterKeyHint = 'done'
     this.line.addEventListener('keydown', ({ key, isComposing }) => {
       if (key !== 'Enter' || isComposing) return
       const { entry } = this
@@ -63,6 +62,7 @@ export class BrowserTextInput implements TextInput {
     const element = entry.hasLines ? this.lines : this.line
     this.element = element
     element.value = entry.text
+    element.enterKeyHint = entry.hasLines ? 'enter' : entry.isMessage ? 'send' : 'done'
     element.maxLength = entry.maxLength
     element.style.color = cssColor(entry.color)
     document.body.append(element)

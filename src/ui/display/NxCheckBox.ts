@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import { NxNode } from './NxNode'
+import { widenTouch } from './onPress'
 
 const GAP = 6
 
@@ -51,6 +52,7 @@ export class NxCheckBox extends NxNode {
     const { width, height } = this.box
     this.label.setPosition(width + GAP, height / 2)
     this.setContentSize(this.label.width ? width + GAP + this.label.width : width, height)
+    widenTouch(this)
   }
 
   // Agreed on, not used yet

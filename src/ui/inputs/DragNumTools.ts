@@ -6,6 +6,8 @@ import { widenTouch } from '../display/onPress'
 import type { dragNumTools } from './DragNumTools.layout'
 
 const BAR_HEIGHT = 24
+/** So far above and below it a thumb still hits the bar. */
+const BESIDE = 17
 /** Seconds after which a held button counts ever faster. */
 const HURRY = 5
 
@@ -43,6 +45,7 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
     const strip = this.addChild(new NxNode())
     strip.setContentSize(width, BAR_HEIGHT)
     strip.setPosition(0, -BAR_HEIGHT / 2)
+    strip.extendTouchArea(0, -BESIDE, 0, 2 * BESIDE)
     strip.addListener(this, (_strip, _phase, x, y) => {
       this.slideTo((strip.toLocal(x, y).x / width) * 100)
       this.choose()

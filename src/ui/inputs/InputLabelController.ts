@@ -16,6 +16,8 @@ export interface InputLabelOptions {
   color?: number
   /** The player may break lines. */
   hasLines?: boolean
+  /** Enter sends it, and it may have faces. */
+  isMessage?: boolean
 }
 
 /**
@@ -35,13 +37,21 @@ export class InputLabelController {
     private readonly container: NxNode,
     /** Its point is the middle of the left side. */
     protected readonly area: Rect,
-    { maxLength = 20, fontSize = 22, placeHolder, color = COLORTYPE.system, hasLines = false }: InputLabelOptions = {},
+    {
+      maxLength = 20,
+      fontSize = 22,
+      placeHolder,
+      color = COLORTYPE.system,
+      hasLines = false,
+      isMessage = false,
+    }: InputLabelOptions = {},
     hasOwnKeyboard = app.sdk.isSupportKeyboard(),
   ) {
     this.color = color
     this.fontSize = fontSize
     this.field = app.uiFactory.newNxTextField(area, maxLength, fontSize, color, placeHolder)
     this.field.hasLines = hasLines
+    this.field.isMessage = isMessage
     this.putBack(this.field)
     if (hasOwnKeyboard) {
       this.field.setTouchEnabled(false)

@@ -17,6 +17,9 @@ import type { TabPlace } from './TabPlace'
 /** Milliseconds after which a page shows without its ground. Meanwhile there are the window and its other tabs. */
 const LONGEST_WAIT = 3000
 
+/** Low tabs can also be hit this far above and below them. */
+const BESIDE = 11
+
 interface TabPage extends NxNode {
   readonly tabId: number
   show(): void
@@ -87,6 +90,8 @@ export class TabGroup<M extends BaseModule> {
     })
     if (line) owner.addChild(newTabLine(line))
     this.list.initUI(direction, area)
+    const { width, height } = area
+    if (direction === 'horizontal') this.list.setClip({ x: 0, y: -BESIDE, width, height: height + 2 * BESIDE })
     this.list.setPosition(area.x, area.y)
     this.list.setItemSpacing(spacing)
     owner.addChild(this.list, 1)

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { playerText } from '../../data/chat/links'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { Size } from '../../platform/engine/EngineNode'
 import { nodeAt } from '../../platform/engine/TouchDispatcher'
@@ -6,6 +7,7 @@ import { platform } from '../../platform/Platform'
 import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
 import { legibleColor } from './legibleColor'
+import { RichLabel } from './RichLabel'
 
 /** `attach` when the player begins to type, `detach` when he is done; then `submit` if he has pressed Enter. */
 export type TextFieldEvent = 'attach' | 'detach' | 'submit' | 'insert' | 'delete'
@@ -22,6 +24,10 @@ export class NxTextField extends NxNode {
   private handler: TextFieldHandler | undefined
   private typing = false
   hasLines = false
+  /** Enter sends the text, and keyboards say so. */
+  isMessage = false
+  /** Shows a message with its faces while nobody types. */
+  private message: RichLabel | undefined
 
   constructor(
     size: Size,
@@ -81,6 +87,18 @@ export class NxTextField extends NxNode {
     this.label.setString(this.text || this.placeHolder)
     this.label.setColor(this.legible(this.text ? this.textColor : this.placeHolderColor))
     this.placeLabel()
+    this.showMessage()
+  }
+  private showMessage() {
+    const isShown = this.isMessage && !this.typing && this.text.includes('#')
+    this.label.setVisible(!this.typing && !isShown)
+    if (!isShown) return this.message?.setVisible(false)
+    this.message ??= this.addChild(new RichLabel(0, '', this.legible(this.textColor), this.fontSize, false))
+    this.message.setString(playerText(this.text))
+    this.message.setNodeContentSize()
+    this.message.setAnchorPoint(this.anchorX, 0.5)
+    this.message.setPosition(this.anchorX * this.width, this.height / 2)
+    this.message.setVisible(true)
   }
   private legible(color: number) {
     return legibleColor(color, this.textColor)
@@ -112,12 +130,13 @@ export class NxTextField extends NxNode {
       maxLength: this.maxLength,
       color: this.legible(this.textColor),
       hasLines: this.hasLines,
+      isMessage: this.isMessage,
       window: { width: gameData.screenWidth, height: gameData.screenHeight },
       changed: (text) => this.enter(text),
       ended: () => this.endTyping(),
       submitted: () => this.handler?.(this, 'submit'),
     })
-    this.label.setVisible(false)
+    this.showMessage()
     this.follow()
     this.everyPicture(this.follow)
   }
@@ -135,7 +154,7 @@ export class NxTextField extends NxNode {
   private endTyping() {
     this.typing = false
     app.ticker.removeRenderCallback(this.follow, this)
-    this.label.setVisible(true)
+    this.showMessage()
     this.handler?.(this, 'detach')
   }
 

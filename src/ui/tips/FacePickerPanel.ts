@@ -1,5 +1,8 @@
 import { app, gameData } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { MODEVALUETYPE } from '../../data/types/ModeValueType'
+import { inside } from '../../platform/engine/TouchDispatcher'
+import { NxNode } from '../display/NxNode'
 import { onPress } from '../display/onPress'
 import { ChatFaceView } from '../text/ChatFaceView'
 import { BaseTip } from './BaseTip'
@@ -15,12 +18,24 @@ const FIRST_ROW = 250
 
 /** The faces of the chat; `onPick` gets the code of each one that is tapped. */
 export class FacePickerPanel extends BaseTip {
+  /** A tap beside it closes it, and reaches the button that it is meant for. */
+  override maskOpacity: number = MODEVALUETYPE.none
+
   constructor(onPick: (code: string) => void) {
     super()
     this.setContentSize(SIZE, SIZE)
     const background = this.addChild(app.uiFactory.newBoard('boardNew/ui_board10.png', SIZE, SIZE))
     background.setAnchorPoint(0, 0)
     this.removeBgClick(background)
+    this.addChild(new NxNode()).touch = {
+      everywhere: true,
+      swallow: false,
+      began: (x, y) => {
+        const own = this.toLocal(x, y)
+        return !inside(own.x, own.y, SIZE, SIZE)
+      },
+      ended: () => app.tipManager.hide(),
+    }
     for (const [i, frames] of gameData.chatFaceInfo.faceFrameLists.entries()) {
       const face = this.addChild(new ChatFaceView(FACE_SCALE))
       face.setContentSize(FACE_SIZE, FACE_SIZE)
