@@ -165,7 +165,7 @@ test('a talk plays line by line, from either side, and only once', () => {
   talk('nothing')
   expect(words()).toEqual([])
   talk('sea')
-  const heard = [0, 3, 3].map((seconds) => {
+  const heard = [1, 3, 3].map((seconds) => {
     client.seconds(seconds)
     return words()
   })

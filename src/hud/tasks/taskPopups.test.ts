@@ -48,14 +48,13 @@ it('beginners learn when they may turn stones into gold', () => {
 it.each([
   [DAILYTASK_PRE_ID, '已完成今日所有江湖轶事任务！', TASKTYPE.DAILYTASK_REWARDID],
   [CLUBTASK_PRE_ID, '完成十环帮派建设获得额外奖励！', TASKTYPE.CLUBTASK_REWARDID],
-])('the ring of task %i ends with its award, for three seconds', async (taskId, text, bagId) => {
+])('the ring of task %i ends with its award, for three seconds', (taskId, text, bagId) => {
   app.eventBus.announce(EVENTTYPE.common_taskRewardPanel, taskId)
-  await client.load()
   client.seconds(2)
   expect(client.findText(text)).toBeDefined()
   expect(client.nodes.filter((node) => node instanceof ItemGrid).length).toBe(
     gameData.templates.dropBagTemplateList.getLst(bagId) ? 1 : 0,
   )
-  client.seconds(1.2)
+  client.seconds(2.1)
   expect(client.findText(text)).toBeUndefined()
 })

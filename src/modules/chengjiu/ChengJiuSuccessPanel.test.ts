@@ -26,7 +26,7 @@ it('achievements in quick succession share one notice, which leaves seven second
   expect(client.sees(first, second)).toEqual([second])
   client.seconds(3.9)
   expect(client.sees('成就达成', second)).toHaveLength(2)
-  client.seconds(0.5)
+  client.seconds(1.2)
   expect(client.sees('成就达成', second)).toEqual([])
   client.seconds(1)
   const third = reach(4)

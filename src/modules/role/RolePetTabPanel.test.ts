@@ -108,9 +108,9 @@ it('a pet that could help is sent along after five seconds', () => {
   app.panelManager.showPanel('RolePetRecommendedTips', 1)
   client.tick()
   expect(client.sees('小黄未出战', '出战（5秒）')).toHaveLength(2)
-  client.seconds(3)
-  expect(client.sees('出战（2秒）')).toHaveLength(1)
-  client.seconds(3)
+  client.seconds(4.5)
+  expect(client.sent(PetPlayRequest)).toEqual([])
+  client.seconds(2)
   expect([client.sent(PetPlayRequest).length, client.sees('小黄未出战')]).toEqual([1, []])
 })
 

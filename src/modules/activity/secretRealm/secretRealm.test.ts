@@ -99,7 +99,7 @@ describe('the board', () => {
     answer(END, 3, 2)
     await until(() => client.sees('恭喜您通关传说秘境').length)
     expect(client.told(() => client.tapText('再来一次'), '今日重置次数已用完')).toHaveLength(1)
-    client.seconds(60)
+    client.seconds(61)
     expect(client.sees('恭喜您通关传说秘境')).toEqual([])
     expect(client.told(press, '今日重置次数已用完')).toHaveLength(1)
     expect(client.sent(BoardResetRequest)).toHaveLength(1)

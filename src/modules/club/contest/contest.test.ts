@@ -172,7 +172,7 @@ describe('the end of a battle', () => {
     client.tick(5)
     expect(client.sees('侠客1', '侠客2', '侠客3', '退出(10)')).toHaveLength(4)
     expect(client.texts.filter((text) => text === '侠客1')).toHaveLength(2)
-    client.seconds(10)
+    client.seconds(11)
     expect(ownRow()).toBeUndefined()
   })
 

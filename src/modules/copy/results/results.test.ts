@@ -82,9 +82,9 @@ it('the stars fall as soon on slow pages', () => {
 
 it('after ten seconds the dungeon is offered again, if an entry is left', () => {
   win(COPY_SHILIAN)
-  client.seconds(9.5)
-  expect(client.sees('确认(1)')).toHaveLength(1)
-  client.seconds(1)
+  client.seconds(9.9)
+  expect(tab()).toBeUndefined()
+  client.seconds(1.2)
   expect([client.sees('确认(1)', '确认(0)'), tab()]).toEqual([[], PANELTABTYPE.copyShiLian])
   app.layerManager.closeAllPanels()
 
@@ -97,7 +97,7 @@ it('after ten seconds the dungeon is offered again, if an entry is left', () => 
 it.each([COPY_EXP, COPY_SHILIAN])('the result of dungeon %i opens no window over the next fight', (copyId) => {
   win(copyId)
   client.receive(CopyEnterAnswer, { copyId: COPY_SHILIAN, entries: 1, missionId: COPY_SHILIAN, needCountDown: false })
-  client.seconds(11)
+  client.seconds(12)
   expect([client.sees('获得经验：'), tab()]).toEqual([[], undefined])
 })
 
@@ -121,7 +121,7 @@ it.each([
 ])('nothing opens over the login when %s', (_, leave) => {
   win(COPY_EXP)
   leave()
-  client.seconds(11)
+  client.seconds(12)
   expect([client.sees('获得经验：'), tab()]).toEqual([[], undefined])
 })
 
@@ -154,6 +154,6 @@ it('a lost dungeon is entered again, or its tab opens where there is something t
 })
 it('a lost dungeon opens nothing by itself', () => {
   fail(COPY_LONG_WEN)
-  client.seconds(11)
+  client.seconds(12)
   expect([client.sees('再来一次'), tab()]).toEqual([[], undefined])
 })

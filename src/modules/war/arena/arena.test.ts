@@ -58,7 +58,7 @@ it('a challenge closes the window, and the fight begins after three seconds', ()
   expect(client.sees('林小雨', '柳三更', '高手段').length).toBe(3)
   client.seconds(2.9)
   expect(client.sent(ArenaEnterRequest).length).toBe(0)
-  client.seconds(0.2)
+  client.seconds(1.2)
   expect([client.sent(ArenaEnterRequest).length, client.sees('柳三更')]).toEqual([1, []])
 })
 

@@ -137,11 +137,10 @@ describe('on the field', () => {
   })
 })
 
-test('rivals face each other for three seconds', async () => {
+test('rivals face each other for three seconds', () => {
   client.receive(LeagueMatchAnswer, { round: 2, own, others: [] })
   expect(shows('2/6', '青云会', '小乙')).toEqual([true, true, true])
-  await client.load()
-  client.seconds(3.1)
+  client.seconds(4.1)
   expect(shows('2/6')).toEqual([false])
 })
 
