@@ -1,12 +1,14 @@
 import { WARSTATETYPE } from '../../src/data/types/WarStateType'
+import { PK_LEVEL } from '../../src/data/world/attackRules'
 import type { Role } from '../Role'
 
 export const MODE = { peace: 0, friendly: 1, all: 2 }
 /** Teams, guilds and loners are numbered apart from each other, and from the sides of battles. */
 const [TEAM, CLUB, LONER] = [1e9, 2e9, 3e9]
 
-/** Whom a role spares, by its own choice: nobody, team and guild, or everybody. */
-export function camps({ mode, teamId, club, roleId }: Role): readonly number[] {
+/** Whom a role spares, by its own choice: nobody, team and guild, or everybody. Who is new has peace from all players. */
+export function camps({ level, mode, teamId, club, roleId }: Role): readonly number[] {
+  if (level < PK_LEVEL) return [WARSTATETYPE.PROTECT]
   if (mode === MODE.all) return [WARSTATETYPE.ALL]
   if (mode !== MODE.friendly) return [WARSTATETYPE.PEACE]
   const friends = [...(teamId > 0 ? [TEAM + teamId] : []), ...(club.clubId > 0 ? [CLUB + club.clubId] : [])]

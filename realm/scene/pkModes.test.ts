@@ -3,6 +3,7 @@ import { MS } from '../../src/core/utils/times'
 import { FriendListAnswer } from '../../src/net/friend/friendMessages'
 import { AttackRequest, KillStreakAnswer } from '../../src/net/scene/fightMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
+import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { openScene } from './openScene'
@@ -54,6 +55,10 @@ it('players fight as their modes, their friends and the map allow', async () => 
   expect(await victim.next(WarStatesAnswer)).toMatchObject({ objId: one.id, warStates: [-2] })
   expect(await hit()).toBe(true)
 
+  // Nobody keeps new players from playing.
+  other.role.level = 59
+  expect(await hit()).toBe(false)
+  growTo(other.role, 60)
   await choose(FRIENDLY)
   expect(await hit()).toBe(true)
   other.role.mode = FRIENDLY

@@ -8,6 +8,7 @@ import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
 import { resent } from '../friend/friends'
 import { onBuffs, tellBuffs } from '../player/buffs'
+import { onRise } from '../player/onRise'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { MODE } from './camps'
@@ -40,8 +41,13 @@ const modesOf = ({ scene }: SceneRole) =>
 function choose(one: SceneRole, mode: number) {
   one.role.mode = mode
   one.player?.send(PkModeAnswer, { mode })
-  one.tell(WarStatesAnswer, { objId: one.id, objType: one.type, warStates: [...one.warStates] })
+  tellCamps(one)
 }
+const tellCamps = (one: SceneRole) =>
+  one.tell(WarStatesAnswer, { objId: one.id, objType: one.type, warStates: [...one.warStates] })
+onRise(({ role }, levelBefore) => {
+  if (levelBefore < PK_LEVEL && role.level >= PK_LEVEL) tellCamps(sceneRoleOf(role))
+})
 
 onArrive((one) => {
   const modes = modesOf(one)
