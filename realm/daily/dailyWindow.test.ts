@@ -5,6 +5,7 @@ import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
 import type { Player } from '../Player'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -68,4 +69,19 @@ it('ingots pay the whole sum where bound ones cover only a part of it', async ()
   for (let i = 0; i < 2; i++) client.act(() => app.commonMessageSender.sendResRecover(purchases))
   await client.untilSees('找回次数不足')
   expect([money.bindYb, yb - money.yb]).toEqual([17, 20])
+})
+
+it('a tap leads to the tales of the day, which then go on by themselves', async () => {
+  client.open(MODULETYPE.daily, dailyTab1)
+  client.act((game) => {
+    const [first] = game.nodes.filter((node) => node.name === 'btn_go')
+    if (first) game.tap(first)
+  })
+  const { dailyTemplateList } = client.act(() => gameData.templates)
+  await client.playUntil((game) => {
+    const talk = game.nodes.find((node) => node instanceof NpcPanel)
+    if (talk) game.tap(talk)
+    return dailyTemplateList.getInfo(DAILYTYPE.tasks)?.doneCount === 3
+  })
+  expect(client.reads('江湖轶事 (4/10)')).toBe(true)
 })

@@ -22,8 +22,8 @@ const PEOPLE_DISTANCE = 280
 /** Milliseconds until one comes again. */
 const ABSENCE = 30_000
 const LORD_ABSENCE = MS.minute
-/** While a task of the killer still asks for some. Nobody has to walk the whole map for ten of a pack of eight. */
-const HURRY = 2000
+/** For a task of the killer: before he looks for them all over the map. */
+const HURRY = 300
 /** The table tells the experience of a minute, in which so many are killed. */
 const KILLS_A_MINUTE = 60
 

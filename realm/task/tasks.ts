@@ -147,10 +147,10 @@ export function goOnWithRings(player: Player) {
   for (const task of takeRounds(player.role)) tell(player, task, { isNews: true })
 }
 
-/** Whether a task has not had enough of a target yet. */
+/** Whether a task under way is about it. The next round of a ring will be too. */
 export const asksFor = (role: Role, target: number) =>
-  [...tasksOf(role).values()].some(({ template, progress }) =>
-    template.targets.some(([id], i) => id === target && (progress?.[i] ?? 0) > 0),
+  [...tasksOf(role).values()].some(
+    ({ template, progress }) => progress && template.targets.some(([id]) => id === target),
   )
 
 /** Such a piece need not be put on once more. */

@@ -27,7 +27,7 @@ export class SceneTaskView extends NxNode {
     const { eventTypes, taskInfo, selfPlayerInfo } = gameData
     this.initView()
     this.listen(app.eventBus, eventTypes.common_taskInfoListUpdate, this.initView)
-    this.listen(app.eventBus, eventTypes.common_taskCanSubmit, this.initView)
+    this.listen(app.eventBus, eventTypes.common_taskCanSubmit, this.onAccepted)
     this.listen(app.eventBus, eventTypes.common_taskFinished, this.initView)
     this.listen(taskInfo, eventTypes.common_taskListChange, this.initView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.initView)
@@ -52,6 +52,13 @@ export class SceneTaskView extends NxNode {
     this.framesToSort = app.ticker.frames10
     this.everyFrame(this.sortTick)
     guideDelayInfo.handlerPanelGuide(PANELTABTYPE.taskPanel)
+  }
+  /** What the player has gone on with may have led to another group, as the opening of a ring does to its rounds. */
+  private onAccepted({ data: { template } }: EventOf<'common_taskCanSubmit'>) {
+    const { templates, lastTaskClickGroupId } = gameData
+    const groups = template.preTaskIds.map((id) => templates.taskTemplateList.getTask(id)?.groupId)
+    if (groups.includes(lastTaskClickGroupId)) gameData.lastTaskClickGroupId = template.groupId
+    this.initView()
   }
   private getItem(template: TaskTemplateInfo, task?: TaskProgressInfo) {
     const item = this.items.find((one) => one.template === template) ?? this.newItem(template)

@@ -136,6 +136,7 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
     const { taskInfo, templates } = gameData
     const task = taskInfo.getCurrentTaskByType(type)
     const next = taskInfo.getAcceptableTasks().find((template) => template.type === type)
+    gameData.lastTaskClickGroupId = (task?.template ?? next)?.groupId ?? gameData.lastTaskClickGroupId
     if (task) this.leave(() => templates.taskTemplateList.runAcceptTriggers(task.taskId))
     else if (next) this.leave(() => goToNpc(next.acceptNpcId))
   }
