@@ -21,6 +21,7 @@ import { payWhenBack } from '../player/payWhenBack'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
+import { payParticipant } from './payParticipant'
 import { isToday } from './schedule'
 
 // Seconds: before the first question, and the ends of a question's rounds. The last one ends with the activity.
@@ -70,9 +71,16 @@ export function quiz(realm: Realm) {
     }
     if (phase?.round === 3) score()
     if (phase) for (const player of audience()) tell(player)
-    else if (before) for (const player of audience()) player.send(QuizResultAnswer, { text: resultOf(player) })
+    else if (before) end()
   })
 
+  function end() {
+    for (const player of audience()) player.send(QuizResultAnswer, { text: resultOf(player) })
+    for (const [role, { score }] of contestants) {
+      if (score && !neighbourOf(role))
+        payWhenBack(role, (player) => payParticipant(player, TIMINGACTIVITYTPYE.QUESTION))
+    }
+  }
   function currentPhase(): Phase | undefined {
     const activity = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.QUESTION)
     const age = activity && isToday(realm, activity) ? secondsOfDay(realm) - activity.startTime : -1

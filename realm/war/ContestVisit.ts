@@ -1,4 +1,5 @@
 import { ClubResultRankInfoItem } from '../../src/data/club/ClubResultRankInfoItem'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
   ContestFlagsAnswer,
   ContestPointAnswer,
@@ -7,10 +8,12 @@ import {
   ContestSidesAnswer,
   ContestTimerAnswer,
 } from '../../src/net/club/clubActivityMessages'
+import { payParticipant } from '../activity/payParticipant'
 import { type Club, clubOf, clubsByPower } from '../club/Club'
 import { countVictory } from '../club/honours'
 import { Visit } from '../copy/Visit'
 import { dayOf } from '../daily/days'
+import type { Player } from '../Player'
 import { keepForRoles, type Role } from '../Role'
 import { campsOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
@@ -157,6 +160,10 @@ export class ContestVisit extends Visit {
       const isWin = this.scores[this.sideOf(role) - 1] === best
       role.player?.send(ContestResultAnswer, { isWin, rows })
     }
+  }
+  /** Also to whoever was away at the end. */
+  protected override conclude(player: Player) {
+    if (this.finishedAt !== undefined) payParticipant(player, TIMINGACTIVITYTPYE.CLUB_ZHENGBA)
   }
   private crown(winner: Club) {
     const { leader } = winner

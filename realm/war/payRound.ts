@@ -1,5 +1,7 @@
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { LEAGUE_ROUNDS } from '../../src/data/war/WarClubLeagueInfo'
 import { LeagueFinalAnswer, LeagueGainAnswer, LeagueResultAnswer } from '../../src/net/war/warMessages'
+import { payParticipant } from '../activity/payParticipant'
 import { clubOf, contribute } from '../club/Club'
 import { visitOf } from '../copy/Visit'
 import { neighbourOf } from '../neighbours/neighbours'
@@ -42,7 +44,9 @@ export function payRound(own: Side, other: Side) {
       gainExp(player, gain.exp)
       player.send(LeagueResultAnswer, result)
       player.send(LeagueGainAnswer, today)
-      if (isLast) tellFinal(player)
+      if (!isLast) return
+      payParticipant(player, TIMINGACTIVITYTPYE.CLUB_LEAGUE)
+      tellFinal(player)
     })
   }
 }

@@ -47,6 +47,7 @@ import {
   WarCompleteAnswer,
 } from '../../src/net/war/warMessages'
 import { activityIn, isOpenNow } from '../activity/hours'
+import { bagOf } from '../bag/bagOf'
 import { visitOf } from '../copy/Visit'
 import { boxOf } from '../mail/sendMail'
 import { neighboursOf } from '../neighbours/neighbours'
@@ -61,6 +62,7 @@ import type { Visitor } from '../testing/Visitor'
 import { leagueOf } from './leagueOf'
 import { pavilionOf } from './pavilionOf'
 
+const SUIT_STONE = 240_001
 const [SPORTS_CAMP, SPORTS_FIELD, LEAGUE_CAMP, LEAGUE_FIELD] = [1001, 1002, 1004, 1005]
 
 let host: TestRealm
@@ -417,6 +419,7 @@ it('a round of the guild league counts for who has lost the connection, and pays
 
 it('a stronghold falls to the side that has more fighters there, and strongholds win the contest', async () => {
   foundGuild()
+  const stones = bagOf(role).count(SUIT_STONE)
   const fight = async () => {
     await enter(COPYTYPE.CLUB_ZHENGBA)
     await visitor.arrive()
@@ -449,4 +452,7 @@ it('a stronghold falls to the side that has more fighters there, and strongholds
   visitor.send(ContestRankingRequest, {})
   expect((await visitor.latest(ContestRankingAnswer)).ranking.rows[0]?.winTimes).toBe(1)
   expect(lettersOf('盟主之礼').map(({ items }) => items.at(-1)?.templateId)).toEqual([110_002])
+  await pass(20)
+  // The schedule promises them for taking part, once an evening.
+  expect(bagOf(role).count(SUIT_STONE) - stones).toBe(1)
 })
