@@ -66,6 +66,7 @@ export class Scene {
     for (const crowd of this.things) crowd.look(role)
   }
   leave(role: SceneRole) {
+    if (role.isThere && role.isFighting) role.fled = { from: this, at: this.realm.now() }
     this.watchers.delete(role)
     this.roles.remove(role)
     for (const monster of this.monsters) monster.forgive(role)

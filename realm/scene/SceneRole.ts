@@ -38,6 +38,8 @@ export class SceneRole extends Fighter {
   /** The share of its strength that it uses. */
   effort = 1
   pkValue = 0
+  /** The map that it last left in the middle of a fight, and when, in milliseconds. */
+  fled: { from: Scene; at: number } | undefined
   /** Players that it has killed in a row. */
   streak = 0
   readonly stride: Stride

@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import type { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MAPTYPE } from '../../src/data/types/MapType'
@@ -19,6 +20,8 @@ const { soType_role, soType_monster } = COMMONSTATICTYPE
 const MOST_TARGETS = 8
 /** A skill that goes in a circle strikes so often. */
 const STROKES = 3
+/** Milliseconds until whoever has fled from a fight can strike there again. */
+const BREATH = 5 * MS.second
 
 interface Aim {
   targetId: number
@@ -48,7 +51,7 @@ export function attack(
   more?: Partial<Blow>,
 ) {
   const skill = one.role.realm.templates.skillTemplateList.getSkill(skillId)
-  if (!skill || !one.isThere || one.isDead || one.isIn(BUFFSTATE.disarmed)) return false
+  if (!skill || !one.isThere || one.isDead || one.isIn(BUFFSTATE.disarmed) || isOutOfBreath(one)) return false
   const aim = findFighter(one, targetType, targetId)
   const isAtTarget = skill.isTargetCast()
   if (isAtTarget && !(aim && mayAttack(one, aim) && isInReach(one, aim, skill))) return false
@@ -66,6 +69,9 @@ export function attack(
   })
   return true
 }
+
+/** Or else it could vanish after each blow, and nobody would ever strike back. */
+const isOutOfBreath = ({ fled, scene }: SceneRole) => fled?.from === scene && scene.realm.now() < fled.at + BREATH
 
 const fightersNear = (one: SceneRole): Fighter[] => [...one.scene.monsters.near(one), ...one.scene.roles.near(one)]
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { FriendListAnswer } from '../../src/net/friend/friendMessages'
 import { AttackRequest, KillStreakAnswer } from '../../src/net/scene/fightMessages'
+import { EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
 import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
@@ -71,6 +72,16 @@ it('players fight as their modes, their friends and the map allow', async () => 
   await choose(ALL)
   expect(one.role.mode).toBe(PEACE)
   expect(await hit()).toBe(false)
+})
+
+it('nobody vanishes after each blow and comes back for the next', async () => {
+  await choose(ALL)
+  expect(await hit()).toBe(true)
+  visitor.send(EnterMapRequest, { gateId: 0 })
+  await visitor.arrive()
+  expect(await hit()).toBe(false)
+  host.pass(5 * MS.second)
+  expect(await hit()).toBe(true)
 })
 
 it('who kills the peaceful has a bad name for a while, and an enemy', async () => {
