@@ -1,12 +1,14 @@
 import { beforeEach, expect, it } from 'vitest'
-import { app } from '../../src/core/app'
+import { app, gameData } from '../../src/core/app'
 import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../src/data/types/EventType'
 import type { SceneModule } from '../../src/scene/SceneModule'
 import { seededChance } from '../HostileLink'
+import { growTo } from '../testing/gifts'
 import { keepConnected } from '../testing/keepConnected'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
+import { use } from './temper'
 
 const HERB = 800001
 
@@ -17,6 +19,18 @@ beforeEach(async () => {
   host = await TestRealm.open({ random: seededChance(1) })
   player = await WholeClient.inGame(host)
   arrive = await keepConnected(player, host)
+})
+
+it('a skill that was cooling down still is, after a lost connection', async () => {
+  const { newestRole: role, realm } = host
+  growTo(role, 60)
+  await player.answered()
+  const cooling = () => [...gameData.skillInfo.skillMap.values()].filter((skill) => skill.getRemainCd() > 20_000)
+  const slow = [...realm.templates.skillTemplateList.records.values()].filter(({ cd }) => cd > 40_000)
+  for (const template of slow) use(role, template)
+  player.act(() => app.messageManager.close())
+  await arrive()
+  await player.until(() => cooling().length)
 })
 
 const scene = () => app.sceneModule as SceneModule

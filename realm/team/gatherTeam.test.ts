@@ -56,6 +56,18 @@ it('nobody waits for a member who leaves meanwhile, and who comes instead is ask
   await vi.waitFor(() => expect(start).toHaveBeenCalledTimes(1))
 })
 
+it('who comes back meanwhile is asked once the map is there', async () => {
+  const [first] = members as [Visitor, Visitor]
+  const member = [...(teamOf(role)?.members.keys() ?? [])].find(({ account }) => account === '慕容白') as Role
+  first.close()
+  await vi.waitFor(() => expect(member.player).toBeUndefined())
+  const back = await host.enterAgain(member)
+  await back.heard()
+  expect(back.count(TeamCopyAnswer)).toBe(0)
+  await back.arrive()
+  expect(await isAsked(back)).toBe(true)
+})
+
 it('a leader who asks again and again is heard once, and again only when everybody could have left', async () => {
   const [first] = members as [Visitor, Visitor]
   const team = teamOf(role)

@@ -381,8 +381,14 @@ it('the guild league goes on round by round', async () => {
   await enter(COPYTYPE.WAR_CLUB_LEAGUR)
   expect(placeOf(role).mapId).toBe(LEAGUE_CAMP)
   await pass(30)
-  expect(await visitor.next(LeagueMatchAnswer)).toMatchObject({ round: 1, own: [{ name: '云中鹤' }, {}, {}] })
+  const match = await visitor.next(LeagueMatchAnswer)
+  expect(match).toMatchObject({ round: 1, own: [{ name: '云中鹤' }, {}, {}] })
   expect(placeOf(role).mapId).toBe(LEAGUE_FIELD)
+  // Whoever comes back knows the others again.
+  visitor.close()
+  await vi.waitFor(() => expect(role.player).toBeUndefined())
+  visitor = await host.enterAgain(role)
+  expect(await visitor.next(LeagueMatchAnswer)).toEqual(match)
   await visitor.arrive()
   sceneRoleOf(role).standAt(arrivalOn(LEAGUE_FIELD))
   for (let i = 0; i < 90; i++) {
