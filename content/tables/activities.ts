@@ -17,7 +17,7 @@ import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { SHOWCASE } from '../../src/data/vip/huntRules'
 import { EXPANSION, INVESTMENT } from '../../src/data/welfare/giftRules'
-import { bound, chivalry, copper, experience, merit } from './currencies'
+import { bound, chivalry, copper, merit } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
 import { dungeons, NO_LIMIT } from './dungeons'
 import { careers, equipId } from './equipment'
@@ -103,7 +103,10 @@ const events: Event[] = [
     tab: tab.dailyTab2,
     kind: '全服答题',
     text: '百晓生摆下擂台，二十道题，答对有赏。',
-    awards: [[experience], [copper]],
+    awards: [
+      [copper, 50_000],
+      [bound, 20],
+    ],
   },
   {
     type: timed.HUSONG,
@@ -113,7 +116,7 @@ const events: Event[] = [
     kind: '双倍奖励',
     way: toEscort,
     text: '此时护送佳人，酬金翻倍。',
-    awards: [[experience], [copper, 80_000]],
+    awards: [[copper, 80_000]],
     count: 3,
   },
   {
@@ -133,7 +136,7 @@ const events: Event[] = [
     kind: '双倍奖励',
     way: toEscort,
     text: '此时护送佳人，酬金翻倍。',
-    awards: [[experience], [copper, 80_000]],
+    awards: [[copper, 80_000]],
     count: 3,
   },
   {
@@ -143,7 +146,7 @@ const events: Event[] = [
     tab: tab.clubActivity,
     kind: '帮派活动',
     text: '先生出题，全帮抢答。',
-    awards: [[merit, 1000], [experience]],
+    awards: [[merit, 100]],
   },
   {
     type: timed.WAR_SPORT,
@@ -165,7 +168,10 @@ const events: Event[] = [
     tab: tab.clubActivity,
     kind: '帮派活动',
     text: '旗在人在，旗倒回家。',
-    awards: [[merit, 300], [experience]],
+    awards: [
+      [merit, 200],
+      [bound, 50],
+    ],
     days: [2, 4, 6],
   },
   {
