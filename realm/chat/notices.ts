@@ -54,14 +54,20 @@ export function refuseBy(player: Player, notice: number, ...params: Param[]) {
 }
 
 const WELCOME = '欢迎来到江湖。路遇不平，可拔刀；路遇好友，可喝茶。'
+/** Milliseconds between two new players of whom everybody hears: one can have any number of accounts. */
+const PAUSE = 5000
 const fameOf = keepForRoles(() => ({ isKnown: false }))
 
 /** The game greets whoever comes, and everybody hears of new players. */
 export function greetings(realm: Realm) {
+  let toldAt = Number.NEGATIVE_INFINITY
   realm.onEnter((player) => {
     player.send(SystemMessageAnswer, { type: SystemMessagePlace.chat, code: 0, color: 0, text: WELCOME })
     const fame = fameOf(player.role)
-    if (!fame.isKnown) announce(realm.playersInGame, NoticeKind.newcomer, linkTo(player.role))
+    if (!fame.isKnown && realm.now() - toldAt >= PAUSE) {
+      toldAt = realm.now()
+      announce(realm.playersInGame, NoticeKind.newcomer, linkTo(player.role))
+    }
     fame.isKnown = true
   })
 }

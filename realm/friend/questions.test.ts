@@ -121,6 +121,16 @@ it.each([
     },
   ],
   [
+    'makes new roles',
+    PlayerNoticeAnswer,
+    1,
+    async ({ host }: Meeting) => {
+      const count = host.realm.roles.size
+      const another = await host.enter(`rude${count}`, `路人${count}`)
+      another.close()
+    },
+  ],
+  [
     'scatters flowers',
     PlayerNoticeAnswer,
     1,
@@ -144,9 +154,9 @@ it.each([
   const club = clubsByPower(host.realm).find(({ autoInCondition }) => autoInCondition)
   if (club) enrol(club, asked)
   bagOf(asker).give(BUNCH, 20)
-  asker.level = 50
+  host.pass(5 * MS.second)
   await other.codes()
-  for (let i = 0; i < 20; i++) disturb(meeting)
+  for (let i = 0; i < 20; i++) await disturb(meeting)
   await rude.heard()
   await other.heard()
   expect(other.count(news)).toBe(count)
