@@ -58,6 +58,10 @@ it('a new player finishes a task, learns, dresses, sells, and hears of every cha
     'common_itemInfoAdd',
     'common_taskListChange',
     'common_taskFinished',
+    // The skill that the new level teaches presents itself.
+    'guide_funOpen_panel',
+    'sceneInfo_afkSwitch',
+    'trigger_stopWalk',
     'common_bagUpdate',
     'common_bagItemsChange',
   ])
