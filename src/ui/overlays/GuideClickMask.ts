@@ -56,7 +56,7 @@ export class GuideClickMask extends NxNode {
       if (effect) this.effects.push(effect)
     }
     this.followWindows()
-    app.ticker.addFrameCallback(this.followWindows, this)
+    this.everyFrame(this.followWindows)
     this.cancelWait = after(LONGEST_WAIT, () => this.goOn())
   }
   /** The talk that has led here may still close. */
