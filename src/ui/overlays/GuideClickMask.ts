@@ -83,7 +83,7 @@ export class GuideClickMask extends NxNode {
   }
 
   override dispose() {
-    this.cancelWait()
+    this.close()
     super.dispose()
   }
 }
