@@ -36,6 +36,8 @@ function noted() {
 function openAll() {
   for (const [, id] of windows) for (const _ of pathsOf(id));
   app.layerManager.closeAllPanels()
+  // All dots are counted anew.
+  gameData.selfPlayerInfo.announce(gameData.eventTypes.playerInfo_careerLevelChange)
 }
 
 it('the leader of the best guild and of a team knows before any window is open what all of them will say', async () => {

@@ -26,7 +26,7 @@ export class SelfDataMessageSender extends withRequests({
   ...achievementRequests,
   ...huntRequests,
 }) {
-  /** Until the first list of tasks after a login has come. */
+  /** Until the first list of tasks after a login, or of another day, has come. */
   isFirstTaskList = true
 
   add() {

@@ -141,7 +141,7 @@ describe('later', () => {
     expect([task?.progressList, task?.state, task?.isComplete()]).toEqual([[], 0, false])
   })
 
-  it('groups are removed', () => {
+  it('groups are removed, and what comes in their place starts nothing', () => {
     receive(doing(CLUB), finished(CAREER))
     told = []
     const groups = [1, 4].map((groupId) => ({ groupId, taskId: 0 }))
@@ -149,6 +149,9 @@ describe('later', () => {
     expect(told).toEqual([[common_taskListChange, WOLVES], common_taskInfoListUpdate])
     const { currentTasks, finishedTasks, zhuanZhiTask } = gameData.taskInfo
     expect([[...currentTasks.keys()], finishedTasks.size, zhuanZhiTask?.taskId]).toEqual([[CLUB], 0, CAREER])
+    receive(doing(ELDER, [3]))
+    const change = { isNew: true, isSubmitted: false, isInitialList: true }
+    expect(taskAutoTester.handleTaskTrigger).toHaveBeenLastCalledWith(ELDER, change)
   })
 })
 

@@ -29,11 +29,13 @@ export function handleTaskAnswers() {
   messageManager.handle(TaskListAnswer, updateTasks)
   messageManager.handle(TaskGroupsRemoveAnswer, ({ groups }) => {
     for (const { groupId } of groups) gameData.taskInfo.removeTasksByGroup(groupId)
+    // What takes their place leads nobody away who stands about at midnight.
+    app.selfDataMessageSender.isFirstTaskList = true
     app.eventBus.announce(gameData.eventTypes.common_taskInfoListUpdate)
   })
 }
 
-/** The first list after a login only says how things are. */
+/** The first list after a login, or after groups were removed, only says how things are. */
 function updateTasks({ tasks }: TaskListAnswer) {
   const { isFirstTaskList } = app.selfDataMessageSender
   for (const task of tasks) {
