@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { MS } from '../../src/core/utils/times'
+import { SWEEP_TICKET } from '../../src/data/copy/copyRules'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
@@ -14,6 +15,7 @@ import {
   CopyResultAnswer,
   CopyScoreAnswer,
   CopySettleRequest,
+  CopySweepRequest,
   CopyTimeAnswer,
   MapReturnRequest,
 } from '../../src/net/copy/copyMessages'
@@ -291,6 +293,20 @@ it('who helps in the trial gets chivalry, and no experience', async () => {
   expect((await mate.next(CopyResultAnswer)).victory).toMatchObject({ value2: 0, items: [] })
   expect([other.exp - exp, money.xyValue - xyValue]).toEqual([0, 10])
   mate.close()
+})
+
+it('what has no limit is not swept, and what takes a ticket takes it all the same', async () => {
+  const bag = bagOf(role)
+  bag.give(SWEEP_TICKET, 9)
+  for (const copyId of [COPY_BAPT, COPY_SHILIAN, COPY_SHILIAN]) {
+    const { missions = [] } = host.realm.templates.copyTemplateList.getItem(copyId) ?? {}
+    copyCountOf(role, copyId).maxMissionId = missions[0]?.id ?? 0
+    bag.take(TRIAL_TICKET, bag.count(TRIAL_TICKET) - 1)
+    visitor.send(CopySweepRequest, { copyId })
+    await visitor.heard()
+  }
+  expect([COPY_BAPT, COPY_SHILIAN].map((copyId) => copyCountOf(role, copyId).enterCount)).toEqual([0, 1])
+  expect([bag.count(SWEEP_TICKET), bag.count(TRIAL_TICKET)]).toEqual([6, 0])
 })
 
 it('nobody comes back to life by way of a dungeon', async () => {

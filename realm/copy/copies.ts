@@ -1,6 +1,6 @@
 import { MS } from '../../src/core/utils/times'
 import { voidRealmCost } from '../../src/data/boss/bossRules'
-import { SWEEP_PRICE, SWEEP_TICKET } from '../../src/data/copy/copyRules'
+import { SWEEP_PRICE, SWEEP_TICKET, UNLIMITED } from '../../src/data/copy/copyRules'
 import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
@@ -203,13 +203,15 @@ export function copies(realm: Realm) {
   realm.on(CopySweepRequest, (player, { copyId }) => {
     const { role } = player
     const copy = copyTemplateList.getItem(copyId)
-    // Its storeys pay only once.
-    if (!copy || copyId === COPYTYPE.COPY_LONG_WEN) return
+    // What one may enter as often as one likes would pay for every tap.
+    if (!copy || copy.freeCount >= UNLIMITED) return
     const count = copyCountOf(role, copyId)
     const best = copy.missions.findIndex(({ id }) => id === count.maxMissionId)
     if (best < 0) return refuse(player, '通关之后才能扫荡')
     if (entriesLeft(role, copy) <= 0) return refuse(player, '今日扫荡次数已用完')
-    if (!bagOf(role).take(SWEEP_TICKET, SWEEP_PRICE)) return refuse(player, `扫荡需要${SWEEP_PRICE}张扫荡符`)
+    const ticket = copy.missions[best]?.getTicket()
+    const price = [[SWEEP_TICKET, SWEEP_PRICE], ...(ticket ? [[ticket, 1]] : [])]
+    if (!bagOf(role).takeAll(price)) return refuse(player, `扫荡需要${SWEEP_PRICE}张扫荡符${ticket ? '和门票' : ''}`)
     count.enterCount++
     countDungeonForToday(player, copyId)
     // Whoever climbs it by hand goes through all floors.
