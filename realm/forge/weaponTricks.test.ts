@@ -1,8 +1,10 @@
 import { beforeEach, expect, it } from 'vitest'
+import { app, gameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { BUFFSTATE } from '../../src/data/world/buffRules'
+import { TemperRequest } from '../../src/net/forge/forgeMessages'
 import { AttackAnswer } from '../../src/net/scene/fightMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
@@ -11,8 +13,10 @@ import type { Role } from '../Role'
 import { SceneMonster } from '../scene/SceneMonster'
 import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
 import { strike } from '../scene/strike'
+import { keepConnected } from '../testing/keepConnected'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { WholeClient } from '../testing/WholeClient'
 import { partnerOf } from '../upgrade/partner'
 import { furnaceOf } from './forge'
 
@@ -61,6 +65,18 @@ it.each([
   )
   const own = attacks.filter((attack) => attack.skillId === skillId)
   expect(own.map(({ skillLevel, hits }) => [skillLevel, hits[0]?.strokes.length])).toEqual(strokes.map((n) => [2, n]))
+})
+
+it('the player knows how far the skill of the divine weapon has come, also after a lost connection', async () => {
+  const player = await WholeClient.inGame(host, '铁手')
+  const arrive = await keepConnected(player, host)
+  Object.assign(furnaceOf(host.newestRole), { level: 17, exp: 1e9 })
+  const levelOf = () => player.act(() => gameData.skillInfo.getSkill(7101)?.level)
+  player.act(() => app.messageManager.request(TemperRequest, {}))
+  await player.until(() => levelOf() === 2)
+  player.act(() => app.messageManager.close())
+  await arrive()
+  expect(levelOf()).toBe(2)
 })
 
 it('the best weapon adds damage to each attack, and the best off-hand brings back life', () => {

@@ -17,6 +17,7 @@ import { bagOf } from '../bag/bagOf'
 import { watchClock } from '../daily/days'
 import { dress } from '../fashion/looks'
 import type { Player } from '../Player'
+import { onBuffs, tellBuffs } from '../player/buffs'
 import { MONSTER_EXP, onGrow, tellAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -70,6 +71,12 @@ onGrow((role) => {
   })
 })
 
+onBuffs((role) => {
+  const pet = [...petsOf(role).values()].find(({ isPlay, endTime }) => isPlay && endTime > role.realm.seconds)
+  const { buffId: id } = role.realm.templates.petTemplateList.getRecord(pet?.id ?? 0) ?? {}
+  return pet && id ? [{ id, endTime: pet.endTime, level: 1 }] : []
+})
+
 /** Pets stay for some days, follow one at a time, and are upgraded into others. */
 export function pets(realm: Realm) {
   const { petTemplateList } = realm.templates
@@ -81,6 +88,7 @@ export function pets(realm: Realm) {
     const shown = petTemplateList.getRecord((lent?.lookApplied ? lent : inPlay)?.id ?? 0)
     dress(player.role, COMMONSTATICTYPE.style_Dog, shown?.style_bin ?? 0)
     player.send(PetsAnswer, { pets: [...own.values()] })
+    tellBuffs(player.role)
   }
 
   realm.onEnter((player) => {

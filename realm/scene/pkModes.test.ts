@@ -1,7 +1,10 @@
 import { beforeEach, expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
 import { MS } from '../../src/core/utils/times'
+import { RELIVETYPE } from '../../src/data/types/ReliveType'
 import { FriendListAnswer } from '../../src/net/friend/friendMessages'
-import { AttackRequest, KillStreakAnswer } from '../../src/net/scene/fightMessages'
+import { BuffsAnswer } from '../../src/net/player/playerMessages'
+import { AttackRequest, KillStreakAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
 import { EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
 import { growTo } from '../testing/gifts'
@@ -84,6 +87,15 @@ it('nobody vanishes after each blow and comes back for the next', async () => {
   expect(await hit()).toBe(true)
 })
 
+async function namesOfBuffs() {
+  await visitor.heard()
+  let ids: number[] = []
+  for (let left = visitor.count(BuffsAnswer); left > 0; left--) {
+    ids = (await visitor.next(BuffsAnswer)).buffs.map(({ id }) => id)
+  }
+  return ids.map((id) => host.realm.templates.buffTemplateList.getBuffById(id)?.name)
+}
+
 it('who kills the peaceful has a bad name for a while, and an enemy', async () => {
   await choose(ALL)
   expect(await visitor.next(PkModeAnswer)).toMatchObject({ mode: ALL })
@@ -92,8 +104,26 @@ it('who kills the peaceful has a bad name for a while, and an enemy', async () =
   expect(other.isDead).toBe(true)
   expect(await victim.next(PkValueAnswer)).toMatchObject({ roleId: one.id, pkValue: 1 })
   expect(await visitor.next(KillStreakAnswer)).toMatchObject({ kills: 1 })
+  expect(await namesOfBuffs()).toContain('红名')
   const lists = [await victim.next(FriendListAnswer), await victim.next(FriendListAnswer)]
   expect(lists.map(({ lists: [, , enemies] }) => enemies?.map(({ roleId }) => roleId))).toEqual([[], [one.id]])
   host.pass(5 * MS.minute)
   expect((await victim.next(PkValueAnswer)).pkValue).toBe(0)
+  expect(await namesOfBuffs()).not.toContain('红名')
+})
+
+it('who has died five times near a world boss gets up more slowly', async () => {
+  await meetOn(places.bossDen)
+  const rises = async (seconds: number) => {
+    one.lose(one.maxHp, other)
+    host.pass(seconds * MS.second)
+    visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
+    await visitor.heard()
+    return !one.isDead
+  }
+  const risen: boolean[] = []
+  for (let i = 0; i < 6; i++) risen.push(await rises(15))
+  expect(risen).toEqual([...Array(5).fill(true), false])
+  expect(await namesOfBuffs()).toContain('复活疲劳')
+  expect(await rises(60)).toBe(true)
 })

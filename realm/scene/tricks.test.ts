@@ -39,6 +39,8 @@ const isHeld = (who: SceneRole | SceneMonster) => who.isIn(BUFFSTATE.rooted)
 
 it('a lord stuns for a moment: everybody sees it, the player reads of it, and it does not come again at once', async () => {
   const lord = meet(PANDA_KING)
+  // Those that it has from the start
+  while (visitor.count(BuffsAnswer)) await visitor.next(BuffsAnswer)
   const held: boolean[] = []
   for (let i = 0; i < 12; i++) {
     strike(lord, [one], blow)
