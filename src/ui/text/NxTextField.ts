@@ -14,8 +14,8 @@ export type TextFieldEvent = 'attach' | 'detach' | 'submit' | 'insert' | 'delete
 type TextFieldHandler = (field: NxTextField, event: TextFieldEvent) => void
 
 /**
- * One line that the player can write, or several while he types. While he types, the platform's own field lies over this one. A text that is too
- * long shows the end that lies at the node's anchor.
+ * One line that the player can write, or several while he types. Meanwhile the platform's own field lies over this one.
+ * A text that is too long shows the end that lies at the node's anchor.
  */
 export class NxTextField extends NxNode {
   private readonly label
