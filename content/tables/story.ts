@@ -32,8 +32,8 @@ const { WUQI, YIFU, XIEZI, TOUKUI, KUZI, HUJIAN, JIEZI, SHOUZHUO, XIANGLIAN, ANQ
 /** Better than what a new role wears. */
 const starter = (category: number, quality = 3, stage = 1) => ({ category, stage, quality })
 /**
- * In the order in which it is told, which numbers its tasks from 1001 on. `people.ts` and `screen.ts` go by some of these
- * numbers: look there before you put something in between.
+ * In the order in which it is told, which numbers its tasks from 1001 on; `journey.ts` goes on from its end. `people.ts`
+ * and `screen.ts` go by some of these numbers: look there before you put something in between.
  */
 export const story: Story[] = [
   {

@@ -3,6 +3,7 @@ import { TASKTYPE } from '../../src/data/types/TaskType'
 import { copper, experience, insight } from './currencies'
 import { CAREER_LEVELS, careers, equipId, jewellery } from './equipment'
 import { slay, stars, strengthen, talk } from './goals'
+import { journey } from './journey'
 import { totalExperience } from './levels'
 import { wildMonsters } from './monsters'
 import { beauties } from './people'
@@ -11,10 +12,10 @@ import { branches, hostess, master, mayor, type Story, story, teller } from './s
 import { say } from './texts'
 import { walkToNpc } from './triggers'
 
-// The story: each task brings just the experience that the next one asks for
+// The story: in the first lands, each task brings just the experience that the next one asks for; later ones, half of it
 
 const FIRST = 1001
-const lastLevel = 35
+const told = [...story, ...journey]
 /** Before it, one gets to know the land on foot. */
 const FLIGHT_LEVEL = 10
 
@@ -51,10 +52,11 @@ const toTask = (id: number, { title, from, to, goal, aim, ...texts }: Omit<Story
   canFly: 1,
 })
 
-const main = story.map((task, i): Task => {
+const main = told.map((task, i): Task => {
   const id = FIRST + i
-  const next = story[i + 1]
-  const gain = totalExperience(next?.level ?? lastLevel) - totalExperience(task.level)
+  const next = told[i + 1]
+  const way = totalExperience(next?.level ?? task.level + 1) - totalExperience(task.level)
+  const gain = i < story.length ? way : Math.round(way / 2)
   return {
     ...toTask(id, task),
     groupId: 1,
