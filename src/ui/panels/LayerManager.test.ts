@@ -3,6 +3,7 @@ import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import type { Picture } from '../../platform/engine/Picture'
 import { NxImageView } from '../display/NxImageView'
+import { NxNode } from '../display/NxNode'
 import { NxSprite } from '../display/NxSprite'
 import { BasePanel } from './BasePanel'
 
@@ -84,17 +85,20 @@ test('the scene is hidden while a window covers it, not while that is hidden its
 
 test('a popup shows together with its ground, but does not wait for ever', async () => {
   const isDrawn = (panel: BasePanel) => !(panel as unknown as { view: Picture }).view.culled
-  const openOn = (picture: string) => {
+  const openOn = (picture: string, isRow = false) => {
     const popup = new Popup('question')
-    popup.addChild(new NxSprite()).loadOutPic(picture)
+    const place = isRow ? popup.addChild(new NxNode()) : popup
+    place.addChild(new NxSprite()).loadOutPic(picture)
     return open(popup)
   }
-  const [offer, lost] = [openOn('smallPanelBg.png'), openOn('missing.png')]
-  expect([offer, lost].map(isDrawn)).toEqual([false, false])
+  const popups = [openOn('smallPanelBg.png'), openOn('missing.png', true), openOn('missing.png')]
+  expect(popups.map(isDrawn)).toEqual([false, false, false])
   await client.load()
-  expect([offer, lost].map(isDrawn)).toEqual([true, false])
+  expect(popups.map(isDrawn)).toEqual([true, false, false])
+  client.seconds(0.3)
+  expect(popups.map(isDrawn)).toEqual([true, true, false])
   client.seconds(1)
-  expect(isDrawn(lost)).toBe(true)
+  expect(popups.map(isDrawn)).toEqual([true, true, true])
 })
 
 test('a popup that is opened again comes out from under a window', () => {
