@@ -139,7 +139,11 @@ export class FashionInfo extends EventDispatcher {
   isEnoughItemToActive(templateId: number) {
     const template = gameData.templates.fashionTemplateList.getFashionInfo(templateId)
     if (!template || gameData.selfPlayerInfo.careerLevel < template.changeJobLv) return false
-    return hasFirstItem(template.stars[1]?.requiredItems)
+    return this.hasNeeded(template) && hasFirstItem(template.stars[1]?.requiredItems)
+  }
+  /** Some looks come only after others of their kind; 0 asks for none. */
+  hasNeeded({ type, actionNeedCondition }: FashionTemplateInfo) {
+    return actionNeedCondition.every((templateId) => !templateId || this.getFashionItem(type, templateId))
   }
   canUpgrade(templateId: number, type: number) {
     const item = this.getFashionItem(type, templateId)

@@ -106,7 +106,9 @@ export class Looks {
     if (tellsCareer && this.needsCareer(look)) {
       return { text: `${NAMETYPE.toChineseNumber(look.changeJobLv)}转可激活`, color: COLORTYPE.red }
     }
-    if (readyColor !== undefined && this.isPaid(look)) return { text: '可激活', color: readyColor }
+    if (readyColor !== undefined && this.isPaid(look) && gameData.fashionInfo.hasNeeded(look)) {
+      return { text: '可激活', color: readyColor }
+    }
     return { text: '未激活', color: COLORTYPE.red }
   }
 }

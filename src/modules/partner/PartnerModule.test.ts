@@ -128,7 +128,11 @@ describe('looks', () => {
     open(partner_huanhua)
     client.tapText('激 活')
     expect([client.sees('需要激活前置伙伴').length, client.sent(FashionActivateRequest)]).toEqual([1, []])
+    // No red dot leads there before.
+    const isOffered = () => gameData.fashionInfo.canActive(SECOND, COMMONSTATICTYPE.style_Partner)
+    expect(isOffered()).toBe(false)
     needs.splice(0, 1, 0)
+    expect(isOffered()).toBe(true)
     client.tapText('激 活')
     expect(client.sent(FashionActivateRequest)).toEqual([expect.objectContaining({ templateId: SECOND })])
     needs.splice(0, 1, ...before)
