@@ -185,7 +185,8 @@ export class SceneInfo extends EventDispatcher {
     let shortest = Number.POSITIVE_INFINITY
     for (let i = this.afkPathStartIndex; i < path.length; i++) {
       const distance = getPointDistance(path[i] ?? selfRole.scenePos, selfRole.scenePos)
-      if (distance >= shortest) continue
+      // Where it stands, there is nobody left.
+      if (distance >= shortest || distance === 0) continue
       shortest = distance
       nearest = i
     }
