@@ -24,7 +24,7 @@ interface QuickButton {
 /** What may wait for the player, in the order of the row. */
 export const quickButtons: readonly QuickButton[] = [
   {
-    picture: 'sceneIconNew/ui_hasMailIcon.png',
+    picture: 'sceneIconNew/ui_clubAddIcon.png',
     heard: () => [[gameData.clubInfo, EVENTTYPE.club_inviteIfnoListUpdate]],
     count: () => gameData.clubInfo.inviteInfoList.length,
     open: showClubInvitation,
