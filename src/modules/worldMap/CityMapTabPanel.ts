@@ -98,7 +98,7 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
   }
   /** Nobody gets stronger by looking for a boss, so there is nothing to tell. */
   private showMonsterTips() {
-    if (!this.chosen || this.chosen.monster.isBoss()) return
+    if (!this.chosen || this.chosen.monster.isBoss()) return this.tips.setVisible(false)
     this.tips.setMonsterInfo(this.chosen.area)
     this.tips.pointAt(this.chosen.mark, this.picture, this.ownPlace)
   }

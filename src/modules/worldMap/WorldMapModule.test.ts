@@ -67,7 +67,7 @@ it('monsters are told about, and can be reached on foot or by air', async () => 
   expect(client.texts).toContain('3级')
   // Bosses bring nothing by the minute.
   client.tapText('竹海大王')
-  expect(client.texts).toContain('3级')
+  expect(client.texts).not.toContain('3级')
 
   client.tapText('前 往')
   const { x, y } = targetOf('竹海大王')
