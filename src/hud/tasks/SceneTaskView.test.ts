@@ -124,6 +124,7 @@ it('the story waits for the level that it needs', () => {
   const walks = dataOf(app.eventBus, EVENTTYPE.trigger_walkToNpc)
   client.tap(row(2))
   expect([aim(2), walks]).toEqual(['31级可接取', []])
+  expect(client.texts).toContain('等级不足，挂机和支线任务都能升级')
   client.receive(RoleLevelAnswer, { roleId: 1, level: 31, totalHp: 1000, hp: 1000, levelUpTime: 0 })
   client.tap(row(2))
   expect([aim(2), walks]).toEqual(['拜见镖头', [ESCORT]])

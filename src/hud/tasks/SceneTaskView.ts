@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { FrameCallback } from '../../core/FrameTicker'
 import type { EventOf } from '../../core/GameEvent'
+import { say } from '../../core/say'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import type { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -119,6 +120,7 @@ export class SceneTaskView extends NxNode {
 
   private itemClickHandler(item: SceneTaskItem) {
     if (gameData.selfPlayerInfo.escorting) return
+    if (!item.canClick()) say('等级不足，挂机和支线任务都能升级')
     item.doClick()
     this.chooseSelectHandler(item)
   }
