@@ -87,12 +87,7 @@ export class CollectBehavior {
     this.rest = this.rest === undefined ? 0 : this.rest + 1
     if (this.rest < REST) return
     this.rest = undefined
-    const { sceneInfo, walkController } = this.module
-    const next = sceneInfo.collectList.findNearestCollect({ collectable: true, templateId })
-    gameData.roleOrders.byItself(() => {
-      if (next) walkController.walkToCollect(next)
-      else walkController.walkToCollectTemplate(templateId)
-    })
+    gameData.roleOrders.byItself(() => this.module.walkController.walkToNextCollect(templateId))
   }
 
   private hideBar() {

@@ -86,8 +86,9 @@ export class RoleBehitBehavior {
       if (this.isLast && isKilled(fighter)) fall(fighter, view, attack)
       else if (fighter.getObjType() === COMMONSTATICTYPE.soType_monster) this.hurt(fighter, view, attack)
     } else if (fighter.isOwnRole()) {
-      fighter.stopCollecting()
       fighter.sceneModule.sceneInfo.resetSelectByAttack(attack.attackerType, attack.attackerId)
+      if (attack.attackerType === COMMONSTATICTYPE.soType_monster) fighter.defendGathering()
+      else fighter.stopCollecting()
     }
   }
   private hurt(monster: SceneMonsterInfo, view: SceneCharacterView, attack: AttackInfo) {

@@ -5,13 +5,14 @@ import { FakeEffect } from '../../../test/FakeEffect'
 import { FakeParticle } from '../../../test/FakeParticle'
 import { DEAD } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
-import { row } from '../../data/tables/templateFile'
+import { fill, row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import { GAMESETTINGTYPE } from '../../data/types/GameSettingType'
 import { AttackAnswer, HitRecord, ReliveAnswer } from '../../net/scene/fightMessages'
-import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
+import { MonsterLeaveAnswer, MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { RolesEnterAnswer, SceneRoleRecord } from '../../net/scene/roleMessages'
+import { CollectsAnswer, SceneCollectRecord } from '../../net/scene/thingMessages'
 import type { Point } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
 import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
@@ -125,6 +126,20 @@ it('whoever is struck stops gathering', () => {
   strike({ by: MONSTER, on: SELF })
   client.tick(20)
   expect(self.collectId).toBe(-1)
+})
+
+it('whoever is struck while gathering strikes back, and goes on when the attacker is gone', () => {
+  const HERB = 1
+  fill(gameData.templates.collectTemplateList, [{ id: HERB, name: '草', collectTime: 9000, maxLevel: 99 }])
+  const point = row(SceneCollectRecord, { templateId: HERB, x: self.scenePos.x + 20, y: self.scenePos.y })
+  client.receive(CollectsAnswer, { collects: [{ collectId: 5, point }] })
+  self.setCollectId(5)
+  strike({ by: MONSTER, on: SELF, strokes: [[770, hitNormal]] })
+  client.tick(60)
+  expect(self.actionState.isAttackingTarget()).toBe(true)
+  for (const [, monsterId] of [MONSTER, NAMESAKE]) client.receive(MonsterLeaveAnswer, { monsterId })
+  client.seconds(3)
+  expect(self.collectId).toBe(5)
 })
 
 it('what several take at once stands line over line', () => {

@@ -229,6 +229,12 @@ export class WalkController {
     const gather = () => this.gather(collect)
     this.walkTo(gameData.currentMapId, collect.scenePos, { stopDistance: REACH, callback: gather })
   }
+  /** The nearest of its kind in sight; else where they grow. */
+  walkToNextCollect(templateId: number) {
+    const next = this.module.sceneInfo.collectList.findNearestCollect({ collectable: true, templateId })
+    if (next) this.walkToCollect(next)
+    else this.walkToCollectTemplate(templateId)
+  }
   /** The nearest of its kind that is there on arrival. */
   walkToCollectTemplate(templateId: number) {
     const { templates, currentMapId } = gameData

@@ -102,6 +102,8 @@ export class SceneFighterInfo extends SceneMovableInfo {
     return !this.buffState.isInvincible() && this.actionState.isAlive()
   }
   stopCollecting() {}
+  /** A monster has struck it. */
+  defendGathering() {}
 
   // What it shows
 

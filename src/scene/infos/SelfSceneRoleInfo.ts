@@ -8,6 +8,7 @@ import { DIRECTTYPE } from '../../data/types/DirectType'
 import { MAPTYPE } from '../../data/types/MapType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { DamageNumberBehavior } from '../behaviours/DamageNumberBehavior'
+import { GatheringDefence } from '../behaviours/GatheringDefence'
 import { RoleJumpHorseBehavior } from '../behaviours/RoleJumpHorseBehavior'
 import type { SceneModule } from '../SceneModule'
 import { DamageSource } from '../views/DamageNumber'
@@ -24,6 +25,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   /** Of the ground below it, in places where that matters; −1 elsewhere. */
   areaType = -1
   private readonly roleJumpHorseBehavior: RoleJumpHorseBehavior
+  private readonly gatheringDefence = new GatheringDefence(this)
   /** One for all, so that those of a whole pack can be told apart. */
   private readonly damageNumbers: DamageNumberBehavior
 
@@ -67,6 +69,11 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   }
   override stopCollecting() {
     this.setCollectId(-1)
+  }
+  override defendGathering() {
+    const collect = this.sceneModule.sceneInfo.collectList.getCollectById(this.collectId)
+    this.stopCollecting()
+    if (collect) this.gatheringDefence.begin(collect.templateId)
   }
   /** Whether the own dog is there and fetches what lies about. */
   getDogCanPick() {
@@ -120,6 +127,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   }
   override dispose() {
     this.roleJumpHorseBehavior.dispose()
+    this.gatheringDefence.dispose()
     this.damageNumbers.dispose()
     super.dispose()
   }
