@@ -63,6 +63,15 @@ it('whom to fight is whoever is near, monsters first, but in the sword pavilion 
   expect(near()).toBeUndefined()
 })
 
+it('who is left of a cut-scene far away hides nobody who is near', () => {
+  fill(gameData.templates.monsterTemplateList, [{ id: 7, hp: 9, bornPoints: [[1600, 500]] }])
+  scene.sceneMoviceMonsterList.addMonsterByParam(500, 7)
+  client.tick(20)
+  expect(scene.findNearTarget()).toBeUndefined()
+  meetMonsters([1, 50])
+  expect(scene.findNearTarget()?.getObjId()).toBe(21)
+})
+
 it('who is hit turns to the attacker, unless it fights somebody already', () => {
   meetRoles(100, 200)
   meetMonsters([1, 50])

@@ -121,7 +121,11 @@ export class SceneInfo extends EventDispatcher {
 
   /** Whom to fight without being told. */
   findNearTarget() {
-    const findMonster = () => this.monsterList.findNearestMonster({ attackable: true })
+    const { monsterList } = this
+    const search = { attackable: true }
+    // One that a cut-scene has left far away must not hide those around.
+    const findMonster = () =>
+      this.inReach(monsterList.findNearestMonster(search)) ?? monsterList.findNearestReal(search)
     const findRole = () => this.roleList.findNearestRole({ attackable: true })
     if (!MAPTYPE.canSelectPlayerWhenHangUp(gameData.currentMapId)) return this.inReach(findMonster())
     const isRoleFirst = COPYTYPE.isWarJianGe(gameData.copyInfo.copyId)

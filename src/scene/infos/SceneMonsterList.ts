@@ -5,7 +5,11 @@ import { type MonsterSearch, SceneMortalList } from './SceneMortalList'
 export class SceneMonsterList extends SceneMortalList {
   /** Those of a cut-scene come first, however far they are. */
   override findNearestMonster(search?: MonsterSearch) {
-    return this.sceneInfo.sceneMoviceMonsterList.findNearestMonster(search) ?? super.findNearestMonster(search)
+    return this.sceneInfo.sceneMoviceMonsterList.findNearestMonster(search) ?? this.findNearestReal(search)
+  }
+  /** Without those of cut-scenes. */
+  findNearestReal(search?: MonsterSearch) {
+    return super.findNearestMonster(search)
   }
 
   // Agreed on, not used yet
