@@ -79,6 +79,7 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
       [177_003, 90, 5],
       [176_003, 90, 5],
       [175_003, 90, 5],
+      [181_201, 68, 1],
       [140_100, 300, 1, { isBatchBuy: false, tagType: NEW }],
     ],
   },
@@ -92,7 +93,6 @@ const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
       [186_002, 10],
       [180_001, 300],
       [180_002, 500],
-      [181_201, 68, 1],
       [270_004, 400],
       [250_103, 99],
       ...tokensForSale.map(({ token, firstDay }): Offer => {
