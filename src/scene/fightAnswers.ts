@@ -91,7 +91,9 @@ function showAttack({ sceneInfo }: SceneModule, answer: AttackAnswer) {
     attack.hits.push(applyHit(hit, target))
     if (!target) continue
     targets.push(target)
-    if (target.isOwnRole()) sceneInfo.resetSelectByAttack(attackerType, attackerId)
+    if (!target.isOwnRole()) continue
+    sceneInfo.resetSelectByAttack(attackerType, attackerId)
+    gameData.roleOrders.showFight()
   }
   for (const target of targets) target.addBehitBehavior(attack)
 }

@@ -1,4 +1,5 @@
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
+import type { BasePanel } from '../../ui/panels/BasePanel'
 
 /**
  * Who sends the own role somewhere. The player, unless what does so runs `byItself`, as the next step of a task does. What
@@ -9,9 +10,12 @@ export class RoleOrders {
   count = 0
   /** Nobody has asked for what runs just now. */
   isByItself = false
+  /** From where the player has sent it. They show its way, but would cover a fight. */
+  private windows: readonly BasePanel[] = []
 
   resetData() {
     this.count = 0
+    this.windows = []
   }
 
   /**
@@ -19,9 +23,19 @@ export class RoleOrders {
    * rests; whatever else it is sent for takes the place of the fight.
    */
   begin({ byHand = false } = {}) {
-    if (!this.isByItself) this.count++
+    if (!this.isByItself) {
+      this.count++
+      this.windows = byHand ? [] : app.layerManager.coveringPanels
+    }
     const { selfPlayerInfo } = gameData
     if (!byHand && selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(false)
+  }
+
+  /** It fights, or is struck on its way: the player has to see that. Windows that were opened since then stay. */
+  showFight() {
+    const { windows } = this
+    this.windows = []
+    for (const window of windows) window.dispose()
   }
 
   byItself(act: () => void) {

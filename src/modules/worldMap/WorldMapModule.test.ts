@@ -13,6 +13,7 @@ import { panelClassType } from '../../data/types/PanelClassType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { FlyShoesRequest } from '../../net/bag/bagMessages'
 import { ContestFlagsAnswer } from '../../net/club/clubActivityMessages'
+import { AttackAnswer, HitRecord } from '../../net/scene/fightMessages'
 import { FlyToMapRequest } from '../../net/scene/mapMessages'
 import { MovePathRequest } from '../../net/scene/walkMessages'
 import { TeamAnswer, TeamPositionsAnswer } from '../../net/team/teamMessages'
@@ -80,6 +81,29 @@ it('monsters are told about, and can be reached on foot or by air', async () => 
   gameData.selfPlayerInfo.vipLevel = 1
   client.tapNamed('tingariaIcon')
   expect(client.sent(FlyShoesRequest)).toMatchObject([{ mapId: places.bamboo, x, y }])
+})
+
+it.each<[happens: string, meet: () => void]>([
+  ['the role fights where it was sent', () => client.seconds(60)],
+  [
+    'a beast strikes it on the way',
+    () => {
+      const { selfRole } = client.sceneModule.sceneInfo.roleList
+      const strokes = [{ hp: 1, damageKind: 0 }]
+      const hit = { objId: selfRole?.getObjId(), objType: selfRole?.getObjType(), strokes }
+      client.receive(AttackAnswer, row(AttackAnswer, { hits: [row(HitRecord, hit)] }))
+    },
+  ],
+])('the map shows the way, and closes when %s', async (_, meet) => {
+  client = await TestClient.onMap(places.bamboo)
+  await open(mapArea)
+  client.tapText('竹海大王')
+  client.tapText('前 往')
+  client.seconds(1)
+  expect(marks(DOT)).toEqual([DOT])
+  meet()
+  client.tick()
+  expect(app.layerManager.isPlayerBusy).toBe(false)
 })
 
 it('a map whose picture is lost on its way is filled once, when the picture is there', async () => {

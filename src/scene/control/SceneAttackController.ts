@@ -166,6 +166,7 @@ export class SceneAttackController {
     selfRole.actionState.clearClientState()
     selfRole.actionState.setAutoFight()
     app.statusOverlays.showAutoFight(true)
+    gameData.roleOrders.showFight()
     app.eventBus.announce(eventTypes.playerInfo_autoFightUpdate, true)
   }
   stopAutoFight() {

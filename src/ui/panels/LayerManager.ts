@@ -204,6 +204,13 @@ export class LayerManager {
     const isKept = (panel: BasePanel) => panel.keepsPlayer && panel.visible && panel.getParent() !== undefined
     return this.panels.some((panel) => isKept(panel) && !this.prompts.has(panel))
   }
+  get hasPrompts() {
+    return this.prompts.size > 0
+  }
+  /** What lies over the map, and not only beside it. */
+  get coveringPanels() {
+    return this.panels.filter((panel) => panel.maskOpacity >= 0 && panel.getParent() && !this.prompts.has(panel))
+  }
   /** Not while a map loads or somebody talks. */
   get showsPanels() {
     return this.panelLayer.visible && !app.statusOverlays.isLoading
