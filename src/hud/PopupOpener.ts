@@ -42,11 +42,13 @@ export class PopupOpener {
   // By the list
 
   private hear(popup: ScenePopup) {
-    const { event, on, key, closeEvent, waits, window } = popup
+    const { event, on, key, closeEvent, options, window } = popup
+    const isPrompt = options?.below === true
     this.ties.listen(on ? gameData[on] : app.eventBus, event, ({ data }) => {
       const open = () => this.open(popup, data)
       const belongsHere = window && app.layerManager.topPanel?.getModulePanelID() === window
-      if (waits && !belongsHere) this.queue.add(open)
+      const waits = typeof popup.waits === 'function' ? popup.waits() : popup.waits
+      if (waits && !belongsHere) this.queue.add({ open, isPrompt })
       else open()
     })
     if (closeEvent) this.ties.listen(app.eventBus, closeEvent, () => app.panelManager.hidePanel(key))

@@ -25,8 +25,8 @@ export interface ScenePopup {
   /** Of its lower left corner. */
   place?(): Point
   closeEvent?: EventId<undefined>
-  /** Until the player has no window open, but for the one that it is about. */
-  waits?: boolean
+  /** For a free moment: no fight, and no window open but for the one that it is about. */
+  waits?: boolean | (() => boolean)
   /** The main panel of that window. */
   window?: number
 }
@@ -164,8 +164,14 @@ export const scenePopups: readonly ScenePopup[] = [
   { event: events.show_xuanZhuangShopPanel, key: 'XuanZhuangShopPanel' },
   { event: events.show_happyGoldPanel, key: 'HappyGoldPanel' },
   { event: events.show_sevenDayLoginPanel, key: 'SevenDayLoginPanel' },
-  { event: events.show_LuckyRechargePanel, key: 'LuckyRechargePanel' },
-  { event: events.show_LuckyRecharge_View, key: 'LuckyRechargeView', options: prompt, place: rechargePlace },
+  { event: events.show_LuckyRechargePanel, key: 'LuckyRechargePanel', waits: () => gameData.roleOrders.isByItself },
+  {
+    event: events.show_LuckyRecharge_View,
+    key: 'LuckyRechargeView',
+    options: prompt,
+    place: rechargePlace,
+    waits: true,
+  },
   { event: events.show_hundredTimesReturnPanel, key: 'HundredTimesReturnPanel' },
   { event: events.show_sevenInvestMentPanel, key: 'SevenInvestMentPanel' },
   { event: events.show_activityAlertPanel, key: 'ActivityAlertPanel', waits: true },

@@ -64,8 +64,7 @@ export class LevelChecks {
     const { activityAlertRechargeLevel, activityRechargeLevel } = LEVELTYPE
     if (level === activityAlertRechargeLevel) app.eventBus.announce(eventTypes.show_LuckyRecharge_View)
     if (level !== activityRechargeLevel) return
-    app.eventBus.announce(eventTypes.common_closePopups)
-    app.eventBus.announce(eventTypes.show_LuckyRechargePanel)
+    gameData.roleOrders.byItself(() => app.eventBus.announce(eventTypes.show_LuckyRechargePanel))
   }
 
   /** Called again and again: asks as long as the pill would help. A new question replaces one without an answer. */

@@ -153,12 +153,12 @@ describe('while the player plays', () => {
   it.each([
     [24, [[EVENTTYPE.show_activityAlertPanel, 1], EVENTTYPE.show_LuckyRecharge_View]],
     [25, []],
-    [40, [EVENTTYPE.common_closePopups, EVENTTYPE.show_LuckyRechargePanel]],
+    [40, [EVENTTYPE.show_LuckyRechargePanel]],
   ])('reaching level %i opens offers', (level, expected) => {
-    const { show_LuckyRecharge_View, show_activityAlertPanel, common_closePopups, show_LuckyRechargePanel } = EVENTTYPE
+    const { show_LuckyRecharge_View, show_activityAlertPanel, show_LuckyRechargePanel } = EVENTTYPE
     fill(gameData.templates.openActivityTemplateList, [{ id: 1, kind: 101, endDay: 65000, endTime: 2 ** 31 - 1 }])
     gameData.templates.openActivityTemplateList.rebuildList()
-    const told = hear(show_LuckyRecharge_View, show_activityAlertPanel, common_closePopups, show_LuckyRechargePanel)
+    const told = hear(show_LuckyRecharge_View, show_activityAlertPanel, show_LuckyRechargePanel)
     player.setLevel(level)
     expect(told).toEqual(expected)
   })

@@ -22,6 +22,8 @@ export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
 
   constructor() {
     super('actLuckyRechargeView.ExportJson')
+    app.mainPopTester?.quickUseIsShow(true)
+    this.atEnd(() => app.mainPopTester?.quickUseIsShow(false))
     const { career } = gameData.selfPlayerInfo
     const container = this.getChildByName('ringPos')
     const place = this.getChildByName('weaponPos')

@@ -3,12 +3,17 @@ import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
 import { beginServerDay } from '../../../gallery/beginServerDay'
+import { BetterEquipPanel } from '../../../hud/prompts/BetterEquipPanel'
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../../net/activity/activityMessages'
 import type { BasePanel } from '../../../ui/panels/BasePanel'
 import { VipModulePanel } from '../VipModulePanel'
 import { ActivityMRLCPanel } from './ActivityMRLCPanel'
 import { LuckyRechargePanel } from './LuckyRechargePanel'
 import { LuckyRechargeView } from './LuckyRechargeView'
+
+const GIFT = 270002
+/** A bit of the state that the server tells. */
+const FIGHTING = 1 << 1
 
 let client: TestClient
 beforeEach(async () => {
@@ -34,16 +39,44 @@ it.each([
   expect([claims(), ...isOpen(VipModulePanel, LuckyRechargePanel)]).toEqual([claimed, opensRecharge, false])
 })
 
-it('the invitation goes by itself after ten seconds, the first of which is a half', () => {
+it('the invitation comes when nothing else is open, and goes by itself after ten seconds, the first of which is a half', () => {
   app.eventBus.announce(gameData.eventTypes.show_LuckyRechargePanel)
   app.eventBus.announce(gameData.eventTypes.show_LuckyRecharge_View)
   client.tick(2)
-  expect(isOpen(LuckyRechargePanel, LuckyRechargeView)).toEqual([true, true])
+  expect(isOpen(LuckyRechargePanel, LuckyRechargeView)).toEqual([true, false])
   app.eventBus.announce(gameData.eventTypes.common_closePopups)
-  client.tick(566)
+  client.tick()
   expect(isOpen(LuckyRechargePanel, LuckyRechargeView)).toEqual([false, true])
+  client.tick(567)
+  expect(isOpen(LuckyRechargeView)).toEqual([true])
   client.tick(4)
   expect(isOpen(LuckyRechargeView)).toEqual([false])
+})
+
+it.each([
+  [24, LuckyRechargeView],
+  [40, LuckyRechargePanel],
+])('what reaching level %i offers waits for the end of a fight', (level, Offer) => {
+  const { actionState } = client.sceneModule.sceneInfo.roleList.selfRole ?? {}
+  actionState?.setStateFlags(FIGHTING)
+  app.createMainPopTester()
+  gameData.selfPlayerInfo.setLevel(level)
+  client.seconds(1)
+  expect(isOpen(Offer)).toEqual([false])
+  actionState?.setStateFlags(0)
+  client.tick()
+  expect(isOpen(Offer)).toEqual([true])
+})
+
+it('the invitation covers nothing that the player can use', () => {
+  app.createMainPopTester()
+  app.mainPopTester?.quickUseAdd(client.give(GIFT).getClone())
+  app.eventBus.announce(gameData.eventTypes.show_LuckyRecharge_View)
+  client.tick()
+  expect(isOpen(BetterEquipPanel, LuckyRechargeView)).toEqual([true, false])
+  client.tapText('使 用')
+  client.tick()
+  expect(isOpen(BetterEquipPanel, LuckyRechargeView)).toEqual([false, true])
 })
 
 /** Which tabs show, and what the taps on the big button bring. */
