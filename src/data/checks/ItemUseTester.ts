@@ -61,10 +61,11 @@ function refuse({ templateId, category, effectParams, dayLimitUseType, dayLimitU
   return category === COLLECT_WORD && !openActivityInfo.isFestive() ? '活动已结束!' : undefined
 }
 
-function endsOtherBuff({ category, effectParams: [buffId] }: ItemTemplateInfo) {
+/** It would take the place of a potion of another kind that still works. */
+export function endsOtherBuff(template: ItemTemplateInfo | undefined) {
   const { buffInfo } = gameData
-  const running = category === CATEGORYTYPE.EXP_DRUG && buffInfo.getBuffByType(buffInfo.EXP_BUFF)
-  return !!running && running.id !== buffId
+  const running = template?.category === CATEGORYTYPE.EXP_DRUG && buffInfo.getBuffByType(buffInfo.EXP_BUFF)
+  return !!running && running.id !== template.effectParams[0]
 }
 
 function useItem(item: ItemInfo) {

@@ -18,7 +18,8 @@ import type { MainPopTester } from './MainPopTester'
 
 const { SHEJIAO_MAIL, SHEJIAO_FRIEND, OPEN_CHONGBANG, OPEN_CB_DENGJI, OPEN_CB_LIANSAI, OPEN_CB_ZUOQI } = POPUPTYPE
 const PILL = 140147
-const [CARD, SWORD, BETTER_SWORD, GIFT, URGENT, TITLE] = [11, 21, 22, 23, 24, 25]
+const [CARD, SWORD, BETTER_SWORD, GIFT, URGENT, TITLE, POTION] = [11, 21, 22, 23, 24, 25, 26]
+const BUFF = 5
 const [LEVEL_RACE, MOUNT_RACE, PARTNER_RACE] = [48, 50, 49]
 const READY = 3
 
@@ -46,6 +47,7 @@ beforeEach(async () => {
     item(PILL, 1421),
     item(CARD, CATEGORYTYPE.GUAJICARD),
     item(GIFT, 1400),
+    item(POTION, CATEGORYTYPE.EXP_DRUG, params(BUFF + 1)),
     item(URGENT, 1400, params(0, 100)),
     item(TITLE, CATEGORYTYPE.TITLE),
     ...[SWORD, BETTER_SWORD].map((templateId) => row(EquipTemplateInfo, { templateId, category: CATEGORYTYPE.WUQI })),
@@ -217,6 +219,15 @@ describe('items are offered for use', () => {
     gameData.bagInfo.removeItem(gift.id)
     hub.quickUseIsShow(false)
     expect(offers).toEqual([])
+  })
+
+  it('a potion when the one before has ended', () => {
+    fill(gameData.templates.buffTemplateList, [{ templateId: BUFF, type: 3, icon: '1' }])
+    gameData.buffInfo.init([{ id: BUFF, endTime: 1, level: 1 }])
+    hub.quickUseAdd(client.give(POTION).getClone())
+    expect(offers).toEqual([])
+    gameData.buffInfo.init([])
+    expect(offers).toEqual([POTION])
   })
 
   it.each([

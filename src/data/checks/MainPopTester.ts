@@ -40,7 +40,7 @@ export class MainPopTester {
   }
 
   private addListeners() {
-    const { eventTypes, selfPlayerInfo, bagInfo, dailyActivityInfo } = gameData
+    const { eventTypes, selfPlayerInfo, bagInfo, buffInfo, dailyActivityInfo } = gameData
     const { eventBus } = app
     eventBus.addEventListener(eventTypes.global_roleListShow, this.stopAndReset, this)
     eventBus.addEventListener(eventTypes.global_socketClosed, this.stop, this)
@@ -51,6 +51,7 @@ export class MainPopTester {
     selfPlayerInfo.addEventListener(eventTypes.playerInfo_levelUpdate, this.onLevelUp, this)
     selfPlayerInfo.addEventListener(eventTypes.playerInfo_careerLevelChange, this.redDots.countAll, this.redDots)
     dailyActivityInfo.addEventListener(eventTypes.daily_offlineTimeUpdate, this.onOffLineTimeUpdate, this)
+    buffInfo.addEventListener(eventTypes.buff_listUpdate, this.quickUseController.startCheck, this.quickUseController)
     this.redDots.addListeners()
     this.glowReminders.addListeners()
     this.autoFightChecks.addListeners()

@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { arrayRemoveItem } from '../../core/utils/lists'
 import type { ItemInfo } from '../items/ItemInfo'
 import { CATEGORYTYPE, QUICKUSETYPE } from '../types/CategoryType'
+import { endsOtherBuff } from './ItemUseTester'
 
 const { goods, equip, fashion, title, offlineCard, urgent } = QUICKUSETYPE
 /** All kinds but the urgent one, in the order in which they are offered. */
@@ -41,17 +42,21 @@ export class QuickUseController {
   }
 
   /** Makes the next offer. */
-  private startCheck() {
+  startCheck() {
     const first = this.waiting.find(({ type }) => type === urgent)
     if (first) arrayRemoveItem(this.waiting, first)
     const offer = first ?? (this.covers ? undefined : this.takeNext())
     if (offer) app.eventBus.announce(gameData.eventTypes.show_betterEquipPanel, offer)
   }
 
-  /** The newest of its kind that is still of use. What is not is dropped on the way. */
+  /**
+   * The newest of its kind that is still of use. What is not is dropped on the way, but a potion that would end another one
+   * waits for that.
+   */
   private takeNext() {
     for (const types of order) {
-      for (const offer of this.waiting.filter(({ type }) => types.includes(type)).reverse()) {
+      const offers = this.waiting.filter(({ type, item }) => types.includes(type) && !endsOtherBuff(item.template))
+      for (const offer of offers.reverse()) {
         arrayRemoveItem(this.waiting, offer)
         if (stillStands(offer)) return offer
       }
