@@ -20,6 +20,8 @@ import type { npcPanel } from './NpcPanel.layout'
 import { TaskAwardRow } from './TaskAwardRow'
 
 const SPEECH_FONT_SIZE = 26
+/** Between the speech and what lies to its right. */
+const GAP = 23
 /** Seconds after which a task goes on by itself, unless that leads into a dungeon. */
 const READING_TIME = 10
 /** Milliseconds in which what follows may be said, so that nothing else flashes up between two talks. */
@@ -64,7 +66,8 @@ export class NpcPanel extends NxNode {
     this.clear()
     this.showSpeaker(npc)
     const words = isDone ? task?.getFinishTalk() : task?.getAcceptTalk()
-    this.say(words || npc?.getRandomChat().replaceAll('{0}', selfPlayerInfo.roleName) || '……')
+    const speechEnd = Math.min(this.button.x - this.button.width / 2, task ? this.showAwards(task) : Infinity) - GAP
+    this.say(words || npc?.getRandomChat().replaceAll('{0}', selfPlayerInfo.roleName) || '……', speechEnd)
     this.button.setCaption(
       app.languagePack.getText(!task ? 'NpcPanel.text3' : isDone ? 'NpcPanel.text2' : 'NpcPanel.text1'),
     )
@@ -81,9 +84,9 @@ export class NpcPanel extends NxNode {
     this.board.getChildByName('nameLabel').setString(npc?.name ?? '')
   }
 
-  private say(words: string) {
+  private say(words: string, end: number) {
     const place = this.board.getChildByName('speech')
-    const text = app.uiFactory.newRichLabel(place.width, words, COLORTYPE.white, SPEECH_FONT_SIZE, false)
+    const text = app.uiFactory.newRichLabel(end - place.x, words, COLORTYPE.white, SPEECH_FONT_SIZE, false)
     text.setNodeContentSize()
     const view = this.talk.addChild(scrollIfTall(text, place.height, lineHeight(SPEECH_FONT_SIZE)))
     view.setPosition(place.x, place.y + place.height - view.height)
@@ -98,7 +101,6 @@ export class NpcPanel extends NxNode {
       if (isDone) sender.sendSubmitTask(task.id)
       else sender.sendAcceptTask(task.id)
     }
-    this.showAwards(new TaskAwardRow(task))
     if (task.type === TASKTYPE.MAINTASK) this.pointAtButton()
     // Whoever does not read it had better stay here.
     if (!isDone && leadsIntoDungeon(task)) return
@@ -106,8 +108,9 @@ export class NpcPanel extends NxNode {
     this.timer.start(READING_TIME, undefined, this.goOn)
   }
 
-  /** At the right end of their room, which shows half of the fifth if there are more. */
-  private showAwards(row: TaskAwardRow) {
+  /** At the right end of their room, which shows half of the fifth if there are more. Answers where they begin. */
+  private showAwards(task: TaskTemplateInfo) {
+    const row = new TaskAwardRow(task)
     const { x, y, width, height } = this.board.getChildByName('awards')
     const list = this.talk.addChild(new ScrollContainer())
     list.initUI('horizontal', { width: Math.min(width, row.width), height })
@@ -115,6 +118,7 @@ export class NpcPanel extends NxNode {
     list.addContent(row)
     list.setPosition(x + width - list.width, y)
     onPress(row, this.goOn, inList)
+    return list.x
   }
 
   /** For those who are new here. */

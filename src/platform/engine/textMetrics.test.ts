@@ -1,18 +1,23 @@
 import { DOMAdapter } from 'pixi.js'
 import { expect, test, vi } from 'vitest'
-import { breakLines, textWidth } from './textMetrics'
+import { breakLines, breakPieces, textWidth } from './textMetrics'
 
 const SIZE = 20
 
-/** Lines as wide as `widest`, the first of which has `used` in it already. */
-test.each<[text: string, widest: string, used: string, lines: string[]]>([
-  ['江湖路远，且行', '江湖路远', '', ['江湖路', '远，且行']],
-  ['江湖，路远', '江湖路远', '且行且', ['江', '湖，路远']],
-  ['去 Mountain 1', 'Mountain', '', ['去 ', 'Mountain', ' 1']],
-  ['aaaaaaaa', 'aaaaa', 'a', ['', 'aaaaa', 'aaa']],
-  ['一\n\n二', '江湖', '江', ['一', '', '二']],
-])('%j in lines as wide as %j, after %j', (text, widest, used, lines) => {
-  expect(breakLines(text, SIZE, textWidth(widest, SIZE), textWidth(used, SIZE))).toEqual(lines)
+/** Lines as wide as `widest`. */
+test.each<[pieces: string[], widest: string, lines: string[]]>([
+  [['江湖路远，且行'], '江湖路远', ['江湖路', '远，且行']],
+  [['且行且', '江湖，路远'], '江湖路远', ['且行且江', '湖，路远']],
+  [['去 Mountain 1'], 'Mountain', ['去 ', 'Mountain', ' 1']],
+  [['a', 'aaaaaaaa'], 'aaaaa', ['a', 'aaaaa', 'aaa']],
+  [['江', '一\n\n二'], '江湖', ['江一', '', '二']],
+  // What closes a name follows it in another colour, and nobody is left alone.
+  [['去找', '铁匠', '。他在'], '江湖路远', ['去找铁', '匠。他在']],
+  [['江湖路远，且行且', '珍', '惜。'], '江湖路远，且行且珍', ['江湖路远，且行且', '珍惜。']],
+])('%j in lines as wide as %j', (texts, widest, lines) => {
+  const pieces = texts.map((text) => ({ text, size: SIZE }))
+  const broken = breakPieces(pieces, textWidth(widest, SIZE))
+  expect(broken.map((line) => line.map(({ text }) => text).join(''))).toEqual(lines)
 })
 
 test('a text of 20,000 different characters is laid out without asking the browser for each', () => {

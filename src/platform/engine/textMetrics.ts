@@ -39,42 +39,110 @@ export function textWidth(text: string, size: number): number {
   return width
 }
 
-/** What stays together on a line: a Chinese character, a Latin word or a number, each with what closes it. */
-const words = (text: string): string[] => text.match(/([\w.,%:+-]+|.)[，。、；：！？…）》】」』”’]*/gsu) ?? []
+export interface Words {
+  text: string
+  size: number
+}
+/** What a line has of a piece. */
+export interface Part<P> {
+  piece: P
+  text: string
+  width: number
+}
+/** Parts that stay together on a line. */
+type Unit<P> = Part<P>[]
+
+const CLOSING = '，。、；：！？…）》】」』”’'
+const closes = RegExp(`^[${CLOSING}]`)
+/** A Chinese character, a Latin word or a number, each with what closes it. */
+const word = RegExp(`([\\w.,%:+-]+|.)[${CLOSING}]*`, 'gsu')
+const loneCharacter = RegExp(`^\\p{Script=Han}[${CLOSING}]*$`, 'u')
+
+const lengthOf = (unit: Unit<unknown>) => unit.reduce((sum, { width }) => sum + width, 0)
+const textOf = (unit: Unit<unknown> = []) => unit.map(({ text }) => text).join('')
 
 /**
- * Breaks at line ends and, with a width, between any two Chinese characters; words and numbers stay whole where they
- * fit. The first line has `used` points taken already.
+ * Sets words and boxes one after the other into lines. They break at line ends and, with a width, between any two Chinese
+ * characters; words and numbers stay whole where they fit, and what closes them follows them in whatever colour.
  */
-export function breakLines(text: string, size: number, width = 0, used = 0): string[] {
-  const paragraphs = text.split('\n')
-  if (!width) return paragraphs
-  const lines: string[] = []
-  let start = used
-  for (const paragraph of paragraphs) {
-    let [line, filled] = ['', start]
-    start = 0
-    const next = () => {
-      lines.push(line)
-      line = ''
-      filled = 0
-    }
-    for (const word of words(paragraph)) {
-      const length = textWidth(word, size)
-      if (filled + length > width + 0.01 && filled) next()
-      if (length <= width) {
-        line += word
-        filled += length
-        continue
-      }
-      for (const character of word) {
-        const step = advance(character, size)
-        if (filled && filled + step > width + 0.01) next()
-        line += character
-        filled += step
-      }
-    }
-    lines.push(line)
+export function breakPieces<P extends Words | { width: number }>(pieces: readonly P[], width = 0): Part<P>[][] {
+  const paragraphs: Unit<P>[][] = [[]]
+  const add = (part: Part<P>, clings: boolean) => {
+    const units = paragraphs.at(-1) as Unit<P>[]
+    const last = clings ? units.at(-1) : undefined
+    if (last) last.push(part)
+    else units.push([part])
   }
-  return lines
+  for (const piece of pieces) {
+    if (!('text' in piece)) {
+      add({ piece, text: '', width: piece.width }, false)
+      continue
+    }
+    for (const [i, paragraph] of piece.text.split('\n').entries()) {
+      if (i) paragraphs.push([])
+      // An empty line is as high as its text.
+      if (!paragraph) add({ piece, text: '', width: 0 }, true)
+      for (const text of paragraph.match(word) ?? []) {
+        add({ piece, text, width: textWidth(text, piece.size) }, closes.test(text))
+      }
+    }
+  }
+  return paragraphs.flatMap((units) => fillLines(units, width)).map(join)
 }
+
+function fillLines<P extends Words | { width: number }>(units: readonly Unit<P>[], width: number): Part<P>[][] {
+  if (!width) return [units.flat()]
+  const lines: Unit<P>[][] = [[]]
+  let filled = 0
+  const makeRoom = (length: number) => {
+    if (!filled || filled + length <= width + 0.01) return
+    lines.push([])
+    filled = 0
+  }
+  for (const unit of units) {
+    const length = lengthOf(unit)
+    makeRoom(length)
+    for (const one of length > width ? lettersOf(unit) : [unit]) {
+      const step = lengthOf(one)
+      makeRoom(step)
+      lines.at(-1)?.push(one)
+      filled += step
+    }
+  }
+  keepCompany(lines, width)
+  return lines.map((line) => line.flat())
+}
+const lettersOf = <P extends Words | { width: number }>(unit: Unit<P>): Unit<P>[] =>
+  unit.flatMap((part) => {
+    const { piece } = part
+    if (!part.text || !('text' in piece)) return [[part]]
+    return Array.from(part.text, (text) => [{ piece, text, width: advance(text, piece.size) }])
+  })
+
+/** No character stands alone on the last line: the one before comes along. */
+function keepCompany(lines: Unit<unknown>[][], width: number) {
+  const [before, last] = lines.slice(-2)
+  if (!before || last?.length !== 1 || before.length < 3 || !loneCharacter.test(textOf(last[0]))) return
+  const companion = before.at(-1) as Unit<unknown>
+  if (!textOf(companion).trim() || lengthOf([...companion, ...last.flat()]) > width) return
+  before.pop()
+  last.unshift(companion)
+}
+
+/** What a line has of one piece is one part. */
+function join<P>(line: readonly Part<P>[]) {
+  const joined: Part<P>[] = []
+  for (const part of line) {
+    const last = joined.at(-1)
+    if (last?.piece !== part.piece) joined.push(part)
+    else {
+      last.text += part.text
+      last.width += part.width
+    }
+  }
+  return joined
+}
+
+/** The lines of a text in one size. */
+export const breakLines = (text: string, size: number, width = 0) =>
+  width ? breakPieces([{ text, size }], width).map(textOf) : text.split('\n')

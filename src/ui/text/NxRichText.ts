@@ -1,6 +1,7 @@
 import { TextPicture } from '../../platform/engine/TextPicture'
+import type { Words } from '../../platform/engine/textMetrics'
 import { NxNode } from '../display/NxNode'
-import { flow, type Words } from './flow'
+import { flow } from './flow'
 
 interface Element extends Words {
   color: number

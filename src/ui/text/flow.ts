@@ -1,10 +1,6 @@
 import type { Point, Rect, Size } from '../../platform/engine/EngineNode'
-import { breakLines, lineHeight, textWidth } from '../../platform/engine/textMetrics'
+import { breakPieces, lineHeight, type Words } from '../../platform/engine/textMetrics'
 
-export interface Words {
-  text: string
-  size: number
-}
 /** Where a piece came to lie, y down from the top. Of words, `text` is the part in that line. */
 export interface Spot<P> extends Rect {
   piece: P
@@ -13,27 +9,15 @@ export interface Spot<P> extends Rect {
 
 /** Sets words and boxes one after the other into lines; what is lower than its line stands in the middle of it. */
 export function flow<P extends Words | Size>(pieces: readonly P[], width = 0, isCenter = false) {
-  const lines: Spot<P>[][] = [[]]
-  let x = 0
-  const add = (piece: P, text: string, size: Size) => {
-    lines.at(-1)?.push({ piece, text, x, y: 0, ...size })
-    x += size.width
-  }
-  const wrap = () => {
-    lines.push([])
-    x = 0
-  }
-  for (const piece of pieces) {
-    if ('text' in piece) {
-      for (const [i, text] of breakLines(piece.text, piece.size, width, x).entries()) {
-        if (i) wrap()
-        add(piece, text, { width: textWidth(text, piece.size), height: lineHeight(piece.size) })
-      }
-    } else {
-      if (width && x && x + piece.width > width) wrap()
-      add(piece, '', piece)
-    }
-  }
+  const lines = breakPieces(pieces, width).map((parts) => {
+    let x = 0
+    return parts.map((part): Spot<P> => {
+      const { piece } = part
+      const spot = { ...part, x, y: 0, height: 'text' in piece ? lineHeight(piece.size) : piece.height }
+      x += part.width
+      return spot
+    })
+  })
   return stack(lines, isCenter ? width : 0)
 }
 
