@@ -36,8 +36,8 @@ it('a new player finds wolves, fights by itself, takes what they leave and grows
   const seen = player.act(() => app.sceneModule?.sceneInfo.roleList.selfRole?.scenePos) ?? { x: 0, y: 0 }
   expect(getPointDistance(seen, placeOf(role))).toBeLessThan(60)
   // Each of three strokes has a sound of its own.
-  const strokes = player.act(({ platform }) => platform.audio.played.filter((file) => file.includes('/300')))
-  expect(strokes.slice(0, 3)).toEqual([3001, 3002, 3003].map((id) => `res/music/${id}.mp3`))
+  const heard = player.act(({ platform }) => platform.audio.played.slice(0, 3))
+  expect(heard).toEqual([3001, 3002, 3003].map((id) => `res/music/${id}.mp3`))
 })
 
 it('a player walks through the gates of four lands, and over a stream', async () => {

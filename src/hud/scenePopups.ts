@@ -177,7 +177,13 @@ export const scenePopups: readonly ScenePopup[] = [
   { event: events.show_activityAlertPanel, key: 'ActivityAlertPanel', waits: true },
   { event: events.show_cloudBuyPanel, key: 'OpenCloudBuyPanel' },
   { event: events.show_activityMRLCPanel, key: 'ActivityMRLCPanel' },
-  { event: events.showVipExperiencePanel, key: 'VipExperiencePanel' },
+  {
+    event: events.showVipExperiencePanel,
+    key: 'VipExperiencePanel',
+    // A guide leads to the beginning of the trial, nobody to its end.
+    waits: () => gameData.vipInfo.isVipExperienceToConfirm(),
+    window: PANELTABTYPE.vipModule,
+  },
 ]
 
 /** The other battles tell their results by themselves. */
