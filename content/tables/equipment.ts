@@ -189,3 +189,12 @@ export const equipment = rows(
     ...piece,
   })),
 )
+
+const COMMON_QUALITY = 5
+/** How each kind looks on the ground, by the action that shows it: like its first piece of this quality. */
+export const fallenGear = new Map(
+  equipment
+    .filter(({ quality }) => quality === COMMON_QUALITY)
+    .reverse()
+    .map((piece) => [FIGURETYPE.getDropAction(piece), piece.icon]),
+)

@@ -7,7 +7,7 @@ import { effects } from '../art/effects/effects'
 import type { Layer, Look } from '../art/figures/figure'
 import { type Action, actions, fighting, type View } from '../art/figures/pose'
 import { dressed } from '../art/figures/wardrobe'
-import { dropGlow } from './equipment'
+import { dropGlow, fallenGear } from './equipment'
 import { type Row, rows, upTo } from './rows'
 
 interface Worn {
@@ -84,7 +84,12 @@ const FIGHT_ON = poses.length + 1
 const effectActions: Row<typeof ActionTemplateInfo>[] = []
 /** The action that shows an effect, which lies behind so many others on its sheet. */
 function effectAction(name: string, place: number, time: number) {
-  const frameNumbers = (effects[name]?.ticks ?? []).map((picture) => place * EFFECT_ROOM + picture)
+  return pictureAction(
+    (effects[name]?.ticks ?? []).map((picture) => place * EFFECT_ROOM + picture),
+    time,
+  )
+}
+function pictureAction(frameNumbers: number[], time: number) {
   const known = effectActions.find((row) => row.time === time && `${row.frameNumbers}` === `${frameNumbers}`)
   if (known?.id) return known.id
   const id = 100 + effectActions.length
@@ -174,6 +179,9 @@ function effectsByAction(
     const name = names[place] ?? ''
     return [action, effectAction(name, place, time ?? (effects[name]?.loops ? LOOP : ONCE))]
   })
+  addEffect(id, resName, actionRows, size, inWindows)
+}
+function addEffect(id: number, resName: string, actionRows: number[][], size: number, inWindows: Figure = {}) {
   const usual = { ...plain, figureScaleX: size, figureScaleY: size, id, resName, actionRows }
   figures.push(usual, { ...usual, id: id + PANEL_FIGURE, ...inWindows })
 }
@@ -271,7 +279,8 @@ effect(f.VIP_CARD_EFFECT, 'cardGlow')
 effect(f.WELFARE_SIGN_EFFECT, 'cell7')
 const SMALL = 0.6
 effect(f.DROP_ITEM, 'bag', SMALL)
-effect(f.DROP_EQUIP, 'fallenBlade', SMALL)
+const pieces = [...fallenGear.keys()].map((action, i) => [action, pictureAction([i + 1], LOOP)])
+addEffect(f.DROP_EQUIP, 'effectfallenPieces', [[a.stand, pictureAction([1], LOOP)], ...pieces], SMALL)
 effect(f.DROP_COIN, 'coins', SMALL)
 effect(f.DROP_YB, 'ingot', SMALL)
 for (const quality of upTo(7, 3)) effect(f.getItemEffectId(quality), `cell${quality}`)

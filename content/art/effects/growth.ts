@@ -1,31 +1,15 @@
+import { fallenGear } from '../../tables/equipment'
 import { drawnGoods } from '../interface/goods/drawnGoods'
 import { plaque } from '../interface/parts'
 import { artifactTalents } from '../interface/talents/gear'
 import { lettering, writtenWidth } from '../lettering'
 import { colour, darker, lighter, qualityColours } from '../palette'
-import {
-  around,
-  brush,
-  cos,
-  d,
-  dot,
-  down,
-  each,
-  move,
-  oval,
-  rect,
-  rim,
-  shape,
-  sin,
-  times,
-  turned,
-  wash,
-} from '../picture'
+import { around, brush, cos, d, dot, down, each, move, oval, rect, rim, sin, times, turned, wash } from '../picture'
 import { arc, FLAT, fire, gold, ink, line, outlined, ring, silk, stroke, type Tint, trace, type Way } from './ink'
 import { type Effect, endless, faded, once, rush, span, swarm, swell } from './motion'
 import { bang, flake, flames, gilding, glint, glow, smoke, splash } from './sparks'
 
-const { vermilion, lacquerLight, lacquerDeep } = colour
+const { vermilion } = colour
 
 // What the player is told
 
@@ -237,11 +221,11 @@ const anger = endless(8, 5, (time) =>
 /** Round something that lies on the ground; the better ones send up a beam. */
 const drop = (quality: number) => {
   const [tint, high] = [shades(quality), 40 + quality * 9]
-  const beam = wash(`M-13 2-7-${high + 20}H7L13 2Q0 9-13 2z`, down(`${tint[1]}00`, `${tint[1]}80`, `${tint[2]}c0`))
+  const beam = wash(`M-13 2-7-${high + 20}H7L13 2Q0 9-13 2z`, down(`${tint[1]}00`, `${tint[1]}90`, `${tint[2]}10`))
   return endless(10, 5, (time) => {
     const coil: Way = (along) => ({ x: 12 * sin(along * 500 + time * 360), y: 2 - high * along })
     return (
-      oval(0, 0, 30, 13, `${tint[1]}50`) +
+      oval(0, 0, 30, 13, `${tint[1]}28`) +
       (quality > 3 ? beam + trace(coil, 5, tint[2], { dry: 0.5, press: 1 }) : '') +
       ring(28, 7, tint, 360 * time, 200) +
       swarm('drop', 3 + quality, time, (life, angle, chance) =>
@@ -259,18 +243,12 @@ const gleaming = (x: number, y: number, drawing: string) =>
   endless(8, 6, (time) => drawing + glint(x, y, 15 * swell(Math.max(0, time * 2 - 1))))
 /** As it looks in the bag. */
 const fallen = (good: number) => gleaming(13, -10, move(0, 0, drawnGoods[good]?.() ?? '', 0.7))
-const fallenBlade = gleaming(
-  15,
-  -15,
-  turned(
-    45,
-    shape('M-4-2V-26L0-32 4-26V-2z', down('#ffffff', '#b9d3de'), '#5f7f8f') +
-      brush('M0-4V-25', '#8fb0be', 1.6) +
-      shape('M-3 2H3V16H-3z', lacquerLight, lacquerDeep) +
-      shape('M-11-3H11V2H-11z', colour.gold) +
-      shape('M-4 16h8l-1 6h-6z', vermilion),
-  ),
-)
+/** A picture for each kind of equipment. */
+const gear = [...fallenGear.values()]
+const fallenPieces = endless(gear.length, 20, (time) => {
+  const good = gear[Math.round(time * gear.length)] ?? 0
+  return move(0, 0, drawnGoods[good]?.() ?? '', 0.7)
+})
 /** A holy artifact, which floats over the ground in its own light. */
 const floating = (talent: number) =>
   endless(12, 5, (time) => {
@@ -311,7 +289,7 @@ export const growth: Record<string, Effect> = {
   anger,
   ...byQuality('drop', 1, drop),
   bag: fallen(300206),
-  fallenBlade,
+  fallenPieces,
   coins: fallen(140201),
   ingot: fallen(140502),
   emperorSword: floating(43),

@@ -98,6 +98,8 @@ export const FIGURETYPE = {
   getShadowId(career: number) {
     return byCareer(career, this.SHADOW_CAREER1, this.SHADOW_CAREER2, this.SHADOW_CAREER3)
   },
+  /** What `DROP_EQUIP` does to look like a piece of equipment. */
+  getDropAction: ({ category, career }: { category: number; career: number }) => category * 10 + career,
   /** The glow of an item cell; −1 for common qualities. */
   getItemEffectId: (quality: number) => (quality >= 3 && quality <= 7 ? 59 + quality : -1),
 } as const

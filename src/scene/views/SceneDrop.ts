@@ -28,6 +28,9 @@ export class SceneDrop extends SceneFigureView<SceneDropInfo> {
 
   protected override createFigure() {
     this.createEffectFigure(this.getFigureId(), app.layerManager.figureLayer)
+    const { itemTemplate } = this.info
+    if (itemTemplate && CATEGORYTYPE.isTotalEquip(itemTemplate.category))
+      this.figure?.playAction(FIGURETYPE.getDropAction(itemTemplate))
     this.figure?.setScale(this.size)
     this.ties.everyFrame(this.fall)
   }

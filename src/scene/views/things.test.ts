@@ -11,6 +11,7 @@ import {
   CollectsAnswer,
   DropOwnerAnswer,
   DropsEnterAnswer,
+  DropsLeaveAnswer,
   SceneCollectRecord,
   SceneDropRecord,
 } from '../../net/scene/thingMessages'
@@ -62,6 +63,18 @@ describe('a drop', () => {
     const view = drop(item?.templateId ?? 0)
     expect(figureOf(view).getInfo().parts[0].template.id).toBe(figureId)
     expect(client.texts).toContain(item?.name)
+  })
+
+  it('looks on the ground like the piece of equipment that it is', () => {
+    const pieces = items().filter(({ category }) => CATEGORYTYPE.isTotalEquip(category))
+    const kinds = new Map(pieces.map((piece) => [`${piece.category} ${piece.career}`, piece]))
+    const pictures = [...kinds.values()].map(({ templateId }) => {
+      const view = drop(templateId)
+      const look = figureOf(view).getInfo()
+      client.receive(DropsLeaveAnswer, { dropIds: [5] })
+      return `${look.getActionTemplateByType(look.getActionType()).frameNumbers}`
+    })
+    expect(new Set(pictures).size).toBe(kinds.size)
   })
 
   it('leaps up, falls to its place and shows how valuable it is; before that nobody takes it', () => {
