@@ -165,13 +165,14 @@ for (const creature of kinds) {
 }
 
 const BOSS = 1
-/** From this level on, lords meet players whose equipment adds shares to all that they have, so they can bear more. */
-const [FINE_LEVEL, FINE_LIFE] = [60, 2]
+/** Lords meet players who wear something, so they can bear more; from this level on, equipment adds shares as well. */
+const FINE_LEVEL = 60
+const endurance = (level: number) => (level < FINE_LEVEL ? 1.4 : 2)
 const toRow =
   (isBoss: boolean) =>
   ([id, name, creature, level, place, column, row]: Monster) => {
     const power = (isBoss ? 12 : 1) * (20 + level * 6)
-    const life = power * 20 * (isBoss && level >= FINE_LEVEL ? FINE_LIFE : 1)
+    const life = Math.round(power * 20 * (isBoss ? endurance(level) : 1))
     return {
       id,
       name,
