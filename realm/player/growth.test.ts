@@ -59,7 +59,7 @@ import { growthOf } from '../upgrade/cloakAndSheath'
 import { mountOf } from '../upgrade/mount'
 import { partnerOf } from '../upgrade/partner'
 import { countsOf } from './counts'
-import { grow, RoleAttribute } from './growth'
+import { grow, onGrow, RoleAttribute } from './growth'
 
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Garniture, style_Partner } =
   COMMONSTATICTYPE
@@ -73,6 +73,9 @@ const [MANUAL, PAGE] = [2, 240_203]
 let host: TestRealm
 let visitor: Visitor
 let role: Role
+/** What a role has besides. */
+let blessing: { id: number; value: number }[] = []
+onGrow(() => blessing)
 
 /** Wears the best, and has nothing else. */
 beforeEach(async () => {
@@ -80,6 +83,7 @@ beforeEach(async () => {
   visitor = await host.enter()
   role = host.newestRole
   role.level = 300
+  blessing = []
   for (const type of [style_Horse, style_Partner, style_Cloak, style_Sword]) visitor.send(SystemOpenRequest, { type })
   await visitor.heard()
   if (role.player) tellNewManuals(role.player)
@@ -370,6 +374,29 @@ it.each(Object.entries(growths))(
     expect([step(), possessions()]).toEqual([last, kept])
   },
 )
+
+/** What shares bring is worth as much as the same in points. */
+it.each([40, 100, 300])('a guild’s shares of attributes count as much as they add at level %i', (level) => {
+  role.level = level
+  const { propertyTemplateList } = host.realm.templates
+  const worthOf = (id: number) => propertyTemplateList.getProperty(id)?.percent() ?? 0
+  const raise = (value: number) => {
+    blessing = [9, 10, 13, 19].map((id) => ({ id, value }))
+    grow(role)
+    return { power: role.fightValue, attributes: role.attributes }
+  }
+  const [before, after] = [raise(0), raise(2000)]
+  const places = [RoleAttribute.life, RoleAttribute.attack, RoleAttribute.defence, RoleAttribute.pierce]
+  const points = sum(
+    [1, 3, 2, 6].map((id, i) => {
+      const place = places[i] ?? 0
+      return worthOf(id) * ((after.attributes[place] ?? 0) - (before.attributes[place] ?? 0))
+    }),
+  )
+  const ratio = (after.power - before.power) / points
+  expect(ratio).toBeGreaterThan(0.7)
+  expect(ratio).toBeLessThan(1.4)
+})
 
 it('others see at once what a role puts on, and what has faded', async () => {
   const [paperDragon, firstMount] = [164_110, 164_001]

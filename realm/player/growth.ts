@@ -39,8 +39,9 @@ export const prowessOf = ({ attributes, level }: Role) =>
 
 /** How much more experience monsters bring, in ten-thousandths: no row of the table, but it adds up like those. */
 export const MONSTER_EXP = -1
+const ATTACK = 3
 /** The ids of the attributes, by their places. */
-const order = [3, 1, 4, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20, MONSTER_EXP]
+const order = [ATTACK, 1, 4, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20, MONSTER_EXP]
 /** By attribute: the one that adds to it with every level, and the one that raises the sum by a share. */
 const perLevel: Partial<Record<number, number>> = { 1: 37, 3: 36 }
 const raising: Partial<Record<number, number>> = { 1: 9, 2: 13, 3: 10, 6: 19, 8: 20 }
@@ -76,6 +77,13 @@ const sharesOf = keepForRoles(() => new Map<number, number>())
 /** 1 is the whole. */
 export const shareOf = (role: Role, id: ShareId) => sharesOf(role).get(id) ?? 0
 
+/**
+ * The table tells what shares are worth beside this attack, and what grows with every level at this one. Whoever has
+ * more gets more out of them.
+ */
+const [USUAL_ATTACK, USUAL_LEVEL] = [6000, 100]
+const growing = Object.values(perLevel)
+
 const sources: ((role: Role) => readonly Property[])[] = []
 
 /** A feature tells what it adds to the attributes of roles. */
@@ -106,9 +114,12 @@ export function grow(role: Role) {
     const isTooMuch = shelter > BEST_SHELTER && sheltering.includes(id)
     shares.set(id, (sumOf(id) / WHOLE) * (isTooMuch ? BEST_SHELTER / shelter : 1))
   }
+  const plainAttack = (role.attributes[RoleAttribute.attack] ?? 0) / (1 + sumOf(raising[ATTACK]) / WHOLE)
   let power = 0
   for (const [id, value] of sums) {
-    power += (value * (realm.templates.propertyTemplateList.getProperty(id)?._fightParam ?? 0)) / 100
+    const { _fightParam = 0, percentage = 0 } = realm.templates.propertyTemplateList.getProperty(id) ?? {}
+    const worth = percentage ? plainAttack / USUAL_ATTACK : growing.includes(id) ? level / USUAL_LEVEL : 1
+    power += (value * worth * _fightParam) / 100
   }
   role.fightValue = powerAt(level, careerLevel) + Math.floor(power)
 }
