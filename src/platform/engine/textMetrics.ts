@@ -49,8 +49,11 @@ export interface Part<P> {
   text: string
   width: number
 }
-/** Parts that stay together on a line. */
-type Unit<P> = Part<P>[]
+/** What stays together on a line. */
+interface Unit<P> {
+  parts: Part<P>[]
+  width: number
+}
 
 const CLOSING = '，。、；：！？…）》】」』”’'
 const closes = RegExp(`^[${CLOSING}]`)
@@ -58,73 +61,78 @@ const closes = RegExp(`^[${CLOSING}]`)
 const word = RegExp(`([\\w.,%:+-]+|.)[${CLOSING}]*`, 'gsu')
 const loneCharacter = RegExp(`^\\p{Script=Han}[${CLOSING}]*$`, 'u')
 
-const lengthOf = (unit: Unit<unknown>) => unit.reduce((sum, { width }) => sum + width, 0)
-const textOf = (unit: Unit<unknown> = []) => unit.map(({ text }) => text).join('')
+const textOf = (parts: readonly Part<unknown>[]) => parts.map(({ text }) => text).join('')
 
 /**
  * Sets words and boxes one after the other into lines. They break at line ends and, with a width, between any two Chinese
  * characters; words and numbers stay whole where they fit, and what closes them follows them in whatever colour.
  */
 export function breakPieces<P extends Words | { width: number }>(pieces: readonly P[], width = 0): Part<P>[][] {
-  const paragraphs: Unit<P>[][] = [[]]
-  const add = (part: Part<P>, clings: boolean) => {
-    const units = paragraphs.at(-1) as Unit<P>[]
+  let units: Unit<P>[] = []
+  const paragraphs = [units]
+  const add = (part: Part<P>, clings = false) => {
     const last = clings ? units.at(-1) : undefined
-    if (last) last.push(part)
-    else units.push([part])
+    if (!last) return units.push({ parts: [part], width: part.width })
+    last.parts.push(part)
+    last.width += part.width
   }
   for (const piece of pieces) {
     if (!('text' in piece)) {
-      add({ piece, text: '', width: piece.width }, false)
+      add({ piece, text: '', width: piece.width })
       continue
     }
+    let clings = !piece.text || closes.test(piece.text)
     for (const [i, paragraph] of piece.text.split('\n').entries()) {
-      if (i) paragraphs.push([])
+      if (i) {
+        units = []
+        paragraphs.push(units)
+      }
       // An empty line is as high as its text.
-      if (!paragraph) add({ piece, text: '', width: 0 }, true)
-      for (const text of paragraph.match(word) ?? []) {
-        add({ piece, text, width: textWidth(text, piece.size) }, closes.test(text))
+      for (const text of (width && paragraph.match(word)) || [paragraph]) {
+        add({ piece, text, width: textWidth(text, piece.size) }, clings)
+        clings = false
       }
     }
   }
-  return paragraphs.flatMap((units) => fillLines(units, width)).map(join)
+  return paragraphs.flatMap((each) => fillLines(each, width)).map(join)
 }
 
 function fillLines<P extends Words | { width: number }>(units: readonly Unit<P>[], width: number): Part<P>[][] {
-  if (!width) return [units.flat()]
   const lines: Unit<P>[][] = [[]]
   let filled = 0
   const makeRoom = (length: number) => {
-    if (!filled || filled + length <= width + 0.01) return
+    if (!width || !filled || filled + length <= width + 0.01) return
     lines.push([])
     filled = 0
   }
   for (const unit of units) {
-    const length = lengthOf(unit)
-    makeRoom(length)
-    for (const one of length > width ? lettersOf(unit) : [unit]) {
-      const step = lengthOf(one)
-      makeRoom(step)
+    makeRoom(unit.width)
+    for (const one of width && unit.width > width ? lettersOf(unit) : [unit]) {
+      makeRoom(one.width)
       lines.at(-1)?.push(one)
-      filled += step
+      filled += one.width
     }
   }
   keepCompany(lines, width)
-  return lines.map((line) => line.flat())
+  return lines.map((line) => line.flatMap(({ parts }) => parts))
 }
-const lettersOf = <P extends Words | { width: number }>(unit: Unit<P>): Unit<P>[] =>
-  unit.flatMap((part) => {
-    const { piece } = part
-    if (!part.text || !('text' in piece)) return [[part]]
-    return Array.from(part.text, (text) => [{ piece, text, width: advance(text, piece.size) }])
+const lettersOf = <P extends Words | { width: number }>({ parts }: Unit<P>): Unit<P>[] =>
+  parts.flatMap((part) => {
+    const { piece, text: letters } = part
+    if (!letters || !('text' in piece)) return [{ parts: [part], width: part.width }]
+    return Array.from(letters, (text) => {
+      const width = advance(text, piece.size)
+      return { parts: [{ piece, text, width }], width }
+    })
   })
 
 /** No character stands alone on the last line: the one before comes along. */
 function keepCompany(lines: Unit<unknown>[][], width: number) {
-  const [before, last] = lines.slice(-2)
-  if (!before || last?.length !== 1 || before.length < 3 || !loneCharacter.test(textOf(last[0]))) return
-  const companion = before.at(-1) as Unit<unknown>
-  if (!textOf(companion).trim() || lengthOf([...companion, ...last.flat()]) > width) return
+  const [before = [], last = []] = lines.slice(-2)
+  const [lone, ...others] = last
+  const companion = before.at(-1)
+  if (!lone || !companion || others.length || before.length < 3 || !loneCharacter.test(textOf(lone.parts))) return
+  if (!textOf(companion.parts).trim() || companion.width + lone.width > width) return
   before.pop()
   last.unshift(companion)
 }

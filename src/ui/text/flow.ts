@@ -11,10 +11,10 @@ export interface Spot<P> extends Rect {
 export function flow<P extends Words | Size>(pieces: readonly P[], width = 0, isCenter = false) {
   const lines = breakPieces(pieces, width).map((parts) => {
     let x = 0
-    return parts.map((part): Spot<P> => {
-      const { piece } = part
-      const spot = { ...part, x, y: 0, height: 'text' in piece ? lineHeight(piece.size) : piece.height }
-      x += part.width
+    return parts.map(({ piece, text, width }): Spot<P> => {
+      const height = 'text' in piece ? lineHeight(piece.size) : piece.height
+      const spot = { piece, text, x, y: 0, width, height }
+      x += width
       return spot
     })
   })
