@@ -13,6 +13,8 @@ import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { bagOf } from './bagOf'
 
+const STRONGER_POTION = 200102
+
 let host: TestRealm
 let player: WholeClient
 beforeEach(async () => {
@@ -97,9 +99,13 @@ it('another practice server in the same process has uses of its own', async () =
   await player.until(() => !gameData.bagInfo.getBagItemByTempId(templateId))
 })
 
-it('the potion that every role starts with lasts an hour', async () => {
+it('the potion that every role starts with lasts an hour, after which a stronger one is offered', async () => {
   const isStronger = () => gameData.buffInfo.getBuffByType(gameData.buffInfo.EXP_BUFF) !== undefined
   await player.until(isStronger)
+  give(host.newestRole, STRONGER_POTION)
+  await player.until(() => gameData.bagInfo.getBagItemByTempId(STRONGER_POTION))
+  expect(player.sees('两倍经验药水')).toEqual([])
   host.pass(MS.hour)
   await player.until(() => !isStronger())
+  await player.untilSees('两倍经验药水')
 })
