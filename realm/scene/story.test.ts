@@ -10,8 +10,8 @@ import { WholeClient } from '../testing/WholeClient'
 
 /** The player looks at the screen twice a second, of which the realm has twenty beats. */
 const GLANCE = 10
-/** Glances. The longest that the story itself takes its time is a boat ride. */
-const PATIENCE = 60
+/** Glances. The longest that the story itself takes its time is until the fallen rise by themselves. */
+const PATIENCE = 90
 /** Glances after which a window has been seen. */
 const SEEN = 20
 const ANYWHERE = { x: 5, y: 5 }
@@ -33,11 +33,11 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     if (dialog) client.tap(dialog)
     const isGuided = client.nodes.some((node) => node instanceof GuideClickMask)
     if (isGuided) client.tapAt(ANYWHERE)
-    // Whoever looks at a window is left alone.
-    if (calm > SEEN && app.layerManager.isPlayerBusy) app.layerManager.topPanel?.dispose()
+    const { isMoving, actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
+    // Whoever looks at a window is left alone, and the fallen have to choose.
+    if (calm > SEEN && app.layerManager.isPlayerBusy && actionState?.isAlive()) app.layerManager.topPanel?.dispose()
     else if (currentTitle() === FORGING && client.sees(STRENGTHEN).length) client.tapText(STRENGTHEN)
     else if (currentTitle() === ARMING && client.sees(TAKE_UP).length) client.tapText(TAKE_UP)
-    const { isMoving, actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
     const isBusy = isGuided || dialog || isMoving || actionState?.isCollecting || actionState?.isFighting()
     calm = isBusy ? 0 : calm + 1
     if (calm > PATIENCE) throw new Error(`The role stands about during ${currentTitle()}`)
