@@ -114,7 +114,7 @@ const lords: Monster[] = [
   [220007, '千年树妖', 'treeLord', 175, 'woodSea', 23, 11],
   [220008, '骨龙', 'boneDragon', 235, 'dragonValley', 25, 11],
   [220009, '天罡星君', 'starLord', 320, 'starTerrace', 19, 12],
-  [220010, '海霸王', 'pirateLord', 20, 'boatRide', 37, 20],
+  [220010, '海霸王', 'pirateLord', 20, 'boatRide', 37, 18],
   [220101, '蛛后', 'spiderQueen', 20, 'bossDen', 20, 17],
   [220102, '披甲战象', 'warElephant', 60, 'bossDen', 15, 8],
   [220103, '六臂机关人', 'automaton', 120, 'bossDen', 29, 12],
