@@ -22,12 +22,11 @@ import { EarnedPacket, earnHongbao } from './hongbaos'
 const QUESTIONS = 10
 /** After the last question; clients count the answers by it. */
 const NONE = 0
-const PRIZE = { exp: 1000, contribution: 10 }
 /** Milliseconds until a neighbour knows what nobody else does. */
 const PONDERING = 40_000
 
 /** Each guild has its quiz, but nobody earns from more than one. */
-const todayOf = keepForToday(() => ({ hasPacket: false, right: 0 }))
+const todayOf = keepForToday(() => ({ hasPacket: false, right: 0, exp: 0, contribution: 0 }))
 
 interface Quiz {
   /** There is one a day. */
@@ -53,12 +52,9 @@ export function banquet(realm: Realm) {
     // Who hears nothing asks again.
     const questionId = (quiz && !quiz.isOver && questionOf(quiz)?.id) || NONE
     player.send(ClubQuestionAnswer, { questionCount: quiz?.questionCount ?? 1, questionId })
-    if (quiz) tellGains(role, quiz)
+    if (quiz) tellGains(role)
   })
-  function tellGains(role: Role, { right }: Quiz) {
-    const times = right.get(role) ?? 0
-    role.player?.send(ClubQuizGainAnswer, { exp: times * PRIZE.exp, contribution: times * PRIZE.contribution })
-  }
+  const tellGains = (role: Role) => role.player?.send(ClubQuizGainAnswer, todayOf(role))
   function begin(club: Club) {
     const quiz = { day: dayOf(realm), questionCount: 1, right: new Map(), isOver: false }
     quizzes.set(club, quiz)
@@ -85,17 +81,23 @@ export function banquet(realm: Realm) {
     quiz.right.set(role, (quiz.right.get(role) ?? 0) + 1)
     quiz.questionCount++
     club.send(ClubGuessAnswer, { name: role.roleName })
-    const { player } = role
-    if (++todayOf(role).right <= QUESTIONS) {
-      if (player) gainExp(player, PRIZE.exp)
-      contribute(role, PRIZE.contribution)
-    }
-    tellGains(role, quiz)
+    if (++todayOf(role).right <= QUESTIONS) award(role)
+    tellGains(role)
     const { questionCount } = quiz
     const isLast = questionCount > QUESTIONS
     club.send(ClubQuestionAnswer, { questionCount, questionId: isLast ? NONE : (questionOf(quiz)?.id ?? NONE) })
     if (isLast) end(club, quiz)
     else ponder(club, quiz)
+  }
+
+  function award(role: Role) {
+    const row = realm.templates.playerLevelTemplateList.getInfo(role.level)
+    const today = todayOf(role)
+    const { clubAnswerAwardExp: exp = 0, clubAnswerAwardBanggong: contribution = 0 } = row ?? {}
+    today.exp += exp
+    today.contribution += contribution
+    if (role.player) gainExp(role.player, exp)
+    contribute(role, contribution)
   }
 
   function end(club: Club, quiz: Quiz) {

@@ -45,6 +45,7 @@ beforeEach(async () => {
   fill(templates.activityRankAwardTemplateList, [{ type: CONTEST_AWARDS, itemList: [[100, 1]] }])
   fillList(templates.itemTemplateList, [row(EquipTemplateInfo, { templateId: SWORD, category: 10 })])
   fill(templates.clubQuestionTemplateList, [{ id: 1, answer: '长江' }])
+  fill(templates.playerLevelTemplateList, [{ level: 1, clubAnswerAward: [700, 10] }])
   const always = { day: [1, 2, 3, 4, 5, 6, 7], startTime: 0, endTime: SECONDS.day }
   fill(templates.activityTimeTemplateList, [{ activityType: TIMINGACTIVITYTPYE.CLUB_QUESTION, ...always }])
   host = await TestRealm.open({ templates })
@@ -101,11 +102,11 @@ it('the quiz of a guild ends after ten answers, until the next day', async () =>
     await visitor.heard()
     return role.exp - exp
   }
-  expect([await answer(12), await answer(1)]).toEqual([10_000, 0])
+  expect([await answer(12), await answer(1)]).toEqual([7000, 0])
   // The best have something to give.
   expect([...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)).toEqual([WELCOME, 19])
   host.pass(MS.day)
-  expect(await answer(1)).toBe(1000)
+  expect(await answer(1)).toBe(700)
 })
 
 it('the welfare of a guild comes once a day', async () => {

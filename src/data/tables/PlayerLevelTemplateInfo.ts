@@ -23,6 +23,12 @@ export class PlayerLevelTemplateInfo extends record({
   preOpenTriggers: triggerList,
   expRate: long,
 }) {
+  get clubAnswerAwardExp() {
+    return this.clubAnswerAward[0] ?? 0
+  }
+  get clubAnswerAwardBanggong() {
+    return this.clubAnswerAward[1] ?? 0
+  }
   getExpByTaskType(type: number) {
     return this.taskExps.find(([taskType]) => taskType === type)?.[1] ?? 0
   }
