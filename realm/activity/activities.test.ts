@@ -30,8 +30,9 @@ import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { countRecharge } from './recharges'
 
-/** The smaller of the two awards, for the lowest levels. */
+/** The smaller of the two awards, for the lowest levels and for the highest. */
 const DAILY_RECHARGE = 65
+const FOR_THE_BEST = 69
 
 let host: TestRealm
 let visitor: Visitor
@@ -72,6 +73,22 @@ it('what a recharge has earned comes by letter at midnight, unless it was taken'
   visitor.send(ActivityAwardRequest, { id: DAILY_RECHARGE })
   await visitor.heard()
   expect([both, atMidnight(), atMidnight()]).toEqual([2, 3, 3])
+})
+
+it('awards of other levels and gifts of holidays are not to be had for a recharge', async () => {
+  host.pass(Date.UTC(2026, 4, 1, 4) - host.realm.now())
+  const holiday = host.realm.templates.openActivityTemplateList.holidayList.find(
+    ({ startTime, endTime }) => startTime <= host.realm.seconds && host.realm.seconds < endTime,
+  )
+  if (role.player) countRecharge(role.player, 60)
+  const claim = async (id = 0) => {
+    const { bindYb } = role.money
+    visitor.send(ActivityAwardRequest, { id })
+    await visitor.heard()
+    return role.money.bindYb - bindYb
+  }
+  expect([holiday?.title, await claim(holiday?.id), await claim(FOR_THE_BEST)]).toEqual(['劳动节', 0, 0])
+  expect(await claim(DAILY_RECHARGE)).toBe(60)
 })
 
 it('an ingot plan pays back with the level, in bound ingots', async () => {

@@ -1,4 +1,5 @@
 import { SECONDS } from '../../src/core/utils/times'
+import { dailyRechargePair } from '../../src/data/activity/dailyRecharges'
 import { isDaily } from '../../src/data/activity/OpenActivityInfo'
 import { SevenDayLoginItemInfo } from '../../src/data/activity/SevenDayLoginItemInfo'
 import type { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
@@ -20,8 +21,6 @@ const { hundredfoldReturn, dailyRecharge, rechargeDays } = ActivityKind
 
 /** Days after which some come again. */
 const FORTNIGHT = 14
-/** In the first one, the awards of the lowest level are for everybody. */
-const WEEK = 7
 /** Seconds before midnight. */
 const LAST_MOMENT = 2
 
@@ -48,18 +47,21 @@ export function activityAwards(realm: Realm) {
     for (const record of records) claims.set(record.id, record)
     return records
   }
+  const forRechargeToday = (role: Role) => {
+    const running = openActivityTemplateList.recordsInOrder.filter(
+      (one) => one.kind === dailyRecharge && isRunning(one),
+    )
+    return dailyRechargePair(running, role.level, serverDay())
+  }
   /** What today's recharge has earned comes by letter to whoever has not taken it. */
   everyDay(
     realm,
     () => {
       for (const role of realm.roles.values()) {
-        for (const activity of openActivityTemplateList.recordsInOrder) {
-          const { id, kind, conditions, awards } = activity
-          const [, highestLevel = 0] = conditions[0] ?? []
-          const isFor = kind === dailyRecharge && (serverDay() <= WEEK || role.level <= highestLevel)
-          if (!isFor || claimsOf(role).has(id) || !isRunning(activity) || !isReached(role, activity)) continue
+        for (const activity of forRechargeToday(role)) {
+          if (claimsOf(role).has(activity.id) || !isReached(role, activity)) continue
           note(role, activity)
-          const items = dropBagTemplateList.getLstBySex(awards[0]?.[0] ?? 0, role.career)
+          const items = dropBagTemplateList.getLstBySex(activity.awards[0]?.[0] ?? 0, role.career)
           sendMail(role, { title: '每日充值', content: '今日充值的奖励还没领，给少侠送来了。', items })
         }
       }
@@ -93,10 +95,13 @@ export function activityAwards(realm: Realm) {
     if (cycleDay && cycleDay !== (serverDay() % FORTNIGHT || FORTNIGHT)) return false
     return startDay <= serverDay() && serverDay() < endDay && startTime <= realm.seconds && realm.seconds < endTime
   }
-  function isReached(role: Role, { id, kind, conditions: [condition = []] }: OpenActivityTemplateInfo) {
-    const [need = 0] = condition
+  function isReached(role: Role, activity: OpenActivityTemplateInfo) {
+    const { id, kind, conditions } = activity
+    const [[need = 0, , ingots = 0] = []] = conditions
+    // The gift of a holiday comes with signing in.
+    if (!conditions.length) return false
     if (openChongBangShowTypeList.includes(kind)) return wonBy(role, kind)?.id === id
-    if (kind === dailyRecharge) return rechargedToday(role) >= (condition[2] ?? 0)
+    if (kind === dailyRecharge) return forRechargeToday(role).includes(activity) && rechargedToday(role) >= ingots
     if (kind === rechargeDays) return countsOf(role).lcDay >= need
     return kind === hundredfoldReturn || role.money.totalRecharge >= need
   }

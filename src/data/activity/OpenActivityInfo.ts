@@ -1,9 +1,9 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
-import type { OpenActivityTemplateInfo } from '../tables/OpenActivityTemplateInfo'
 import { ActivityKind } from '../tables/OpenActivityTemplateList'
 import { ICONTYPE } from '../types/IconType'
 import { LEVELTYPE } from '../types/LevelType'
+import { dailyRechargePair } from './dailyRecharges'
 import { OpenCloudBuyInfo } from './OpenCloudBuyInfo'
 import { OpenMonthInvestInfo } from './OpenMonthInvestInfo'
 import { OpenYBInvestInfo } from './OpenYBInvestInfo'
@@ -103,17 +103,10 @@ export class OpenActivityInfo extends EventDispatcher {
   getCurrentActivities(kind: number) {
     return gameData.templates.openActivityTemplateList.runningByKind.get(kind) ?? []
   }
-  /**
-   * The two rewards for recharging today. There is a pair for each band of levels; in the first week the first one is
-   * everybody's.
-   */
+  /** The two rewards for recharging today. */
   getDailyRechargePair() {
     const rewards = this.getCurrentActivities(ActivityKind.dailyRecharge)
-    const isForOwnLevel = ({ conditions }: OpenActivityTemplateInfo) =>
-      (conditions[0]?.[1] ?? 0) >= gameData.selfPlayerInfo.level
-    const isFirstWeek = gameData.serverTime.getOpenServerDay() <= WEEK
-    const place = isFirstWeek ? 0 : Math.max(0, rewards.findIndex(isForOwnLevel))
-    return rewards.slice(place, place + 2)
+    return dailyRechargePair(rewards, gameData.selfPlayerInfo.level, gameData.serverTime.getOpenServerDay())
   }
   refreshOpenActivityState() {
     gameData.templates.openActivityTemplateList.rebuildList()
