@@ -12,7 +12,7 @@ import { payParticipant } from '../activity/payParticipant'
 import { type Club, clubOf, clubsByPower } from '../club/Club'
 import { countVictory } from '../club/honours'
 import { Visit } from '../copy/Visit'
-import { dayOf } from '../daily/days'
+import { dayOf, keepForToday } from '../daily/days'
 import type { Player } from '../Player'
 import { keepForRoles, type Role } from '../Role'
 import { campsOn } from '../scene/arrivalOn'
@@ -33,6 +33,9 @@ const FULL = 10_000
 const COMPANY = 2
 /** For whoever takes a stronghold, and for each victory. */
 const MERIT = 100
+
+/** Whether a role has led a guild through a battle today. */
+const todayOf = keepForToday(() => ({ hasLed: false }))
 
 /** The contest of the guilds: two of them fight for strongholds. */
 export class ContestVisit extends Visit {
@@ -153,9 +156,14 @@ export class ContestVisit extends Visit {
     const best = Math.max(...this.scores)
     const [winner, equal] = this.clubs.filter((_, i) => this.scores[i] === best)
     const today = dayOf(this.realm)
-    // Only the first battle of an evening counts for a guild.
-    if (winner && !equal && winner.contestDay !== today) this.crown(winner)
-    for (const club of this.clubs) if (club) Object.assign(club, { isContestant: true, contestDay: today })
+    const isFirst = (club: Club) => club.contestDay !== today && !(club.leader && todayOf(club.leader).hasLed)
+    // Only the first battle of an evening counts, for a guild and for its leader, who could found another one.
+    if (winner && !equal && isFirst(winner)) this.crown(winner)
+    for (const club of this.clubs) {
+      if (!club) continue
+      Object.assign(club, { isContestant: true, contestDay: today })
+      if (club.leader) todayOf(club.leader).hasLed = true
+    }
     for (const role of this.players) {
       const isWin = this.scores[this.sideOf(role) - 1] === best
       role.player?.send(ContestResultAnswer, { isWin, rows })

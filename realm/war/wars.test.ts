@@ -11,7 +11,7 @@ import {
   ContestRankingRequest,
   ContestResultAnswer,
 } from '../../src/net/club/clubActivityMessages'
-import { ClubCreateRequest } from '../../src/net/club/clubMessages'
+import { ClubCreateRequest, ClubExitRequest } from '../../src/net/club/clubMessages'
 import { CopyEnterAnswer, CopyEnterRequest, CopyExitRequest } from '../../src/net/copy/copyMessages'
 import { EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { CollectCompleteRequest, CollectRequest } from '../../src/net/scene/thingMessages'
@@ -451,12 +451,17 @@ it('a stronghold falls to the side that has more fighters there, and strongholds
   visitor.send(ContestAwardsRequest, { roleId: role.roleId, place: 1 })
   expect(await visitor.latest(ContestAwardsAnswer)).toEqual({ places: [1], shutDownTimes: 3 })
 
-  // Whoever fights on the same evening again has won already.
+  // Whoever fights on the same evening again has won already, and so has the leader of another guild.
   await pass(20)
   await fight()
   expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
   visitor.send(ContestRankingRequest, {})
   expect((await visitor.latest(ContestRankingAnswer)).ranking.rows[0]?.winTimes).toBe(1)
+  await pass(20)
+  visitor.send(ClubExitRequest, {})
+  foundGuild()
+  await fight()
+  expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
   expect(lettersOf('盟主之礼').map(({ items }) => items.at(-1)?.templateId)).toEqual([110_002])
   await pass(20)
   // The schedule promises them for taking part, once an evening.
