@@ -15,6 +15,7 @@ import {
 import {
   ClubGuessRequest,
   ClubQuestionRequest,
+  HongbaoGetRequest,
   HongbaoIssueRequest,
   WareHouseDonateRequest,
   WareHouseExchangeRequest,
@@ -82,6 +83,20 @@ it('a red packet that is gone meanwhile costs its owner nothing', async () => {
   visitor.send(HongbaoIssueRequest, { id: 4711, type: WELCOME, money: 20, count: 10 })
   await visitor.heard()
   expect(role.money.yb).toBe(80)
+})
+
+it('nobody keeps a red packet to himself that was earned for the guild', async () => {
+  const { visitor, role } = await lead('one', '林小雨', '听雨楼')
+  const [packet] = clubOf(role)?.hongbaos.values() ?? []
+  if (!packet) throw new Error('Whoever is new has none to give')
+  packet.money = 100
+  const { id, type } = packet.item
+  for (const count of [1, 10]) {
+    visitor.send(HongbaoIssueRequest, { id, type, money: 100, count })
+    visitor.send(HongbaoGetRequest, { roleId: role.roleId, id, type })
+  }
+  await visitor.heard()
+  expect(packet.item).toMatchObject({ totalNum: 10, hasGetList: [role.roleId] })
 })
 
 it('a donated piece is whole when somebody takes it out again', async () => {

@@ -118,7 +118,8 @@ export function hongbaos(realm: Realm) {
     const memberNum = club.members.length
     if (own) {
       if (own.item.roleId !== role.roleId || own.item.isPublish) return
-      if (count > Math.min(own.money, Math.max(USUAL_SHARES, memberNum))) return
+      const most = Math.min(own.money, Math.max(USUAL_SHARES, memberNum))
+      if (count < USUAL_SHARES || count > most) return
       Object.assign(own.item, { isPublish: true, totalNum: count })
       tellHongbao(club, own.item)
     } else {
