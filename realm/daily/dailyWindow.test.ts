@@ -63,6 +63,8 @@ it('ingots pay the whole sum where bound ones cover only a part of it', async ()
   const { money } = player.role
   const { yb } = money
   money.bindYb = 17
+  // Nobody gets further times for copper.
+  client.act(() => app.commonMessageSender.sendResRecover([{ id: 98, count: 2, moneyType: MONEYTYPE.tongBi }]))
   // Two times each of a dungeon, and of the further times that it has; 5 for one
   const purchase = { count: 2, moneyType: MONEYTYPE.bindYb }
   const purchases = [2, 98].map((id) => ({ id, ...purchase }))

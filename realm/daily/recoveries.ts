@@ -30,7 +30,8 @@ const timesOf = keepForToday(({ realm, createTime }) => {
 })
 function priceOf({ templates }: Realm, id: number, moneyType: number) {
   const template = templates.resCoverTemplateList.getTabListInfo(extras.get(id) ?? id)
-  return moneyType === bindYb ? template?.boundIngotPrice : moneyType === tongBi ? template?.copperPrice : undefined
+  if (moneyType === bindYb) return template?.boundIngotPrice
+  return moneyType === tongBi && !extras.has(id) ? template?.copperPrice : undefined
 }
 function itemsOf({ role }: Player, moneyType: number) {
   const { expItemId, copperItemId } = role.realm.templates.itemTemplateList
