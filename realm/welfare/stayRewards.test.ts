@@ -1,5 +1,5 @@
-import { expect, it } from 'vitest'
-import { MS } from '../../src/core/utils/times'
+import { expect, it, vi } from 'vitest'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fillList, row } from '../../src/data/tables/templateFile'
@@ -20,5 +20,13 @@ it('rewards those who stay', async () => {
   host.pass(MS.minute)
   visitor.send(TimedRewardRequest, {})
   await visitor.next(BagItemsAnswer)
-  expect((await visitor.next(TimedRewardAnswer)).time).toBeGreaterThan(time)
+  const next = (await visitor.next(TimedRewardAnswer)).time
+  expect(next).toBeGreaterThan(time)
+  // Nobody stays by being away.
+  host.pass(MS.minute)
+  visitor.close()
+  await vi.waitUntil(() => !host.newestRole.player)
+  host.pass(MS.hour)
+  const back = await host.enterAgain(host.newestRole)
+  expect((await back.next(TimedRewardAnswer)).time).toBe(next + SECONDS.hour)
 })

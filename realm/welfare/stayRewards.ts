@@ -9,7 +9,12 @@ import { keepForRoles } from '../Role'
 /** Minutes in the game that each reward takes. */
 const WAITS = [1, 5, 15, 30]
 
-const stayOf = keepForRoles(({ realm }) => ({ claimed: 0, since: realm.now() }))
+const stayOf = keepForRoles(({ realm }) => ({
+  claimed: 0,
+  /** Milliseconds that count for the next one, of earlier connections and since when of this one. */
+  before: 0,
+  since: realm.now(),
+}))
 
 /** Rewards those who stay in the game, after longer and longer waits. */
 export function stayRewards(realm: Realm) {
@@ -17,22 +22,28 @@ export function stayRewards(realm: Realm) {
 
   /** The server's second from which the next one can be claimed. */
   const nextFor = ({ role }: Player) => {
-    const { claimed, since } = stayOf(role)
+    const { claimed, before, since } = stayOf(role)
     const minutes = WAITS[claimed]
-    return minutes === undefined ? ALL_CLAIMED : Math.floor(since / MS.second) + minutes * SECONDS.minute
+    return minutes === undefined ? ALL_CLAIMED : Math.floor((since - before) / MS.second) + minutes * SECONDS.minute
   }
   const tell = (player: Player) => {
     const time = nextFor(player)
     player.send(TimedRewardAnswer, { time, items: time === ALL_CLAIMED ? [] : items })
   }
-  realm.onEnter(tell)
+  realm.onEnter((player) => {
+    const stay = stayOf(player.role)
+    stay.since = realm.now()
+    player.onLeave(() => {
+      stay.before += realm.now() - stay.since
+    })
+    tell(player)
+  })
 
   realm.on(TimedRewardRequest, (player) => {
     const time = nextFor(player)
     if (time === ALL_CLAIMED || time * MS.second > realm.now()) return
     const stay = stayOf(player.role)
-    stay.claimed++
-    stay.since = realm.now()
+    Object.assign(stay, { claimed: stay.claimed + 1, before: 0, since: realm.now() })
     reward(player, items)
     tell(player)
   })
