@@ -295,17 +295,24 @@ it('who helps in the trial gets chivalry, and no experience', async () => {
   mate.close()
 })
 
-it('what has no limit is not swept, and what takes a ticket takes it all the same', async () => {
+it('only what has a limit and was won with three stars is swept, and takes its ticket all the same', async () => {
   const bag = bagOf(role)
   bag.give(SWEEP_TICKET, 9)
-  for (const copyId of [COPY_BAPT, COPY_SHILIAN, COPY_SHILIAN]) {
+  const tries = [
+    [COPY_BAPT, 3],
+    [COPY_EXP, 2],
+    [COPY_SHILIAN, 3],
+    [COPY_SHILIAN, 3],
+  ] as const
+  for (const [copyId, maxMissionStar] of tries) {
     const { missions = [] } = host.realm.templates.copyTemplateList.getItem(copyId) ?? {}
-    copyCountOf(role, copyId).maxMissionId = missions[0]?.id ?? 0
+    Object.assign(copyCountOf(role, copyId), { maxMissionId: missions[0]?.id, maxMissionStar })
     bag.take(TRIAL_TICKET, bag.count(TRIAL_TICKET) - 1)
     visitor.send(CopySweepRequest, { copyId })
     await visitor.heard()
   }
-  expect([COPY_BAPT, COPY_SHILIAN].map((copyId) => copyCountOf(role, copyId).enterCount)).toEqual([0, 1])
+  const counts = [COPY_BAPT, COPY_EXP, COPY_SHILIAN].map((copyId) => copyCountOf(role, copyId).enterCount)
+  expect(counts).toEqual([0, 0, 1])
   expect([bag.count(SWEEP_TICKET), bag.count(TRIAL_TICKET)]).toEqual([6, 0])
 })
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { SWEEP_TICKET } from '../../src/data/copy/copyRules'
+import { MOST_STARS, SWEEP_TICKET } from '../../src/data/copy/copyRules'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { CopyStatsAnswer } from '../../src/net/copy/copyMessages'
 import { bagOf } from '../bag/bagOf'
@@ -18,7 +18,8 @@ it('who has mastered a dungeon sweeps it for three tickets, and again while both
   const role = host.newestRole
   give(role, SWEEP_TICKET, 7)
   const count = copyCountOf(role, copyId)
-  count.maxMissionId = host.realm.templates.copyTemplateList.getItem(copyId)?.missions.at(-1)?.id ?? 0
+  const { missions = [] } = host.realm.templates.copyTemplateList.getItem(copyId) ?? {}
+  Object.assign(count, { maxMissionId: missions.at(-1)?.id, maxMissionStar: MOST_STARS })
   role.player?.send(CopyStatsAnswer, { counts: [count] })
   await player.until(() => gameData.bagInfo.getItemCountByTempId(SWEEP_TICKET) === 7)
   const pages = bagOf(role).count(PAGE)
