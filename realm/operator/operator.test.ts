@@ -59,4 +59,6 @@ test.each([
 test('the newest hundred voice messages are kept', async () => {
   for (let i = 0; i <= 100; i++) await upload(`7_${i}`)
   expect([await hear('7_0'), await hear('7_1'), await hear('7_100')].map(({ ok }) => ok)).toEqual([false, true, true])
+  // Or else one could push out what somebody has said, and say something else in its place.
+  expect([await upload('7_0', 11), await upload('7_0')]).toEqual([false, true])
 })

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Realm } from '../Realm'
 
@@ -9,14 +10,17 @@ const MOST_VOICES = 100
 /** Carries voice messages from one player to the others. */
 export function voices(realm: Realm) {
   const kept = new Map<string, Blob>()
+  /** Of all that were ever said, by name. */
+  const digests = new Map<string, string>()
 
   async function take(request: IncomingMessage, response: ServerResponse) {
     const voice = await readVoice(request)
     if (!voice) return response.writeHead(400).end()
-    const said = kept.get(voice.name)
-    // What was said stays said, and nobody speaks with another's voice.
-    if (said && !(await isSame(said, voice))) return response.writeHead(409).end()
-    if (!said) kept.set(voice.name, voice)
+    const digest = await digestOf(voice)
+    // What was said stays said, also when it is no longer kept: nobody speaks with another's voice.
+    if ((digests.get(voice.name) ?? digest) !== digest) return response.writeHead(409).end()
+    digests.set(voice.name, digest)
+    kept.set(voice.name, voice)
     const [oldest = ''] = kept.keys()
     if (kept.size > MOST_VOICES) kept.delete(oldest)
     response.writeHead(200, { 'content-type': 'application/json' }).end('{"status":0}')
@@ -37,10 +41,10 @@ export function voices(realm: Realm) {
   })
 }
 
-async function isSame(one: Blob, other: Blob) {
-  const [first, second] = await Promise.all([one.arrayBuffer(), other.arrayBuffer()])
-  return Buffer.from(first).equals(Buffer.from(second))
-}
+const digestOf = async (voice: Blob) =>
+  createHash('sha256')
+    .update(Buffer.from(await voice.arrayBuffer()))
+    .digest('hex')
 
 /** The file of a form; nothing when it is too large, or is no voice message. */
 async function readVoice(request: IncomingMessage) {
