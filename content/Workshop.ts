@@ -59,12 +59,17 @@ export class Workshop implements Maker {
   made = 0
   /** What is wrong with the sources; the rest is made all the same. */
   readonly faults: string[] = []
+  private isAtWork = false
   private readonly ledger: string
   private readonly before: Record<string, Department>
   private readonly now: Record<string, Department> = {}
   private products: Record<string, Product> = {}
 
-  constructor(private readonly folder: string) {
+  /** `onWork` is called once, before the first file that has to be made. */
+  constructor(
+    private readonly folder: string,
+    private readonly onWork = () => {},
+  ) {
     this.ledger = `${folder}.json`
     this.before = existsSync(folder) && existsSync(this.ledger) ? JSON.parse(readFileSync(this.ledger, 'utf8')) : {}
   }
@@ -97,6 +102,8 @@ export class Workshop implements Maker {
       products[name] = last
       return
     }
+    if (!this.isAtWork) this.onWork()
+    this.isAtWork = true
     const files: Product['files'] = {}
     for (const [path, content] of Object.entries(await make())) {
       this.write(path, content)

@@ -14,7 +14,7 @@ export const buildContent = () => alone('dist/content.lock', build)
 
 async function build(): Promise<boolean> {
   const start = performance.now()
-  const workshop = new Workshop('dist/content')
+  const workshop = new Workshop('dist/content', () => console.log('Making content …'))
   await workshop.department('settings', [['content', 'config.json']], async () => {
     const settings = readFileSync('content/config.json')
     await workshop.product('settings', [settings], async () => ({ 'config.json': settings }))

@@ -8,7 +8,10 @@ const PRACTICE_CLIENT = 'dist/practice'
 const { isWatched, realm } = readOptions()
 await buildContent()
 const options = { port: Number(process.env.PORT ?? 8080), ...realm }
-if (!isWatched) await buildClient(PRACTICE_CLIENT)
+if (!isWatched) {
+  console.log('Building the client …')
+  await buildClient(PRACTICE_CLIENT)
+}
 const { port } = await (isWatched ? serveGame(options) : serveBuiltGame(options, PRACTICE_CLIENT))
 console.log(`\n  The game runs at http://localhost:${port}/\n`)
 
