@@ -6,6 +6,7 @@ import type { SheetDescription, SheetFrame } from '../src/platform/engine/SheetD
 import { parcel } from './art/interface/goods/kit'
 import { draw } from './art/interface/recipes'
 import { addFrames, expand, isDrawn, listedPictures } from './pictures'
+import { icons } from './tables/screen'
 import { filesIn } from './Workshop'
 
 test.each([
@@ -31,8 +32,9 @@ test('every picture that code or a layout names is drawn', () => {
   expect(missing).toEqual([])
 })
 
-test('every picture of the lists is drawn for what it is', () => {
-  expect([...listedPictures()].filter((name) => !isDrawn(name))).toEqual([])
+test('every picture of the lists, and every function icon, is drawn for what it is', () => {
+  const names = [...listedPictures(), ...icons.map(({ icon }) => icon)]
+  expect(names.filter((name) => !isDrawn(name))).toEqual([])
 })
 test('what a layout shows before anybody has listed or drawn it is a parcel, and the build says so', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { lookFrames, rowFrames, rowPictures } from './art/interface/fromTables'
 import { draw, hasRecipe } from './art/interface/recipes'
+import { functionPictures } from './art/interface/signs/functions'
 import type { Piece } from './Backlog'
 import { densities, named, printPicture, printSheet, together } from './printing'
 import { filesIn, hashOf, stampOf, type Workshop } from './Workshop'
@@ -32,10 +33,10 @@ const readList = (file: string) =>
     .filter((line) => line && !line.startsWith('#'))
     .flatMap(expand)
 
-/** The lists, and what the rows of the tables ask for. */
+/** The lists, the function icons, and what the rows of the tables ask for. */
 function readLists() {
   const lists = new Map(filesIn(LISTS, '.txt').map((file) => [file.slice(LISTS.length + 1, -4), readList(file)]))
-  lists.get('luaGameUI1')?.push(...rowFrames.keys())
+  lists.get('luaGameUI1')?.push(...functionPictures, ...rowFrames.keys())
   lists.get('loose')?.push(...rowPictures.keys())
   lists.set('4', [...lookFrames.keys()])
   return lists

@@ -70,12 +70,14 @@ const functions: Record<string, Parameters<typeof functionIcon>> = {
   402: [small(places.exit), '离开'],
 }
 
+const functionFrames = Object.fromEntries(
+  Object.entries(functions).map(([type, values]) => [`sceneIconNew/mainmenu_btn${type}`, values]),
+)
+export const functionPictures = Object.keys(functionFrames).map((name) => `${name}.png`)
+
 /** Pictures on discs, without ".png". */
 export const functionSigns: Drawn[] = [
-  ...drawn(
-    functionIcon,
-    Object.fromEntries(Object.entries(functions).map(([type, values]) => [`sceneIconNew/mainmenu_btn${type}`, values])),
-  ),
+  ...drawn(functionIcon, functionFrames),
   ['sceneIconNew/ui_ybInvestIcon', () => ({ ...functionIcon(riches.investment, '投资'), height: 76 })],
   ...drawn(functionIcon, {
     'sceneIconNew/ui_copyExp_drug': [good(200000), '经验丹'],
