@@ -3,10 +3,12 @@ import { app, gameData } from '../../src/core/app'
 import type { EventOf } from '../../src/core/GameEvent'
 import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import { PATTERN_BAG_SIZE } from '../../src/data/forge/FurnaceInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { BagItemsAnswer, ItemUseRequest } from '../../src/net/bag/bagMessages'
 import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
+import { givePatterns } from '../forge/patterns'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { give, growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
@@ -84,6 +86,20 @@ it.each([
   expect(shown).toEqual([count, undefined])
   // Money goes into the purse.
   expect(bagOf(host.newestRole).count(host.realm.templates.itemTemplateList.copperItemId)).toBe(0)
+})
+
+it('a pattern waits in the bag while that of the patterns is full, and says so', async () => {
+  const role = host.newestRole
+  const goods = [...host.realm.templates.itemTemplateList.records.values()]
+  const { templateId: pattern = 0 } = goods.find(({ name }) => name === '随机龙纹') ?? {}
+  give(role, pattern)
+  if (role.player) givePatterns(role.player, pattern, PATTERN_BAG_SIZE)
+  await player.until(() => gameData.bagInfo.getBagItemByTempId(pattern))
+  player.act(() =>
+    app.selfDataMessageSender.useItem(gameData.bagInfo.getBagItemByTempId(pattern)?.id ?? 0, BAGTYPE.main, 1),
+  )
+  await player.untilSees('龙纹背包空间不足')
+  expect(bagOf(role).count(pattern)).toBe(1)
 })
 
 it('another practice server in the same process has uses of its own', async () => {

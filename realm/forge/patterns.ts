@@ -14,7 +14,7 @@ import {
   PatternsDeleteAnswer,
 } from '../../src/net/forge/forgeMessages'
 import { onUse } from '../bag/itemUses'
-import { inform } from '../chat/notices'
+import { inform, refuse } from '../chat/notices'
 import { storeysOf } from '../copy/counts'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
@@ -186,7 +186,7 @@ export function patterns(realm: Realm) {
   )
   /** Any patterns; none without room for all. */
   const find = (player: Player, count: number) => {
-    const hasRoom = patternRoomOf(player.role) >= count
+    const hasRoom = patternRoomOf(player.role) >= count || refuse(player, '龙纹背包空间不足')
     const ids = realm.draw(found, hasRoom ? count : 0).map(({ templateId }) => templateId)
     for (const templateId of ids) givePatterns(player, templateId, 1)
     return ids

@@ -60,7 +60,8 @@ export function gathering(realm: Realm) {
     if (!collect || realm.now() < since + collect.template.collectTime - LATENESS) return
     workOf(role).collect = undefined
     const { scene } = one
-    if (one.isDead || !scene.collects.remove(collect)) return
+    // Who has begun and gone on elsewhere has gathered nothing.
+    if (one.isDead || getPointDistance(one, collect) > REACH || !scene.collects.remove(collect)) return
     const { template } = collect
     const isFirst = getPointDistance(collect, template.pos) === 0
     if (isOpenScene(scene)) realm.after(GROWTH, () => grow(scene, template, isFirst))

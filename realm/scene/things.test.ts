@@ -83,16 +83,19 @@ it('who has gathered long enough takes the herb, which others see vanish and gro
   for (const who of [role, host.newestRole]) travel(who, one.scene, herb)
   await finder.arrive()
   await other.arrive()
-  const gather = async (pause: number) => {
+  const gather = async (pause: number, steps = 0) => {
+    one.standAt(herb)
     finder.send(CollectRequest, { collectId, templateId: HERB })
     await finder.heard()
     host.pass(pause)
+    one.standAt({ x: herb.x + steps, y: herb.y })
     finder.send(CollectCompleteRequest, {})
     await finder.heard()
     return one.scene.collects.has(herb)
   }
   expect(await gather(1000)).toBe(true)
   expect((await other.next(CollectStatesAnswer)).roles).toMatchObject([{ roleId: role.roleId, collectId }])
+  expect(await gather(2000, 300)).toBe(true)
   expect(await gather(2000)).toBe(false)
   const grown = () => [...one.scene.collects].filter(({ template }) => template.id === HERB).length
   expect(grown()).toBe(4)

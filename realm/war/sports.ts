@@ -21,6 +21,7 @@ import {
 import { refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { everyDay, keepForToday } from '../daily/days'
+import { isBlocked } from '../friend/friends'
 import { isPestering, TOO_SOON } from '../friend/pestering'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -138,8 +139,9 @@ export function sports(realm: Realm) {
       refuse(player, isThere ? '对方正在比武' : '对方不在场')
       return tellBoards(player)
     }
-    // Who seeks somebody has asked for it.
-    if (!seekers.has(opponent) && isPestering(role, opponent, 'duel')) return refuse(player, TOO_SOON)
+    // Who seeks somebody has asked for it. Nobody learns that they are on a black list.
+    const isUnwelcome = () => isBlocked(opponent, role) || isPestering(role, opponent, 'duel')
+    if (!seekers.has(opponent) && isUnwelcome()) return refuse(player, TOO_SOON)
     stopSeeking(opponent)
     for (const one of [role, opponent]) {
       todayOf(one).fights++

@@ -13,6 +13,7 @@ import {
 } from '../../src/net/club/clubActivityMessages'
 import { ClubCreateRequest, ClubExitRequest } from '../../src/net/club/clubMessages'
 import { CopyEnterAnswer, CopyEnterRequest, CopyExitRequest } from '../../src/net/copy/copyMessages'
+import { BlackListRequest } from '../../src/net/friend/friendMessages'
 import { EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { CollectCompleteRequest, CollectRequest } from '../../src/net/scene/thingMessages'
 import {
@@ -194,6 +195,29 @@ it('players who seek an opponent find each other, unless one has gone away', asy
   await vi.waitFor(() => expect(rival.player).toBeUndefined())
   await pass(2)
   expect((await visitor.next(SportsOpponentAnswer)).name).not.toBe('沈青梧')
+})
+
+it('who seeks no opponent is challenged by the same player once a minute, and never from the black list', async () => {
+  await enter(COPYTYPE.WARSPORTS_ID)
+  const other = await host.enter('two', '沈青梧')
+  const rival = host.newestRole
+  rival.level = 300
+  other.send(CopyEnterRequest, { copyId: COPYTYPE.WARSPORTS_ID, mission: 1 })
+  await other.heard()
+  const challenge = async (pause: number) => {
+    await pass(pause)
+    visitor.send(SportsChallengeRequest, { roleId: rival.roleId })
+    await visitor.heard()
+    if (placeOf(rival).mapId !== SPORTS_FIELD) return false
+    for (const one of [visitor, other]) await one.arrive()
+    slay(role, enemies())
+    await pass(3)
+    return true
+  }
+  const fights = [await challenge(0), await challenge(0), await challenge(60)]
+  other.send(BlackListRequest, { roleId: role.roleId })
+  await other.heard()
+  expect([...fights, await challenge(60)]).toEqual([true, false, true, false])
 })
 
 it('ten fights a day are paid, and further ones bring score alone', async () => {
