@@ -108,7 +108,7 @@ it('a donated piece is whole when somebody takes it out again', async () => {
   expect(bagOf(role).in(BAGTYPE.main)).toMatchObject([{ templateId: SWORD, count: 1, qhLevel: 3 }])
 })
 
-it('the quiz of a guild ends after ten answers, until the next day', async () => {
+it('the quiz of a guild ends after ten answers, for that day and whatever guild comes next', async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
   const answer = async (times: number) => {
     const { exp } = role
@@ -117,9 +117,13 @@ it('the quiz of a guild ends after ten answers, until the next day', async () =>
     await visitor.heard()
     return role.exp - exp
   }
+  const packets = () => [...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)
   expect([await answer(12), await answer(1)]).toEqual([7000, 0])
   // The best have something to give.
-  expect([...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)).toEqual([WELCOME, 19])
+  expect(packets()).toEqual([WELCOME, 19])
+  visitor.send(ClubExitRequest, {})
+  visitor.send(ClubCreateRequest, { payment: 1, name: '观潮阁', notice: '' })
+  expect([await answer(12), packets()]).toEqual([0, []])
   host.pass(MS.day)
   expect(await answer(1)).toBe(700)
 })
