@@ -67,7 +67,7 @@ it('whoever founds a guild sees its place among the others, but not in a contest
   const { clubs } = await visitor.next(ClubListAnswer)
   expect([clubs.length > 1, clubs[0]?.clubName]).toEqual([true, '听雨楼'])
   visitor.send(ContestRankingRequest, {})
-  const { rows } = (await visitor.next(ContestRankingAnswer)).ranking ?? {}
+  const { rows } = (await visitor.latest(ContestRankingAnswer)).ranking ?? {}
   expect(rows?.map(({ clubName }) => clubName).sort()).toEqual(
     clubs
       .slice(1)

@@ -91,11 +91,14 @@ describe('login', () => {
     ['\uf934算盘', '名称含有非法字符'],
     ['叶惊鸿\uffa0', '名称含有非法字符'],
     ['管理员', '名称含有非法字符'],
+    ['管·理员', '名称含有非法字符'],
     ['云中鹤', '该名称已被使用'],
-  ])('refuses the name %s', async (name, text) => {
+    // Players of all servers meet.
+    ['云中鹤', '该名称已被使用', 3],
+  ])('refuses the name %s', async (name, text, serverId = 1) => {
     await host.enter()
     const second = await host.connect()
-    await second.login('other')
+    await second.login('other', serverId)
     expect(await second.createRole(name)).toEqual({ success: false, text, roleId: 0 })
     expect(await second.createRole('雪里红')).toMatchObject({ success: true })
   })

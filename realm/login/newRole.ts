@@ -21,24 +21,28 @@ let words: SensitiveWordFilter | undefined
 /** Why neither a role nor a guild can be called that; nothing if they can. */
 export function refuseName(name: string) {
   words ??= readWords()
-  const fault = words.getNameFault(name) ?? (isPlain(name) ? undefined : 'start.loginTips8')
+  // Dots hide no word.
+  const fault =
+    words.getNameFault(name) ?? (isPlain(name) ? words.getNameFault(name.replaceAll('·', '')) : 'start.loginTips8')
   return fault && languageTexts[fault]
 }
 /** Other letters are invisible, or look like these, and could pass for the name of somebody else. */
 const isPlain = (name: string) => /^[\p{Script=Han}A-Za-z0-9·]+$/u.test(name) && name === name.normalize('NFKC')
 
-/** The same for a role of that server, where no two have one name. */
-export function refuseNickName({ roles }: Realm, serverId: number, nickName: string) {
+/** The same for a role. Those of all servers meet, so that only another one of the same account may have its name. */
+export function refuseNickName({ roles }: Realm, own: Pick<Role, 'account' | 'serverId'>, nickName: string) {
   const refusal = refuseName(nickName)
   if (refusal) return refusal
-  const isTaken = [...roles.values()].some((role) => role.serverId === serverId && role.roleName === nickName)
+  const namesakes = [...roles.values()].filter(({ roleName }) => roleName === nickName)
+  const isTaken = namesakes.some(({ account, serverId }) => account !== own.account || serverId === own.serverId)
   return isTaken ? '该名称已被使用' : undefined
 }
 
 /** Why a player cannot have this new role; nothing if he can. */
-export function refuseRole(realm: Realm, { account, serverId }: Player, { nickName, career }: RoleCreateRequest) {
-  const refusal = refuseNickName(realm, serverId, nickName)
+export function refuseRole(realm: Realm, player: Player, { nickName, career }: RoleCreateRequest) {
+  const refusal = refuseNickName(realm, player, nickName)
   if (refusal) return refusal
+  const { account, serverId } = player
   const others = [...realm.roles.values()].filter((role) => role.serverId === serverId)
   if (others.some((role) => role.account === account)) return '您在该服务器已有角色'
   if (!careers.includes(career)) return '请选择职业'

@@ -14,6 +14,7 @@ const free: Readonly<Record<string, string>> = {
   'selfPlayerInfo.figureStyle': 'leads back to the own player',
   'chatInfo.itemList': 'everybody is welcomed again',
   'vipInfo.vipValidTime': 'counts from the answer',
+  'vipInfo.timedRewardTime': 'waits while the player is away',
   'manArenaInfo.coolTimeStamp': 'counts from the answer',
   'manArenaInfo.rankLst': 'opponents are drawn anew',
   'welfareInfo.freePrayerAt': 'counts from the answer',
