@@ -141,6 +141,7 @@ export class GameData extends SessionState {
   welcomeRole(roleId: number) {
     if (roleId === this.lastRoleId) return
     this.lastRoleId = roleId
+    this.knownLevel = 0
     for (const info of membersWith(this, 'forgetRole')) info.forgetRole()
   }
 

@@ -73,6 +73,8 @@ export class SessionState {
   pkMode = 0
   selfPkValue = 0
   lastTaskClickGroupId = -1
+  /** Up to this level the player has seen which functions are new; 0 before the first map. */
+  knownLevel = 0
   /** −1 without a chat panel. */
   chatTabIndex = -1
   /** When the player last sorted his bag, and the warehouse, by `platform.clock.elapsed()`; 0 for never. */

@@ -53,6 +53,7 @@ test.each<[key: PopupKey, seconds: number, ask: () => void]>([
   ['WelcomePanel', 10, () => app.panelManager.showPanel('WelcomePanel')],
   ['ActivityAlertPanel', 10, () => app.panelManager.showPanel('ActivityAlertPanel', 3)],
   ['ClubWarcraftResualtPanel', 10, () => app.panelManager.showPanel('ClubWarcraftResualtPanel')],
+  ['LuckyRechargeView', 9.5, () => app.panelManager.showPanel('LuckyRechargeView')],
 ])('%s shows for its %d seconds once nothing covers it', (key, seconds, ask) => {
   const isOpen = () => app.panelManager.getPanelByType(key) !== undefined
   const seen = covers.map((cover) => {

@@ -23,8 +23,6 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
   private collectBehavior: CollectBehavior | undefined
   private lightShadow: NxSprite | undefined
   private levelUpEffect: EffectView | undefined
-  /** Up to this level the player knows what is new. */
-  private knownLevel = 0
   private framesToLook = 0
   private framesToPortals = 0
   // Several in one frame show once.
@@ -35,7 +33,9 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
   override initView(info: SelfSceneRoleInfo) {
     super.initView(info)
     gameData.selfPlayerInfo.selfScenePos = info.scenePos
-    this.knownLevel = gameData.selfPlayerInfo.level
+    gameData.knownLevel ||= gameData.selfPlayerInfo.level
+    // It may have risen on its way to the map.
+    this.levelUpPending = gameData.knownLevel < gameData.selfPlayerInfo.level
     this.steps = new OwnRoleSteps(info)
     this.target = new OwnRoleTarget(info)
     this.fightBehavior = new AutoFightBehavior(info)
@@ -92,8 +92,8 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     this.levelUpEffect?.init(app.layerManager.buffLayer)
     this.levelUpEffect?.playAction()
     const { selfPlayerInfo, templates } = gameData
-    while (this.knownLevel < selfPlayerInfo.level) {
-      const opened = templates.funPreOpenTemplateList.getOpenTemplate(++this.knownLevel)
+    while (gameData.knownLevel < selfPlayerInfo.level) {
+      const opened = templates.funPreOpenTemplateList.getOpenTemplate(++gameData.knownLevel)
       if (opened) app.triggerDispatcher.doTriggerById(opened.openTriggerId)
     }
   }

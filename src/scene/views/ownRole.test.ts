@@ -163,6 +163,23 @@ it('jumps over the water on its way, and goes on', async () => {
   expect(Math.hypot(role().scenePos.x - target.x, role().scenePos.y - target.y)).toBeLessThan(60)
 })
 
+it('is shown once what each of its levels opens, also of those that it reaches between two maps', async () => {
+  await open(places.bamboo, { x: 900, y: 700 })
+  const levels = [51, 52, 53, 54]
+  fill(
+    gameData.templates.funPreOpenTemplateList,
+    levels.map((level) => ({ id: level, endLevel: level, openTriggerId: level })),
+  )
+  const run = vi.spyOn(app.triggerDispatcher, 'doTriggerById')
+  gameData.selfPlayerInfo.setLevel(52)
+  client.tick()
+  const comes = client.enterMap(places.creek)
+  gameData.selfPlayerInfo.setLevel(54)
+  await comes
+  client.tick()
+  expect(run.mock.calls.flat().filter((id) => levels.includes(id))).toEqual(levels)
+})
+
 it('goes through a gate once, when it steps on it', async () => {
   await open(places.bamboo, { x: 900, y: 700 })
   const [gate] = gameData.templates.gateTemplateList.getGateListByMapId(places.bamboo) ?? []

@@ -1,7 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { firstRechargeLooks } from '../../../data/activity/firstRechargeLooks'
 import { FIGURETYPE } from '../../../data/types/FigureType'
-import { platform } from '../../../platform/Platform'
 import { BattlePowerView } from '../../../ui/bars/BattlePowerView'
 import { openRecharge } from '../../../ui/dialogs/purchase'
 import { onPress } from '../../../ui/display/onPress'
@@ -9,8 +8,8 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { actLuckyRechargeView } from './LuckyRechargeView.layout'
 import { showLook } from './showLook'
 
-/** Milliseconds, after which it closes by itself. */
-const STAY = 9500
+/** Seconds that the player sees it before it closes by itself. */
+const STAY = 9.5
 /** Where the weapon is held, by career. */
 const places: Readonly<Record<number, [x: number, y: number]>> = { 1: [162, 86], 2: [140, 88], 3: [162, 74] }
 
@@ -18,7 +17,7 @@ const places: Readonly<Record<number, [x: number, y: number]>> = { 1: [162, 86],
 export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
   /** Takes all touches beside it, unseen. */
   override maskOpacity = 0
-  private readonly closesAt = platform.clock.elapsed() + STAY
+  private secondsLeft = STAY
 
   constructor() {
     super('actLuckyRechargeView.ExportJson')
@@ -35,8 +34,9 @@ export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
       this.dispose()
       openRecharge()
     })
-    this.everyFrame(() => {
-      if (platform.clock.elapsed() >= this.closesAt) this.dispose()
+    this.everyFrame((seconds) => {
+      if (this.isSeen) this.secondsLeft -= seconds
+      if (this.secondsLeft <= 0) this.dispose()
     })
   }
 }

@@ -39,7 +39,7 @@ it.each([
   expect([claims(), ...isOpen(VipModulePanel, LuckyRechargePanel)]).toEqual([claimed, opensRecharge, false])
 })
 
-it('the invitation comes when nothing else is open, and goes by itself after ten seconds, the first of which is a half', () => {
+it('the invitation comes when nothing else is open', () => {
   app.eventBus.announce(gameData.eventTypes.show_LuckyRechargePanel)
   app.eventBus.announce(gameData.eventTypes.show_LuckyRecharge_View)
   client.tick(2)
@@ -47,10 +47,6 @@ it('the invitation comes when nothing else is open, and goes by itself after ten
   app.eventBus.announce(gameData.eventTypes.common_closePopups)
   client.tick()
   expect(isOpen(LuckyRechargePanel, LuckyRechargeView)).toEqual([false, true])
-  client.tick(567)
-  expect(isOpen(LuckyRechargeView)).toEqual([true])
-  client.tick(4)
-  expect(isOpen(LuckyRechargeView)).toEqual([false])
 })
 
 it.each([
