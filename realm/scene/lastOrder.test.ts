@@ -2,11 +2,13 @@ import { expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import { getPointDistance } from '../../src/core/utils/points'
+import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
-import type { Point } from '../../src/platform/engine/EngineNode'
+import type { EngineNode, Point } from '../../src/platform/engine/EngineNode'
 import type { SceneModule } from '../../src/scene/SceneModule'
+import { NxLabel } from '../../src/ui/display/NxLabel'
 import { seededChance } from '../HostileLink'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -21,6 +23,22 @@ const LONGEST_PAUSE = 25
 const STANDING = 10
 /** Longer than an interrupted auto-fight waits. */
 const STAYING = 140
+
+/** The button beside a row of the daily window. */
+function go(player: WholeClient, name: string) {
+  player.open(MODULETYPE.daily, PANELTABTYPE.dailyTab1)
+  player.act((client) => {
+    const isName = (node: EngineNode) => node instanceof NxLabel && node.getString() === name
+    const find = () => client.nodes.find((node) => node.name === 'btn_go' && node.getParent()?.children.some(isName))
+    if (!find()) {
+      // It is farther down.
+      client.drag(client.named('itemContainer__1'), 0, 900)
+      client.tick(30)
+    }
+    const button = find()
+    if (button) client.tap(button)
+  })
+}
 
 const scene = () => app.sceneModule as SceneModule
 const own = () => {
@@ -102,12 +120,7 @@ it.each([
     },
     前往: () => {
       const escort = npcTemplateList.getNpc(npcTemplateList.ESCORT_NPC_ID)
-      player.open(MODULETYPE.daily, PANELTABTYPE.dailyTab1)
-      player.act((client) => {
-        const row = client.findText('护送佳人')?.getParent()
-        const button = client.nodes.find((node) => node.name === 'btn_go' && node.getParent() === row)
-        if (button) client.tap(button)
-      })
+      go(player, '护送佳人')
       return escort && goalOf(escort)
     },
     mount: () => {
@@ -149,4 +162,35 @@ it.each([
     ])
     expect(getPointDistance(placeOf(host.newestRole), goal)).toBeLessThan(60)
   }
+})
+
+it.each([
+  [
+    'a boss',
+    (player: WholeClient) => {
+      player.open(MODULETYPE.boss)
+      player.tapText('立即前往')
+    },
+  ],
+  [
+    'its training',
+    (player: WholeClient) => {
+      go(player, '离线挂机')
+      player.tapText('确 认')
+    },
+  ],
+])('who is sent to %s does not turn back for a task that has waited for the window', async (_, leave) => {
+  const host = await TestRealm.open({ isGrown: true })
+  const player = await WholeClient.inGame(host)
+  const [person] = host.realm.templates.npcTemplateList.getNpcsByMapId(places.creek) ?? []
+  const { walk, walkToNpc } = TRIGGEREVENTTYPE
+  const task = new TriggerInfo({ type: walk, eventType: walkToNpc, params: [person?.templateId ?? 0] })
+  player.open(MODULETYPE.bag)
+  player.act(() => gameData.roleOrders.byItself(() => app.triggerDispatcher.handler(task)))
+  const before = placeOf(host.newestRole).mapId
+  leave(player)
+  await player.playUntil(() => gameData.currentMapId !== before && scene().viewController.hasArrived)
+  const { mapId } = placeOf(host.newestRole)
+  for (let step = 0; step < STAYING; step++) await WholeClient.pass([player])
+  expect([mapId === places.creek, placeOf(host.newestRole).mapId]).toEqual([false, mapId])
 })

@@ -68,6 +68,7 @@ export class BossController extends WindowController<BossModule, BossPanel> {
     const { sceneModule } = app
     if (!sceneModule?.flyShoeController.canFlyToMap(boss.mapID)) return
     this.bossToFly = boss
+    gameData.roleOrders.begin()
     gameData.selfPlayerInfo.flyArrivalCallback = () => {
       if (!this.bossToFly || !MAPTYPE.isBossMap(gameData.currentMapId)) return
       sceneModule.walkController.walkToMonsterByTemplateID(this.bossToFly.bossID)

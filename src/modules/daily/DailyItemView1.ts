@@ -149,10 +149,11 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
 
 /** Asks before it takes the role to beasts that are a match, where it fights on by itself. */
 function offerTraining() {
-  const { selfPlayerInfo, eventTypes } = gameData
+  const { selfPlayerInfo, eventTypes, roleOrders } = gameData
   if (selfPlayerInfo.escorting) return say('护送中')
   if (MAPTYPE.getMapTemplate(gameData.currentMapId)?.isAutoSend) return say('此场景不能使用传送功能', COLORTYPE.red)
   const okHandler = () => {
+    roleOrders.begin()
     selfPlayerInfo.flyArrivalCallback = () => app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
     app.commonMessageSender.enterOffline()
   }
