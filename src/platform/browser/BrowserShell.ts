@@ -40,8 +40,8 @@ export class BrowserShell extends Shell {
     return { wifi: 2, cellular: 3 }[device.connection?.type ?? ''] ?? 1
   }
   override setClipBoard(text: string) {
-    // Pages without a certificate have no clipboard.
-    if (device.clipboard) device.clipboard.writeText(text).catch(() => {})
+    // Pages without a certificate have no clipboard, and those in a frame may not use it.
+    if (device.clipboard) device.clipboard.writeText(text).catch(() => copyFromField(text))
     else copyFromField(text)
   }
 
