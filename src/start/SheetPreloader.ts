@@ -1,7 +1,9 @@
 import { app, gameData } from '../core/app'
 import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
+import { platform } from '../platform/Platform'
+import { windowPictures } from './windowPictures'
 
-/** Ticks between the starts of two sheets, at least. */
+/** Ticks between the starts of two sheets or pictures, at least. */
 const PAUSE = 10
 
 /** Windows and popups show theirs at once when they open. */
@@ -17,13 +19,14 @@ const grounds = [
 
 /**
  * Loads the sheets that the first windows and the scene will need, one after the other, and keeps them: a bag opens filled.
- * What only the texts of other players need comes after all that the first map does.
+ * What only the texts of other players need comes after all that the first map does, and the pictures of later windows last.
  */
 export class SheetPreloader {
   private sheetList: string[] = []
+  private pictureList: string[] = []
   private isOnMap = false
   private tickCount = 0
-  private sheetLoaded = true
+  private isLoaded = true
 
   addListeners() {
     app.eventBus.addEventListener(gameData.eventTypes.common_mapArrived, this.onMapArrived, this)
@@ -46,23 +49,34 @@ export class SheetPreloader {
       // What is needed first has the lowest numbers.
       ...[...itemSheets].sort().map((sheet) => resourcePaths.getGoodsSheetPath(sheet)),
     ]
+    this.pictureList = windowPictures()
+      .map((picture) => resourcePaths.getOutpicSource(picture))
+      .filter((path) => platform.files.exists(path))
     app.ticker.addFrameCallback(this.sheetTick, this)
   }
 
   private sheetTick() {
-    if (--this.tickCount > 0 || !this.sheetLoaded) return
-    const path = this.sheetList.shift()
-    if (!path) return this.onSheetsLoaded()
-    this.tickCount = PAUSE
-    this.sheetLoaded = false
-    app.loadManager.loadPlist(path, this.onSheetLoaded, this, COMMONSTATICTYPE.releaseNever)
-  }
-  private onSheetLoaded() {
-    this.sheetLoaded = true
-  }
-  private onSheetsLoaded() {
+    if (this.loadNext('loadPlist', this.sheetList)) return
     app.ticker.removeFrameCallback(this.sheetTick, this)
-    if (this.isOnMap) void app.scene.growFont('whole')
+    if (!this.isOnMap) return
+    void app.scene.growFont('whole')
+    app.ticker.addFrameCallback(this.pictureTick, this)
+  }
+  private pictureTick() {
+    if (!this.loadNext('loadImage', this.pictureList)) app.ticker.removeFrameCallback(this.pictureTick, this)
+  }
+  /** After its pause, and once the one before has come. Returns whether any is left. */
+  private loadNext(load: 'loadPlist' | 'loadImage', paths: string[]) {
+    if (--this.tickCount > 0 || !this.isLoaded) return true
+    const path = paths.shift()
+    if (!path) return false
+    this.tickCount = PAUSE
+    this.isLoaded = false
+    app.loadManager[load](path, this.onLoaded, this, COMMONSTATICTYPE.releaseNever)
+    return true
+  }
+  private onLoaded() {
+    this.isLoaded = true
   }
   /** On each map, in case that something did not come before. */
   private onMapArrived() {

@@ -1,9 +1,11 @@
 import { createCanvas } from '@napi-rs/canvas'
 import { zipSync } from 'fflate'
 import { afterEach, expect, test, vi } from 'vitest'
+import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
 import { app, gameData } from '../core/app'
 import { startDownloadPackages } from '../core/loading/startDownloadPackages'
+import { windowPictures } from './windowPictures'
 
 let client: TestClient
 afterEach(() => {
@@ -80,6 +82,19 @@ test('a window that opens has its ground at once', async () => {
   const ground = client.show(app.uiFactory.newNxSprite())
   ground.loadOutPic('ui_panelBg1.png')
   expect(ground.width).toBeGreaterThan(0)
+})
+
+test('windows that show many small pictures have them when they first open', async () => {
+  client = await TestClient.onMap(places.town)
+  app.sheetPreloader.startPreload()
+  const pictures = windowPictures()
+  await client.load(12 * pictures.length)
+  const late = pictures.filter((name) => {
+    const sprite = client.show(app.uiFactory.newNxSprite())
+    sprite.loadOutPic(name)
+    return sprite.isAwaited
+  })
+  expect([late, pictures.length > 50]).toEqual([[], true])
 })
 
 test('expansion packs come one after the other, and after a break go on with the missing one', async () => {

@@ -32,7 +32,7 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
     super('dailyTabItemView.ExportJson')
     const { dailyId, name, level, dup_id } = daily
     this.getChildByName('lbl_name').setString(name)
-    this.getChildByName('icon').loadKeptPic(`activityIcon/${dailyId}.png`)
+    this.getChildByName('icon').loadOutPic(`activityIcon/${dailyId}.png`)
     const isLocked = level > gameData.selfPlayerInfo.level
     this.getChildByName('lock').setVisible(isLocked)
     if (isLocked) {

@@ -19,7 +19,7 @@ export class DailyItemView2 extends NxNode<typeof dailyTabItemView1> {
     super('dailyTabItemView1.ExportJson')
     const { name, activityType } = activity
     this.getChildByName('lbl_name').setString(name)
-    this.getChildByName('icon').loadKeptPic(`activityIcon/${activityType}.png`)
+    this.getChildByName('icon').loadOutPic(`activityIcon/${activityType}.png`)
     this.showCounts()
     this.showTime()
     const button = this.getChildByName('btn_go')

@@ -11,7 +11,7 @@ export class CityMapBtn extends SpriteButton {
     super()
     const { x, y } = map.worldMapIconPoint
     this.setPosition(x, y)
-    this.loadKeptPic(`worldMap/worldMapIcon${map.tileFolder}.png`)
+    this.loadOutPic(`worldMap/worldMapIcon${map.tileFolder}.png`)
     this.updateLockState()
     this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_levelUpdate, this.updateLockState)
     onPress(this, () => travelTo(map))

@@ -18,10 +18,10 @@ export class CityMapTitle extends NxSprite {
     this.setPosition(x, y)
     // Its parts are put where they belong on the picture, which comes later.
     this.setContentSize(105, 33)
-    this.loadKeptPic(`worldMap/worldMapTitle${map.tileFolder}.png`)
+    this.loadOutPic(`worldMap/worldMapTitle${map.tileFolder}.png`)
     if (map.mapId === gameData.currentMapId) {
       const mark = this.addChild(app.uiFactory.newNxSprite())
-      mark.loadKeptPic('worldMap/ui_selectTitle.png')
+      mark.loadOutPic('worldMap/ui_selectTitle.png')
       mark.setPosition(52.5, 16.5)
     }
     const level = this.addChild(app.uiFactory.newNxLabel(20))

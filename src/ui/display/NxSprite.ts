@@ -1,6 +1,5 @@
 import { type Rectangle, Texture } from 'pixi.js'
 import { app } from '../../core/app'
-import { ReleaseType } from '../../core/loading/ReleaseType'
 import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 import { textureCache } from '../../platform/engine/TextureCache'
 import { NxNode } from './NxNode'
@@ -37,10 +36,6 @@ export class NxSprite extends NxNode {
   /** A picture of the skin folder; `done` follows when it is shown. */
   loadOutPic(name: string, done?: () => void) {
     this.loadPicture(app.resourcePaths.getOutpicSource(name), done)
-  }
-  /** A small one of a window that opens often. It is there at once from the second time on. */
-  loadKeptPic(name: string) {
-    this.loadPicture(app.resourcePaths.getOutpicSource(name), undefined, ReleaseType.never)
   }
   /** Any loose picture; `releaseType` says how long the loader keeps it after nobody shows it any more. */
   loadPicture(path: string, done?: () => void, releaseType?: number) {

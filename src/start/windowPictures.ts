@@ -1,0 +1,24 @@
+import { gameData } from '../core/app'
+import { MAPTYPE } from '../data/types/MapType'
+
+/**
+ * The small pictures of which some windows show many at once, in the skin folder. Whoever opened one without them would see
+ * them come one by one.
+ */
+export function windowPictures() {
+  const { dailyTemplateList, activityTimeTemplateList, bossTemplateList, payTemplateList } = gameData.templates
+  const activities = activityTimeTemplateList.recordsInOrder.map(({ activityType }) => activityType)
+  const bosses = [...bossTemplateList.records.values()]
+  const pictures = [
+    ...[...dailyTemplateList.records.keys(), ...activities].map((id) => `activityIcon/${id}`),
+    ...[...MAPTYPE.getWorldMap().values()].flatMap(({ tileFolder }) => [
+      `worldMap/worldMapTitle${tileFolder}`,
+      `worldMap/worldMapIcon${tileFolder}`,
+    ]),
+    'worldMap/ui_selectTitle',
+    ...bosses.map((boss) => `boss/bossHead/h${boss.getMonsterTemplate()?.figureId}`),
+    ...bosses.map(({ mapID }) => `boss/bossSmallMap/s${mapID}`),
+    ...payTemplateList.getRechargeList().map(({ iconIndex }) => `pay/ui_payItemIcon${iconIndex}`),
+  ]
+  return [...new Set(pictures)].map((picture) => `${picture}.png`)
+}
