@@ -37,10 +37,14 @@ export class NxImageButton extends NxImageView {
     this.caption?.setPosition(this.width / 2, this.height / 2)
   }
 
-  /** Disabled, it takes no touches and shows another frame. Enabled again, it looks as before. */
+  /** Disabled, it takes no touches and looks like it. */
   setEnabled(isEnabled: boolean, disabledFrame: string) {
     this.setTouchEnabled(isEnabled)
-    if (!isEnabled) {
+    this.setUsable(isEnabled, disabledFrame)
+  }
+  /** Only the look. Usable again, it is as before. */
+  setUsable(isUsable: boolean, disabledFrame: string) {
+    if (!isUsable) {
       this.enabledPicture ??= this.texture
       this.setFrame(disabledFrame)
     } else if (this.enabledPicture) {

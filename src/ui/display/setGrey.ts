@@ -3,5 +3,6 @@ import type { NxImageButton } from './NxImageButton'
 
 /** For a button that does nothing for now, or only says why. It still takes touches. */
 export function setGrey(button: NxImageButton, isGrey: boolean) {
+  button.setUsable(!isGrey, 'btnNew/ui_btn2_3.png')
   for (const part of [button, ...button.children]) part.setColorMode(isGrey ? ColorMode.grey : ColorMode.normal)
 }
