@@ -1,11 +1,12 @@
 import type { Drawn } from './drawn'
-import { banner, board, stage, windowBoard } from './parts'
+import { banner, board, picture, stage, titleLines, windowBoard } from './parts'
 
 const styles = {
   /** A popup with room for its title. */
   window: (width: number, height: number) => windowBoard(width, height, 46),
   /** The same for a title that is a picture. */
-  titled: (width: number, height: number) => windowBoard(width, height, 62),
+  titled: (width: number, height: number) =>
+    picture(width, height, windowBoard(width, height, 62).body + titleLines(width / 2, 35, 104, 150)),
   sheet: (width: number, height: number) => board(width, height, 'paper'),
   row: (width: number, height: number) => board(width, height, 'row'),
   dark: (width: number, height: number) => board(width, height, 'lacquer'),

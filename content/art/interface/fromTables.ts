@@ -18,7 +18,7 @@ import { move, type Picture, place, rect, rim } from '../picture'
 import { anyMonster, bust, headIcon, ladyHead, monsterHead, portraits } from './heads'
 import { lair, lairStrip } from './lairs'
 import { lookIcon } from './lookIcons'
-import { inkTitle } from './manuals'
+import { windowTitle } from './manuals'
 import { master } from './martial/masters'
 import { blow } from './martial/moves'
 import { label, picture, plaque } from './parts'
@@ -137,7 +137,7 @@ export const rowPictures = new Map([
   ),
   ...manuals.flatMap((name, i) => [
     shows(`juexue/ui_juexueName${i + 1}.png`, label, name, 30),
-    shows(`juexue/ui_juexueTitle${i + 1}.png`, inkTitle, name),
+    shows(`juexue/ui_juexueTitle${i + 1}.png`, windowTitle, name),
     shows(`juexue/ui_juexueMan${i + 1}.png`, master, i + 1, true),
     shows(`juexue/ui_juexueMan${i + 1}0.png`, master, i + 1, false),
   ]),

@@ -4,7 +4,7 @@ import { lettering, writtenWidth } from '../lettering'
 import { colour, darker, qualityColours } from '../palette'
 import { around, brush, dot, down, lit, move, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
-import { inkTitle } from './manuals'
+import { inkTitle, windowTitle } from './manuals'
 import { board, button, digits, disc, label, picture, plaque, round, seal, tab, tag } from './parts'
 import { skillPictures } from './skills'
 
@@ -62,17 +62,20 @@ const caption = (words: string, size: number) => {
 
 /** Words on seals, tags and buttons, and what depends on the career, without ".png". */
 export const labels: Drawn[] = [
-  ...drawn(inkTitle, {
-    'jysg/titleImg': ['九阳神功'],
-    'flagNew/openFunctionWord3': ['习得绝技'],
-    'flagNew/openFunctionWord2': ['功能开启'],
-    'flagNew/openFunctionWord1': ['圣器现世'],
-    'firstCharge/title': ['首充豪礼', 50],
+  ...drawn(windowTitle, {
+    // It hangs lower than the others.
+    'jysg/titleImg': ['九阳神功', 5],
     ui_xunbaoTitle: ['寻宝'],
     'openActivity/ui_openChongBang_title': ['全民冲榜'],
     'openActivity/ui_openKuangHuan_title': ['开服狂欢'],
     'pay/ui_pay_title': ['充值'],
     'pay/ui_vip_title': ['贵宾特权'],
+  }),
+  ...drawn(inkTitle, {
+    'flagNew/openFunctionWord3': ['习得绝技'],
+    'flagNew/openFunctionWord2': ['功能开启'],
+    'flagNew/openFunctionWord1': ['圣器现世'],
+    'firstCharge/title': ['首充豪礼', 50],
     'war/sportTitle': ['武林争锋', 48],
     'war/jiangeTitle': ['藏剑阁', 48],
     war2v2Title: ['双雄会', 48],

@@ -1,5 +1,6 @@
 import { jingmaiImgPoints, jingmaiPoints, MERIDIAN_HEIGHT, POINT_SIZE } from '../../../src/data/juexue/meridians'
-import { lettering, writtenWidth } from '../lettering'
+import { spaced } from '../../../src/ui/text/spaced'
+import { lettering, print, writtenWidth } from '../lettering'
 import { colour } from '../palette'
 import { around, brush, d, dot, down, move, type Picture, rect, rim, type Spot, turned } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
@@ -9,7 +10,12 @@ import { slab, stand, view } from './stages'
 
 const { lacquer } = colour
 
-/** In the head of a window. */
+/** In the head of a window, where it looks like the titles that are texts. */
+export const windowTitle = (words: string, lift = 0): Picture => {
+  const [width, height] = [24 * words.length + 16, 34 + 2 * lift]
+  return picture(width, height, print(width / 2, 17, spaced(words), 24, '#64312c'))
+}
+/** Over a scene or on a sheet. */
 export const inkTitle = (words: string, size = 32): Picture => {
   const [width, height] = [Math.ceil(writtenWidth(words, size)) + 4, Math.round(size * 1.375)]
   return picture(width, height, lettering(width / 2, height / 2, words, size, lacquer))
@@ -67,7 +73,7 @@ const acupoint = (glow: string, ground: string, edge: string) =>
 /** What the window of the martial-art manuals shows, without ".png". */
 export const manuals: Drawn[] = [
   ['juexue/juexueBg', () => view('manuals', 'dawn', 984, 603, 492, 230, 170)],
-  ['juexue/ui_juexueTitle', () => inkTitle('绝学')],
+  ['juexue/ui_juexueTitle', () => windowTitle('绝学')],
   ['juexue/ui_juexue1', () => seat(247, 452)],
   ['juexue/ui_zhaoshiBg', () => stand('move', 'day', 175, 364, 87.5, 266)],
   ...drawn(sideTab, { 'btnNew/ui_btn10_1': [true], 'btnNew/ui_btn10_2': [false] }),

@@ -39,6 +39,18 @@ export const frames = (
 export const corners = (width: number, height: number, drawing: string) =>
   drawing + move(width, 0, drawing, -1, 1) + move(0, height, drawing, 1, -1) + move(width, height, drawing, -1)
 
+/** Two fading lines that hold a title between them. */
+export const titleLines = (x: number, y: number, gap: number, reach: number) =>
+  each([-1, 1], (side) =>
+    move(
+      x + side * gap,
+      y,
+      rect(6, -0.75, reach, 1.5, 0, across('#8f6530c0', '#8f653000')) + wash('M0-5 5 0 0 5-5 0z', goldDeep),
+      side,
+      1,
+    ),
+  )
+
 /** Parchment in lacquer and gold, with a title band and hills in thin ink. */
 export function windowBoard(width: number, height: number, title = 50, hilly = true): Picture {
   const hills = !hilly

@@ -1,24 +1,12 @@
 import { colour } from '../palette'
-import { across, around, brush, dot, down, each, move, type Picture, place, rect, rim, wash } from '../picture'
+import { across, around, brush, dot, down, each, move, type Picture, place, rect, rim } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { pressed } from './goods/drawnGoods'
 import { sized } from './goods/kit'
-import { cell, frames, picture, round, seal, tab, windowBoard } from './parts'
+import { cell, frames, picture, round, seal, tab, titleLines, windowBoard } from './parts'
 import { crown } from './signs/things'
 
 const { gold, goldDeep, goldLight, vermilion, lacquerDeep } = colour
-
-/** Two fading lines that hold a title between them. */
-const titleLines = (x: number, y: number, gap: number, reach: number) =>
-  each([-1, 1], (side) =>
-    move(
-      x + side * gap,
-      y,
-      rect(6, -0.75, reach, 1.5, 0, across('#8f6530c0', '#8f653000')) + wash('M0-5 5 0 0 5-5 0z', goldDeep),
-      side,
-      1,
-    ),
-  )
 
 /** The board of a window. Its tabs hang at its right side, so the picture reaches farther than the board. */
 const windowGround = (width: number, reach = 0): Picture => {

@@ -1,9 +1,19 @@
-import { button, image, label, layout, node, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
+import {
+  button,
+  image,
+  label,
+  layout,
+  node,
+  sideButton,
+  sprite,
+  tileContainer,
+  windowTitle,
+} from '../../ui/layout/layout'
 
 /** The categories on the left; beside them what has been and can be achieved. */
 export const chengjiuPanel = layout('chengjiuPanel.ExportJson', [1200, 720], {
   bg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  title: label(600, 680, { text: '成就', color: 0x64312c }),
+  title: windowTitle('成 就'),
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
   Button_2: button(230, 599, { frame: 'btnNew/ui_btn2_2.png', size: [240, 80], text: '成就总览' }),
   itemContainer__1: tileContainer(364, 36, { size: [716, 603], spacing: 6 }),

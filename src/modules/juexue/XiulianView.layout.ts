@@ -1,4 +1,4 @@
-import { button, image, label, layout, listView, node, sprite } from '../../ui/layout/layout'
+import { button, image, label, layout, listView, node, sprite, windowTitle } from '../../ui/layout/layout'
 
 const caption = (x: number, y: number, text: string) =>
   label(x, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
@@ -6,7 +6,7 @@ const amount = (x: number, y: number) => label(x, y, { anchor: [0, 0.5], fontSiz
 
 /** The meridian on the left; on the right what the stage brings, and what the next one takes. */
 export const xiulianView = layout('xiulianView.ExportJson', [1200, 720], {
-  skillName_1: label(600, 678, { fontSize: 24 }),
+  skillName_1: windowTitle(),
 
   // Drawn for a smaller window.
   jingmaiNode: node(96, 36, { scale: 1.317 }),

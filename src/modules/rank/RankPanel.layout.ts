@@ -1,4 +1,15 @@
-import { button, emptySign, image, label, layout, listView, node, sprite, tileContainer } from '../../ui/layout/layout'
+import {
+  button,
+  emptySign,
+  image,
+  label,
+  layout,
+  listView,
+  node,
+  sprite,
+  tileContainer,
+  windowTitle,
+} from '../../ui/layout/layout'
 
 // Counted from the rows' left end: where the medal, the name, the career and the guild have their middles, and where
 // the title and the name begin and the value ends
@@ -13,7 +24,7 @@ const head = (x: number, text: string) => label(left + x, 619, { fontSize: 20, c
 
 export const rankPanel = layout('rankPanel.ExportJson', [1200, 720], {
   bg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  title: label(600, 678, { text: '排行榜', fontSize: 24, color: 0x411f13 }),
+  title: windowTitle('排行榜'),
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
   tabLayer: listView(96, 36, { size: [239, 603] }),
 

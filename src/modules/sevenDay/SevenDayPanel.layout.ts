@@ -1,4 +1,4 @@
-import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
+import { button, image, layout, node, sprite, windowTitle } from '../../ui/layout/layout'
 
 /** Seven cards side by side, from one edge to the other. */
 const card = (day: number) =>
@@ -7,7 +7,7 @@ const card = (day: number) =>
 /** The first seven days above what the chosen one brings. */
 export const sevenDayPanel = layout('sevenDayPanel.ExportJson', [1200, 720], {
   bg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  titleLabel: label(600, 678, { text: '七日登录', fontSize: 24, color: 0x64312c }),
+  titleLabel: windowTitle('七日登录'),
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
   sevenDayItem_1: card(1),
   sevenDayItem_2: card(2),

@@ -1,9 +1,20 @@
-import { button, image, label, layout, listView, mainButton, node, sideButton, sprite } from '../../ui/layout/layout'
+import {
+  button,
+  image,
+  label,
+  layout,
+  listView,
+  mainButton,
+  node,
+  sideButton,
+  sprite,
+  windowTitle,
+} from '../../ui/layout/layout'
 
 /** What teams are for on the left; on the right those that can be joined, or the own one. */
 export const teamManagerPanel = layout('teamManagerPanel.ExportJson', [1200, 720], {
   bgImg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  titleLabel: label(600, 678, { text: '组 队', fontSize: 24, color: 0x64312c }),
+  titleLabel: windowTitle('组 队'),
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
   listView__1: listView(96, 36, { size: [289, 603], spacing: 5 }),
   rightImg: image(740.5, 372.5, { frame: 'plate/sheet.png', size: [680, 533] }),

@@ -1,4 +1,4 @@
-import { button, image, label, layout, mainButton, node, sideButton, sprite } from '../../ui/layout/layout'
+import { button, image, label, layout, mainButton, node, sideButton, sprite, windowTitle } from '../../ui/layout/layout'
 
 const oper = { in: 'operaLayer' } as const
 const heading = { color: 0x64312c } as const
@@ -6,7 +6,7 @@ const heading = { color: 0x64312c } as const
 /** The career levels, who the player becomes, and on the right what a level brings and the task that leads there. */
 export const transferPanel = layout('transferPanel.ExportJson', [1200, 720], {
   bg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
-  title: label(600, 674, { text: '转 职', color: 0x411f13 }),
+  title: { ...windowTitle('转 职'), y: 672 },
   closeBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
 
   uiPoint1: sprite(489, 337.5, { outPic: 'equip_role_back.png' }),

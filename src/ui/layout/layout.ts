@@ -111,6 +111,8 @@ export const sideButton = (x: number, y: number, options: Partial<Pressable> = {
 export const secondButton = (x: number, y: number, options: Partial<Pressable> = {}) =>
   sideButton(x, y, { size: [172, 54], fontSize: 24, ...options })
 export const label = element<'label', Place & Written>('label')
+/** In the head of a window. */
+export const windowTitle = (text = '') => label(600, 678, { text: spaced(text), fontSize: 24, color: 0x64312c })
 export const checkBox = element<'checkBox', Place & Written>('checkBox')
 export const listView = element<'listView', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>('listView')
 export const tileContainer = element<'tileContainer', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>(

@@ -1,4 +1,4 @@
-import { button, image, label, layout, mainButton, node, sprite } from '../../../ui/layout/layout'
+import { button, image, label, layout, mainButton, node, sprite, windowTitle } from '../../../ui/layout/layout'
 
 const plate = (y: number) => image(916, y, { frame: 'plate/price.png', size: [264, 50] })
 const gain = (y: number) => label(800, y, { anchor: [0, 0.5], mostWidth: 176 })
@@ -11,7 +11,7 @@ const [left, cost] = [123, 85]
 /** Who is escorted on a scene, with what that brings; at its foot all who can be chosen, and what it takes. */
 export const huSongPanel = layout('huSongPanel.ExportJson', [1200, 720], {
   bigBg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  titleLabel: label(600, 678, { text: '护送佳人', fontSize: 24, color: 0x64312c }),
+  titleLabel: windowTitle('护送佳人'),
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
 
   bg: sprite(588, 337.5, { outPic: 'husong/huSongBg.png' }),

@@ -1,4 +1,4 @@
-import { button, image, label, layout, listView, node, sprite } from '../../../ui/layout/layout'
+import { button, image, label, layout, listView, node, sprite, windowTitle } from '../../../ui/layout/layout'
 
 const gain = (x: number, text: string) => label(x, 80, { fontSize: 18, color: 0x795547, text })
 const amount = (x: number) => label(x, 54, { fontSize: 20, mostWidth: 104 })
@@ -8,7 +8,7 @@ const [score, exp, gold] = [151.5, 261.5, 371.5]
 /** Who asks, what others answer and what the player has won on the left; the question on the right. */
 export const answerPanel = layout('AnswerPanel.ExportJson', [1200, 720], {
   bigBg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  titleLabel: label(600, 678, { text: '大话江湖', fontSize: 24, color: 0x64312c }),
+  titleLabel: windowTitle('大话江湖'),
   backBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
 
   Image_27: sprite(261.5, 564, { outPic: 'answer/ui_1.png' }),

@@ -1,4 +1,14 @@
-import { button, image, label, layout, mainButton, node, sideButton, sprite } from '../../../ui/layout/layout'
+import {
+  button,
+  image,
+  label,
+  layout,
+  mainButton,
+  node,
+  sideButton,
+  sprite,
+  windowTitle,
+} from '../../../ui/layout/layout'
 
 const heading = (y: number, text: string) => label(287, y, { color: 0x64312c, text })
 const reward = (x: number, text: string) => ({ x, text, size: [156, 54] as [number, number], fontSize: 22 })
@@ -7,7 +17,7 @@ const [wins, end] = [reward(201, '连胜奖励'), reward(373, '终结奖励')]
 /** The guild that has won on the left, with what that brings; its leader on the right. */
 export const clubZBJZJGPanel = layout('clubZBJZJGPanel.ExportJson', [1200, 720], {
   bgImg1: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  title: label(600, 678, { text: '争霸结果', color: 0x64312c }),
+  title: windowTitle('争霸结果'),
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
 
   sheet: image(287, 337.5, { outPic: 'ui_horseBg.png', size: [382, 603] }),

@@ -8,6 +8,7 @@ import {
   sideButton,
   sprite,
   tileContainer,
+  windowTitle,
 } from '../../../ui/layout/layout'
 
 const white = 0xf3ebdf
@@ -19,7 +20,7 @@ const caption = (y: number, text: string) => label(520, y, { anchor: [0, 0.5], f
 /** On the left where the player stands, on the right the others of the division, and below them what a fight takes. */
 export const manArenaPanel = layout('manArenaPanel.ExportJson', [1200, 720], {
   bg0: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  titleLabel: label(600, 678, { fontSize: 24, color: 0x64312c, text: '竞技场' }),
+  titleLabel: windowTitle('竞技场'),
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png', depth: 2 }),
 
   bgBack: sprite(middle, 337.5, { outPic: 'manArena/bgBack.png' }),
