@@ -1,3 +1,4 @@
+import { sumsById } from '../../src/core/utils/lists'
 import { AttributesAnswer } from '../../src/net/player/playerMessages'
 import type { Player } from '../Player'
 import { keepForRoles, type Role } from '../Role'
@@ -99,10 +100,7 @@ export function onLifeChange(listener: (role: Role) => void) {
 
 export function grow(role: Role) {
   const { level, careerLevel, realm } = role
-  const sums = new Map<number, number>()
-  for (const source of sources) {
-    for (const { id, value } of source(role)) sums.set(id, (sums.get(id) ?? 0) + value)
-  }
+  const sums = sumsById(sources.flatMap((source) => source(role)))
   const sumOf = (id = 0) => sums.get(id) ?? 0
   role.attributes = attributesAt(level).map((own, place) => {
     const id = order[place] ?? 0

@@ -1,5 +1,6 @@
 import { app, gameData } from '../core/app'
 import { COLORTYPE } from '../data/types/ColorType'
+import { keepTaps, onQuietPress } from '../ui/display/onPress'
 import { BasePanel } from '../ui/panels/BasePanel'
 import type { loginNoticePanel } from './LoginNoticePanel.layout'
 
@@ -17,9 +18,9 @@ export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
     this.setVisible(false)
     const board = this.getChildByName('clickKiller')
     board.setContentSize(screenWidth + 2 * screenEdge, screenHeight)
-    board.addListener(this, () => {})
+    keepTaps(board)
     for (const name of ['closeBtn', 'okBtn'] as const) {
-      this.getChildByName(name).addListener(this, () => this.showNotice(false))
+      onQuietPress(this.getChildByName(name), () => this.showNotice(false))
     }
     this.text.setNodeContentSize()
   }

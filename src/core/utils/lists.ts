@@ -16,6 +16,13 @@ export function sumOf<T>(values: Iterable<T>, amount: (value: T) => number) {
   return sum
 }
 
+/** Adds up the values of each id, in the order in which the ids first appear. */
+export function sumsById(values: Iterable<{ readonly id: number; readonly value: number }>) {
+  const sums = new Map<number, number>()
+  for (const { id, value } of values) sums.set(id, (sums.get(id) ?? 0) + value)
+  return sums
+}
+
 /** Whether some value is in both lists. Agreed on, not used yet. */
 export function arrayHasEquote<T>(a: readonly T[] | undefined, b: readonly T[] | undefined) {
   return !!a && !!b && a.some((value) => b.includes(value))

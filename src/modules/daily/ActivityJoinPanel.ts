@@ -4,6 +4,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../../data/types/TimingActivityType'
 import { PromptPanel } from '../../hud/prompts/PromptPanel'
+import { onQuietPress } from '../../ui/display/onPress'
 import type { activityJoinPanel } from './ActivityJoinPanel.layout'
 import { goToNpc, joinActivity } from './joinActivity'
 
@@ -21,8 +22,8 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
   constructor() {
     super('ActivityJoinPanel.ExportJson')
     this.icon.setPosition(CELL_CENTER, CELL_CENTER)
-    this.getChildByName('closeBtn').addListener(this, () => this.answer())
-    this.getChildByName('joinBtn').addListener(this, () => this.answer(join))
+    onQuietPress(this.getChildByName('closeBtn'), () => this.answer())
+    onQuietPress(this.getChildByName('joinBtn'), () => this.answer(join))
   }
 
   /** The newest activity takes the place of an earlier one, which may ask again. */

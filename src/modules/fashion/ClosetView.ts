@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { sumOf } from '../../core/utils/lists'
+import { sumOf, sumsById } from '../../core/utils/lists'
 import { waitingCount } from '../../data/checks/waitingCount'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
@@ -100,15 +100,13 @@ export class ClosetView extends NxNode<typeof closetView> {
   private getSums() {
     const { type, list } = this.closet.looks.kind
     const { fashionInfo, templates } = gameData
-    const sums = new Map<number, number>()
-    for (const { templateId } of list()) {
+    const values = list().flatMap(({ templateId }) => {
       const owned = fashionInfo.getFashionItem(type, templateId)
       const present = (owned && templates.fashionUpTemplateList.getItem(templateId, owned.star)?.attr) ?? []
       const next = fashionInfo.getNextStarInfo(type, templateId)?.attr ?? []
-      for (const { id, value } of present) sums.set(id, (sums.get(id) ?? 0) + value)
-      for (const { id } of next) sums.set(id, sums.get(id) ?? 0)
-    }
-    return [...sums].sort(([a], [b]) => a - b)
+      return [...present, ...next.map(({ id }) => ({ id, value: 0 }))]
+    })
+    return [...sumsById(values)].sort(([a], [b]) => a - b)
   }
 
   private showFlags() {

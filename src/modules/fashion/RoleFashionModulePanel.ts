@@ -2,6 +2,7 @@ import { app } from '../../core/app'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
+import { onQuietPress } from '../../ui/display/onPress'
 import { NxBaseMainPanel } from '../../ui/panels/NxBaseMainPanel'
 import type { RoleFashionModule } from './RoleFashionModule'
 import { RoleFashionTabPanel } from './RoleFashionTabPanel'
@@ -21,7 +22,7 @@ export class RoleFashionModulePanel extends NxBaseMainPanel<RoleFashionModule> {
   /** It was opened from the role's sheet, so the cross leads back there. */
   protected override initUI() {
     super.initUI()
-    this.closeBtn.addListener(this, () => {
+    onQuietPress(this.closeBtn, () => {
       this.dispose()
       app.moduleManager.openModule(MODULETYPE.role)
     })

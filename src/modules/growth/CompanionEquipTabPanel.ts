@@ -1,5 +1,5 @@
 import { gameData } from '../../core/app'
-import { sumOf } from '../../core/utils/lists'
+import { sumOf, sumsById } from '../../core/utils/lists'
 import type { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
@@ -102,12 +102,8 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
       cell?.setData(listed[i])
       cell?.setSelect(i === this.selectedIndex)
     }
-    const sums = new Map<number, number>()
-    for (const { id, value } of gameData.bagInfo.bagLists[this.wearer.wornBagType].flatMap((item) =>
-      item.getEquipPropertys(),
-    )) {
-      sums.set(id, (sums.get(id) ?? 0) + value)
-    }
+    const worn = gameData.bagInfo.bagLists[this.wearer.wornBagType]
+    const sums = sumsById(worn.flatMap((item) => item.getEquipPropertys()))
     for (const [i, row] of this.properties.entries()) row.setValue(i + 1, sums.get(i + 1) ?? 0)
     this.battlePower.setNum(sumOf(sums, ([id, value]) => PROPERTYTYPE.getBattlePower(id, value)))
   }

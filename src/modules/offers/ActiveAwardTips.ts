@@ -1,4 +1,5 @@
 import { app } from '../../core/app'
+import { onQuietPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { activeAwardTips } from './ActiveAwardTips.layout'
 
@@ -14,7 +15,6 @@ export class ActiveAwardTips extends BasePanel<typeof activeAwardTips> {
       grid.setCount(count)
       this.getChildByName(cells[i] ?? 'cell1').addChild(grid, 9)
     }
-    const button = this.getChildByName('okBtn')
-    button.addListener(button, () => this.dispose())
+    onQuietPress(this.getChildByName('okBtn'), () => this.dispose())
   }
 }

@@ -4,6 +4,7 @@ import { ALERTTYPE } from '../../data/types/AlertType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { MoneyView, Purse } from '../../ui/bars/MoneyView'
 import { canPay } from '../../ui/dialogs/purchase'
+import { onQuietPress } from '../../ui/display/onPress'
 import { setGrey } from '../../ui/display/setGrey'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { CountDownTimer } from '../../ui/time/CountDownTimer'
@@ -38,7 +39,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     }
     for (const order of orders) {
       this.getChildByName(order.label).setString(order.price)
-      this.getChildByName(order.button).addListener(this, () => this.confirmDraw(order))
+      onQuietPress(this.getChildByName(order.button), () => this.confirmDraw(order))
     }
     this.countDownToEnd()
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconsInit, this.countDownToEnd)

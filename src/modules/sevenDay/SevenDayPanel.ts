@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { ColorMode } from '../../platform/engine/colorModes'
+import { onQuietPress } from '../../ui/display/onPress'
 import { CellDropBagList } from '../../ui/grids/CellDropBagList'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { sevenDayPanel } from './SevenDayPanel.layout'
@@ -35,7 +36,7 @@ export class SevenDayPanel extends BasePanel<typeof sevenDayPanel> {
     const { eventTypes, openActivityInfo } = gameData
     this.gift.setAnchorPoint(0.5, 0.5)
     for (const [i, card] of this.cards.entries()) card.addListener(this, () => this.choose(i))
-    this.getChildByName('getBtn').addListener(this, () => {
+    onQuietPress(this.getChildByName('getBtn'), () => {
       this.request.send(() => app.selfDataMessageSender.sendSevenDayGet(this.chosen + 1))
     })
     this.chooseNext()

@@ -44,7 +44,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     this.getChildByName('figurePos').addChild(new FigureEffectView(selfPlayerInfo.figureStyle))
     const closeBtn = this.getChildByName('closeBtn')
     closeBtn.setPositionX(Math.min(gameData.screenWidth, CROSS.widest) / 2 + CROSS.x)
-    closeBtn.addListener(this, () => this.dispose())
+    onQuietPress(closeBtn, () => this.dispose())
     onQuietPress(this.getChildByName('operaBtn'), () => this.goOn())
     onQuietPress(this.getChildByName('targetBtn'), () => this.keep(new TransferStageView(this.level)).show())
     onQuietPress(this.getChildByName('oneKeyBtn'), () => this.askToComplete())

@@ -3,6 +3,7 @@ import type { TextKey } from '../../data/language/LanguagePack'
 import { ALERTTYPE, type AlertType } from '../../data/types/AlertType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import { lineHeight } from '../../platform/engine/textMetrics'
+import { onQuietPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { alertPanel } from './AlertPanel.layout'
 import { newMessage, showMessage } from './showMessage'
@@ -64,8 +65,8 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     super('alertPanel.ExportJson')
     this.checkBox.setString('今日不再提示')
     this.closeBtn.setVisible(false)
-    this.buttons[0].addListener(this, () => this.press(0))
-    this.buttons[1].addListener(this, () => this.press(1))
+    onQuietPress(this.buttons[0], () => this.press(0))
+    onQuietPress(this.buttons[1], () => this.press(1))
   }
 
   override show(type: AlertType = ALERTTYPE.notice, content = '', options: AlertOptions = {}) {

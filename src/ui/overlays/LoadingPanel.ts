@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { platform } from '../../platform/Platform'
 import { LoadingBar } from '../display/LoadingBar'
 import { NxNode } from '../display/NxNode'
+import { keepTaps } from '../display/onPress'
 import type { loadingPanel } from './LoadingPanel.layout'
 
 const BACKGROUNDS = 3
@@ -25,7 +26,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     const mask = this.getChildByName('maskBg')
     const { screenWidth, screenHeight, screenEdge } = gameData
     mask.setContentSize(screenWidth + 2 * screenEdge, screenHeight)
-    mask.addListener(this, () => {})
+    keepTaps(mask)
     // The picture has the size of the panel, which is smaller than some screens.
     this.getChildByName('bg').setScale(Math.max(mask.width / this.width, mask.height / this.height))
     // Whatever its height, the words keep their distance to the lower edge, and the logo to the upper one.

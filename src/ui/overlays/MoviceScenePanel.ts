@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import { NxNode } from '../display/NxNode'
+import { keepTaps } from '../display/onPress'
 import { newScreenBoard } from '../panels/LayerManager'
 
 const ABOVE_ALL = 2000
@@ -13,7 +14,7 @@ export abstract class MoviceScenePanel extends NxNode {
     super()
     const board = this.addChild(newScreenBoard())
     board.setFrame(frame)
-    board.addListener(this, () => {})
+    keepTaps(board)
   }
 
   protected open() {

@@ -4,6 +4,7 @@ import { getDotValue } from '../../../core/utils/numberTexts'
 import { TriggerInfo } from '../../../data/triggers/TriggerInfo'
 import { walkToPerson } from '../../../data/triggers/walkToPerson'
 import { TRIGGEREVENTTYPE } from '../../../data/types/TriggerEventType'
+import { onQuietPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { huSongResultPanel } from './HuSongResultPanel.layout'
 
@@ -23,9 +24,8 @@ export class HuSongResultPanel extends BasePanel<typeof huSongResultPanel> {
     this.getChildByName('numView').loadOutPic(`husong/num${share}.png`)
     if (isDouble) this.showDouble()
     this.showLeft()
-    // Neither of them makes a sound.
-    this.getChildByName('cancelBtn').addListener(this, this.dispose)
-    this.getChildByName('sureBtn').addListener(this, this.goOn)
+    onQuietPress(this.getChildByName('cancelBtn'), () => this.dispose())
+    onQuietPress(this.getChildByName('sureBtn'), () => this.goOn())
   }
 
   private showDouble() {

@@ -3,7 +3,7 @@ import { SecondCounter } from '../../../core/SecondCounter'
 import { getDotValue } from '../../../core/utils/numberTexts'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 import { QuizPresence } from '../../../net/activity/sceneActivityMessages'
-import { widenTouch } from '../../../ui/display/onPress'
+import { onQuietPress } from '../../../ui/display/onPress'
 import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { NumbersView } from '../../../ui/number/NumbersView'
 import { BasePanel } from '../../../ui/panels/BasePanel'
@@ -29,9 +29,7 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     const { answerInfo, activityIconInfo, eventTypes } = gameData
     for (const text of answerInfo.noticeList.slice(-AT_ONCE)) this.addNotice(text)
     this.everyFrame(this.addEarlier)
-    const backBtn = this.getChildByName('backBtn')
-    widenTouch(backBtn)
-    backBtn.addListener(this, this.askToLeave)
+    onQuietPress(this.getChildByName('backBtn'), () => this.askToLeave())
     this.listen(answerInfo, eventTypes.answer_info_update, this.showGains)
     this.listen(answerInfo, eventTypes.answer_maininfo_update, this.update)
     this.listen(answerInfo, eventTypes.answer_notice_update, ({ data: text }) => this.addNotice(text))

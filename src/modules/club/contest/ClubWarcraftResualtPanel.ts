@@ -1,5 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import type { ClubResultRankInfoItem } from '../../../data/club/ClubResultRankInfoItem'
+import { onQuietPress } from '../../../ui/display/onPress'
 import { RowList } from '../../../ui/lists/RowList'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { ClubWarcraftResualtItem } from './ClubWarcraftResualtItem'
@@ -18,8 +19,7 @@ export class ClubWarcraftResualtPanel extends BasePanel<typeof clubWarcraftResua
     const newRow = (fighter: ClubResultRankInfoItem) => new ClubWarcraftResualtItem(fighter)
     new RowList(this.getChildByName('scrollView__1'), newRow).show(resultRankInfoList)
     this.showOwnRow()
-    // They make no sound.
-    for (const name of ['closeBtn', 'sureBtn'] as const) this.getChildByName(name).addListener(this, this.dispose)
+    for (const name of ['closeBtn', 'sureBtn'] as const) onQuietPress(this.getChildByName(name), () => this.dispose())
     this.newSeenCounter((left) => this.showTime(left)).start(PATIENCE)
   }
 

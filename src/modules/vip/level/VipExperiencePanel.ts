@@ -3,6 +3,7 @@ import type { EventOf } from '../../../core/GameEvent'
 import { GUIDECLICKTYPE } from '../../../data/types/GuideClickType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { onQuietPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { vipExperiencePanel } from './VipExperiencePanel.layout'
 
@@ -13,8 +14,8 @@ export class VipExperiencePanel extends BasePanel<typeof vipExperiencePanel> {
   constructor() {
     super('vipExperiencePanel.ExportJson')
     this.getChildByName('Image_5').setFrame(this.isOffer ? 'flagNew/lijitiyan.png' : 'flagNew/jihuoVIP.png')
-    this.getChildByName('btn').addListener(this, this.goOn)
-    this.getChildByName('closeBtn').addListener(this, this.close)
+    onQuietPress(this.getChildByName('btn'), () => this.goOn())
+    onQuietPress(this.getChildByName('closeBtn'), () => this.close())
     this.listen(app.eventBus, gameData.eventTypes.guide_click_btn, this.onGuide)
   }
 

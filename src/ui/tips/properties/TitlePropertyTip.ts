@@ -1,4 +1,5 @@
 import { gameData } from '../../../core/app'
+import { sumsById } from '../../../core/utils/lists'
 import { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
 import { CardTip } from './CardTip'
 
@@ -8,11 +9,8 @@ export class TitlePropertyTip extends CardTip {
     super('【总属性加成】')
     const titles = [...gameData.titleList.getList().values()].flatMap((title) => title.getTemplate() ?? [])
     const battlePower = titles.reduce((sum, title) => sum + title.battlePower, 0)
-    const values = new Map<number, number>()
-    for (const { id, value } of titles.flatMap(({ properties }) => properties)) {
-      values.set(id, (values.get(id) ?? 0) + value)
-    }
-    const total = [...values].sort(([a], [b]) => a - b).map(([id, value]) => new PropertyValueInfo(id, value))
+    const sums = sumsById(titles.flatMap(({ properties }) => properties))
+    const total = [...sums].sort(([a], [b]) => a - b).map(([id, value]) => new PropertyValueInfo(id, value))
     this.addProperties(total)
     if (battlePower <= 0) this.addText('无')
     this.addText(`战力  ${battlePower}`)
