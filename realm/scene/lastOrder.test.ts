@@ -29,13 +29,7 @@ function go(player: WholeClient, name: string) {
   player.open(MODULETYPE.daily, PANELTABTYPE.dailyTab1)
   player.act((client) => {
     const isName = (node: EngineNode) => node instanceof NxLabel && node.getString() === name
-    const find = () => client.nodes.find((node) => node.name === 'btn_go' && node.getParent()?.children.some(isName))
-    if (!find()) {
-      // It is farther down.
-      client.drag(client.named('itemContainer__1'), 0, 900)
-      client.tick(30)
-    }
-    const button = find()
+    const button = client.nodes.find((node) => node.name === 'btn_go' && node.getParent()?.children.some(isName))
     if (button) client.tap(button)
   })
 }
@@ -175,6 +169,9 @@ it.each([
   [
     'its training',
     (player: WholeClient) => {
+      player.open(MODULETYPE.daily, PANELTABTYPE.dailyTab1)
+      player.act((client) => client.drag(client.named('itemContainer__1'), 0, 900))
+      player.tick(30)
       go(player, '离线挂机')
       player.tapText('确 认')
     },

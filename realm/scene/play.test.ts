@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { app } from '../../src/core/app'
+import { app, gameData } from '../../src/core/app'
 import { getPointDistance } from '../../src/core/utils/points'
 import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
 import { seededChance } from '../HostileLink'
@@ -42,7 +42,11 @@ it('a new player finds wolves, fights by itself, takes what they leave and grows
 
 it('a player walks through the gates of four lands, and over a stream', async () => {
   role.level = 100
-  player.act(() => Object.assign(app.sceneModule?.sceneInfo.roleList.selfRole?.roleInfo ?? {}, { level: 100 }))
+  player.act(() => {
+    Object.assign(gameData.selfPlayerInfo, { level: 100 })
+    // Nothing is new to it, and stops it to show itself.
+    gameData.knownLevel = 100
+  })
   let hasArrived = false
   const callback = () => {
     hasArrived = true

@@ -37,11 +37,7 @@ export class SceneMediator {
       if (data.length >= 4) module.walkController.walkToPointDirect(mapId, { x, y }, nextTriggerId)
     })
     hear(eventTypes.trigger_stopWalk, () => module.walkController.stopMove())
-    hear(eventTypes.trigger_flyToMap, ({ data: mapId }) => {
-      gameData.selfPlayerInfo.clearCrossMapRoute()
-      gameData.roleOrders.begin()
-      module.flyShoeController.flyToMap(mapId)
-    })
+    hear(eventTypes.trigger_flyToMap, ({ data: mapId }) => module.flyShoeController.travel(mapId))
     hear(eventTypes.trigger_flyToNpc, ({ data: id }) => module.flyShoeController.flyToNPC(id))
     hear(eventTypes.trigger_flyToMonster, ({ data: id }) => {
       const monster = templates.monsterTemplateList.getMonster(id)

@@ -28,8 +28,8 @@ function walkToNpc({ type, eventType, params }: TriggerInfo, event: NpcWalk) {
 }
 
 /**
- * Sends the own role on its way. While it cannot walk, or is still coming to a map, the latest order waits; one that
- * nobody gave waits for the player as well.
+ * Sends the own role on its way. While it cannot walk, or is still coming to a map, the latest order waits, unless the
+ * player sends it elsewhere by then; one that nobody gave waits for the player as well.
  */
 export class WalkTriggers {
   private readonly freeMoment = new FreeMoment()
@@ -48,7 +48,11 @@ export class WalkTriggers {
     if (this.canWalk) return go()
     // At a login the player decides where to go.
     if (gameData.currentMapId < 0) return
-    this.waiting = gameData.roleOrders.later(go)
+    const { roleOrders } = gameData
+    const { count } = roleOrders
+    this.waiting = roleOrders.later(() => {
+      if (roleOrders.count === count) go()
+    })
     app.ticker.addFrameCallback(this.runWaiting, this)
   }
   private runWaiting() {

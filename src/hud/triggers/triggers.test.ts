@@ -46,6 +46,16 @@ describe('a walk', () => {
     expect(role.scenePos.x).toBe(x + 100)
   })
 
+  it('that has waited is forgotten when the player has sent the role elsewhere', () => {
+    const { x, y } = role.scenePos
+    const canWalk = vi.spyOn(role, 'canWalk').mockReturnValue(false)
+    run(walkBy(100))
+    canWalk.mockRestore()
+    client.sceneModule.walkController.walkTo(places.bamboo, { x: x - 100, y }, { isClickStage: true })
+    client.seconds(2)
+    expect(role.scenePos.x).toBe(x - 100)
+  })
+
   it('that nobody asked for waits until the player has closed a window', () => {
     const { x } = role.scenePos
     const window = new BasePanel()

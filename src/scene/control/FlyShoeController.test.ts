@@ -73,6 +73,15 @@ it('that the server has refused does not call back whoever has gone on since', a
   expect(client.sent(FlyToMapRequest)).toEqual([])
 })
 
+it('to a map that is asked for during another one follows it', async () => {
+  scene.flyShoeController.flyToPoint(creek, { x: 900, y: 900 })
+  app.eventBus.announce(gameData.eventTypes.trigger_flyToMap, stronghold)
+  await client.enterMap(creek)
+  await client.enterMap(stronghold)
+  client.tick()
+  expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: stronghold }, { mapId: stronghold }])
+})
+
 it.each([
   ['somewhere', town, stronghold, true],
   ['where the level is too low', town, coldPool, false],

@@ -34,6 +34,18 @@ export class FlyShoeController {
     this.module.messageSender.sendFlyToMap(mapId)
     return true
   }
+  /** In place of everything before. */
+  travel(mapId: number) {
+    const { selfPlayerInfo, roleOrders } = gameData
+    const { isFlying } = this.module.walkController
+    selfPlayerInfo.clearCrossMapRoute()
+    roleOrders.begin()
+    const goOn = () => {
+      if (mapId !== gameData.currentMapId) this.flyToMap(mapId)
+    }
+    // The flight before this one comes first, during which the server hears of no other.
+    if (this.flyToMap(mapId)) selfPlayerInfo.flyArrivalCallback = isFlying ? goOn : undefined
+  }
 
   /** Free of charge. */
   doFlyNoShoe(mapId: number, point: Readonly<Point>) {
