@@ -8,10 +8,15 @@ import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { BagItemsAnswer, ItemUseRequest } from '../../src/net/bag/bagMessages'
 import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
+import { OfflineTimeAnswer } from '../../src/net/daily/dailyMessages'
+import { BuffsAnswer } from '../../src/net/player/playerMessages'
+import { TitlesAnswer } from '../../src/net/title/titleMessages'
+import { VipInfoAnswer } from '../../src/net/vip/vipMessages'
 import { givePatterns } from '../forge/patterns'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { give, growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
 import { WholeClient } from '../testing/WholeClient'
 import { bagOf } from './bagOf'
 
@@ -100,6 +105,22 @@ it('a pattern waits in the bag while that of the patterns is full, and says so',
   )
   await player.untilSees('龙纹背包空间不足')
   expect(bagOf(role).count(pattern)).toBe(1)
+})
+
+it.each([
+  ['titles', 110_001, async (own: Visitor) => (await own.latest(TitlesAnswer)).titles],
+  ['cards for time alone', 143_001, (own: Visitor) => own.latest(OfflineTimeAnswer)],
+  ['potions', 200_102, async (own: Visitor) => (await own.latest(BuffsAnswer)).buffs],
+  ['VIP cards', 270_101, async (own: Visitor) => (await own.latest(VipInfoAnswer)).leftTime],
+])('three %s at once bring as much as one after the other', async (_, templateId, read) => {
+  const use = async (name: string, counts: readonly number[]) => {
+    const own = await host.enter(name, name)
+    give(host.newestRole, templateId, 3)
+    const [item] = [...bagOf(host.newestRole).items.values()].filter((one) => one.templateId === templateId)
+    for (const count of counts) own.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count })
+    return read(own)
+  }
+  expect(await use('林小雨', [3])).toEqual(await use('沈青梧', [1, 1, 1]))
 })
 
 it('another practice server in the same process has uses of its own', async () => {
