@@ -95,6 +95,14 @@ it('whoever leaves the refining early is paid for the spirits that fell, and has
   expect([role.exp - exp, copyCountOf(role, COPY_BAPT).maxMissionId]).toEqual([(300 * 2000) / 4, 0])
 })
 
+it('whoever leaves the wolves at once has won nothing that could be swept', async () => {
+  enter(COPY_EXP)
+  visitor.send(CopyExitRequest, {})
+  await visitor.heard()
+  const { enterCount, maxMissionId } = copyCountOf(role, COPY_EXP)
+  expect([enterCount, maxMissionId]).toEqual([1, 0])
+})
+
 it('whoever is away while the time of the refining runs out is paid as well', async () => {
   enter(COPY_BAPT)
   await visitor.next(CopyEnterAnswer)

@@ -6,6 +6,7 @@ import { PropertyValueInfo } from '../../src/data/items/PropertyValueInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { EquipWearRequest, ItemUseRequest, SuitUpRequest } from '../../src/net/bag/bagMessages'
+import { WareHouseDonateRequest, WareHouseExchangeRequest } from '../../src/net/club/clubGoodsMessages'
 import {
   ClosetResolveRequest,
   ClosetUpgradeRequest,
@@ -43,6 +44,8 @@ import { TransferRequest } from '../../src/net/world/worldMessages'
 import { wornBagOf } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
 import { starLines } from '../bag/stars'
+import { clubsByPower } from '../club/Club'
+import { enrol } from '../club/membership'
 import { closetOf } from '../fashion/fashion'
 import { findLook, looksOf } from '../fashion/looks'
 import { furnaceOf } from '../forge/forge'
@@ -427,9 +430,19 @@ it.each([true, false])('what leaves equipment comes back as it went in: bound %s
   bag.give(250_002, 1, !isBound)
   visitor.send(GemInlayRequest, { ...place, templateId: 250_002 })
   bag.give(SUIT_STONE, 50, isBound)
-  visitor.send(SuitUpRequest, { itemId: worn(YIFU).id })
+  const { id: itemId } = worn(YIFU)
+  visitor.send(SuitUpRequest, { itemId })
   await visitor.heard()
   bag.take(SUIT_STONE, bag.count(SUIT_STONE))
+  // Also when others have had the piece meanwhile.
+  const [club] = clubsByPower(host.realm)
+  if (club) enrol(club, role)
+  visitor.send(EquipWearRequest, { bagType: BAGTYPE.worn, itemId })
+  visitor.send(WareHouseDonateRequest, { itemId })
+  visitor.send(WareHouseExchangeRequest, { itemId, count: 1 })
+  await visitor.heard()
+  const [suited] = bag.in(BAGTYPE.main).filter(({ suitLv }) => suitLv)
+  visitor.send(EquipWearRequest, { bagType: BAGTYPE.main, itemId: suited?.id ?? 0 })
   const plain = [...host.realm.templates.itemTemplateList.records.values()].find(
     (one) => one.category === YIFU && isOwn(one.career),
   )

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import {
+  TeamApplyReplyRequest,
   TeamApplyRequest,
   TeamAutoAgreeRequest,
   TeamCopyAnswer,
@@ -95,4 +96,19 @@ it('without the leader, nobody goes', async () => {
   for (const member of members) member.send(TeamCopyRequest, { reply: 2 })
   await members[1]?.heard()
   expect(start).not.toHaveBeenCalled()
+})
+
+it('who is away when the leader takes him in stays out', async () => {
+  const late = await host.enter('late', '晚来人')
+  const applicant = host.newestRole
+  leader.send(TeamAutoAgreeRequest, { isAutoAgree: false })
+  members[0]?.send(TeamExitRequest, {})
+  await vi.waitFor(() => expect(teamOf(role)?.isFull || teamOf(role)?.isAutoAgree).toBe(false))
+  late.send(TeamApplyRequest, { teamId: role.teamId })
+  await late.heard()
+  late.close()
+  await vi.waitFor(() => expect(applicant.player).toBeUndefined())
+  leader.send(TeamApplyReplyRequest, { isAccepted: true, roleId: applicant.roleId })
+  await leader.heard()
+  expect(teamOf(applicant)).toBeUndefined()
 })
