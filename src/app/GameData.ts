@@ -42,6 +42,7 @@ import { TemplateRegistry } from '../data/tables/TemplateRegistry'
 import { TaskInfo } from '../data/task/TaskInfo'
 import { TeamInfo } from '../data/team/TeamInfo'
 import { TitleInfo } from '../data/title/TitleInfo'
+import { ALERTTYPE } from '../data/types/AlertType'
 import { EVENTTYPE } from '../data/types/EventType'
 import { UpgSyszTotalInfo } from '../data/upgrade/UpgSyszTotalInfo'
 import { VipInfo } from '../data/vip/VipInfo'
@@ -52,7 +53,7 @@ import { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { SignStateInfo } from '../data/world/SignStateInfo'
 import { WorldMapInfo } from '../data/world/WorldMapInfo'
 import { SceneEffectCache } from '../scene/SceneEffectCache'
-import { AlertPanel } from '../ui/dialogs/AlertPanel'
+import { type AlertOptions, AlertPanel } from '../ui/dialogs/AlertPanel'
 import { ItemAlert } from '../ui/dialogs/ItemAlert'
 import { UILayoutList } from '../ui/layout/UILayoutList'
 import { membersWith } from './membersWith'
@@ -124,6 +125,10 @@ export class GameData extends SessionState {
   /** Each message gets a dialog of its own. */
   getAlert() {
     return new AlertPanel()
+  }
+  /** Before what costs something or cannot be taken back. */
+  ask(question: string, okHandler: () => void, options: AlertOptions = {}) {
+    this.getAlert().show(ALERTTYPE.question, question, { ...options, okHandler })
   }
   getItemAlert() {
     return new ItemAlert()

@@ -3,7 +3,6 @@ import { print } from '../../core/log'
 import { say } from '../../core/say'
 import { SWEEP_TICKET, UNLIMITED } from '../copy/copyRules'
 import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
-import { ALERTTYPE } from '../types/AlertType'
 import { COLORTYPE } from '../types/ColorType'
 import { COPYTYPE } from '../types/CopyType'
 import { MAPTYPE } from '../types/MapType'
@@ -110,7 +109,7 @@ export class CopyTester {
   exit() {
     const { copyId } = gameData.copyInfo
     if (copyId <= 0) return app.copyMessageSender.sendPersonReturn()
-    gameData.getAlert().show(ALERTTYPE.question, COPYTYPE.getExitTip(copyId), { okHandler: () => this.exitCopy() })
+    gameData.ask(COPYTYPE.getExitTip(copyId), () => this.exitCopy())
   }
   exitCopy() {
     print('发送退出副本')
@@ -147,5 +146,5 @@ function offerToSkipWait({ id, cdRestMoney }: CopyTemplateInfo) {
     if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, cdRestMoney)) return
     gameData.vipInfo.waitRequest.send(() => app.copyMessageSender.sendClearCD(id))
   }
-  gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: pay })
+  gameData.ask(text, pay)
 }

@@ -3,7 +3,6 @@ import { say } from '../../core/say'
 import type { ItemInfo } from '../items/ItemInfo'
 import { StackUse } from '../items/StackUse'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
-import { ALERTTYPE } from '../types/AlertType'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { COLORTYPE } from '../types/ColorType'
 import { OfflineCardTester } from './OfflineCardTester'
@@ -25,7 +24,7 @@ export class ItemUseTester {
     }
     if (!endsOtherBuff(template)) return useItem(item)
     const text = '使用后将覆盖原有的经验提升buff，是否继续？'
-    gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: () => useItem(item) })
+    gameData.ask(text, () => useItem(item))
   }
 
   tryEquipItem(item: ItemInfo | undefined) {
@@ -35,7 +34,7 @@ export class ItemUseTester {
     const worn = gameData.bagInfo.getEquipByPos(template.category)
     if (!worn?.suitLv || worn.getPinjie() === item.getPinjie()) return wear()
     const text = '装备替换后，失去套装属性，\n   套装材料全部返回背包'
-    gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: wear })
+    gameData.ask(text, wear)
   }
 
   /** With a card of that kind, else with any. Answers whether one is being used. */

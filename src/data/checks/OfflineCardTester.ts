@@ -3,7 +3,6 @@ import { say } from '../../core/say'
 import type { ItemInfo } from '../items/ItemInfo'
 import { StackUse } from '../items/StackUse'
 import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
-import { ALERTTYPE } from '../types/AlertType'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { MODULETYPE } from '../types/ModuleType'
 import { PANELTABTYPE } from '../types/PanelTabType'
@@ -53,7 +52,7 @@ export class OfflineCardTester {
     const needed = Math.min(count, Math.ceil(room / minutesOf(card)))
     if (minutesOf(card) * needed <= room) return this.useItem(itemId, bagType, needed)
     const text = '使用该道具后你的离线挂机总时间将溢出，是否继续？'
-    gameData.getAlert().show(ALERTTYPE.question, text, { okHandler: () => this.useItem(itemId, bagType, needed) })
+    gameData.ask(text, () => this.useItem(itemId, bagType, needed))
   }
   private useItem(itemId: number, bagType: number, count: number) {
     if (this.checkMax()) app.selfDataMessageSender.useItem(itemId, bagType, count)

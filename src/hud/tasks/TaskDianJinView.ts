@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { TASKTYPE } from '../../data/types/TaskType'
@@ -41,6 +40,6 @@ export class TaskDianJinView extends BasePanel<typeof taskDianJinPanel> {
       this.dispose()
     }
     const question = app.languagePack.getText('TaskDianJinView.text2', this.price)
-    gameData.getAlert().show(ALERTTYPE.question, question, { okHandler })
+    gameData.ask(question, okHandler)
   }
 }

@@ -1,7 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { TriggerInfo } from '../../data/triggers/TriggerInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -19,7 +18,7 @@ export const commonTriggers: TriggerActions = {
     if (gameData.teamInfo.teamId > 0) return say('你已经有队伍')
     // Players write their own words around such a link.
     const okHandler = () => app.teamMessageSender.sendApplyEnterTeam(teamId)
-    gameData.getAlert().show(ALERTTYPE.question, '申请加入这支队伍？', { okHandler })
+    gameData.ask('申请加入这支队伍？', okHandler)
   },
   [TRIGGEREVENTTYPE.itemCommonTigger]: showItem,
   [TRIGGEREVENTTYPE.clubWareHouseCommonTigger]: showItem,

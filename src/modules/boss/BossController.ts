@@ -1,7 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
 import type { BossTemplateInfo } from '../../data/tables/BossTemplateInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { MAPTYPE } from '../../data/types/MapType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
@@ -61,7 +60,7 @@ export class BossController extends WindowController<BossModule, BossPanel> {
       // Whoever has paid may look around first.
       this.bossToFly = undefined
     }
-    gameData.getAlert().show(ALERTTYPE.question, app.languagePack.getText('boss.text9', '', fare), { okHandler })
+    gameData.ask(app.languagePack.getText('boss.text9', '', fare), okHandler)
   }
 
   private flyToBoss(boss: BossTemplateInfo) {

@@ -46,15 +46,12 @@ export class ClubListView extends NxBaseTabPanel<ClubModule, typeof clubListView
   /** The last member takes the guild along; a leader of others hands it over first. */
   private askToLeave() {
     const { leaderName, memberNum } = gameData.clubInfo
-    const alert = gameData.getAlert()
-    const okHandler = () => this.leave()
-    if (leaderName !== gameData.selfPlayerInfo.roleName) {
-      alert.show(ALERTTYPE.question, app.languagePack.getText('ClubInfoView.text29'), { okHandler })
-    } else if (memberNum > 1) {
-      alert.show(ALERTTYPE.notice, '当前帮派还有其他成员,请先移交帮主职位')
-    } else {
-      alert.show(ALERTTYPE.question, '退出帮派，帮派功法保留，帮派将解散，确定退出？', { okHandler })
+    const isLeader = leaderName === gameData.selfPlayerInfo.roleName
+    if (isLeader && memberNum > 1) {
+      return gameData.getAlert().show(ALERTTYPE.notice, '当前帮派还有其他成员,请先移交帮主职位')
     }
+    const warning = '退出帮派，帮派功法保留，帮派将解散，确定退出？'
+    gameData.ask(isLeader ? warning : app.languagePack.getText('ClubInfoView.text29'), () => this.leave())
   }
   private leave() {
     app.clubMessageSender.sendClubExit()

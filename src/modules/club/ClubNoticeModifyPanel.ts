@@ -1,7 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { NOTICE_COST } from '../../data/club/clubCosts'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { onPress } from '../../ui/display/onPress'
 import type { clubNoticeModifyPanel } from './ClubNoticeModifyPanel.layout'
 import { ClubPanel } from './ClubPanel'
@@ -43,7 +42,7 @@ export class ClubNoticeModifyPanel extends ClubPanel<typeof clubNoticeModifyPane
     const okHandler = () => this.sendModify(notice)
     // One more than the label tells; the server takes it so, too.
     if (gameData.clubInfo.modifyNoticeNum <= free) return okHandler()
-    gameData.getAlert().show(ALERTTYPE.question, `请问是否愿意消耗${price}绑元修改公告？`, { okHandler })
+    gameData.ask(`请问是否愿意消耗${price}绑元修改公告？`, okHandler)
   }
   private sendModify(notice: string) {
     app.clubMessageSender.sendClubNoticeModify(notice)

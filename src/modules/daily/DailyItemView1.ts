@@ -3,7 +3,6 @@ import { SecondCounter } from '../../core/SecondCounter'
 import { say } from '../../core/say'
 import { UNLIMITED } from '../../data/copy/copyRules'
 import { DailyRank, type DailyTemplateInfo } from '../../data/tables/DailyTemplateInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { DAILYTYPE } from '../../data/types/DailyType'
@@ -157,5 +156,5 @@ function offerTraining() {
     selfPlayerInfo.flyArrivalCallback = () => app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
     app.commonMessageSender.enterOffline()
   }
-  gameData.getAlert().show(ALERTTYPE.question, '是否确认前往推荐挂机点？', { okHandler })
+  gameData.ask('是否确认前往推荐挂机点？', okHandler)
 }

@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import { DRAW_BOXES, DRAW_ICON, DRAW_PRIZES, drawOrders, LuckyDrawOrder } from '../../data/counters/luckyDrawRules'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { MoneyView, Purse } from '../../ui/bars/MoneyView'
 import { canPay } from '../../ui/dialogs/purchase'
@@ -69,7 +68,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
       this.setDrawEnabled(false)
       this.ring.turn(() => this.endDraw())
     }
-    gameData.getAlert().show(ALERTTYPE.question, `是否花费${price}钻石抽奖？`, { okHandler })
+    gameData.ask(`是否花费${price}钻石抽奖？`, okHandler)
   }
   private endDraw() {
     app.selfDataMessageSender.sendLuckyDrawDone()

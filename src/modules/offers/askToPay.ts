@@ -1,5 +1,4 @@
 import { gameData } from '../../core/app'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 
 interface Purchase {
@@ -16,5 +15,5 @@ export function askToPay({ price, question, isOffered, buy }: Purchase) {
   const canPay = () => gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, price)
   if (!canPay()) return
   const okHandler = () => isOffered() && canPay() && buy()
-  gameData.getAlert().show(ALERTTYPE.question, question, { okHandler })
+  gameData.ask(question, okHandler)
 }

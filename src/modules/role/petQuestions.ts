@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import type { PetTemplateInfo } from '../../data/tables/PetTemplateInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { askToRecharge, canPay } from '../../ui/dialogs/purchase'
@@ -24,7 +23,7 @@ export function askToExtend({ id, name, itemList, yuanbaoConsume }: PetTemplateI
     if (canPay(MONEYTYPE.yb, yuanbaoConsume)) app.petMessageSender.callPet(id, true)
     else askToRecharge()
   }
-  gameData.getAlert().show(ALERTTYPE.question, text, { okHandler, title: '提示' })
+  gameData.ask(text, okHandler, { title: '提示' })
 }
 
 /** The upgraded pet takes the place of the plain one. */

@@ -3,7 +3,6 @@ import type { FrameCallback } from '../../core/FrameTicker'
 import { SecondCounter } from '../../core/SecondCounter'
 import { say } from '../../core/say'
 import type { TeamTarget } from '../../data/team/TeamInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { ButtonRest } from '../../ui/display/ButtonRest'
 import { inList, onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
@@ -174,6 +173,6 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     if (this.isChangingAim) app.teamMessageSender.sendMidifyTeamAim(aimCopyId, missionId)
     const enter = () => app.copyTester.enterCopy(aimCopyId, { missionId, show: true })
     if (gameData.teamInfo.teamMembers.length > 1) return enter()
-    gameData.getAlert().show(ALERTTYPE.question, '队伍内只有一个人,确定要进入吗？', { okHandler: enter })
+    gameData.ask('队伍内只有一个人,确定要进入吗？', enter)
   }
 }

@@ -3,7 +3,6 @@ import { say } from '../../core/say'
 import { TRANSFER_PRICE } from '../../data/career/transferRules'
 import { CareerTaskState } from '../../data/career/ZhuanZhiInfo'
 import type { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { NAMETYPE } from '../../data/types/NameType'
@@ -103,7 +102,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
 
   private askToComplete() {
     const question = `请问是否愿意消耗${TRANSFER_PRICE}元宝直接完成转职？`
-    gameData.getAlert().show(ALERTTYPE.question, question, { okHandler: () => this.complete() })
+    gameData.ask(question, () => this.complete())
   }
   private complete() {
     if (!canPay(MONEYTYPE.yb, TRANSFER_PRICE)) return askToRecharge()

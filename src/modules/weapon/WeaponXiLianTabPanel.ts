@@ -4,7 +4,6 @@ import { say } from '../../core/say'
 import { XiLianPropertyInfo } from '../../data/forge/XiLianPropertyInfo'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { LockablePropertyInfo } from '../../data/items/LockablePropertyInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
@@ -210,7 +209,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
         app.weaponMessageSender.sendXiLianOpen(categoryId, info.nextOpenIndex()),
       )
     }
-    gameData.getAlert().show(ALERTTYPE.question, question, { okHandler })
+    gameData.ask(question, okHandler)
   }
   private openPlace(category: number) {
     if (gameData.bagInfo.getEquipByPos(category)) app.weaponMessageSender.sendXiLianOpen(category, 1)

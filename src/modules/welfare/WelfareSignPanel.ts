@@ -2,7 +2,6 @@ import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { OneRequest } from '../../core/OneRequest'
 import type { SevenDayTemplateInfo } from '../../data/tables/SevenDayTemplateInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
@@ -129,7 +128,7 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
   private askToPay(cell: SignItemView) {
     const text = `是否花费[0x0da126]${this.price}元宝[-]补签领取奖励`
     const remindKey = app.alertRemindKeys.WELFARE_WEEK_SIGN
-    gameData.getAlert().show(ALERTTYPE.question, text, { remindKey, okHandler: () => this.signMissed(cell) })
+    gameData.ask(text, () => this.signMissed(cell), { remindKey })
   }
   private signMissed({ day, state }: SignItemView) {
     // A new week may have begun meanwhile.

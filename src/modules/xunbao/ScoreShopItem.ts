@@ -2,7 +2,6 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import type { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
 import type { socreShopItem } from './ScoreShopPanel.layout'
@@ -30,6 +29,6 @@ export class ScoreShopItem extends NxNode<typeof socreShopItem> {
     if (!isEnough()) return okHandler()
     // Who silences it for today silences the question before ten draws, too: the key is the same.
     const question = `是否花费[0x0DA126]${price}[-]积分兑换[0x0DA126]${name}[-]?`
-    gameData.getAlert().show(ALERTTYPE.question, question, { okHandler, remindKey: app.alertRemindKeys.QMXB_BUY4 })
+    gameData.ask(question, okHandler, { remindKey: app.alertRemindKeys.QMXB_BUY4 })
   }
 }

@@ -1,5 +1,4 @@
 import { gameData } from '../../core/app'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import type { Hunt } from './hunts'
 
@@ -25,7 +24,7 @@ export function draw(hunt: Hunt, { count, tokens, missing, question, remindKey, 
       leave?.()
       hunt.openBag()
     }
-    return gameData.getAlert().show(ALERTTYPE.question, hunt.fullText, { okHandler })
+    return gameData.ask(hunt.fullText, okHandler)
   }
   const ingots = missing * hunt.token.ingots
   const hasTokens = () => bagInfo.getItemCountByTempId(hunt.token.id) >= tokens
@@ -33,7 +32,7 @@ export function draw(hunt: Hunt, { count, tokens, missing, question, remindKey, 
     if (hasTokens() || moneyInfo.checkMoney(MONEYTYPE.yb, ingots)) send(hunt, count)
   }
   if (hasTokens() || !moneyInfo.hasEnoughMoney(MONEYTYPE.yb, ingots)) return okHandler()
-  gameData.getAlert().show(ALERTTYPE.question, question(ingots, missing), { okHandler, remindKey })
+  gameData.ask(question(ingots, missing), okHandler, { remindKey })
 }
 
 /** What is on its way has not been paid yet, so a second draw waits for its answer. */

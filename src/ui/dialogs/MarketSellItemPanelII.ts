@@ -2,7 +2,6 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { HIGHEST_PRICE, LOWEST_PRICE, PASSWORD_VIP, taxPercent } from '../../data/market/marketRules'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
@@ -117,7 +116,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     if (!this.password) return this.offer()
     const stars = `[0x0DA126]${'*'.repeat(PASSWORD_LENGTH)}[-]`
     const question = `您设置的交易密码为${stars}!该物品上架后，其他人必须输入正确密码才能购买此道具！您确认操作吗？`
-    gameData.getAlert().show(ALERTTYPE.question, question, { okHandler: () => this.offer() })
+    gameData.ask(question, () => this.offer())
   }
   private offer() {
     if (this.released) return

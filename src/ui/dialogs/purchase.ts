@@ -1,7 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
 import type { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -55,8 +54,7 @@ export function openRecharge() {
 }
 
 export function askToRecharge() {
-  const options = { okHandler: openRecharge, parseMarkup: false }
-  gameData.getAlert().show(ALERTTYPE.question, '您的元宝不足\n\n是否充值?', options)
+  gameData.ask('您的元宝不足\n\n是否充值?', openRecharge, { parseMarkup: false })
 }
 
 /** 铜币不足 */

@@ -2,7 +2,6 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { ClubJob } from '../../data/club/ClubJob'
 import { Relation } from '../../data/friend/Relation'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { FUNCTIONLABELTYPE } from '../../data/types/FunctionLabelType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -117,8 +116,7 @@ export function runAction(action: number, target: FunctionInfo) {
   }
   if (action !== ADD_BLACKLIST || !isFriend(target)) return run()
   const question = `是否将${target.name ?? ''}加入名单？\n加入黑名单的玩家将解除好友关系，\n并且双方亲密度将清零。`
-  const options = { okHandler: run, title: '提示', changeSceneClose: false, parseMarkup: false }
-  gameData.getAlert().show(ALERTTYPE.question, question, options)
+  gameData.ask(question, run, { title: '提示', changeSceneClose: false, parseMarkup: false })
 }
 
 function chat(target: FunctionInfo) {

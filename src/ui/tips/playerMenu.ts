@@ -3,7 +3,6 @@ import { sayText } from '../../core/say'
 import { playerText } from '../../data/chat/links'
 import { ClubJob } from '../../data/club/ClubJob'
 import { Relation } from '../../data/friend/Relation'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 
 /** The player that the menu is about. */
@@ -35,7 +34,7 @@ function ask(question: string, act: () => void) {
     act()
     app.tipManager.hide()
   }
-  gameData.getAlert().show(ALERTTYPE.question, question, { okHandler })
+  gameData.ask(question, okHandler)
   return true
 }
 

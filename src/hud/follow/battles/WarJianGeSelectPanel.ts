@@ -1,6 +1,5 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
-import { ALERTTYPE } from '../../../data/types/AlertType'
 import { MODEVALUETYPE } from '../../../data/types/ModeValueType'
 import { keepTaps, onPress } from '../../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
@@ -33,7 +32,7 @@ export class WarJianGeSelectPanel extends BasePanel<typeof warJianGeSelectPanel>
     const { index, leavingQuestion } = gameData.warInfo.warJianGeInfo
     if (layer === index) return say('已在此场景中!')
     const go = () => app.warMessageSender.sendJianGeCrossLayer(layer)
-    if (leavingQuestion) gameData.getAlert().show(ALERTTYPE.question, leavingQuestion, { okHandler: go })
+    if (leavingQuestion) gameData.ask(leavingQuestion, go)
     else go()
   }
 }

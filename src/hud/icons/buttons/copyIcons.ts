@@ -1,6 +1,5 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
-import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { EVENTTYPE } from '../../../data/types/EventType'
 import { ICONTYPE } from '../../../data/types/IconType'
@@ -27,7 +26,7 @@ export type CopyIconType = keyof typeof copyIcons
 /** After a question, where leaving costs something. */
 function leave() {
   const warning = getWarning()
-  if (warning) gameData.getAlert().show(ALERTTYPE.question, warning, { okHandler: sendExit })
+  if (warning) gameData.ask(warning, sendExit)
   else sendExit()
 }
 function getWarning() {

@@ -2,7 +2,6 @@ import { app, gameData } from '../../../core/app'
 import type { EventSource } from '../../../core/Ties'
 import { playerText } from '../../../data/chat/links'
 import { talkGroups } from '../../../data/friend/FriendGroup'
-import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { EVENTTYPE, type EventId } from '../../../data/types/EventType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
@@ -106,11 +105,7 @@ function showClubInvitation() {
   const green = (name: string) => COLORTYPE.greenText(playerText(name))
   const answer = (isAccepted: boolean) => () =>
     app.clubMessageSender.sendInviteEnterClubDeal(isAccepted, roleId, clubId)
-  gameData
-    .getAlert()
-    .show(
-      ALERTTYPE.question,
-      `侠士,${green(roleName)}邀请你加入帮派${green(clubName)}\n${' '.repeat(12)}是否同意加入?`,
-      { title: '邀请入帮', changeSceneClose: false, okHandler: answer(true), cancelHandler: answer(false) },
-    )
+  const question = `侠士,${green(roleName)}邀请你加入帮派${green(clubName)}\n${' '.repeat(12)}是否同意加入?`
+  const options = { title: '邀请入帮', changeSceneClose: false, cancelHandler: answer(false) }
+  gameData.ask(question, answer(true), options)
 }

@@ -1,7 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { getDotValue } from '../../../core/utils/numberTexts'
-import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../../data/types/CommonStaticType'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
@@ -90,7 +89,7 @@ export class HuSongPanel extends BasePanel<typeof huSongPanel> {
     const hours = `[${COLORTYPE.redStr}]（${TIME_STR1},${TIME_STR2}）[-]`
     const okHandler = () => this.accept()
     const remindKey = app.alertRemindKeys.HUSONG_DOUBLE
-    gameData.getAlert().show(ALERTTYPE.question, `现在不是双倍时间${hours}是否确认继续？`, { okHandler, remindKey })
+    gameData.ask(`现在不是双倍时间${hours}是否确认继续？`, okHandler, { remindKey })
   }
   /** The server buys those that are missing. */
   private offerTokens() {
@@ -103,7 +102,7 @@ export class HuSongPanel extends BasePanel<typeof huSongPanel> {
       this.dispose()
     }
     const question = `护送道具不足，是否花费${total}元宝（优先绑元）快捷购买？`
-    gameData.getAlert().show(ALERTTYPE.question, question, { okHandler })
+    gameData.ask(question, okHandler)
   }
   private accept() {
     app.commonMessageSender.sendHuSongAccept(this.offer.taskId)

@@ -1,7 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { SecondCounter } from '../../../core/SecondCounter'
 import { getDotValue } from '../../../core/utils/numberTexts'
-import { ALERTTYPE } from '../../../data/types/AlertType'
 import { QuizPresence } from '../../../net/activity/sceneActivityMessages'
 import { onQuietPress } from '../../../ui/display/onPress'
 import { tellAtEnd } from '../../../ui/display/tellAtEnd'
@@ -43,7 +42,7 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
   private askToLeave() {
     if (gameData.answerInfo.isEnd()) return this.dispose()
     const okHandler = () => this.dispose()
-    gameData.getAlert().show(ALERTTYPE.question, '退出将错过题目及大量经验和铜钱奖励，大侠三思啊！', { okHandler })
+    gameData.ask('退出将错过题目及大量经验和铜钱奖励，大侠三思啊！', okHandler)
   }
 
   private showGains() {

@@ -4,7 +4,6 @@ import { say } from '../../../core/say'
 import type { ClubHistoryItemInfo } from '../../../data/club/ClubHistoryItemInfo'
 import { ClubJob } from '../../../data/club/ClubJob'
 import { ItemInfo } from '../../../data/items/ItemInfo'
-import { ALERTTYPE } from '../../../data/types/AlertType'
 import { SOUNDTYPE } from '../../../data/types/SoundType'
 import { inList, onPress } from '../../../ui/display/onPress'
 import { CELL_SIZE } from '../../../ui/grids/BaseGrid'
@@ -159,7 +158,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
       this.marked.clear()
       this.limits = noLimits
     }
-    gameData.getAlert().show(ALERTTYPE.question, '是否销毁所选装备？不可恢复', { okHandler })
+    gameData.ask('是否销毁所选装备？不可恢复', okHandler)
   }
 
   // Records

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../../core/app'
-import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
@@ -32,9 +31,7 @@ export class CopyCDclearView extends NxNode<typeof copyCDclearView> {
   private ask() {
     if (this.secondsLeft <= 0) return this.owner.clearCDView()
     const price = COLORTYPE.greenText(`${this.copy?.cdRestMoney}元宝`)
-    gameData.getAlert().show(ALERTTYPE.question, `是否花费${price}（优先绑元）清除副本冷却时间？`, {
-      okHandler: () => this.doClear(),
-    })
+    gameData.ask(`是否花费${price}（优先绑元）清除副本冷却时间？`, () => this.doClear())
   }
   private doClear() {
     if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.bybFirst, this.copy?.cdRestMoney ?? 0)) return

@@ -3,7 +3,6 @@ import type { EventOf } from '../../../core/GameEvent'
 import { say } from '../../../core/say'
 import type { CopyChapterInfo } from '../../../data/copy/CopyChapterInfo'
 import type { CopyMissionTemplateInfo } from '../../../data/tables/CopyMissionTemplateInfo'
-import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { GUIDECLICKTYPE } from '../../../data/types/GuideClickType'
 import type { NxNode } from '../../../ui/display/NxNode'
@@ -77,7 +76,7 @@ export class CopyLongWenTabPanel extends NxBaseTabPanel<CopyModule, typeof copyL
     if (isAtTop) return say('已经到达最后一关!')
     if (this.stage.id === openId) return enter()
     const next = gameData.vipInfo.getCopyLongWenMissionStrByMissionId(openId)
-    gameData.getAlert().show(ALERTTYPE.question, `是否进入万象塔${next}？`, { okHandler: enter })
+    gameData.ask(`是否进入万象塔${next}？`, enter)
   }
   protected override vmwareClickHandler({ data }: EventOf<'guide_click_btn'>) {
     if (data === GUIDECLICKTYPE.CLICK_COPY_LONGWEN) this.fight()

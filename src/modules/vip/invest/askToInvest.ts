@@ -1,6 +1,5 @@
 import { gameData } from '../../../core/app'
 import { say } from '../../../core/say'
-import { ALERTTYPE } from '../../../data/types/AlertType'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
 import { openRecharge } from '../../../ui/dialogs/purchase'
 
@@ -18,5 +17,5 @@ export function askToInvest({ price, isHeld, buy }: Investment) {
     openRecharge()
   }
   if (isHeld()) return say('已投资')
-  gameData.getAlert().show(ALERTTYPE.question, `花费${price}元宝进行投资？`, { okHandler })
+  gameData.ask(`花费${price}元宝进行投资？`, okHandler)
 }

@@ -4,7 +4,6 @@ import { SecondCounter } from '../../../core/SecondCounter'
 import { say } from '../../../core/say'
 import { SECONDS } from '../../../core/utils/times'
 import { FREE_CHALLENGES, TOP_DIVISION } from '../../../data/arena/ManArenaInfo'
-import { ALERTTYPE } from '../../../data/types/AlertType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
 import type { WarRankInfo } from '../../../data/war/WarRankInfo'
@@ -105,5 +104,5 @@ function askToClearWait(secondsToWait: () => number) {
     if (isRich) app.manArenaMessageSender.sendClearCD()
   }
   const question = `是否消耗${getPrice()}元宝（优先绑元）清除当前CD时间？`
-  gameData.getAlert().show(ALERTTYPE.question, question, { okHandler: clear })
+  gameData.ask(question, clear)
 }

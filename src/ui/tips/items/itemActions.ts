@@ -1,7 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { StackUse } from '../../../data/items/StackUse'
-import { ALERTTYPE } from '../../../data/types/AlertType'
 import { CATEGORYTYPE } from '../../../data/types/CategoryType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
@@ -117,6 +116,6 @@ function sell(item: KnownItem) {
     app.tipManager.hide()
   }
   const question = `${COLORTYPE.colorTextByQuality(name, quality)}是一个珍贵物品，确定出售吗？`
-  gameData.getAlert().show(ALERTTYPE.question, question, { okHandler })
+  gameData.ask(question, okHandler)
   return true
 }
