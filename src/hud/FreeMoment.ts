@@ -1,15 +1,19 @@
 import { app, gameData } from '../core/app'
 import { Ties } from '../core/Ties'
 
-/** Lets what runs by itself wait while the player has a window open. Only the latest is done. */
+/** Lets what runs by itself wait while the player has a window open or talks to somebody. Only the latest is done. */
 export class FreeMoment {
   private readonly ties = new Ties(this)
   private act = () => {}
 
+  private get isPlayerBusy() {
+    return app.layerManager.isPlayerBusy || !!app.sceneModule?.panelController?.isTalking
+  }
+
   /** At once, if there is nothing to wait for. */
   await(act: () => void) {
     this.forget()
-    if (!app.layerManager.isPlayerBusy) return act()
+    if (!this.isPlayerBusy) return act()
     this.act = act
     this.ties.everyFrame(this.look)
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.forget)
@@ -23,7 +27,7 @@ export class FreeMoment {
     })
   }
   private look() {
-    if (app.layerManager.isPlayerBusy) return
+    if (this.isPlayerBusy) return
     this.forget()
     this.act()
   }

@@ -3,6 +3,7 @@ import { places } from '../../content/tables/places'
 import { showFunction } from '../../content/tables/triggers'
 import { TestClient } from '../../test/client'
 import { app, gameData } from '../core/app'
+import { TriggerInfo } from '../data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../data/types/EventType'
 import { ICONTYPE } from '../data/types/IconType'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../net/task/taskMessages'
@@ -80,6 +81,18 @@ describe('a talk', () => {
       goOn()
       client.seconds(0.4)
     }
+  })
+  it('keeps the role there until the player goes on, whatever a task wants', () => {
+    const { selfRole } = client.sceneModule.sceneInfo.roleList
+    const { x = 0, y = 0 } = selfRole?.scenePos ?? {}
+    visit(npcOf(finished).submitNpcId)
+    const task = new TriggerInfo().initWithString(`3$105$0$0$${places.town}$${x + 100}$${y}$0`)
+    gameData.roleOrders.byItself(() => app.triggerDispatcher.handler(task))
+    client.seconds(1)
+    expect(selfRole?.scenePos.x).toBe(x)
+    goOn()
+    client.seconds(1)
+    expect(selfRole?.scenePos.x).toBe(x + 100)
   })
   it('begins with what the player has done', () => {
     has(finished, 0)

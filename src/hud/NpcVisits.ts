@@ -44,6 +44,9 @@ export class NpcVisits {
     this.talk(npcId, finished?.taskId ?? acceptable?.id ?? -1)
   }
 
+  get isTalking() {
+    return this.panel.isWaiting
+  }
   private talk(npcId: number, taskId: number) {
     if (!this.panel.getParent()) app.layerManager.topLayer.addChild(this.panel)
     this.makeRoom()

@@ -85,6 +85,10 @@ export class ScenePanelController {
     this.hongbaoRainController.dispose()
   }
 
+  /** Somebody waits for the player's answer. */
+  get isTalking() {
+    return this.npcVisits.isTalking
+  }
   /** The talk is over. */
   hideNpcPanel() {
     this.npcVisits.end()

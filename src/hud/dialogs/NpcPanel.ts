@@ -133,6 +133,10 @@ export class NpcPanel extends NxNode {
     }
   }
 
+  /** The player has not gone on yet. */
+  get isWaiting() {
+    return this.answer !== undefined
+  }
   /** Once: a second tap would keep it from closing. */
   private readonly goOn = () => {
     const { answer } = this
