@@ -267,6 +267,7 @@ export class AppContext {
   teardown() {
     this.tipManager.clearForRestart()
     this.moduleManager.teardown()
+    this.sheetPreloader.teardown()
     gameData.sceneEffectCache.clearAll()
     this.layerManager.closeAllPanels()
     this.statusOverlays.dispose()

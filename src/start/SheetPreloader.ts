@@ -83,4 +83,9 @@ export class SheetPreloader {
     this.isOnMap = true
     app.ticker.addFrameCallback(this.sheetTick, this)
   }
+
+  /** Before the whole client restarts. */
+  teardown() {
+    app.ticker.removeCallbacksOf(this)
+  }
 }
