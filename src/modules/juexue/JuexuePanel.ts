@@ -1,6 +1,5 @@
 import { gameData } from '../../core/app'
 import { say } from '../../core/say'
-import { COLORTYPE } from '../../data/types/ColorType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import type { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
@@ -85,10 +84,8 @@ export class JuexuePanel extends BasePanel<typeof juexuePanel> {
     for (const view of [this.mainView, this.zhaoshiView, this.xiulianView]) view?.setVisible(view === shown)
     for (const name of tabs) {
       const button = this.getChildByName(name)
-      const isSelected = name === tab
       button.setVisible(shown !== this.mainView)
-      button.setFrame(isSelected ? 'btnNew/ui_btn10_1.png' : 'btnNew/ui_btn10_2.png')
-      button.setCaption(button.getCaption(), undefined, isSelected ? COLORTYPE.tabSelected : COLORTYPE.tabPlain)
+      button.showAsTab(name === tab, 'btnNew/ui_btn10_1.png', 'btnNew/ui_btn10_2.png')
     }
     this.checkRedDot()
   }

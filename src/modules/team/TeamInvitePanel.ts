@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { COLORTYPE } from '../../data/types/ColorType'
 import { ButtonRest } from '../../ui/display/ButtonRest'
 import { onPress } from '../../ui/display/onPress'
 import { RowList } from '../../ui/lists/RowList'
@@ -8,7 +7,6 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { type Candidate, TeamInviteItem } from './TeamInviteItem'
 import type { teamInvitePanel } from './TeamInvitePanel.layout'
 
-const { tabSelected, tabPlain } = COLORTYPE
 /** Seconds. */
 const REFRESH_PAUSE = 4
 
@@ -66,10 +64,7 @@ export class TeamInvitePanel extends BasePanel<typeof teamInvitePanel> {
   private choose(tab: Tab) {
     this.tab = tab
     for (const name of tabs) {
-      const [frame, color] = name === tab ? ['btnNew/ui_btn3_1.png', tabSelected] : ['btnNew/ui_btn3_2.png', tabPlain]
-      const button = this.getChildByName(name)
-      button.setFrame(frame)
-      button.setCaption(button.getCaption(), undefined, color)
+      this.getChildByName(name).showAsTab(name === tab, 'btnNew/ui_btn3_1.png', 'btnNew/ui_btn3_2.png')
     }
     this.showCandidates()
   }

@@ -1,12 +1,10 @@
 import { gameData } from '../../../core/app'
-import { COLORTYPE } from '../../../data/types/ColorType'
 import { onPress } from '../../../ui/display/onPress'
 import { RowList } from '../../../ui/lists/RowList'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { type Candidate, War2v2InviteItem } from './War2v2InviteItem'
 import type { war2v2InvitePanel } from './War2v2InvitePanel.layout'
 
-const { tabSelected, tabPlain } = COLORTYPE
 /** Whom each tab lists. */
 const candidates = { btnFriend: getFriends, btnClub: getClubMembers } as const
 type Tab = keyof typeof candidates
@@ -32,10 +30,7 @@ export class War2v2InvitePanel extends BasePanel<typeof war2v2InvitePanel> {
   private setSelected(chosen: Tab) {
     this.tab = chosen
     for (const tab of tabs) {
-      const [frame, color] = tab === chosen ? ['btnNew/ui_btn1_4.png', tabSelected] : ['btnNew/ui_btn9_3.png', tabPlain]
-      const button = this.getChildByName(tab)
-      button.setFrame(frame)
-      button.setCaption(button.getCaption(), undefined, color)
+      this.getChildByName(tab).showAsTab(tab === chosen, 'btnNew/ui_btn1_4.png', 'btnNew/ui_btn9_3.png')
     }
     const rows = candidates[chosen]()
     this.list.show(rows)
