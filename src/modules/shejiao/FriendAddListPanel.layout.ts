@@ -1,5 +1,6 @@
 import {
   button,
+  emptySign,
   image,
   label,
   layout,
@@ -17,7 +18,7 @@ export const friendAddListPanel = popup('friendAddListPanel.ExportJson', [880, 5
   labelLayer: node(55, 437, { size: [610, 40] }),
   findBtn: sideButton(773, 457, { text: '查 找' }),
   listView: tileContainer(36.5, 98, { size: [807, 324] }),
-  emptyLabel: label(440, 260, { text: '附近没有可以结识的侠客', color: 0x795547, visible: false }),
+  ...emptySign(440, 238, 'noOne.png', '附近没有可以结识的侠客'),
   freshBtn: secondButton(331, 58, { text: '换一批' }),
   addAllBtn: mainButton(549, 58, { text: '全部添加' }),
 })

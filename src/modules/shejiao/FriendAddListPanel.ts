@@ -53,7 +53,7 @@ export class FriendAddListPanel extends BasePanel<typeof friendAddListPanel> {
     const found = event?.data?.map((player) => ({ ...player, applied: false }))
     this.players = (found ?? recommendList).slice(0, MOST_SHOWN)
     this.items = showPlayers(this.getChildByName('listView'), this.players, (player) => this.newItem(player))
-    this.getChildByName('emptyLabel').setVisible(hastjList && !this.players.length)
+    this.getChildByName('empty').setVisible(hastjList && !this.players.length)
     if (!found) this.refreshing.answered()
     setNxBtnEnabled(this.getChildByName('freshBtn'), refreshCount < maxRefreshCount)
     this.checkAddAllBtn()

@@ -28,7 +28,7 @@ export class FriendApplyListPanel extends BasePanel<typeof friendApplyListPanel>
     const newItem = (player: PlayerBrief) =>
       new FriendAddListItem(player, { answer: (accept) => this.answer(player, accept) })
     showPlayers(this.getChildByName('scrollView__1'), applyList, newItem)
-    this.getChildByName('tipLabel').setVisible(!applyList.length)
+    this.getChildByName('empty').setVisible(!applyList.length)
     // The player has seen them.
     friendInfo.announce(eventTypes.common_friendApplyUpdate, 0)
   }
