@@ -1,8 +1,9 @@
 import { CAREERSEXTYPE } from '../../../src/data/types/CareerSexType'
 import { NAMETYPE } from '../../../src/data/types/NameType'
-import { lettering, writtenWidth } from '../lettering'
+import { spaced } from '../../../src/ui/text/spaced'
+import { lettering, print, writtenWidth } from '../lettering'
 import { colour, darker, qualityColours } from '../palette'
-import { around, brush, dot, down, lit, move, rect, rim, wash } from '../picture'
+import { around, brush, dot, down, lit, move, type Picture, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { inkTitle, windowTitle } from './manuals'
 import { board, button, digits, disc, label, picture, plaque, round, seal, tab, tag } from './parts'
@@ -60,6 +61,13 @@ const caption = (words: string, size: number) => {
   return picture(width, height, lettering(width / 2, height / 2, words, size, '#5a2018'))
 }
 
+/** Beside buttons whose captions are texts. */
+const printedButton = (width: number, height: number, tone: Parameters<typeof button>[2], words: string): Picture => {
+  const plain = button(width, height, tone)
+  const size = words.length > 3 ? 20 : 22
+  return { ...plain, body: plain.body + print(width / 2, height / 2, spaced(words), size, '#421f14') }
+}
+
 /** Words on seals, tags and buttons, and what depends on the career, without ".png". */
 export const labels: Drawn[] = [
   ...drawn(windowTitle, {
@@ -70,11 +78,11 @@ export const labels: Drawn[] = [
     'openActivity/ui_openKuangHuan_title': ['开服狂欢'],
     'pay/ui_pay_title': ['充值'],
     'pay/ui_vip_title': ['贵宾特权'],
+    'flagNew/openFunctionWord1': ['圣器现世'],
+    'flagNew/openFunctionWord2': ['功能开启'],
+    'flagNew/openFunctionWord3': ['习得绝技'],
   }),
   ...drawn(inkTitle, {
-    'flagNew/openFunctionWord3': ['习得绝技'],
-    'flagNew/openFunctionWord2': ['功能开启'],
-    'flagNew/openFunctionWord1': ['圣器现世'],
     'firstCharge/title': ['首充豪礼', 50],
     'war/sportTitle': ['武林争锋', 48],
     'war/jiangeTitle': ['藏剑阁', 48],
@@ -183,17 +191,19 @@ export const labels: Drawn[] = [
     freeXunBao: ['免费寻宝', 34],
     daojishiBg: ['后免费', 24],
   }),
-  ...drawn(button, {
+  ...drawn(printedButton, {
     'btnNew/ui_btn7_1': [108, 44, 'gold', '幻化'],
     'btnNew/ui_btn7_2': [108, 44, 'grey', '已幻化'],
+    'sceneIconNew/ui_btn_goToBuy': [108, 44, 'paper', '前往购买'],
+    'shop/chargeBtn': [125, 51, 'gold', '充值'],
+  }),
+  ...drawn(button, {
     'btnNew/ui_btn17': [125, 50, 'red'],
     'btnNew/ui_btn72': [125, 51, 'paper'],
     'btnNew/ui_btn13': [125, 44, 'paper'],
     'btnNew/ui_btn62': [38, 38, 'paper'],
-    'sceneIconNew/ui_btn_goToBuy': [108, 44, 'paper', '前往购买'],
     'everyDayCharge/chargeBtn': [200, 66, 'gold', '前往充值'],
     'firstCharge/firstChargeBtn': [210, 70, 'gold'],
-    'shop/chargeBtn': [125, 51, 'gold', '充值'],
     'sevenDay/sevenDayGetBtn': [200, 66, 'gold', '领取奖励'],
     'loginView/loginBtn': [250, 76, 'gold', '进入江湖'],
   }),

@@ -1,15 +1,15 @@
 import { image, label, layout, sprite } from '../../ui/layout/layout'
 
-/** A champion behind a board with the name, which the title overlaps. */
-const [bust, title, name] = [130, 34, -2]
-const head = (x: number, y: number) => sprite(x, y + bust, { scale: 0.95 })
+/** A champion who rises behind a board with the name, under the title. */
+const [ledge, title, name] = [22, 36, -1]
+const head = (x: number, y: number) => sprite(x, y + ledge, { anchor: [0.5, 0], scale: 0.85 })
 const plate = (x: number, y: number) => image(x, y, { frame: 'plate/dusk.png', size: [200, 44] })
 const titleOf = (x: number, y: number) => sprite(x, y + title, {})
 const nameOf = (x: number, y: number) => label(x, y + name, { color: 0xf3ebdf, shadow: true, mostWidth: 180 })
 
-const first = [341, 360] as const
-const second = [214, 78] as const
-const third = [468, 78] as const
+const first = [341, 350] as const
+const second = [217, 78] as const
+const third = [463, 78] as const
 
 /** The three best, the first above the others; the column at the right comes from the code. */
 export const warSportsPanel = layout('warSportsPanel.ExportJson', [1200, 720], {
