@@ -3,7 +3,7 @@ import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
   test: {
-    // One process for many files; each test disposes of its client.
+    // One process for many files; a client ends with its test.
     isolate: false,
     // Keeps each transformed module under its content. One that gathers others is always made anew, which Vitest knows by
     // `import.meta.glob(`: write it so, without a type argument.

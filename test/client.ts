@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { onTestFinished } from 'vitest'
 import { GameStart } from '../src/app/GameStart'
 import { app, gameData } from '../src/core/app'
 import { ByteArray } from '../src/core/ByteArray'
@@ -52,7 +53,7 @@ export interface TestClientOptions {
   seed?: number
 }
 
-/** The whole client without a screen. The test is its player, its game server and its clock. */
+/** The whole client without a screen, until the test ends. The test is its player, its game server and its clock. */
 export class TestClient {
   readonly platform
   readonly scene
@@ -69,6 +70,8 @@ export class TestClient {
   /** With the layouts and the pictures that a started client has. */
   static async start(options: TestClientOptions = {}) {
     const client = new TestClient(options)
+    // Benchmarks are no tests.
+    if (process.env.VITEST) onTestFinished(() => client.dispose())
     if (!layouts) {
       layouts = readFileSync(`${CONTENT}/${LAYOUTS}`)
       setPlatform(client.platform)
@@ -120,6 +123,7 @@ export class TestClient {
 
   /** All that is on the screen ends, so that whoever goes on all the same is noticed. */
   dispose() {
+    if (this.scene.released) return
     app.layerManager.closeAllPanels()
     for (const layer of [...this.scene.children]) layer.dispose()
     this.scene.release()

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../test/client'
 import { FashionClosetInfo } from '../data/fashion/FashionClosetInfo'
 import { PetInfoItem } from '../data/pet/PetInfoItem'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   request = new OneRequest()
   sent = 0
 })
-afterEach(() => client.dispose())
 
 const send = () => {
   request.send(() => sent++)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { newPlayer } from '../../realm/player/newPlayer'
 import { TestClient } from '../../test/client'
 import { gameData } from '../core/app'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   client = await TestClient.inGame({ level: 60, career: 2 })
   gameData.serverTime.setServerTime(NOW)
 })
-afterEach(() => client.dispose())
 
 /** How the answer changes with each of some steps. */
 const after = <T>(steps: (() => void)[], look: () => T) =>

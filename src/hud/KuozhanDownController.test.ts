@@ -30,10 +30,7 @@ beforeEach(async () => {
     })
   })
 })
-afterEach(() => {
-  client.dispose()
-  vi.restoreAllMocks()
-})
+afterEach(() => vi.restoreAllMocks())
 
 async function settle(seconds: number, error?: Error) {
   finish(error)

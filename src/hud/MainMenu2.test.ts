@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
 import { app, gameData } from '../core/app'
@@ -23,7 +23,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo)
 })
-afterEach(() => client.dispose())
 
 const menu = () => client.sceneModule.panelController.mainMenu2
 const seen = <N>(type: new (...values: never[]) => N) => client.nodes.filter((node) => node instanceof type)

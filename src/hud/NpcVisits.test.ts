@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest'
+import { beforeEach, describe, expect, it, test, vi } from 'vitest'
 import { places } from '../../content/tables/places'
 import { showFunction } from '../../content/tables/triggers'
 import { TestClient } from '../../test/client'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town)
   app.panelManager.registerPanelList([{ panelKey: 'HuSongPanel', panelClass: BasePanel }])
 })
-afterEach(() => client.dispose())
 
 /** A task under way, with what is left of it. */
 const has = (taskId: number, ...progress: number[]) =>

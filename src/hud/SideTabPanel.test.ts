@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
 import { dataOf } from '../../test/events'
@@ -21,7 +21,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: OWN })
   panel = app.sceneModule?.panelController?.sceneTaskAndTeamPanel as SideTabPanel
 })
-afterEach(() => client.dispose())
 
 const shows = (View: typeof SceneTaskView | typeof SceneTeamView) => client.nodes.some((node) => node instanceof View)
 const joinTeam = (leaderId: number, members: number) =>

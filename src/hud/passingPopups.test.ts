@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
 import type { PopupKey } from '../app/popups'
@@ -13,7 +13,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town)
 })
-afterEach(() => client.dispose())
 
 const gain = () => {
   const [templateId = 0] = gameData.templates.itemTemplateList.records.keys()

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
+import { beforeEach, describe, expect, it, test } from 'vitest'
 import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
 import type { PopupKey } from '../app/popups'
@@ -35,7 +35,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town)
   app.panelManager.registerPanelList(keys.map((panelKey) => ({ panelKey, panelClass: Popup })))
 })
-afterEach(() => client.dispose())
 
 const popup = (key: PopupKey) => app.panelManager.getPanelByType(key) as Popup | undefined
 const openKeys = () => keys.filter((key) => popup(key)?.isOnScreen)

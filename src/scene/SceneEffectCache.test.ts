@@ -1,17 +1,15 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../test/client'
 import { FakeEffect } from '../../test/FakeEffect'
 import { FakeParticle } from '../../test/FakeParticle'
 import { app, gameData } from '../core/app'
 import type { SceneEffectCache } from './SceneEffectCache'
 
-let client: TestClient
 let cache: SceneEffectCache
 beforeEach(async () => {
-  client = await TestClient.start()
+  await TestClient.start()
   cache = gameData.sceneEffectCache
 })
-afterEach(() => client.dispose())
 
 it('scripted effects are there once, for the own role and for the others', () => {
   const { sceneEffectLayer, screenEffectLayer } = app.layerManager

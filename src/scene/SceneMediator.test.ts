@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
 import { app, gameData } from '../core/app'
@@ -14,7 +14,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo)
   role = client.sceneModule.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 })
-afterEach(() => client.dispose())
 
 const GUIDE = 1
 const HERB = 1

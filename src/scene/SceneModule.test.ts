@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
 import { app, gameData } from '../core/app'
@@ -17,7 +17,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town)
   scene = client.sceneModule
 })
-afterEach(() => client.dispose())
 
 const isLoading = () => client.nodes.some((node) => node instanceof LoadingPanel)
 const selfRole = () => scene.sceneInfo.roleList.selfRole
@@ -137,7 +136,6 @@ it('leaves nothing that goes on when the client restarts', async () => {
   const afterMap = restart()
   client = await TestClient.inGame()
   expect(afterMap).toEqual(restart())
-  client = await TestClient.start()
 })
 
 it('shows nobody before the own role', async () => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
 import { dataOf } from '../../test/events'
@@ -32,7 +32,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: SELF })
   scene = client.sceneModule.sceneInfo
 })
-afterEach(() => client.dispose())
 
 const enterRole = (values: Partial<SceneRoleRecord> = {}) => {
   const record = row(SceneRoleRecord, { roleId: OTHER, hp: 900, maxHp: 1000, speed: 4, ...AT, ...values })

@@ -8,10 +8,7 @@ import { table, templateFile } from '../data/tables/templateFile'
 const LOCAL = 'res/data/localVersion.txt'
 
 let client: TestClient
-afterEach(() => {
-  client.dispose()
-  vi.restoreAllMocks()
-})
+afterEach(() => vi.restoreAllMocks())
 
 /** With what an earlier run has left on this device. */
 async function start(local: string, isDownload = true) {

@@ -8,10 +8,7 @@ import { startDownloadPackages } from '../core/loading/startDownloadPackages'
 import { windowPictures } from './windowPictures'
 
 let client: TestClient
-afterEach(() => {
-  client.dispose()
-  vi.restoreAllMocks()
-})
+afterEach(() => vi.restoreAllMocks())
 async function start(isDownload = true) {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   client = await TestClient.start({ settings: { isDownload } })

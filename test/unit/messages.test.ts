@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { ByteArray } from '../../src/core/ByteArray'
 import { EventDispatcher } from '../../src/core/EventDispatcher'
@@ -35,7 +35,6 @@ describe('messages from the server', () => {
     client.connect()
     app.moduleManager.openModule(MODULETYPE.sceneModule)
   })
-  afterEach(() => client.dispose())
   afterAll(() => warn.mockRestore())
 
   const send = (message: MessageClass, payload: Uint8Array) => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -35,7 +35,6 @@ beforeEach(async () => {
   listen(told, gameData.achievementInfo, EVENTTYPE.playerInfo_achievementInfoUpdate)
   listen(told, app.eventBus, EVENTTYPE.chengjiuSuccessPanel, EVENTTYPE.pop_update)
 })
-afterEach(() => client.dispose())
 
 const receive = (claimedIds: number[], claimableIds: number[]) =>
   client.receive(AchievementsAnswer, { points: 60, claimedIds, claimableIds })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf, listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -31,7 +31,6 @@ beforeEach(async () => {
   player.createTime = OPENING * MS.second
   heard = []
 })
-afterEach(() => client.dispose())
 
 /** On a day of the server, the first being 1. */
 const setTime = (day: number, seconds = 12 * SECONDS.hour) =>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -24,7 +24,6 @@ beforeEach(async () => {
     { dailyId: LUCKY_DRAW, level: 1 },
   ])
 })
-afterEach(() => client.dispose())
 
 const setState = (type: number, state: number) =>
   client.receive(ActivityIconAnswer, { type, state, startTime: 0, endTime: 900 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -11,7 +11,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame()
 })
-afterEach(() => client.dispose())
 
 it('the best stand first, and each division has its limits', () => {
   const { manArenaInfo, templates } = gameData

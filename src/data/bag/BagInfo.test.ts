@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -46,7 +46,6 @@ beforeEach(async () => {
   const { common_bagUpdate, common_bagItemsChange, common_itemInfoAdd, common_itemInfoRemove } = EVENTTYPE
   listen(told, gameData.bagInfo, common_bagUpdate, common_bagItemsChange, common_itemInfoAdd, common_itemInfoRemove)
 })
-afterEach(() => client.dispose())
 
 type Change = Partial<ItemChange> & { id: number }
 function receive(...changes: Change[]) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import {
@@ -20,7 +20,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame()
 })
-afterEach(() => client.dispose())
 
 it('what is said of one boss leaves the others as they are', () => {
   const { bossInfo } = gameData

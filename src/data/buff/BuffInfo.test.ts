@@ -22,5 +22,4 @@ it('shows the buffs of the last message that have an icon', async () => {
   expect([1, 2, 3, 4, 999].map((id) => buffInfo.hasBuffByID(id))).toEqual([true, true, false, false, false])
   client.receive(BuffsAnswer, { buffs: [buff(3)] })
   expect(told.mock.calls).toEqual([[2], [0]])
-  client.dispose()
 })

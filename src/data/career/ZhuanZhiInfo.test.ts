@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { fill } from '../tables/templateFile'
@@ -15,11 +15,10 @@ const LAST = 111020
 const NEXT_LEVEL = 112001
 const [offer, submit] = [1, 2].map((eventType) => new TriggerInfo({ type: 3, eventType }))
 
-let client: TestClient
 const doTrigger = vi.fn()
 
 beforeEach(async () => {
-  client = await TestClient.start()
+  await TestClient.start()
   vi.clearAllMocks()
   app.triggerDispatcher.registerHandler(3, ({ eventType, params }) => doTrigger(eventType, params[0]))
   fill(gameData.templates.costTemplateList, [
@@ -36,7 +35,6 @@ beforeEach(async () => {
     { ...task, id: NEXT_LEVEL },
   ])
 })
-afterEach(() => client.dispose())
 
 /** Without a state, the task is finished. */
 function reach(taskId: number, state?: number) {

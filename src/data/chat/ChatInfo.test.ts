@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { ChatAnswer, ChatRequest, RecentChatsAnswer, SystemMessageAnswer } from '../../net/chat/chatMessages'
@@ -19,7 +19,6 @@ beforeEach(async () => {
   client = await TestClient.inGame({ roleId: OWN, roleName: '慕白', level: 4 })
   gameData.friendInfo.updateFriendList([[row(FriendItemInfo, { roleId: FRIEND, name: '阿青' })].map(asFriend)])
 })
-afterEach(() => client.dispose())
 
 const asFriend = (values: Partial<FriendItemInfo>) => new FriendItemInfo(values)
 const hear = (values: Partial<ChatAnswer>) =>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { gameData } from '../../core/app'
@@ -48,7 +48,6 @@ beforeEach(async () => {
   Object.assign(gameData.selfPlayerInfo, { roleId: OWN, roleName: '慕白' })
   gameData.friendInfo.updateFriendList([[new FriendItemInfo({ roleId: FRIEND, name: '阿青' })]])
 })
-afterEach(() => client.dispose())
 
 const toAll = { channel: world, targetId: OWN, targetName: '慕白' }
 const toFriend = { channel: privateChat, targetId: FRIEND, targetName: '阿青' }

@@ -28,10 +28,7 @@ beforeEach(async () => {
     { bossID: HIGH, bossType: 3, mapID: 20 },
   ])
 })
-afterEach(() => {
-  vi.restoreAllMocks()
-  client.dispose()
-})
+afterEach(() => vi.restoreAllMocks())
 
 function pass(seconds: number) {
   now += seconds

@@ -56,10 +56,7 @@ beforeEach(async () => {
   if (!app.mainPopTester) throw new Error('There is no hub')
   hub = app.mainPopTester
 })
-afterEach(() => {
-  vi.restoreAllMocks()
-  client.dispose()
-})
+afterEach(() => vi.restoreAllMocks())
 
 /** What the bus tells of these from now on. */
 function hear(...types: EventId[]) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { SECONDS } from '../../core/utils/times'
@@ -45,7 +45,6 @@ beforeEach(async () => {
     { id: WARSPORTS_ID, freeCount: 999, missions: [] },
   ])
 })
-afterEach(() => client.dispose())
 
 const atHour = (hour: number) => vi.spyOn(gameData.serverTime, 'getSecondsOfDay').mockReturnValue(hour * SECONDS.hour)
 /** All entries of today, one of them bought. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
@@ -57,7 +57,6 @@ beforeEach(async () => {
     sword(BETTER_SWORD, 6),
   ])
 })
-afterEach(() => client.dispose())
 
 /** What went out, and what the player is told or asked. */
 function outcome() {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../net/task/taskMessages'
@@ -70,7 +70,6 @@ beforeEach(async () => {
   app.triggerDispatcher.registerHandler(3, ({ text }) => done.push(text))
   app.selfDataMessageSender.isFirstTaskList = false
 })
-afterEach(() => client.dispose())
 
 const task = (taskId: number, stage: { isNewAccept?: boolean; progress?: number[] }, leftHuanNum = 0) => ({
   ...{ groupId: 0, taskId, leftHuanNum },

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import {
@@ -19,7 +19,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame({ clubId: OWN_CLUB })
 })
-afterEach(() => client.dispose())
 
 it('knows the own side of a battle', () => {
   const side = (clubId: number, score: number) => ({ clubId, score, userNum: 1, judianNum: 2 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
@@ -34,7 +34,6 @@ beforeEach(async () => {
   client = await TestClient.inGame({ roleId: OWN, roleName: '林小雨', clubId: 7 })
   told = []
 })
-afterEach(() => client.dispose())
 
 function listen(...ids: EventId<{ id?: number; roleId?: number } | undefined>[]) {
   const note = ({ type, data }: GameEvent<{ id?: number; roleId?: number } | undefined>) =>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -45,7 +45,6 @@ beforeEach(async () => {
     row(CopyTemplateInfo, { id: COPY_WYMS, freeCount: 2 }),
   ])
 })
-afterEach(() => client.dispose())
 
 const enter = (copyId: number, { missionId = 0, entries = 1, needCountDown = false } = {}) =>
   client.receive(CopyEnterAnswer, { copyId, entries, missionId, needCountDown })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -61,7 +61,6 @@ beforeEach(async () => {
   listen(told, gameData.fashionInfo, fashion_infoUpdate, fashion_wornUpdate, fashion_updateCloset)
   listen(told, app.eventBus, fashion_typeUpdate)
 })
-afterEach(() => client.dispose())
 
 const item = (templateId: number, star = 1) => ({ templateId, star, endTime: 0 })
 const own = (type: number, wornFashionId: number, ...fashionItems: ReturnType<typeof item>[]) =>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -84,7 +84,6 @@ beforeEach(async () => {
   ])
   fill(templates.costTemplateList, [{ id: 55, value2: 1 }])
 })
-afterEach(() => client.dispose())
 
 let nextId = 1
 function have(bagType: number, templateId: number, count = 1) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { gameData } from '../../core/app'
@@ -26,7 +26,6 @@ beforeEach(async () => {
   const events = [common_friendOnlineUpdate, common_friendApplyUpdate, common_friendRecommendUpdate]
   listen(told, gameData.friendInfo, ...events)
 })
-afterEach(() => client.dispose())
 
 const friend = (roleId: number, online: boolean, clubName = '') => row(FriendItemInfo, { roleId, online, clubName })
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
+import { beforeEach, describe, expect, it, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import type { LoginInfo } from './LoginInfo'
@@ -27,7 +27,6 @@ beforeEach(async () => {
   changes = 0
   app.eventBus.addEventListener(gameData.eventTypes.login_serverUpdate, () => changes++, client)
 })
-afterEach(() => client.dispose())
 
 const ids = (servers: readonly { id: number }[]) => servers.map(({ id }) => id)
 

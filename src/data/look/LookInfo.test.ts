@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { newPlayer } from '../../../realm/player/newPlayer'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -21,7 +21,6 @@ beforeEach(async () => {
   app.eventBus.addEventListener(EVENTTYPE.common_look_player, () => opened(), opened)
   fillList(gameData.templates.itemTemplateList, [row(EquipTemplateInfo, { templateId: SWORD, category: 10 })])
 })
-afterEach(() => client.dispose())
 
 function look(roleName: string, showItemId: number, gemLevel = 0) {
   client.receive(LookAnswer, {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -22,7 +22,6 @@ beforeEach(async () => {
   listen(told, app.eventBus, common_mailItemUpdate, common_mailItemChange)
   listen(told, gameData.mailInfo, common_mailListUpdate, mainmenu_mailRedDot)
 })
-afterEach(() => client.dispose())
 
 const mail = (id: number, values: Partial<Parameters<typeof MailRecord.write>[1]> = {}) => ({
   id,

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -27,7 +27,6 @@ beforeEach(async () => {
     { templateId: PLAIN, quality: 3, effectParams: [1, 0, 0, 0, 0, 0, 0, 0] },
   ])
 })
-afterEach(() => client.dispose())
 
 const listing = (id: number, templateId: number, values: Partial<MarketListing> = {}) =>
   row(MarketListing, { id, amount: 1, hasPassword: 2, item: row(ItemRecord, { templateId }), ...values })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -13,7 +13,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame()
 })
-afterEach(() => client.dispose())
 
 it('a list replaces all pets', () => {
   const { petInfo, serverTime, templates } = gameData

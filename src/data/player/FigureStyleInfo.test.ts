@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { gameData } from '../../core/app'
@@ -13,13 +13,12 @@ const [ROBE, SPEAR, HORSE, CLOAK, FROG] = [11, 12, 13, 14, 15]
 const [BARE, STICK] = [110801, 110001]
 const worn = { [s.style_Fashion]: ROBE, [s.style_ShenBing]: SPEAR, [s.style_Horse]: HORSE, [s.style_Cloak]: CLOAK }
 
-let client: TestClient
 let jumping: boolean
 let style: FigureStyleInfo
 let told: unknown[]
 
 beforeEach(async () => {
-  client = await TestClient.start()
+  await TestClient.start()
   const { figureTemplateList, fashionTemplateList } = gameData.templates
   const ids = [ROBE, SPEAR, HORSE, CLOAK, FROG, BARE, STICK]
   fill(
@@ -43,7 +42,6 @@ beforeEach(async () => {
   const { playerInfo_styleUpdate, playerInfo_styleDirUpdate } = gameData.eventTypes
   listen(told, style, playerInfo_styleUpdate, playerInfo_styleDirUpdate)
 })
-afterEach(() => client.dispose())
 
 const wear = (values: Record<number, number>) =>
   style.setStyleValues(new Map(Object.entries(values).map(([slot, id]) => [Number(slot), id])))

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -7,7 +7,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo)
 })
-afterEach(() => client.dispose())
 
 it.each<[string, boolean, (place: { x: number; y: number }) => void]>([
   [

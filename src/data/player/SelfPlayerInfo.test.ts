@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest'
+import { beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest'
 import { newPlayer } from '../../../realm/player/newPlayer'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
@@ -23,7 +23,6 @@ beforeEach(async () => {
   addGainItem = vi.spyOn(app.gainEffectQueue, 'addGainItem')
   player = gameData.selfPlayerInfo
 })
-afterEach(() => client.dispose())
 
 describe('gains', () => {
   it('of currencies fly in, but not what was there at the login', () => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { CopyRankAnswer, RankListAnswer, RankRefreshAnswer } from '../../net/rank/rankMessages'
@@ -11,7 +11,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame()
 })
-afterEach(() => client.dispose())
 
 it('keeps the last page of each ranking until all are counted anew', () => {
   const { rankInfo } = gameData

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
@@ -31,7 +31,6 @@ beforeEach(async () => {
     { templateId: HELP },
   ])
 })
-afterEach(() => client.dispose())
 
 const now = () => gameData.serverTime.getServerTime()
 const learn = (id: number, lastUseTime = 0, level = 1) => ({ id, state: { lastUseTime, level } })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -43,7 +43,6 @@ beforeEach(async () => {
   told = []
   listen(told, gameData.teamInfo, team_infoUpdate, mainmenu_addTeamBtn, updateMembersPos)
 })
-afterEach(() => client.dispose())
 
 const member = (roleId: number, joinTime: number, mapId = HERE, isOnline = true) =>
   Object.assign(new TeamMemberInfo(), row(TeamMemberInfo, { roleId, joinTime, mapId, isOnline }))

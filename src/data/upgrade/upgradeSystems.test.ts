@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -29,7 +29,6 @@ beforeEach(async () => {
   client = await TestClient.inGame()
   systems = gameData.upgSysTotalInfo
 })
-afterEach(() => client.dispose())
 
 /** What the info announces from now on. */
 function hear(info: EventDispatcher) {

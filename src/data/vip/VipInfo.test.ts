@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -26,7 +26,6 @@ beforeEach(async () => {
   client = await TestClient.inGame()
   told = []
 })
-afterEach(() => client.dispose())
 
 describe('the trial', () => {
   const say = (trialState: number, leftTime = 0, exp = 0) => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -32,7 +32,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame({ roleId: 7, roleName: '云中鹤', touXian: 3 })
 })
-afterEach(() => client.dispose())
 
 it('bravery opens the layers of the sword pavilion', () => {
   const { warJianGeInfo } = gameData.warInfo

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { PayInfoAnswer } from '../../net/vip/vipMessages'
@@ -16,7 +16,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame()
 })
-afterEach(() => client.dispose())
 
 it('keeps what an answer does not name, until another role enters', () => {
   const { welfareInfo } = gameData

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { enterCopy } from '../../../content/tables/triggers'
 import { TestClient } from '../../../test/client'
@@ -28,7 +28,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo, { level: 1, roleName: '青衫客' })
   app.descriptionTable.init(bytesOf(descriptionFile, texts))
 })
-afterEach(() => client.dispose())
 
 function visit(npcId: number) {
   app.eventBus.announce(EVENTTYPE.show_npcPanel, npcId)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest'
+import { beforeEach, describe, expect, test } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -31,7 +31,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 200 })
 })
-afterEach(() => client.dispose())
 const isWalking = () => app.sceneModule?.sceneInfo.roleList.selfRole?.isMoving
 
 async function enter(copyId: number, { mapId = places.trial as number, missionId = 0, needCountDown = false } = {}) {

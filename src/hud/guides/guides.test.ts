@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
+import { beforeEach, describe, expect, it, test } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -22,7 +22,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town)
 })
-afterEach(() => client.dispose())
 
 const middle = () => ({ x: gameData.screenWidth / 2, y: gameData.screenHeight / 2 })
 const shown = <T>(type: new (...values: never[]) => T) => client.nodes.some((node) => node instanceof type)

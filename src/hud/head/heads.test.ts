@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -41,7 +41,6 @@ beforeEach(async () => {
   const role = row(RoleBaseRecord, { roleName: '云中鹤', level: 79, career: 2 })
   client.receive(RolesEnterAnswer, { roles: [row(SceneRoleRecord, { ...here, roleId: PLAYER, role })] })
 })
-afterEach(() => client.dispose())
 
 function select(id: number | undefined) {
   const type = id === PLAYER ? soType_role : soType_monster

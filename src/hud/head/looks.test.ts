@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { newPlayer } from '../../../realm/player/newPlayer'
 import { TestClient } from '../../../test/client'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   const pieces = [SHOES, TOKEN, CLOAK].map((category) => row(EquipTemplateInfo, { templateId: category, category }))
   fillList(gameData.templates.itemTemplateList, pieces)
 })
-afterEach(() => client.dispose())
 
 it('shows the player whom the server tells of, with what he wears', () => {
   client.receive(LookAnswer, {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
@@ -12,7 +12,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town)
 })
-afterEach(() => client.dispose())
 
 test('kills are counted from the second on; each new one beats once', () => {
   const count = (kills: number) => {

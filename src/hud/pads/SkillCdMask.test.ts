@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { ProgressTimer } from '../../ui/display/ProgressTimer'
@@ -8,7 +8,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo)
 })
-afterEach(() => client.dispose())
 
 it('uncovers a skill in real time, and flashes while it is ready', () => {
   const show = vi.spyOn(ProgressTimer.prototype, 'setPercentage')

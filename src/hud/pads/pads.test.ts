@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { enterMonster } from '../../../test/mapObjects'
@@ -39,7 +39,6 @@ beforeEach(async () => {
   fingers = new TouchDispatcher(client.scene)
   client.tick(20)
 })
-afterEach(() => client.dispose())
 
 const role = () => {
   const { selfRole } = scene.sceneInfo.roleList

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { equipId } from '../../../content/tables/equipment'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
@@ -17,7 +17,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo, { level: 50 })
   app.createMainPopTester()
 })
-afterEach(() => client.dispose())
 
 function gain(...templateIds: number[]) {
   const items = templateIds.map((templateId) => client.give(templateId))

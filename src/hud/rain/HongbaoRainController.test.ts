@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
@@ -10,7 +10,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town)
 })
-afterEach(() => client.dispose())
 
 const packets = () => client.nodes.filter((node) => node instanceof HongbaoDropItem)
 const rain = (kind: number) => client.receive(HongbaoRainAnswer, { kind })

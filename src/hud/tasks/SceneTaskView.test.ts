@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -50,7 +50,6 @@ beforeEach(async () => {
   ])
   receive()
 })
-afterEach(() => client.dispose())
 
 /** Tasks by their ids, with what is left of them. */
 function receive(tasks: Record<number, number[]> = {}) {

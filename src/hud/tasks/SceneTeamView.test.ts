@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -17,7 +17,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(HERE, { roleId: OWN })
   client.tapText('组队')
 })
-afterEach(() => client.dispose())
 
 const form = (...members: Partial<TeamMemberInfo>[]) =>
   client.receive(TeamAnswer, {

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import { afterEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -9,7 +9,6 @@ import { SceneTaskAfkItem } from './SceneTaskAfkItem'
 import { SceneTaskEscortItem } from './SceneTaskEscortItem'
 
 let client: TestClient
-afterEach(() => client.dispose())
 
 it.each([
   [1, 200101],

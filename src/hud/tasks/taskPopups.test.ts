@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -13,7 +13,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 30 })
 })
-afterEach(() => client.dispose())
 
 const money = (yb: number) => Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb })
 const buy = () => client.tapText('点金')

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
@@ -25,7 +25,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo, { roleId: OWN_ID })
   role = app.sceneModule?.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 })
-afterEach(() => client.dispose())
 
 const run = (text: string) => app.triggerDispatcher.handler(new TriggerInfo().initWithString(text))
 const walkBy = (distance: number) => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -37,7 +37,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { warehouseCapacity: CAPACITY, level: 200 })
 })
-afterEach(() => client.dispose())
 
 /** Wine in the bag, unless it says otherwise. */
 const receive = (...items: (Partial<ReceivedItem> & { id: number })[]) =>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -26,7 +26,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 150, vipLevel: 9 })
 })
-afterEach(() => client.dispose())
 
 const open = (...data: number[]) => client.open(MODULETYPE.boss, ...data)
 const kindOf = (tab: number) => ({ [bossWorld]: 1, [bossXWJD]: 2, [bossHome]: 3 })[tab] ?? 0

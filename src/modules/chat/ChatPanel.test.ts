@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -23,7 +23,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
   app.eventBus.announce(EVENTTYPE.playerInfo_selfInfoUpdate)
 })
-afterEach(() => client.dispose())
 
 const open = (channel: number = world) => {
   app.eventBus.announce(EVENTTYPE.common_showChatPanel, channel)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -10,7 +10,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 100 })
 })
-afterEach(() => client.dispose())
 
 const open = (...category: number[]) => client.open(MODULETYPE.chengjiu, PANELTABTYPE.chengjiu, ...category)
 const groupsOf = (bigtype: number) => gameData.templates.achieveTemplateList.getGroupsByBigType(bigtype - 1) ?? []

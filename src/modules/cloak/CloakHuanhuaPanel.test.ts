@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -8,7 +8,6 @@ import { FashionActivateRequest } from '../../net/fashion/fashionMessages'
 const TOKEN = 362_111
 
 let client: TestClient
-afterEach(() => client.dispose())
 
 it.each([
   ['neither token nor career level', 0, 0, '材料不足'],

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -43,7 +43,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: OWN, roleName: '顾长风', level: 300 })
 })
-afterEach(() => client.dispose())
 
 const open = (...tabs: number[]) => client.open(MODULETYPE.club, ...tabs)
 const windows = () => client.nodes.filter((node) => node instanceof ClubModulePanel).length

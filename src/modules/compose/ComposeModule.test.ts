@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { loseItems } from '../../../test/receiveItems'
@@ -19,7 +19,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 400 })
   gameData.selfPlayerInfo.moneyInfo.tb = 12_000
 })
-afterEach(() => client.dispose())
 
 function open(tabId?: number, group: number = composeItemGroup, player: Partial<SelfPlayerInfo> = {}) {
   Object.assign(gameData.selfPlayerInfo, player)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { COPYTYPE } from '../../data/types/CopyType'
@@ -13,7 +13,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
 })
-afterEach(() => client.dispose())
 
 const open = (...data: number[]) => client.open(MODULETYPE.copy, ...data)
 /** The group that shows. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -15,7 +15,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
 })
-afterEach(() => client.dispose())
 
 const begin = (type: number) => client.receive(ActivityIconAnswer, { type, state: 1, startTime: 0, endTime: 900 })
 const invited = () => client.sees('大话江湖', '藏剑阁')

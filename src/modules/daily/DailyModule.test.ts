@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { visibleNodes } from '../../../test/visibleNodes'
@@ -35,7 +35,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
 })
-afterEach(() => client.dispose())
 
 const open = (tab: number) => client.open(MODULETYPE.daily, tab)
 const isOpen = () => client.sees('日 常').length > 0

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { OfflineReportAnswer } from '../../net/daily/dailyMessages'
@@ -7,7 +7,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
 })
-afterEach(() => client.dispose())
 
 const report = {
   ...{ reduceTime: 150, remainTime: 1050, oldLevel: 41, level: 42, exp: 15_000, rExp: 0 },

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -30,7 +30,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 200 })
 })
-afterEach(() => client.dispose())
 
 const star = (templateId: number, star: number) => ({ templateId, star, endTime: 0 })
 const own = (...fashionItems: ReturnType<typeof star>[]) =>

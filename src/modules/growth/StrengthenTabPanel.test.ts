@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -17,7 +17,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
 })
-afterEach(() => client.dispose())
 
 const piece = (slot: number, quality: number) => (CATEGORYTYPE.PARTNER_MOE + slot) * 1000 + quality
 const wear = (id: number, slot: number, values: Partial<ItemInfo> = {}) =>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -28,7 +28,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 60 })
 })
-afterEach(() => client.dispose())
 
 interface Mount {
   stage: number

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -26,7 +26,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 60, yueliNum: 100 })
   app.descriptionTable.init(readFileSync('dist/content/res/data/descriptC.txt'))
 })
-afterEach(() => client.dispose())
 
 interface Record {
   stage?: number

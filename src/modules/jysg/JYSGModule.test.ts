@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -17,7 +17,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 60, attributes: [0, 0, 0, 300] })
 })
-afterEach(() => client.dispose())
 
 const entriesOf = (stage: number) => gameData.jysgInfo.stageGroup?.getSmallType(stage)?.getList() ?? []
 interface Progress {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { ComposeTemplateInfo } from '../../data/tables/ComposeTemplateInfo'
@@ -22,7 +22,6 @@ beforeEach(async () => {
   )
   beginServerDay(1)
 })
-afterEach(() => client.dispose())
 
 const tellLeft = (left: number) =>
   client.receive(ExchangeCountsAnswer, {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -28,7 +28,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300, career: 2 })
 })
-afterEach(() => client.dispose())
 
 const open = (...data: number[]) => client.open(MODULETYPE.market, ...data)
 const queries = () => client.sent(MarketQueryRequest)

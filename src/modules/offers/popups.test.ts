@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -9,7 +9,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town)
 })
-afterEach(() => client.dispose())
 
 it.each([
   { end: 'a tap', act: () => client.tapNamed('getBtn') },

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { receiveItems } from '../../../test/receiveItems'
@@ -27,7 +27,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
 })
-afterEach(() => client.dispose())
 
 interface Partner {
   level?: number

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { RankItemInfo } from '../../data/rank/RankItemInfo'
@@ -15,7 +15,6 @@ beforeEach(async () => {
   client = await TestClient.inGame({ roleId: OWN, level: 300 })
   client.open(MODULETYPE.rank)
 })
-afterEach(() => client.dispose())
 
 const answer = (type: number, valueInt: number, ownRank = 0) => {
   const rows = names.map((roleName, i) => row(RankItemInfo, { rank: i + 1, roleId: 5 + i, roleName, valueInt }))

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -16,7 +16,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleName: '顾长风', level: 60 })
 })
-afterEach(() => client.dispose())
 
 function open(tabId?: number, player: Partial<SelfPlayerInfo> = {}) {
   Object.assign(gameData.selfPlayerInfo, player)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -17,7 +17,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 60, careerLevel: 3 })
 })
-afterEach(() => client.dispose())
 
 type Pet = { id: number; days?: number; isPlay?: boolean; isBan?: boolean; lookApplied?: boolean }
 const own = (...pets: Pet[]) =>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -15,7 +15,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town)
 })
-afterEach(() => client.dispose())
 
 const open = () => client.open(MODULETYPE.role, PANELTABTYPE.title)
 const later = (seconds: number) => gameData.serverTime.getServerTimeSec() + seconds

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { monsters } from '../../../content/tables/monsters'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
@@ -17,7 +17,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo)
 })
-afterEach(() => client.dispose())
 
 const open = (...tabs: number[]) => client.open(MODULETYPE.setting, ...tabs)
 

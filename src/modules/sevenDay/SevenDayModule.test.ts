@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { MS } from '../../core/utils/times'
@@ -17,7 +17,6 @@ beforeEach(async () => {
     WEEK.map((day) => row(SevenDayTemplateInfo, { day })),
   )
 })
-afterEach(() => client.dispose())
 
 /** On a day of the player's life, by age and by logins. */
 function begin(today: number, claimedDays: number[]) {

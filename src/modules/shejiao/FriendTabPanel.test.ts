@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -22,7 +22,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300, roleId: OWN })
 })
-afterEach(() => client.dispose())
 
 const nameOf = (roleId: number) => `侠${roleId}`
 const people = (...ids: number[]) =>

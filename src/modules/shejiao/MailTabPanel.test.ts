@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -26,7 +26,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 60, warehouseCapacity: 100 })
 })
-afterEach(() => client.dispose())
 
 type Mail = Partial<Parameters<typeof MailRecord.write>[1]>
 const receive = (...mails: (Mail & { id: number })[]) => {

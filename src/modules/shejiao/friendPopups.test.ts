@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -25,7 +25,6 @@ beforeEach(async () => {
   gameData.selfPlayerInfo.serverId = 8
   client.open(MODULETYPE.shejiao)
 })
-afterEach(() => client.dispose())
 
 const player = (roleId: number, level = 60) => ({
   ...{ roleId, name: `侠${roleId}`, level, touxian: 0, fightValue: 5, serverId: 1, career: 1, careerLv: 0 },

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { equipId } from '../../../content/tables/equipment'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
@@ -18,7 +18,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 200, warehouseCapacity: 100 })
 })
-afterEach(() => client.dispose())
 
 const open = (...tabs: number[]) => client.open(MODULETYPE.shenBing, ...tabs)
 

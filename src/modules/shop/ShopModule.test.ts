@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
@@ -61,7 +61,6 @@ beforeEach(async () => {
   Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 250 })
   beginServerDay(1)
 })
-afterEach(() => client.dispose())
 
 it('opens once, with sounds of its own, and shows the page that is asked for', () => {
   const played = vi.spyOn(app.loadManager, 'loadSound')

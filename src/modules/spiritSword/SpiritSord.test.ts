@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -15,7 +15,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
   client.receive(FashionsAnswer, { types: [{ type, wornFashionId: 0, fashionItems: [] }] })
 })
-afterEach(() => client.dispose())
 
 const grown = (experience: number) =>
   client.receive(PartnerInfoAnswer, { level: 3, experience, neidanList: new Map(), skillList: [], lockGroupId: [] })

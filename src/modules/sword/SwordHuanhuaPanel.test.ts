@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -22,7 +22,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
 })
-afterEach(() => client.dispose())
 
 const look = (templateId: number, star = 1) => ({ templateId, star, endTime: 0 })
 const own = (wornFashionId: number, ...fashionItems: ReturnType<typeof look>[]) =>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -29,7 +29,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(HERE, { roleId: OWN, roleName: '林小雨', level: 300 })
 })
-afterEach(() => client.dispose())
 
 const open = (target?: typeof currentMap) => {
   app.eventBus.announce(EVENTTYPE.common_showTeamPanel, target)

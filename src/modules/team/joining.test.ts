@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { framesIn } from '../../../test/framesIn'
@@ -33,7 +33,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: OWN, roleName: '林小雨', level: 300 })
 })
-afterEach(() => client.dispose())
 
 const join = (leaderId: number, count = 2) => {
   const members = people.slice(0, count).map((_, i) => row(TeamMemberInfo, { ...person(i + 1), joinTime: i }))

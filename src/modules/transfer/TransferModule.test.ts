@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { FakeEffect } from '../../../test/FakeEffect'
@@ -13,7 +13,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300, careerLevel: 0 })
 })
-afterEach(() => client.dispose())
 
 /** The server tells of a task on the way to a career level: what is left of it, or that it was handed in. */
 function receive(level: number, stage: number, left?: number) {

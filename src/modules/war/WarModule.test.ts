@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -25,7 +25,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 200, roleName: '云中鹤' })
 })
-afterEach(() => client.dispose())
 
 it('the arena opens beside the window, which stays on its tab until another one is asked for', () => {
   const asked = dataOf(app.eventBus, gameData.eventTypes.man_arena_show_panel)

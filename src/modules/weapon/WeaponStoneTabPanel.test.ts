@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { type ReceivedItem, receiveItems } from '../../../test/receiveItems'
@@ -21,7 +21,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 200, vipLevel: 0 })
   gameData.selfPlayerInfo.moneyInfo.yb = 1_000_000
 })
-afterEach(() => client.dispose())
 
 const receive = (...items: ReceivedItem[]) => receiveItems(client, ...items)
 const gems = (level: number, count = 1) => ({ id: 100 + level, templateId: GEM + level, count, bagType: BAGTYPE.main })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { type ReceivedItem, receiveItems } from '../../../test/receiveItems'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 200 })
   gameData.selfPlayerInfo.moneyInfo.tb = 1_000_000
 })
-afterEach(() => client.dispose())
 
 const receive = (...items: ReceivedItem[]) => receiveItems(client, ...items)
 const answer = (itemId: number, success = true) => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { type ReceivedItem, receiveItems } from '../../../test/receiveItems'
@@ -18,7 +18,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 200 })
 })
-afterEach(() => client.dispose())
 
 /** Worn pieces with three stars, and other things in the bag. */
 const receive = (...items: ReceivedItem[]) =>

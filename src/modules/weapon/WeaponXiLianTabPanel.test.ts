@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -19,7 +19,6 @@ beforeEach(async () => {
     client.give(1_050_500 + category, { bagType: BAGTYPE.worn })
   }
 })
-afterEach(() => client.dispose())
 
 type Line = [value: number, id?: number, isLock?: boolean]
 /** The server tells the lines of a place. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { MS, SECONDS } from '../../core/utils/times'
@@ -27,7 +27,6 @@ beforeEach(async () => {
   client = await TestClient.inGame({ level: 100, vipLevel: 1 })
   gameData.serverTime.setServerTime(SATURDAY)
 })
-afterEach(() => client.dispose())
 
 it.each([
   [-1, '灯火如昼'],

@@ -35,10 +35,7 @@ const LOCK = 'iconNew/ui_lockIcon1.png'
 const FLAGS = [3, 2, 1].map((number) => `iconNew/ui_flagIcon${number}.png`)
 
 let client: TestClient
-afterEach(() => {
-  vi.restoreAllMocks()
-  client.dispose()
-})
+afterEach(() => vi.restoreAllMocks())
 
 /** Opens the window and waits for its pictures. */
 async function open(...data: number[]) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { DropBagTemplateInfo } from '../../data/tables/DropBagTemplateInfo'
@@ -25,7 +25,6 @@ beforeEach(async () => {
   fillList(shopTemplateList, [{ ...offer, shopType: 6 }])
   client.open(MODULETYPE.xunBao, PANELTABTYPE.socrePanelTab)
 })
-afterEach(() => client.dispose())
 
 it('exchanges points for what the box holds, once a tap', () => {
   expect(client.sees('木匣', '夜明珠', '300')).toEqual(['夜明珠', '300'])

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { patternId } from '../../../content/tables/goods'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
@@ -37,7 +37,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300, warehouseCapacity: 80 })
   setFreeIn(SECONDS.day)
 })
-afterEach(() => client.dispose())
 
 const open = (...tabs: number[]) => client.open(MODULETYPE.xunBao, ...tabs)
 function setFreeIn(seconds: number) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
 import { EVENTTYPE } from '../../data/types/EventType'
@@ -9,7 +9,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame()
 })
-afterEach(() => client.dispose())
 
 it.each([
   [764, true, '合成成功', 0],

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
@@ -23,7 +23,6 @@ beforeEach(async () => {
     { id: ROLLING, msg: '山雨欲来', channel: world, type1: 2 },
   ])
 })
-afterEach(() => client.dispose())
 
 const announce = (id: number, ...params: Param[]) =>
   client.receive(PlayerNoticeAnswer, { params: [{ type: 2, value: id }, ...params] })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { RoleCareerAnswer, RoleLevelAnswer } from './playerMessages'
@@ -10,7 +10,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame({ roleId: OWN, level: 23, careerLevel: 0 })
 })
-afterEach(() => client.dispose())
 
 it('raises the own role, and nobody else', () => {
   const player = gameData.selfPlayerInfo

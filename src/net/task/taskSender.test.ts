@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
@@ -49,7 +49,6 @@ beforeEach(async () => {
   for (const type of events) app.eventBus.addEventListener(type, note, told)
   gameData.taskInfo.addEventListener(common_taskListChange, note, told)
 })
-afterEach(() => client.dispose())
 
 function note({ type, data }: EventOf<'common_taskFinished' | 'common_taskCanSubmit' | 'common_taskInfoListUpdate'>) {
   const id = typeof data === 'object' ? data.taskId : data

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -27,7 +27,6 @@ beforeEach(async () => {
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   learn(STROKE)
 })
-afterEach(() => client.dispose())
 
 const learn = (...ids: number[]) =>
   gameData.skillInfo.updateSkills(ids.map((id) => ({ id, state: { level: 1, lastUseTime: 0 } })))

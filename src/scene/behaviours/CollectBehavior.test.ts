@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -31,7 +31,6 @@ beforeEach(async () => {
     { ...find, id: ORE, autoContinue: true },
   ])
 })
-afterEach(() => client.dispose())
 
 function find(collectId: number, templateId: number, dx: number, warState = 0) {
   const { x, y } = role.scenePos

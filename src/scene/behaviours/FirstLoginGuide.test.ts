@@ -1,11 +1,10 @@
-import { afterEach, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { TASKTYPE } from '../../data/types/TaskType'
 import { TaskAcceptRequest } from '../../net/task/taskMessages'
 
 let client: TestClient
-afterEach(() => client.dispose())
 
 it.each([
   ['is taken for a new player', places.bamboo, { level: 1 }, true],

@@ -26,10 +26,7 @@ async function start(career: number) {
   behavior.showFigure()
 }
 beforeEach(() => start(1))
-afterEach(() => {
-  behavior.dispose()
-  client.dispose()
-})
+afterEach(() => behavior.dispose())
 const played = () => effects.map(({ id, playAction }) => [id, ...(playAction.mock.lastCall ?? [])])
 
 it('the shadow does what the figure does, picture for picture, and so does the gleam of the weapon', () => {

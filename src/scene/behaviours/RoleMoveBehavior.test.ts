@@ -12,10 +12,7 @@ beforeEach(async () => {
   walker = new SceneMovableInfo({ sceneInfo: {} } as unknown as SceneModule)
   walker.speed = 5
 })
-afterEach(() => {
-  walker.dispose()
-  client.dispose()
-})
+afterEach(() => walker.dispose())
 
 const at = (x: number, y = 0) => ({ x, y })
 /** Walks for some frames, each so many seconds long. */

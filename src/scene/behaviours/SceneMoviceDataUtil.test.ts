@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { row } from '../../data/tables/templateFile'
@@ -13,7 +13,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.duel)
   scene = client.sceneModule
 })
-afterEach(() => client.dispose())
 
 function enter(roleId: number, fightValue: number, hp: number) {
   client.receive(RolesEnterAnswer, { roles: [row(SceneRoleRecord, { roleId, hp, maxHp: hp })] })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { ScreenShakeBehavior, SHAKE } from './ScreenShakeBehavior'
 
@@ -17,7 +17,6 @@ beforeEach(async () => {
     },
   })
 })
-afterEach(() => client.dispose())
 
 it.each([
   ['light', 44],

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { FakeEffect } from '../../../test/FakeEffect'
@@ -61,7 +61,6 @@ beforeEach(async () => {
     return effect
   })
 })
-afterEach(() => client.dispose())
 
 const viewOf = (who: Who) => scene.findObjectView(...who) as SceneCharacterView
 const actionOf = ({ figure }: SceneCharacterView) => figure?.getInfo().getActionType()

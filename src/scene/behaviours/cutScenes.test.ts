@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -22,7 +22,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.stronghold)
   scene = client.sceneModule
 })
-afterEach(() => client.dispose())
 
 const own = () => scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 type Movie = 'Camera' | 'Shake' | 'MonsterAdd' | 'SceenBlack' | 'SceenLock' | 'BoatMove'

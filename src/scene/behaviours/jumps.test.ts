@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -19,7 +19,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town)
   scene = client.sceneModule
 })
-afterEach(() => client.dispose())
 
 const at = (x: number, y = 0): Point => ({ x, y })
 /** A view that notes how high its figure is, and what it plays. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -16,7 +16,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(town, { level: 59 })
   scene = client.sceneModule
 })
-afterEach(() => client.dispose())
 const placeAside = (distance: number) => {
   const { x = 0, y = 0 } = scene.sceneInfo.roleList.selfRole?.scenePos ?? {}
   return { x: x + distance, y }

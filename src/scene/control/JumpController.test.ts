@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { DEAD } from '../../../test/mapObjects'
@@ -26,7 +26,6 @@ beforeEach(async () => {
   Object.assign(scene, { roleController: { ownRoleView, getRole: () => ownRoleView } })
   startJump.mockClear()
 })
-afterEach(() => client.dispose())
 
 it.each<[string, number, () => void, boolean]>([
   ['jumps', repelled, () => {}, true],

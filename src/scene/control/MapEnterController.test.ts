@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf, listen } from '../../../test/events'
@@ -16,7 +16,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(town)
 })
-afterEach(() => client.dispose())
 
 it.each([
   ['another', creek, [enterMapComplate, playerInfo_angerSkillUpdate, common_mapArrived]],

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { DEAD } from '../../../test/mapObjects'
@@ -29,7 +29,6 @@ async function startOn(mapId: number) {
   other = scene.sceneInfo.roleList.getRole(2) as ScenePlayerInfo
 }
 beforeEach(() => startOn(stronghold))
-afterEach(() => client.dispose())
 
 it.each<[string | undefined, number[], number[]]>([
   ['和平模式不能攻击', [PEACE], [PROTECT]],

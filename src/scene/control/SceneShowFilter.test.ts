@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   scene = client.sceneModule
   filter = scene.showFilter
 })
-afterEach(() => client.dispose())
 
 it.each([
   [500, undefined, true],

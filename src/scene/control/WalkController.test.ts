@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { banks, places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -29,7 +29,6 @@ async function startOn(mapId: number, place?: Point) {
   walker = scene.walkController
 }
 beforeEach(() => startOn(places.town))
-afterEach(() => client.dispose())
 
 const paths = () => client.sent(MovePathRequest).map(({ points }) => points)
 const cellAt = ({ x, y }: Point) => scene.sceneInfo.mapDataManager.currentGrid?.getCellAt(x, y)

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it, vi } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { gates, type Place, places } from '../../../content/tables/places'
 import { readArrivals } from '../../../realm/readArrivals'
 import { TestClient } from '../../../test/client'
@@ -22,7 +22,6 @@ async function startOn(mapId: number, place: Point = restOf(mapId)) {
   client = await TestClient.onMap(mapId, { level: 300 }, place)
   scene = client.sceneModule
 }
-afterEach(() => client.dispose())
 
 const role = () => scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 const gatesAskedFor = () => client.sent(EnterMapRequest).slice(1)

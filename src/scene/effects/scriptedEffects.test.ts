@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { FakeEffect } from '../../../test/FakeEffect'
 import { app, gameData } from '../../core/app'
@@ -26,7 +26,6 @@ beforeEach(async () => {
     return figure
   })
 })
-afterEach(() => client.dispose())
 
 const particleOf = (id: number) => gameData.sceneEffectCache.getParticle(id) as ParticleEffect & EngineNode
 /** From the attacker's head to a point so far from it. */

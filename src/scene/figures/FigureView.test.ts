@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
@@ -80,7 +80,6 @@ beforeEach(async () => {
   )
   sheets.forEach(putSheet)
 })
-afterEach(() => client.dispose())
 
 /** What the player sees, from back to front: the sheet, and the number of the picture; mirrored ones are negative. */
 const seen = () =>

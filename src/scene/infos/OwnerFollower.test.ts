@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { getPointDistance } from '../../core/utils/points'
 import { row } from '../../data/tables/templateFile'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(MAPTYPE.BORN_MAP_ID)
   scene = client.sceneModule.sceneInfo
 })
-afterEach(() => client.dispose())
 
 /** The left end of so many cells in a row, on which one can walk, as on those above and below them. */
 function findOpenGround(cells: number) {

@@ -1,12 +1,11 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { RoleBuffState } from './RoleBuffState'
 
-let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.inGame()
+  await TestClient.inGame()
   fill(gameData.templates.buffEffectTemplateList, [
     { id: 1, type: 3, effect: 150, priority: 5, states: [1, 8] },
     { id: 2, type: 1, effect: 0, priority: 9, states: [2] },
@@ -17,7 +16,6 @@ beforeEach(async () => {
     { id: 7, type: 1, effect: 55, priority: 6 },
   ])
 })
-afterEach(() => client.dispose())
 
 const plain = { effect: 0, isRotate: false, scale: 1, followEffect: 0 }
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
@@ -15,7 +15,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(MAPTYPE.BORN_MAP_ID, { roleId: SELF, level: 20 }, PLACE)
   scene = client.sceneModule.sceneInfo
 })
-afterEach(() => client.dispose())
 
 it('what the own role may take: its own drops, its team’s and nobody’s, each asked for once', () => {
   gameData.teamInfo.teamId = 7

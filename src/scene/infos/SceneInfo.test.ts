@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
@@ -22,7 +22,6 @@ beforeEach(async () => {
   client.receive(WarStatesAnswer, { objId: SELF, objType: soType_role, warStates: [-2] })
   fill(gameData.templates.monsterTemplateList, [{ id: 1 }, { id: 2, type: BOSS }])
 })
-afterEach(() => client.dispose())
 
 const fighter = { warStates: [-9], maxHp: 9, hp: 9, y: 500 }
 const meetRoles = (...places: number[]) =>

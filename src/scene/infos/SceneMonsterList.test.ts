@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { gameData } from '../../core/app'
@@ -28,7 +28,6 @@ beforeEach(async () => {
   shown = dataOf(scene.monsterList, EVENTTYPE.sceneInfo_monsterAdd)
   gone = dataOf(scene.monsterList, EVENTTYPE.sceneInfo_monsterRemove)
 })
-afterEach(() => client.dispose())
 
 type Values = Partial<Parameters<typeof row<typeof SceneMonsterRecord>>[1]>
 const enter = (...monsters: Values[]) =>

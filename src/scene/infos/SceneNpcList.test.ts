@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -38,7 +38,6 @@ beforeEach(async () => {
   shown = dataOf(npcList, EVENTTYPE.sceneInfo_npcAdd)
   await client.enterMap(CITY_MAP_ID)
 })
-afterEach(() => client.dispose())
 
 type TaskStage = { isNewAccept: boolean; progress: number[] } | { isSubmitted: boolean; unused: number }
 const accepted = { isNewAccept: true, progress: [1] }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { gameData } from '../../core/app'
@@ -17,7 +17,6 @@ beforeEach(async () => {
   client.receive(WarStatesAnswer, { objId: SELF, objType: COMMONSTATICTYPE.soType_role, warStates: [-2] })
   fill(gameData.templates.buffEffectTemplateList, [{ id: 1, states: [5] }])
 })
-afterEach(() => client.dispose())
 
 const SELF = 1
 type Values = Partial<Parameters<typeof row<typeof SceneRoleRecord>>[1]>

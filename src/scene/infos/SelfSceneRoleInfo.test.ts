@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { DEAD } from '../../../test/mapObjects'
@@ -25,7 +25,6 @@ beforeEach(async () => {
   role = client.sceneModule.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   role.speed = 5
 })
-afterEach(() => client.dispose())
 
 it('tells the server how far it has come: at each turn, every 40 pixels, and at the end', () => {
   role.walkPath([

@@ -36,10 +36,7 @@ async function start(options?: TestClientOptions) {
   background = new MapBackground(app.layerManager.mapLayer, sceneInfo)
 }
 beforeEach(() => start())
-afterEach(() => {
-  background.teardown()
-  client.dispose()
-})
+afterEach(() => background.teardown())
 
 /** What the client has read of the map since the last time. */
 async function load() {

@@ -25,10 +25,7 @@ beforeEach(async () => {
   heard.mockClear()
   manager.addEventListener(gameData.eventTypes.sceneInfo_mapDataReady, ({ data }) => heard(data), client)
 })
-afterEach(() => {
-  manager.teardown()
-  client.dispose()
-})
+afterEach(() => manager.teardown())
 
 async function seconds(count: number) {
   for (let i = 0; i < count * 4; i++) {

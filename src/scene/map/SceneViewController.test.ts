@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient, type TestClientOptions } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -16,7 +16,6 @@ async function start(options?: TestClientOptions, mapId: number = places.town) {
   scene = client.sceneModule
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 }
-afterEach(() => client.dispose())
 
 /** Where a point of the map is in the window. */
 const inWindow = (x: number, y: number) => app.layerManager.mapLayer.toWorld(x, -y)

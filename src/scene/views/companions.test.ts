@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { DEAD } from '../../../test/mapObjects'
@@ -29,7 +29,6 @@ beforeEach(async () => {
   })
   client.tick(30)
 })
-afterEach(() => client.dispose())
 
 const firstLook = (style: number) => gameData.templates.fashionTemplateList.getList(style)?.[0]?.templateId ?? 0
 /** Each with a partner and a pet. */

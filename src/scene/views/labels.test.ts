@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { ALIVE, enterMonster, enterRole, FIGHTING } from '../../../test/mapObjects'
@@ -28,7 +28,6 @@ beforeEach(async () => {
     { id: GRAVE, name: '猿王之墓', level: 40, scripts: [[`${SCRIPTTYPE.monster_is_dead_boss}`, `${APE}`]] },
   ])
 })
-afterEach(() => client.dispose())
 
 const colorOf = (text: string) => client.findText(text)?.color
 const heightOf = (text: string) => client.findText(text)?.toWorld().y ?? Number.NaN

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { DEAD, enterMonster } from '../../../test/mapObjects'
@@ -27,7 +27,6 @@ beforeEach(async () => {
     { id: HAWK, name: '苍鹰', figureId, bornJumpType: 3 },
   ])
 })
-afterEach(() => client.dispose())
 
 const enter = (...how: Parameters<typeof enterMonster> extends [unknown, ...infer R] ? R : never) => {
   const view = enterMonster(client, ...how)

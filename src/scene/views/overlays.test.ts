@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -17,7 +17,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: 1 })
 })
-afterEach(() => client.dispose())
 
 it('an NPC says one thing at a time, for five seconds', () => {
   const npcs = [...gameData.templates.npcTemplateList.records.values()]

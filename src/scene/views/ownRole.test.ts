@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -24,7 +24,6 @@ const open = async (mapId: number, place: Point) => {
   client = await TestClient.onMap(mapId, { roleId: SELF.objId }, place)
   scene = client.sceneModule
 }
-afterEach(() => client.dispose())
 
 const role = () => {
   const { selfRole } = scene.sceneInfo.roleList

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -15,7 +15,6 @@ beforeEach(async () => {
   const [first] = gameData.templates.npcTemplateList.getNpcsByMapId(places.bamboo) ?? []
   npc = scene.sceneInfo.npcList.getNpc(first?.templateId ?? 0) as SceneNpcInfo
 })
-afterEach(() => client.dispose())
 
 const standAt = (distance: number) => {
   const { x, y } = npc.scenePos

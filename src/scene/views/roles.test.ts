@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { ALIVE, DEAD, enterRole, FIGHTING } from '../../../test/mapObjects'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo, { roleId: 1 }, { x: 900, y: 700 })
   scene = client.sceneModule
 })
-afterEach(() => client.dispose())
 
 const enter = (...how: Parameters<typeof enterRole> extends [unknown, ...infer R] ? R : never) => {
   const view = enterRole(client, ...how)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { enterMonster, enterRole } from '../../../test/mapObjects'
@@ -21,7 +21,6 @@ beforeEach(async () => {
   scene = client.sceneModule
   fill(gameData.templates.monsterTemplateList, [{ id: WOLF, name: '灰狼', level: 3 }])
 })
-afterEach(() => client.dispose())
 
 /** On its body; answers whether it is selected, and whether the own role goes for it. */
 const tap = (view: SceneObjectView | undefined) => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -32,7 +32,6 @@ async function enter(mapId: number, place?: Point) {
   scene = client.sceneModule
   own = scene.sceneInfo.roleList.selfRole?.scenePos ?? { x: 0, y: 0 }
 }
-afterEach(() => client.dispose())
 
 const viewsOf = (controller: object): SceneObjectView[] => [...Reflect.get(controller, 'views').values()]
 const shownIn = (layer: EngineNode) => layer.children.filter(({ visible }) => visible).length

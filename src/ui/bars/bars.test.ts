@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { framesIn } from '../../../test/framesIn'
 import { app, gameData } from '../../core/app'
@@ -20,7 +20,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
 })
-afterEach(() => client.dispose())
 
 const number = () => numbersIn(app.scene)[0]
 const numbersIn = (node: { children: readonly unknown[] }): string[] =>

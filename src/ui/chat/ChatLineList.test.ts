@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
 import { ChatRecord } from '../../data/chat/ChatRecord'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   app.layerManager.hudLayer.addChild(view)
   list = new ChatLineList(view, { row: ChatRow.panel, left: 10, gap: GAP })
 })
-afterEach(() => client.dispose())
 
 const line = (message: string) => new ChatRecord({ channel: CHANNELTYPE.system, message, isShowChannelIcon: false })
 const add = (from: number, count: number) => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
@@ -22,7 +22,6 @@ beforeEach(async () => {
   client = await TestClient.inGame()
   Object.assign(client.platform.shell.voice, voice)
 })
-afterEach(() => client.dispose())
 
 function hold(options = {}) {
   const button = new NxNode()

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { framesIn } from '../../../test/framesIn'
 import { app, gameData } from '../../core/app'
@@ -29,7 +29,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.inGame({ roleId: OWN })
 })
-afterEach(() => client.dispose())
 
 function says(roleId: number, message: string, values: Partial<ChatRecord> = {}, sender: Partial<RoleBaseData> = {}) {
   const known = { roleId, roleName: '青衫客', level: 60, serverId: 3, career: 1, careerLevel: 0, ...sender }

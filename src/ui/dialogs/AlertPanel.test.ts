@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { ALERTTYPE, type AlertType } from '../../data/types/AlertType'
@@ -12,7 +12,6 @@ beforeEach(async () => {
   client = await TestClient.inGame({ roleId: 1 })
   answers = []
 })
-afterEach(() => client.dispose())
 
 function ask(type: AlertType, options: AlertOptions = {}) {
   const alert = gameData.getAlert()

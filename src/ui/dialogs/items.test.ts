@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { ItemInfo } from '../../data/items/ItemInfo'
@@ -36,7 +36,6 @@ beforeEach(async () => {
   player = gameData.selfPlayerInfo
   fillList(gameData.templates.itemTemplateList, [row(ItemTemplateInfo, { templateId: WINE, iconSheet: 1, name: '酒' })])
 })
-afterEach(() => client.dispose())
 
 function open<T extends BasePanel>(panel: T) {
   app.layerManager.addPanel(panel)

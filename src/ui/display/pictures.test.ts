@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
 import { ColorMode } from '../../platform/engine/colorModes'
@@ -12,7 +12,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
 })
-afterEach(() => client.dispose())
 
 test('what is shown last stays, also when an earlier picture arrives later', async () => {
   const [changed, patient] = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()]

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
 import { TouchDispatcher } from '../../platform/engine/TouchDispatcher'
@@ -14,7 +14,6 @@ beforeEach(async () => {
   fingers = new TouchDispatcher(client.scene)
   log = []
 })
-afterEach(() => client.dispose())
 
 /** 100 by 100 points from the lower left corner of the screen. */
 function addArea(name: string, options: TouchOptions = {}, depth = 0, parent: NxNode = app.layerManager.topLayer) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { framesIn } from '../../../test/framesIn'
 import { app } from '../../core/app'
@@ -16,7 +16,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
 })
-afterEach(() => client.dispose())
 
 test('a tap on its text ticks a box, and another takes the tick away', () => {
   const box = client.show(new NxCheckBox())

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { FakeEffect } from '../../../test/FakeEffect'
 import { app, gameData } from '../../core/app'
@@ -23,7 +23,6 @@ beforeEach(async () => {
   app.effectFactory.registerMaker((id) => effects[effects.push(new FakeEffect(id)) - 1])
   fill(gameData.templates.itemTemplateList, [{ templateId: WINE, gainIcon: 1 }, { templateId: PLAIN }])
 })
-afterEach(() => client.dispose())
 
 const flying = (): readonly NxNode[] => {
   const { hudLayer, topLayer } = app.layerManager

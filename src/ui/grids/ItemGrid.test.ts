@@ -47,10 +47,7 @@ beforeEach(async () => {
   grid = app.uiFactory.newItemGrid()
   app.layerManager.topLayer.addChild(grid)
 })
-afterEach(() => {
-  client.dispose()
-  vi.clearAllMocks()
-})
+afterEach(() => vi.clearAllMocks())
 
 function make(templateId: number, values: Partial<ItemInfo> = {}) {
   return ItemInfo.of(templateId, { count: 1, ...values })

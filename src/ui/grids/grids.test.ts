@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { FakeEffect } from '../../../test/FakeEffect'
 import { framesIn } from '../../../test/framesIn'
@@ -37,7 +37,6 @@ beforeEach(async () => {
     row(EquipTemplateInfo, { ...wine, templateId: SWORD, category: CATEGORYTYPE.WUQI }),
   ])
 })
-afterEach(() => client.dispose())
 
 function wines(...counts: number[]) {
   return counts.map((count) => ItemInfo.of(WINE, { count }))

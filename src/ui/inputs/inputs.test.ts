@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { ALERTTYPE } from '../../data/types/AlertType'
@@ -15,7 +15,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
 })
-afterEach(() => client.dispose())
 
 describe('A number on a bar', () => {
   const WIDTH = 264

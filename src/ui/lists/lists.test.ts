@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
@@ -19,7 +19,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
 })
-afterEach(() => client.dispose())
 
 test('a filter tells what is chosen on both sides, unless it is closed', () => {
   const onConfirm = vi.fn()

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { framesIn } from '../../../test/framesIn'
 import { app, gameData } from '../../core/app'
@@ -13,7 +13,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
 })
-afterEach(() => client.dispose())
 
 test.each([
   [7, '-5', 1],

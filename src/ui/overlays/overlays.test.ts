@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
 import { LoadingBar } from '../display/LoadingBar'
@@ -7,7 +7,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.start()
 })
-afterEach(() => client.dispose())
 const isWaiting = () => client.texts.includes('登录中...')
 
 test('the bar of a map that loads follows, with a light on its end', () => {

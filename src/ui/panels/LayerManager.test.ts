@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import type { Picture } from '../../platform/engine/Picture'
@@ -13,7 +13,6 @@ beforeEach(async () => {
   client = await TestClient.start()
   touched = []
 })
-afterEach(() => client.dispose())
 
 class Popup extends BasePanel {
   constructor(

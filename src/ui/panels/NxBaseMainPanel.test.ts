@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -57,7 +57,6 @@ beforeEach(async () => {
   client = await TestClient.start()
   log = []
 })
-afterEach(() => client.dispose())
 
 test('pages come with the first tap on their tab and stay until the window closes', () => {
   const window = open()

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
 import { NxBaseGroupTabPanel } from './NxBaseGroupTabPanel'
@@ -32,12 +32,10 @@ class Module extends WindowModule {
   readonly controller = new Controller(this)
 }
 
-let client: TestClient
 beforeEach(async () => {
-  client = await TestClient.start()
+  await TestClient.start()
   app.moduleManager.registerModule(MODULE, Module)
 })
-afterEach(() => client.dispose())
 
 test('a feature has one window, which opens where it is asked to', () => {
   const open = (...data: number[]) => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { Picture } from '../../platform/engine/Picture'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   finger = new TouchDispatcher(client.scene)
   clicks = []
 })
-afterEach(() => client.dispose())
 
 function newRow(index: number, width = 300, height = 90) {
   const row = new NxNode()

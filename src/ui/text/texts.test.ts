@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app } from '../../core/app'
 import { TouchDispatcher } from '../../platform/engine/TouchDispatcher'
@@ -13,7 +13,6 @@ beforeEach(async () => {
   client = await TestClient.start()
   finger = new TouchDispatcher(client.scene)
 })
-afterEach(() => client.dispose())
 
 test('a rich text wraps at its width and tells its size at once', () => {
   const line = app.uiFactory.newRichLabel(400, '天[0xff0000]下[-]')

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { ALERTTYPE } from '../../data/types/AlertType'
@@ -14,7 +14,6 @@ beforeEach(async () => {
   client = await TestClient.start()
   messages = app.tipManager.floatMessages
 })
-afterEach(() => client.dispose())
 
 const shown = () => app.layerManager.topLayer.children
 const within = (node: EngineNode): EngineNode[] => [node, ...node.children.flatMap(within)]

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
@@ -42,7 +42,6 @@ beforeEach(async () => {
   const record = (roleId: number) => Object.assign(new FriendItemInfo(), { roleId })
   gameData.friendInfo.friendLists = [[], [record(FRIEND)], [], [record(BLOCKED)]]
 })
-afterEach(() => client.dispose())
 
 describe('The menu on a player', () => {
   const open = (kind: number, id: number, x = 600, y = 600) =>

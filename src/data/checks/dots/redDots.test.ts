@@ -52,10 +52,7 @@ beforeEach(async () => {
   app.createMainPopTester()
   enter()
 })
-afterEach(() => {
-  vi.restoreAllMocks()
-  client.dispose()
-})
+afterEach(() => vi.restoreAllMocks())
 
 /** Somebody of a high level, in a guild, and everything about him has been told. */
 function enter() {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest'
+import { beforeEach, describe, expect, test } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { enterRole } from '../../../../test/mapObjects'
@@ -33,7 +33,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 200 })
 })
-afterEach(() => client.dispose())
 
 async function enter(copyId: number, mapId: number) {
   client.receive(CopyEnterAnswer, { copyId, entries: 1, missionId: 0, needCountDown: false })

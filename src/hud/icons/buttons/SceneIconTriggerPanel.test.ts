@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
@@ -25,7 +25,6 @@ beforeEach(async () => {
   opened = []
   vi.spyOn(app.triggerDispatcher, 'handler').mockImplementation((trigger) => void opened.push(trigger?.params[0]))
 })
-afterEach(() => client.dispose())
 
 function open(dots: number[] = [], shown = [true, true, true, true]) {
   const info = new IconBaseItemInfo(ICONTYPE.openActivity)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { dataOf } from '../../../../test/events'
@@ -35,7 +35,6 @@ async function play(mapId: number, player: Parameters<typeof TestClient.onMap>[1
   vi.spyOn(app.tipManager.floatMessages, 'show').mockImplementation((text) => void said.push(text))
 }
 beforeEach(() => play(places.town, { level: 80 }))
-afterEach(() => client.dispose())
 
 function icon(type: number) {
   const view = app.sceneModule?.panelController?.mainMenu2.localIconController.getIconViewByType(type)

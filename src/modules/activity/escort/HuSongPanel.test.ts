@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, test } from 'vitest'
+import { beforeEach, describe, expect, it, test } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { dataOf } from '../../../../test/events'
@@ -19,7 +19,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town)
   hasDone(0)
 })
-afterEach(() => client.dispose())
 
 const hasDone = (completeNums: number) => client.receive(EscortCountsAnswer, { firstNum: 0, completeNums })
 /** At so many seconds of the server's day. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { quizTexts } from '../../../../content/texts/quiz'
 import { TestClient } from '../../../../test/client'
@@ -36,7 +36,6 @@ beforeEach(async () => {
   setState(OPEN)
   openPanel()
 })
-afterEach(() => client.dispose())
 
 const setState = (state: number) =>
   client.receive(ActivityIconAnswer, { type: TIMINGACTIVITYTPYE.QUESTION, state, startTime: 0, endTime: 900 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { equipId, jewellery } from '../../../../content/tables/equipment'
 import { places } from '../../../../content/tables/places'
 import { openTab } from '../../../../content/tables/triggers'
@@ -26,7 +26,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 60 })
   gameData.selfPlayerInfo.moneyInfo.yb = 200
 })
-afterEach(() => client.dispose())
 
 describe('the board', () => {
   function answer(grid: number, diceNums: number, restNums = 0) {

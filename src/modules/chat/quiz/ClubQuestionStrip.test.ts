@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
@@ -16,7 +16,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
   gameData.selfPlayerInfo.setClubInfo(GUILD)
 })
-afterEach(() => client.dispose())
 
 /** Begins in `wait` seconds, and takes 60. */
 function announceQuiz(wait: number, state = 1) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
@@ -36,7 +36,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: OWN, roleName: '顾长风', level: 300 })
   become(ClubJob.leader)
 })
-afterEach(() => client.dispose())
 
 function become(clubJob: number) {
   client.receive(RoleClubAnswer, { roleId: OWN, clubId: CLUB, clubName: '听雨楼', clubJob, clubLevel: 1 })

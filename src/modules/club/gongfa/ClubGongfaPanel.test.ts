@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { gameData } from '../../../core/app'
@@ -16,7 +16,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
   client.receive(RoleClubAnswer, { roleId: 1, clubId: 7, clubName: '听雨楼', clubJob: 1, clubLevel: 1 })
 })
-afterEach(() => client.dispose())
 
 const own = (contribution: number) => client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { contribution }))
 function open(contribution: number, ...levels: [attributeId: number, level: number][]) {

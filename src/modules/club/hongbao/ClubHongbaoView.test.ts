@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { gameData } from '../../../core/app'
@@ -28,7 +28,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: OWN, roleName: '顾长风', level: 300 })
   client.receive(RoleClubAnswer, { roleId: OWN, clubId: 7, clubName: '听雨楼', clubJob: 1, clubLevel: 1 })
 })
-afterEach(() => client.dispose())
 
 type Packet = Partial<ClubHongbaoItemInfo>
 const packet = (values: Packet) =>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
@@ -25,7 +25,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
 })
-afterEach(() => client.dispose())
 
 const openPage = () => client.open(MODULETYPE.copy, copyExp, copySingleGroup)
 const counted = (counts: Partial<CopyCountInfo>) => Object.assign(new CopyCountInfo(COPY_EXP), counts)

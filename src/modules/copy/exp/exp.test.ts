@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
@@ -16,7 +16,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.trial, { level: 300 })
   client.receive(CopyEnterAnswer, { copyId: COPY_EXP, entries: 0, missionId: COPY_EXP, needCountDown: false })
 })
-afterEach(() => client.dispose())
 
 describe('inspiration', () => {
   const [COPPER, INGOTS] = ['cbBoxCoin', 'cbBoxYB'] as const

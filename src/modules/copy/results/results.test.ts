@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { FakeEffect } from '../../../../test/FakeEffect'
@@ -23,7 +23,6 @@ beforeEach(async () => {
     return effect
   })
 })
-afterEach(() => client.dispose())
 
 function win(copyId: number, [value1 = 0, value2 = 0, value3 = 0, value4 = 0]: number[] = [], reward = 0) {
   const items = reward ? [{ templateId: reward, count: 1, isBound: false, rollProperties: [] }] : []

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from 'vitest'
+import { describe, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { gameData } from '../../../core/app'
@@ -29,7 +29,6 @@ async function open(tab: number, level = 300, counts: Partial<CopyCountInfo> = {
   client.open(MODULETYPE.copy, tab, PANELTABTYPE.copyMultiGroup)
   client.tick(60)
 }
-afterEach(() => client.dispose())
 
 const missionOf = (copyId: number, place = 0) => ({ aimCopyId: copyId, missionId: copyId + place })
 const villain = (place: number) =>

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
@@ -30,7 +30,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 60 })
 })
-afterEach(() => client.dispose())
 
 const open = (tab: number) => client.open(MODULETYPE.shenBing, tab, shenBingLongWen)
 /** From the first on; 0 for an empty one. */

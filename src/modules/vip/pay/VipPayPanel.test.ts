@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { gameData } from '../../../core/app'
@@ -15,7 +15,6 @@ beforeEach(async () => {
   vi.spyOn(gameData.loginInfo, 'getSelectedServer').mockReturnValue(server as never)
   client.open(MODULETYPE.vip, PANELTABTYPE.pay)
 })
-afterEach(() => client.dispose())
 
 const bonuses = () => client.texts.filter((text) => text === '加送').length
 

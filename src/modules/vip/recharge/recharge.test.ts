@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
@@ -19,7 +19,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 60 })
 })
-afterEach(() => client.dispose())
 
 const isOpen = (...panels: (new (...options: never[]) => BasePanel)[]) =>
   panels.map((Panel) => client.nodes.some((node) => node instanceof Panel))

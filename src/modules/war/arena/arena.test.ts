@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
@@ -24,7 +24,6 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: OWN, roleName: '林小雨', level: 300 })
   Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 100_000, bindYb: 0 })
 })
-afterEach(() => client.dispose())
 
 type Answer = Parameters<typeof ArenaAnswer.write>[1]
 const tell = (answer: Partial<Answer> = {}) => {

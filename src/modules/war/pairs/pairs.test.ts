@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
@@ -24,7 +24,6 @@ let client: TestClient
 beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: 1, roleName: '林小雨', level: 300 })
 })
-afterEach(() => client.dispose())
 
 const open = () => client.open(MODULETYPE.battle, PANELTABTYPE.war2v2)
 const matching = () => client.sent(PairMatchRequest).map(({ type }) => type)

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
 import type { GameEvent } from '../../../core/GameEvent'
@@ -98,7 +98,6 @@ beforeEach(async () => {
   )
   fill(templates.playerLevelTemplateList, [{ level: 100, expRate: 3000 }])
 })
-afterEach(() => client.dispose())
 
 let lastId = 100
 function make(templateId: number, values: Partial<ItemInfo> = {}) {

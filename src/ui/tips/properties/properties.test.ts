@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
 import { BAGTYPE } from '../../../data/bag/BagType'
@@ -41,7 +41,6 @@ beforeEach(async () => {
   })
   fill(templates.fashionTemplateList, [{ templateId: LOOK, type: style_Fashion, stars: { 1: star(1), 3: star(3) } }])
 })
-afterEach(() => client.dispose())
 
 function* paragraphs(node: EngineNode = app.layerManager.panelLayer): Generator<string> {
   if (node instanceof RichLabel) yield node.getString()

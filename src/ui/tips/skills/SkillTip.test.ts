@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
 import { fill } from '../../../data/tables/templateFile'
@@ -21,7 +21,6 @@ beforeEach(async () => {
   ])
   vi.spyOn(app.descriptionTable, 'getDescription').mockReturnValue('伤害{0}%，另加{1}点')
 })
-afterEach(() => client.dispose())
 
 test.each<[id: number, level: number | undefined, texts: string[]]>([
   [FAN, undefined, ['伤害120%，另加5点']],
