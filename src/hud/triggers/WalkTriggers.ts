@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { say } from '../../core/say'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
@@ -23,8 +24,10 @@ type NpcWalk = typeof EVENTTYPE.trigger_walkToNpc | typeof EVENTTYPE.trigger_wal
 
 /** In a dungeon, it waits until the player is out again. */
 function walkToNpc({ type, eventType, params }: TriggerInfo, event: NpcWalk) {
-  if (gameData.copyInfo.copyId <= 0) app.eventBus.announce(event, params[0] ?? 0)
-  else gameData.selfPlayerInfo.pendingTrigger = new TriggerInfo({ type, eventType, params })
+  const { copyInfo, roleOrders, selfPlayerInfo } = gameData
+  if (copyInfo.copyId <= 0) return app.eventBus.announce(event, params[0] ?? 0)
+  selfPlayerInfo.pendingTrigger = new TriggerInfo({ type, eventType, params })
+  if (!roleOrders.isByItself) say('离开副本后自动前往')
 }
 
 /**
