@@ -13,6 +13,8 @@ test.each<[pieces: string[], widest: string, lines: string[]]>([
   [['江', '一\n\n二'], '江湖', ['江一', '', '二']],
   // What closes a name follows it in another colour, and nobody is left alone.
   [['去找', '铁匠', '。他在'], '江湖路远', ['去找铁', '匠。他在']],
+  [['他写着“江湖”'], '江湖路远', ['他写着', '“江湖”']],
+  [['得到了[', '金丹', ']!'], '江湖路远', ['得到了', '[金丹]!']],
   [['江湖路远，且行且', '珍', '惜。'], '江湖路远，且行且珍', ['江湖路远，且行且', '珍惜。']],
 ])('%j in lines as wide as %j', (texts, widest, lines) => {
   const pieces = texts.map((text) => ({ text, size: SIZE }))

@@ -55,23 +55,27 @@ interface Unit<P> {
   width: number
 }
 
-const CLOSING = '，。、；：！？…）》】」』”’'
+const OPENING = String.raw`（《【「『“‘(\[`
+const CLOSING = String.raw`，。、；：！？…）》】」』”’!?)\]`
+const opens = RegExp(`[${OPENING}]$`)
 const closes = RegExp(`^[${CLOSING}]`)
-/** A Chinese character, a Latin word or a number, each with what closes it. */
-const word = RegExp(`([\\w.,%:+-]+|.)[${CLOSING}]*`, 'gsu')
+/** A Chinese character, a Latin word or a number, each with what opens and closes it. */
+const word = RegExp(`[${OPENING}]*([\\w.,%:+-]+|.)[${CLOSING}]*`, 'gsu')
 const loneCharacter = RegExp(`^\\p{Script=Han}[${CLOSING}]*$`, 'u')
 
 const textOf = (parts: readonly Part<unknown>[]) => parts.map(({ text }) => text).join('')
 
 /**
  * Sets words and boxes one after the other into lines. They break at line ends and, with a width, between any two Chinese
- * characters; words and numbers stay whole where they fit, and what closes them follows them in whatever colour.
+ * characters; words and numbers stay whole where they fit, and what opens or closes them stays with them in whatever
+ * colour.
  */
 export function breakPieces<P extends Words | { width: number }>(pieces: readonly P[], width = 0): Part<P>[][] {
   let units: Unit<P>[] = []
   const paragraphs = [units]
   const add = (part: Part<P>, clings = false) => {
-    const last = clings ? units.at(-1) : undefined
+    const before = units.at(-1)
+    const last = clings || opens.test(before?.parts.at(-1)?.text ?? '') ? before : undefined
     if (!last) return units.push({ parts: [part], width: part.width })
     last.parts.push(part)
     last.width += part.width
