@@ -46,9 +46,12 @@ export class TaskAutoTester {
 
     const isDone = task?.state === COMMONSTATICTYPE.taskCanSubmit
     if (!isDone || isInitialList) return
-    // Under a window nobody sees the list of tasks. One without targets is done as soon as it is taken: no news.
-    if (!isNew && !app.layerManager.hudLayer.visible) say(`任务“${task.template.title[0]}”已达成`)
-    if (task.template.type !== TASKTYPE.BRANCHTASK) taskTemplateList.handleCompleteTrigger(id)
+    const { type, title } = task.template
+    const isSide = type === TASKTYPE.BRANCHTASK
+    // Nothing leads on from side tasks, and under a window nobody sees the list. One without targets is no news.
+    const isUnseen = isSide || !app.layerManager.hudLayer.visible
+    if (!isNew && isUnseen) say(`任务“${title[0]}”已达成${isSide ? '，点任务栏即可回去交付' : ''}`)
+    if (!isSide) taskTemplateList.handleCompleteTrigger(id)
   }
   private onSubmitted(id: number) {
     gameData.templates.taskTemplateList.handleSubmitTrigger(id)

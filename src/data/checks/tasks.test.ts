@@ -35,7 +35,7 @@ const WOLVES = 51
 const STRENGTH = 52
 const STARS = 53
 const rows = [
-  { ...open, ...triggers, id: FIRST, groupId: 1 },
+  { ...open, ...triggers, id: FIRST, groupId: 1, title: ['木材'] },
   { ...open, ...triggers, id: NEXT, groupId: 1, preTaskIds: [FIRST, 99] },
   { ...open, id: 3, groupId: 1 },
   { ...open, id: 4, groupId: 4, preTaskIds: [0] },
@@ -132,11 +132,14 @@ describe('a task runs', () => {
     expect(done).toEqual(expected)
   })
 
-  it('a word about a goal that is reached under a window', () => {
-    const reach = () => receive(task(SIDE, { progress: [0] }))
-    expect(client.told(reach, '任务“矿石”已达成')).toEqual([])
+  it('a word about a goal that is reached under a window, or after which nothing leads on', () => {
+    receive(task(FIRST, { progress: [1] }), task(SIDE, { progress: [1] }))
+    const plain = '任务“木材”已达成'
+    const leading = '任务“矿石”已达成，点任务栏即可回去交付'
+    const reach = (id: number) => client.told(() => receive(task(id, { progress: [0] })), plain, leading)
+    expect([reach(FIRST), reach(SIDE)]).toEqual([[], [leading]])
     app.layerManager.addPanel(Object.assign(new BasePanel(), { isHideBack: true }))
-    expect(client.told(reach, '任务“矿石”已达成')).toEqual(['任务“矿石”已达成'])
+    expect(reach(FIRST)).toContain(plain)
   })
 
   it('nothing that would lead out of a dungeon', () => {
