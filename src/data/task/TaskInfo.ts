@@ -66,6 +66,18 @@ export class TaskInfo extends EventDispatcher {
   getFinishedTask(id: number) {
     return this.finishedTasks.get(id)
   }
+  /** Also long ago, when later ones of its group have taken its place. */
+  hasFinished(id: number) {
+    const { taskTemplateList } = gameData.templates
+    // Each comes after those with lower ids.
+    const follows = ({ preTaskIds }: TaskTemplateInfo): boolean =>
+      preTaskIds.some((before) => {
+        const template = before > id && taskTemplateList.getTask(before)
+        return before === id || (template && follows(template))
+      })
+    const latest = [...this.currentTasks.values(), ...this.finishedTasks.values()]
+    return this.finishedTasks.has(id) || latest.some(({ template }) => follows(template))
+  }
   getFinishedTaskByType(type: number) {
     return findIn(this.finishedTasks.values(), ({ template }) => template.type === type)
   }

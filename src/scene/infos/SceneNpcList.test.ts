@@ -13,6 +13,9 @@ const { BORN_MAP_ID, CITY_MAP_ID } = MAPTYPE
 const HIDDEN = 1
 const ERRAND = 2001
 const DUEL = 2002
+// They follow the errand
+const LETTER = 2003
+const ANSWER = 2004
 
 let client: TestClient
 let npcList: SceneNpcList
@@ -33,6 +36,8 @@ beforeEach(async () => {
   fill(taskTemplateList, [
     { id: ERRAND, acceptNpcId: 11, submitNpcId: 15, groupId: 1, maxLevel: 99 },
     { id: DUEL, acceptNpcId: 15, submitNpcId: 15, groupId: 2, maxLevel: 99 },
+    { id: LETTER, groupId: 1, minLevel: 99, preTaskIds: [ERRAND] },
+    { id: ANSWER, groupId: 1, minLevel: 99, preTaskIds: [LETTER] },
   ])
   client.receive(TaskListAnswer, { tasks: [] })
   shown = dataOf(npcList, EVENTTYPE.sceneInfo_npcAdd)
@@ -57,9 +62,12 @@ it('some people of a map are there from the start, some after a task, some when 
   expect(npcList.getNpc(12)).toBeUndefined()
 })
 
-it('who comes after a task is there, though the tasks are told after the ground', () => {
+it.each([
+  ['just behind the player', ERRAND, { ...handedIn, isSubmitted: false }],
+  ['long behind the player', ANSWER, accepted],
+])('who comes after a task that is %s is there, though the tasks are told after the ground', (_, task, stage) => {
   app.selfDataMessageSender.isFirstTaskList = true
-  tell(ERRAND, { ...handedIn, isSubmitted: false })
+  tell(task, stage)
   expect(npcList.getNpc(13)).toBeDefined()
 })
 

@@ -31,7 +31,7 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
     if (this.filled || gridFile !== gameData.currentMapDataName) return
     this.filled = true
     const { taskInfo } = gameData
-    this.addNpcsOfMap((npc) => (npc.taskId ? !!taskInfo.getFinishedTask(npc.taskId) : !npc.isDefaultHide))
+    this.addNpcsOfMap((npc) => (npc.taskId ? taskInfo.hasFinished(npc.taskId) : !npc.isDefaultHide))
     this.updateAllTaskMarks()
   }
   private addNpcsOfMap(isThere: (npc: NpcTemplateInfo) => boolean) {
@@ -42,7 +42,7 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
   private onTaskListUpdate() {
     const { taskInfo } = gameData
     const isMissing = ({ taskId, templateId }: NpcTemplateInfo) =>
-      !!taskInfo.getFinishedTask(taskId) && !this.getNpc(templateId)
+      taskId > 0 && !this.getNpc(templateId) && taskInfo.hasFinished(taskId)
     if (this.filled) this.addNpcsOfMap(isMissing)
     this.updateAllTaskMarks()
   }
