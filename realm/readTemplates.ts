@@ -4,6 +4,7 @@ import { gameData, setGameData } from '../src/core/app'
 import { ByteArray } from '../src/core/ByteArray'
 import { TemplateRegistry, WORD_FILTER } from '../src/data/tables/TemplateRegistry'
 import { SensitiveWordFilter } from '../src/data/words/SensitiveWordFilter'
+import { type Platform, platform, setPlatform } from '../src/platform/Platform'
 
 const FILE = 'dist/content/res/data/nxvd.txt'
 
@@ -20,14 +21,16 @@ function* readTables() {
 
 export function readTemplates() {
   const templates = new TemplateRegistry()
-  // Some rows look up others through the client's data, which a server does not have.
-  const clientData = gameData
+  // Some rows look up others through the client's data, which a server does not have, and some draw one of several places.
+  const [clientData, clientPlatform] = [gameData, platform]
   setGameData({ templates } as GameData)
+  setPlatform({ random: () => 0 } as Platform)
   for (const { type, body } of readTables()) {
     const list = templates.getList(type)
     list?.init(body)
     while (list && !list.isComplete) list.parse()
   }
+  setPlatform(clientPlatform)
   if (clientData) setGameData(clientData)
   return templates
 }

@@ -3,7 +3,7 @@ import { NpcTemplateInfo } from '../../src/data/tables/NpcTemplateInfo'
 import type { Look } from '../art/figures/figure'
 import { villagers } from '../art/figures/folk'
 import type { portraits } from '../art/interface/heads'
-import { isOpen } from '../art/lands/footing'
+import { isInView, isOpen } from '../art/lands/footing'
 import { lands } from '../art/lands/lands'
 import { colour } from '../art/palette'
 import type { Spot } from '../art/picture'
@@ -259,10 +259,19 @@ export const beauties = [
   }
 })
 
-/** From where one talks to somebody without hiding him. */
+/** From where one talks to somebody without hiding him: several places, so that players who do so stand side by side. */
 function besideOf(land: LandName, { x, y }: Spot) {
-  const sides = [70, -70].map((way) => ({ x: x + way, y: y + 28 }))
-  return sides.find((side) => isOpen(lands[land], side)) ?? { x, y: y + 48 }
+  const sides = [
+    [70, 28],
+    [-70, 28],
+    [115, 8],
+    [-115, 8],
+    [100, 64],
+    [-100, 64],
+  ] as const
+  const places = sides.map(([right, down]) => ({ x: x + right, y: y + down }))
+  const fit = [isInView, isOpen].map((isFit) => places.filter((place) => isFit(lands[land], place)))
+  return fit.find(({ length }) => length) ?? { x, y: y + 48 }
 }
 
 export const npcs = rows(

@@ -76,6 +76,8 @@ function findFooting(land: Land) {
   return cells
 }
 
+const cellAt = (land: Land, { x, y }: Spot) => footingOf(land)[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]
 /** Whether somebody can stand at a place. */
-export const isOpen = (land: Land, { x, y }: Spot) =>
-  !!footingOf(land)[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]?.isOpen
+export const isOpen = (land: Land, place: Spot) => !!cellAt(land, place)?.isOpen
+/** Whether somebody who stands there is seen. */
+export const isInView = (land: Land, place: Spot) => isOpen(land, place) && !cellAt(land, place)?.isHidden
