@@ -2,7 +2,6 @@ import { getPointDistance } from '../../src/core/utils/points'
 import { TimedEffectAnswer } from '../../src/net/scene/fightMessages'
 import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
 import { MonsterRequest } from '../../src/net/scene/monsterMessages'
-import type { Point } from '../../src/platform/engine/EngineNode'
 import { NoticeKind, PARAM, refuseBy } from '../chat/notices'
 import { edge, joinIn } from '../forge/weaponTricks'
 import { settleNeighbours } from '../neighbours/strolls'
@@ -18,14 +17,14 @@ import { pickingUp } from './drops'
 import { fights } from './fights'
 import { flights } from './flights'
 import { jumps } from './jumps'
+import { makeRoom } from './makeRoom'
 import { greetArrival, onArrive } from './onArrive'
 import { isOpenScene, onOpen, openScene } from './openScene'
 import { pkModes } from './pkModes'
-import { placeNear } from './placeNear'
 import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
 import { monsterKind } from './SceneMonster'
-import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { sceneRoleOf } from './SceneRole'
 import { onBlow, onHit } from './strike'
 import { travel } from './travel'
 import { fury, trick } from './tricks'
@@ -34,8 +33,6 @@ import { settleWild } from './wild'
 
 /** Who wants to go through a gate is nearer to it. */
 const GATE_REACH = 300
-/** Between two who come to the same place. */
-const ELBOW_ROOM = 60
 // Milliseconds
 const PULSE = 250
 /** Between two looks at who is still on the way: a client that has not heard where its role is waits for ever. */
@@ -50,14 +47,6 @@ onArrive((one) => {
   waking.isAwake = true
   one.tell(TimedEffectAnswer, { objType: one.type, objId: one.id, unused: undefined, duration: DAWN })
 })
-
-/** Who comes where another player stands appears beside it: one would hide the other. Neighbours walk on anyway. */
-function makeRoom({ id, scene, role }: SceneRole) {
-  const place = placeOf(role)
-  const others = scene.roles.near(place).filter((other) => other.player && other.id !== id)
-  const isFree = (point: Readonly<Point>) => others.every((other) => getPointDistance(other, point) >= ELBOW_ROOM)
-  if (!isFree(place)) Object.assign(place, placeNear(scene, { x: place.x, y: place.y }, 3 * ELBOW_ROOM, isFree))
-}
 
 for (const add of [fury, edge]) onBlow(add)
 for (const follow of [trick, joinIn, clutch]) onHit(follow)

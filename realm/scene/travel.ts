@@ -2,6 +2,7 @@ import { EnterMapAnswer } from '../../src/net/scene/mapMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { isPresent } from '../neighbours/neighbours'
 import type { Role } from '../Role'
+import { makeRoom } from './makeRoom'
 import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
 import { sceneRoleOf } from './SceneRole'
@@ -14,6 +15,8 @@ export function travel(role: Role, scene: Scene, at?: Readonly<Point>) {
   one.scene.leave(one)
   one.scene = scene
   Object.assign(placeOf(role), { mapId, x, y })
-  if (role.player) role.player.send(EnterMapAnswer, { mapId, x, y })
-  else if (isPresent(role)) scene.enter(one)
+  if (role.player) return role.player.send(EnterMapAnswer, { mapId, x, y })
+  if (!isPresent(role)) return
+  makeRoom(one)
+  scene.enter(one)
 }

@@ -1,0 +1,16 @@
+import { getPointDistance } from '../../src/core/utils/points'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import { placeNear } from './placeNear'
+import { placeOf } from './placeOf'
+import type { SceneRole } from './SceneRole'
+
+/** Between two who come to the same place. */
+const ELBOW_ROOM = 60
+
+/** Who comes where somebody stands appears beside him: one would hide the other. */
+export function makeRoom({ id, scene, role }: SceneRole) {
+  const place = placeOf(role)
+  const others = scene.roles.near(place).filter((other) => other.id !== id)
+  const isFree = (point: Readonly<Point>) => others.every((other) => getPointDistance(other, point) >= ELBOW_ROOM)
+  if (!isFree(place)) Object.assign(place, placeNear(scene, { x: place.x, y: place.y }, 3 * ELBOW_ROOM, isFree))
+}
