@@ -15,6 +15,7 @@ import {
 import {
   ClubGuessRequest,
   ClubQuestionRequest,
+  ClubQuizGainAnswer,
   HongbaoGetRequest,
   HongbaoIssueRequest,
   WareHouseDonateRequest,
@@ -110,11 +111,11 @@ it('a donated piece is whole when somebody takes it out again', async () => {
 
 it('the quiz of a guild ends after ten answers, for that day and whatever guild comes next', async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
-  const answer = async (times: number) => {
+  const answer = async (times: number, one = visitor) => {
     const { exp } = role
-    visitor.send(ClubQuestionRequest, {})
-    for (let i = 0; i < times; i++) visitor.send(ClubGuessRequest, { guess: '长江' })
-    await visitor.heard()
+    one.send(ClubQuestionRequest, {})
+    for (let i = 0; i < times; i++) one.send(ClubGuessRequest, { guess: '长江' })
+    await one.heard()
     return role.exp - exp
   }
   const packets = () => [...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)
@@ -124,8 +125,13 @@ it('the quiz of a guild ends after ten answers, for that day and whatever guild 
   visitor.send(ClubExitRequest, {})
   visitor.send(ClubCreateRequest, { payment: 1, name: '观潮阁', notice: '' })
   expect([await answer(12), packets()]).toEqual([0, []])
+  // Whoever comes back reads what it has brought.
+  const back = await host.enterAgain(role)
+  back.send(ClubQuestionRequest, {})
+  await back.heard()
+  expect(back.count(ClubQuizGainAnswer)).toBe(1)
   host.pass(MS.day)
-  expect(await answer(1)).toBe(700)
+  expect(await answer(1, back)).toBe(700)
 })
 
 it('the welfare of a guild comes once a day', async () => {

@@ -7,6 +7,7 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
 import type { Player } from '../Player'
+import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { countForToday } from './liveness'
@@ -57,6 +58,14 @@ it('what was missed comes back once, for what it costs', async () => {
   recover()
   await client.until(() => left().filter(Boolean).length === missed - 2)
   expect(moneyInfo.bindYb).toBe(ingots - 10)
+})
+
+it('what was missed is worth more with each level', async () => {
+  const { dailyActivityInfo } = client.act(() => gameData)
+  const worth = () => dailyActivityInfo.resBackList[0]?.getItemListByType(MONEYTYPE.bindYb)[0]?.count
+  expect(worth()).toBe(300_000)
+  growTo(player.role, 301)
+  await client.until(() => worth() === 301_000)
 })
 
 it('ingots pay the whole sum where bound ones cover only a part of it', async () => {

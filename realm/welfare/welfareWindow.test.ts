@@ -3,7 +3,7 @@ import { gameData } from '../../src/core/app'
 import { SECONDS } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
-import { LevelGiftRequest } from '../../src/net/welfare/welfareMessages'
+import { LevelGiftRequest, LevelGiftsAnswer } from '../../src/net/welfare/welfareMessages'
 import { secondsOfDay, weekDayOf } from '../daily/days'
 import { practiceTables } from '../testing/practiceTables'
 import { TestRealm } from '../testing/TestRealm'
@@ -62,8 +62,12 @@ it('who comes too late for the last copy of a gift reads that it is gone', async
   open(welfareLevel)
   await player.untilSees('剩余1份')
   const other = await host.enter('two', '顾长风')
+  const third = await host.enter('three', '沈青梧')
+  await third.codes()
   other.send(LevelGiftRequest, { level: HIGHEST })
   await other.heard()
+  await third.heard()
+  expect(third.count(LevelGiftsAnswer)).toBe(1)
   player.tapFast('领 取')
   await player.until(() => !player.sees('剩余1份').length)
   expect(player.act(() => gameData.selfPlayerInfo.unlockedIds)).toEqual(claimed)
