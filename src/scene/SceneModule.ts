@@ -75,7 +75,7 @@ export class SceneModule extends BaseModule {
   readonly screenShake = new ScreenShakeBehavior(this.viewController)
   private readonly ties = new Ties(this)
 
-  override setup(data: ModuleData | null) {
+  override setup(data?: ModuleData) {
     super.setup(data)
     gameData.warInfo.setSceneInfo(this.sceneInfo)
     app.manArenaMessageSender.setSceneModule(this)
@@ -84,7 +84,7 @@ export class SceneModule extends BaseModule {
     this.reopen(data)
   }
   /** At every login. Until the server says which map comes, there is nothing to see yet. */
-  override reopen(data: ModuleData | null) {
+  override reopen(data?: ModuleData) {
     super.reopen(data)
     this.showLoading()
     this.mediator.enterGate(-1)

@@ -6,12 +6,12 @@ import { StartController } from './StartController'
 export class StartModule extends BaseModule {
   private readonly controller = new StartController()
 
-  override setup(data: ModuleData | null) {
+  override setup(data?: ModuleData) {
     super.setup(data)
     this.controller.start()
   }
   /** After a log-out. */
-  override reopen(data: ModuleData | null) {
+  override reopen(data?: ModuleData) {
     super.reopen(data)
     if (gameData.uiLayoutList.isLoaded()) this.controller.showLoginView()
   }

@@ -30,7 +30,10 @@ function window(name: string, { claimedIds, claimableIds, rank, count }: Standin
     achievementInfo.setAchievementInfoUpdate({ points: 10 * claimedIds.length, claimedIds, claimableIds })
     achievementInfo.setAchievementRank(rank)
     achievementInfo.setAccInfoUpdate(new Map(Array.from({ length: 24 }, (_, kind) => [kind, count])))
-    app.moduleManager.openModule(MODULETYPE.chengjiu, category.length ? [PANELTABTYPE.chengjiu, ...category] : null)
+    app.moduleManager.openModule(
+      MODULETYPE.chengjiu,
+      category.length ? [PANELTABTYPE.chengjiu, ...category] : undefined,
+    )
   })
 }
 window('overview of a beginner', beginner)

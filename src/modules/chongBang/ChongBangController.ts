@@ -10,7 +10,7 @@ export class ChongBangController extends WindowController<ChongBangModule, Chong
   /** Whoever opens it once more sees what matters now, whatever it was opened with. */
   override showPanel() {
     const open = this.panel
-    super.showPanel(null)
+    super.showPanel()
     open?.showDefaultActivity()
   }
 

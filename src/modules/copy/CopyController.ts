@@ -11,7 +11,7 @@ export class CopyController extends WindowController<CopyModule, CopyModulePanel
   protected newPanel = () => new CopyModulePanel(this.module)
 
   /** A tab with its group, or what is missing for a dungeon: its popup opens over the tab of that dungeon. */
-  override showPanel(data: ModuleData | null) {
+  override showPanel(data?: ModuleData) {
     const [request, copyId = 0, ticketId = 0] = data ?? []
     const isMissing = request === PANELTABTYPE.copyBuyNum || request === PANELTABTYPE.copyBuyTicket
     super.showPanel(isMissing ? tabsOf(copyId) : data)

@@ -10,7 +10,7 @@ export class JuexueController extends WindowController<JuexueModule, JuexuePanel
   protected newPanel = () => new JuexuePanel(this)
 
   /** One that is open stays as it is. */
-  override showPanel(data: ModuleData | null) {
+  override showPanel(data?: ModuleData) {
     if (!this.panel) super.showPanel(data)
   }
 }

@@ -10,7 +10,7 @@ export class WarController extends WindowController<WarModule, WarModulePanel> {
   protected newPanel = () => new WarModulePanel(this.module)
 
   /** The arena is asked for as if it were a tab, but has a panel of its own. */
-  override showPanel(data: ModuleData | null) {
+  override showPanel(data?: ModuleData) {
     if (data?.[0] === PANELTABTYPE.manArean) app.eventBus.announce(gameData.eventTypes.man_arena_show_panel)
     else super.showPanel(data)
   }

@@ -9,7 +9,7 @@ import { XunBaoModulePanel } from './XunBaoModulePanel'
 export class XunBaoController extends WindowController<XunBaoModule, XunBaoModulePanel> {
   protected newPanel = () => new XunBaoModulePanel(this.module)
 
-  override showPanel(data: ModuleData | null) {
+  override showPanel(data?: ModuleData) {
     super.showPanel(data ?? [huntToOffer()])
   }
 }

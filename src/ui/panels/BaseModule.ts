@@ -5,13 +5,13 @@ export class BaseModule {
   /** 0 until the manager has set it. */
   moduleId = 0
   /** What it was last opened with: the tab that the window is to select, then the group that holds it. */
-  moduleData: ModuleData | null = null
+  moduleData: ModuleData | undefined
 
-  setup(data: ModuleData | null) {
+  setup(data?: ModuleData) {
     this.moduleData = data
   }
   /** Opened again, with new data. */
-  reopen(data: ModuleData | null) {
+  reopen(data?: ModuleData) {
     this.moduleData = data
   }
   /** Once, before the client restarts. */

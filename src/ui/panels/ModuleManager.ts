@@ -15,7 +15,7 @@ export class ModuleManager {
   }
 
   /** Nothing opens for an id without a class, or while the player's level is too low for the first tab in `data`. */
-  openModule(id: number, data: ModuleData | null = null): BaseModule | undefined {
+  openModule(id: number, data?: ModuleData): BaseModule | undefined {
     if (data && !PANELTABTYPE.checkSingleOpenLv(data, true)) return undefined
     const open = this.modules.get(id)
     if (open) {

@@ -26,7 +26,7 @@ export abstract class WindowController<M extends BaseModule = BaseModule, W exte
   }
 
   /** One that is open already only selects its tabs. */
-  showPanel(data: ModuleData | null) {
+  showPanel(data?: ModuleData) {
     const panel = this.panel ?? this.make()
     const popup = this.popups[data?.[0] ?? 0]
     const tabs = popup ? data?.slice(1) : data

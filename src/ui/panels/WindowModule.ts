@@ -11,10 +11,10 @@ import type { WindowController } from './WindowController'
 export abstract class WindowModule extends BaseModule {
   abstract readonly controller: WindowController
 
-  override setup(data: ModuleData | null) {
+  override setup(data?: ModuleData) {
     this.reopen(data)
   }
-  override reopen(data: ModuleData | null) {
+  override reopen(data?: ModuleData) {
     super.reopen(data)
     this.controller.showPanel(data)
   }

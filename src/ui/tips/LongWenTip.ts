@@ -22,7 +22,6 @@ export class LongWenTip extends BaseTip<typeof longWenTip> {
     const title = this.getChildByName('txtName')
     title.setColor(legibleColor(COLORTYPE.getColorByQuality(itemTemplate?.quality), COLORTYPE.brown))
     title.setString(`${itemTemplate?.name ?? ''} ${lv(level)}`)
-    this.getChildByName('txtType').setString('类型：龙纹')
     this.getChildByName('txtDes').setString(itemTemplate?.getItemDescription() ?? '')
     this.getChildByName('txtFram').setString(itemTemplate?.getSourceText() ?? '')
     for (const [i, row] of rows.entries()) {

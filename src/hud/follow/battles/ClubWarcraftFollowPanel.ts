@@ -41,8 +41,6 @@ export class ClubWarcraftFollowPanel extends BaseFollowPanel<typeof clubWarcraft
     const isFirst = warState === FIRST_CAMP
     this.getChildByName('ourFlag').setFrame(isFirst ? flags.first : flags.second)
     this.getChildByName('enemyFlag').setFrame(isFirst ? flags.second : flags.first)
-    this.getChildByName('ourClubScoreTitle').setString('本方：')
-    this.getChildByName('enemyClubScoreTitle').setString('敌方：')
     this.listen(clubActivityInfo, eventTypes.club_warcraft_clubInfo, this.updateView)
     this.listen(clubActivityInfo, eventTypes.club_warcraft_updateTimer, this.updateTimer)
     this.listen(clubActivityInfo, eventTypes.club_warcraft_pointInfo, ({ data }) => this.updatePointValue(data))

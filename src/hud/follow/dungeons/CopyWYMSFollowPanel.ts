@@ -16,7 +16,6 @@ export class CopyWYMSFollowPanel extends StarFollowPanel<typeof copyJuexueFollow
 
   constructor(controller: ScenePanelController) {
     super(controller, 'copyJuexueFollowPanel.ExportJson')
-    this.getChildByName('titleLabel').setString('遗武密室')
     this.getChildByName('levelLabel').setString(`第${this.floor}层`)
   }
   private get floor() {

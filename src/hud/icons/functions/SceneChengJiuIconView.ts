@@ -16,6 +16,6 @@ export class SceneChengJiuIconView extends SceneBaseIconView {
   override onClick() {
     const { achievementInfo } = gameData
     const claimable = [PANELTABTYPE.chengjiu, achievementInfo.getActiveBigType(), achievementInfo.getActiveSmallType()]
-    app.moduleManager.openModule(MODULETYPE.chengjiu, this.dotCount > 0 ? claimable : null)
+    app.moduleManager.openModule(MODULETYPE.chengjiu, this.dotCount > 0 ? claimable : undefined)
   }
 }
