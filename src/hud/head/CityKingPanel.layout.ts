@@ -4,7 +4,7 @@ export const cityKingPanel = layout('cityKingPanel.ExportJson', [470, 700], {
   ImageView_1167066: image(235, 350, { frame: 'boardNew/ui_board1.png', size: [470, 700] }),
   titleLabel2_Copy0: label(235, 675, { text: '城 主', fontSize: 24, color: 0x64312c }),
   bg: sprite(235, 376, { outPic: 'role_fasionBg.png' }),
-  figurePos: node(235, 530, { depth: 12 }),
+  figurePos: node(235, 498, { depth: 12 }),
   nameBand: image(235, 618, { frame: 'barNew/ui_bar26.png', size: [400, 40] }),
   nameLabel: label(235, 618, { color: 0xf3ebdf, shadow: true }),
   vipLabel: label(42, 560, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4 }),

@@ -9,5 +9,5 @@ export const lookPlayerPanel = popup('lookPlayerPanel.ExportJson', [522, 690], '
   txtClub: label(261, 540, { fontSize: 20, color: 0xf3ebdf }),
   txtMarray: label(261, 514, { fontSize: 18, color: 0xf3ebdf }),
   figurePos: node(261, 482, { depth: 3 }),
-  powerPos: node(0, 153, { depth: 10, scale: 0.7 }),
+  powerPos: node(0, 157, { depth: 10, scale: 0.7 }),
 })
