@@ -1,4 +1,4 @@
-import { image, label, layout, node, popup, sprite, tileContainer } from '../../ui/layout/layout'
+import { emptySign, image, label, layout, node, popup, tileContainer } from '../../ui/layout/layout'
 
 const head = (x: number, text: string) => label(x, 468, { fontSize: 20, color: 0x795547, text })
 
@@ -8,8 +8,8 @@ export const openCloudBuyLogPanel = popup('openCloudBuyLogPanel.ExportJson', [88
   thLabel_0: head(138, '奖励'),
   thLabel_1: head(400, '开奖时间'),
   thLabel_2: head(670, '获奖玩家'),
-  emptyImg: sprite(445, 380, { outPic: 'noRecords.png', scale: 0.7, visible: false }),
   ScrollView__1: tileContainer(38.5, 30, { size: [813, 412] }),
+  ...emptySign(445, 236, 'noRecords.png', '无大奖信息'),
 })
 
 /** What is free between rows belongs to them. */

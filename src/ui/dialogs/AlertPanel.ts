@@ -63,7 +63,6 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
 
   constructor() {
     super('alertPanel.ExportJson')
-    this.checkBox.setString('今日不再提示')
     this.closeBtn.setVisible(false)
     onQuietPress(this.buttons[0], () => this.press(0))
     onQuietPress(this.buttons[1], () => this.press(1))
