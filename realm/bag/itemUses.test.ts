@@ -1,9 +1,10 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import type { EventOf } from '../../src/core/GameEvent'
-import { MS } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { PATTERN_BAG_SIZE } from '../../src/data/forge/FurnaceInfo'
+import { ItemInfo } from '../../src/data/items/ItemInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { BagItemsAnswer, ItemUseRequest } from '../../src/net/bag/bagMessages'
@@ -13,6 +14,7 @@ import { BuffsAnswer } from '../../src/net/player/playerMessages'
 import { TitlesAnswer } from '../../src/net/title/titleMessages'
 import { VipInfoAnswer } from '../../src/net/vip/vipMessages'
 import { givePatterns } from '../forge/patterns'
+import type { Player } from '../Player'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { give, growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
@@ -30,12 +32,22 @@ beforeEach(async () => {
   await player.until(() => gameData.buffInfo.buffList.length)
 })
 
-it('whatever can be used does something, or stays and says why', async () => {
+/** It has just risen above that level, looks wait for a career level, and some mounts come with training alone. */
+const tooEarly = [
+  '六十级经验丹',
+  ...['流霞披风', '惊鸿披风', '踏浪披风', '枣红马', '九色鹿', '斑斓虎', '云中鹤'].map((name) => `${name}·幻化`),
+]
+it.each([
+  ['who needs it', []],
+  ['whom it does not help', ['小还丹', '大还丹', '一碗热汤', '蟠桃', '赦免令', '随机龙纹', '龙纹匣']],
+])('whatever can be used does something for one %s, or stays and says why', async (_, useless) => {
+  const isInNeed = !useless.length
   const own = await TestRealm.open()
   const visitor = await own.enter()
   const role = own.newestRole
   const one = sceneRoleOf(role)
   growTo(role, 50)
+  if (!isInNeed) givePatterns(role.player as Player, 402_004, PATTERN_BAG_SIZE)
   const usable = [...own.realm.templates.itemTemplateList.records.values()].filter(
     // Some only open a window.
     ({ canuse, career, triggersUse }) => canuse && career < 2 && !triggersUse.length,
@@ -46,9 +58,9 @@ it('whatever can be used does something, or stays and says why', async () => {
   for (const { templateId, name } of usable) {
     // All read of whoever scatters flowers, and not too often.
     own.pass(3 * MS.second)
-    one.pkValue = 10
+    one.blamedUntil = isInNeed ? own.realm.seconds + SECONDS.hour : 0
     one.heal()
-    one.lose(one.maxHp / 2, one)
+    if (isInNeed) one.lose(one.maxHp / 2, one)
     give(role, templateId)
     const held = bagOf(role).count(templateId)
     const [item] = bagOf(role)
@@ -64,31 +76,36 @@ it('whatever can be used does something, or stays and says why', async () => {
     if (!isGone) refused.push(name)
   }
   expect(silent).toEqual([])
-  // It has just risen above that level, looks wait for a career level, and some mounts come with training alone.
-  const tooEarly = ['流霞披风', '惊鸿披风', '踏浪披风', '枣红马', '九色鹿', '斑斓虎', '云中鹤'].map(
-    (name) => `${name}·幻化`,
-  )
-  expect(refused).toEqual(['六十级经验丹', ...tooEarly])
+  expect(new Set(refused)).toEqual(new Set([...tooEarly, ...useless]))
 })
 
 it.each([
-  ['江湖行囊', 7],
-  ['龙纹匣', 3],
-])('%s opens from the bag, and is gone when the player sees what it held', async (name, count) => {
+  // Two of them are money.
+  ['江湖行囊', 7, 5],
+  ['龙纹匣', 3, 3],
+])('%s opens from the bag, and is gone when the player sees what it held and now has', async (name, count, kept) => {
   const goods = [...host.realm.templates.itemTemplateList.records.values()]
   const { templateId = 0 } = goods.find((one) => one.name === name) ?? {}
   give(host.newestRole, templateId)
   const box = () => gameData.bagInfo.getBagItemByTempId(templateId)
   await player.until(box)
   const shown: unknown[] = []
+  const { bagInfo, furnaceInfo } = player.act(() => gameData)
   player.act(() => {
-    const show = ({ data: [, , rewards] }: EventOf<'common_show_box_use'>) => shown.push(rewards.length, box())
+    const show = ({ data: [, , rewards] }: EventOf<'common_show_box_use'>) => {
+      const had = rewards.filter((one) =>
+        one instanceof ItemInfo
+          ? bagInfo.getItemCountByTempId(one.templateId) >= one.count
+          : furnaceInfo.longWenBagItemLst.some(({ itemTemplateId }) => itemTemplateId === one.itemTemplateId),
+      )
+      shown.push(rewards.length, had.length, box())
+    }
     app.eventBus.addEventListener(gameData.eventTypes.common_show_box_use, show, shown)
     const item = box()
     if (item) app.itemUseTester.tryUseItem(item)
   })
   await player.until(() => shown.length)
-  expect(shown).toEqual([count, undefined])
+  expect(shown).toEqual([count, kept, undefined])
   // Money goes into the purse.
   expect(bagOf(host.newestRole).count(host.realm.templates.itemTemplateList.copperItemId)).toBe(0)
 })

@@ -1,5 +1,5 @@
 import type { MessageClass } from '../../src/core/message'
-import { MS } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { RoleStyleAnswer } from '../../src/net/scene/roleMessages'
@@ -37,7 +37,8 @@ export class SceneRole extends Fighter {
   haste = 0
   /** The share of its strength that it uses. */
   effort = 1
-  pkValue = 0
+  /** The second at which its last kill is forgiven. */
+  blamedUntil = 0
   /** The map that it last left in the middle of a fight, and when, in milliseconds. */
   fled: { from: Scene; at: number } | undefined
   /** Players that it has killed in a row. */
@@ -81,6 +82,10 @@ export class SceneRole extends Fighter {
   }
   get isThere() {
     return this.scene.roles.has(this)
+  }
+  /** One for each hour that is left, as its player reads. */
+  get pkValue() {
+    return Math.ceil(Math.max(0, this.blamedUntil - this.role.realm.seconds) / SECONDS.hour)
   }
 
   get warStates() {

@@ -96,7 +96,7 @@ async function namesOfBuffs() {
   return ids.map((id) => host.realm.templates.buffTemplateList.getBuffById(id)?.name)
 }
 
-it('who kills the peaceful has a bad name for a while, and an enemy', async () => {
+it('who kills the peaceful has a bad name for an hour, and an enemy', async () => {
   await choose(ALL)
   expect(await visitor.next(PkModeAnswer)).toMatchObject({ mode: ALL })
   other.lose(other.maxHp - 1, one)
@@ -107,7 +107,7 @@ it('who kills the peaceful has a bad name for a while, and an enemy', async () =
   expect(await namesOfBuffs()).toContain('红名')
   const lists = [await victim.next(FriendListAnswer), await victim.next(FriendListAnswer)]
   expect(lists.map(({ lists: [, , enemies] }) => enemies?.map(({ roleId }) => roleId))).toEqual([[], [one.id]])
-  host.pass(5 * MS.minute)
+  host.pass(MS.hour)
   expect((await victim.next(PkValueAnswer)).pkValue).toBe(0)
   expect(await namesOfBuffs()).not.toContain('红名')
 })

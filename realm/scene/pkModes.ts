@@ -1,4 +1,4 @@
-import { MS } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { WARSTATETYPE } from '../../src/data/types/WarStateType'
 import { PK_LEVEL } from '../../src/data/world/attackRules'
@@ -6,6 +6,7 @@ import { KillStreakAnswer } from '../../src/net/scene/fightMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
 import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
+import { watchClock } from '../daily/days'
 import { resent } from '../friend/friends'
 import { onBuffs, tellBuffs } from '../player/buffs'
 import { onRise } from '../player/onRise'
@@ -15,9 +16,6 @@ import { MODE } from './camps'
 import { onArrive } from './onArrive'
 import { onKill } from './onKill'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
-
-/** Milliseconds until a kill is forgiven. */
-const GRUDGE = 5 * MS.minute
 
 /** Players choose whom they may attack, as far as their map allows it. */
 export function pkModes(realm: Realm) {
@@ -33,6 +31,7 @@ export function pkModes(realm: Realm) {
     blame(one, -forgiven * used)
     return used
   })
+  watchClock(realm, ({ role }) => tellBlame(sceneRoleOf(role)))
 }
 
 const modesOf = ({ scene }: SceneRole) =>
@@ -56,34 +55,35 @@ onArrive((one) => {
   else if (mode) choose(one, mode)
 })
 
-/** When the last kill is forgiven, in seconds. */
-const blameOf = keepForRoles(() => ({ endTime: 0 }))
 onBuffs((role) => {
   const { RED_NAME_ID: id } = role.realm.templates.buffTemplateList
-  return sceneRoleOf(role).pkValue > 0 ? [{ id, endTime: blameOf(role).endTime, level: 1 }] : []
+  const { pkValue, blamedUntil: endTime } = sceneRoleOf(role)
+  return pkValue > 0 ? [{ id, endTime, level: 1 }] : []
 })
 
-/** Kills in a row are shown; and outside of battles, killing somebody peaceful brings a bad name for a while. */
+/** Kills in a row are shown; and outside of battles, killing somebody peaceful brings a bad name for an hour. */
 onKill((killer, victim) => {
   setStreak(victim, 0)
   setStreak(killer, killer.streak + 1)
   if (killer.sides) return
   resent(victim.role, killer.role)
-  if (victim.warState !== WARSTATETYPE.PEACE) return
-  const { realm } = killer.role
-  blameOf(killer.role).endTime = realm.seconds + GRUDGE / MS.second
-  blame(killer, 1)
-  realm.after(GRUDGE, () => blame(killer, -1))
+  if (victim.warState === WARSTATETYPE.PEACE) blame(killer, 1)
 })
 function setStreak(one: SceneRole, kills: number) {
   if (one.streak === kills) return
   one.streak = kills
   one.player?.send(KillStreakAnswer, { kills })
 }
-function blame(one: SceneRole, change: number) {
-  const pkValue = Math.max(0, one.pkValue + change)
-  if (pkValue === one.pkValue) return
-  one.pkValue = pkValue
-  one.tell(PkValueAnswer, { roleId: one.id, pkValue: one.pkValue })
-  tellBuffs(one.role)
+function blame(one: SceneRole, points: number) {
+  one.blamedUntil = Math.max(one.blamedUntil, one.role.realm.seconds) + points * SECONDS.hour
+  tellBlame(one)
+}
+/** What everybody has been told. */
+const toldOf = keepForRoles(() => ({ pkValue: 0 }))
+function tellBlame(one: SceneRole) {
+  const { id: roleId, role, pkValue } = one
+  if (pkValue === toldOf(role).pkValue) return
+  toldOf(role).pkValue = pkValue
+  one.tell(PkValueAnswer, { roleId, pkValue })
+  tellBuffs(role)
 }
