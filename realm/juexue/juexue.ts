@@ -49,13 +49,17 @@ export const questOf = keepForRoles(() => ({
 
 onGrow((role) => {
   const { xiulianTemplateList, juexueTemplateList, skillTemplateList } = role.realm.templates
-  return [...manualsOf(role)].flatMap(([id, { juexueStage, moves }]) => [
-    ...(xiulianTemplateList.getTempInfo(id, juexueStage)?.propertyList ?? []),
-    ...[...moves].flatMap(([move, { level }]) => {
-      const skillId = juexueTemplateList.getTempInfo(id, move)?._skillGroupId ?? 0
-      return skillTemplateList.getSkill(skillId)?.effectParams[level - 1] ?? []
-    }),
-  ])
+  const grownBy = (skillId = 0, level = 1) => skillTemplateList.getSkill(skillId)?.effectParams[level - 1] ?? []
+  return [...manualsOf(role)].flatMap(([id, { juexueStage, moves }]) => {
+    const { propertyList = [], activeSkillIds = [] } = xiulianTemplateList.getTempInfo(id, juexueStage) ?? {}
+    return [
+      ...propertyList,
+      ...activeSkillIds.flatMap((skillId) => grownBy(skillId)),
+      ...[...moves].flatMap(([move, { level }]) =>
+        grownBy(juexueTemplateList.getTempInfo(id, move)?._skillGroupId, level),
+      ),
+    ]
+  })
 })
 
 /** Manuals open with the level of the player; moves are learned for items, stages for experience and now and then an item. */
