@@ -250,10 +250,11 @@ const FIRST_PARTNER_SKILL = 8001
 const BOOK_LEVELS = 3
 const bookId = (index: number, level: number) => 280_001 + index * 10 + level
 const partnerMoves = partnerSkills.map(([name, kind, quality, values, text], i): Move => {
+  const [points = 0] = Object.values(values)
   const levels = upTo(BOOK_LEVELS).map((level) => ({
     useLevel: 1,
     level,
-    descArgs: `${level * 5},${level * 20}`,
+    descArgs: `${level * 5},${level * points}`,
     newDescriptText: '',
     costItems: [[bookId(i, level), 1]],
     effectParams: grown(values, level),
@@ -322,10 +323,10 @@ export const buffEffects = rows(BuffEffectTemplateInfo, [
 const EXPERIENCE = 3
 // biome-ignore format: a table
 const buffList: [id: number, name: string, icon: number, text: string, effect?: number, type?: number, script?: string][] = [
-  [120001, '红名', 15, '手上沾了血，城里人见了都绕道。'],
+  [120001, '红名', 15, '手上沾了血。一点杀气，过半个时辰才散。'],
   [130001, '盟主之威', 24, '帮派争霸的胜者，生命、攻击、防御皆增。', 3],
   [140001, '世界等级', 5, '江湖后浪推前浪，低于世界等级时经验更多。'],
-  [761001, '复活疲劳', 7, '倒下太多次，起身越来越慢。'],
+  [761001, '复活疲劳', 7, '在首领面前倒下五次，起身就慢了。'],
   [200101, '一倍经验', 23, '杀怪经验加一倍。', 0, EXPERIENCE, '0,10000'],
   [200102, '两倍经验', 35, '杀怪经验加两倍。', 0, EXPERIENCE, '0,20000'],
   [200103, '三倍经验', 10, '杀怪经验加三倍。', 0, EXPERIENCE, '0,30000'],
