@@ -82,9 +82,10 @@ const endings: Ending[] = [
 ]
 
 it.each([
-  ['a second after it, while the player is there', false],
-  ['when the player comes back', true],
-])('what has an end is gone %s', async (_, isAway) => {
+  ['a second after it, while the player is there', [false, false]],
+  ['a second after it, when the player has come back before', [true, false]],
+  ['when the player comes back', [true, true]],
+])('what has an end is gone %s', async (_, absences) => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host)
   const arrive = await keepConnected(player, host)
@@ -97,8 +98,9 @@ it.each([
   const there = () => player.act(() => endings.filter(({ isThere }) => isThere()).map(({ what }) => what))
 
   const start = host.realm.seconds
-  const passTo = async (second: number) => {
-    const seconds = start + second - host.realm.seconds
+  /** Shortly before or after an end; a moment passes on the way back. */
+  const passTo = async (end: number, side: number, isAway = false) => {
+    const seconds = start + end + side * (isAway ? 60 : 1) - host.realm.seconds
     if (!isAway) return player.skip(seconds)
     player.act(() => {
       // As a page that was opened anew; an old one would look for a newer version.
@@ -110,14 +112,12 @@ it.each([
     await arrive()
     await player.answered()
   }
-  // A moment passes on the way back.
-  const margin = isAway ? 60 : 1
   let left = endings.map(({ what }) => what)
   for (const end of [HOUR, THREE_DAYS, WEEK]) {
-    await passTo(end - margin)
+    await passTo(end, -1, absences[0])
     expect(there()).toEqual(left)
     left = endings.filter(({ lasts }) => lasts > end).map(({ what }) => what)
-    await passTo(end + margin)
+    await passTo(end, 1, absences[1])
     expect(there()).toEqual(left)
   }
   await player.untilSees('已过期')
