@@ -63,14 +63,16 @@ it('goes to the nearest enemy and strikes as soon as it is in reach, again and a
 })
 
 it('looks about before it goes elsewhere', () => {
+  meet(-200)
+  client.tick(10)
+  fight()
   for (let delay = 0; delay < 6; delay++) {
-    meet(-200, MONSTER + delay)
-    client.tick(10 + delay)
+    client.tick(60 + delay)
+    while (role.actionState.actionAttacking) client.tick()
+    gameData.skillInfo.getSkill(STROKE)?.setLastUseTime(0)
     scene.sceneInfo.setSelectedTarget(undefined)
-    fight()
     client.tick(10)
     expect(scene.sceneInfo.selectedTarget).toBeDefined()
-    scene.attackController.stopAutoFight()
   }
 })
 

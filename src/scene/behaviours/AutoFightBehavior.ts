@@ -188,9 +188,9 @@ export class AutoFightBehavior {
     this.isUnderWay = this.module.jumpController.jumpToPoint(landing, () => this.arrive(SHORT_REST))
   }
 
-  /** Nobody is near: to the next place of the map where there may be somebody. */
+  /** To the next place of the map where there may be somebody, unless somebody near is about to be chosen. */
   private moveOn() {
-    if (this.rest > 0) return
+    if (this.rest > 0 || this.sceneInfo.findNearTarget()) return
     const point = this.sceneInfo.getAFKNearPoint()
     if (!point || (point.x === 0 && point.y === 0)) return
     this.module.roleController.ownRoleView?.refreshStateAction()
