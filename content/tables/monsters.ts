@@ -25,8 +25,9 @@ const common: Monster[] = [
   [200201, '斗鸡', 'rooster', 9, 'creek', 8, 29],
   [200202, '金蟾', 'toad', 11, 'creek', 20, 26],
   [200203, '稻草人', 'scarecrow', 13, 'creek', 6, 9],
-  [200301, '寨门弓手', 'banditArcher', 14, 'stronghold', 28, 22],
-  [200302, '铁面刀手', 'bandit', 16, 'stronghold', 9, 21],
+  // These two stand so far from the others that no blow reaches both: auto-fight would go on, up to the lord.
+  [200301, '寨门弓手', 'banditArcher', 14, 'stronghold', 31, 27],
+  [200302, '铁面刀手', 'bandit', 16, 'stronghold', 8, 27],
   [200305, '藤牌手', 'banditShield', 18, 'stronghold', 19, 18],
   [200303, '铁面力士', 'banditBrute', 20, 'stronghold', 15, 11],
   [200306, '霹雳手', 'banditBomber', 22, 'stronghold', 25, 5],
