@@ -24,7 +24,10 @@ function inhabitantsOf(place: Place) {
   const all = new Map<string, Spot>()
   const mapId = places[place]
   for (const { name, homeMapId, targetPos } of monsters) if (homeMapId === mapId) all.set(name, targetPos as Spot)
-  for (const { name, mapId: home, targetPos } of npcs) if (home === mapId) all.set(name, targetPos as Spot)
+  for (const { name, mapId: home, targetPos } of npcs) {
+    const sides = home === mapId ? ([targetPos].flat() as Spot[]) : []
+    for (const [i, side] of sides.entries()) all.set(`${name} ${i}`, side)
+  }
   for (const { name, mapId: home, pos } of collects) if (home === mapId) all.set(name, pos as Spot)
   return all
 }

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { FashionClosetInfo } from '../../src/data/fashion/FashionClosetInfo'
 import { TemplateList } from '../../src/data/tables/TemplateList'
@@ -11,10 +11,10 @@ import { TestClient } from '../../test/client'
 import { functionPreviews, triggerRows } from './screen'
 import { story } from './story'
 
-let client: TestClient
-const told: string[] = []
-beforeAll(async () => {
-  client = await TestClient.start()
+let told: string[]
+beforeEach(async () => {
+  told = []
+  const client = await TestClient.start()
   const read = (path: string) => readFileSync(`dist/content/${path}`)
   app.descriptionTable.init(read(app.resourcePaths.getDescriptionPath()))
   app.templateLoader.start(
@@ -24,7 +24,6 @@ beforeAll(async () => {
   )
   client.seconds(1)
 })
-afterAll(() => client.dispose())
 
 it('loads in the client, and every table has rows', () => {
   expect(told).toEqual(['complete'])
