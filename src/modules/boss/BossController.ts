@@ -3,8 +3,7 @@ import { sayText } from '../../core/say'
 import type { BossTemplateInfo } from '../../data/tables/BossTemplateInfo'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { MAPTYPE } from '../../data/types/MapType'
-import { MONEYTYPE } from '../../data/types/MoneyType'
-import { askToRecharge, canPay } from '../../ui/dialogs/purchase'
+import { askForFare } from '../../ui/dialogs/purchase'
 import { WindowController } from '../../ui/panels/WindowController'
 import { BossKillRecordPanel } from './BossKillRecordPanel'
 import type { BossModule } from './BossModule'
@@ -46,21 +45,18 @@ export class BossController extends WindowController<BossModule, BossPanel> {
     if (gameData.currentMapId === boss.mapID) return this.panel?.dispose()
     const map = MAPTYPE.getMapTemplate(boss.mapID)
     if (!map) return
-    const { minLevel, maxLevel, needVipLvl, freeVipLvl, costYB } = map
+    const { minLevel, maxLevel, needVipLvl } = map
+    const fare = MAPTYPE.getFare(boss.mapID)
     if (level < minLevel || level > maxLevel) sayText('boss.text7', minLevel, maxLevel)
     else if (vipLevel < needVipLvl) sayText('boss.text8', needVipLvl)
-    else if (needVipLvl > 0 && vipLevel < freeVipLvl) this.askForFare(boss, costYB)
+    else if (fare) askForFare(fare, () => this.flyAsGuest(boss))
     else if (boss.bossType === bossTemplateList.TYPE_XWJD) this.showBossTicketAlertPanel(boss)
     else this.flyToBoss(boss)
   }
-  private askForFare(boss: BossTemplateInfo, fare: number) {
-    const okHandler = () => {
-      if (!canPay(MONEYTYPE.bybFirst, fare)) return askToRecharge()
-      this.flyToBoss(boss)
-      // Whoever has paid may look around first.
-      this.bossToFly = undefined
-    }
-    gameData.ask(app.languagePack.getText('boss.text9', '', fare), okHandler)
+  /** Whoever has paid may look around first. */
+  private flyAsGuest(boss: BossTemplateInfo) {
+    this.flyToBoss(boss)
+    this.bossToFly = undefined
   }
 
   private flyToBoss(boss: BossTemplateInfo) {

@@ -59,6 +59,16 @@ describe('the way to a boss', () => {
     expect([client.sees('首 领'), flights()]).toEqual([[], [bossAt(bossWorld).mapID]])
   })
 
+  it('that a reminder shows leads into the void realm through its tickets', () => {
+    app.eventBus.announce(gameData.eventTypes.showBossRemindPanel, bossAt(bossXWJD, 1))
+    client.tick(2)
+    go()
+    client.tick(5)
+    expect(client.sees('首 领', nameOf(bossAt(bossXWJD, 1)))).toHaveLength(2)
+    go()
+    expect(client.sees('挑战试剑隐地')).toHaveLength(1)
+  })
+
   it.each([
     ['too low', { minLevel: 160, maxLevel: 200 }, '该地图需要等级160级~200级才可进入！'],
     ['too high', { minLevel: 1, maxLevel: 100 }, '该地图需要等级1级~100级才可进入！'],

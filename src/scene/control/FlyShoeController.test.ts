@@ -8,7 +8,7 @@ import { MovePathRequest } from '../../net/scene/walkMessages'
 import { StatusMark } from '../../ui/overlays/StatusMark'
 import type { SceneModule } from '../SceneModule'
 
-const { town, creek, stronghold, coldPool, voidRealm } = places
+const { bossHome, town, creek, stronghold, coldPool, voidRealm } = places
 
 let client: TestClient
 let scene: SceneModule
@@ -79,6 +79,16 @@ it('to a map that is asked for during another one follows it', async () => {
   await client.enterMap(stronghold)
   client.tick()
   expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: stronghold }, { mapId: stronghold }])
+})
+
+it('asks before it spends ingots', () => {
+  Object.assign(gameData.selfPlayerInfo, { level: 100, vipLevel: 1 })
+  gameData.selfPlayerInfo.moneyInfo.yb = 100
+  scene.walkController.walkTo(bossHome, { x: 900, y: 900 })
+  client.tick()
+  expect(client.sent(FlyToMapRequest)).toEqual([])
+  client.tapText('确 认')
+  expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: bossHome }])
 })
 
 it.each([

@@ -3,6 +3,7 @@ import { say } from '../../core/say'
 import { getPointDistance } from '../../core/utils/points'
 import { MAPTYPE } from '../../data/types/MapType'
 import type { Point } from '../../platform/engine/EngineNode'
+import { askForFare } from '../../ui/dialogs/purchase'
 import type { SceneModule } from '../SceneModule'
 
 /** Shorter ways are walked. */
@@ -28,10 +29,13 @@ export class FlyShoeController {
     }
     return !MAPTYPE.isTianJiMap(currentMapId) || mapId === currentMapId || mapId === MAPTYPE.CITY_MAP_ID
   }
-  /** Answers whether it has asked. */
+  /** Answers whether it has asked: the player first, where that costs something. */
   flyToMap(mapId: number) {
     if (!this.selfRole || !this.canFlyToMap(mapId)) return false
-    this.module.messageSender.sendFlyToMap(mapId)
+    const fly = () => this.module.messageSender.sendFlyToMap(mapId)
+    const fare = MAPTYPE.getFare(mapId)
+    if (fare) askForFare(fare, fly)
+    else fly()
     return true
   }
   /** In place of everything before. */

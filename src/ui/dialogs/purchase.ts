@@ -57,6 +57,12 @@ export function askToRecharge() {
   gameData.ask('您的元宝不足\n\n是否充值?', openRecharge, { parseMarkup: false })
 }
 
+/** Before a way that costs ingots, bound ones first. */
+export function askForFare(fare: number, go: () => void) {
+  const pay = () => (canPay(MONEYTYPE.bybFirst, fare) ? go() : askToRecharge())
+  gameData.ask(app.languagePack.getText('boss.text9', '', fare), pay)
+}
+
 /** 铜币不足 */
 export function sayShortOf(payType: number) {
   const name = gameData.selfPlayerInfo.moneyInfo.getMoneyName(payType)

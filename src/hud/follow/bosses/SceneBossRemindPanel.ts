@@ -1,5 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import type { BossTemplateInfo } from '../../../data/tables/BossTemplateInfo'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { onPress } from '../../../ui/display/onPress'
 import { PromptPanel } from '../../prompts/PromptPanel'
 import type { sceneBossRemindPanel } from './SceneBossRemindPanel.layout'
@@ -26,7 +28,16 @@ export class SceneBossRemindPanel extends PromptPanel<typeof sceneBossRemindPane
     this.getChildByName('txtDes').setString(boss.getMonsterTemplate()?.name ?? '')
   }
   private go() {
-    if (this.boss) app.sceneModule?.walkController.walkToMonsterByTemplateID(this.boss.bossID)
+    const { boss } = this
+    if (boss) goTo(boss)
     this.dispose()
   }
+}
+
+/** The window knows what it takes to get into the void realm. */
+function goTo({ bossID, bossType, mapID }: BossTemplateInfo) {
+  const isInVoid = bossType === gameData.templates.bossTemplateList.TYPE_XWJD
+  if (isInVoid && mapID !== gameData.currentMapId)
+    app.moduleManager.openModule(MODULETYPE.boss, [PANELTABTYPE.bossXWJD, bossID])
+  else app.sceneModule?.walkController.walkToMonsterByTemplateID(bossID)
 }
