@@ -1,4 +1,4 @@
-import { button, image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
+import { button, emptySign, image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
 
 const SIZE = [960, 664] as const
 
@@ -9,8 +9,7 @@ export const xuanZhuangShopPanel = layout('xuanZhuangShopPanel.ExportJson', [...
   closeBtn: button(SIZE[0] - 28, 636, { frame: 'btnNew/ui_closeBtn.png' }),
   timeCaption: label(SIZE[0] / 2 - 8, 586, { text: '剩余时间', anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
   timeLabel: label(SIZE[0] / 2 + 8, 586, { anchor: [0, 0.5], fontSize: 20 }),
-  emptyImg: sprite(SIZE[0] / 2, 340, { outPic: 'noGoods.png', visible: false }),
-  emptyLabel: label(SIZE[0] / 2, 180, { text: '今日没有幻装出售', fontSize: 22, color: 0x795547, visible: false }),
+  ...emptySign(SIZE[0] / 2, 300, 'noGoods.png', '今日没有幻装出售'),
 })
 
 const ITEM = [278, 524] as const

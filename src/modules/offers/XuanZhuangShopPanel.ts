@@ -20,7 +20,7 @@ export class XuanZhuangShopPanel extends BasePanel<typeof xuanZhuangShopPanel> {
     for (const [i, offer] of offers.slice(0, MOST_OFFERS).entries()) {
       this.addChild(new XuanZhuangShopItem(offer), 99 - i).setPosition(55 + 286 * i, 30)
     }
-    for (const name of ['emptyImg', 'emptyLabel'] as const) this.getChildByName(name).setVisible(!offers.length)
+    this.getChildByName('empty').setVisible(!offers.length)
     this.countDownTo(offers[0]?.endDay)
     this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
   }

@@ -1,4 +1,4 @@
-import { image, label, layout, node, sideButton, sprite, tileContainer } from '../../../ui/layout/layout'
+import { emptySign, image, label, layout, node, sideButton, sprite, tileContainer } from '../../../ui/layout/layout'
 
 /** How long it lasts on a scene at the left, the rewards beside it. */
 export const leiChongPanel = layout('leiChongPanel.ExportJson', [1200, 720], {
@@ -6,9 +6,7 @@ export const leiChongPanel = layout('leiChongPanel.ExportJson', [1200, 720], {
   timeCaption: label(222, 126, { fontSize: 18, color: 0xf6dfa4, shadow: true, text: '剩余时间' }),
   timeLabel: label(222, 94, { fontSize: 20, color: 0xf3ebdf, shadow: true, mostWidth: 202 }),
   ScrollView__1: tileContainer(347, 48, { size: [732, 534] }),
-  empty: node(713, 315, { visible: false }),
-  emptyImg: sprite(0, 60, { in: 'empty', outPic: 'noGoods.png' }),
-  emptyLabel: label(0, -54, { in: 'empty', fontSize: 22, color: 0x795547, text: '当前没有累充奖励' }),
+  ...emptySign(713, 315, 'noGoods.png', '当前没有累充奖励'),
 })
 
 /** What is free between rows belongs to them. */
