@@ -47,6 +47,8 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
     this.list.setCountFrame(16)
     const size = { width: CELL_SIZE, height: CELL_SIZE }
     this.list.setFormat(COLUMNS, gameData.selfPlayerInfo.warehouseCapacity, size, GAP_X, GAP_Y, true)
+    this.list.setVisible(this.offer.length > 0)
+    this.getChildByName('empty').setVisible(!this.offer.length)
     this.getChildByName('CheckBox').setHandler(this, this.followFilters)
     onPress(this.getChildByName('btnSai'), () => this.showFilters())
     onPress(this.getChildByName('smeltingGo'), () => this.smelt())

@@ -31,6 +31,8 @@ export class ClubDonateEquipPanel extends ClubPanel<typeof clubDonateEquipPanel>
   private updateView() {
     const count = Math.max(LEAST_CELLS, this.offer.length)
     this.list.clearItems()
+    this.list.setVisible(this.offer.length > 0)
+    this.getChildByName('empty').setVisible(!this.offer.length)
     this.list.setFormat(COLUMNS, count, { width: CELL_SIZE, height: CELL_SIZE }, GAP_X, GAP_Y, true)
   }
   private newCell(index: number) {
