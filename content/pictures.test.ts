@@ -32,9 +32,12 @@ test('every picture that code or a layout names is drawn', () => {
   expect(missing).toEqual([])
 })
 
-test('every picture of the lists, and every function icon, is drawn for what it is', () => {
-  const names = [...listedPictures(), ...icons.map(({ icon }) => icon)]
-  expect(names.filter((name) => !isDrawn(name))).toEqual([])
+test('every picture of the lists is drawn for what it is', () => {
+  expect([...listedPictures()].filter((name) => !isDrawn(name))).toEqual([])
+})
+test('every function icon has its picture', () => {
+  const drawn = listedPictures()
+  expect(icons.map(({ icon }) => icon).filter((name) => !drawn.has(name))).toEqual([])
 })
 test('what a layout shows before anybody has listed or drawn it is a parcel, and the build says so', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
