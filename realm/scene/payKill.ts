@@ -11,12 +11,16 @@ const LEAST_ANGER = 2
 /** For the practice of manuals, by each level of the monster. */
 const INSIGHT = 0.1
 
-/** What every monster brings to whoever has killed it. */
-export function payKill({ role, player }: SceneRole, { id, level, addAngerValue }: MonsterTemplateInfo, exp = 0) {
+/** What every monster brings to whoever has killed it. For tasks, the whole team on the map has done so. */
+export function payKill(killer: SceneRole, { id, level, addAngerValue }: MonsterTemplateInfo, exp = 0) {
+  const { role, player, scene } = killer
   gainAnger(role, Math.max(addAngerValue, LEAST_ANGER))
+  for (const one of scene.roles) {
+    const isWithin = one === killer || (role.teamId > 0 && one.role.teamId === role.teamId)
+    if (isWithin && one.player) countForTasks(one.player, id)
+  }
   if (!player) return
   gainExp(player, expFromMonster(role, exp), true)
   gainInsight(player, Math.ceil(level * INSIGHT))
   practise(player)
-  countForTasks(player, id)
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
+import { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import { SkillLevelInfo } from '../../src/data/tables/SkillLevelInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, row } from '../../src/data/tables/templateFile'
@@ -19,6 +20,8 @@ import {
   TaskSubmitRequest,
 } from '../../src/net/task/taskMessages'
 import { TransferRequest } from '../../src/net/world/worldMessages'
+import { payKill } from '../scene/payKill'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { countForTasks } from './tasks'
@@ -119,6 +122,29 @@ it('a new role is led from task to task, grows and learns', async () => {
   submit(WOLVES)
   expect(await next()).toEqual([WOLVES, { isSubmitted: true, unused: 0 }])
   expect((await visitor.next(MoneyAnswer)).tb).toBe(10_000_007)
+})
+
+it('what somebody kills counts for the whole team on the map', async () => {
+  const friend = await host.enter('two', '慕容白')
+  for (const one of [visitor, friend]) {
+    one.send(TaskAcceptRequest, { taskId: GREET })
+    one.send(TaskSubmitRequest, { taskId: GREET, payFlag: 0 })
+    one.send(TaskAcceptRequest, { taskId: WOLVES })
+    await one.arrive()
+  }
+  const [killer, mate] = host.realm.playersInGame.map(({ role }) => sceneRoleOf(role))
+  if (!killer || !mate) throw new Error('Nobody is there')
+  const killWolf = () => payKill(killer, new MonsterTemplateInfo({ id: WOLF }))
+  killer.role.teamId = 1
+  mate.role.teamId = 1
+  killWolf()
+  for (const one of [visitor, friend]) {
+    expect((await one.latest(TaskListAnswer)).tasks).toMatchObject([{ stage: { progress: [1] } }])
+  }
+  mate.role.teamId = 2
+  killWolf()
+  await friend.heard()
+  expect(friend.count(TaskListAnswer)).toBe(0)
 })
 
 it('careers are reached one after the other, also for ingots', async () => {
