@@ -3,6 +3,8 @@ import type { Rect, Size } from './engine/EngineNode'
 /** A field that the player types into. */
 export interface TextEntry {
   text: string
+  /** What the player writes takes its place. */
+  isProposal: boolean
   /** In characters. */
   maxLength: number
   color: number

@@ -182,7 +182,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
 
   private newRandomName() {
     this.lastRandomName = gameData.randomNames.getName(this.career)
-    this.nameInput.setString(this.lastRandomName)
+    this.nameInput.propose(this.lastRandomName)
   }
 
   private create() {

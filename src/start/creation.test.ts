@@ -12,10 +12,10 @@ afterEach(() => minute.end())
 
 const randomNames = ['慕容白', '雷破天', '燕归来']
 const shownName = () => minute.client.texts.find((text) => randomNames.includes(text))
-const typeName = async (name: string) => {
+const typeName = async (name: string, { overProposal = false } = {}) => {
   const { textInput } = minute.client.platform
   minute.client.tap(await minute.see('nameLabelBg'))
-  textInput.erase(20)
+  if (!overProposal) textInput.erase(20)
   textInput.type(name)
   textInput.close()
   await minute.pass(0.1)
@@ -27,7 +27,7 @@ describe('a new role', () => {
       await minute.tap(`roleHead${i + 1}`)
       expect(shownName()).toBe(name)
     }
-    await typeName('云中鹤')
+    await typeName('云中鹤', { overProposal: true })
     await minute.tap('roleHead1')
     expect(minute.client.texts).toContain('云中鹤')
   })

@@ -67,6 +67,7 @@ export class BrowserTextInput implements TextInput {
     element.style.color = cssColor(entry.color)
     document.body.append(element)
     element.focus({ preventScroll: true })
+    if (entry.isProposal) element.select()
   }
 
   /** The element keeps the scene's points and is scaled as a whole: phones zoom into fields with small letters. */

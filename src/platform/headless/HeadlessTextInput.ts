@@ -8,14 +8,15 @@ export class HeadlessTextInput implements TextInput {
   entry: TextEntry | undefined
   area: Rect | undefined
   text = ''
+  private isMarked = false
 
-  /** Types behind what is there; what is too much for the field is lost. */
+  /** Types behind what is there, unless that is a proposal; what is too much for the field is lost. */
   type(text: string) {
     if (!this.entry) throw new Error('No text field is open')
-    this.replace(this.text + text)
+    this.replace((this.isMarked ? '' : this.text) + text)
   }
   erase(characters = 1) {
-    this.replace(this.text.slice(0, -characters))
+    this.replace(this.isMarked ? '' : this.text.slice(0, -characters))
   }
   pressEnter() {
     const { entry } = this
@@ -23,6 +24,7 @@ export class HeadlessTextInput implements TextInput {
     entry?.submitted()
   }
   private replace(text: string) {
+    this.isMarked = false
     this.text = text.slice(0, this.entry?.maxLength)
     this.entry?.changed(this.text)
   }
@@ -31,6 +33,7 @@ export class HeadlessTextInput implements TextInput {
     this.close()
     this.entry = entry
     this.text = entry.text
+    this.isMarked = entry.isProposal
   }
   place(area: Rect) {
     this.area = area

@@ -80,6 +80,11 @@ export class InputLabelController {
     this.field.setString(text)
     if (!this.bar) this.putBack(this.field)
   }
+  /** A text that the player may keep, or write another in its place. */
+  propose(text: string) {
+    this.field.propose(text)
+    if (!this.bar) this.putBack(this.field)
+  }
   getString() {
     return this.field.getString()
   }

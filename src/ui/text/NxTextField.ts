@@ -13,6 +13,9 @@ import { RichLabel } from './RichLabel'
 export type TextFieldEvent = 'attach' | 'detach' | 'submit' | 'insert' | 'delete'
 type TextFieldHandler = (field: NxTextField, event: TextFieldEvent) => void
 
+/** The font may not have come so far yet. */
+const chinese = /\p{Script=Han}/u
+
 /**
  * One line that the player can write, or several while he types. Meanwhile the platform's own field lies over this one.
  * A text that is too long shows the end that lies at the node's anchor.
@@ -20,6 +23,7 @@ type TextFieldHandler = (field: NxTextField, event: TextFieldEvent) => void
 export class NxTextField extends NxNode {
   private readonly label
   private text = ''
+  private isProposal = false
   private placeHolderColor: number = COLORTYPE.lightGray
   private handler: TextFieldHandler | undefined
   private typing = false
@@ -52,11 +56,19 @@ export class NxTextField extends NxNode {
   /** Whole, however long it is. */
   setString(text: string) {
     this.text = text
+    this.isProposal = false
     if (this.typing) platform.textInput.setText(this.text)
     this.write()
   }
+  /** The player may keep it; what he writes takes its place. */
+  propose(text: string) {
+    this.setString(text)
+    this.isProposal = true
+  }
   /** Takes what a keyboard brings, as far as there is room. */
   enter(text: string) {
+    this.isProposal = false
+    if (chinese.test(text)) void app.scene.growFont('whole')
     const event = text.length < this.text.length ? 'delete' : 'insert'
     const most = Math.max(this.maxLength, this.text.length)
     // Not in the middle of an emoji, of which half could not be sent.
@@ -127,6 +139,7 @@ export class NxTextField extends NxNode {
     this.handler?.(this, 'attach')
     platform.textInput.open({
       text: this.text,
+      isProposal: this.isProposal,
       maxLength: this.maxLength,
       color: this.legible(this.textColor),
       hasLines: this.hasLines,
