@@ -3,7 +3,6 @@ import { ItemBoxUsePanel } from '../ui/dialogs/ItemBoxUsePanel'
 import { ItemDragPanel } from '../ui/dialogs/ItemDragPanel'
 import { NumberPanelOld } from '../ui/dialogs/NumberPanelOld'
 import { TaskAwardView } from '../ui/dialogs/TaskAwardView'
-import type { PanelInfo } from '../ui/panels/PanelManager'
 import { ReliveCommonPanel } from './dialogs/ReliveCommonPanel'
 import { ReliveHBossPanel } from './dialogs/ReliveHBossPanel'
 import { WarClubLeagueDetailPanel } from './follow/battles/league/WarClubLeagueDetailPanel'
@@ -56,4 +55,4 @@ export const hudPopups = [
   { panelKey: 'WarClubLeagueMatchPanel', panelClass: WarClubLeagueMatchPanel },
   { panelKey: 'WarClubLeagueOneResultPanel', panelClass: WarClubLeagueOneResultPanel },
   { panelKey: 'WarClubLeagueFinalPanel', panelClass: WarClubLeagueFinalPanel },
-] as const satisfies readonly PanelInfo[]
+] as const

@@ -5,7 +5,6 @@ import { ALERTTYPE } from '../data/types/AlertType'
 import { MODULETYPE } from '../data/types/ModuleType'
 import { panelClassType } from '../data/types/PanelClassType'
 import type { NxSprite } from '../ui/display/NxSprite'
-import type { PanelInfo } from '../ui/panels/PanelManager'
 import { CreateRolePanel, createPictures } from './CreateRolePanel'
 import { fetchPictures } from './fetchPictures'
 import { GameConnection } from './GameConnection'
@@ -26,7 +25,7 @@ export const startPopups = [
   { panelKey: startServerChooseView, panelClass: StartServerChooseView },
   { panelKey: startCreatePanel, panelClass: CreateRolePanel },
   { panelKey: loginQueuingPanel, panelClass: LoginQueuingPanel },
-] as const satisfies readonly PanelInfo[]
+] as const
 
 /** Milliseconds for the pictures of the next step; it goes on without those that take longer. */
 const LONGEST_WAIT = 5000

@@ -1,4 +1,3 @@
-import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { HuSongPanel } from './escort/HuSongPanel'
 import { HuSongResultPanel } from './escort/HuSongResultPanel'
 import { AnswerPanel } from './quiz/AnswerPanel'
@@ -13,4 +12,4 @@ export const activityPopups = [
   { panelKey: 'MiJingCompletePanel', panelClass: MiJingCompletePanel },
   { panelKey: 'MiJingExchangePanel', panelClass: MiJingExchangePanel },
   { panelKey: 'MiJingPanel', panelClass: MiJingPanel },
-] as const satisfies readonly PanelInfo[]
+] as const

@@ -1,4 +1,3 @@
-import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { ClubModifyPowerPanel } from './ClubModifyPowerPanel'
 import { ClubWarcraftResualtPanel } from './contest/ClubWarcraftResualtPanel'
 import { ClubZBJZJGPanel } from './contest/ClubZBJZJGPanel'
@@ -7,4 +6,4 @@ export const clubPopups = [
   { panelKey: 'ClubModifyPowerPanel', panelClass: ClubModifyPowerPanel },
   { panelKey: 'ClubWarcraftResualtPanel', panelClass: ClubWarcraftResualtPanel },
   { panelKey: 'ClubZBJZJGPanel', panelClass: ClubZBJZJGPanel },
-] as const satisfies readonly PanelInfo[]
+] as const

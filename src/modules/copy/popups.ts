@@ -1,4 +1,3 @@
-import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { CopyExpDrugPanel } from './exp/CopyExpDrugPanel'
 import { CopyExpGuWuPanel } from './exp/CopyExpGuWuPanel'
 import { CopyComplatePanel } from './results/CopyComplatePanel'
@@ -15,4 +14,4 @@ export const copyPopups = [
   { panelKey: 'CopyLongWenNewGetPanel', panelClass: CopyLongWenNewGetPanel },
   { panelKey: 'CopyExpDrugPanel', panelClass: CopyExpDrugPanel },
   { panelKey: 'CopyExpGuWuPanel', panelClass: CopyExpGuWuPanel },
-] as const satisfies readonly PanelInfo[]
+] as const

@@ -1,8 +1,7 @@
-import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { ActivityJoinPanel } from './ActivityJoinPanel'
 import { OffLineAwardPanel } from './OffLineAwardPanel'
 
 export const dailyPopups = [
   { panelKey: 'ActivityJoinPanel', panelClass: ActivityJoinPanel },
   { panelKey: 'OffLineAwardPanel', panelClass: OffLineAwardPanel },
-] as const satisfies readonly PanelInfo[]
+] as const

@@ -1,4 +1,3 @@
-import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { ActivityAlertPanel } from './ActivityAlertPanel'
 import { HappyGoldPanel } from './HappyGoldPanel'
 import { HundredTimesReturnPanel } from './HundredTimesReturnPanel'
@@ -17,4 +16,4 @@ export const offerPopups = [
   { panelKey: 'HundredTimesReturnPanel', panelClass: HundredTimesReturnPanel },
   { panelKey: 'WelcomePanel', panelClass: WelcomePanel },
   { panelKey: 'HappyGoldPanel', panelClass: HappyGoldPanel },
-] as const satisfies readonly PanelInfo[]
+] as const

@@ -1,4 +1,3 @@
-import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { RenameView } from './RenameView'
 import { RolePetRecommendedTips } from './RolePetRecommendedTips'
 import { RolePetTipsPanel } from './RolePetTipsPanel'
@@ -11,4 +10,4 @@ export const rolePopups = [
   { panelKey: 'WorldLevelPanel', panelClass: WorldLevelPanel },
   { panelKey: 'RolePetTipsPanel', panelClass: RolePetTipsPanel },
   { panelKey: 'RolePetRecommendedTips', panelClass: RolePetRecommendedTips },
-] as const satisfies readonly PanelInfo[]
+] as const

@@ -1,4 +1,3 @@
-import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { TeamInviteSelfPanel } from './TeamInviteSelfPanel'
 import { TeamManagerPanel } from './TeamManagerPanel'
 import { TeamSurePanel } from './TeamSurePanel'
@@ -7,4 +6,4 @@ export const teamPopups = [
   { panelKey: 'TeamManagerPanel', panelClass: TeamManagerPanel },
   { panelKey: 'TeamInviteSelfPanel', panelClass: TeamInviteSelfPanel },
   { panelKey: 'TeamSurePanel', panelClass: TeamSurePanel },
-] as const satisfies readonly PanelInfo[]
+] as const

@@ -1,4 +1,3 @@
-import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { VipExperiencePanel } from './level/VipExperiencePanel'
 import { ActivityMRLCPanel } from './recharge/ActivityMRLCPanel'
 import { LuckyRechargePanel } from './recharge/LuckyRechargePanel'
@@ -9,4 +8,4 @@ export const vipPopups = [
   { panelKey: 'LuckyRechargeView', panelClass: LuckyRechargeView },
   { panelKey: 'ActivityMRLCPanel', panelClass: ActivityMRLCPanel },
   { panelKey: 'VipExperiencePanel', panelClass: VipExperiencePanel },
-] as const satisfies readonly PanelInfo[]
+] as const

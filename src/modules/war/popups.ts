@@ -1,4 +1,3 @@
-import type { PanelInfo } from '../../ui/panels/PanelManager'
 import { ManArenaBuyPanel } from './arena/ManArenaBuyPanel'
 import { ManArenaMatchPanel } from './arena/ManArenaMatchPanel'
 import { ManArenaPanel } from './arena/ManArenaPanel'
@@ -17,4 +16,4 @@ export const warPopups = [
   { panelKey: 'ManArenaPanel', panelClass: ManArenaPanel },
   { panelKey: 'ManArenaBuyPanel', panelClass: ManArenaBuyPanel },
   { panelKey: 'ManArenaMatchPanel', panelClass: ManArenaMatchPanel },
-] as const satisfies readonly PanelInfo[]
+] as const
