@@ -1,4 +1,4 @@
-import { MS, SECONDS } from '../../src/core/utils/times'
+import { MS } from '../../src/core/utils/times'
 import { ItemGroupTemplateInfo } from '../../src/data/tables/ItemGroupTemplateInfo'
 import { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
 import { ActivityKind, OpenActivityTemplateList } from '../../src/data/tables/OpenActivityTemplateList'
@@ -135,8 +135,8 @@ const holidays: [month: number, day: number, name: string, text: string][] = [
 ]
 /** Times are seconds in 32 bits, which end early in 2038. */
 const YEARS = upTo(2037, 2024)
-const BEIJING = 8 * SECONDS.hour
-const dayOf = (year: number, month: number, day: number) => Date.UTC(year, month - 1, day) / MS.second - BEIJING
+/** By the clock of this machine, like all days of the practice server. */
+const dayOf = (year: number, month: number, day: number) => new Date(year, month - 1, day).getTime() / MS.second
 const holidayGift = aBag([bound, 88], [250_103], [200_103, 2], [copper, 88_888])
 const celebrations = YEARS.flatMap((year) =>
   holidays.map(([month, day, title, descrip]) => ({
