@@ -1,6 +1,9 @@
 import { gameData } from '../core/app'
 import { MAPTYPE } from '../data/types/MapType'
 
+/** Pages with many small pictures of their own. */
+const layouts = ['dailyLivenessView', 'dailyTabItemView', 'vipPayItemView', 'bossWorldPanel', 'bossDropBox'] as const
+
 /**
  * The small pictures of which some windows show many at once, in the skin folder. Whoever opened one without them would see
  * them come one by one.
@@ -9,6 +12,10 @@ export function windowPictures() {
   const { dailyTemplateList, activityTimeTemplateList, bossTemplateList, payTemplateList } = gameData.templates
   const activities = activityTimeTemplateList.recordsInOrder.map(({ activityType }) => activityType)
   const bosses = [...bossTemplateList.records.values()]
+  const ownPictures = layouts.flatMap((name) => {
+    const nodes = gameData.uiLayoutList.getLayout(`${name}.ExportJson`)?.nodes ?? {}
+    return Object.values(nodes).flatMap(({ outPic }) => outPic ?? [])
+  })
   const pictures = [
     ...[...dailyTemplateList.records.keys(), ...activities].map((id) => `activityIcon/${id}`),
     ...[...MAPTYPE.getWorldMap().values()].flatMap(({ tileFolder }) => [
@@ -20,5 +27,5 @@ export function windowPictures() {
     ...bosses.map(({ mapID }) => `boss/bossSmallMap/s${mapID}`),
     ...payTemplateList.getRechargeList().map(({ iconIndex }) => `pay/ui_payItemIcon${iconIndex}`),
   ]
-  return [...new Set(pictures)].map((picture) => `${picture}.png`)
+  return [...new Set([...ownPictures, ...pictures.map((picture) => `${picture}.png`)])]
 }
