@@ -6,15 +6,18 @@ import { readGridFile } from '../../src/data/world/gridFiles'
 import { TILE } from '../../src/data/world/MapGridData'
 import { CELL_SIZE } from '../../src/data/world/mapMeasures'
 import { defaultCell } from '../../src/data/world/SceneMapValue'
+import { TARGET_REACH } from '../../src/scene/infos/SceneInfo'
 import { lands } from '../art/lands/lands'
 import type { Spot } from '../art/picture'
 import { distanceToLine } from './grids'
-import { monsters } from './monsters'
+import { bosses, monsters } from './monsters'
 import { collects, npcs } from './people'
 import { gates, jumps, landOf, mapRows, type Place, places } from './places'
 
 /** From the upper edge of a map: who is nearer to it stands behind the bars of the main screen. */
 const BELOW_BARS = 320
+/** From the left edge of a map. */
+const BESIDE_LISTS = 400
 const names = Object.keys(places) as Place[]
 const arrivals = readArrivals()
 const groundOf = (place: Place) => readGridFile(readFileSync(`dist/content/res/imgs/map/${landOf(place)}.txt`), false)
@@ -31,6 +34,16 @@ function inhabitantsOf(place: Place) {
   for (const { name, mapId: home, pos } of collects) if (home === mapId) all.set(name, pos as Spot)
   return all
 }
+
+test('where bosses live, auto-fight rests with all of them in reach, and no list beside the map covers one', () => {
+  for (const { mapID, posList } of bosses) {
+    const rest = mapRows.find(({ mapId }) => mapId === mapID)?.afkPath?.at(-1) as Spot
+    for (const place of posList as Spot[]) {
+      expect(distance(place, rest)).toBeLessThan(TARGET_REACH)
+      expect(place.x).toBeGreaterThan(BESIDE_LISTS)
+    }
+  }
+})
 
 test.each(names)('whoever and whatever is on the %s can be reached', (place) => {
   const mapId = places[place]

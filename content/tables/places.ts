@@ -94,9 +94,18 @@ export const landOf = (place: Place) => maps[place][1]
 const landNames = [...new Set(Object.values(maps).map(([, land]) => land))]
 /** Where a role comes to, and rests, on a land. */
 export const arrivals = Object.fromEntries(landNames.map((land) => [land, marked(land, 0)])) as Record<LandName, Spot>
+/** Where bosses live, there is a place from which auto-fight reaches all of them as they come. */
+const midst: Partial<Record<Place, Spot>> = {
+  bossDen: spot('cave', 15, 12),
+  bossHome: spot('cave', 11, 12),
+  bossLoft: spot('cave', 20, 12),
+  voidRealm: spot('terrace', 19, 15),
+}
 /** Room for fights. Where there is none, nobody who fights by itself goes far. */
-function patrols(land: LandName) {
-  const places = upTo(9, 5).flatMap((digit) => lands[land].spots[digit] ?? [])
+function patrols(place: Place) {
+  const land = landOf(place)
+  const rest = midst[place]
+  const places = rest ? [arrivals[land], rest] : upTo(9, 5).flatMap((digit) => lands[land].spots[digit] ?? [])
   return places.length ? places : [arrivals[land]]
 }
 
@@ -187,7 +196,7 @@ export const mapRows = rows(
       name,
       music: tunes[land] ?? WILD_TUNE,
       limits: { minLevel, maxLevel: topLevel, ...(fares[place] ?? { needVipLvl: 0, costYB: 0, freeVipLvl: 0 }) },
-      afkPath: patrols(land),
+      afkPath: patrols(place),
       pkModes: peaceful.includes(land) ? [PEACE] : battlefields.includes(land) ? [...modes, SIDES] : modes,
       isShowWorldMap: onWorldMap.includes(place),
       worldMapPoints: worldMapPoints(place),

@@ -61,7 +61,9 @@ export class BossInfo extends EventDispatcher {
     const isKill = this.tireCount !== -1 && count > this.tireCount
     this.tireCount = count
     this.announce(gameData.eventTypes.worldBoss_tire_value)
-    if (isKill) sayText('boss.text1')
+    if (!isKill) return
+    sayText('boss.text1')
+    if (this.isTireFull()) sayText('boss.text10')
   }
 
   // Bosses
@@ -75,6 +77,10 @@ export class BossInfo extends EventDispatcher {
   }
   isTireFull() {
     return this.tireCount >= MOST_TIRE
+  }
+  /** Whether the player has had all his fights of the day with bosses of its kind. */
+  isTiredOf(bossId: number) {
+    return this.isTireFull() && gameData.templates.bossTemplateList.tireIDArr.includes(bossId)
   }
   /** The first of the owners, and the name of their leader. */
   getOwnerData(bossId: number) {

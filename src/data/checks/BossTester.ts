@@ -34,10 +34,10 @@ export class BossTester {
     return undefined
   }
   private isDue(boss: BossTemplateInfo) {
-    const { bossInfo, selfPlayerInfo, serverTime, templates } = gameData
+    const { bossInfo, selfPlayerInfo, serverTime } = gameData
     if (boss.getMapOpenLvl() > selfPlayerInfo.level) return false
     if (!isTime(bossInfo.getBossRefreshDate(boss.bossID) - serverTime.getServerTimeSec())) return false
-    if (templates.bossTemplateList.tireIDArr.includes(boss.bossID) && bossInfo.isTireFull()) return false
+    if (bossInfo.isTiredOf(boss.bossID)) return false
     const last = this.remindDateDic.get(boss.bossID)
     return last === undefined || secondsPlayed() - last > BETWEEN_REMINDERS_OF_ONE
   }

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { assert, print } from '../../core/log'
-import { say } from '../../core/say'
+import { say, sayText } from '../../core/say'
 import { getPointDistance } from '../../core/utils/points'
 import type { WalkOptions } from '../../data/player/SelfPlayerInfo'
 import { COPYTYPE } from '../../data/types/CopyType'
@@ -212,11 +212,13 @@ export class WalkController {
   }
   walkToMonsterByTemplateID(templateId: number) {
     const monster = gameData.templates.monsterTemplateList.getMonster(templateId)
-    if (monster) this.walkToPointAndFight(monster.homeMapId, monster.targetPos)
+    if (monster) this.walkToPointAndFight(monster.homeMapId, monster.targetPos, templateId)
   }
-  walkToPointAndFight(mapId: number, point: Place) {
+  walkToPointAndFight(mapId: number, point: Place, templateId = 0) {
     if (!this.selfRole) return
     const fight = () => {
+      if (gameData.bossInfo.isTiredOf(templateId)) return sayText('boss.text10')
+      this.module.sceneInfo.soughtBossId = templateId
       this.module.sceneInfo.setSelectedTarget(undefined)
       this.module.attackController.startAutoFight()
     }

@@ -59,6 +59,8 @@ export class SceneInfo extends EventDispatcher {
   /** Whom the button for the next target has been at. */
   private recentTargetIds: number[] = []
   private afkPathStartIndex = 0
+  /** To which the player has sent the own role. */
+  soughtBossId = 0
 
   constructor(readonly sceneModule: SceneModule) {
     super()
@@ -70,6 +72,7 @@ export class SceneInfo extends EventDispatcher {
     this.setSelectedTarget(undefined)
     this.pendingSkill = undefined
     this.recentTargetIds = []
+    this.soughtBossId = 0
     for (const list of this.lists) list.clear()
   }
   teardown() {
@@ -122,7 +125,7 @@ export class SceneInfo extends EventDispatcher {
   /** Whom to fight without being told. */
   findNearTarget() {
     const { monsterList } = this
-    const search = { attackable: true }
+    const search = { attackable: true, worthwhile: true }
     // One that a cut-scene has left far away must not hide those around.
     const findMonster = () =>
       this.inReach(monsterList.findNearestMonster(search)) ?? monsterList.findNearestReal(search)

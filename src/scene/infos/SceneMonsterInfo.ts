@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { reportOnce } from '../../core/log'
+import { isFarAbove } from '../../data/boss/bossRules'
 import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
 import type { FigureTemplateInfo } from '../../data/tables/FigureTemplateInfo'
 import type { MonsterTemplateInfo } from '../../data/tables/MonsterTemplateInfo'
@@ -92,8 +93,14 @@ export class SceneMonsterInfo extends SceneFighterInfo {
   override canBeAttacked() {
     const { template, templateId } = this
     if (!template?.canBeAttacked || template.getScript(SCRIPTTYPE.monster_is_dead_boss)) return false
-    const bringsNothing = gameData.templates.bossTemplateList.tireIDArr.includes(templateId)
-    return !(bringsNothing && gameData.bossInfo.isTireFull()) && super.canBeAttacked()
+    return !gameData.bossInfo.isTiredOf(templateId) && super.canBeAttacked()
+  }
+  /** Bosses far below the player take one of the fights of the day and leave nothing: he has to ask for them. */
+  isWorthwhile() {
+    const { templates, selfPlayerInfo } = gameData
+    const isTiring = templates.bossTemplateList.tireIDArr.includes(this.templateId)
+    const isSought = this.templateId === this.sceneModule.sceneInfo.soughtBossId
+    return !isTiring || isSought || !isFarAbove(selfPlayerInfo.level, this.getLevel())
   }
 
   /** Its list hears of it, and gives the body a new id. */

@@ -10,6 +10,8 @@ export interface MonsterSearch {
   attackable?: boolean
   /** By itself, in auto-fight. */
   autoTarget?: boolean
+  /** None that brings the player only a loss. */
+  worthwhile?: boolean
   skipIds?: readonly number[]
   /** Bosses only, or none. */
   isBoss?: boolean
@@ -68,7 +70,8 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
   }
 
   /** To the own role. */
-  findNearestMonster({ attackable = false, autoTarget = false, skipIds = [], isBoss }: MonsterSearch = {}) {
+  findNearestMonster(search: MonsterSearch = {}) {
+    const { attackable, autoTarget, worthwhile, skipIds = [], isBoss } = search
     const { selfRole } = this.sceneInfo.roleList
     const { attackController } = this.sceneInfo.sceneModule
     return (
@@ -79,6 +82,7 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
           (isBoss ?? monster.isBoss()) === monster.isBoss() &&
           !skipIds.includes(monster.getObjId()) &&
           !(autoTarget && !monster.template?.isAutoTarget) &&
+          !(worthwhile && !monster.isWorthwhile()) &&
           !(attackable && !attackController.canAttackMonster(monster, false)),
       )
     )
