@@ -87,6 +87,7 @@ it('a mate who quits ends the search; an old invitation leads nowhere, and says 
   await play(() => !gameData.warInfo.war2v2Info.mateID)
   expect(lin.sees('取 消')).toEqual([])
   host.pass(5000)
+  mu.tapNamed('closeBtn')
   mu.open(MODULETYPE.battle, PANELTABTYPE.war2v2)
   mu.tick(5)
   mu.tapText('接受邀请')

@@ -1,5 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { OneRequest } from '../../../core/OneRequest'
+import { MODULETYPE } from '../../../data/types/ModuleType'
+import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import type { War2v2InviteInfo } from '../../../data/war/War2v2InviteInfo'
 import { onPress } from '../../../ui/display/onPress'
 import { RowList } from '../../../ui/lists/RowList'
@@ -23,11 +25,18 @@ export class War2v2AgreePanel extends BasePanel<typeof war2v2AgreePanel> {
     const { agreeInfoLst } = war2v2Info
     this.list.show(agreeInfoLst)
     this.list.choose(agreeInfoLst[0])
-    this.listen(war2v2Info, gameData.eventTypes.war_2v2_team_info, () => this.acceptance.answered())
+    this.listen(war2v2Info, gameData.eventTypes.war_2v2_team_info, this.onTeamInfo)
     onPress(this.getChildByName('btnDo'), () => {
       const { chosen } = this.list
       if (chosen) this.acceptance.send(() => app.warMessageSender.send2v2Agree(chosen.userID))
     })
+  }
+  /** With a mate, it leads on to where the two of them begin. */
+  private onTeamInfo() {
+    this.acceptance.answered()
+    if (!gameData.warInfo.war2v2Info.mateID) return
+    this.dispose()
+    app.moduleManager.openModule(MODULETYPE.battle, [PANELTABTYPE.war2v2])
   }
   private choose(invitation: War2v2InviteInfo) {
     if (invitation === this.list.chosen) return

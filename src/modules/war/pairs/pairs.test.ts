@@ -123,9 +123,10 @@ it('who is invited accepts one, and sees the others over the window later', () =
   expect(accepted()).toEqual([2, 3, 2])
   client.tapNamed('closeBtn')
 
-  client.receive(PairAnswer, { mate })
   invite(4, 30)
-  expect(client.sees('接受邀请')).toEqual([])
+  client.receive(PairAnswer, { mate })
+  client.tick(5)
+  expect(client.sees('接受邀请', '双雄会', mate.name)).toEqual(['双雄会', mate.name])
 })
 
 it('an invitation waits until the player has closed another window', () => {
