@@ -40,12 +40,13 @@ export class LeagueVisit extends CampVisit {
     const free = [...rivalsOf(leader)]
     const gather = (first: Role | undefined, club: Club | undefined) => {
       const players = waiting.filter((role) => first && areMates(role, first)).slice(0, FIGHTERS)
-      free.sort((a, b) => Number(clubOf(b) === club) - Number(clubOf(a) === club))
+      const strangeness = (role: Role) => (clubOf(role) === club ? 0 : clubOf(role) ? 2 : 1)
+      free.sort((a, b) => strangeness(a) - strangeness(b))
       return [...players, ...free.splice(0, FIGHTERS - players.length)]
     }
     const strongest = clubsByPower(realm).find((club) => club !== clubOf(leader))
-    const others = gather(rival, rival ? clubOf(rival) : strongest)
     const own = gather(leader, clubOf(leader))
+    const others = gather(rival, rival ? clubOf(rival) : strongest)
     for (const role of [...own, ...others]) if (neighbourOf(role)) bring(this, role, leader, 1)
     const bout = new Bout(realm, [newSide(own), newSide(others)], (side, other) => {
       payRound(side, other)

@@ -1,3 +1,4 @@
+import { app, gameData } from '../../../../core/app'
 import { getDotValue } from '../../../../core/utils/numberTexts'
 import { COLORTYPE } from '../../../../data/types/ColorType'
 import type { EventData } from '../../../../data/types/EventType'
@@ -15,7 +16,7 @@ const outcomes: Readonly<Record<number, string>> = { 0: 'jiesuan_0.png', 1: 'jie
 const FIRST = 192
 const PITCH = 91
 
-/** How a round of the guild league has ended. */
+/** How a round of the guild league has ended, until the next one begins. */
 export class WarClubLeagueOneResultPanel extends BasePanel<typeof warClubLeagueOneResultPanel> {
   constructor({ result, own, others, bangGong, score, exp }: EventData['war_club_league_one_result']) {
     super('warClubLeagueOneResultPanel.ExportJson')
@@ -23,12 +24,14 @@ export class WarClubLeagueOneResultPanel extends BasePanel<typeof warClubLeagueO
     const isUnopposed = isVictory && !others.length
     this.getChildByName('headBack').setColorMode(isVictory ? ColorMode.normal : ColorMode.grey)
     this.getChildByName('resultPos').loadOutPic(isUnopposed ? UNOPPOSED : (outcomes[result] ?? UNOPPOSED))
+    this.getChildByName('gains').setVisible(bangGong + score + exp > 0)
     this.getChildByName('txtBG').setString(bangGong)
     this.getChildByName('txtScore').setString(score)
     this.getChildByName('txtExp').setString(getDotValue(exp))
 
     this.showSide('layer0', 'ownClubName', own, COLORTYPE.orange)
     this.showSide('layer1', 'otherClubName', others, COLORTYPE.grayWhite)
+    this.listen(app.eventBus, gameData.eventTypes.common_war_club_league_match, this.dispose)
     this.getChildByName('layerNoEm').setVisible(isUnopposed)
     if (isUnopposed) this.getChildByName('pp0').loadOutPic('mianHeadView/halfCareer3.png')
   }

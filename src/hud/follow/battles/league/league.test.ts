@@ -156,6 +156,9 @@ test.each([
   expect(shows('青云会', '12.34万', '本轮没有对手')).toEqual([true, true, isUnopposed])
   const asked = client.nodes.flatMap((node) => ('picturePath' in node ? [String(node.picturePath)] : []))
   expect(asked.some((path) => path.includes(picture))).toBe(true)
+  client.receive(LeagueMatchAnswer, { round: 2, own, others })
+  client.seconds(4.1)
+  expect(shows('12.34万')).toEqual([false])
 })
 
 test('the day ends with the place of the own guild', () => {
