@@ -13,7 +13,7 @@ const LIMIT_GAP = 5
 interface Gain {
   caption: string
   icon: string
-  value: string | number
+  value: number
   /** What follows it when there is none left today. */
   limit?: string
 }
@@ -37,14 +37,15 @@ export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
     this.isFromArena = warId === COPYTYPE.MAN_ARENA
     this.getChildByName('flagImg').loadOutPic(isWin ? 'jieSuan/success.png' : 'jieSuan/failed.png')
     this.getChildByName('txtNote').setString(this.isFromArena ? arenaNote(result) : sportsNote(result))
-    const shown = this.isFromArena ? arenaGains(result) : sportsGains(result)
+    const all = this.isFromArena ? arenaGains(result) : sportsGains(result)
+    const shown = all.filter(({ value, limit }) => value || limit)
     for (const place of [0, 1, 2] as const) this.showGain(place, shown[place])
     this.closeInTime(this.getChildByName('btn0'))
   }
   private showGain(place: 0 | 1 | 2, gain: Gain | undefined) {
     const [icon, value] = [this.getChildByName(`icon${place}`), this.getChildByName(`txtValue${place}`)]
     this.getChildByName(`txt${place}`).setString(gain?.caption ?? '')
-    value.setString(gain?.value ?? '')
+    value.setString(gain ? getDotValue(gain.value) : '')
     icon.setVisible(gain !== undefined)
     if (gain) icon.setFrame(gain.icon)
     if (!place) return
@@ -61,7 +62,7 @@ function sportsGains({ value1, value2, value3, value4 }: WarComplateInfo): Gain[
   const limit = isPaid ? '' : '（已达今日获取上限）'
   return [
     { ...score, value: value1 },
-    { ...experience, value: isPaid ? getDotValue(value2) : 0, limit },
+    { ...experience, value: isPaid ? value2 : 0, limit },
     { ...chivalry, value: isPaid ? value3 : 0, limit },
   ]
 }
@@ -87,7 +88,7 @@ function arenaNote(result: WarComplateInfo) {
 }
 function arenaGains(result: WarComplateInfo): Gain[] {
   const usual: Gain[] = [
-    { ...experience, value: getDotValue(result.value4) },
+    { ...experience, value: result.value4 },
     { ...chivalry, value: result.value5 },
   ]
   return isNewBest(result) ? [...usual, { ...boundIngots, value: result.value6 }] : usual

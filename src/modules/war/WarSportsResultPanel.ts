@@ -1,4 +1,5 @@
 import { app } from '../../core/app'
+import { getDotValue } from '../../core/utils/numberTexts'
 import { COPYTYPE } from '../../data/types/CopyType'
 import type { WarComplateInfo } from '../../data/war/WarComplateInfo'
 import { PAID_FIGHTS } from '../../data/war/warRules'
@@ -37,9 +38,10 @@ export class WarSportsResultPanel extends ResultPanel<typeof warSportsResultPane
     this.getChildByName('tipsLabel1').setString(gains.score.caption)
     this.getChildByName('icon1').setFrame(gains.score.icon)
     this.getChildByName('scoreLabel').setString(score)
-    this.getChildByName('tipsLabel2').setString(caption)
+    this.getChildByName('tipsLabel2').setString(gain ? caption : '')
+    this.getChildByName('icon2').setVisible(gain > 0)
     this.getChildByName('icon2').setFrame(icon)
-    this.getChildByName('honorLabel').setString(gain)
+    this.getChildByName('honorLabel').setString(gain ? getDotValue(gain) : '')
   }
 }
 
