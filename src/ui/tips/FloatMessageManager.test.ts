@@ -4,6 +4,7 @@ import { app, gameData } from '../../core/app'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 import { ClippingNode } from '../display/ClippingNode'
+import { BasePanel } from '../panels/BasePanel'
 import { RichLabel } from '../text/RichLabel'
 import type { FloatMessageManager } from './FloatMessageManager'
 
@@ -84,6 +85,21 @@ describe('loudspeaker messages and rolling notices', () => {
     expect(read()).toEqual(['二'])
     client.seconds(seconds)
     expect(shown()).toEqual([])
+  })
+
+  it('a notice gives way to the title of a window', () => {
+    notice('一')
+    const placeNow = () => {
+      client.tick()
+      return shown()[0]?.y
+    }
+    const before = placeNow()
+    const window = new BasePanel()
+    window.setContentSize(1100, 680)
+    window.show()
+    expect([before, placeNow()]).toEqual([610, 17])
+    window.dispose()
+    expect(placeNow()).toBe(610)
   })
 
   it('a message that is too long runs through', () => {

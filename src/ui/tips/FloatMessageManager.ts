@@ -4,7 +4,7 @@ import { SecondCounter } from '../../core/SecondCounter'
 import { BottomHintView } from './BottomHintView'
 import { FloatMessageItem } from './FloatMessageItem'
 import { type HornMessage, HornTip } from './HornTip'
-import { type RollNotice, RollNoticeView } from './RollNoticeView'
+import { NOTICE_HEIGHT, type RollNotice, RollNoticeView } from './RollNoticeView'
 
 const ALONE = 519
 const OLDEST = 557
@@ -12,6 +12,8 @@ const STEP = 38
 /** What an open panel has at its upper edge is so high. */
 const TITLE_HEIGHT = 40
 const GAP = 4
+/** Of the bar for rolling notices, below the upper edge of the screen. */
+const NOTICE_DEPTH = 110
 /** Milliseconds. Floating messages are shown for two phases and fade in a third. */
 const PHASE = 1500
 /** Seconds. */
@@ -65,11 +67,16 @@ export class FloatMessageManager {
   }
   /** By so much they give way to the title of an open panel. */
   private get rise() {
-    const panel = app.layerManager.topPanel
-    const top = panel ? panel.toWorld(0, panel.height).y : 0
+    const top = this.panelTop
     const [highest, lowest] = [this.usualPlace(0) + STEP, this.usualPlace(this.messages.length - 1)]
     const isCovered = lowest < top && highest > top - TITLE_HEIGHT
     return isCovered ? Math.min(top + GAP - lowest, gameData.screenHeight - highest) : 0
+  }
+
+  /** The upper edge of the open panel; 0 without one. */
+  private get panelTop() {
+    const panel = app.layerManager.topPanel
+    return panel ? panel.toWorld(0, panel.height).y : 0
   }
 
   // The hint at the bottom
@@ -131,8 +138,11 @@ export class FloatMessageManager {
     this.noticeView?.dispose()
     this.noticeView = undefined
   }
+  /** An open panel that reaches so high has its title there; then the bar rolls along the lower edge. */
   setNoticePosition() {
-    this.noticeView?.setPosition(gameData.screenWidth / 2, gameData.screenHeight - 110)
+    const usual = gameData.screenHeight - NOTICE_DEPTH
+    const isFree = this.panelTop < usual - NOTICE_HEIGHT / 2
+    this.noticeView?.setPosition(gameData.screenWidth / 2, isFree ? usual : gameData.screenFoot + NOTICE_HEIGHT / 2)
   }
 
   /** What was said in the game is no news outside of it. */

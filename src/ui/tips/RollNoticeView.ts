@@ -12,7 +12,7 @@ export interface RollNotice {
   textColor?: number | undefined
 }
 
-const HEIGHT = 34
+export const NOTICE_HEIGHT = 34
 const MARGIN = 80
 /** Milliseconds. */
 const TIME = 5000
@@ -34,9 +34,9 @@ export class RollNoticeView extends NxNode {
     this.background.setScale9Enabled(true)
     this.background.setCapInsets({ x: 64, y: 17, width: 1, height: 1 })
     const { viewWidth } = this
-    this.background.setContentSize(viewWidth + MARGIN, HEIGHT)
-    this.window.setPosition(-viewWidth / 2, -HEIGHT / 2)
-    this.window.setContentSize(viewWidth, HEIGHT)
+    this.background.setContentSize(viewWidth + MARGIN, NOTICE_HEIGHT)
+    this.window.setPosition(-viewWidth / 2, -NOTICE_HEIGHT / 2)
+    this.window.setContentSize(viewWidth, NOTICE_HEIGHT)
   }
 
   show({ message, textType = 0, textColor = COLORTYPE.white }: RollNotice) {
@@ -65,6 +65,7 @@ export class RollNoticeView extends NxNode {
     return label instanceof NxLabel ? label.width : (label?.getTextWidth() ?? 0)
   }
   private rollTick() {
+    app.tipManager.floatMessages.setNoticePosition()
     const share = (app.statusOverlays.seenTime - this.startTime) / TIME
     const way = (this.textWidth + this.viewWidth) * SHARE_OF_WAY
     this.label?.setPositionX(this.viewWidth - way * share)
