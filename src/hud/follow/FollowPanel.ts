@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { CountDownTools } from '../../ui/bars/CountDownTools'
+import { keepTaps } from '../../ui/display/onPress'
 import { HelpView } from '../../ui/inputs/HelpView'
 import type { Layout } from '../../ui/layout/layout'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -42,6 +43,8 @@ export abstract class FollowPanel<L extends Layout = Layout> extends BasePanel<L
   }
 
   override prepare() {
+    // Who taps on it sends nobody to what lies below.
+    keepTaps(this)
     this.keep(app.layerManager.hudLayer.addChild(new SlideButton(this), BUTTON_DEPTH))
     const help = this.getHelpData()
     if (help === undefined) return
