@@ -40,6 +40,24 @@ it('the window leads to a boss of the world, who falls and leaves something', as
   await player.playUntil(() => gameData.currentMapId === places.town)
 })
 
+it('auto-fight spends no fight of the day on bosses that leave nothing, and the last one is told', async () => {
+  const { bossTemplateList } = host.realm.templates
+  const [weakest] = bossTemplateList.getBossesByType(1)
+  player.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID)
+  player.tapText('立即前往')
+  await player.playUntil(() => gameData.bossInfo.tireCount === 1)
+  const end = host.realm.seconds + 40
+  await player.playUntil(() => host.realm.seconds > end)
+  expect(gameData.bossInfo.tireCount).toBe(1)
+  const goTo = (bossId = 0) => player.act(() => app.sceneModule?.walkController.walkToMonsterByTemplateID(bossId))
+  goTo(weakest?.bossID)
+  await player.playUntil(() => gameData.bossInfo.tireCount === 2)
+  player.act(() => gameData.bossInfo.updateTire(3))
+  player.tick(600)
+  goTo(strongest().bossID)
+  await player.playUntil(() => player.reads('您的疲劳值已满，无法对该boss造成伤害'))
+})
+
 it('the void realm takes tickets or ingots, and sends away whoever angers it', async () => {
   const left = (count: number) => ` 剩余挑战次数：${count} （提升VIP可增加次数）`
   open(PANELTABTYPE.bossXWJD)

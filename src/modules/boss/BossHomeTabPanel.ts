@@ -6,6 +6,15 @@ import type { BossModule } from './BossModule'
 import { BossPageList } from './BossPageList'
 import { pictureOf } from './pictureOf'
 
+/** What the floor asks of the player. */
+function noteOf(mapId: number) {
+  const { needVipLvl = 0, freeVipLvl = 0, costYB = 0 } = MAPTYPE.getMapTemplate(mapId) ?? {}
+  const { vipLevel } = gameData.selfPlayerInfo
+  if (vipLevel < needVipLvl) return app.languagePack.getText('boss.text8', needVipLvl)
+  const isPaid = needVipLvl > 0 && costYB > 0 && vipLevel < freeVipLvl
+  return isPaid ? app.languagePack.getText('boss.text9', '', costYB) : ''
+}
+
 /** Those at home, a floor a tab. They ask for VIP players, or for ingots. */
 export class BossHomeTabPanel extends BossBaseTabPanel {
   private readonly floors = this.addChild(new BossPageList((mapId) => this.pageStateCallBack(mapId)))
@@ -25,8 +34,6 @@ export class BossHomeTabPanel extends BossBaseTabPanel {
   }
   private pageStateCallBack(mapId: number) {
     this.list.changerMap(mapId)
-    const { needVipLvl = 0, costYB = 0 } = MAPTYPE.getMapTemplate(mapId) ?? {}
-    const isPaid = needVipLvl > 0 && costYB > 0
-    this.getChildByName('Label_help').setString(isPaid ? app.languagePack.getText('boss.text9', '', costYB) : '')
+    this.getChildByName('Label_help').setString(noteOf(mapId))
   }
 }

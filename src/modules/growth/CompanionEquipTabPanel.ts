@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { say } from '../../core/say'
 import { sumOf, sumsById } from '../../core/utils/lists'
 import type { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
@@ -91,6 +92,7 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
   private wear() {
     const item = this.cells[this.selectedIndex ?? -1]?.getItemInfo()
     if (item) this.wearer.wear(item.id)
+    else say('请先选择装备!')
   }
 
   // What is worn
