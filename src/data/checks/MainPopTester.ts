@@ -6,7 +6,7 @@ import { DelayedCheck } from './DelayedCheck'
 import { RedDots } from './dots/RedDots'
 import { GlowReminders } from './GlowReminders'
 import { LevelChecks } from './LevelChecks'
-import { QuickUseController } from './QuickUseController'
+import { QuickUseController, type QuickUseItemInfo } from './QuickUseController'
 
 // Seconds after the game was entered
 const ACTIVITIES_AT = 1
@@ -75,6 +75,10 @@ export class MainPopTester {
   /** Something has come that an offer must not cover, or it has gone. */
   quickUseIsShow(isShown: boolean) {
     this.quickUseController.setIsShow(isShown)
+  }
+  /** Answers whether something better waits, so that the offer comes again later. */
+  quickUsePutOff(offer: QuickUseItemInfo) {
+    return this.quickUseController.putOff(offer)
   }
   /** Reminds the player of a card before the time runs out, also when he has to buy one. */
   private onOffLineTimeUpdate() {

@@ -41,6 +41,14 @@ export class QuickUseController {
     if (!isShown && app.messageManager.isConnected) this.startCheck()
   }
 
+  /** Takes back what can be used at any time, while equipment waits behind it. Answers whether it does. */
+  putOff(offer: QuickUseItemInfo) {
+    const isPatient = offer.type === goods || offer.type === offlineCard
+    if (!isPatient || !this.waiting.some((other) => other.type === equip && stillStands(other))) return false
+    this.waiting.push(offer)
+    return true
+  }
+
   /** Makes the next offer. */
   startCheck() {
     const first = this.waiting.find(({ type }) => type === urgent)

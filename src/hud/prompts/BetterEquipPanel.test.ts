@@ -58,6 +58,17 @@ it('young players put on better equipment by themselves, but never worse', () =>
   expect(worn()).toEqual([good.id, best.id])
 })
 
+it('no potion keeps better equipment waiting', () => {
+  gain(GIFT)
+  expect(client.texts).toContain('使 用')
+  const [best] = gain(BEST) as [ItemInfo]
+  changeBag(() => undefined)
+  expect([client.texts.includes('使 用'), client.texts.includes('装 备(5)')]).toEqual([false, true])
+  client.seconds(5.5)
+  changeBag(() => wear(best))
+  expect(client.texts).toContain('使 用')
+})
+
 it('what is gone is no longer offered, and the next offer follows', () => {
   const [gift] = gain(GIFT, BEST) as [ItemInfo]
   expect(client.texts).toContain('使 用')

@@ -89,9 +89,9 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
 
   // What happens meanwhile
 
-  /** Worn equipment may be better by now. */
+  /** Worn equipment may be better by now, or what is better waits behind a potion. */
   private followItem() {
-    if (stillStands(this.offer)) this.updateView()
+    if (stillStands(this.offer) && !app.mainPopTester?.quickUsePutOff(this.offer)) this.updateView()
     else this.dispose()
   }
   private followTime() {
