@@ -1,5 +1,5 @@
 import type { PopupKey } from '../app/popups'
-import { gameData } from '../core/app'
+import { app, gameData } from '../core/app'
 import type { EventOf } from '../core/GameEvent'
 import { COPYTYPE } from '../data/types/CopyType'
 import { type EventId, EVENTTYPE as events } from '../data/types/EventType'
@@ -131,7 +131,13 @@ export const scenePopups: readonly ScenePopup[] = [
 
   // What the player has reached
   { event: events.playerInfo_careerLevelChange, on: 'selfPlayerInfo', key: 'TransferSuccessPanel' },
-  { event: events.chengjiuSuccessPanel, key: 'ChengJiuSuccessPanel', isRefreshed: true },
+  {
+    event: events.chengjiuSuccessPanel,
+    key: 'ChengJiuSuccessPanel',
+    isRefreshed: true,
+    // It would lie over the buttons of a window, but long fights do not hold it back.
+    waits: () => app.layerManager.isPlayerBusy,
+  },
   {
     event: events.rolePet_showAlertTips,
     key: 'RolePetTipsPanel',

@@ -9,9 +9,8 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { legibleColor } from '../../ui/text/legibleColor'
 
 const REACHED = '成就达成'
-const BELOW_MIDDLE = 95
-/** From the upper edge of the screen to its middle while anything is open: hardly a button is up there. */
-const FROM_TOP = 80
+/** Clear of the own role, and of the battle power that has grown with it. */
+const BELOW_MIDDLE = 165
 const TEXT_WIDTH = 420
 /** Seconds after which the ground begins to fade, the texts go, and nothing is left. */
 const [FADES, SILENT, GONE] = [5, 6, 7]
@@ -45,9 +44,7 @@ export class ChengJiuSuccessPanel extends BasePanel {
   setData(achievement: AchievementItemInfo) {
     this.achievement = achievement
     if (achievement.template) this.description.setString(achievement.template.description)
-    const { screenWidth, screenHeight } = gameData
-    const y = app.layerManager.isPlayerBusy ? screenHeight - FROM_TOP : screenHeight / 2 - BELOW_MIDDLE
-    this.setPosition(screenWidth / 2, y)
+    this.setPosition(gameData.screenWidth / 2, gameData.screenHeight / 2 - BELOW_MIDDLE)
   }
 
   private grow(seconds: number) {
