@@ -42,10 +42,14 @@ it.each([
   expect(client.platform.shell.payOrders).toHaveLength(orders)
 })
 
-it('nothing is sold on a server that does not sell, or to players whose age is unknown', () => {
+it('nothing is sold on a server that does not sell, without an operator, or to players whose age is unknown', () => {
   server.payOpen = false
-  expect(client.told(() => client.tapText('6元'), '充值未开放，敬请期待！')).toHaveLength(1)
+  const refusals = () => client.told(() => client.tapText('6元'), '充值未开放，敬请期待！')
+  expect(refusals()).toHaveLength(1)
   server.payOpen = true
+  const operator = vi.spyOn(gameData.gameConfig, 'isNoSdkOrTestSdk').mockReturnValue(true)
+  expect(refusals()).toHaveLength(1)
+  operator.mockRestore()
   gameData.indulgingState = 0
   const check = vi.spyOn(client.platform.shell, 'popIndulgingView')
   client.tapText('6元')

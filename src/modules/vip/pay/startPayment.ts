@@ -8,7 +8,9 @@ const UNCHECKED = 0
 
 /** Opens the operator's payment page. What was bought comes from the game server, however that page ends. */
 export function startPayment(product: Product) {
-  if (!gameData.loginInfo.getSelectedServer()?.payOpen) return say('充值未开放，敬请期待！')
+  const { gameConfig, loginInfo } = gameData
+  const isOpen = loginInfo.getSelectedServer()?.payOpen && !gameConfig.isNoSdkOrTestSdk()
+  if (!isOpen) return say('充值未开放，敬请期待！')
   if (gameData.indulgingState !== UNCHECKED) return app.sdk.pay(product, () => {})
   gameData.getAlert().show(ALERTTYPE.notice, '[0xFF0000]您还没有通过防沉迷系统验证，无法充值[-]', {
     title: '注意',
