@@ -6,7 +6,7 @@ export const npcPanel = layout('npcPanel.ExportJson', [1280, 232], {
   nameLabel: label(336, 196, { anchor: [0, 0.5], fontSize: 28, color: 0xf6dfa4 }),
   // As wide as what lies to its right leaves it.
   speech: node(336, 24, { size: [0, 144] }),
-  awards: node(829, 126, { size: [419, 86] }),
+  awards: node(735, 126, { size: [513, 86] }),
   timeLabel: label(1154, 18, { fontSize: 18, color: 0xf3ebdf }),
   btnDo: button(1154, 66, { frame: 'btnNew/ui_btn2_1.png', size: [188, 60], fontSize: 26 }),
 })

@@ -108,7 +108,7 @@ export class NpcPanel extends NxNode {
     this.timer.start(READING_TIME, undefined, this.goOn)
   }
 
-  /** At the right end of their room, which shows half of the fifth if there are more. Answers where they begin. */
+  /** At the right end of their room, which shows half of the sixth if there are more. Answers where they begin. */
   private showAwards(task: TaskTemplateInfo) {
     const row = new TaskAwardRow(task)
     const { x, y, width, height } = this.board.getChildByName('awards')
