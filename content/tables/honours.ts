@@ -8,7 +8,7 @@ import { NAMETYPE } from '../../src/data/types/NameType'
 import { bound, copper } from './currencies'
 import { bag, forEachCareer } from './drops'
 import { effectFigures } from './figures'
-import { type Good, stock } from './goods'
+import { stock } from './goods'
 import { monsters } from './monsters'
 import { attack, critical, defence, hit, life, powerOf, tough } from './properties'
 import { grown, rows, upTo } from './rows'
@@ -16,31 +16,50 @@ import { grown, rows, upTo } from './rows'
 // Titles
 const TITLE_ICONS = 220_120
 const [FAMOUS, ACHIEVED, FROM_ACTIVITIES] = [1, 2, 3]
-const titleList: [id: number, name: string, type: number, quality: number, text: string, days?: number][] = [
-  [1, '天下第一', FAMOUS, 7, '坐在最高处的人，风最大。', 7],
-  [2, '盟主', FAMOUS, 7, '帮派争霸的胜者，说话要响。', 7],
-  [3, '富甲一方', FAMOUS, 6, '算盘珠子一响，黄金万两。', 7],
-  [47, '武林状元', FAMOUS, 7, '台上最后一个站着的人。', 7],
-  [48, '武林榜眼', FAMOUS, 6, '只差一招，那一招想了三年。', 7],
-  [49, '武林探花', FAMOUS, 6, '输得漂亮，也有人喝彩。', 7],
-  [51, '剑阁之主', FAMOUS, 7, '五层楼上风景好，就是没人敢上来。', 7],
-  [11, '初出茅庐', ACHIEVED, 3, '谁不是从第一步走过来的。'],
-  [12, '小有名气', ACHIEVED, 4, '茶馆里，有人提起过你。'],
-  [13, '一代宗师', ACHIEVED, 6, '门外站满了想拜师的人。'],
-  [14, '千锤百炼', ACHIEVED, 5, '打过的铁，比走过的桥多。'],
-  [21, '江湖贵客', FROM_ACTIVITIES, 4, '掌柜亲自倒茶。'],
-  [22, '座上嘉宾', FROM_ACTIVITIES, 5, '雅间永远留着你的位子。'],
-  [23, '一掷千金', FROM_ACTIVITIES, 6, '钱财如水，豪气如山。'],
-  [24, '至尊无双', FROM_ACTIVITIES, 7, '整条街都知道你来了。'],
-  [25, '开山元老', FROM_ACTIVITIES, 4, '这座江湖开门那天，你就站在门口。'],
-  [31, '七日之约', FROM_ACTIVITIES, 5, '一连七日，风雨不改。'],
+/** How many points of achievements bring which title. */
+const neededPoints = [
+  [100, 11],
+  [300, 12],
+  [600, 14],
+  [1000, 13],
+] as const
+const forPoints = (title: number) => `成就点达到${neededPoints.find(([, id]) => id === title)?.[0]}`
+interface Title {
+  id: number
+  name: string
+  type: number
+  quality: number
+  text: string
+  /** How one gets it. */
+  origin: string
+  days?: number
+}
+// biome-ignore format: a table
+const titleList: Title[] = [
+  { id: 1, name: '天下第一', type: FAMOUS, quality: 7, text: '坐在最高处的人，风最大。', origin: '每周一授予战力第一人', days: 7 },
+  { id: 2, name: '盟主', type: FAMOUS, quality: 7, text: '帮派争霸的胜者，说话要响。', origin: '帮派争霸冠军的帮主', days: 7 },
+  { id: 3, name: '富甲一方', type: FAMOUS, quality: 6, text: '算盘珠子一响，黄金万两。', origin: '每周一授予累充第一人', days: 7 },
+  { id: 47, name: '武林状元', type: FAMOUS, quality: 7, text: '台上最后一个站着的人。', origin: '武林争锋第一名', days: 7 },
+  { id: 48, name: '武林榜眼', type: FAMOUS, quality: 6, text: '只差一招，那一招想了三年。', origin: '武林争锋第二名', days: 7 },
+  { id: 49, name: '武林探花', type: FAMOUS, quality: 6, text: '输得漂亮，也有人喝彩。', origin: '武林争锋第三名', days: 7 },
+  { id: 51, name: '剑阁之主', type: FAMOUS, quality: 7, text: '五层楼上风景好，就是没人敢上来。', origin: '藏剑阁第五层霸主', days: 7 },
+  { id: 11, name: '初出茅庐', type: ACHIEVED, quality: 3, text: '谁不是从第一步走过来的。', origin: forPoints(11) },
+  { id: 12, name: '小有名气', type: ACHIEVED, quality: 4, text: '茶馆里，有人提起过你。', origin: forPoints(12) },
+  { id: 13, name: '一代宗师', type: ACHIEVED, quality: 6, text: '门外站满了想拜师的人。', origin: forPoints(13) },
+  { id: 14, name: '千锤百炼', type: ACHIEVED, quality: 5, text: '打过的铁，比走过的桥多。', origin: forPoints(14) },
+  { id: 21, name: '江湖贵客', type: FROM_ACTIVITIES, quality: 4, text: '掌柜亲自倒茶。', origin: '达到VIP1' },
+  { id: 22, name: '座上嘉宾', type: FROM_ACTIVITIES, quality: 5, text: '雅间永远留着你的位子。', origin: '达到VIP4' },
+  { id: 23, name: '一掷千金', type: FROM_ACTIVITIES, quality: 6, text: '钱财如水，豪气如山。', origin: '达到VIP8' },
+  { id: 24, name: '至尊无双', type: FROM_ACTIVITIES, quality: 7, text: '整条街都知道你来了。', origin: '达到VIP12' },
+  { id: 25, name: '开山元老', type: FROM_ACTIVITIES, quality: 4, text: '这座江湖开门那天，你就站在门口。', origin: '七日登录第一天' },
+  { id: 31, name: '七日之约', type: FROM_ACTIVITIES, quality: 5, text: '一连七日，风雨不改。', origin: '七日登录第七天' },
 ]
 /** They move. */
 const animated: Record<number, string> = { 1: 'bestOfAll', 2: 'bestLeader' }
 const [PICTURE, FIGURE] = [1, 2]
 export const titles = rows(
   TitleTemplateInfo,
-  titleList.map(([id, name, type, quality, , days = 0]) => {
+  titleList.map(({ id, name, type, quality, days = 0 }) => {
     const properties = grown({ [life]: 200, [attack]: 20, [critical]: 5 }, quality)
     return {
       id,
@@ -56,21 +75,10 @@ export const titles = rows(
     }
   }),
 )
-export const titleGoods = stock(
-  '排行、成就、活动',
-  titleList.map(([id, name, , quality, text]): Good => {
-    return [
-      id + TITLE_ITEMS,
-      TITLE_ICONS + id,
-      `称号·${name}`,
-      quality,
-      0,
-      text,
-      [id],
-      { canuse: true, canQuickUse: 1 },
-    ]
-  }),
-)
+export const titleGoods = titleList.flatMap(({ id, name, quality, text, origin }) => {
+  const more = { canuse: true, canQuickUse: 1 }
+  return stock(origin, [[id + TITLE_ITEMS, TITLE_ICONS + id, `称号·${name}`, quality, 0, text, [id], more]])
+})
 
 // Ranks, for battle power and tokens
 
@@ -219,12 +227,7 @@ const quest = stages.flatMap(({ shown, money: [money, amount], name, tasks, text
 })
 
 /** The overview shows how far the others have come, and the titles for it. */
-const overview = [
-  [100, 11],
-  [300, 12],
-  [600, 14],
-  [1000, 13],
-].map(([points = 0, title = 0], i) => ({
+const overview = neededPoints.map(([points, title], i) => ({
   type: [[1, 1]],
   success_award: 0,
   item_list: [
