@@ -10,6 +10,7 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { isBlocked, meet } from '../friend/friends'
 import { anyNeighbour, type Neighbour, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
+import { tipAbout } from '../neighbours/people'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { NoticeKind, refuseBy } from './notices'
@@ -90,7 +91,7 @@ export function chat(realm: Realm) {
     spoken.time = realm.now()
     const items = [...new Set(itemIds)].flatMap((id) => bag.items.get(id) ?? []).map((item) => new ChatItem(item))
     speak(role, { channel, text, items })
-    answerSoon(realm.pick(neighboursOf(realm).filter((one) => canHear(one.role, role, channel))), channel)
+    answerSoon(realm.pick(neighboursOf(realm).filter((one) => canHear(one.role, role, channel))), text, channel)
   })
 
   /** The client keeps to the same rules. A voice line leads to what the role itself has said. */
@@ -113,15 +114,16 @@ export function chat(realm: Realm) {
     meet(role, to)
     speak(role, { channel: privateChat, text, to })
     const neighbour = neighbourOf(to)
-    if (neighbour) return answerSoon(neighbour, privateChat, role)
+    if (neighbour) return answerSoon(neighbour, text, privateChat, role)
     if (to.player) return
     const missed = missedBy(to)
     missed.push({ roleId: role.roleId, time: realm.seconds, text })
     if (missed.length > MOST_MISSED) missed.shift()
   }
 
-  function answerSoon(neighbour: Neighbour | undefined, channel: number, to?: Role) {
-    realm.after(THINKING, () => say(neighbour, neighbour?.person.answers, channel, to))
+  function answerSoon(neighbour: Neighbour | undefined, text: string, channel: number, to?: Role) {
+    const tip = tipAbout(text)
+    realm.after(THINKING, () => say(neighbour, tip ? [tip] : neighbour?.person.answers, channel, to))
   }
   function say(neighbour: Neighbour | undefined, lines: readonly string[] = [], channel: number, to?: Role) {
     const text = realm.pick(lines)

@@ -74,10 +74,11 @@ it('neighbours answer, accept and write', async () => {
   expect([friendsOf(host.newestRole).size, boxOf(host.newestRole).size]).toEqual([1, 2])
   for (const _ of [1, 2]) await visitor.next(FriendListAnswer)
 
-  visitor.send(ChatRequest, { channel: privateChat, targetName: '', targetId, text: '你好', itemIds: [] })
+  visitor.send(ChatRequest, { channel: privateChat, targetName: '', targetId, text: '哪里有好装备？', itemIds: [] })
   await visitor.next(FriendListAnswer)
   host.pass(3000)
-  expect(await visitor.next(ChatAnswer)).toMatchObject({ channel: privateChat, roleName: '阿丘' })
+  const text = expect.stringContaining('装备')
+  expect(await visitor.next(ChatAnswer)).toMatchObject({ channel: privateChat, roleName: '阿丘', text })
 })
 
 it('friends read how strong somebody has become', async () => {

@@ -22,6 +22,19 @@ const [azure = '', iron = ''] = clubs
 
 const [town, village, wood] = [9000, 9001, 9002]
 
+/** What everybody knows about what a newcomer may ask. */
+const tips: readonly [about: RegExp, tip: string][] = [
+  [/装备|武器|兵器/, '好装备都在首领身上，点开打宝，看谁醒着。'],
+  [/升级|练级|等级|经验/, '升级？支线、日常一件件做，累了就挂机。'],
+  [/战力|变强|打不过/, '先强化，再镶宝石，神兵、坐骑也别饿着。'],
+  [/副本|组队/, '副本里点自动匹配，总有人闲着。'],
+  [/帮派|帮会/, '点开帮派挑一家申请，大门都开着。'],
+  [/铜币|元宝|赚钱/, '护送佳人、每日签到，钱袋子自己会鼓。'],
+]
+/** The answer to a question about the game. */
+export const tipAbout = (text: string) =>
+  /[？?]|哪|怎|何/.test(text) ? tips.find(([about]) => about.test(text))?.[1] : undefined
+
 const toGuilds = commonLink(TRIGGEREVENTTYPE.clubCommonTigger, '去看看')
 export const people: readonly Person[] = [
   {
@@ -36,7 +49,7 @@ export const people: readonly Person[] = [
       `青云阁收人，只看胆色，不看荷包。${toGuilds}`,
       '今夜风大，宜射箭，忌放风筝。',
     ],
-    answers: ['说重点。', '可。', '你的事我记下了，箭记得比我牢。'],
+    answers: ['说重点。', '箭比话快，容我想想。', '你的事我记下了，箭记得比我牢。'],
     letter: '既是朋友，往后你的敌人便先问过我的弓。随信一点盘缠，不必谢。',
   },
   {
