@@ -52,7 +52,15 @@ export const signs: Drawn[] = [
   }),
   [
     'guideRiderArrow',
-    () => picture(240, 130, move(75, 0, arrow(90, 3, gold).body) + lettering(120, 108, '向上滑动上马', 32, cream, ink)),
+    () => {
+      // Names on the map would show between the characters.
+      const strip = rect(6, 88, 228, 40, 20, `${ink}c0`)
+      return picture(
+        240,
+        130,
+        move(75, 0, arrow(90, 3, gold).body) + strip + lettering(120, 108, '向上滑动上马', 32, cream, ink),
+      )
+    },
   ],
   ...drawn(sign, {
     'iconNew/ui_addIcon': [36, 'M0-12V12M-12 0H12', gold],
