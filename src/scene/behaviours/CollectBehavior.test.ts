@@ -7,6 +7,7 @@ import { TASKTYPE } from '../../data/types/TaskType'
 import {
   CollectCompleteRequest,
   CollectRequest,
+  CollectStatesAnswer,
   CollectsAnswer,
   SceneCollectRecord,
 } from '../../net/scene/thingMessages'
@@ -83,6 +84,26 @@ it('goes on with the next of its kind after a moment', () => {
     [0, 0],
     [7, ORE],
   ])
+})
+
+it('waits where everything has just been gathered', () => {
+  fill(gameData.templates.collectTemplateList, [{ id: ORE, autoContinue: true, maxLevel: 99, pos: role.scenePos }])
+  scene.walkController.walkToCollectTemplate(ORE)
+  client.seconds(5)
+  expect(requests()).toEqual([])
+  find(5, ORE, -30)
+  client.seconds(1)
+  expect(requests()[0]).toEqual([5, ORE])
+})
+
+it('turns to the next when somebody else was faster', () => {
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  find(7, ORE, -60)
+  client.seconds(0.5)
+  client.receive(CollectStatesAnswer, { roles: [{ roleId: role.getObjId(), collectId: 0 }] })
+  client.receive(CollectsAnswer, { collects: [{ collectId: 5, point: undefined }] })
+  client.seconds(2)
+  expect(requests().at(-1)).toEqual([7, ORE])
 })
 
 it('ends when the task has enough', () => {

@@ -2,11 +2,11 @@ import { gameData } from '../../core/app'
 import { Ties } from '../../core/Ties'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
-/** Frames in which nobody strikes any more. */
+/** Frames in which it stands in peace. */
 const PEACE = 30
 
-/** The own role was struck while it gathered: it fights the attacker, and then goes on, unless the player wants otherwise. */
-export class GatheringDefence {
+/** Something keeps the own role from gathering: after a moment it goes on, unless the player wants otherwise. */
+export class GatheringBreak {
   private readonly ties = new Ties(this)
   private templateId = 0
   private ordersBefore = 0
@@ -14,11 +14,15 @@ export class GatheringDefence {
 
   constructor(private readonly selfRole: SelfSceneRoleInfo) {}
 
+  /** It was struck, and fights the attacker first. */
+  defend(templateId: number) {
+    this.begin(templateId)
+    this.selfRole.sceneModule.attackController.startTargetAttack()
+  }
   begin(templateId: number) {
     this.templateId = templateId
     this.ordersBefore = gameData.roleOrders.count
     this.peace = 0
-    this.selfRole.sceneModule.attackController.startTargetAttack()
     this.ties.everyFrame(this.tick)
   }
 

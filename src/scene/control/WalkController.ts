@@ -237,19 +237,21 @@ export class WalkController {
     if (next) this.walkToCollect(next)
     else this.walkToCollectTemplate(templateId)
   }
-  /** The nearest of its kind that is there on arrival. */
+  /** The nearest of its kind that is there on arrival, or the first that grows. */
   walkToCollectTemplate(templateId: number) {
     const { templates, currentMapId } = gameData
     const template = templates.collectTemplateList.getCollectById(templateId)
     if (!template) return
     const gather = () => {
       const { collectList } = this.module.sceneInfo
-      this.gather(collectList.findNearestCollect({ collectable: true, templateId }))
+      const collect = collectList.findNearestCollect({ collectable: true, templateId })
+      if (collect) this.gather(collect)
+      else this.selfRole?.awaitGathering(templateId)
     }
     this.walkTo(template.mapId || currentMapId, template.pos, { callback: gather })
   }
-  private gather(collect: SceneCollectInfo | undefined) {
-    if (!collect || !this.selfRole) return
+  private gather(collect: SceneCollectInfo) {
+    if (!this.selfRole) return
     this.rideHorse(false)
     this.selfRole.setCollectId(collect.getObjId())
   }

@@ -104,6 +104,8 @@ export class SceneFighterInfo extends SceneMovableInfo {
   stopCollecting() {}
   /** A monster has struck it. */
   defendGathering() {}
+  /** The server lets it gather nothing. */
+  missGathering() {}
 
   // What it shows
 

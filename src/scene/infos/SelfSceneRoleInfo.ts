@@ -8,7 +8,7 @@ import { DIRECTTYPE } from '../../data/types/DirectType'
 import { MAPTYPE } from '../../data/types/MapType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { DamageNumberBehavior } from '../behaviours/DamageNumberBehavior'
-import { GatheringDefence } from '../behaviours/GatheringDefence'
+import { GatheringBreak } from '../behaviours/GatheringBreak'
 import { RoleJumpHorseBehavior } from '../behaviours/RoleJumpHorseBehavior'
 import type { SceneModule } from '../SceneModule'
 import { DamageSource } from '../views/DamageNumber'
@@ -25,7 +25,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   /** Of the ground below it, in places where that matters; −1 elsewhere. */
   areaType = -1
   private readonly roleJumpHorseBehavior: RoleJumpHorseBehavior
-  private readonly gatheringDefence = new GatheringDefence(this)
+  private readonly gatheringBreak = new GatheringBreak(this)
   /** One for all, so that those of a whole pack can be told apart. */
   private readonly damageNumbers: DamageNumberBehavior
 
@@ -73,7 +73,17 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   override defendGathering() {
     const collect = this.sceneModule.sceneInfo.collectList.getCollectById(this.collectId)
     this.stopCollecting()
-    if (collect) this.gatheringDefence.begin(collect.templateId)
+    if (collect) this.gatheringBreak.defend(collect.templateId)
+  }
+  /** Somebody else has taken what it was about to gather. */
+  override missGathering() {
+    const collect = this.sceneModule.sceneInfo.collectList.getCollectById(this.collectId)
+    this.stopCollecting()
+    if (collect?.template?.autoContinue) this.awaitGathering(collect.templateId)
+  }
+  /** Nothing of the kind is there just now. */
+  awaitGathering(templateId: number) {
+    this.gatheringBreak.begin(templateId)
   }
   /** Whether the own dog is there and fetches what lies about. */
   getDogCanPick() {
@@ -127,7 +137,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   }
   override dispose() {
     this.roleJumpHorseBehavior.dispose()
-    this.gatheringDefence.dispose()
+    this.gatheringBreak.dispose()
     this.damageNumbers.dispose()
     super.dispose()
   }
