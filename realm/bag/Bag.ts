@@ -217,9 +217,12 @@ export class Bag {
   }
 }
 
-/** Whether somebody of this career and level can use or wear it. */
-export const canUse = ({ career, level }: Pick<Role, 'career' | 'level'>, template: ItemTemplateInfo) =>
-  (!template.career || template.career === career) && template.useLevel <= level
+type User = Pick<Role, 'career' | 'level'> & Partial<Pick<Role, 'careerLevel'>>
+/** Whether somebody like this can use or wear it; the last stages of equipment take a career level each. */
+export const canUse = ({ career, level, careerLevel = Infinity }: User, template: ItemTemplateInfo) =>
+  (!template.career || template.career === career) &&
+  template.useLevel <= level &&
+  (!CATEGORYTYPE.isEquipCategory(template.category) || (template.effectParams[3] ?? 0) <= careerLevel)
 
 const stackOf = ({ maxCount }: ItemTemplateInfo) => Math.max(1, maxCount)
 

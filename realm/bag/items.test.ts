@@ -45,7 +45,8 @@ beforeEach(async () => {
   const gem = { category: 1419, maxCount: 10, effectParams: [1, 0, 0, 0, 0, 0, 0, 0] }
   fillList(templates.itemTemplateList, [
     row(EquipTemplateInfo, { ...weapon, templateId: SWORD, quality: 2 }),
-    row(EquipTemplateInfo, { ...weapon, templateId: FINE_SWORD, quality: 3, effectParams: gem.effectParams }),
+    // It takes a career level.
+    row(EquipTemplateInfo, { ...weapon, templateId: FINE_SWORD, quality: 3, effectParams: [1, 0, 0, 1, 0, 0, 0, 0] }),
     row(ItemTemplateInfo, { ...gem, templateId: GEM }),
     row(ItemTemplateInfo, { ...gem, templateId: BIG_GEM, effectParams: [4, 0, 0, 0, 0, 0, 0, 0] }),
     row(ItemTemplateInfo, {
@@ -66,6 +67,7 @@ beforeEach(async () => {
   known = new Map()
   await hear()
   const { newestRole: role } = host
+  role.careerLevel = 1
   bagOf(role).put(SWORD, { bagType: worn })
   bagOf(role).put(FINE_SWORD, { bagType: main })
   if (role.player) bagOf(role).tell(role.player)
@@ -85,8 +87,12 @@ const find = (templateId: number) => {
 const amounts = (templateId: number) =>
   [...known.values()].flatMap((one) => (one.templateId === templateId ? one.count : []))
 
-it('swaps what a role wears for something better', async () => {
-  expect([find(SWORD).bagType, find(FINE_SWORD).bagType]).toEqual([worn, main])
+it('swaps what a role wears for something better, which its career level allows', async () => {
+  host.newestRole.careerLevel = 0
+  visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
+  await visitor.heard()
+  expect(bagOf(host.newestRole).worn(10)?.templateId).toBe(SWORD)
+  host.newestRole.careerLevel = 1
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
   await hear()
   expect([find(SWORD).bagType, find(FINE_SWORD).bagType]).toEqual([main, worn])

@@ -422,6 +422,7 @@ it('others see at once what a role puts on, and what has faded', async () => {
 })
 
 it.each([true, false])('what leaves equipment comes back as it went in: bound %s', async (isBound) => {
+  role.careerLevel = 3
   const bag = bagOf(role)
   const place = { category: WUQI, position: 1 }
   bag.give(250_001, 1, isBound)
