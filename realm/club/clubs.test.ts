@@ -29,6 +29,7 @@ import {
   ClubListAnswer,
   ClubWelfareRequest,
 } from '../../src/net/club/clubMessages'
+import { BuffsAnswer } from '../../src/net/player/playerMessages'
 import { bagOf } from '../bag/bagOf'
 import { neighboursOf } from '../neighbours/neighbours'
 import { RoleAttribute } from '../player/growth'
@@ -36,6 +37,7 @@ import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import { type Club, clubOf } from './Club'
 import { countVictory } from './honours'
+import { enrol } from './membership'
 
 const SWORD = 1
 const WELCOME = 10
@@ -157,12 +159,16 @@ it('a guild that is gone has no more guests', async () => {
   expect(guest.club.clubId).toBe(0)
 })
 
-it('members of the best guild can bear more, until another one wins', async () => {
+it('members of the best guild can bear more, and new ones read why, until another one wins', async () => {
   const [one, two] = [await lead('one', '林小雨', '听雨楼'), await lead('two', '慕容白', '望江阁')]
   const life = () => one.role.attributes[RoleAttribute.life]
   const before = life() ?? 0
   countVictory(host.realm, clubOf(one.role) as Club)
   expect(life()).toBe(before * 1.1)
+  const guest = await host.enter('three', '沈青梧')
+  enrol(clubOf(one.role) as Club, host.newestRole)
+  const { buffs } = await guest.latest(BuffsAnswer)
+  expect(buffs.map(({ id }) => id)).toContain(host.realm.templates.buffTemplateList.CLUB_ZHENGBA_WIN)
   countVictory(host.realm, clubOf(two.role) as Club)
   expect(life()).toBe(before)
 })

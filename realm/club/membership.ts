@@ -33,6 +33,7 @@ import { isBlocked } from '../friend/friends'
 import { isPestering, TOO_SOON } from '../friend/pestering'
 import { isPresent, neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
+import { tellBuffs } from '../player/buffs'
 import { growAnew } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -246,6 +247,7 @@ export function membership(realm: Realm) {
     tellRole(role)
     tellStanding(role)
     growAnew(role)
+    tellBuffs(role)
   }
 }
 
@@ -263,6 +265,7 @@ export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
   tellMembership(role)
   tellHopes(role)
   growAnew(role)
+  tellBuffs(role)
   if (role.player) goOnWithRings(role.player)
   if (job === ClubJob.leader) return
   club.announce(NoticeKind.joined, role)
