@@ -66,6 +66,7 @@ export class Realm {
   readonly roles = new Map<number, Role>()
 
   private readonly answers = new Map<number, (player: Player, payload: ByteArray) => () => void>()
+  private readonly conditions = new Map<number, (player: Player) => boolean>()
   private readonly addresses = new Map<string, OperatorAnswer>()
   private readonly takers: RequestTaker[] = []
   private readonly greetings: ((player: Player) => void)[] = []
@@ -120,8 +121,14 @@ export class Realm {
   on<T>(message: MessageClass<T>, answer: (player: Player, request: T) => void) {
     this.answers.set(message.code, (player, payload) => {
       const request = message.read(payload)
-      return () => answer(player, request)
+      return () => {
+        if (this.conditions.get(message.code)?.(player) ?? true) answer(player, request)
+      }
     })
+  }
+  /** Whoever does not meet it gets no answer. */
+  onlyIf(isMet: (player: Player) => boolean, ...messages: MessageClass[]) {
+    for (const { code } of messages) this.conditions.set(code, isMet)
   }
   /** Called for everybody who has entered the game. */
   onEnter(greet: (player: Player) => void) {

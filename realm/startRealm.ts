@@ -43,6 +43,7 @@ import { voices } from './operator/voices'
 import { pets } from './pet/pets'
 import { luckyDraw } from './player/luckyDraw'
 import { medicines } from './player/medicines'
+import { openings } from './player/openings'
 import { ownPlayer } from './player/ownPlayer'
 import { rename } from './player/rename'
 import { Realm, type RealmOptions } from './Realm'
@@ -97,6 +98,7 @@ const features: ((realm: Realm) => void)[] = [
   escort,
   ownPlayer,
   spoiling,
+  openings,
   medicines,
   tasks,
   juexue,

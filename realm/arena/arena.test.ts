@@ -18,6 +18,9 @@ import { placeOf } from '../scene/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 
+/** The level from which on there are challenges. */
+const OPEN = 22
+
 let host: TestRealm
 let visitor: Visitor
 let role: Role
@@ -25,6 +28,7 @@ beforeEach(async () => {
   host = await TestRealm.open()
   visitor = await host.enter()
   role = host.newestRole
+  role.level = OPEN
 })
 
 it('nobody looks for the next fight during one', async () => {
@@ -75,6 +79,7 @@ it('the stronger one wins a challenge, takes the place, and waits for the next o
 it('two players fight for each other’s places, and both see who has them', async () => {
   const other = await host.enter('two', '沈青梧')
   const rival = host.newestRole
+  rival.level = OPEN
   const challenge = async (one: Visitor, rank: number) => {
     one.send(ArenaJoinRequest, { promotion: 0, rank, unused: 0 })
     await one.next(ArenaMatchAnswer)

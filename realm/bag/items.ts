@@ -84,7 +84,7 @@ export function items(realm: Realm) {
     const bag = bagOf(player.role)
     const found = bag.find(itemId)
     // Who taps twice does not mean to take the piece off again.
-    if (found?.item.bagType !== from || !CATEGORYTYPE.isTotalEquip(found.template.category)) return
+    if (found?.item.bagType !== from || !CATEGORYTYPE.isEquipCategory(found.template.category)) return
     const { item, template } = found
     const bagType = bagTypeOf(template.category)
     const isWorn = isWornBag(from)

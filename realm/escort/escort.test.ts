@@ -32,7 +32,7 @@ beforeEach(async () => {
   host = await TestRealm.open()
   visitor = await host.enter()
   role = host.newestRole
-  role.level = 20
+  role.level = 22
   bagOf(role).give(host.realm.templates.itemTemplateList.huSongLing, 99)
   goTo(ESCORT_NPC_ID)
 })

@@ -62,6 +62,9 @@ it('roles fly to open maps that they may enter, for a shoe or for nothing', asyn
   // Its leader is stronger than that.
   role.level = 124
   expect(await train()).toBe(POOL)
+  const one = sceneRoleOf(role)
+  one.lose(one.maxHp, one)
+  for (const way of [fly, use]) expect(await way(TOWN)).toBe(POOL)
 })
 
 it('VIP players pay to get to the bosses at home, and return from where they came', async () => {

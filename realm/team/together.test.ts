@@ -24,6 +24,7 @@ const both = async (isTrue: () => unknown) => {
 beforeEach(async () => {
   const templates = new TemplateRegistry()
   fill(templates.itemTemplateList, [gem])
+  templates.openLevelTemplateList.records.clear()
   host = await TestRealm.open({ templates })
   lin = await WholeClient.inGame(host, '林小雨', 3)
   mu = await WholeClient.inGame(host, '慕容白')

@@ -52,6 +52,7 @@ let role: Role
 beforeEach(async () => {
   const templates = new TemplateRegistry()
   setGameData({ templates } as GameData)
+  templates.openLevelTemplateList.records.clear()
   const food = (templateId: number, category: number, smelterExp = 0) =>
     row(ItemTemplateInfo, { templateId, category, smelterExp, maxCount: 99 })
   const book = (templateId: number, group: number, level: number) =>

@@ -2,7 +2,6 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import { FREE_HUNT_INTERVAL } from '../../src/data/forge/FurnaceInfo'
 import type { DropBagTemplateInfo } from '../../src/data/tables/DropBagTemplateInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
-import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { equipmentDraws, HuntOrder, MOST_RECORDS, patternDraws, SHOWCASE } from '../../src/data/vip/huntRules'
 import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
@@ -21,7 +20,6 @@ import { refuse } from '../chat/notices'
 import { givePatterns, patternMoneyOf, patternRoomOf, tellPatternMoney } from '../forge/patterns'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
-import { isOpenTo } from '../player/isOpenTo'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -102,7 +100,6 @@ export function hunts(realm: Realm) {
     const { role } = player
     const bag = bagOf(role)
     if (kind === HuntOrder.ownFinds) return tell(player)
-    if (!isOpenTo(player, PANELTABTYPE.jpxbPanelTab)) return
     if (bag.room(BAGTYPE.treasure) < count) return refuse(player, '寻宝仓库空间不足')
     if (!buy(player, equipmentDraws, count, itemTemplateList.jiPinXunBaoLingId, jpPrice)) return
     const own = huntsOf(role)
@@ -122,7 +119,6 @@ export function hunts(realm: Realm) {
 
   realm.on(PatternHuntRequest, (player, { count }) => {
     const { role } = player
-    if (!isOpenTo(player, PANELTABTYPE.lwxbPanelTab)) return
     if (patternRoomOf(role) < count) return refuse(player, '龙纹背包空间不足')
     const money = patternMoneyOf(role)
     const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL) - AHEAD

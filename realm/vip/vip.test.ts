@@ -58,6 +58,7 @@ it('the trial ends by itself, and a card begins a time of its own', async () => 
 
 it('ingots that players hand to each other bring no points', async () => {
   const other = await host.enter('two', '沈青梧')
+  for (const one of [role, host.newestRole]) one.level = Math.max(one.level, 10)
   const { id: itemId } = bagOf(host.newestRole).put(GEM, { bagType: BAGTYPE.main })
   other.send(MarketSellRequest, { itemId, count: 1, bagType: BAGTYPE.main, price: 1000, password: '' })
   const { listings } = await other.next(MarketMySellsAnswer)

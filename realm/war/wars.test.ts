@@ -486,7 +486,9 @@ it('a stronghold falls to the side that has more fighters there, and strongholds
   foundGuild()
   await fight()
   expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
-  expect(lettersOf('盟主之礼').map(({ items }) => items.at(-1)?.templateId)).toEqual([110_002])
+  const [letter, ...others] = lettersOf('盟主之礼')
+  expect([letter?.items.at(-1)?.templateId, others]).toEqual([110_002, []])
+  expect(letter?.items.length).toBeGreaterThan(1)
   await pass(20)
   // The schedule promises them for taking part, once an evening.
   expect(bagOf(role).count(SUIT_STONE) - stones).toBe(1)

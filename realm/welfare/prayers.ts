@@ -1,12 +1,10 @@
 import { MS } from '../../src/core/utils/times'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
-import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { COIN_PRAYER, EXP_PRAYER } from '../../src/data/welfare/WelfareInfo'
 import { PrayerRequest, PrayersAnswer, PrayersRequest } from '../../src/net/welfare/welfareMessages'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
-import { isOpenTo } from '../player/isOpenTo'
 import { earn, pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -36,7 +34,6 @@ export function prayers(realm: Realm) {
 
   realm.on(PrayerRequest, (player, { kind }) => {
     const { role } = player
-    if (!isOpenTo(player, PANELTABTYPE.welfareQiYuan)) return
     const gains = playerLevelTemplateList.getInfo(role.level)
     if (!gains || !prayersOf(role).has(kind) || !(isFree(player, kind) || buy(player, kind))) return
     if (kind === COIN_PRAYER) earn(player, MONEYTYPE.tongBi, gains.prayCoin)
