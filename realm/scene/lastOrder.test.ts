@@ -159,35 +159,34 @@ it.each([
 })
 
 it.each([
-  [
-    'a boss',
-    (player: WholeClient) => {
-      player.open(MODULETYPE.boss)
-      player.tapText('立即前往')
-    },
-  ],
+  ['a boss', [MODULETYPE.boss], (player: WholeClient) => player.tapText('立即前往')],
   [
     'its training',
+    [MODULETYPE.daily, PANELTABTYPE.dailyTab1],
     (player: WholeClient) => {
-      player.open(MODULETYPE.daily, PANELTABTYPE.dailyTab1)
       player.act((client) => client.drag(client.named('itemContainer__1'), 0, 900))
       player.tick(30)
       go(player, '离线挂机')
       player.tapText('确 认')
     },
   ],
-])('who is sent to %s does not turn back for a task that has waited for the window', async (_, leave) => {
-  const host = await TestRealm.open({ isGrown: true })
-  const player = await WholeClient.inGame(host)
-  const [person] = host.realm.templates.npcTemplateList.getNpcsByMapId(places.creek) ?? []
-  const { walk, walkToNpc } = TRIGGEREVENTTYPE
-  const task = new TriggerInfo({ type: walk, eventType: walkToNpc, params: [person?.templateId ?? 0] })
-  player.open(MODULETYPE.bag)
-  player.act(() => gameData.roleOrders.byItself(() => app.triggerDispatcher.handler(task)))
-  const before = placeOf(host.newestRole).mapId
-  leave(player)
-  await player.playUntil(() => gameData.currentMapId !== before && scene().viewController.hasArrived)
-  const { mapId } = placeOf(host.newestRole)
-  for (let step = 0; step < STAYING; step++) await WholeClient.pass([player])
-  expect([mapId === places.creek, placeOf(host.newestRole).mapId]).toEqual([false, mapId])
-})
+] as const)(
+  'who is sent to %s does not turn back for a task that has waited for the window',
+  async (_, [id, ...tabs], leave) => {
+    const host = await TestRealm.open({ isGrown: true })
+    const player = await WholeClient.inGame(host)
+    const [person] = host.realm.templates.npcTemplateList.getNpcsByMapId(places.creek) ?? []
+    const { walk, walkToNpc } = TRIGGEREVENTTYPE
+    const task = new TriggerInfo({ type: walk, eventType: walkToNpc, params: [person?.templateId ?? 0] })
+    player.open(id, ...tabs)
+    player.act(() => gameData.roleOrders.byItself(() => app.triggerDispatcher.handler(task)))
+    const before = placeOf(host.newestRole).mapId
+    leave(player)
+    // The server's answer takes a moment.
+    player.tick(6)
+    await player.playUntil(() => gameData.currentMapId !== before && scene().viewController.hasArrived)
+    const { mapId } = placeOf(host.newestRole)
+    for (let step = 0; step < STAYING; step++) await WholeClient.pass([player])
+    expect([mapId === places.creek, placeOf(host.newestRole).mapId]).toEqual([false, mapId])
+  },
+)
