@@ -225,6 +225,7 @@ export function teams(realm: Realm) {
     const guest = [...realm.roles.values()].find((one) => one.roleName === nickName && one.serverId === serverId)
     if (!team) return say(player, TeamTip.noTeam)
     if (!guest || !isPresent(guest)) return say(player, TeamTip.offline)
+    if (teamOf(guest) === team) return refuse(player, '对方已在你的队伍中')
     if (team.isFull) return say(player, TeamTip.full)
     if (isPestering(player.role, guest, 'team')) return refuse(player, TOO_SOON)
     if (isBlocked(guest, player.role)) return
