@@ -115,7 +115,7 @@ export function runAction(action: number, target: FunctionInfo) {
     app.tipManager.hide()
   }
   if (action !== ADD_BLACKLIST || !isFriend(target)) return run()
-  const question = `是否将${target.name ?? ''}加入名单？\n加入黑名单的玩家将解除好友关系，\n并且双方亲密度将清零。`
+  const question = `是否将${target.name ?? ''}加入黑名单？\n加入黑名单的玩家将解除好友关系，\n并且双方亲密度将清零。`
   gameData.ask(question, run, { title: '提示', changeSceneClose: false, parseMarkup: false })
 }
 
