@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { LEVEL_LIMIT } from '../../src/data/friend/friendRules'
 import { Relation } from '../../src/data/friend/Relation'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
@@ -10,11 +11,14 @@ import {
   FriendAddRequest,
   FriendApplyAnswer,
   FriendListAnswer,
+  FriendRecommendAnswer,
+  FriendRecommendRequest,
   FriendRemoveRequest,
   FriendReplyRequest,
 } from '../../src/net/friend/friendMessages'
 import { MailUpdateAnswer } from '../../src/net/mail/mailMessages'
 import { boxOf } from '../mail/sendMail'
+import { neighbourOf } from '../neighbours/neighbours'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { friendsOf } from './friends'
@@ -52,6 +56,22 @@ it('two players talk, become friends and get letters from each other', async () 
     await player.until(() => letter?.attachState)
     expect(player.act(copper)).toBe(before + 1000)
   }
+})
+
+it('nobody is proposed who may not be asked yet', async () => {
+  host = await TestRealm.open()
+  const visitor = await host.enter('one', '林小雨')
+  await host.enter('two', '慕容白')
+  const find = async () => {
+    visitor.send(FriendRecommendRequest, {})
+    return (await visitor.next(FriendRecommendAnswer)).players.map(({ name }) => name)
+  }
+  const newcomer = host.newestRole
+  // There are more than a page of others.
+  for (const role of host.realm.roles.values()) if (role !== newcomer && neighbourOf(role)) role.level = 1
+  expect(await find()).toEqual([])
+  newcomer.level = host.realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
+  expect(await find()).toEqual(['慕容白'])
 })
 
 it('neighbours answer, accept and write', async () => {

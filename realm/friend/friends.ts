@@ -1,6 +1,7 @@
 import { playerText } from '../../src/data/chat/links'
 import { FriendInfo } from '../../src/data/friend/FriendInfo'
 import { FriendItemInfo } from '../../src/data/friend/FriendItemInfo'
+import { LEVEL_LIMIT } from '../../src/data/friend/friendRules'
 import type { PlayerBrief } from '../../src/data/friend/PlayerBrief'
 import { Relation } from '../../src/data/friend/Relation'
 import {
@@ -186,9 +187,12 @@ function find({ roles }: Realm, { serverId, name }: { serverId: number; name: st
   return named.find((role) => role.serverId === serverId) ?? named[0]
 }
 
+/** Strangers who may be asked. */
 function recommend(player: Player) {
   const { realm } = player.role
-  const strangers = [...realm.roles.values()].filter((role) => role !== player.role && isPresent(role) && !isTied(role))
+  const leastLevel = realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
+  const isFree = (role: Role) => role !== player.role && role.level >= leastLevel && isPresent(role) && !isTied(role)
+  const strangers = [...realm.roles.values()].filter(isFree)
   player.send(FriendRecommendAnswer, { players: realm.shuffle(strangers).slice(0, RECOMMENDED).map(brief) })
 
   function isTied(role: Role) {

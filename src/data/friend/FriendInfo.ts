@@ -2,12 +2,11 @@ import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { FriendGroup } from './FriendGroup'
 import type { FriendItemInfo } from './FriendItemInfo'
+import { LEVEL_LIMIT } from './friendRules'
 import type { PlayerBrief, RecommendedPlayer } from './PlayerBrief'
 
 /** By group. */
 const titles = ['最近联系人', '我的好友', '仇人', '黑名单']
-/** In the cost table. */
-const LEVEL_LIMIT = 137
 
 /** Whom the player knows, and who would like to be known. */
 export class FriendInfo extends EventDispatcher {

@@ -24,7 +24,7 @@ export const friendAddListPanel = popup('friendAddListPanel.ExportJson', [880, 5
 })
 
 const act = (x: number, width: number, text: string) =>
-  button(x, 34, { frame: 'btnNew/ui_btn2_2.png', size: [width, 46], fontSize: 20, text })
+  button(x, 36, { frame: 'btnNew/ui_btn2_2.png', size: [width, 52], fontSize: 20, text })
 
 /** Somebody who can be asked, or who has asked. */
 export const friendAddListItem = layout('friendAddListItem.ExportJson', [400, 108], {
@@ -33,9 +33,10 @@ export const friendAddListItem = layout('friendAddListItem.ExportJson', [400, 10
   touxianImg: sprite(188, 82, { anchor: [1, 0.5] }),
   nameLabel: label(122, 82, { anchor: [0, 0.5] }),
   levelLevel: label(322, 82, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
-  fightLabel: label(122, 34, { anchor: [0, 0.5], fontSize: 18, mostWidth: 128, color: 0x795547 }),
+  fightLabel: label(122, 34, { anchor: [0, 0.5], fontSize: 18, mostWidth: 114, color: 0x795547 }),
   addFriendBtn: act(336, 110, '加好友'),
   hasApplyLabel: label(336, 34, { text: '已申请', fontSize: 20, color: 0x1f8a2b }),
-  refuseBtn: act(290, 64, '拒绝'),
-  agreeBtn: act(358, 64, '同意'),
+  // Apart, so that no thumb refuses a friend.
+  refuseBtn: act(275, 68, '拒绝'),
+  agreeBtn: act(357, 68, '同意'),
 })
