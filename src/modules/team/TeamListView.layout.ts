@@ -14,7 +14,7 @@ export const teamListView = layout('teamListView.ExportJson', [680, 533], {
   head3: head(answer, '操作'),
   scrollView__1: tileContainer(0, 4, { in: 'table', size: [680, 486] }),
 
-  ...emptySign(340, 260, 'noTeamImg.png', '暂无队伍，不如自己创建一支'),
+  ...emptySign(340, 260, 'noTeamImg.png', ''),
 })
 
 export const teamListItem = layout('teamListItem.ExportJson', [680, 81], {

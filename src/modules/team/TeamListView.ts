@@ -29,10 +29,12 @@ export class TeamListView extends NxNode<typeof teamListView> {
     this.updateData()
   }
   private updateData() {
+    this.getChildByName('emptyLabel').setString('暂无队伍，不如自己创建一支')
     if (this.target) this.show(gameData.teamInfo.getTeamItemListII(this.target.aimCopyId, this.target.missionId))
   }
   /** The player has applied; the next list brings it back if it is still there. */
   private removeTeam({ data: teamId }: EventOf<'applyEnterTeam'>) {
+    this.getChildByName('emptyLabel').setString('没有别的队伍了')
     const others = this.teams.filter((team) => team.teamId !== teamId)
     this.show(others, false)
   }

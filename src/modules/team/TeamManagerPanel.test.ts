@@ -68,7 +68,7 @@ it('without a team, the player applies to those for his target or founds one', (
   expect(client.sees('慕容白', '花满蹊', '柳三更', '2/3')).toEqual(['慕容白', '花满蹊', '2/3'])
   client.tapText('申 请', '申 请')
   client.tick()
-  expect(client.sees('慕容白', '花满蹊', '该队伍人数已满', '暂无队伍，不如自己创建一支').length).toBe(2)
+  expect(client.sees('慕容白', '花满蹊', '该队伍人数已满', '没有别的队伍了').length).toBe(2)
   expect(client.sent(TeamApplyRequest)).toEqual([{ teamId: 7 }])
 
   client.tapText('自动匹配')
