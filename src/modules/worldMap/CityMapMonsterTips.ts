@@ -11,7 +11,7 @@ import type { cityMapMonsterTips } from './CityMapMonsterTips.layout'
 const INSET = 3
 /** What it covers across and along, as a share of its length. */
 const SLANT = 0.71
-/** Half of what shows the own place. */
+/** Half of what shows where somebody is. */
 const MARK = 15
 /** Where the board may lie as seen from the mark, the first choice first. */
 const sides = [
@@ -45,8 +45,8 @@ export class CityMapMonsterTips extends NxNode<typeof cityMapMonsterTips> {
     }
   }
 
-  /** Beside a mark of a picture, on the first side with room for it that leaves the own place in sight. */
-  pointAt(mark: EngineNode, picture: Size, ownPlace?: Point) {
+  /** Beside a mark of a picture, where it has room and hides as few people as possible. */
+  pointAt(mark: EngineNode, picture: Size, people: readonly Point[] = []) {
     const { width, height } = this
     const line = this.getChildByName('line')
     const reach = SLANT * line.width
@@ -64,7 +64,8 @@ export class CityMapMonsterTips extends NxNode<typeof cityMapMonsterTips> {
       const [left, bottom] = [x + right * reach - (right < 0 ? width : 0), y + up * reach - (up < 0 ? height : 0)]
       return inside(place.x - left + MARK, place.y - bottom + MARK, width + 2 * MARK, height + 2 * MARK)
     }
-    const side = fitting.find((one) => !ownPlace || !covers(one, ownPlace)) ?? fitting[0]
+    const hidden = (side: readonly [number, number]) => people.filter((place) => covers(side, place)).length
+    const [side] = fitting.toSorted((one, other) => hidden(one) - hidden(other))
     const [right, up] = side ?? sides[0]
     const end = side ? corner(side) : mark
     line.setPosition(right < 0 ? width - INSET : INSET, up > 0 ? INSET : height - INSET)

@@ -7,6 +7,14 @@ import type { NxSprite } from '../../ui/display/NxSprite'
 import { newMark } from './marks'
 import type { SmallMap } from './SmallMap'
 
+/** The places of the others of the team who are on the same map. */
+export function matesHere() {
+  const { teamInfo, selfPlayerInfo, currentMapId } = gameData
+  return teamInfo.teamMembers
+    .filter(({ roleId, mapId }) => roleId !== selfPlayerInfo.roleId && mapId === currentMapId)
+    .map(({ posX: x, posY: y }) => ({ x, y }))
+}
+
 /** The own role and those of its team who are on the same map. */
 export class CityMapPlayers extends NxNode {
   private selfRole: SelfSceneRoleInfo | undefined
@@ -27,10 +35,8 @@ export class CityMapPlayers extends NxNode {
 
   private createPlayerIcon() {
     for (const mark of [...this.children]) mark.dispose()
-    const { teamInfo, selfPlayerInfo, currentMapId } = gameData
-    for (const { roleId, mapId, posX: x, posY: y } of teamInfo.teamMembers) {
-      if (roleId === selfPlayerInfo.roleId || mapId !== currentMapId) continue
-      this.addChild(newMark('iconNew/ui_playerRed.png', this.smallMap.parseToSmallMapPoint({ x, y })))
+    for (const place of matesHere()) {
+      this.addChild(newMark('iconNew/ui_playerRed.png', this.smallMap.parseToSmallMapPoint(place)))
     }
     this.unlisten(this.selfRole)
     this.selfRole = this.roleList.selfRole

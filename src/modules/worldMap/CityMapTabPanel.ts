@@ -9,7 +9,7 @@ import type { TabPlace } from '../../ui/panels/TabPlace'
 import { CityMapMonsterListItem } from './CityMapMonsterListItem'
 import { CityMapMonsterTips } from './CityMapMonsterTips'
 import { CityMapPath } from './CityMapPath'
-import { CityMapPlayers } from './CityMapPlayers'
+import { CityMapPlayers, matesHere } from './CityMapPlayers'
 import type { cityMapTabPanel } from './CityMapTabPanel.layout'
 import { ClubWarcraftMapAccessory } from './ClubWarcraftMapAccessory'
 import { loadMap } from './loadMap'
@@ -100,13 +100,13 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
   private showMonsterTips() {
     if (!this.chosen || this.chosen.monster.isBoss()) return this.tips.setVisible(false)
     this.tips.setMonsterInfo(this.chosen.area)
-    this.tips.pointAt(this.chosen.mark, this.picture, this.ownPlace)
+    this.tips.pointAt(this.chosen.mark, this.picture, this.people)
   }
-  private get ownPlace() {
+  /** Where the player and his team are. */
+  private get people() {
     const { selfRole } = this.scene.sceneInfo.roleList
-    return this.mapId === gameData.currentMapId && selfRole
-      ? this.smallMap?.parseToSmallMapPoint(selfRole.scenePos)
-      : undefined
+    if (this.mapId !== gameData.currentMapId || !selfRole) return []
+    return [selfRole.scenePos, ...matesHere()].flatMap((place) => this.smallMap?.parseToSmallMapPoint(place) ?? [])
   }
   private walkToMonster() {
     if (!this.chosen) return

@@ -189,18 +189,27 @@ it('who holds the strongholds shows on their map', async () => {
 })
 
 it.each([
-  ['above and left of it', 400, 200, [-1, 1], undefined],
-  ['below it at the upper edge', 400, 380, [-1, -1], undefined],
-  ['to the right at the left edge', 100, 200, [1, 1], undefined],
-  ['below and right in the upper left corner', 100, 380, [1, -1], undefined],
-  ['below it if the player stands above', 400, 200, [-1, -1], { x: 300, y: 300 }],
-])('the board that tells about a monster lies %s', async (_, x, y, side, ownPlace) => {
+  ['above and left of it', 400, 200, [-1, 1], []],
+  ['below it at the upper edge', 400, 380, [-1, -1], []],
+  ['to the right at the left edge', 100, 200, [1, 1], []],
+  ['below and right in the upper left corner', 100, 380, [1, -1], []],
+  [
+    'below it if a friend stands above',
+    400,
+    200,
+    [-1, -1],
+    [
+      { x: 450, y: 10 },
+      { x: 300, y: 300 },
+    ],
+  ],
+])('the board that tells about a monster lies %s', async (_, x, y, side, people) => {
   client = await TestClient.start()
   const picture = client.show(new NxNode())
   picture.setContentSize(500, 400)
   const mark = picture.addChild(new NxNode())
   mark.setPosition(x, y)
   const tips = picture.addChild(new CityMapMonsterTips())
-  tips.pointAt(mark, picture, ownPlace)
+  tips.pointAt(mark, picture, people)
   expect([Math.sign(tips.x + tips.width / 2 - x), Math.sign(tips.y + tips.height / 2 - y)]).toEqual(side)
 })
