@@ -161,7 +161,8 @@ function showEffect(fighter: SceneFighterInfo, attack: AttackInfo, skill: SkillT
 function repel(fighter: SceneFighterInfo, { knockBackPos }: BehitInfo) {
   if (!knockBackPos || (fighter instanceof SceneMonsterInfo && isKilled(fighter))) return
   const action = gameData.templates.actionTemplateList.monsterHurt
-  const { jumpController } = fighter.sceneModule
+  const { jumpController, walkController } = fighter.sceneModule
+  if (fighter.isOwnRole()) walkController.keepWay()
   jumpController.jumpObjectTo(fighter.getObjType(), fighter.getObjId(), knockBackPos, JumpKind.repelled, { action })
 }
 

@@ -243,6 +243,20 @@ it('a blow can throw somebody back', () => {
   expect([info.scenePos, info.direction]).toEqual([knockBackPos, DIRECTTYPE.bottomLeft])
 })
 
+it('whoever is thrown back on the way goes on to its end', () => {
+  const { x, y } = self.scenePos
+  const target = { x: x - 200, y }
+  const arrived = vi.fn()
+  scene.walkController.walkTo(places.stronghold, target, { callback: arrived })
+  client.tick(10)
+  strike({ by: OTHER, on: SELF, strokes: [[970, hitNormal]], knockBackPos: { x: x + 40, y } })
+  while (!self.actionState.getJumping()) client.tick()
+  while (self.actionState.getJumping()) client.tick()
+  expect(self.scenePos.x).toBeGreaterThan(x)
+  client.seconds(3)
+  expect([self.scenePos, arrived.mock.calls.length]).toEqual([target, 1])
+})
+
 describe('an attack', () => {
   const attack = (skillId: number, targetX: number, targetY: number) => {
     const [attackerType, attackerId] = SELF

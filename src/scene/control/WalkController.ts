@@ -295,6 +295,11 @@ export class WalkController {
     this.module.messageSender.sendMovePath([selfRole.scenePos])
     gameData.selfPlayerInfo.setActionPath(gameData.currentMapId, target, how)
   }
+  /** A blow throws the own role off its way, to which it comes back when it has landed. */
+  keepWay() {
+    const { selfRole } = this
+    if (selfRole?.isMoving) gameData.selfPlayerInfo.setActionPath(gameData.currentMapId, ...wayOf(selfRole))
+  }
   /** The server has the own role somewhere else: a jump is over there, and a walk finds a new way to its end. */
   goOnFrom(place: Place) {
     const { selfRole } = this
