@@ -38,7 +38,7 @@ export const actOpenActivityPanel = layout('actOpenActivityPanel.ExportJson', [1
   tipsImgLabel3: roadLabel(2),
   tipsImgLabel4: roadLabel(3),
 
-  itemLayer__1: tileContainer(568, 36, { size: [512, 544], spacing: -7 }),
+  itemLayer__1: tileContainer(568, 34, { size: [512, 553], spacing: -7 }),
 })
 
 /** The rows overlap by what lies around their boards. */
