@@ -1,5 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
+import { fill } from '../../src/data/tables/templateFile'
+import { TASKTYPE } from '../../src/data/types/TaskType'
 import {
   BossDropsAnswer,
   BossDropsRequest,
@@ -8,6 +10,7 @@ import {
   BossStatusAnswer,
   BossTireAnswer,
 } from '../../src/net/boss/bossMessages'
+import { TaskAcceptRequest } from '../../src/net/task/taskMessages'
 import type { Role } from '../Role'
 import { mayAttack } from '../scene/fights'
 import { openScene } from '../scene/openScene'
@@ -70,6 +73,29 @@ it('a boss stands on its map, falls to whoever fights it, and leaves a grave unt
   }
   // After three a day it is for others.
   expect(mayAttack(one, find())).toBe(false)
+})
+
+it('a boss is soon back for whoever has a task to beat it', async () => {
+  const { bossTemplateList, taskTemplateList } = host.realm.templates
+  const template = bossTemplateList.getBossesByType(1).at(-1)
+  if (!template) throw new Error('There are no bosses')
+  const { bossID, mapID, posList } = template
+  const task = { id: 1, groupId: 99, type: TASKTYPE.BRANCHTASK, minLevel: 1, maxLevel: 99, targets: [[bossID, 1]] }
+  fill(taskTemplateList, [task])
+  travel(role, openScene(host.realm, mapID), posList[0])
+  await visitor.arrive()
+  host.pass(MS.second)
+  const isThere = () => [...one.scene.monsters].some((monster) => monster.template.id === bossID)
+  slay(
+    role,
+    [...one.scene.monsters].filter((monster) => monster.template.id === bossID),
+  )
+  host.passSeconds(20)
+  expect(isThere()).toBe(false)
+  visitor.send(TaskAcceptRequest, { taskId: task.id })
+  await visitor.heard()
+  host.passSeconds(12)
+  expect(isThere()).toBe(true)
 })
 
 it('neighbours kill those for whom no player comes', async () => {

@@ -24,6 +24,7 @@ import { keepForRoles, type Role } from '../Role'
 import { drop } from '../scene/drops'
 import { payKill } from '../scene/payKill'
 import { placeOf } from '../scene/placeOf'
+import { needs } from '../task/tasks'
 import { teamOf } from '../team/teams'
 import { Boss, type Rules } from './Boss'
 
@@ -31,6 +32,8 @@ import { Boss, type Rules } from './Boss'
 const PATIENCE = 120
 /** Seconds until the first boss is back; the others take longer, one after the other. */
 const ABSENCE = 60
+/** At most, while somebody whose task asks for it is there. */
+const SHORT_ABSENCE = 10
 const MOST_KILLS = 5
 const MOST_DROPS = 50
 /** Bosses that neighbours have killed before the first player comes, one every so many seconds. */
@@ -110,19 +113,25 @@ export function bosses(realm: Realm) {
       const neighbour = anyNeighbour(realm)?.role
       if (boss.hasTurned()) for (const one of visitors) one.send(BossOwnersAnswer, { bosses: [describeOwner(boss)] })
       if (boss.hasReturned() && lords.includes(boss)) tellOf(boss)
+      if (boss.age < -SHORT_ABSENCE && visitors.some(({ role }) => needs(role, boss.template.bossID))) {
+        stayAway(boss, SHORT_ABSENCE)
+      }
       if (visitors.length) boss.appear()
       else if (boss.age >= PATIENCE && neighbour) fall(boss, neighbour)
     }
   })
 
+  function stayAway(boss: Boss, seconds: number) {
+    boss.refreshTime = realm.seconds + seconds
+    for (const player of realm.playersInGame) player.send(BossStatusAnswer, { bosses: [describe(boss)] })
+  }
   /** Returns what it leaves behind. */
   function fall(boss: Boss, killer: Role) {
     const { roleId, roleName, player } = killer
     const { bossID, bossType, dropItems } = boss.template
     const { name = '', level = 0 } = monsterTemplateList.getMonster(bossID) ?? {}
     boss.kills = [{ roleId, roleName, time: realm.seconds }, ...boss.kills].slice(0, MOST_KILLS)
-    boss.refreshTime = realm.seconds + ABSENCE * (all.indexOf(boss) + 1)
-    for (const other of realm.playersInGame) other.send(BossStatusAnswer, { bosses: [describe(boss)] })
+    stayAway(boss, ABSENCE * (all.indexOf(boss) + 1))
     const count = bossType !== bossTemplateList.TYPE_XWJD && isFarAbove(killer.level, level) ? 0 : DROPS
     const things = realm.draw(dropItems, count)
     drops.unshift(...things.map((thing) => record(boss, killer, thing)))

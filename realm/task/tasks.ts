@@ -153,6 +153,12 @@ export const asksFor = (role: Role, target: number) =>
     ({ template, progress }) => progress && template.targets.some(([id]) => id === target),
   )
 
+/** Whether a task is not done without it. */
+export const needs = (role: Role, target: number) =>
+  [...tasksOf(role).values()].some(({ template, progress }) =>
+    template.targets.some(([id], i) => id === target && (progress?.[i] ?? 0) > 0),
+  )
+
 /** Such a piece need not be put on once more. */
 const isWorn = (role: Role, target: number) =>
   CATEGORYTYPE.isEquipCategory(target) && bagOf(role).worn(target) !== undefined
