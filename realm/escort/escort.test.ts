@@ -62,6 +62,9 @@ it('an escort is led on foot to whoever waits for it, and only then paid', async
   // Not without the tokens that it takes.
   visitor.send(TaskAcceptRequest, { taskId })
   handIn()
+  role.level = 12
+  expect(await accept()).toBe(false)
+  role.level = 22
   expect([await accept(), await accept()]).toEqual([true, false])
   expect([...one.buffStates]).toEqual([COMPANION])
   await visitor.arrive()

@@ -51,7 +51,7 @@ export function escort(realm: Realm) {
     const { tokens } = escortOffer(realm.templates, choice, role.level)
     const isFree = !isEscorting(role) && runsOf(role).completed < ESCORTS_A_DAY
     const { shopType_4 } = shopTemplateList
-    const isOffered = choice >= 0 && !!task && isBeside(role, task.acceptNpcId)
+    const isOffered = choice >= 0 && !!task && role.level >= task.minLevel && isBeside(role, task.acceptNpcId)
     const success = isOffered && isFree && takeOrBuy(player, shopType_4, itemTemplateList.huSongLing, tokens)
     if (success) {
       bagOf(role).tell(player)
