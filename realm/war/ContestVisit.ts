@@ -156,8 +156,9 @@ export class ContestVisit extends Visit {
     const best = Math.max(...this.scores)
     const [winner, equal] = this.clubs.filter((_, i) => this.scores[i] === best)
     const today = dayOf(this.realm)
-    const isFirst = (club: Club) => club.contestDay !== today && !(club.leader && todayOf(club.leader).hasLed)
-    // Only the first battle of an evening counts, for a guild and for its leader, who could found another one.
+    // Only the first battle of an evening counts, for a guild and for its leader, who could found another one. A guild
+    // that has broken up meanwhile has none.
+    const isFirst = ({ contestDay, leader }: Club) => contestDay !== today && leader && !todayOf(leader).hasLed
     if (winner && !equal && isFirst(winner)) this.crown(winner)
     for (const club of this.clubs) {
       if (!club) continue

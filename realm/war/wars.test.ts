@@ -49,6 +49,7 @@ import {
 } from '../../src/net/war/warMessages'
 import { activityIn, isOpenNow } from '../activity/hours'
 import { bagOf } from '../bag/bagOf'
+import { honoursOf } from '../club/honours'
 import { visitOf } from '../copy/Visit'
 import { boxOf } from '../mail/sendMail'
 import { neighboursOf } from '../neighbours/neighbours'
@@ -447,21 +448,32 @@ it('a round of the guild league counts for who has lost the connection, and pays
   expect(role.exp).toBeGreaterThan(exp)
 })
 
+/** From a stronghold, until the contest of the guilds is over. */
+async function fight(first = () => {}) {
+  await enter(COPYTYPE.CLUB_ZHENGBA)
+  await visitor.arrive()
+  const [stronghold] = host.realm.templates.mapTemplateList.getMapTemplate(placeOf(role).mapId)?.afkPath ?? []
+  if (!stronghold) throw new Error('There is nothing to fight for')
+  sceneRoleOf(role).standAt(stronghold)
+  first()
+  await pass(30)
+  for (let i = 0; i < 180; i++) {
+    slay(role, enemies())
+    await pass(1)
+  }
+}
+
+it('a guild that breaks up during the contest takes nothing from the best one', async () => {
+  foundGuild()
+  const { winner } = honoursOf(host.realm)
+  await fight(() => visitor.send(ClubExitRequest, {}))
+  expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
+  expect(honoursOf(host.realm).winner).toBe(winner)
+})
+
 it('a stronghold falls to the side that has more fighters there, and strongholds win the contest', async () => {
   foundGuild()
   const stones = bagOf(role).count(SUIT_STONE)
-  const fight = async () => {
-    await enter(COPYTYPE.CLUB_ZHENGBA)
-    await visitor.arrive()
-    const [stronghold] = host.realm.templates.mapTemplateList.getMapTemplate(placeOf(role).mapId)?.afkPath ?? []
-    if (!stronghold) throw new Error('There is nothing to fight for')
-    sceneRoleOf(role).standAt(stronghold)
-    await pass(30)
-    for (let i = 0; i < 180; i++) {
-      slay(role, enemies())
-      await pass(1)
-    }
-  }
   await fight()
   let { camps } = await visitor.next(ContestFlagsAnswer)
   expect((await visitor.next(ContestPointAnswer)).pointId).toBe(1)
