@@ -15,6 +15,8 @@ const MOST_FAULTS = 20
  */
 const MOST_REQUESTS = 500
 const PACE = 50
+/** Bytes of a request that count as another one: what is long takes long. */
+const LENGTH = 200
 
 /** Somebody who is connected, at first without an account and a role. */
 export class Player {
@@ -61,11 +63,11 @@ export class Player {
     this.close()
   }
 
-  /** Counts one more request, at that time in milliseconds. */
-  isFlooding(now: number) {
+  /** Counts one more request of so many bytes, at that time in milliseconds. */
+  isFlooding(now: number, bytes: number) {
     const { time, count } = this.requests
     const forgotten = ((now - time) / MS.second) * PACE
-    this.requests = { time: now, count: Math.max(0, count - forgotten) + 1 }
+    this.requests = { time: now, count: Math.max(0, count - forgotten) + 1 + bytes / LENGTH }
     return this.requests.count > MOST_REQUESTS
   }
   /** Counts messages that cannot be read, and ends the connection after too many. */

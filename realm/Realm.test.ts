@@ -103,15 +103,22 @@ describe('Realm', () => {
     expect(await host.ask('/elsewhere')).toBe(404)
   })
 
-  it('hangs up on who floods it, without reading on', async () => {
+  it.each([
+    ['short', 4, 1000],
+    ['long', 60_000, 3],
+  ])('hangs up on who floods it with %s requests, without reading on', async (_, bytes, most) => {
     const counts: number[] = []
     host.realm.on(CountRequest, (_, { step }) => counts.push(step))
     const rude = await host.connect()
-    const frame = new Uint8Array([0, 6, CountRequest.code >> 8, CountRequest.code & 0xff, 0, 0, 0, 1])
-    const packet = new Uint8Array(8000 * frame.length).map((_, i) => frame[i % frame.length] ?? 0)
+    const frame = new Uint8Array(4 + bytes)
+    const head = new DataView(frame.buffer)
+    head.setUint16(0, 2 + bytes)
+    head.setUint16(2, CountRequest.code)
+    const packet = new Uint8Array(Math.floor(64_000 / frame.length) * frame.length)
+    for (let at = 0; at < packet.length; at += frame.length) packet.set(frame, at)
     for (let i = 0; i < 10; i++) rude.sendBytes(packet)
     await rude.closed()
-    expect(counts.length).toBeLessThan(1000)
+    expect(counts.length).toBeLessThan(most)
   })
 
   it('hangs up on who never pauses', async () => {

@@ -254,7 +254,7 @@ export class Realm {
     if (!this.players.has(player)) return
     try {
       for (const { code, payload } of readFrames(packet)) {
-        if (player.isFlooding(this.now())) return this.hangUp(player)
+        if (player.isFlooding(this.now(), payload.length)) return this.hangUp(player)
         this.answer(player, code, payload)
       }
     } catch (error) {
