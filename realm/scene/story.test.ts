@@ -1,19 +1,25 @@
 import { expect, it } from 'vitest'
+import { journey } from '../../content/tables/journey'
 import { story } from '../../content/tables/story'
 import { app, gameData } from '../../src/core/app'
 import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
 import { GuideClickMask } from '../../src/ui/overlays/GuideClickMask'
 import type { TestClient } from '../../test/client'
 import { seededChance } from '../HostileLink'
+import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
+import { sceneRoleOf } from './SceneRole'
 
 /** The player looks at the screen twice a second, of which the realm has twenty beats. */
 const GLANCE = 10
 /** Glances. The longest that the story itself takes its time is until the fallen rise by themselves. */
 const PATIENCE = 90
-/** Glances after which a window has been seen. */
+/** Glances after which a window has been seen, while the role stands about and while it fights on. */
 const SEEN = 20
+const SEEN_IN_FIGHT = 40
+/** How many times as strong as without any equipment whoever has come so far is. */
+const EQUIPPED = 4
 const ANYWHERE = { x: 5, y: 5 }
 const FORGING = '百炼成钢'
 const STRENGTHEN = '强 化'
@@ -23,8 +29,9 @@ const TAKE_UP = '装 备'
 it('the story leads a new player, who only taps on dialogs, from the first to the last task', {
   timeout: 60_000,
 }, async () => {
-  const player = await WholeClient.inGame(await TestRealm.open({ random: seededChance(1) }))
-  let [beats, calm] = [0, 0]
+  const host = await TestRealm.open({ random: seededChance(1) })
+  const player = await WholeClient.inGame(host)
+  let [beats, calm, covered] = [0, 0, 0]
   const currentTitle = () =>
     [...gameData.taskInfo.currentTasks.values()].find(({ template }) => template.groupId === 1)?.template.title[0]
   const look = (client: TestClient) => {
@@ -34,8 +41,10 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     const isGuided = client.nodes.some((node) => node instanceof GuideClickMask)
     if (isGuided) client.tapAt(ANYWHERE)
     const { isMoving, actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
+    covered = app.layerManager.isPlayerBusy ? covered + 1 : 0
     // Whoever looks at a window is left alone, and the fallen have to choose.
-    if (calm > SEEN && app.layerManager.isPlayerBusy && actionState?.isAlive()) app.layerManager.topPanel?.dispose()
+    const isSeen = covered > 0 && (calm > SEEN || covered > SEEN_IN_FIGHT)
+    if (isSeen && actionState?.isAlive()) app.layerManager.topPanel?.dispose()
     else if (currentTitle() === FORGING && client.sees(STRENGTHEN).length) client.tapText(STRENGTHEN)
     else if (currentTitle() === ARMING && client.sees(TAKE_UP).length) client.tapText(TAKE_UP)
     const isBusy = isGuided || dialog || isMoving || actionState?.isCollecting || actionState?.isFighting()
@@ -68,4 +77,19 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     essences: furnaceInfo.longWenJingHuaItemLst.length,
     isOnTrial: vipInfo.isVipExperience(),
   }).toEqual({ lettersWithGifts: 0, signed: 1, tempered: 1, pets: 1, patterns: 1, essences: 0, isOnTrial: true })
+
+  const { role } = host.realm.playersInGame[0] ?? {}
+  if (!role) throw new Error('The player is gone')
+  for (const { title, level } of journey) {
+    player.act(() => growTo(role, Math.max(role.level, level)))
+    sceneRoleOf(role).effort = EQUIPPED
+    await player.playUntil((client) => {
+      look(client)
+      return currentTitle() === title
+    })
+  }
+  await player.playUntil((client) => {
+    look(client)
+    return !currentTitle()
+  })
 })

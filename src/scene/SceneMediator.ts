@@ -41,7 +41,7 @@ export class SceneMediator {
     hear(eventTypes.trigger_flyToNpc, ({ data: id }) => module.flyShoeController.flyToNPC(id))
     hear(eventTypes.trigger_flyToMonster, ({ data: id }) => {
       const monster = templates.monsterTemplateList.getMonster(id)
-      if (monster) module.flyShoeController.flyToAFK(monster.homeMapId, monster.targetPos)
+      if (monster) module.flyShoeController.flyToAFK(monster)
     })
     hear(eventTypes.trigger_flyToCollect, ({ data: id }) => module.flyShoeController.flyToCollectByTemplateId(id))
     hear(eventTypes.trigger_flyToPoint, ({ data }) => {

@@ -139,6 +139,23 @@ it('walks from place to place where nobody is, and rests at the last', () => {
   expect(role.isMoving).toBe(false)
 })
 
+it('waits where those live whom a task asks for, and leaves all others alone on its way back', () => {
+  const { monsterTemplateList, mapTemplateList } = gameData.templates
+  const home = monsterTemplateList.getMonster(BANDIT)?.targetPos ?? { x: 0, y: 0 }
+  const byDistance = mapTemplateList
+    .getMapTemplate(places.stronghold)
+    ?.afkPath.toSorted((a, b) => getPointDistance(b, home) - getPointDistance(a, home))
+  vi.spyOn(gameData.taskInfo, 'needs').mockReturnValue(true)
+  role.setScenePos(home)
+  scene.walkController.walkToMonsterByTemplateID(BANDIT)
+  client.tick(5)
+  role.setScenePos(byDistance?.[0] ?? home)
+  role.speed = 40
+  meet(0)
+  client.seconds(10)
+  expect([getPointDistance(role.scenePos, home) < 100, struck()]).toEqual([true, []])
+})
+
 it('gives up its target when there is none to strike, and does what a button asks for', () => {
   scene.attackController.startTargetAttack()
   client.tick(2)

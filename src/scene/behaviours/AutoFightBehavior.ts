@@ -191,9 +191,11 @@ export class AutoFightBehavior {
   /** To the next place of the map where there may be somebody, unless somebody near is about to be chosen. */
   private moveOn() {
     if (this.rest > 0 || this.sceneInfo.findNearTarget()) return
-    const point = this.sceneInfo.getAFKNearPoint()
+    const { huntingGround } = this.sceneInfo
+    const point = huntingGround ?? this.sceneInfo.getAFKNearPoint()
     if (!point || (point.x === 0 && point.y === 0)) return
     this.module.roleController.ownRoleView?.refreshStateAction()
+    if (huntingGround && getPointDistance(this.selfRole.scenePos, huntingGround) < HAND_REACH) return
     const isLast = isPointEqual(point, this.sceneInfo.getLastAFKPoint())
     this.setOut()
     this.go(point, 0, isLast ? LONG_REST : SHORT_REST)

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { fill } from '../../data/tables/templateFile'
 import { FlyShoesRequest } from '../../net/bag/bagMessages'
 import { FlyToMapRequest, FlyToPointRequest } from '../../net/scene/mapMessages'
 import { MovePathRequest } from '../../net/scene/walkMessages'
@@ -45,7 +46,8 @@ describe('what was to be done on landing', () => {
 
   it('may be to fight, until the next landing', async () => {
     const isFighting = () => scene.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()
-    scene.flyShoeController.flyToAFK(creek, { x: 900, y: 900 })
+    fill(gameData.templates.monsterTemplateList, [{ id: 9, homeMapId: creek, targetPos: { x: 900, y: 900 } }])
+    app.eventBus.announce(gameData.eventTypes.trigger_flyToMonster, 9)
     await client.enterMap(creek)
     const first = isFighting()
     await client.enterMap(town)

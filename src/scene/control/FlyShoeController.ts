@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { getPointDistance } from '../../core/utils/points'
+import type { MonsterTemplateInfo } from '../../data/tables/MonsterTemplateInfo'
 import { MAPTYPE } from '../../data/types/MapType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { askForFare } from '../../ui/dialogs/purchase'
@@ -94,8 +95,12 @@ export class FlyShoeController {
       if (collect) this.selfRole?.setCollectId(collect.getObjId())
     })
   }
-  /** Where auto-fight is to begin. */
-  flyToAFK(mapId: number, point: Readonly<Point>) {
-    if (this.selfRole) this.flyToPoint(mapId, point, () => this.module.attackController.startAutoFight())
+  flyToAFK({ id, homeMapId, targetPos }: MonsterTemplateInfo) {
+    const { sceneInfo, attackController } = this.module
+    const fight = () => {
+      sceneInfo.soughtId = id
+      attackController.startAutoFight()
+    }
+    if (this.selfRole) this.flyToPoint(homeMapId, targetPos, fight)
   }
 }

@@ -60,7 +60,9 @@ export class WalkController {
 
   /** Instead of everything before. */
   walkTo(mapId: number, point: Place, { tapProtected = false, ...how }: WalkToOptions = {}) {
-    gameData.roleOrders.begin({ byHand: how.isClickStage || how.isControlPad })
+    const byHand = how.isClickStage || how.isControlPad
+    gameData.roleOrders.begin({ byHand })
+    if (!byHand) this.module.sceneInfo.soughtId = 0
     const callback = gameData.roleOrders.later(how.callback)
     const { isFlying } = this
     const isOnGround = this.prepareWalk(tapProtected)
@@ -218,7 +220,7 @@ export class WalkController {
     if (!this.selfRole) return
     const fight = () => {
       if (gameData.bossInfo.isTiredOf(templateId)) return sayText('boss.text10')
-      this.module.sceneInfo.soughtBossId = templateId
+      this.module.sceneInfo.soughtId = templateId
       this.module.sceneInfo.setSelectedTarget(undefined)
       this.module.attackController.startAutoFight()
     }

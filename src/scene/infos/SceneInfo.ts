@@ -59,8 +59,8 @@ export class SceneInfo extends EventDispatcher {
   /** Whom the button for the next target has been at. */
   private recentTargetIds: number[] = []
   private afkPathStartIndex = 0
-  /** To which the player has sent the own role. */
-  soughtBossId = 0
+  /** The kind of monster that the own role was sent to. */
+  soughtId = 0
 
   constructor(readonly sceneModule: SceneModule) {
     super()
@@ -72,7 +72,7 @@ export class SceneInfo extends EventDispatcher {
     this.setSelectedTarget(undefined)
     this.pendingSkill = undefined
     this.recentTargetIds = []
-    this.soughtBossId = 0
+    this.soughtId = 0
     for (const list of this.lists) list.clear()
   }
   teardown() {
@@ -124,6 +124,12 @@ export class SceneInfo extends EventDispatcher {
 
   /** Whom to fight without being told. */
   findNearTarget() {
+    const target = this.findNearest()
+    const { huntingGround } = this
+    const isAway = target && huntingGround && getPointDistance(target.scenePos, huntingGround) > TARGET_REACH
+    return isAway ? undefined : target
+  }
+  private findNearest() {
     const { monsterList } = this
     const search = { attackable: true, worthwhile: true }
     // One that a cut-scene has left far away must not hide those around.
@@ -180,6 +186,12 @@ export class SceneInfo extends EventDispatcher {
 
   // The way of auto-fight over the map
 
+  /** It stays about here while a task asks for those who live here. */
+  get huntingGround() {
+    const { soughtId } = this
+    const isWanted = soughtId > 0 && gameData.taskInfo.needs(soughtId)
+    return isWanted ? gameData.templates.monsterTemplateList.getMonster(soughtId)?.targetPos : undefined
+  }
   private getAfkPath() {
     return MAPTYPE.getMapTemplate(gameData.currentMapId)?.afkPath ?? []
   }

@@ -99,7 +99,7 @@ export class SceneMonsterInfo extends SceneFighterInfo {
   isWorthwhile() {
     const { templates, selfPlayerInfo } = gameData
     const isTiring = templates.bossTemplateList.tireIDArr.includes(this.templateId)
-    const isSought = this.templateId === this.sceneModule.sceneInfo.soughtBossId
+    const isSought = this.templateId === this.sceneModule.sceneInfo.soughtId
     return !isTiring || isSought || !isFarAbove(selfPlayerInfo.level, this.getLevel())
   }
 
