@@ -88,7 +88,7 @@ it('asks before it spends ingots', () => {
   gameData.selfPlayerInfo.moneyInfo.yb = 100
   scene.walkController.walkTo(bossHome, { x: 900, y: 900 })
   client.tick()
-  expect(client.sent(FlyToMapRequest)).toEqual([])
+  expect([client.sent(FlyToMapRequest), scene.walkController.isFlying]).toEqual([[], false])
   client.tapText('确 认')
   expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: bossHome }])
 })

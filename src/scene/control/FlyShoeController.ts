@@ -30,10 +30,13 @@ export class FlyShoeController {
     }
     return !MAPTYPE.isTianJiMap(currentMapId) || mapId === currentMapId || mapId === MAPTYPE.CITY_MAP_ID
   }
-  /** Answers whether it has asked: the player first, where that costs something. */
-  flyToMap(mapId: number) {
+  /** Answers whether it has asked: the player first, where that costs something. He may prefer to stay. */
+  flyToMap(mapId: number, onLeave = () => {}) {
     if (!this.selfRole || !this.canFlyToMap(mapId)) return false
-    const fly = () => this.module.messageSender.sendFlyToMap(mapId)
+    const fly = () => {
+      this.module.messageSender.sendFlyToMap(mapId)
+      onLeave()
+    }
     const fare = MAPTYPE.getFare(mapId)
     if (fare) askForFare(fare, fly)
     else fly()

@@ -162,8 +162,8 @@ export class WalkController {
     const { callback, stopDistance, mayFly = true } = how
     const { selfPlayerInfo, templates, currentMapId } = gameData
     if (mayFly && !selfRole.buffState.isEscorting()) {
-      if (!this.module.flyShoeController.flyToMap(mapId)) return
-      selfPlayerInfo.setCrossMapRoute([FLIGHT], target, callback, stopDistance, mapId)
+      const goOnThere = () => selfPlayerInfo.setCrossMapRoute([FLIGHT], target, callback, stopDistance, mapId)
+      this.module.flyShoeController.flyToMap(mapId, goOnThere)
       return
     }
     const gates = templates.gateTemplateList.find(currentMapId, mapId)
