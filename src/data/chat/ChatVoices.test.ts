@@ -15,7 +15,7 @@ const FRIEND = 9
 
 /** A device whose answers come when the test gives them. */
 class SlowVoice extends VoiceBox {
-  readonly texts: ((text: string) => void)[] = []
+  readonly texts: ((text: string | undefined) => void)[] = []
   readonly uploads: ((success: boolean) => void)[] = []
   readonly removed: string[] = []
   readonly fetched: string[] = []
@@ -70,6 +70,14 @@ describe('a recording', () => {
     const text = ` voice|1|3|${first}|你好`
     expect(client.sent(ChatRequest)).toMatchObject([{ channel: world, text }])
     expect(chatInfo.getChannelList(world)).toMatchObject([{ message: text, isVoiceLoaded: true }])
+  })
+
+  it('without a sound is not sent, and says so', () => {
+    gameData.chatInfo.startFanyiVioce()
+    gameData.chatInfo.endFanyiVioce(toAll)
+    voice.texts[0]?.(undefined)
+    client.tick()
+    expect([voice.uploads.length, client.sees('没有录到声音，请检查麦克风').length]).toEqual([0, 1])
   })
 
   it('that could not be uploaded is shown, and sent to the same friend later', () => {

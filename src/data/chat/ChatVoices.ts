@@ -59,7 +59,8 @@ export abstract class ChatVoices extends EventDispatcher {
     this.voiceFileName = undefined
     this.adjustVolumes()
     app.sdk.stopFanyiVoice((text) => {
-      if (!target || text === 'false') return
+      if (!target) return
+      if (text === 'false') return say('没有录到声音，请检查麦克风')
       this.sendVoiceLine(target, { isUploaded: false, seconds, file, text: decodeURIComponent(text) })
     })
     if (!target) app.sdk.deleteFile(file)
