@@ -1,3 +1,4 @@
+import { getPointDistance } from '../../src/core/utils/points'
 import { MS } from '../../src/core/utils/times'
 import { commonLink } from '../../src/data/chat/links'
 import type { TeamTarget } from '../../src/data/team/TeamInfo'
@@ -37,6 +38,7 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
+import { placeOf } from '../scene/placeOf'
 import { askAlong, dropOut, gatheringReplies } from './gatherTeam'
 import { brief, Team } from './Team'
 
@@ -216,8 +218,12 @@ export function teams(realm: Realm) {
 
   realm.on(NearbyPlayersRequest, (player) => {
     const others = [...realm.roles.values()].filter((role) => role !== player.role && isPresent(role))
+    const own = placeOf(player.role)
+    const farness = (role: Role) =>
+      placeOf(role).mapId === own.mapId ? getPointDistance(placeOf(role), own) : Infinity
+    const nearest = others.toSorted((one, other) => (farness(one) < farness(other) ? -1 : 1))
     player.send(NearbyPlayersAnswer, {
-      players: others.slice(0, MOST_NEARBY).map((role) => ({ ...brief(role), clubName: role.club.clubName })),
+      players: nearest.slice(0, MOST_NEARBY).map((role) => ({ ...brief(role), clubName: role.club.clubName })),
     })
   })
   realm.on(TeamInviteRequest, (player, { serverId, nickName }) => {
