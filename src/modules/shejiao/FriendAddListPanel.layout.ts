@@ -37,6 +37,6 @@ export const friendAddListItem = layout('friendAddListItem.ExportJson', [400, 10
   addFriendBtn: act(336, 110, '加好友'),
   hasApplyLabel: label(336, 34, { text: '已申请', fontSize: 20, color: 0x1f8a2b }),
   // Apart, so that no thumb refuses a friend.
-  refuseBtn: act(275, 68, '拒绝'),
-  agreeBtn: act(357, 68, '同意'),
+  refuseBtn: act(278, 68, '拒绝'),
+  agreeBtn: act(358, 68, '同意'),
 })
