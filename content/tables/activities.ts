@@ -102,7 +102,7 @@ const events: Event[] = [
     time: '12:00-12:15',
     tab: tab.dailyTab2,
     kind: '全服答题',
-    text: '百晓生摆下擂台，二十道题，答对有赏。',
+    text: '百晓生出二十道题，选的人最多便是答案。',
     awards: [
       [copper, 50_000],
       [bound, 20],

@@ -5,6 +5,8 @@ const amount = (x: number) => label(x, 54, { fontSize: 20, mostWidth: 104 })
 /** The middles of what the player has won. */
 const [score, exp, gold] = [151.5, 261.5, 371.5]
 
+const rules = '答案不问对错：选的人最多，便是大话答案。\n第一轮亮票之后，还能改一次主意。'
+
 /** Who asks, what others answer and what the player has won on the left; the question on the right. */
 export const answerPanel = layout('AnswerPanel.ExportJson', [1200, 720], {
   bigBg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
@@ -26,5 +28,7 @@ export const answerPanel = layout('AnswerPanel.ExportJson', [1200, 720], {
   ready: node(0, 0, { visible: false }),
   readyBg: image(761.5, 408, { in: 'ready', frame: 'barNew/ui_bar26.png', size: [400, 44] }),
   readyLabel: label(761.5, 408, { in: 'ready', fontSize: 26, color: 0xf3ebdf, shadow: true, text: '距离首题揭晓' }),
+  rulesBg: image(761.5, 142, { in: 'ready', frame: 'barNew/ui_bar26.png', size: [612, 76] }),
+  rulesLabel: label(761.5, 142, { in: 'ready', fontSize: 22, color: 0xf3ebdf, shadow: true, text: rules }),
   countPos: node(761.5, 275, {}),
 })
