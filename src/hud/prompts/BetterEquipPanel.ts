@@ -45,9 +45,9 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     this.updateView()
   }
 
-  /** Nothing may distract from a duel. */
+  /** Nothing may distract from a fight against players. */
   protected override isWelcome() {
-    return gameData.copyInfo.copyId !== COPYTYPE.MAN_ARENA
+    return !COPYTYPE.isWar(gameData.copyInfo.copyId)
   }
 
   // What it shows
