@@ -82,9 +82,11 @@ export function sports(realm: Realm) {
   const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_SPORT) ?? {}
   everyDay(realm, payPlaces, endTime / SECONDS.hour)
 
+  /** Whoever has no points yet comes after all who have. */
   const ownPlaceOf = (role: Role, shown: number) => {
-    const place = rank().findIndex((one) => one.role === role) + 1
-    const selfRank = place >= 1 && place <= shown ? place : UNLISTED
+    const ranking = rank()
+    const place = ranking.findIndex((one) => one.role === role) + 1 || ranking.length + 1
+    const selfRank = place <= shown ? place : UNLISTED
     return { selfRank, selfScore: standingOf(role).score }
   }
 
