@@ -8,6 +8,7 @@ import {
 } from '../../src/net/war/warMessages'
 import { timeLeft } from '../activity/hours'
 import { Visit, visitOf } from '../copy/Visit'
+import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import type { Realm } from '../Realm'
@@ -45,12 +46,26 @@ export class PavilionVisit extends Visit {
   }
   override enter(role: Role, options?: { entries?: number }) {
     super.enter(role, { ...options, side: WARSTATETYPE.ALL })
-    if (role.player) for (const rival of rivalsOf(role).slice(0, COMPANY)) bring(this, rival, role, WARSTATETYPE.ALL)
+    if (role.player) this.gatherCompany(role)
   }
-  /** Who goes to another layer leaves the swords behind. */
+  /** Those who live on the layer come first, its overlord among them. Others have no swords there. */
+  private gatherCompany(role: Role) {
+    const { layer } = pavilionOf(role)
+    const isAtHome = (rival: Role) => !layer || pavilionOf(rival).layer === layer
+    const rivals = [...rivalsOf(role)].sort((a, b) => Number(isAtHome(b)) - Number(isAtHome(a)))
+    for (const rival of rivals.slice(0, COMPANY)) {
+      if (!isAtHome(rival)) Object.assign(pavilionOf(rival), { layer, swords: 0 })
+      bring(this, rival, role, WARSTATETYPE.ALL)
+    }
+  }
+  /** Who goes to another layer leaves the swords behind, and meets others. */
   climb(layer: number) {
-    for (const role of this.players) Object.assign(pavilionOf(role), { layer, swords: 0 })
-    for (const role of this.guests.keys()) travel(role, this.scene)
+    for (const role of this.guests.keys()) if (neighbourOf(role)) this.leave(role)
+    for (const role of this.players) {
+      Object.assign(pavilionOf(role), { layer, swords: 0 })
+      travel(role, this.scene)
+      this.gatherCompany(role)
+    }
     this.tellMore()
   }
 

@@ -62,7 +62,7 @@ import { slay } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { leagueOf } from './leagueOf'
-import { pavilionOf } from './pavilionOf'
+import { pavilionOf, rankLayer } from './pavilionOf'
 
 const SUIT_STONE = 240_001
 const [SPORTS_CAMP, SPORTS_FIELD, LEAGUE_CAMP, LEAGUE_FIELD] = [1001, 1002, 1004, 1005]
@@ -329,6 +329,8 @@ it('bravery leads up the sword pavilion and to its awards', async () => {
   visitor.send(PavilionLayerRequest, { layer: 1 })
   await visitor.heard()
   expect(pavilionOf(role)).toMatchObject({ layer: 1, swords: 0 })
+  const [overlord] = rankLayer(host.realm, 1)
+  expect([...sceneRoleOf(role).scene.roles].map((one) => one.role)).toContain(overlord)
   visitor.send(CopyExitRequest, {})
   expect((await visitor.next(WarCompleteAnswer)).result).toMatchObject({ warId: COPYTYPE.WARJIANGE_ID, value1: 1 })
 })
