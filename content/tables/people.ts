@@ -227,20 +227,8 @@ const people: Person[] = [
 
 for (const { id, look } of people) figure(id - 80_000, `person${id}`, { person: look })
 
-const hats: readonly string[] = ['band', 'cap', 'crown', 'hat']
-/** How people look when they talk: as on the map, in what they wear there. */
-export const faces = people.map(({ id, face, look: { robe, trim, head = '', hair, skin, beard } }) => {
-  const beards = { goatee: 'short', short: 'short', long: 'long' } as const
-  const worn = {
-    robe,
-    trim,
-    beard: typeof beard === 'string' ? beards[beard] : undefined,
-    ...(hair ? { hair } : {}),
-    ...(skin ? { skin } : {}),
-    ...(hats.includes(head) ? { pin: head as 'hat' } : {}),
-  }
-  return { id, face, worn }
-})
+/** How people look when they talk: as on the map. */
+export const faces = people.map(({ id, face, look }) => ({ id, face, look }))
 
 /** Who can be escorted, from the cheapest on. */
 export const beauties = [
@@ -317,6 +305,8 @@ export const collects = rows(
   finds.map(([id, name, barText, creature, place, column, row, taskId], i) => ({
     id,
     name,
+    // The name floats over it, not at the next one.
+    height: creature === 'swordAltar' ? 130 : 64,
     collectTime: 2000,
     res: `${figure(FIRST_FIND + i, creature, { creature })}`,
     mapId: places[place],

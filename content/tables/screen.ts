@@ -9,6 +9,7 @@ import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
 import { ICONTYPE } from '../../src/data/types/IconType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
+import { fighters, villagers } from '../art/figures/folk'
 import { guideRows } from './guides'
 import { opensAt, topLevel } from './levels'
 import { arrivals, places, spot } from './places'
@@ -182,7 +183,10 @@ const CANNONS = 1015
 const SHIELD = 5
 const AT_SEA = 9007
 /** Bring their faces with them, by number from 1 on. */
-export const speakers = ['fisher', 'smith'] as const
+export const speakers = [
+  { face: 'fisher', look: villagers.fisher },
+  { face: 'watchman', look: fighters.pirateGunner },
+] as const
 const [BOATMAN, PIRATE] = [1, 2]
 const MIRRORED = 2
 say(

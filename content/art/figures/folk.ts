@@ -25,7 +25,7 @@ const sailor: Look = {
 
 // biome-ignore format: a table
 /** Who fights on the roads, in camps, tombs and on the sea. */
-export const fighters: Record<string, Look> = {
+export const fighters = {
   bandit: rogue,
   banditArcher: { ...rogue, robe: '#6f7a5a', sash: '#c9a25a', beard: false, weapon: 'bow', back: '#7d4c35', pack: 'quiver' },
   banditBrute: { ...rogue, robe: '#9a5a44', sash: '#3b2a26', head: 'bald', outfit: 'vest', skin: '#e3b083', weapon: 'club', size: 1.15, broad: 1.4 },
@@ -46,7 +46,7 @@ export const fighters: Record<string, Look> = {
   disciple: { robe: '#f0ece0', trim: indigo, sash: '#3f4955', head: 'band', weapon: 'staff' },
   pirate: { ...sailor, weapon: 'sabre' },
   pirateGunner: { ...sailor, robe: '#8a4a3a', sash: '#3f8f8a', head: 'wrap', beard: 'goatee', outfit: 'tunic', weapon: 'thunderCannon' },
-}
+} satisfies Record<string, Look>
 
 // biome-ignore format: a table
 /** Each walks beside somebody, and each in a way of his own. */

@@ -43,7 +43,7 @@ const beards = {
 
 export type Beard = keyof typeof beards
 
-interface Style {
+export interface Style {
   fringe?: keyof typeof fringes
   /** Hangs down behind the head. */
   fall?: (h: Head) => string

@@ -15,7 +15,7 @@ import { cellSize } from '../lands/outlines'
 import { painting } from '../lands/terrain'
 import { colour, qualityColours } from '../palette'
 import { move, type Picture, place, rect, rim } from '../picture'
-import { anyMonster, bust, headIcon, ladyHead, monsterHead, portraits } from './heads'
+import { anyMonster, bust, fromNear, headIcon, ladyHead, monsterHead, portraits } from './heads'
 import { lair, lairStrip } from './lairs'
 import { lookIcon } from './lookIcons'
 import { windowTitle } from './manuals'
@@ -90,9 +90,9 @@ const shows = <V extends unknown[]>(
 ): [name: string, RowPicture] => [name, { values, draw: () => draw(...values) }]
 
 const petHead = (creature: string) => monsterHead(creature, 78, ['#fffaf0', '#f5e5c3', '#dfc28c'])
-const villager = ({ face, worn }: Pick<(typeof faces)[number], 'face' | 'worn'>) =>
-  bust({ ...portraits[face], ...worn })
-const speaker = (face: keyof typeof portraits) => headIcon(portraits[face], 160)
+type Talker = Pick<(typeof faces)[number], 'face' | 'look'>
+const talker = ({ face, look }: Talker) => bust(fromNear(portraits[face], look))
+const speaker = ({ face, look }: Talker) => headIcon(fromNear(portraits[face], look), 160)
 const suns = [37, 59, 40, 50]
 const sun = (number: number) => medal(170, sunFamily, sunTalents[number] ?? star)
 const guarded = (id: number) => trial(`copy${id}`, ...(guards[id] ?? ['day', 'guardian']))
@@ -130,7 +130,7 @@ export const rowPictures = new Map([
     shows(`husong/huSongName${i}.png`, label, name, 34),
     shows(`husong/huSongHead${i}.png`, ladyHead, i, robe),
   ]),
-  ...faces.map(({ id, ...person }) => shows(`npcHeadIcon/${id}.png`, villager, person)),
+  ...faces.map(({ id, ...person }) => shows(`npcHeadIcon/${id}.png`, talker, person)),
   ...speakers.map((face, i) => shows(`dialog/dialogueRoleBg${i + 1}.png`, speaker, face)),
   ...[...new Set(monsters.map(({ headIcon }) => headIcon))].map((number) =>
     shows(`monsterhead/${number}.png`, anyMonster, number),

@@ -1,7 +1,8 @@
 import { creatures } from '../creatures/creatures'
 import { lords } from '../creatures/lords'
-import { figureBox } from '../figures/figure'
+import { figureBox, type Look } from '../figures/figure'
 import { people } from '../figures/folk'
+import { type HeadStyle, type Style, styles } from '../figures/hair'
 import { colour } from '../palette'
 import { around, dot, inside, move, type Picture, rim } from '../picture'
 import { type Career, careers, type Face, hero, shoulders } from './portrait'
@@ -61,6 +62,50 @@ const disc = (size: number, drawing: string, sky: string[]): Picture => {
     body: move(radius, radius, `<g ${inside(radius - 2)}>${dot(0, 0, radius, around(...sky))}${drawing}</g>${ring}`),
   }
 }
+/** How hair that people wear on the map looks from near. */
+const hairdos: Partial<Record<HeadStyle, Pick<Face, 'front' | 'back' | 'pin'>>> = {
+  knot: { front: 'parted', back: 'knot' },
+  tail: { front: 'swept', back: 'tail' },
+  loops: { front: 'fringe', back: 'loops', pin: 'flower' },
+  long: { front: 'parted', back: 'long', pin: 'flower' },
+  braid: { front: 'fringe', back: 'short' },
+  band: { front: 'swept', back: 'short', pin: 'band' },
+  wrap: { front: 'parted', back: 'short' },
+  kerchief: { front: 'parted', back: 'short' },
+  fur: { front: 'fringe', back: 'short' },
+  hat: { front: 'parted', back: 'short', pin: 'hat' },
+  cap: { front: 'parted', back: 'short', pin: 'cap' },
+  crown: { front: 'parted', back: 'knot', pin: 'crown' },
+}
+/** Cloths, furs and braids are those of the figure, as much larger as its head. Where its middle comes to lie: */
+const carriedOver: Partial<Record<HeadStyle, [x: number, y: number]>> = {
+  braid: [-22, 6],
+  wrap: [0, -8],
+  kerchief: [0, -8],
+  fur: [0, -8],
+}
+const NEARER = 3.15
+/** Somebody with this face who looks so on the map. */
+export function fromNear(
+  person: Person,
+  { head = 'band', beard, sash, robe, trim, hair = person.hair, skin }: Look,
+): Person {
+  const { pin, ...rest } = person
+  const beards = { goatee: 'short', short: 'short', long: 'long' } as const
+  const middle = carriedOver[head]
+  const { top }: Style = styles[head]
+  const worn = { front: true, hair, skin: skin ?? colour.skin, iris: '', sash, trim, robe, flow: 0, asleep: false }
+  return {
+    ...rest,
+    ...(hairdos[head] ?? { pin }),
+    robe,
+    trim,
+    hair,
+    ...(skin && { skin }),
+    ...(typeof beard === 'string' ? { beard: beards[beard] } : { beard: undefined }),
+    ...(middle && top && { over: move(...middle, top(worn), NEARER) }),
+  }
+}
 export const headIcon = (person: Person, size = 88) =>
   disc(size, move(-size * 0.01, size * 0.06, shoulders(person, person.robe, person.trim), size / 240), [
     '#fdf3da',
@@ -69,9 +114,9 @@ export const headIcon = (person: Person, size = 88) =>
   ])
 /** Somebody who talks to the player, cut off by the lower edge. */
 export const bust = (person: Person): Picture => ({
-  width: 300,
+  width: 330,
   height: 330,
-  body: move(150, 158, shoulders(person, person.robe, person.trim), 1.15),
+  body: move(165, 158, shoulders(person, person.robe, person.trim), 1.15),
 })
 export const ladyHead = (number: number, robe: string) =>
   headIcon({ ...(ladies[number % ladies.length] as Face), robe, trim: colour.cream })
@@ -82,7 +127,13 @@ export const careerHead = (number: number, woman = number === 3, size = 88) => {
 export const fullLength = (career: Career, woman: boolean): Picture => ({
   width: 400,
   height: 560,
-  body: move(career === 'bow' ? 176 : 206, 546, hero(career, heroes[career][+woman] as Face), 0.93),
+  // The spear is longer than anybody is tall.
+  body: move(
+    career === 'bow' ? 176 : 206,
+    546,
+    hero(career, heroes[career][+woman] as Face),
+    career === 'spear' ? 0.9 : 0.93,
+  ),
 })
 
 /** Where the head of somebody of this size is, and how large. */

@@ -32,6 +32,8 @@ export interface Face {
   iris?: string
   /** With closed eyes. */
   shut?: boolean
+  /** Drawn over all of it. */
+  over?: string
 }
 
 const { gold, goldLight, goldDeep, vermilion, jade, ink, wood } = colour
@@ -124,6 +126,7 @@ export function head({
   pin,
   old,
   shut,
+  over = '',
 }: Face): string {
   const [shadow, grey, high] = [darker(skin, 0.16), old ? '#d9d3c8' : hair, gentle ? 1 : old ? 0.72 : 0.86]
   const eye = shut
@@ -153,7 +156,8 @@ export function head({
       ? shape(fronts[front], lit(hair, 0.14), hair) +
         brush('M-52-44q32-34 76-30m16 6q12 6 18 20', `${lighter(hair, 0.55)}70`, 6)
       : '') +
-    (pin ? pins[pin] : '')
+    (pin ? pins[pin] : '') +
+    over
   )
 }
 
