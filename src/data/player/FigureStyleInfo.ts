@@ -56,11 +56,12 @@ export class FigureStyleInfo extends EventDispatcher {
   readonly parts: readonly FigurePart[]
   /** A role without clothes wears those of its career. */
   useDefaultFigure = true
+  /** How far a jump lifts the figure. */
+  heightOffset = 0
   private styleValues: ReadonlyMap<number, number> = new Map()
   private actionType = NONE
   private headHeight = 0
   private riderOffset = 0
-  private heightOffset = 0
 
   constructor(
     private readonly role?: Wearer,

@@ -127,9 +127,13 @@ describe('the own role gets onto its mount', () => {
     const heights: number[] = []
     const note = () => heights.push(role.figureStyle.getFigureOffsetY())
     role.figureStyle.addEventListener(gameData.eventTypes.playerInfo_stylePosUpdate, note, heights)
+    const nameHeight = () => client.findText(role.roleInfo.roleName)?.toWorld(0, 0).y ?? 0
+    const before = nameHeight()
     role.doJumpHorse(true)
     expect(role.actionState.getJumping()).toBe(true)
-    client.tick(31)
+    client.tick(15)
+    expect(nameHeight() - before).toBeGreaterThan(100)
+    client.tick(16)
     expect([heights[14], heights[29], heights.length, role.actionState.getJumping()]).toEqual([150, 0, 31, false])
   })
 

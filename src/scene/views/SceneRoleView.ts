@@ -43,6 +43,10 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
   }
   private onStylePositionChanged() {
     this.updateFigurePosition()
+    this.placeNameLabel()
+  }
+  protected override placeNameLabel(height = 0) {
+    super.placeNameLabel(height - this.info.figureStyle.heightOffset)
   }
   protected override getTotalScaleX() {
     return this.buffScale * this.info.figureStyle.getBuffChangeScaleX()
