@@ -12,6 +12,9 @@ import type { longWenExchangeItemView } from './LongWenExchangeView.layout'
 import { newAttributeRow, showPatternName } from './patternTexts'
 import { placeInTower } from './placeInTower'
 
+/** Of whatever keeps the player from having it. */
+const lacking = legibleColor(COLORTYPE.red, COLORTYPE.brown)
+
 /** A pattern that chips can buy, and the stage of the tower that it waits for. */
 export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemView> {
   constructor(private readonly offer: LongWenExchangeTemplateInfo) {
@@ -22,6 +25,7 @@ export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemVi
     const [attribute] = pattern.myAttr
     if (attribute) this.addChild(newAttributeRow(attribute)).setPosition(109, 42)
     this.getChildByName('txt_need').setString(offer.chipCost)
+    this.getChildByName('txtCondi').setColor(lacking)
     onPress(this.getChildByName('btnChange'), () => this.exchange(), inList)
     this.exchangeUpdate()
     this.listen(gameData.furnaceInfo, gameData.eventTypes.longWenNumUpdate, this.exchangeUpdate)
@@ -29,12 +33,10 @@ export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemVi
 
   private exchangeUpdate() {
     const { offer } = this
-    const canExchange = offer.canExchange()
+    const isAffordable = gameData.furnaceInfo.longWenChip >= offer.chipCost
     this.getChildByName('txtCondi').setString(offer.isReached ? '' : `${placeInTower(offer.needIndex)}解锁`)
-    this.getChildByName('txt_need').setColor(
-      canExchange ? COLORTYPE.system : legibleColor(COLORTYPE.red, COLORTYPE.brown),
-    )
-    setNxBtnEnabled(this.getChildByName('btnChange'), canExchange)
+    this.getChildByName('txt_need').setColor(isAffordable ? COLORTYPE.system : lacking)
+    setNxBtnEnabled(this.getChildByName('btnChange'), offer.canExchange())
   }
 
   private exchange() {
