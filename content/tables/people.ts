@@ -305,10 +305,8 @@ export const collects = rows(
   finds.map(([id, name, barText, creature, place, column, row, taskId], i) => ({
     id,
     name,
-    // The name floats over it, not at the next one.
-    height: creature === 'swordAltar' ? 130 : 64,
     collectTime: 2000,
-    res: `${figure(FIRST_FIND + i, creature, { creature })}`,
+    res: `${figure(FIRST_FIND + i, creature, { creature }, { bodyHeight: creature === 'swordAltar' ? 120 : 56 })}`,
     mapId: places[place],
     pos: spot(landOf(place), column, row),
     autoContinue: true,

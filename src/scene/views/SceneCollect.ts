@@ -1,4 +1,5 @@
 import { app } from '../../core/app'
+import { FIGURETYPE } from '../../data/types/FigureType'
 import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
 import { FIRST_DEPTH, SceneFigureView } from './SceneFigureView'
 import { USUAL_NAME_HEIGHT } from './SceneObjectView'
@@ -19,9 +20,12 @@ export class SceneCollect extends SceneFigureView<SceneCollectInfo> {
   protected override hasShadow() {
     return !!this.info.template?.res
   }
+  /** Right over what is small, so that it does not lie on what grows behind. */
   protected override getNameLabelHeight() {
     const { template } = this.info
-    return template ? template.height + NAME_GAP : USUAL_NAME_HEIGHT
+    if (!template) return USUAL_NAME_HEIGHT
+    const figure = template.res ? FIGURETYPE.getFigureTemplate(Number(template.res)) : undefined
+    return Math.min(template.height + NAME_GAP, figure?.getHeadOffsetY() ?? USUAL_NAME_HEIGHT)
   }
 
   protected override hasSelectMark() {
