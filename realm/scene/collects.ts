@@ -17,6 +17,8 @@ const PATCH = 5
 const FIELD = 160
 /** From people, who would stand in the middle of it. */
 const PEOPLE_DISTANCE = 110
+/** From each other, or their names could not be read. */
+const DISTANCE = 70
 /** Pixels. Nobody gathers from farther away. */
 const REACH = 200
 /** Milliseconds until it has grown again. */
@@ -34,7 +36,9 @@ export function growCollects(scene: Scene) {
 }
 function grow(scene: Scene, template: CollectTemplateInfo, isFirst: boolean) {
   const people = scene.realm.templates.npcTemplateList.getNpcsByMapId(scene.mapId) ?? []
-  const isFree = (place: Point) => people.every((one) => getPointDistance(place, one) > PEOPLE_DISTANCE)
+  const isFree = (place: Point) =>
+    people.every((one) => getPointDistance(place, one) > PEOPLE_DISTANCE) &&
+    [...scene.collects].every((other) => getPointDistance(place, other) > DISTANCE)
   const { x, y } = isFirst ? template.pos : placeNear(scene, template.pos, FIELD, isFree)
   scene.collects.add(new SceneCollect(template, x, y))
 }
