@@ -147,10 +147,10 @@ function worldMapPoints(place: Place) {
   ]
 }
 
-/** Back after 3 seconds, by itself after 30; or at once, for 10 ingots. */
+/** Back after 3 seconds, by itself after 30; or at once, for the 20 ingots that the settings name. */
 const choice = [
   [RELIVETYPE.back, 3, 30],
-  [RELIVETYPE.inPlace, 0, 10],
+  [RELIVETYPE.inPlace, 0, 20],
 ]
 const risesAlone = [[RELIVETYPE.back, 10, 10]]
 /** Where nobody has time to walk back: on the spot, and free of charge. */

@@ -130,7 +130,7 @@ it('a wolf strikes back, until the role falls and comes back as the map allows',
   one.lose(one.maxHp, wolf)
   visitor.send(ReliveRequest, { kind: RELIVETYPE.inPlace })
   await visitor.next(ReliveAnswer)
-  expect(yb + bindYb - role.money.yb - role.money.bindYb).toBe(10)
+  expect(yb + bindYb - role.money.yb - role.money.bindYb).toBe(20)
 })
 
 it('a wolf lets go of who leaves it alone', async () => {
