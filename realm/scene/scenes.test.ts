@@ -66,7 +66,8 @@ it('a gate leads whoever stands at it and may enter; the others stay where they 
     stand(role, from, isAtGate ? gateTo(from, to)?.pos : undefined)
     await visitor.next(EnterMapAnswer)
     const { place } = await enterMap(visitor, gateTo(from, to)?.id)
-    expect(placeOf(role)).toEqual({ mapId: place.mapId, x: place.x, y: place.y })
+    // Aside, if somebody stands there.
+    expect([placeOf(role).mapId, getPointDistance(placeOf(role), place) < 260]).toEqual([place.mapId, true])
     return place.mapId
   }
   expect(gate).toBeDefined()
