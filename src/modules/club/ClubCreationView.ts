@@ -29,6 +29,7 @@ export class ClubCreationView extends ClubPanel<typeof clubCreationView> {
   private readonly noticeField = this.keep(
     new NoticeField(this.getChildByName('clubNoticeBg'), this.getChildByName('clubNotice_1'), {
       text: NOTICE,
+      isProposal: true,
       placeHolder: app.languagePack.getText('ClubCreationView.text11'),
     }),
   )

@@ -10,6 +10,8 @@ interface NoticeOptions {
   /** What stands there at first. */
   text: string
   placeHolder: string
+  /** Nobody has written that yet. */
+  isProposal?: boolean
   /** Emptied, it goes back to what it was. */
   isRequired?: boolean
 }
@@ -17,17 +19,19 @@ interface NoticeOptions {
 /** A notice to write: a label shows it, and a field takes its place while the player writes. */
 export class NoticeField extends InputLabelControllerII {
   private readonly isRequired: boolean
+  private readonly proposal: string | undefined
 
   constructor(
     box: NxNode,
     private readonly label: NxLabel,
-    { text, placeHolder, isRequired = false }: NoticeOptions,
+    { text, placeHolder, isProposal = false, isRequired = false }: NoticeOptions,
   ) {
     const area = { x: MARGIN, y: box.height / 2, width: box.width - 2 * MARGIN, height: box.height }
     const look = { fontSize: 20, placeHolder, color: COLORTYPE.white }
     super(box, area, { maxLength: LONGEST_NOTICE, hasLines: true, ...look })
     this.setPlaceHolderColor(COLORTYPE.lightBrown)
     this.isRequired = isRequired
+    this.proposal = isProposal ? text : undefined
     this.show(text)
     this.bindCallback(
       () => this.onEditBegin(),
@@ -43,7 +47,8 @@ export class NoticeField extends InputLabelControllerII {
     this.show(this.getString() || (this.isRequired ? this.label.getString() : ''))
   }
   private show(text: string) {
-    this.setString(text)
+    if (text === this.proposal) this.propose(text)
+    else this.setString(text)
     this.setOpacity(text ? 0 : 255)
     this.label.setString(text)
     this.label.setVisible(text !== '')
