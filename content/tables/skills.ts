@@ -38,7 +38,7 @@ const levelsOf = (count: number, first: number, step: number, learnedAt = 1) =>
     useLevel: learnedAt + (level - 1) * 10,
     level,
     descArgs: `${first + step * (level - 1)},${level * 20}`,
-    newDescriptText: level % 5 ? '' : '招式大成，威力倍增',
+    newDescriptText: level % 5 ? '' : '招式大成，收发由心',
     costItems: [],
     effectParams: grown({ [attack]: 20 }, level),
   }))
