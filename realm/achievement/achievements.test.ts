@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest'
+import { MS } from '../../src/core/utils/times'
 import { AchievementAwardRequest, AchievementsAnswer } from '../../src/net/achievement/achievementMessages'
 import { JysgAnswer, JysgRequest } from '../../src/net/juexue/juexueMessages'
 import { huntsOf } from '../boss/bosses'
+import { contribute } from '../club/Club'
 import { TestRealm } from '../testing/TestRealm'
 import { countsOf } from './conditions'
 
@@ -33,6 +35,17 @@ it('everything that achievements ask for is counted', async () => {
   const achievements = [...host.realm.templates.achieveTemplateList.byId.values()]
   const asked = new Set(achievements.map(({ condition: [[kind = 0] = []] }) => kind))
   expect([...asked].filter((kind) => !counted.has(kind))).toEqual(UNCOUNTED)
+})
+
+it('what has been contributed in all counts on through the weeks', async () => {
+  const host = await TestRealm.open()
+  await host.enter()
+  for (let weeks = 0; weeks < 2; weeks++) {
+    contribute(host.newestRole, 60)
+    contribute(host.newestRole, -10)
+    host.pass(7 * MS.day)
+  }
+  expect(countsOf(host.newestRole).get(11)).toBe(120)
 })
 
 it('the quest for a skill is known from the login on, and the bosses that were killed for it', async () => {

@@ -3,7 +3,7 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import type { AchieveTemplateInfo } from '../../src/data/tables/AchieveTemplateInfo'
 import { bagOf } from '../bag/bagOf'
 import { huntsOf } from '../boss/bosses'
-import { thisWeekOf } from '../club/Club'
+import { contributedBy } from '../club/Club'
 import { storeysOf } from '../copy/counts'
 import { gemLevelOf } from '../forge/gems'
 import { friendsOf } from '../friend/friends'
@@ -33,7 +33,7 @@ const counters: Record<number, (role: Role) => number> = {
   8: (role) => signedDaysOf(role).total,
   9: storeysOf,
   10: (role) => friendsOf(role).size,
-  11: (role) => thisWeekOf(role).weekBanggong,
+  11: (role) => contributedBy(role).total,
   12: (role) => huntsOf(role).killed.length,
   13: (role) => meritsOf(role).achievementPoints,
   20: ({ attributes }) => attributes[RoleAttribute.defence] ?? 0,

@@ -33,7 +33,8 @@ export const standingOf = keepForRoles(() => ({
   /** The second at which it left the game. */
   offlineTime: 0,
 }))
-/** What it has contributed. */
+/** What it has contributed, ever and of late. */
+export const contributedBy = keepForRoles(() => ({ total: 0 }))
 export const thisWeekOf = keepForWeek(() => ({ weekBanggong: 0 }))
 /** Whether it has had its welfare. */
 export const todayOf = keepForToday(() => ({ welfareGot: 0 }))
@@ -195,7 +196,10 @@ export function contribute(role: Role, amount: number) {
   const standing = standingOf(role)
   const club = clubOf(role)
   standing.contribution += amount
-  if (amount > 0) thisWeekOf(role).weekBanggong += amount
+  if (amount > 0) {
+    contributedBy(role).total += amount
+    thisWeekOf(role).weekBanggong += amount
+  }
   if (amount > 0 && club) {
     club.wealth += amount
     club.tell()
