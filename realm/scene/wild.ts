@@ -23,7 +23,7 @@ const PEOPLE_DISTANCE = 280
 const ABSENCE = 30_000
 const LORD_ABSENCE = MS.minute
 /** For a task of the killer: before he looks for them all over the map. */
-const HURRY = 300
+const HURRY = 100
 /** The table tells the experience of a minute, in which so many are killed. */
 const KILLS_A_MINUTE = 60
 

@@ -7,7 +7,7 @@ import type { SkillItemInfo } from '../../data/skill/SkillItemInfo'
 import { row } from '../../data/tables/templateFile'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import { AttackRequest } from '../../net/scene/fightMessages'
-import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
+import { MonsterLeaveAnswer, MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { DropsEnterAnswer, PickUpRequest, SceneDropRecord } from '../../net/scene/thingMessages'
 import { RushRequest } from '../../net/scene/walkMessages'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
@@ -74,6 +74,15 @@ it('looks about before it goes elsewhere', () => {
     client.tick(10)
     expect(scene.sceneInfo.selectedTarget).toBeDefined()
   }
+  // Others may come in place of the fallen.
+  const skill = gameData.skillInfo.getSkill(STROKE)
+  while (role.actionState.actionAttacking) client.tick()
+  skill?.setLastUseTime(gameData.serverTime.getServerTime())
+  client.tick(25)
+  skill?.setLastUseTime(0)
+  client.receive(MonsterLeaveAnswer, { monsterId: MONSTER })
+  client.tick(10)
+  expect(role.isMoving).toBe(false)
 })
 
 it.each([

@@ -94,6 +94,8 @@ export class AutoFightBehavior {
     this.rest--
     if (this.isUnderWay) this.checkProgress()
     if (this.frames % app.ticker.frames2) return
+    // When the last enemy has fallen, others may be about to come.
+    if (this.module.attackController.getTarget()) this.rest = Math.max(this.rest, SHORT_REST)
     if (this.isUnderWay || actionState.isCollecting || actionState.actionAttacking) return
     if (!(actionState.isAutoFighting() && (this.pickUp() || this.gather()))) this.fight()
   }
