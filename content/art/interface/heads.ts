@@ -91,7 +91,6 @@ export function fromNear(
   { head = 'band', beard, sash, robe, trim, hair = person.hair, skin }: Look,
 ): Person {
   const { pin, ...rest } = person
-  const beards = { goatee: 'short', short: 'short', long: 'long' } as const
   const middle = carriedOver[head]
   const { top }: Style = styles[head]
   const worn = { front: true, hair, skin: skin ?? colour.skin, iris: '', sash, trim, robe, flow: 0, asleep: false }
@@ -102,7 +101,7 @@ export function fromNear(
     trim,
     hair,
     ...(skin && { skin }),
-    ...(typeof beard === 'string' ? { beard: beards[beard] } : { beard: undefined }),
+    beard: typeof beard === 'string' ? beard : undefined,
     ...(middle && top && { over: move(...middle, top(worn), NEARER) }),
   }
 }
