@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { app, gameData } from '../../src/core/app'
 import { NpcTemplateList } from '../../src/data/tables/NpcTemplateList'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { ArenaEnterRequest, ArenaJoinRequest } from '../../src/net/arena/arenaMessages'
@@ -19,6 +20,7 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { travel } from '../scene/travel'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { WholeClient } from '../testing/WholeClient'
 
 const [taskId = 0] = TASKTYPE.HUSONGTASKS
 const COMPANION = 4
@@ -91,4 +93,13 @@ it('an escort is led on foot to whoever waits for it, and only then paid', async
   expect(one.buffStates.size).toBe(0)
   // The next one does not begin where this one ends.
   expect(await accept()).toBe(false)
+})
+
+it('whoever accepts an escort sets out at once, and tries no flight', async () => {
+  const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
+  player.act(() => app.eventBus.announce(gameData.eventTypes.trigger_walkToNpc, ESCORT_NPC_ID))
+  await player.playUntil(() => player.sees('开始护送').length)
+  player.tapText('开始护送', '确 认')
+  await player.playUntil(() => player.sees('继续护送', '护送中不能飞行').length)
+  expect(player.sees('继续护送')).toEqual(['继续护送'])
 })

@@ -55,9 +55,10 @@ export function escort(realm: Realm) {
     const success = isOffered && isFree && takeOrBuy(player, shopType_4, itemTemplateList.huSongLing, tokens)
     if (success) {
       bagOf(role).tell(player)
-      giveTask(player, task)
       wayOf(role).choice = choice
+      // Before the task, for which the player sets out at once: escorts go on foot.
       sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, true)
+      giveTask(player, task)
     }
     player.send(EscortAcceptAnswer, { success })
   })
