@@ -145,7 +145,7 @@ const events: Event[] = [
     time: '19:30-19:45',
     tab: tab.clubActivity,
     kind: '帮派活动',
-    text: '先生出题，全帮抢答。',
+    text: '先生在帮派频道里出题，全帮抢答。',
     awards: [[merit, 100]],
   },
   {

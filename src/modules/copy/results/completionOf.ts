@@ -1,4 +1,5 @@
 import { gameData } from '../../../core/app'
+import { getDotValue } from '../../../core/utils/numberTexts'
 import type { CopyNewExitRewardInfo } from '../../../data/copy/CopyNewExitRewardInfo'
 import { MOST_STARS } from '../../../data/copy/copyRules'
 import { COPYTYPE } from '../../../data/types/CopyType'
@@ -36,7 +37,7 @@ const completions: Readonly<Record<number, (result: CopyNewExitRewardInfo) => Co
     stars: MOST_STARS,
     lines: [
       { caption: '通关时间：', value: value1 },
-      { caption: '获得经验：', value: value2 },
+      { caption: '获得经验：', value: getDotValue(value2) },
     ],
     heading: '获得道具：',
   }),
@@ -60,7 +61,7 @@ const completions: Readonly<Record<number, (result: CopyNewExitRewardInfo) => Co
     stars: value3,
     lines: [
       { caption: '通关时间：', value: timeText(value4) },
-      { caption: '获得经验：', value: value2 },
+      { caption: '获得经验：', value: getDotValue(value2) },
     ],
     heading: '获得道具：(未拾取道具已通过邮件发送)',
   }),
