@@ -106,7 +106,7 @@ const people: Person[] = [
     name: '传功长老',
     face: 'elder',
     look: { robe: plum, trim: gold, sash: vermilion, head: 'crown', beard: 'long', hair: white, outfit: 'gown' },
-    at: ['town', 27, 21],
+    at: ['town', 31, 21],
     lines: ['根骨不错。可惜师父只有我一个，你将就吧。', '一转筋骨，二转真气，三转，转身就忘了师父。'],
   },
   {
