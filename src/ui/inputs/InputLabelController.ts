@@ -6,8 +6,9 @@ import type { NxImageView } from '../display/NxImageView'
 import type { NxNode } from '../display/NxNode'
 import type { NxTextField } from '../text/NxTextField'
 
-const BAR_HEIGHT = 56
-const BAR_MARGIN = 50
+/** For a line, and for several with room above and below. */
+const BAR_HEIGHT = { line: 56, lines: 170 }
+const BAR_MARGIN = { side: 50, lines: 10 }
 
 export interface InputLabelOptions {
   maxLength?: number
@@ -122,15 +123,17 @@ export class InputLabelController {
   private moveToInputBar() {
     const { screenWidth, screenHeight, screenEdge } = gameData
     const { topLayer } = app.layerManager
-    const bar = app.uiFactory.newBoard('bar/ui_bar47.png', screenWidth + 2 * screenEdge, BAR_HEIGHT)
+    const { hasLines } = this.field
+    const height = hasLines ? BAR_HEIGHT.lines : BAR_HEIGHT.line
+    const bar = app.uiFactory.newBoard('bar/ui_bar47.png', screenWidth + 2 * screenEdge, height)
     bar.setAnchorPoint(0, 0)
-    bar.setPosition(-screenEdge, screenHeight - BAR_HEIGHT)
+    bar.setPosition(-screenEdge, screenHeight - height)
     topLayer.addChild(bar, 96)
     this.bar = bar
     this.field.setTextColor(COLORTYPE.system)
-    this.field.setContentSize(screenWidth - 2 * BAR_MARGIN, BAR_HEIGHT)
+    this.field.setContentSize(screenWidth - 2 * BAR_MARGIN.side, hasLines ? height - 2 * BAR_MARGIN.lines : height)
     this.field.setAnchorPoint(0, 0.5)
-    this.field.setPosition(BAR_MARGIN, screenHeight - BAR_HEIGHT / 2)
+    this.field.setPosition(BAR_MARGIN.side, screenHeight - height / 2)
     topLayer.addChild(this.field, 97)
   }
   private moveBack() {
