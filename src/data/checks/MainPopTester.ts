@@ -142,6 +142,7 @@ export class MainPopTester {
   }
   private onLevelUp() {
     this.levelChecks.onLevelUp()
+    this.quickUseController.startCheck()
     this.redDots.countAll()
     gameData.iconInfo.updateAll()
   }

@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { arrayRemoveItem } from '../../core/utils/lists'
 import type { ItemInfo } from '../items/ItemInfo'
+import { isForOwnCareer } from '../items/itemRefusals'
 import { CATEGORYTYPE, QUICKUSETYPE } from '../types/CategoryType'
 import { endsOtherBuff } from './ItemUseTester'
 
@@ -59,11 +60,11 @@ export class QuickUseController {
 
   /**
    * The newest of its kind that is still of use. What is not is dropped on the way, but a potion that would end another one
-   * waits for that.
+   * waits for that, and equipment for the level that it takes.
    */
   private takeNext() {
     for (const types of order) {
-      const offers = this.waiting.filter(({ type, item }) => types.includes(type) && !endsOtherBuff(item.template))
+      const offers = this.waiting.filter(({ type, item }) => types.includes(type) && !hasToWait(item))
       for (const offer of offers.reverse()) {
         arrayRemoveItem(this.waiting, offer)
         if (stillStands(offer)) return offer
@@ -71,6 +72,12 @@ export class QuickUseController {
     }
     return undefined
   }
+}
+
+function hasToWait(item: ItemInfo) {
+  const { template } = item
+  const isEquipment = template !== undefined && CATEGORYTYPE.isEquipCategory(template.category)
+  return isEquipment ? isForOwnCareer(template) && !item.getCanEquip() : endsOtherBuff(template)
 }
 
 /** Takes the item as it is now, and answers whether it is still worth offering. */

@@ -10,6 +10,7 @@ import { EquipWearRequest } from '../../net/bag/bagMessages'
 
 const boots = (quality: number) => equipId({ category: 1, stage: 1, quality, career: 1 })
 const [POOR, GOOD, BEST] = [boots(2), boots(3), equipId({ category: 1, stage: 2, quality: 4, career: 1 })]
+const LATER = equipId({ category: 1, stage: 4, quality: 4, career: 1 })
 const GIFT = 270002
 
 let client: TestClient
@@ -56,6 +57,14 @@ it('young players put on better equipment by themselves, but never worse', () =>
   client.seconds(10)
   client.tapText('装 备')
   expect(worn()).toEqual([good.id, best.id])
+})
+
+it('equipment that was found early is offered at its level', () => {
+  gain(LATER)
+  const early = client.texts.includes('新的装备')
+  gameData.selfPlayerInfo.setLevel(60)
+  client.tick()
+  expect([early, client.texts.includes('新的装备')]).toEqual([false, true])
 })
 
 it('no potion keeps better equipment waiting', () => {
