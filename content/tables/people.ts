@@ -232,17 +232,17 @@ export const faces = people.map(({ id, face, look }) => ({ id, face, look }))
 
 /** Who can be escorted, from the cheapest on. */
 export const beauties = [
-  { name: '小家碧玉', robe: '#8fb4d9' },
-  { name: '大家闺秀', robe: '#b08ad0' },
-  { name: '江南才女', robe: '#e0a25a' },
-  { name: '倾城佳人', robe: '#d9584a' },
-].map(({ name, robe }, i) => {
-  const person: Look = { robe, trim: cream, sash: gold, head: i % 2 ? 'long' : 'loops', outfit: 'gown' }
-  const large = { large: { person }, size: WINDOW_SIZE, view: 'front', walks: true } as const
+  { name: '小家碧玉', robe: '#8fb4d9', head: 'loops' as const },
+  { name: '大家闺秀', robe: '#b08ad0', head: 'braid' as const },
+  { name: '江南才女', robe: '#e0a25a', head: 'long' as const },
+  { name: '倾城佳人', robe: '#d9584a', head: 'crown' as const },
+].map(({ name, robe, head }, i) => {
+  const look: Look = { robe, trim: cream, sash: gold, head, outfit: 'gown' }
+  const large = { large: { person: look }, size: WINDOW_SIZE, view: 'front', walks: true } as const
   return {
     name,
-    robe,
-    figureId: figure(20_601 + i, `beauty${i + 1}`, { person }),
+    look,
+    figureId: figure(20_601 + i, `beauty${i + 1}`, { person: look }),
     windowFigureId: figure(20_611 + i, `beauty${i + 1}Large`, large),
   }
 })

@@ -10,12 +10,13 @@ import { beauties, faces } from '../../tables/people'
 import { mapRows, places } from '../../tables/places'
 import { speakers } from '../../tables/screen'
 import { skills } from '../../tables/skills'
+import type { Look } from '../figures/figure'
 import { landmark, lands, worldMap } from '../lands/lands'
 import { cellSize } from '../lands/outlines'
 import { painting } from '../lands/terrain'
 import { colour, qualityColours } from '../palette'
 import { move, type Picture, place, rect, rim } from '../picture'
-import { anyMonster, bust, fromNear, headIcon, ladyHead, monsterHead, portraits } from './heads'
+import { anyMonster, bust, fromNear, headIcon, monsterHead, portraits } from './heads'
 import { lair, lairStrip } from './lairs'
 import { lookIcon } from './lookIcons'
 import { windowTitle } from './manuals'
@@ -92,6 +93,7 @@ const shows = <V extends unknown[]>(
 const petHead = (creature: string) => monsterHead(creature, 78, ['#fffaf0', '#f5e5c3', '#dfc28c'])
 type Talker = Pick<(typeof faces)[number], 'face' | 'look'>
 const talker = ({ face, look }: Talker) => bust(fromNear(portraits[face], look))
+const lady = (look: Look) => headIcon(fromNear(portraits.hostess, look))
 const speaker = ({ face, look }: Talker) => headIcon(fromNear(portraits[face], look), 160)
 const suns = [37, 59, 40, 50]
 const sun = (number: number) => medal(170, sunFamily, sunTalents[number] ?? star)
@@ -126,9 +128,9 @@ export const rowPictures = new Map([
     shows(`petOutPic/petHead${i + 1}.png`, petHead, 'creature' in drawing ? drawing.creature : ''),
     shows(`petOutPic/petName${i + 1}.png`, label, name, 30, true),
   ]),
-  ...beauties.flatMap(({ name, robe }, i) => [
+  ...beauties.flatMap(({ name, look }, i) => [
     shows(`husong/huSongName${i}.png`, label, name, 34),
-    shows(`husong/huSongHead${i}.png`, ladyHead, i, robe),
+    shows(`husong/huSongHead${i}.png`, lady, look),
   ]),
   ...faces.map(({ id, ...person }) => shows(`npcHeadIcon/${id}.png`, talker, person)),
   ...speakers.map((face, i) => shows(`dialog/dialogueRoleBg${i + 1}.png`, speaker, face)),

@@ -44,14 +44,6 @@ export const portraits = {
   musician: { ...born, front: 'fringe', back: 'long', gentle: true, pin: 'feather', iris: '#6a5a9a', robe: '#b9a9cf', trim: colour.cream },
 } satisfies Record<string, Person>
 
-/** Who can be escorted, from the cheapest on. */
-const ladies: Face[] = [
-  { ...born, front: 'fringe', back: 'loops', gentle: true, pin: 'flower' },
-  { ...born, gentle: true, brow: 'kind', pin: 'plumes' },
-  { ...born, front: 'fringe', back: 'long', gentle: true, pin: 'feather', iris: '#6a5a9a' },
-  { ...born, back: 'long', gentle: true, pin: 'crown', iris: '#7a4a3a' },
-]
-
 const disc = (size: number, drawing: string, sky: string[]): Picture => {
   const radius = size / 2
   const ring =
@@ -117,8 +109,6 @@ export const bust = (person: Person): Picture => ({
   height: 330,
   body: move(165, 158, shoulders(person, person.robe, person.trim), 1.15),
 })
-export const ladyHead = (number: number, robe: string) =>
-  headIcon({ ...(ladies[number % ladies.length] as Face), robe, trim: colour.cream })
 export const careerHead = (number: number, woman = number === 3, size = 88) => {
   const career = (Object.keys(careers)[(number + 2) % 3] ?? 'spear') as Career
   return headIcon({ ...careers[career], ...(heroes[career][+woman] as Face) }, size)
