@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
+import { SkillItemInfo } from '../../data/skill/SkillItemInfo'
 import { fill, row } from '../../data/tables/templateFile'
 import { TASKTYPE } from '../../data/types/TaskType'
 import {
@@ -106,18 +107,33 @@ it('turns to the next when somebody else was faster', () => {
   expect(requests().at(-1)).toEqual([7, ORE])
 })
 
-it('ends when the task has enough', () => {
+/** A task asks for ore. */
+function needOre(left: number) {
   const task = { groupId: 7, id: 1, type: TASKTYPE.BRANCHTASK, targets: [[ORE, 1]] }
   fill(gameData.templates.taskTemplateList, [task])
-  const hasLeft = (left: number) =>
-    client.receive(TaskListAnswer, {
-      tasks: [{ groupId: 7, taskId: 1, leftHuanNum: 0, stage: { isNewAccept: false, progress: [left] } }],
-    })
-  hasLeft(1)
+  client.receive(TaskListAnswer, {
+    tasks: [{ groupId: 7, taskId: 1, leftHuanNum: 0, stage: { isNewAccept: false, progress: [left] } }],
+  })
+}
+
+it.each([
+  ['goes on with its task', 1, [5, 0, 5]],
+  ['leaves it there', 0, [5, 0]],
+])('after a blow in between it %s', (_, needed, ids) => {
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  client.seconds(1)
+  needOre(needed)
+  scene.attackController.useSkillOn(new SkillItemInfo(), role)
+  client.seconds(2)
+  expect(requests().map(([id]) => id)).toEqual(ids)
+})
+
+it('ends when the task has enough', () => {
+  needOre(1)
   scene.walkController.walkToCollect(find(5, ORE, -30))
   find(7, ORE, -200)
   client.seconds(3.1)
-  hasLeft(0)
+  needOre(0)
   client.seconds(3)
   expect([role.actionState.isCollecting, role.isMoving, requests().map(([id]) => id)]).toEqual([false, false, [5, 0]])
 })

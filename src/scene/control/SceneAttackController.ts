@@ -86,7 +86,7 @@ export class SceneAttackController {
   useSkillOn(skill: SkillItemInfo | undefined, target: SceneObjectInfo, point?: Readonly<Point>) {
     const { selfRole } = this
     if (!selfRole || !skill) return
-    selfRole.stopCollecting()
+    selfRole.interruptGathering()
     this.startCommonCd(skill.template)
     const { x, y } = point ?? target.scenePos
     this.sendSkillAttack(skill, target.getObjId(), target.getObjType(), x, y)

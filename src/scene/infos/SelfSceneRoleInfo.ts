@@ -81,6 +81,12 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
     this.stopCollecting()
     if (collect?.template?.autoContinue) this.awaitGathering(collect.templateId)
   }
+  /** A blow in between ends no task. */
+  interruptGathering() {
+    const collect = this.sceneModule.sceneInfo.collectList.getCollectById(this.collectId)
+    this.stopCollecting()
+    if (collect && gameData.taskInfo.needs(collect.templateId)) this.awaitGathering(collect.templateId)
+  }
   /** Nothing of the kind is there just now. */
   awaitGathering(templateId: number) {
     this.gatheringBreak.begin(templateId)
