@@ -21,10 +21,7 @@ export class FreeMoment {
   /** The same for what moves the role, unless the player has sent it elsewhere by then. */
   awaitRole(act: () => void) {
     const { roleOrders } = gameData
-    const { count } = roleOrders
-    this.await(() => {
-      if (roleOrders.count === count) roleOrders.byItself(act)
-    })
+    this.await(roleOrders.unlessSentElsewhere(() => roleOrders.byItself(act)))
   }
   private look() {
     if (this.isPlayerBusy) return

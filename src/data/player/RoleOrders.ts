@@ -7,14 +7,17 @@ import type { BasePanel } from '../../ui/panels/BasePanel'
  */
 export class RoleOrders {
   /** How often the player has sent it somewhere. */
-  count = 0
+  private count = 0
   /** Nobody has asked for what runs just now. */
   isByItself = false
+  /** The kind of monster that it was sent to fight; 0 for none. */
+  soughtId = 0
   /** From where the player has sent it. They show its way, but would cover a fight. */
   private windows: readonly BasePanel[] = []
 
   resetData() {
     this.count = 0
+    this.soughtId = 0
     this.windows = []
   }
 
@@ -27,8 +30,10 @@ export class RoleOrders {
       this.count++
       this.windows = byHand ? [] : app.layerManager.coveringPanels
     }
+    if (byHand) return
+    this.soughtId = 0
     const { selfPlayerInfo } = gameData
-    if (!byHand && selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(false)
+    if (selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(false)
   }
 
   /** It fights, or is struck on its way: the player has to see that. Windows that were opened since then stay. */
@@ -45,6 +50,13 @@ export class RoleOrders {
   later<A extends (() => void) | undefined>(act: A) {
     const { isByItself } = this
     return act && (() => this.as(isByItself, act))
+  }
+  /** What has waited is off if the player has sent it elsewhere by then. */
+  unlessSentElsewhere(act: () => void) {
+    const { count } = this
+    return () => {
+      if (this.count === count) act()
+    }
   }
   private as(isByItself: boolean, act: () => void) {
     const before = this.isByItself

@@ -52,10 +52,7 @@ export class WalkTriggers {
     // At a login the player decides where to go.
     if (gameData.currentMapId < 0) return
     const { roleOrders } = gameData
-    const { count } = roleOrders
-    this.waiting = roleOrders.later(() => {
-      if (roleOrders.count === count) go()
-    })
+    this.waiting = roleOrders.later(roleOrders.unlessSentElsewhere(go))
     app.ticker.addFrameCallback(this.runWaiting, this)
   }
   private runWaiting() {

@@ -99,11 +99,6 @@ export class FlyShoeController {
     })
   }
   flyToAFK({ id, homeMapId, targetPos }: MonsterTemplateInfo) {
-    const { sceneInfo, attackController } = this.module
-    const fight = () => {
-      sceneInfo.soughtId = id
-      attackController.startAutoFight()
-    }
-    if (this.selfRole) this.flyToPoint(homeMapId, targetPos, fight)
+    if (this.selfRole) this.flyToPoint(homeMapId, targetPos, () => this.module.attackController.startHunt(id))
   }
 }

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { say } from '../../core/say'
+import { say, sayText } from '../../core/say'
 import type { SkillItemInfo } from '../../data/skill/SkillItemInfo'
 import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
@@ -168,6 +168,13 @@ export class SceneAttackController {
     app.statusOverlays.showAutoFight(true)
     gameData.roleOrders.showFight()
     app.eventBus.announce(eventTypes.playerInfo_autoFightUpdate, true)
+  }
+  /** The own role has come to where it was sent: to monsters of a kind, or 0 for whoever is there. */
+  startHunt(templateId: number) {
+    if (gameData.bossInfo.isTiredOf(templateId)) return sayText('boss.text10')
+    gameData.roleOrders.soughtId = templateId
+    this.module.sceneInfo.setSelectedTarget(undefined)
+    this.startAutoFight()
   }
   stopAutoFight() {
     if (!this.selfRole) return

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { assert, print } from '../../core/log'
-import { say, sayText } from '../../core/say'
+import { say } from '../../core/say'
 import { getPointDistance } from '../../core/utils/points'
 import type { WalkOptions } from '../../data/player/SelfPlayerInfo'
 import { COPYTYPE } from '../../data/types/CopyType'
@@ -60,9 +60,7 @@ export class WalkController {
 
   /** Instead of everything before. */
   walkTo(mapId: number, point: Place, { tapProtected = false, ...how }: WalkToOptions = {}) {
-    const byHand = how.isClickStage || how.isControlPad
-    gameData.roleOrders.begin({ byHand })
-    if (!byHand) this.module.sceneInfo.soughtId = 0
+    gameData.roleOrders.begin({ byHand: how.isClickStage || how.isControlPad })
     const callback = gameData.roleOrders.later(how.callback)
     const { isFlying } = this
     const isOnGround = this.prepareWalk(tapProtected)
@@ -218,13 +216,10 @@ export class WalkController {
   }
   walkToPointAndFight(mapId: number, point: Place, templateId = 0) {
     if (!this.selfRole) return
-    const fight = () => {
-      if (gameData.bossInfo.isTiredOf(templateId)) return sayText('boss.text10')
-      this.module.sceneInfo.soughtId = templateId
-      this.module.sceneInfo.setSelectedTarget(undefined)
-      this.module.attackController.startAutoFight()
-    }
-    this.walkTo(mapId, point, { stopDistance: REACH, callback: fight })
+    this.walkTo(mapId, point, {
+      stopDistance: REACH,
+      callback: () => this.module.attackController.startHunt(templateId),
+    })
   }
 
   walkToCollect(collect: SceneCollectInfo) {

@@ -59,8 +59,6 @@ export class SceneInfo extends EventDispatcher {
   /** Whom the button for the next target has been at. */
   private recentTargetIds: number[] = []
   private afkPathStartIndex = 0
-  /** The kind of monster that the own role was sent to. */
-  soughtId = 0
 
   constructor(readonly sceneModule: SceneModule) {
     super()
@@ -72,7 +70,6 @@ export class SceneInfo extends EventDispatcher {
     this.setSelectedTarget(undefined)
     this.pendingSkill = undefined
     this.recentTargetIds = []
-    this.soughtId = 0
     for (const list of this.lists) list.clear()
   }
   teardown() {
@@ -188,9 +185,10 @@ export class SceneInfo extends EventDispatcher {
 
   /** It stays about here while a task asks for those who live here. */
   get huntingGround() {
-    const { soughtId } = this
-    const isWanted = soughtId > 0 && gameData.taskInfo.needs(soughtId)
-    return isWanted ? gameData.templates.monsterTemplateList.getMonster(soughtId)?.targetPos : undefined
+    const { roleOrders, taskInfo, templates, currentMapId } = gameData
+    const { soughtId } = roleOrders
+    const sought = soughtId && taskInfo.needs(soughtId) ? templates.monsterTemplateList.getMonster(soughtId) : undefined
+    return sought && sought.homeMapId === currentMapId ? sought.targetPos : undefined
   }
   private getAfkPath() {
     return MAPTYPE.getMapTemplate(gameData.currentMapId)?.afkPath ?? []

@@ -97,9 +97,9 @@ export class SceneMonsterInfo extends SceneFighterInfo {
   }
   /** Bosses far below the player take one of the fights of the day and leave nothing: he has to ask for them. */
   isWorthwhile() {
-    const { templates, selfPlayerInfo } = gameData
+    const { templates, selfPlayerInfo, roleOrders } = gameData
     const isTiring = templates.bossTemplateList.tireIDArr.includes(this.templateId)
-    const isSought = this.templateId === this.sceneModule.sceneInfo.soughtId
+    const isSought = this.templateId === roleOrders.soughtId
     return !isTiring || isSought || !isFarAbove(selfPlayerInfo.level, this.getLevel())
   }
 

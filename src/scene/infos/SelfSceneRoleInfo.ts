@@ -12,6 +12,7 @@ import { GatheringBreak } from '../behaviours/GatheringBreak'
 import { RoleJumpHorseBehavior } from '../behaviours/RoleJumpHorseBehavior'
 import type { SceneModule } from '../SceneModule'
 import { DamageSource } from '../views/DamageNumber'
+import type { SceneCollectInfo } from './SceneCollectInfo'
 import { ScenePlayerInfo } from './ScenePlayerInfo'
 
 /** The own role on the map. */
@@ -70,24 +71,27 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   override stopCollecting() {
     this.setCollectId(-1)
   }
+  /** It fights the attacker first. */
   override defendGathering() {
-    const collect = this.sceneModule.sceneInfo.collectList.getCollectById(this.collectId)
-    this.stopCollecting()
-    if (collect) this.gatheringBreak.defend(collect.templateId)
+    if (this.pauseGathering(() => true)) this.sceneModule.attackController.startTargetAttack()
   }
   /** Somebody else has taken what it was about to gather. */
   override missGathering() {
-    const collect = this.sceneModule.sceneInfo.collectList.getCollectById(this.collectId)
-    this.stopCollecting()
-    if (collect?.template?.autoContinue) this.awaitGathering(collect.templateId)
+    this.pauseGathering(({ template }) => !!template?.autoContinue)
   }
   /** A blow in between ends no task. */
   interruptGathering() {
+    this.pauseGathering(({ templateId }) => gameData.taskInfo.needs(templateId))
+  }
+  /** Answers whether it will go on. */
+  private pauseGathering(goesOn: (collect: SceneCollectInfo) => boolean) {
     const collect = this.sceneModule.sceneInfo.collectList.getCollectById(this.collectId)
     this.stopCollecting()
-    if (collect && gameData.taskInfo.needs(collect.templateId)) this.awaitGathering(collect.templateId)
+    if (!collect || !goesOn(collect)) return false
+    this.awaitGathering(collect.templateId)
+    return true
   }
-  /** Nothing of the kind is there just now. */
+  /** Goes on with a kind after a moment, or once it has grown again. */
   awaitGathering(templateId: number) {
     this.gatheringBreak.begin(templateId)
   }
