@@ -1,3 +1,4 @@
+import type { MapTemplateInfo } from '../../src/data/tables/MapTemplateInfo'
 import { MAPTYPE } from '../../src/data/types/MapType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { FlyShoesRequest } from '../../src/net/bag/bagMessages'
@@ -42,7 +43,7 @@ export function flights(realm: Realm) {
     const obstacle = findObstacle(role)
     if (obstacle) return refuse(player, obstacle)
     const hasFare = hasBosses(mapId, TYPE_HOME) && one.scene.mapId !== mapId
-    if (!(hasFare ? payFare(player, mapId) : takeShoe())) return
+    if (!(hasFare ? payFare(player, map) : takeShoe())) return
     if (hasGates(one.scene.mapId)) Object.assign(originOf(role), placeOf(role))
     const scene = openScene(realm, mapId)
     travel(role, scene, point && scene.ground.nearest(point))
@@ -80,10 +81,10 @@ export function flights(realm: Realm) {
   })
 
   /** To the bosses at home only VIP players get, most of them for ingots. */
-  function payFare(player: Player, mapId: number) {
-    const { needVipLvl = 0, freeVipLvl = 0, costYB = 0 } = mapTemplateList.getMapTemplate(mapId) ?? {}
+  function payFare(player: Player, map: MapTemplateInfo) {
     const { vipLevel } = player.role
-    if (vipLevel < needVipLvl) return refuse(player, `贵宾${needVipLvl}级才能进入`)
-    return vipLevel >= freeVipLvl || pay(player, MONEYTYPE.bybFirst, costYB)
+    if (vipLevel < map.needVipLvl) return refuse(player, `贵宾${map.needVipLvl}级才能进入`)
+    const fare = map.getFare(vipLevel)
+    return !fare || pay(player, MONEYTYPE.bybFirst, fare)
   }
 }

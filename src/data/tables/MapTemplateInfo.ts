@@ -120,6 +120,10 @@ export class MapTemplateInfo extends record({
   get freeVipLvl() {
     return this.limits.freeVipLvl
   }
+  /** Ingots for the way there. */
+  getFare(vipLevel: number) {
+    return this.needVipLvl > 0 && vipLevel < this.freeVipLvl ? this.costYB : 0
+  }
 
   get worldMapIconPoint() {
     return this.worldMapPoints[0] ?? { x: 0, y: 0 }

@@ -65,13 +65,6 @@ export const MAPTYPE = {
     return this.isBossMap(id)
   },
 
-  /** Ingots that the way to bosses at home costs the own player. */
-  getFare(id: number) {
-    const { currentMapId, selfPlayerInfo, templates } = gameData
-    const { needVipLvl = 0, freeVipLvl = 0, costYB = 0 } = templates.mapTemplateList.getMapTemplate(id) ?? {}
-    return id !== currentMapId && needVipLvl > 0 && selfPlayerInfo.vipLevel < freeVipLvl ? costYB : 0
-  },
-
   // Rules
 
   canAttack(id: number) {

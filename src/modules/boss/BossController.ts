@@ -46,7 +46,7 @@ export class BossController extends WindowController<BossModule, BossPanel> {
     const map = MAPTYPE.getMapTemplate(boss.mapID)
     if (!map) return
     const { minLevel, maxLevel, needVipLvl } = map
-    const fare = MAPTYPE.getFare(boss.mapID)
+    const fare = map.getFare(vipLevel)
     if (level < minLevel || level > maxLevel) sayText('boss.text7', minLevel, maxLevel)
     else if (vipLevel < needVipLvl) sayText('boss.text8', needVipLvl)
     else if (fare) askForFare(fare, () => this.flyAsGuest(boss))

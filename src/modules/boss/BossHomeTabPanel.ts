@@ -8,11 +8,12 @@ import { pictureOf } from './pictureOf'
 
 /** What the floor asks of the player. */
 function noteOf(mapId: number) {
-  const { needVipLvl = 0, freeVipLvl = 0, costYB = 0 } = MAPTYPE.getMapTemplate(mapId) ?? {}
+  const map = MAPTYPE.getMapTemplate(mapId)
   const { vipLevel } = gameData.selfPlayerInfo
-  if (vipLevel < needVipLvl) return app.languagePack.getText('boss.text8', needVipLvl)
-  const isPaid = needVipLvl > 0 && costYB > 0 && vipLevel < freeVipLvl
-  return isPaid ? app.languagePack.getText('boss.text9', '', costYB) : ''
+  if (!map) return ''
+  if (vipLevel < map.needVipLvl) return app.languagePack.getText('boss.text8', map.needVipLvl)
+  const fare = map.getFare(vipLevel)
+  return fare ? app.languagePack.getText('boss.text9', '', fare) : ''
 }
 
 /** Those at home, a floor a tab. They ask for VIP players, or for ingots. */

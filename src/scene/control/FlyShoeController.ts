@@ -37,7 +37,8 @@ export class FlyShoeController {
       this.module.messageSender.sendFlyToMap(mapId)
       onLeave()
     }
-    const fare = MAPTYPE.getFare(mapId)
+    const { currentMapId, selfPlayerInfo } = gameData
+    const fare = mapId === currentMapId ? 0 : MAPTYPE.getMapTemplate(mapId)?.getFare(selfPlayerInfo.vipLevel)
     if (fare) askForFare(fare, fly)
     else fly()
     return true
