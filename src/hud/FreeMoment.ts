@@ -6,14 +6,14 @@ export class FreeMoment {
   private readonly ties = new Ties(this)
   private act = () => {}
 
-  private get isPlayerBusy() {
-    return app.layerManager.isPlayerBusy || !!app.sceneModule?.panelController?.isTalking
+  private get isFree() {
+    return !app.layerManager.isPlayerBusy && !app.sceneModule?.panelController?.awaitsAnswer
   }
 
   /** At once, if there is nothing to wait for. */
   await(act: () => void) {
     this.forget()
-    if (!this.isPlayerBusy) return act()
+    if (this.isFree) return act()
     this.act = act
     this.ties.everyFrame(this.look)
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.forget)
@@ -24,7 +24,7 @@ export class FreeMoment {
     this.await(roleOrders.unlessSentElsewhere(() => roleOrders.byItself(act)))
   }
   private look() {
-    if (this.isPlayerBusy) return
+    if (!this.isFree) return
     this.forget()
     this.act()
   }

@@ -44,8 +44,8 @@ export class NpcVisits {
     this.talk(npcId, finished?.taskId ?? acceptable?.id ?? -1)
   }
 
-  get isTalking() {
-    return this.panel.isWaiting
+  get awaitsAnswer() {
+    return this.panel.awaitsAnswer
   }
   private talk(npcId: number, taskId: number) {
     if (!this.panel.getParent()) app.layerManager.topLayer.addChild(this.panel)

@@ -85,9 +85,9 @@ export class ScenePanelController {
     this.hongbaoRainController.dispose()
   }
 
-  /** Somebody waits for the player's answer. */
-  get isTalking() {
-    return this.npcVisits.isTalking
+  /** Somebody talks to the player, who has not gone on yet. */
+  get awaitsAnswer() {
+    return this.npcVisits.awaitsAnswer
   }
   /** The talk is over. */
   hideNpcPanel() {

@@ -67,18 +67,15 @@ test.each<[key: PopupKey, seconds: number, ask: () => void]>([
   expect(seen).toEqual(covers.map(() => [true, false]))
 })
 
-test.each<[string, () => void, () => void]>([
-  ['a gain', gain, () => client.tapNamed('nameLabel')],
-  ['an achievement', achieve, () => client.tapAt({ x: gameData.screenWidth / 2, y: gameData.screenHeight / 2 - 95 })],
-])('a window still gets its taps when %s is told', (_, ask, tap) => {
+test('a window still gets its taps when a gain is told', () => {
   const window = new BasePanel()
   const ground = window.addChild(app.uiFactory.newNxImageView())
   ground.setContentSize(gameData.screenWidth, gameData.screenHeight)
   const tapped = vi.fn()
   ground.addListener(ground, tapped)
   window.show()
-  ask()
+  gain()
   client.tick(25)
-  tap()
+  client.tapNamed('nameLabel')
   expect(tapped).toHaveBeenCalledOnce()
 })

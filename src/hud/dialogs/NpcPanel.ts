@@ -134,7 +134,7 @@ export class NpcPanel extends NxNode {
   }
 
   /** The player has not gone on yet. */
-  get isWaiting() {
+  get awaitsAnswer() {
     return this.answer !== undefined
   }
   /** Once: a second tap would keep it from closing. */

@@ -1,8 +1,7 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
-import { ALERTTYPE } from '../../data/types/AlertType'
 import { AchievementReachedAnswer } from '../../net/achievement/achievementMessages'
 
 let client: TestClient
@@ -32,12 +31,14 @@ it('achievements in quick succession share one notice, which leaves seven second
   expect(client.sees('成就达成', third)).toHaveLength(2)
 })
 
-it('a notice leaves the answers to a question free', () => {
-  const okHandler = vi.fn()
-  gameData.getAlert().show(ALERTTYPE.question, '？', { okHandler })
+it('a notice waits for the answer to a question', () => {
+  gameData.ask('？', () => {})
   reach(2)
+  client.tick(2)
+  expect(client.sees('成就达成')).toEqual([])
   client.tapText('确 认')
-  expect(okHandler).toHaveBeenCalled()
+  client.tick(2)
+  expect(client.sees('成就达成')).toHaveLength(1)
 })
 
 it('steps of the quest for a skill give no notice', () => {
