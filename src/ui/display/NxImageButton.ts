@@ -28,7 +28,8 @@ export class NxImageButton extends NxImageView {
   /** For one of several buttons that choose what shows below them. Like other tabs, they have no blank in their captions. */
   showAsTab(isSelected: boolean, selectedFrame: string, plainFrame: string) {
     this.setFrame(isSelected ? selectedFrame : plainFrame)
-    this.setCaption(this.getCaption(), undefined, isSelected ? COLORTYPE.tabSelected : COLORTYPE.tabPlain)
+    this.captionColor = isSelected ? COLORTYPE.tabSelected : COLORTYPE.tabPlain
+    this.colorCaption()
     this.caption?.setString(this.getCaption().replace(' ', ''))
   }
   override setContentSize(width: number, height: number) {

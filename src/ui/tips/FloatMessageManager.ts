@@ -131,10 +131,7 @@ export class FloatMessageManager {
   /** The bar calls this when its notice has run its time. */
   noticeComplate() {
     const next = this.waitingNotices.shift()
-    if (next) {
-      this.noticeView?.show(next)
-      return this.setNoticePosition()
-    }
+    if (next) return this.noticeView?.show(next)
     this.noticeView?.dispose()
     this.noticeView = undefined
   }
