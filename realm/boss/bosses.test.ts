@@ -75,27 +75,28 @@ it('a boss stands on its map, falls to whoever fights it, and leaves a grave unt
   expect(mayAttack(one, find())).toBe(false)
 })
 
-it('a boss is soon back for whoever has a task to beat it', async () => {
-  const { bossTemplateList, taskTemplateList } = host.realm.templates
-  const template = bossTemplateList.getBossesByType(1).at(-1)
-  if (!template) throw new Error('There are no bosses')
-  const { bossID, mapID, posList } = template
-  const task = { id: 1, groupId: 99, type: TASKTYPE.BRANCHTASK, minLevel: 1, maxLevel: 99, targets: [[bossID, 1]] }
+it.each([
+  ['of the boss window', true],
+  ['of the land', false],
+])('a lord %s is soon back for whoever has a task to beat it', async (_, isInWindow) => {
+  const { bossTemplateList, monsterTemplateList, taskTemplateList } = host.realm.templates
+  const [lord] = [...monsterTemplateList.records.values()].filter(
+    (one) => one.isBoss() && !!bossTemplateList.getTemplate(one.id) === isInWindow,
+  )
+  if (!lord) throw new Error('There are no lords')
+  const task = { id: 1, groupId: 99, type: TASKTYPE.BRANCHTASK, minLevel: 1, maxLevel: 99, targets: [[lord.id, 1]] }
   fill(taskTemplateList, [task])
-  travel(role, openScene(host.realm, mapID), posList[0])
+  travel(role, openScene(host.realm, lord.homeMapId))
   await visitor.arrive()
   host.pass(MS.second)
-  const isThere = () => [...one.scene.monsters].some((monster) => monster.template.id === bossID)
-  slay(
-    role,
-    [...one.scene.monsters].filter((monster) => monster.template.id === bossID),
-  )
+  const find = () => [...one.scene.monsters].filter(({ template }) => template.id === lord.id)
+  slay(role, find())
   host.passSeconds(20)
-  expect(isThere()).toBe(false)
+  expect(find()).toHaveLength(0)
   visitor.send(TaskAcceptRequest, { taskId: task.id })
   await visitor.heard()
   host.passSeconds(12)
-  expect(isThere()).toBe(true)
+  expect(find()).toHaveLength(1)
 })
 
 it('neighbours kill those for whom no player comes', async () => {

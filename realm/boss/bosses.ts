@@ -24,7 +24,7 @@ import { keepForRoles, type Role } from '../Role'
 import { drop } from '../scene/drops'
 import { payKill } from '../scene/payKill'
 import { placeOf } from '../scene/placeOf'
-import { needs } from '../task/tasks'
+import { needs, SHORT_ABSENCE } from '../task/tasks'
 import { teamOf } from '../team/teams'
 import { Boss, type Rules } from './Boss'
 
@@ -32,8 +32,6 @@ import { Boss, type Rules } from './Boss'
 const PATIENCE = 120
 /** Seconds until the first boss is back; the others take longer, one after the other. */
 const ABSENCE = 60
-/** At most, while somebody whose task asks for it is there. */
-const SHORT_ABSENCE = 10
 const MOST_KILLS = 5
 const MOST_DROPS = 50
 /** Bosses that neighbours have killed before the first player comes, one every so many seconds. */

@@ -2,7 +2,7 @@ import { getPointDistance } from '../../src/core/utils/points'
 import { MS } from '../../src/core/utils/times'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import type { Point } from '../../src/platform/engine/EngineNode'
-import { asksFor } from '../task/tasks'
+import { needs, SHORT_ABSENCE } from '../task/tasks'
 import { wordFor } from '../welfare/words'
 import { drop } from './drops'
 import { lootOf } from './loot'
@@ -19,10 +19,10 @@ const PATROL = 4
 const GATE_DISTANCE = 400
 /** From people, who would stand unseen in the crowd. */
 const PEOPLE_DISTANCE = 280
-/** Milliseconds until one comes again. */
+// Milliseconds until one comes again
 const ABSENCE = 30_000
 const LORD_ABSENCE = MS.minute
-/** For a task of the killer: before he looks for them all over the map. */
+/** For a task that needs more of a pack: before the role looks for them all over the map. */
 const HURRY = 100
 /** The table tells the experience of a minute, in which so many are killed. */
 const KILLS_A_MINUTE = 60
@@ -76,10 +76,19 @@ function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
     onDeath: (killer) => {
       payKill(killer, template, exp)
       drop(killer, monster, [...lootOf(killer.role, template), ...wordFor(killer.role)])
-      const isWanted = asksFor(killer.role, template.id)
-      const absence = template.isBoss() ? LORD_ABSENCE : isWanted ? HURRY : ABSENCE
-      scene.realm.after(absence, () => settle(scene, breed, middle, distance))
+      if (template.isBoss()) stayAway(scene.realm.now() + LORD_ABSENCE)
+      else stayAway(scene.realm.now() + ABSENCE, HURRY)
     },
   })
   scene.monsters.add(monster)
+
+  /** Unless somebody there needs it for a task when the first moment is over, or later on. */
+  function stayAway(end: number, moment = SHORT_ABSENCE * MS.second) {
+    const { now } = scene.realm
+    scene.realm.after(Math.min(moment, end - now()), () => {
+      const isNeeded = [...scene.roles].some(({ role }) => needs(role, template.id))
+      if (isNeeded || now() >= end) settle(scene, breed, middle, distance)
+      else stayAway(end)
+    })
+  }
 }

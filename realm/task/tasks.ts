@@ -147,12 +147,8 @@ export function goOnWithRings(player: Player) {
   for (const task of takeRounds(player.role)) tell(player, task, { isNews: true })
 }
 
-/** Whether a task under way is about it. The next round of a ring will be too. */
-export const asksFor = (role: Role, target: number) =>
-  [...tasksOf(role).values()].some(
-    ({ template, progress }) => progress && template.targets.some(([id]) => id === target),
-  )
-
+/** Seconds after which monsters are back for somebody on their map whose task needs them, if not sooner. */
+export const SHORT_ABSENCE = 10
 /** Whether a task is not done without it. */
 export const needs = (role: Role, target: number) =>
   [...tasksOf(role).values()].some(({ template, progress }) =>
