@@ -16,6 +16,9 @@ import { grown, rows, upTo } from './rows'
 // Titles
 const TITLE_ICONS = 220_120
 const [FAMOUS, ACHIEVED, FROM_ACTIVITIES] = [1, 2, 3]
+/** Titles, by the VIP level that brings them. */
+export const vipTitles: Readonly<Record<number, number>> = { 1: 21, 4: 22, 8: 23, 12: 24 }
+const forVip = (title: number) => `达到VIP${Object.keys(vipTitles).find((level) => vipTitles[+level] === title)}`
 /** How many points of achievements bring which title. */
 const neededPoints = [
   [100, 11],
@@ -47,10 +50,10 @@ const titleList: Title[] = [
   { id: 12, name: '小有名气', type: ACHIEVED, quality: 4, text: '茶馆里，有人提起过你。', origin: forPoints(12) },
   { id: 13, name: '一代宗师', type: ACHIEVED, quality: 6, text: '门外站满了想拜师的人。', origin: forPoints(13) },
   { id: 14, name: '千锤百炼', type: ACHIEVED, quality: 5, text: '打过的铁，比走过的桥多。', origin: forPoints(14) },
-  { id: 21, name: '江湖贵客', type: FROM_ACTIVITIES, quality: 4, text: '掌柜亲自倒茶。', origin: '达到VIP1' },
-  { id: 22, name: '座上嘉宾', type: FROM_ACTIVITIES, quality: 5, text: '雅间永远留着你的位子。', origin: '达到VIP4' },
-  { id: 23, name: '一掷千金', type: FROM_ACTIVITIES, quality: 6, text: '钱财如水，豪气如山。', origin: '达到VIP8' },
-  { id: 24, name: '至尊无双', type: FROM_ACTIVITIES, quality: 7, text: '整条街都知道你来了。', origin: '达到VIP12' },
+  { id: 21, name: '江湖贵客', type: FROM_ACTIVITIES, quality: 4, text: '掌柜亲自倒茶。', origin: forVip(21) },
+  { id: 22, name: '座上嘉宾', type: FROM_ACTIVITIES, quality: 5, text: '雅间永远留着你的位子。', origin: forVip(22) },
+  { id: 23, name: '一掷千金', type: FROM_ACTIVITIES, quality: 6, text: '钱财如水，豪气如山。', origin: forVip(23) },
+  { id: 24, name: '至尊无双', type: FROM_ACTIVITIES, quality: 7, text: '整条街都知道你来了。', origin: forVip(24) },
   { id: 25, name: '开山元老', type: FROM_ACTIVITIES, quality: 4, text: '这座江湖开门那天，你就站在门口。', origin: '七日登录第一天' },
   { id: 31, name: '七日之约', type: FROM_ACTIVITIES, quality: 5, text: '一连七日，风雨不改。', origin: '七日登录第七天' },
 ]

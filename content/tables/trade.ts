@@ -8,10 +8,12 @@ import { PayTemplateInfo } from '../../src/data/tables/PayTemplateInfo'
 import { ShopItemTemplateInfo } from '../../src/data/tables/ShopItemTemplateInfo'
 import { CAREER_SHOP } from '../../src/data/tables/ShopTemplateList'
 import { VipTemplateInfo } from '../../src/data/tables/VipTemplateInfo'
+import { TITLE_ITEMS } from '../../src/data/tables/VipTemplateList'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { careers, equipId, jewellery, stages } from './equipment'
+import { vipTitles } from './honours'
 import { looksOfTheMonth, tokensForSale } from './looks'
 import { mapRows } from './places'
 import { attack, life } from './properties'
@@ -278,8 +280,6 @@ export const payOffers = rows(PayOfferTemplateInfo, [
 
 /** Experience at which they begin. */
 const vipStarts = [0, 0, 10, 25, 50, 80, 120, 250, 500, 1000, 2000, 3500, 5500, 8000, 12_000, 18_000]
-/** Titles, by the level that brings them. */
-const vipTitles: Record<number, number> = { 1: 110_021, 4: 110_022, 8: 110_023, 12: 110_024 }
 const dungeons = [COPYTYPE.COPY_EXP, COPYTYPE.COPY_HORSE, COPYTYPE.COPY_XWJD, COPYTYPE.COPY_SHILIAN]
 /** What comes with a level and stays. */
 const rights: [level: number, right: string][] = [
@@ -310,7 +310,7 @@ export const vipLevels = rows(
       vipProperties: grown({ [life]: 200, [attack]: 20 }, level),
       minExp,
       maxExp: vipStarts[level + 1] ?? minExp * 2,
-      awards: vipTitles[level] ? [[vipTitles[level], 1]] : [],
+      awards: vipTitles[level] ? [[TITLE_ITEMS + vipTitles[level], 1]] : [],
       privileges: level ? dungeons.map((dungeon) => [dungeon, extra]) : [],
       coinAmount: prayers,
       coinConsume: price,
