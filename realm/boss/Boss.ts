@@ -7,6 +7,7 @@ import type { Role } from '../Role'
 import { openScene } from '../scene/openScene'
 import { SceneMonster } from '../scene/SceneMonster'
 import type { SceneRole } from '../scene/SceneRole'
+import { areTeammates } from '../team/areTeammates'
 
 export interface Rules {
   /** Whether the role may fight it. */
@@ -80,6 +81,5 @@ export class Boss {
 /** Whom it fought, as everybody could see; who strikes last only within the same team. */
 function winnerOf({ target }: SceneMonster, killer: SceneRole) {
   if (!target?.isThere || target.isDead) return killer
-  const { teamId } = target.role
-  return teamId > 0 && teamId === killer.role.teamId ? killer : target
+  return areTeammates(target.role, killer.role) ? killer : target
 }

@@ -13,6 +13,7 @@ import { anyNeighbour, type Neighbour, neighbourOf, neighboursOf, THINKING } fro
 import { tipAbout } from '../neighbours/people'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { areTeammates } from '../team/areTeammates'
 import { NoticeKind, refuseBy } from './notices'
 
 const { world, club, team, laba, channel5, privateChat } = CHANNELTYPE
@@ -53,7 +54,7 @@ function canHear(role: Role, from: Role, channel: number, to?: Role) {
   if (isBlocked(role, from)) return false
   if (channel === privateChat) return role === to
   if (channel === club) return role.club.clubId > 0 && role.club.clubId === from.club.clubId
-  return channel !== team || (role.teamId > 0 && role.teamId === from.teamId)
+  return channel !== team || areTeammates(role, from)
 }
 
 /** For everybody in the game who may hear the channel. */

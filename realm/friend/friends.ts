@@ -181,7 +181,7 @@ function tellPresence(role: Role, online: boolean) {
   }
 }
 
-/** Names are only unique on a server; the own one comes first. */
+/** One player can have roles of the same name on several servers. */
 function find({ roles }: Realm, { serverId, name }: { serverId: number; name: string }) {
   const named = [...roles.values()].filter(({ roleName }) => roleName === name)
   return named.find((role) => role.serverId === serverId) ?? named[0]

@@ -21,9 +21,11 @@ let words: SensitiveWordFilter | undefined
 /** Why neither a role nor a guild can be called that; nothing if they can. */
 export function refuseName(name: string) {
   words ??= readWords()
-  // Dots hide no word.
   const fault =
-    words.getNameFault(name) ?? (isPlain(name) ? words.getNameFault(name.replaceAll('·', '')) : 'start.loginTips8')
+    words.getNameFault(name) ??
+    (isPlain(name) ? undefined : 'start.loginTips8') ??
+    // Dots hide no word.
+    words.getNameFault(name.replaceAll('·', ''))
   return fault && languageTexts[fault]
 }
 /** Other letters are invisible, or look like these, and could pass for the name of somebody else. */

@@ -11,6 +11,7 @@ const free: Readonly<Record<string, string>> = {
   'connectTime.': 'tells when the role entered',
   'connectDeviceTime.': 'tells when the role entered',
   'selfPlayerInfo.idleSince': 'counts from the entry',
+  'selfPlayerInfo.selfScenePos': 'somebody else may stand there by now',
   'selfPlayerInfo.figureStyle': 'leads back to the own player',
   'chatInfo.itemList': 'everybody is welcomed again',
   'vipInfo.vipValidTime': 'counts from the answer',

@@ -3,6 +3,7 @@ import { practise } from '../juexue/juexue'
 import { gainInsight } from '../player/counts'
 import { expFromMonster, gainExp } from '../player/experience'
 import { countForTasks } from '../task/tasks'
+import { areTeammates } from '../team/areTeammates'
 import type { SceneRole } from './SceneRole'
 import { gainAnger } from './temper'
 
@@ -16,8 +17,7 @@ export function payKill(killer: SceneRole, { id, level, addAngerValue }: Monster
   const { role, player, scene } = killer
   gainAnger(role, Math.max(addAngerValue, LEAST_ANGER))
   for (const one of scene.roles) {
-    const isWithin = one === killer || (role.teamId > 0 && one.role.teamId === role.teamId)
-    if (isWithin && one.player) countForTasks(one.player, id)
+    if (one.player && (one === killer || areTeammates(one.role, role))) countForTasks(one.player, id)
   }
   if (!player) return
   gainExp(player, expFromMonster(role, exp), true)

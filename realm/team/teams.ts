@@ -219,9 +219,9 @@ export function teams(realm: Realm) {
   realm.on(NearbyPlayersRequest, (player) => {
     const others = [...realm.roles.values()].filter((role) => role !== player.role && isPresent(role))
     const own = placeOf(player.role)
-    const farness = (role: Role) =>
-      placeOf(role).mapId === own.mapId ? getPointDistance(placeOf(role), own) : Infinity
-    const nearest = others.toSorted((one, other) => (farness(one) < farness(other) ? -1 : 1))
+    const distanceTo = (role: Role) =>
+      placeOf(role).mapId === own.mapId ? getPointDistance(placeOf(role), own) : Number.MAX_VALUE
+    const nearest = others.toSorted((a, b) => distanceTo(a) - distanceTo(b))
     player.send(NearbyPlayersAnswer, {
       players: nearest.slice(0, MOST_NEARBY).map((role) => ({ ...brief(role), clubName: role.club.clubName })),
     })

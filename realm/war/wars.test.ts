@@ -86,6 +86,15 @@ const enter = (copyId: number) => {
   visitor.send(CopyEnterRequest, { copyId, mission: 1 })
   return visitor.next(CopyEnterAnswer)
 }
+/** A second player goes to the same battle. */
+async function enterRival(copyId: number) {
+  const other = await host.enter('two', '沈青梧')
+  const rival = host.newestRole
+  rival.level = role.level
+  other.send(CopyEnterRequest, { copyId, mission: 1 })
+  await other.heard()
+  return { other, rival }
+}
 /** After the server has heard what was said before. */
 async function pass(seconds: number) {
   await visitor.heard()
@@ -173,10 +182,7 @@ it('neighbours come and fight, and whoever runs away has lost', async () => {
 
 it('players who seek an opponent find each other, unless one has gone away', async () => {
   await enter(COPYTYPE.WARSPORTS_ID)
-  const other = await host.enter('two', '沈青梧')
-  const rival = host.newestRole
-  rival.level = 300
-  other.send(CopyEnterRequest, { copyId: COPYTYPE.WARSPORTS_ID, mission: 1 })
+  const { other, rival } = await enterRival(COPYTYPE.WARSPORTS_ID)
   const meet = async () => {
     for (const one of [other, visitor]) {
       one.send(SportsMatchRequest, { type: 1 })
@@ -200,11 +206,7 @@ it('players who seek an opponent find each other, unless one has gone away', asy
 
 it('who seeks no opponent is challenged by the same player once a minute, and never from the black list', async () => {
   await enter(COPYTYPE.WARSPORTS_ID)
-  const other = await host.enter('two', '沈青梧')
-  const rival = host.newestRole
-  rival.level = 300
-  other.send(CopyEnterRequest, { copyId: COPYTYPE.WARSPORTS_ID, mission: 1 })
-  await other.heard()
+  const { other, rival } = await enterRival(COPYTYPE.WARSPORTS_ID)
   const challenge = async (pause: number) => {
     await pass(pause)
     visitor.send(SportsChallengeRequest, { roleId: rival.roleId })
@@ -288,10 +290,7 @@ it('of two players who meet, the one whose connection is lost has run away', asy
 it('everybody on a layer of the sword pavilion sees who carries how many swords', async () => {
   await enter(COPYTYPE.WARJIANGE_ID)
   await visitor.arrive()
-  const other = await host.enter('two', '沈青梧')
-  const rival = host.newestRole
-  rival.level = 300
-  other.send(CopyEnterRequest, { copyId: COPYTYPE.WARJIANGE_ID, mission: 1 })
+  const { other, rival } = await enterRival(COPYTYPE.WARJIANGE_ID)
   await other.arrive()
   slay(rival, [sceneRoleOf(role)])
   let seen: ReadonlyMap<number, number> = new Map()
