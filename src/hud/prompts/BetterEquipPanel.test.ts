@@ -59,12 +59,14 @@ it('young players put on better equipment by themselves, but never worse', () =>
   expect(worn()).toEqual([good.id, best.id])
 })
 
-it('equipment that was found early is offered at its level', () => {
+it('equipment that was found early is offered at its level, before a potion that nobody answers', () => {
   gain(LATER)
-  const early = client.texts.includes('新的装备')
+  gain(GIFT)
+  const offers = () => client.sees('新的装备', '使 用')
+  expect(offers()).toEqual(['使 用'])
   gameData.selfPlayerInfo.setLevel(60)
   client.tick()
-  expect([early, client.texts.includes('新的装备')]).toEqual([false, true])
+  expect(offers()).toEqual(['新的装备'])
 })
 
 it('no potion keeps better equipment waiting', () => {

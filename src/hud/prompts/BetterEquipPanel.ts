@@ -37,8 +37,9 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     onPress(this.button, () => this.accept())
     onPress(this.getChildByName('btnClose'), () => this.checkHeld() && this.dispose())
     onPress(this.getChildByName('bg'), () => this.checkHeld())
-    const { eventTypes, bagInfo, dailyActivityInfo } = gameData
+    const { eventTypes, bagInfo, selfPlayerInfo, dailyActivityInfo } = gameData
     this.listen(bagInfo, eventTypes.common_bagItemsChange, this.followItem)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.followItem)
     this.listen(dailyActivityInfo, eventTypes.daily_offlineTimeUpdate, this.followTime)
     this.listen(app.eventBus, eventTypes.guide_click_btn, this.pressForGuide)
     this.button.setCaption(captions[offer.type] ?? '使 用')
