@@ -147,6 +147,11 @@ it('a guild is founded once, with the first notice unless the player writes anot
   found('听雨楼', rich)
   client.tapText('创建帮派')
   client.tick(5)
+  // Whoever has only looked at the proposed one still writes his own in its place.
+  client.tapNamed('clubNoticeBg')
+  client.platform.textInput.close()
+  client.type('clubNoticeBg', '同行')
+  expect(client.texts).toContain('同行')
   write('clubNoticeBg', '')
   write('clubName', '落霞孤鹜居')
   client.tapNamed('tongbiPayBtn')

@@ -19,7 +19,6 @@ interface NoticeOptions {
 /** A notice to write: a label shows it, and a field takes its place while the player writes. */
 export class NoticeField extends InputLabelControllerII {
   private readonly isRequired: boolean
-  private readonly proposal: string | undefined
 
   constructor(
     box: NxNode,
@@ -31,8 +30,8 @@ export class NoticeField extends InputLabelControllerII {
     super(box, area, { maxLength: LONGEST_NOTICE, hasLines: true, ...look })
     this.setPlaceHolderColor(COLORTYPE.lightBrown)
     this.isRequired = isRequired
-    this.proposal = isProposal ? text : undefined
     this.show(text)
+    if (isProposal) this.propose(text)
     this.bindCallback(
       () => this.onEditBegin(),
       () => this.onEditEnd(),
@@ -47,8 +46,7 @@ export class NoticeField extends InputLabelControllerII {
     this.show(this.getString() || (this.isRequired ? this.label.getString() : ''))
   }
   private show(text: string) {
-    if (text === this.proposal) this.propose(text)
-    else this.setString(text)
+    this.setString(text)
     this.setOpacity(text ? 0 : 255)
     this.label.setString(text)
     this.label.setVisible(text !== '')

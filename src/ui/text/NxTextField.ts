@@ -55,8 +55,8 @@ export class NxTextField extends NxNode {
 
   /** Whole, however long it is. */
   setString(text: string) {
+    this.isProposal &&= text === this.text
     this.text = text
-    this.isProposal = false
     if (this.typing) platform.textInput.setText(this.text)
     this.write()
   }
