@@ -15,7 +15,7 @@ const STEP = 50
 /** Ten beasts of one kind among others can take minutes. */
 const LONGEST_PLAY = 10 * MS.minute
 /** What the client that acts has begun to load arrives before another one takes its place. */
-const loaded = () => new Promise(setImmediate)
+export const loaded = () => new Promise(setImmediate)
 
 /**
  * The client as it runs, in the game of a practice server. Several may be in one test, since each has its own managers

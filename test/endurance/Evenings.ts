@@ -3,7 +3,7 @@ import { runInNewContext } from 'node:vm'
 import { secondsOfDay } from '../../realm/daily/days'
 import { seededChance } from '../../realm/HostileLink'
 import { TestRealm } from '../../realm/testing/TestRealm'
-import { WholeClient } from '../../realm/testing/WholeClient'
+import { loaded, WholeClient } from '../../realm/testing/WholeClient'
 import { app, gameData } from '../../src/core/app'
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { takeFaults, takeLeftovers } from '../tripwires'
@@ -77,7 +77,10 @@ export class Evenings {
 
   async play(seconds: number) {
     for (let passed = 0; passed < seconds; ) {
-      for (const player of this.players) player.act()
+      for (const player of this.players) {
+        player.act()
+        await loaded()
+      }
       const pause = this.chance() * 2
       await this.pass(pause)
       passed += pause
@@ -101,7 +104,10 @@ export class Evenings {
 
   /** Everybody leaves until the same time of the next day. What a client needs then must not grow from day to day. */
   async sleep() {
-    for (const { client } of this.players) client.act(() => app.sdk.logout())
+    for (const { client } of this.players) {
+      client.act(() => app.sdk.logout())
+      await loaded()
+    }
     await this.pass(FAREWELL)
     for (const { client } of this.players) client.act(() => this.lookForTraces())
     // The renderer forgets what it has drawn with the next picture.

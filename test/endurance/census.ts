@@ -1,8 +1,8 @@
 import { EventDispatcher, EventListenerRecord } from '../../src/core/EventDispatcher'
 import { EngineNode } from '../../src/platform/engine/EngineNode'
 
-/** Tables and layouts, which are loaded once for all, and what tests note. */
-const leftOut = new Set(['templates', 'uiLayoutList', 'platform'])
+/** Tables, layouts and the grounds of maps, which are loaded once for all, and what tests note. */
+const leftOut = new Set(['templates', 'uiLayoutList', 'grids', 'platform'])
 
 /** How much can be reached from here. What listens or runs on each frame is a listener. */
 export function census(...roots: object[]) {
