@@ -22,7 +22,7 @@ export class RoleOrders {
   }
 
   /**
-   * It is on its way. A tap on the ground and the joystick only interrupt an auto-fight, which comes back when the player
+   * It is on its way, wherever it was going before. A tap on the ground and the joystick only interrupt an auto-fight, which comes back when the player
    * rests; whatever else it is sent for takes the place of the fight.
    */
   begin({ byHand = false } = {}) {
@@ -30,9 +30,10 @@ export class RoleOrders {
       this.count++
       this.windows = byHand ? [] : app.layerManager.coveringPanels
     }
+    const { selfPlayerInfo } = gameData
+    selfPlayerInfo.clearCrossMapRoute()
     if (byHand) return
     this.soughtId = 0
-    const { selfPlayerInfo } = gameData
     if (selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(false)
   }
 

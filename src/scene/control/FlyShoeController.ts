@@ -45,15 +45,13 @@ export class FlyShoeController {
   }
   /** In place of everything before. */
   travel(mapId: number) {
-    const { selfPlayerInfo, roleOrders } = gameData
     const { isFlying } = this.module.walkController
-    selfPlayerInfo.clearCrossMapRoute()
-    roleOrders.begin()
+    gameData.roleOrders.begin()
     const goOn = () => {
       if (mapId !== gameData.currentMapId) this.flyToMap(mapId)
     }
     // The flight before this one comes first, during which the server hears of no other.
-    if (this.flyToMap(mapId)) selfPlayerInfo.flyArrivalCallback = isFlying ? goOn : undefined
+    if (this.flyToMap(mapId)) gameData.selfPlayerInfo.flyArrivalCallback = isFlying ? goOn : undefined
   }
 
   /** Free of charge. */
@@ -63,7 +61,7 @@ export class FlyShoeController {
   /** The callback runs on arrival. */
   flyToPoint(mapId: number, point: Readonly<Point>, callback?: () => void) {
     this.module.roleController.ownRoleView?.refreshStateAction()
-    const { selfPlayerInfo, currentMapId } = gameData
+    const { selfPlayerInfo, currentMapId, roleOrders } = gameData
     const { selfRole } = this
     if (selfRole && mapId === currentMapId && getPointDistance(selfRole.scenePos, point) <= MOST_ON_FOOT) {
       say('距离较短，不要浪费小飞鞋哦')
@@ -71,8 +69,6 @@ export class FlyShoeController {
       return
     }
     const { isFlying } = this.module.walkController
-    selfPlayerInfo.clearCrossMapRoute()
-    const { roleOrders } = gameData
     roleOrders.begin()
     const onArrival = roleOrders.later(callback)
     const flyAgain = roleOrders.later(() => this.flyToPoint(mapId, point, callback))

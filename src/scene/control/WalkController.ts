@@ -60,9 +60,9 @@ export class WalkController {
 
   /** Instead of everything before. */
   walkTo(mapId: number, point: Place, { tapProtected = false, ...how }: WalkToOptions = {}) {
+    const { isFlying } = this
     gameData.roleOrders.begin({ byHand: how.isClickStage || how.isControlPad })
     const callback = gameData.roleOrders.later(how.callback)
-    const { isFlying } = this
     const isOnGround = this.prepareWalk(tapProtected)
     const arrive = () => {
       this.staysWhereItIs()
@@ -100,7 +100,6 @@ export class WalkController {
     this.module.attackController.stopAutoFight()
     this.setTapProtected(tapProtected)
     this.module.roleController.ownRoleView?.refreshStateAction()
-    gameData.selfPlayerInfo.clearCrossMapRoute()
     this.onGround = undefined
     return this.checkStandPosition()
   }
