@@ -4,7 +4,7 @@ import { ClubHongbaoDetailInfo } from '../../src/data/club/ClubHongbaoDetailInfo
 import { ClubHongbaoItemInfo } from '../../src/data/club/ClubHongbaoItemInfo'
 import { ClubHongbaoRecordInfo } from '../../src/data/club/ClubHongbaoRecordInfo'
 import { ClubInfo } from '../../src/data/club/ClubInfo'
-import { USUAL_SHARES, VIP_HONGBAO } from '../../src/data/club/hongbaoKinds'
+import { LEAST_SHARES, VIP_HONGBAO } from '../../src/data/club/hongbaoKinds'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   HongbaoAnswer,
@@ -118,8 +118,8 @@ export function hongbaos(realm: Realm) {
     const memberNum = club.members.length
     if (own) {
       if (own.item.roleId !== role.roleId || own.item.isPublish) return
-      const most = Math.min(own.money, Math.max(USUAL_SHARES, memberNum))
-      if (count < USUAL_SHARES || count > most) return
+      const most = Math.min(own.money, Math.max(LEAST_SHARES, memberNum))
+      if (count < LEAST_SHARES || count > most) return
       Object.assign(own.item, { isPublish: true, totalNum: count })
       tellHongbao(club, own.item)
     } else {
@@ -178,7 +178,7 @@ export function hongbaos(realm: Realm) {
       const giver = realm.pick(club.members.filter(neighbourOf))
       const isSeen = club.members.some((role) => role.player)
       if (giver && isSeen)
-        addHongbao(club, giver, { type: WELCOME, money: worthOf(realm, WELCOME), count: USUAL_SHARES })
+        addHongbao(club, giver, { type: WELCOME, money: worthOf(realm, WELCOME), count: LEAST_SHARES })
     }
   })
   everyDay(realm, () => {

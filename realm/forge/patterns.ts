@@ -59,7 +59,10 @@ function firstStacks({ templates }: Realm) {
 }
 
 /** Patterns that still fit into their bag. */
-export const patternRoomOf = (role: Role) => PATTERN_BAG_SIZE - (patternsOf(role).bags[PATTERN]?.length ?? 0)
+const roomOf = (role: Role) => PATTERN_BAG_SIZE - (patternsOf(role).bags[PATTERN]?.length ?? 0)
+/** Whether so many do; the player hears if not. */
+export const hasPatternRoom = (player: Player, count: number) =>
+  roomOf(player.role) >= count || refuse(player, '龙纹背包空间不足')
 
 /** Into the bag for patterns, or there as soon as it has room. */
 export function givePatterns(player: Player, templateId: number, count: number, level = 1) {
@@ -70,7 +73,7 @@ export function givePatterns(player: Player, templateId: number, count: number, 
 }
 function admit(player: Player) {
   const { bags, waiting } = patternsOf(player.role)
-  const added = waiting.splice(0, patternRoomOf(player.role))
+  const added = waiting.splice(0, roomOf(player.role))
   if (!added.length) return
   bags[PATTERN]?.push(...added)
   player.send(PatternsAddAnswer, { type: PATTERN, items: added })
@@ -186,8 +189,7 @@ export function patterns(realm: Realm) {
   )
   /** Any patterns; none without room for all. */
   const find = (player: Player, count: number) => {
-    const hasRoom = patternRoomOf(player.role) >= count || refuse(player, '龙纹背包空间不足')
-    const ids = realm.draw(found, hasRoom ? count : 0).map(({ templateId }) => templateId)
+    const ids = realm.draw(found, hasPatternRoom(player, count) ? count : 0).map(({ templateId }) => templateId)
     for (const templateId of ids) givePatterns(player, templateId, 1)
     return ids
   }
@@ -202,8 +204,8 @@ export function patterns(realm: Realm) {
   realm.on(PatternExchangeRequest, (player, { exchangeId }) => {
     const { money } = patternsOf(player.role)
     const offer = longWenExchangeTemplateList.recordsInOrder.find(({ id }) => id === exchangeId)
-    if (!offer || money.longWenChip < offer.chipCost || patternRoomOf(player.role) < 1) return
-    if (storeyOf(player.role) < offer.needIndex) return
+    if (!offer || money.longWenChip < offer.chipCost || storeyOf(player.role) < offer.needIndex) return
+    if (!hasPatternRoom(player, 1)) return
     money.longWenChip -= offer.chipCost
     tellPatternMoney(player)
     givePatterns(player, offer.itemTemplateId, 1, offer.level)

@@ -26,9 +26,7 @@ const STRENGTHEN = '强 化'
 const ARMING = '兵器在手'
 const TAKE_UP = '装 备'
 
-it('the story leads a new player, who only taps on dialogs, from the first to the last task', {
-  timeout: 60_000,
-}, async () => {
+it('the story leads a new player, who only taps on dialogs, from the first to the last task', async () => {
   const host = await TestRealm.open({ random: seededChance(1) })
   const player = await WholeClient.inGame(host)
   let [beats, calm, covered] = [0, 0, 0]

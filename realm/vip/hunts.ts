@@ -17,7 +17,7 @@ import {
 } from '../../src/net/vip/huntMessages'
 import { bagOf } from '../bag/bagOf'
 import { refuse } from '../chat/notices'
-import { givePatterns, patternMoneyOf, patternRoomOf, tellPatternMoney } from '../forge/patterns'
+import { givePatterns, hasPatternRoom, patternMoneyOf, tellPatternMoney } from '../forge/patterns'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
@@ -119,7 +119,7 @@ export function hunts(realm: Realm) {
 
   realm.on(PatternHuntRequest, (player, { count }) => {
     const { role } = player
-    if (patternRoomOf(role) < count) return refuse(player, '龙纹背包空间不足')
+    if (!hasPatternRoom(player, count)) return
     const money = patternMoneyOf(role)
     const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL) - AHEAD
     const isFree = count === 1 && realm.seconds - money.longWenTime >= interval

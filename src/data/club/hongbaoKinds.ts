@@ -11,8 +11,8 @@ const kinds = [
 /** Paid by the player who gives it, in ingots; all others are given by the server, in bound ingots. */
 export const VIP_HONGBAO = 18
 
-/** Shares of a red packet. A guild with more members may have more. */
-export const USUAL_SHARES = 10
+/** Shares of a red packet that is given by the server. A guild with more members may have more. */
+export const LEAST_SHARES = 10
 
 /** What a red packet is given for, by its type, which is also a row of the cost table. */
 export const hongbaoKindOf = (type: number) =>

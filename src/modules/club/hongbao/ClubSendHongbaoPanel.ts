@@ -1,7 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import type { ClubHongbaoItemInfo } from '../../../data/club/ClubHongbaoItemInfo'
-import { USUAL_SHARES } from '../../../data/club/hongbaoKinds'
+import { LEAST_SHARES } from '../../../data/club/hongbaoKinds'
 import { onPress } from '../../../ui/display/onPress'
 import { ClubPanel } from '../ClubPanel'
 import type { clubSendHongbaoPanel } from './ClubSendHongbaoPanel.layout'
@@ -9,8 +9,8 @@ import { showCurrency } from './showCurrency'
 
 /** Hands out a packet that the player has earned: how much is in it is settled, the number of shares is not. */
 export class ClubSendHongbaoPanel extends ClubPanel<typeof clubSendHongbaoPanel> {
-  private readonly most = Math.max(USUAL_SHARES, gameData.clubInfo.memberNum)
-  private count = USUAL_SHARES
+  private readonly most = Math.max(LEAST_SHARES, gameData.clubInfo.memberNum)
+  private count = LEAST_SHARES
 
   constructor({ id, type }: ClubHongbaoItemInfo) {
     super('clubSendHongbaoPanel.ExportJson')
@@ -28,7 +28,7 @@ export class ClubSendHongbaoPanel extends ClubPanel<typeof clubSendHongbaoPanel>
   }
 
   private setCount(count: number) {
-    if (count < USUAL_SHARES) return say(`最少发${USUAL_SHARES}个红包`)
+    if (count < LEAST_SHARES) return say(`最少发${LEAST_SHARES}个红包`)
     if (count > this.most) return say(`最多只能发${this.most}个红包`)
     this.count = count
     this.getChildByName('hbNumLabel').setString(count)
