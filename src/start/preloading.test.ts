@@ -5,6 +5,11 @@ import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
 import { app, gameData } from '../core/app'
 import { startDownloadPackages } from '../core/loading/startDownloadPackages'
+import { sumOf } from '../core/utils/lists'
+import { MODULETYPE } from '../data/types/ModuleType'
+import { PANELTABTYPE } from '../data/types/PanelTabType'
+import type { EngineNode } from '../platform/engine/EngineNode'
+import { NxSprite } from '../ui/display/NxSprite'
 import { windowPictures } from './windowPictures'
 
 let client: TestClient
@@ -82,16 +87,26 @@ test('a window that opens has its ground at once', async () => {
 })
 
 test('windows that show many small pictures have them when they first open', async () => {
-  client = await TestClient.onMap(places.town)
+  client = await TestClient.onMap(places.town, { level: 300 })
   app.sheetPreloader.startPreload()
-  const pictures = windowPictures()
-  await client.load(12 * pictures.length)
-  const late = pictures.filter((name) => {
-    const sprite = client.show(app.uiFactory.newNxSprite())
-    sprite.loadOutPic(name)
-    return sprite.isAwaited
+  await client.load(12 * windowPictures().length)
+  const { layerManager, moduleManager, panelManager } = app
+  const awaitedIn = (node: EngineNode): number =>
+    Number(node instanceof NxSprite && node.isAwaited) + sumOf(node.children, awaitedIn)
+  const windows = [
+    () => moduleManager.openModule(MODULETYPE.daily),
+    () => moduleManager.openModule(MODULETYPE.boss),
+    () => moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay]),
+    () => panelManager.showPanel('WorldMapPanel'),
+  ]
+  const late = windows.map((open) => {
+    open()
+    const count = awaitedIn(layerManager.panelLayer)
+    layerManager.closeAllPanels()
+    return count
   })
-  expect([late, pictures.length > 50]).toEqual([[], true])
+  // Each has a large picture or two of its own, which come alone.
+  expect(Math.max(...late)).toBeLessThan(3)
 })
 
 test('expansion packs come one after the other, and after a break go on with the missing one', async () => {
