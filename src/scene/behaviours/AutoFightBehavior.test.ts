@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
@@ -6,10 +6,13 @@ import { getPointDistance, isPointEqual } from '../../core/utils/points'
 import type { SkillItemInfo } from '../../data/skill/SkillItemInfo'
 import { row } from '../../data/tables/templateFile'
 import { DIRECTTYPE } from '../../data/types/DirectType'
+import { ICONTYPE } from '../../data/types/IconType'
+import type { BaseIconView } from '../../hud/icons/BaseIconView'
 import { AttackRequest } from '../../net/scene/fightMessages'
 import { MonsterLeaveAnswer, MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { DropsEnterAnswer, PickUpRequest, SceneDropRecord } from '../../net/scene/thingMessages'
 import { RushRequest } from '../../net/scene/walkMessages'
+import type { Point } from '../../platform/engine/EngineNode'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 
@@ -148,21 +151,37 @@ it('walks from place to place where nobody is, and rests at the last', () => {
   expect(role.isMoving).toBe(false)
 })
 
-it('waits where those live whom a task asks for, and leaves all others alone on its way back', () => {
-  const { monsterTemplateList, mapTemplateList } = gameData.templates
-  const home = monsterTemplateList.getMonster(BANDIT)?.targetPos ?? { x: 0, y: 0 }
-  const byDistance = mapTemplateList
-    .getMapTemplate(places.stronghold)
-    ?.afkPath.toSorted((a, b) => getPointDistance(b, home) - getPointDistance(a, home))
-  vi.spyOn(gameData.taskInfo, 'needs').mockReturnValue(true)
-  role.setScenePos(home)
-  scene.walkController.walkToMonsterByTemplateID(BANDIT)
-  client.tick(5)
-  role.setScenePos(byDistance?.[0] ?? home)
-  role.speed = 40
-  meet(0)
-  client.seconds(10)
-  expect([getPointDistance(role.scenePos, home) < 100, struck()]).toEqual([true, []])
+describe('whom a task has sent to fight', () => {
+  let home: Point
+  /** Far from home, where somebody else is. */
+  beforeEach(() => {
+    const { monsterTemplateList, mapTemplateList } = gameData.templates
+    home = monsterTemplateList.getMonster(BANDIT)?.targetPos ?? { x: 0, y: 0 }
+    const byDistance = mapTemplateList
+      .getMapTemplate(places.stronghold)
+      ?.afkPath.toSorted((a, b) => getPointDistance(a, home) - getPointDistance(b, home))
+    vi.spyOn(gameData.taskInfo, 'needs').mockReturnValue(true)
+    role.setScenePos(home)
+    scene.walkController.walkToMonsterByTemplateID(BANDIT)
+    client.tick(20)
+    role.setScenePos(byDistance?.at(-1) ?? home)
+    role.speed = 40
+    meet(0)
+  })
+
+  it('waits there, and leaves all others alone on the way back', () => {
+    client.seconds(10)
+    expect([getPointDistance(role.scenePos, home) < 100, struck()]).toEqual([true, []])
+  })
+  it('fights elsewhere if the player begins anew there', () => {
+    const icons = app.sceneModule?.panelController?.mainMenu2.localIconController
+    const button = icons?.getIconViewByType(ICONTYPE.afkBtn) as BaseIconView
+    scene.walkController.stopMove()
+    client.tapAt(button)
+    client.tapAt(button)
+    client.seconds(2)
+    expect(struck()).not.toEqual([])
+  })
 })
 
 it('gives up its target when there is none to strike, and does what a button asks for', () => {

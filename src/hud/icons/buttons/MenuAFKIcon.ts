@@ -35,11 +35,12 @@ export class MenuAFKIcon extends BaseMoveEffecIconView {
     this.loadImage(pictures[isPaused ? 'paused' : this.isAutoFight ? 'on' : 'off'])
   }
 
-  /** During a pause, a tap ends both the pause and auto-fight. */
+  /** During a pause, a tap ends both the pause and auto-fight. Whoever begins anew wants to fight where he stands. */
   override onClick() {
     super.onClick()
-    const { selfPlayerInfo, eventTypes } = gameData
+    const { selfPlayerInfo, roleOrders, eventTypes } = gameData
     if (selfPlayerInfo.escorting) return
+    roleOrders.soughtId = 0
     if (selfPlayerInfo.getCancelAFKByHand()) {
       selfPlayerInfo.setCancelAFKByHand(false)
       this.isAutoFight = true
