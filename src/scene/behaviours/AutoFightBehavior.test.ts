@@ -17,6 +17,7 @@ import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 
 const BANDIT = 200302
+const LORD = 220001
 const ITEM = 100101
 const [STROKE, CIRCLE] = [4501, 4114]
 const [SELF, MONSTER] = [1, 1_000_000]
@@ -33,10 +34,10 @@ beforeEach(async () => {
 
 const learn = (...ids: number[]) =>
   gameData.skillInfo.updateSkills(ids.map((id) => ({ id, state: { level: 1, lastUseTime: 0 } })))
-function meet(dx: number, monsterId = MONSTER) {
+function meet(dx: number, monsterId = MONSTER, templateId = BANDIT) {
   const { x, y } = role.scenePos
   client.receive(MonstersEnterAnswer, {
-    monsters: [row(SceneMonsterRecord, { monsterId, templateId: BANDIT, x: x + dx, y, hp: 900, maxHp: 900 })],
+    monsters: [row(SceneMonsterRecord, { monsterId, templateId, x: x + dx, y, hp: 900, maxHp: 900 })],
   })
 }
 function drop(dx: number, values = {}) {
@@ -63,6 +64,18 @@ it('goes to the nearest enemy and strikes as soon as it is in reach, again and a
   expect(distanceTo(MONSTER)).toBeLessThan(reach)
   client.seconds(3)
   expect(struck().length).toBeGreaterThan(3)
+})
+
+it.each([
+  ['leaves the lord of the land alone', 0, false],
+  ['takes on the lord that the player asks for', LORD, true],
+])('%s', (_, soughtId, isStruck) => {
+  meet(-100, MONSTER, LORD)
+  client.tick(10)
+  gameData.roleOrders.soughtId = soughtId
+  fight()
+  client.seconds(2)
+  expect(struck().length > 0).toBe(isStruck)
 })
 
 it('looks about before it goes elsewhere', () => {

@@ -95,12 +95,19 @@ export class SceneMonsterInfo extends SceneFighterInfo {
     if (!template?.canBeAttacked || template.getScript(SCRIPTTYPE.monster_is_dead_boss)) return false
     return !gameData.bossInfo.isTiredOf(templateId) && super.canBeAttacked()
   }
-  /** Bosses far below the player take one of the fights of the day and leave nothing: he has to ask for them. */
+  /**
+   * The player or a task has to ask for bosses far below the player, which take one of the fights of the day and leave
+   * nothing, and for the lords of the open lands, who kill whoever comes to them by chance.
+   */
   isWorthwhile() {
-    const { templates, selfPlayerInfo, roleOrders } = gameData
-    const isTiring = templates.bossTemplateList.tireIDArr.includes(this.templateId)
-    const isSought = this.templateId === roleOrders.soughtId
-    return !isTiring || isSought || !isFarAbove(selfPlayerInfo.level, this.getLevel())
+    const { templateId } = this
+    const { templates, selfPlayerInfo, roleOrders, taskInfo, copyInfo } = gameData
+    if (templateId === roleOrders.soughtId || taskInfo.needs(templateId)) return true
+    const { bossTemplateList } = templates
+    if (bossTemplateList.getTemplate(templateId)) {
+      return !bossTemplateList.tireIDArr.includes(templateId) || !isFarAbove(selfPlayerInfo.level, this.getLevel())
+    }
+    return copyInfo.copyId > 0 || !this.isBoss()
   }
 
   /** Its list hears of it, and gives the body a new id. */
