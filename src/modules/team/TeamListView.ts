@@ -29,19 +29,20 @@ export class TeamListView extends NxNode<typeof teamListView> {
     this.updateData()
   }
   private updateData() {
-    this.getChildByName('emptyLabel').setString('暂无队伍，不如自己创建一支')
-    if (this.target) this.show(gameData.teamInfo.getTeamItemListII(this.target.aimCopyId, this.target.missionId))
+    if (!this.target) return
+    const { aimCopyId, missionId } = this.target
+    this.show(gameData.teamInfo.getTeamItemListII(aimCopyId, missionId), '暂无队伍，不如自己创建一支')
   }
   /** The player has applied; the next list brings it back if it is still there. */
   private removeTeam({ data: teamId }: EventOf<'applyEnterTeam'>) {
-    this.getChildByName('emptyLabel').setString('没有别的队伍了')
     const others = this.teams.filter((team) => team.teamId !== teamId)
-    this.show(others, false)
+    this.show(others, '没有别的队伍了', false)
   }
-  private show(teams: readonly TeamItemInfo[], fromStart = true) {
+  private show(teams: readonly TeamItemInfo[], emptyText: string, fromStart = true) {
     this.teams = teams
     this.list.show(teams, fromStart)
     this.getChildByName('table').setVisible(teams.length > 0)
     this.getChildByName('empty').setVisible(teams.length === 0)
+    this.getChildByName('emptyLabel').setString(emptyText)
   }
 }

@@ -1,5 +1,9 @@
 import { button, image, label, layout, node, sprite } from '../../../../ui/layout/layout'
 
+const caption = (x: number, text: string) =>
+  label(x, 60, { in: 'gains', anchor: [0, 0.5], text, fontSize: 20, color: 0x795547 })
+const amount = (x: number) => label(x, 60, { in: 'gains', anchor: [0, 0.5], fontSize: 24 })
+
 export const warClubLeagueOneResultPanel = layout('warClubLeagueOneResultPanel.ExportJson', [880, 590], {
   bg0: sprite(440, 275, { outPic: 'ui_panelBg1.png' }),
   headBack: sprite(440, 530, { outPic: 'jiesuan_back.png' }),
@@ -18,10 +22,10 @@ export const warClubLeagueOneResultPanel = layout('warClubLeagueOneResultPanel.E
 
   gains: node(0, 0, {}),
   gainBg: image(440, 60, { in: 'gains', frame: 'plate/foot.png', size: [796, 56] }),
-  gainLabel: label(100, 60, { in: 'gains', anchor: [0, 0.5], text: '帮贡', fontSize: 20, color: 0x795547 }),
-  txtBG: label(152, 60, { in: 'gains', anchor: [0, 0.5], fontSize: 24 }),
-  scoreLabel: label(376, 60, { in: 'gains', anchor: [0, 0.5], text: '积分', fontSize: 20, color: 0x795547 }),
-  txtScore: label(428, 60, { in: 'gains', anchor: [0, 0.5], fontSize: 24 }),
-  expLabel: label(636, 60, { in: 'gains', anchor: [0, 0.5], text: '经验', fontSize: 20, color: 0x795547 }),
-  txtExp: label(688, 60, { in: 'gains', anchor: [0, 0.5], fontSize: 24 }),
+  gainLabel: caption(100, '帮贡'),
+  txtBG: amount(152),
+  scoreLabel: caption(376, '积分'),
+  txtScore: amount(428),
+  expLabel: caption(636, '经验'),
+  txtExp: amount(688),
 })
