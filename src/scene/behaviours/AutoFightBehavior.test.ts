@@ -166,32 +166,40 @@ it('walks from place to place where nobody is, and rests at the last', () => {
 
 describe('whom a task has sent to fight', () => {
   let home: Point
-  /** Far from home, where somebody else is. */
   beforeEach(() => {
-    const { monsterTemplateList, mapTemplateList } = gameData.templates
-    home = monsterTemplateList.getMonster(BANDIT)?.targetPos ?? { x: 0, y: 0 }
-    const byDistance = mapTemplateList
-      .getMapTemplate(places.stronghold)
-      ?.afkPath.toSorted((a, b) => getPointDistance(a, home) - getPointDistance(b, home))
+    home = gameData.templates.monsterTemplateList.getMonster(BANDIT)?.targetPos ?? { x: 0, y: 0 }
     vi.spyOn(gameData.taskInfo, 'needs').mockReturnValue(true)
     role.setScenePos(home)
     scene.walkController.walkToMonsterByTemplateID(BANDIT)
     client.tick(20)
-    role.setScenePos(byDistance?.at(-1) ?? home)
+  })
+  /** To the farthest place, where somebody else is. */
+  function leave() {
+    const { afkPath = [] } = gameData.templates.mapTemplateList.getMapTemplate(places.stronghold) ?? {}
+    const [farthest = home] = afkPath.toSorted((a, b) => getPointDistance(b, home) - getPointDistance(a, home))
+    role.setScenePos(farthest)
     role.speed = 40
     meet(0)
-  })
+  }
+  function beginAnew() {
+    const icons = app.sceneModule?.panelController?.mainMenu2.localIconController
+    const button = icons?.getIconViewByType(ICONTYPE.afkBtn) as BaseIconView
+    client.tapAt(button)
+    client.tapAt(button)
+  }
 
-  it('waits there, and leaves all others alone on the way back', () => {
+  it.each<[string, () => void]>([
+    ['waits there', () => {}],
+    ['waits there also if the player begins anew', beginAnew],
+  ])('%s, and leaves all others alone on the way back', (_, act) => {
+    act()
+    leave()
     client.seconds(10)
     expect([getPointDistance(role.scenePos, home) < 100, struck()]).toEqual([true, []])
   })
   it('fights elsewhere if the player begins anew there', () => {
-    const icons = app.sceneModule?.panelController?.mainMenu2.localIconController
-    const button = icons?.getIconViewByType(ICONTYPE.afkBtn) as BaseIconView
-    scene.walkController.stopMove()
-    client.tapAt(button)
-    client.tapAt(button)
+    leave()
+    beginAnew()
     client.seconds(2)
     expect(struck()).not.toEqual([])
   })

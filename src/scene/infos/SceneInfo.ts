@@ -122,9 +122,7 @@ export class SceneInfo extends EventDispatcher {
   /** Whom to fight without being told. */
   findNearTarget() {
     const target = this.findNearest()
-    const { huntingGround } = this
-    const isAway = target && huntingGround && getPointDistance(target.scenePos, huntingGround) > TARGET_REACH
-    return isAway ? undefined : target
+    return target && this.isInHuntingGround(target) ? target : undefined
   }
   private findNearest() {
     const { monsterList } = this
@@ -189,6 +187,15 @@ export class SceneInfo extends EventDispatcher {
     const { soughtId } = roleOrders
     const sought = soughtId && taskInfo.needs(soughtId) ? templates.monsterTemplateList.getMonster(soughtId) : undefined
     return sought && sought.homeMapId === currentMapId ? sought.targetPos : undefined
+  }
+  private isInHuntingGround({ scenePos }: SceneObjectInfo) {
+    const { huntingGround } = this
+    return !huntingGround || getPointDistance(scenePos, huntingGround) < TARGET_REACH
+  }
+  /** Whoever begins to fight somewhere else has given up those to whom he was sent. */
+  fightHere() {
+    const { selfRole } = this.roleList
+    if (selfRole && !this.isInHuntingGround(selfRole)) gameData.roleOrders.soughtId = 0
   }
   private getAfkPath() {
     return MAPTYPE.getMapTemplate(gameData.currentMapId)?.afkPath ?? []

@@ -35,12 +35,12 @@ export class MenuAFKIcon extends BaseMoveEffecIconView {
     this.loadImage(pictures[isPaused ? 'paused' : this.isAutoFight ? 'on' : 'off'])
   }
 
-  /** During a pause, a tap ends both the pause and auto-fight. Whoever begins anew wants to fight where he stands. */
+  /** During a pause, a tap ends both the pause and auto-fight. */
   override onClick() {
     super.onClick()
-    const { selfPlayerInfo, roleOrders, eventTypes } = gameData
+    const { selfPlayerInfo, eventTypes } = gameData
     if (selfPlayerInfo.escorting) return
-    roleOrders.soughtId = 0
+    app.sceneModule?.sceneInfo.fightHere()
     if (selfPlayerInfo.getCancelAFKByHand()) {
       selfPlayerInfo.setCancelAFKByHand(false)
       this.isAutoFight = true
