@@ -156,10 +156,11 @@ export class ContestVisit extends Visit {
     const best = Math.max(...this.scores)
     const [winner, equal] = this.clubs.filter((_, i) => this.scores[i] === best)
     const today = dayOf(this.realm)
-    // Only the first battle of an evening counts, for a guild and for its leader, who could found another one. A guild
-    // that has broken up meanwhile has none.
-    const isFirst = ({ contestDay, leader }: Club) => contestDay !== today && leader && !todayOf(leader).hasLed
-    if (winner && !equal && isFirst(winner)) this.crown(winner)
+    // A guild that has broken up meanwhile has no leader.
+    const leader = winner?.leader
+    // Only the first battle of an evening counts, for a guild and for its leader, who could found another one.
+    const isFirst = winner?.contestDay !== today && leader && !todayOf(leader).hasLed
+    if (winner && !equal && isFirst) this.crown(winner, leader)
     for (const club of this.clubs) {
       if (!club) continue
       Object.assign(club, { isContestant: true, contestDay: today })
@@ -174,10 +175,8 @@ export class ContestVisit extends Visit {
   protected override conclude(player: Player) {
     if (this.finishedAt !== undefined) payParticipant(player, TIMINGACTIVITYTPYE.CLUB_ZHENGBA)
   }
-  private crown(winner: Club) {
-    const { leader } = winner
+  private crown(winner: Club, leader: Role) {
     countVictory(this.realm, winner)
-    if (!leader) return
     const { dropBagTemplateList } = this.realm.templates
     const gifts = dropBagTemplateList.getLstBySex(dropBagTemplateList.clubZBWinnerPowerDropId, leader.career)
     honour(leader, '盟主之礼', '帮派争霸一战成名，盟主请收下贺礼。', [...gifts, titleItem(Fame.contest)])
