@@ -25,7 +25,7 @@ const common: Monster[] = [
   [200201, '斗鸡', 'rooster', 9, 'creek', 8, 29],
   [200202, '金蟾', 'toad', 11, 'creek', 20, 26],
   [200203, '稻草人', 'scarecrow', 13, 'creek', 6, 9],
-  // These two stand so far from the others that no blow reaches both: auto-fight would go on, up to the lord.
+  // These two stand so far from the stronger ones that no blow reaches both: auto-fight would go on to those.
   [200301, '寨门弓手', 'banditArcher', 14, 'stronghold', 31, 27],
   [200302, '铁面刀手', 'bandit', 16, 'stronghold', 8, 27],
   [200305, '藤牌手', 'banditShield', 18, 'stronghold', 19, 18],
