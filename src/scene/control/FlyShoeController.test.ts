@@ -100,7 +100,7 @@ it.each([
   ['from there to the city', voidRealm, town, true],
 ])('flies %s', (_, from, to, flies) => {
   gameData.currentMapId = from
-  expect(scene.flyShoeController.flyToMap(to)).toBe(flies)
+  scene.flyShoeController.flyToMap(to)
   client.tick()
   expect(client.sent(FlyToMapRequest)).toHaveLength(flies ? 1 : 0)
   expect(client.texts.includes('进入此地图需要60级')).toBe(to === coldPool)

@@ -30,9 +30,9 @@ export class FlyShoeController {
     }
     return !MAPTYPE.isTianJiMap(currentMapId) || mapId === currentMapId || mapId === MAPTYPE.CITY_MAP_ID
   }
-  /** Answers whether it has asked: the player first, where that costs something. He may prefer to stay. */
+  /** Where that costs something, it asks the player first, who may prefer to stay. */
   flyToMap(mapId: number, onLeave = () => {}) {
-    if (!this.selfRole || !this.canFlyToMap(mapId)) return false
+    if (!this.selfRole || !this.canFlyToMap(mapId)) return
     const fly = () => {
       this.module.messageSender.sendFlyToMap(mapId)
       onLeave()
@@ -41,7 +41,6 @@ export class FlyShoeController {
     const fare = mapId === currentMapId ? 0 : MAPTYPE.getMapTemplate(mapId)?.getFare(selfPlayerInfo.vipLevel)
     if (fare) askForFare(fare, fly)
     else fly()
-    return true
   }
   /** In place of everything before. */
   travel(mapId: number) {
@@ -51,7 +50,9 @@ export class FlyShoeController {
       if (mapId !== gameData.currentMapId) this.flyToMap(mapId)
     }
     // The flight before this one comes first, during which the server hears of no other.
-    if (this.flyToMap(mapId)) gameData.selfPlayerInfo.flyArrivalCallback = isFlying ? goOn : undefined
+    this.flyToMap(mapId, () => {
+      gameData.selfPlayerInfo.flyArrivalCallback = isFlying ? goOn : undefined
+    })
   }
 
   /** Free of charge. */
