@@ -71,11 +71,11 @@ const printedButton = (width: number, height: number, tone: Parameters<typeof bu
 /** Words on seals, tags and buttons, and what depends on the career, without ".png". */
 export const labels: Drawn[] = [
   ...drawn(windowTitle, {
-    // The numbers bring all to one height.
+    // It hangs lower than the others.
     'jysg/titleImg': ['九阳神功', 5],
     ui_xunbaoTitle: ['寻宝'],
-    'openActivity/ui_openChongBang_title': ['全民冲榜', -2],
-    'openActivity/ui_openKuangHuan_title': ['开服狂欢', -2],
+    'openActivity/ui_openChongBang_title': ['全民冲榜'],
+    'openActivity/ui_openKuangHuan_title': ['开服狂欢'],
     'pay/ui_pay_title': ['充值'],
     'pay/ui_vip_title': ['贵宾特权'],
     'flagNew/openFunctionWord1': ['圣器现世'],

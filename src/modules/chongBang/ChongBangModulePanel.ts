@@ -25,7 +25,7 @@ export class ChongBangModulePanel extends NxBaseMainPanel<ChongBangModule> {
     super.initUI()
     const title = this.addChild(app.uiFactory.newNxSprite())
     title.loadOutPic('openActivity/ui_openChongBang_title.png')
-    title.setPosition(600, 680)
+    title.setPosition(600, 678)
   }
 
   override prepare() {

@@ -23,6 +23,6 @@ export class OpenKuangHuanModulePanel extends NxBaseMainPanel<OpenKuangHuanModul
     super.initUI()
     const title = this.addChild(app.uiFactory.newNxSprite())
     title.loadOutPic('openActivity/ui_openKuangHuan_title.png')
-    title.setPosition(600, 680)
+    title.setPosition(600, 678)
   }
 }
