@@ -68,7 +68,7 @@ export function flights(realm: Realm) {
     if (!hasGates(sceneRoleOf(player.role).scene.mapId)) fly(player, mapId, { x, y })
   })
 
-  /** To beasts that are a match, where their leader is one too: the role fights whatever comes. */
+  /** To beasts that are a match, where their leader is one too: a blow may strike him by chance. */
   realm.on(EnterOfflineRequest, (player) => {
     const foes = mapMonsterTemplateList.recordsInOrder.flatMap(({ mapId, monsterId }) => {
       const foe = monsterTemplateList.records.get(monsterId)
