@@ -34,6 +34,14 @@ it('invites to the newest activity, and to each until the player has answered', 
   expect([asked.length, client.nodes.some((node) => node instanceof ActivityJoinPanel)]).toEqual([1, false])
 })
 
+it('invites to nothing that is over', () => {
+  begin(QUESTION)
+  client.receive(ActivityIconAnswer, { type: HUSONG, state: 2, startTime: 0, endTime: 900 })
+  expect(invited()).toEqual(['大话江湖'])
+  client.receive(ActivityIconAnswer, { type: QUESTION, state: 2, startTime: 0, endTime: 900 })
+  expect(invited()).toEqual([])
+})
+
 it('waits outside a dungeon', async () => {
   begin(QUESTION)
   gameData.copyInfo.copyId = COPYTYPE.COPY_EXP

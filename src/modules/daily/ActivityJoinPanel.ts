@@ -24,6 +24,9 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
     this.icon.setPosition(CELL_CENTER, CELL_CENTER)
     onQuietPress(this.getChildByName('closeBtn'), () => this.answer())
     onQuietPress(this.getChildByName('joinBtn'), () => this.answer(join))
+    const { activityIconInfo, eventTypes } = gameData
+    this.listen(activityIconInfo, eventTypes.mainmenu_activityIconUpdate, this.closeIfOver)
+    this.listen(activityIconInfo, eventTypes.mainmenu_activityIconRemove, this.closeIfOver)
   }
 
   /** The newest activity takes the place of an earlier one, which may ask again. */
@@ -34,6 +37,9 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
   }
   protected override isWelcome() {
     return gameData.copyInfo.copyId <= 0
+  }
+  private closeIfOver() {
+    if (!gameData.activityIconInfo.isOpen(this.type)) this.dispose()
   }
 
   private answer(act?: (type: number) => void) {
