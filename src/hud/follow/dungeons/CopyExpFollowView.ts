@@ -27,6 +27,9 @@ export class CopyExpFollowView extends BaseFollowPanel<typeof copyExpFollowView>
     const isIdle = pet && !pet.isBan && !pet.isPlay && !pet.lookApplied && pet.isNotExpired()
     return isIdle ? HELPER : undefined
   }
+  protected override copyFinishUpdate() {
+    this.initDropChecker()
+  }
 
   override prepare() {
     super.prepare()
