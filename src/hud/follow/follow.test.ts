@@ -105,7 +105,7 @@ describe('when all are dead', () => {
   const tip = (seconds: number) => shows(`副本已结束，${seconds}秒后将自动退出`)[0]
   const drop = row(SceneDropRecord, { dropId: 4, templateId: WINE, x: 900, y: 900 })
 
-  test.each([COPY_SHILIAN, COPY_EXP])('the player is led out of dungeon %i, once everything is picked up', async (id) => {
+  test.each([COPY_SHILIAN, COPY_EXP])('the player is led out of %i once everything is picked up', async (id) => {
     await enter(id)
     client.receive(DropsEnterAnswer, { drops: [drop] })
     client.receive(CopyFinishedAnswer, {})
