@@ -57,7 +57,7 @@ it.each<[string, () => void, () => unknown]>([
       true,
     ])
     const { x, y } = own()?.scenePos ?? { x: 0, y: 0 }
-    client.tapMap({ x: x - 150, y: y + 30 })
+    client.tapMap({ x: x + 150, y: y + 30 })
     expect(own()?.isMoving).toBe(true)
   })
 })

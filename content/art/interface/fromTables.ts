@@ -7,11 +7,11 @@ import { fashions, iconOf, looks, looksOf } from '../../tables/looks'
 import { moves } from '../../tables/martial'
 import { bosses, monsters } from '../../tables/monsters'
 import { beauties, faces } from '../../tables/people'
-import { mapRows, places } from '../../tables/places'
+import { mapRows, places, SEA } from '../../tables/places'
 import { speakers } from '../../tables/screen'
 import { skills } from '../../tables/skills'
 import type { Look } from '../figures/figure'
-import { landmark, lands, worldMap } from '../lands/lands'
+import { landmark, lands, openSea, worldMap } from '../lands/lands'
 import { cellSize } from '../lands/outlines'
 import { painting } from '../lands/terrain'
 import { colour, qualityColours } from '../palette'
@@ -56,11 +56,14 @@ const ASSISTING = [6001, 6002, 6003]
 function cityMap(land: Land): Picture {
   const { ground } = lands[land]
   const [width, height] = [Math.max(...ground.map((row) => row.length)) * cellSize, ground.length * cellSize]
-  const scale = Math.min(900 / width, 560 / height)
+  // It leaves room for a list.
+  const scale = Math.min(731 / width, 560 / height)
+  const isAtSea = mapRows.some(({ tileFolder, background }) => tileFolder === land && background?.bgPicture === SEA)
+  const sea = isAtSea ? place(openSea(width, height), 0, 0, scale) : ''
   return picture(
     Math.round(width * scale),
     Math.round(height * scale),
-    place(painting(lands[land], 0, 0, width, height), 0, 0, scale),
+    sea + place(painting(lands[land], 0, 0, width, height), 0, 0, scale),
   )
 }
 /** Of one size for all names, since a lock and a range of levels are put on it. */

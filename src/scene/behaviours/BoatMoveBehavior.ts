@@ -70,6 +70,8 @@ export class BoatMoveBehavior {
     this.lock = new MoviceSceneLockPanel()
     this.lock.show()
     this.showInterface(false)
+    // The boat comes from beyond the map.
+    this.module.viewController.setViewRectBorder(MAPTYPE.isNeedBorderLimit(gameData.currentMapId))
     this.module.walkController.rideHorse(false, false)
     this.sailTo(role, START)
     this.play(this.sail)
@@ -135,6 +137,7 @@ export class BoatMoveBehavior {
     this.ties.cut()
     if (!this.role) return
     this.module.viewController.setCameraRect(false)
+    this.module.viewController.setViewRectBorder(true)
     this.role.setScenePos(this.shore)
     this.role = undefined
     this.boat?.dispose()

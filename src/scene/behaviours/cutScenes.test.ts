@@ -165,7 +165,8 @@ describe('the boat', () => {
     expect([shore.x > 0, goOn.mock.calls.length]).toEqual([true, 0])
     client.seconds(4)
     expect([own().scenePos, goOn.mock.calls.length]).toEqual([shore, 1])
-    expect(canWalkByTap()).toBe(true)
+    // The boat came from beyond the map, where nobody looks any more.
+    expect([canWalkByTap(), client.sceneModule.viewController.camera.viewRect.x >= 0]).toEqual([true, true])
   })
   it('does not keep who leaves it on the way', async () => {
     await sail()

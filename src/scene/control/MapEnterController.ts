@@ -22,7 +22,6 @@ export class MapEnterController {
     this.goOnWithEscort()
     if (MAPTYPE.isNeedShakeMap(currentMapId)) module.screenShake.init(SHAKE.endless)
     else module.screenShake.stop()
-    module.viewController.setViewRectBorder(MAPTYPE.isNeedBorderLimit(currentMapId))
   }
 
   /** Out of a dungeon, the walk that had to wait begins. */

@@ -3,7 +3,6 @@ import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { Ties } from '../../core/Ties'
 import { MS } from '../../core/utils/times'
-import { MAPTYPE } from '../../data/types/MapType'
 import type { Point, Rect } from '../../platform/engine/EngineNode'
 import { FirstLoginGuide } from '../behaviours/FirstLoginGuide'
 import type { SceneModule } from '../SceneModule'
@@ -113,7 +112,6 @@ export class SceneViewController {
   }
   private beginWhenReady() {
     if (!this.isReady) return
-    this.setViewRectBorder(MAPTYPE.isNeedBorderLimit(gameData.currentMapId))
     this.setForseMapCenter(this.selfBody, true)
     this.setForseMapCenter(this.selfBody)
     this.centerOnSelf()
