@@ -209,7 +209,8 @@ const rings = [
   },
 ]
 const ringTasks = rings.flatMap(({ first, type, level, title, npc, talk: words }) => {
-  const texts = { title, from: npc, to: npc, talk: words, thanks: '辛苦了，歇口气，还有下一件。' }
+  // Read before the first round; the rounds themselves end without a talk.
+  const texts = { title, from: npc, to: npc, talk: words, thanks: '一件一件来。头一件，这就去办。' }
   const opening = {
     ...toTask(first, { ...texts, goal: talk, aim: `了解${title}` }),
     groupId: first,
