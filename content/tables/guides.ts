@@ -12,7 +12,7 @@ import { openTab, pointAt, press, wait } from './triggers'
 const { EFFECT, CTENTER, RIGHT, BOTTOM, TOP, ROTATE_RIGHT, ROTATE_BOTTM, ...clicks } = GUIDECLICKTYPE
 const tab = PANELTABTYPE
 
-/** The upper edge of a button, from the middle of the screen's lower edge: there lie all windows. */
+/** The upper edge of a button, from the middle of its window's lower edge. */
 const inWindow = (x: number, y: number) => ({
   posXtype: CTENTER,
   posYtype: BOTTOM,

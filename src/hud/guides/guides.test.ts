@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, test } from 'vitest'
+import { guide as guideTo } from '../../../content/tables/guides'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -11,6 +12,7 @@ import { EVENTTYPE } from '../../data/types/EventType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import { RideAnswer, RideRequest } from '../../net/scene/walkMessages'
+import type { EngineNode } from '../../platform/engine/EngineNode'
 import { GuideFunOpenPanel } from './GuideFunOpenPanel'
 import { RideGuidePanel } from './RideGuidePanel'
 
@@ -76,6 +78,14 @@ describe('a step that waits for a tap', () => {
     client.seconds(11)
     expect([isGuiding(), pressed]).toEqual([false, []])
   })
+})
+
+it.each([720, 960])('an arrow stands over its button in a window on a screen %d points high', async (height) => {
+  client = await TestClient.onMap(places.town, { level: 300 }, undefined, { height })
+  for (const trigger of guideTo('tempering')) app.triggerDispatcher.handler(trigger)
+  const heightOf = (node?: EngineNode) => node?.toWorld().y ?? Number.NaN
+  const above = heightOf(app.guideClickMask?.children.at(-1)) - heightOf(client.findText('提 升'))
+  expect([above > 20, above < 60]).toEqual([true, true])
 })
 
 describe('the first ride', () => {

@@ -1,6 +1,7 @@
 import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
 import type { GuideEffectGroupTemplateInfo } from '../../data/tables/GuideEffectGroupTemplateInfo'
+import type { NewlyGuideEffTempInfo } from '../../data/tables/NewlyGuideEffTempInfo'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { DisplayProxy } from '../display/DisplayProxy'
@@ -12,6 +13,8 @@ const ABOVE_DIALOGS = 99
 const EFFECT_DEPTH = 10
 /** Milliseconds after which a step goes on by itself. */
 const LONGEST_WAIT = 10_000
+/** Of a window, which fills the lowest screen. */
+const WINDOW_HEIGHT = 720
 
 /**
  * A step of the newbie guide: arrows point at something, and the next tap, wherever it lands, does what they promise.
@@ -49,7 +52,7 @@ export class GuideClickMask extends NxNode {
       const effect = app.effectFactory.attachEffect(info.effectId, {
         container: this,
         depth: EFFECT_DEPTH,
-        position: info.getDisplayPos(),
+        position: placeOf(info),
         disposeOnEnd: false,
       })
       effect?.setRotate(info.getRotate())
@@ -86,4 +89,11 @@ export class GuideClickMask extends NxNode {
     this.close()
     super.dispose()
   }
+}
+
+/** What stands in the middle points into a window; on a higher screen that lies higher, too. */
+function placeOf(info: NewlyGuideEffTempInfo) {
+  const { x, y } = info.getDisplayPos()
+  const isInWindow = info.posXtype === GUIDECLICKTYPE.CTENTER
+  return { x, y: isInWindow ? y + (gameData.screenHeight - WINDOW_HEIGHT) / 2 : y }
 }
