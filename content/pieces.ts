@@ -15,6 +15,8 @@ import './tables/worldTables'
 import { tilePieces } from './tiles'
 import { hashOf, stampOf } from './Workshop'
 
+/** The page waits for these, on sharp screens too. */
+const entrance = ['/loginView/ui_loginBg', '/loginView/']
 /** Where the first roads lead. */
 const neighbours = [landOf('town'), landOf('creek')]
 /** What many windows share, and those that a new player opens before leaving the first land. */
@@ -47,11 +49,13 @@ function firstFigures() {
 /** What is made only when somebody needs it, the first things first. */
 export function pieces(): Piece[] {
   const first = firstFigures()
-  const isEarly = (file: string) =>
-    file.includes('/loginView/') || file.includes(`/map/${landOf('bamboo')}/`) || first.has(nameOf(file))
+  const isEarly = (file: string) => file.includes(`/map/${landOf('bamboo')}/`) || first.has(nameOf(file))
   const isNear = (file: string) => file.includes('/map/') && neighbours.some((land) => file.includes(`/${land}/`))
-  const rank = ({ files: [file = ''] }: Piece) =>
-    (isEarly(file) ? 0 : firstWindows.test(file) ? 1 : isNear(file) ? 2 : 3) + Number(file.includes('@2x'))
+  const rank = ({ files: [file = ''] }: Piece) => {
+    const awaited = entrance.findIndex((part) => file.includes(part))
+    if (awaited >= 0) return awaited - entrance.length
+    return (isEarly(file) ? 0 : firstWindows.test(file) ? 1 : isNear(file) ? 2 : 3) + Number(file.includes('@2x'))
+  }
   return [...tilePieces(), ...soundPieces(), ...loosePieces(), ...figurePieces()].sort((a, b) => rank(a) - rank(b))
 }
 const nameOf = (file: string) => file.replace(/^.*\/|\.\w+$/g, '')
