@@ -197,7 +197,7 @@ const people: Person[] = [
     face: 'escort',
     look: { robe: '#3f6a8a', trim: gold, sash: '#8a2f2a', head: 'tail', weapon: 'spear' },
     at: ['creek', 20, 19],
-    lines: ['人到了，镖也到了，辛苦！'],
+    lines: ['一路护送来的人，都由我接。少侠今天空着手？', '桥头风大，等人的滋味，我最懂。'],
   },
   {
     id: 100401,
