@@ -40,7 +40,7 @@ import { countVictory } from './honours'
 import { enrol } from './membership'
 
 const SWORD = 1
-const WELCOME = 10
+const WELCOME = 138
 const VIP = 18
 
 let host: TestRealm

@@ -32,8 +32,8 @@ const GREED = 1500
 const MOST_RECORDS = 50
 /** Types of packets that a role has earned and gives to its guild when it likes. */
 export const EarnedPacket = { recharge: 10, quiz: 19, monthCard: 20, investment: 181 } as const
-/** For whoever is new in a guild, and from the neighbours. */
-const WELCOME = EarnedPacket.recharge
+/** For whoever is new in a guild, and from the neighbours: it speaks of generosity, not of payments. */
+const WELCOME = 138
 const { hongbaoMax, vipHbLevel, vipHbMax, hbMaxValue } = new ClubInfo()
 
 const welcomeOf = keepForRoles(() => ({ isGiven: false }))
