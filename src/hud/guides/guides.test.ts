@@ -13,6 +13,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import { RideAnswer, RideRequest } from '../../net/scene/walkMessages'
 import type { EngineNode } from '../../platform/engine/EngineNode'
+import { BattlePowerTip } from '../../ui/bars/BattlePowerTip'
 import { GuideFunOpenPanel } from './GuideFunOpenPanel'
 import { RideGuidePanel } from './RideGuidePanel'
 
@@ -124,6 +125,14 @@ describe('the first ride', () => {
 
 describe('something new', () => {
   const open = (...params: number[]) => guide(TRIGGEREVENTTYPE.guideNewFunOpen, ...params)
+
+  it('can be read though battle power has just been gained', () => {
+    app.tipManager.showBattlePowerChange(100)
+    open(0, 5, 0, 9)
+    client.tick(2)
+    const gain = client.nodes.find((node) => node instanceof BattlePowerTip)
+    expect(gain?.y).toBeGreaterThan(middle().y + 200)
+  })
 
   it('stops the role, and flies to its place with a tap or after three seconds; then comes what else is new', () => {
     const [stops, flights] = [

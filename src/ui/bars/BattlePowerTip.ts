@@ -41,10 +41,8 @@ export class BattlePowerTip extends NxNode {
   /** Anything but a gain takes down what is shown. */
   show(addValue: number) {
     if (addValue <= 0) return this.hide()
-    const { topLayer, isPlayerBusy } = app.layerManager
-    const { x, y } = isPlayerBusy ? ON_WINDOW : ON_MAP
-    this.setPosition(gameData.screenWidth / 2 + x, gameData.screenHeight / 2 + y)
-    if (!this.getParent()) topLayer.addChild(this, 99)
+    this.giveWay()
+    if (!this.getParent()) app.layerManager.topLayer.addChild(this, 99)
     this.hideTime = Number.POSITIVE_INFINITY
     this.counter.setValue(0, false)
     this.counter.setValue(addValue)
@@ -59,6 +57,13 @@ export class BattlePowerTip extends NxNode {
     this.hideTime = Math.min(this.hideTime, app.statusOverlays.seenTime + SHOWN_TIME)
   }
   private watch() {
+    if (!this.getParent()) return
+    this.giveWay()
     if (app.statusOverlays.seenTime >= this.hideTime) this.hide()
+  }
+  /** Also to what opens later: a new level often brings something new. */
+  private giveWay() {
+    const { x, y } = app.layerManager.isPlayerBusy ? ON_WINDOW : ON_MAP
+    this.setPosition(gameData.screenWidth / 2 + x, gameData.screenHeight / 2 + y)
   }
 }
