@@ -19,6 +19,8 @@ export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowP
   protected readonly copySceneInfo = gameData.copyInfo.curCopySceneInfo ?? new CopyBaseSceneInfo(0)
   protected copyFightBar: CopyFightBar | undefined
   private exitTips: CopyExitTips | undefined
+  /** From the upper edge. */
+  protected readonly exitTipsTop: number = 40
   private readonly dropChecks = this.keep(new SecondCounter((left) => this.checkDrops(left)))
   private isWaitingForDrops = false
 
@@ -101,7 +103,7 @@ export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowP
     if (data) {
       this.exitTips?.dispose()
       this.exitTips = this.keep(new CopyExitTips(...data, () => this.onExitTipsEnd()))
-      this.exitTips.setPosition(gameData.screenWidth - 220, gameData.screenHeight - 40)
+      this.exitTips.setPosition(gameData.screenWidth - 220, gameData.screenHeight - this.exitTipsTop)
       app.layerManager.topLayer.addChild(this.exitTips)
     }
     app.eventBus.announce(gameData.eventTypes.pop_allCopyIcon)

@@ -16,6 +16,9 @@ const HELPER = 1
 
 /** Beside the experience dungeon. */
 export class CopyExpFollowView extends BaseFollowPanel<typeof copyExpFollowView> {
+  /** Below the icons of inspiration and medicine. */
+  protected override readonly exitTipsTop = 99
+
   constructor(controller: ScenePanelController) {
     super(controller, 'copyExpFollowView.ExportJson')
   }
