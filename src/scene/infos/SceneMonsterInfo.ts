@@ -100,14 +100,13 @@ export class SceneMonsterInfo extends SceneFighterInfo {
    * nothing, and for the lords of the open lands, who kill whoever comes to them by chance.
    */
   isWorthwhile() {
+    if (!this.isBoss()) return true
     const { templateId } = this
     const { templates, selfPlayerInfo, roleOrders, taskInfo, copyInfo } = gameData
     if (templateId === roleOrders.soughtId || taskInfo.needs(templateId)) return true
     const { bossTemplateList } = templates
-    if (bossTemplateList.getTemplate(templateId)) {
-      return !bossTemplateList.tireIDArr.includes(templateId) || !isFarAbove(selfPlayerInfo.level, this.getLevel())
-    }
-    return copyInfo.copyId > 0 || !this.isBoss()
+    if (!bossTemplateList.getTemplate(templateId)) return copyInfo.copyId > 0
+    return !bossTemplateList.tireIDArr.includes(templateId) || !isFarAbove(selfPlayerInfo.level, this.getLevel())
   }
 
   /** Its list hears of it, and gives the body a new id. */
