@@ -1,16 +1,11 @@
 import { creatures } from '../creatures/creatures'
 import { figureBox } from '../figures/figure'
-import { colour } from '../palette'
-import { around, each, lit, move, oval, rim, wash } from '../picture'
+import { around, each, lit, move, oval, wash } from '../picture'
 import { type Drawn, numbered } from './drawn'
-import { frames, picture } from './parts'
+import { picture, sceneFrame } from './parts'
 import { clouds, type Mood, moods, pavilion, pine } from './scenery'
 import { page } from './stages'
 import { backdrop } from './title'
-
-const { gold, lacquer } = colour
-const frame = (width: number, height: number) =>
-  frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 
 // The tower: each chapter is one long landscape, of which every stage shows its part
 
@@ -27,7 +22,7 @@ function stretch(mood: Mood, chapter: number, stage: number) {
     move(whole - 66, foot - 26, pavilion('#4f6f78', '#a4543f'), 0.52) +
     move(56, foot - 6, pine(rock, mood === 'snow'), 0.42) +
     wash(`M0 ${foot + 6}Q${whole * 0.4} ${foot + 26} ${whole} ${foot - 30}V${height}H0z`, lit(rock, 0.4, 0))
-  return picture(width, height, move(-stage * PITCH, 0, landscape) + frame(width, height))
+  return picture(width, height, move(-stage * PITCH, 0, landscape) + sceneFrame(width, height))
 }
 
 // The trial: a card for each villain
@@ -59,7 +54,7 @@ function card([mood, ...names]: [Mood, ...string[]], number: number) {
       clouds(`villain${number}`, width, foot - 60, 50, mist, 5) +
       wash(`M0 ${foot - 8}Q${width / 2} ${foot - 34} ${width} ${foot - 4}V${height}H0z`, lit(rock, 0.4, 0.1)) +
       figures +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 

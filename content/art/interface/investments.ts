@@ -3,16 +3,14 @@ import { colour } from '../palette'
 import { across, around, dot, down, move, type Picture, rect, rim } from '../picture'
 import type { Drawn } from './drawn'
 import { type Draw, sized } from './goods/kit'
-import { frames, picture, stage } from './parts'
+import { frames, picture, sceneFrame, stage } from './parts'
 import type { Mood } from './scenery'
 import { investment, openChest, pile } from './signs/riches'
 import { slab, view } from './stages'
 
-const { gold, goldLight, lacquer } = colour
+const { gold, goldLight } = colour
 
 const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
-const framed = (width: number, height: number) =>
-  frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 /** Something precious that floats over a stone. */
 const treasure = (sign: Draw, size: number) =>
   slab(size * 1.5) + move(0, -size * 0.62, shine(size * 0.9) + sized(sign, size * 0.94))
@@ -30,7 +28,7 @@ function plan(mood: Mood, name: string, promise: string, growth: string): Pictur
       rect(0, 188, width, 52, 0, across('#1d141100', '#1d1411c8', '#1d1411c8', '#1d141100')) +
       lettering(middle, 214, name, 42, down('#ffffff', goldLight, '#eab866'), '#8a2a1c') +
       lettering(middle, 266, promise, 24, '#f6dfa4', '#3a211a') +
-      framed(width, height),
+      sceneFrame(width, height),
   )
 }
 
@@ -45,7 +43,7 @@ function week(width: number, height: number): Picture {
       lettering(middle, 126, '新服累充', 52, goldLight, '#5a1a12', true) +
       move(middle, 400, treasure(openChest, 132)) +
       rect(3, 436, width - 6, 95, 0, '#1d1411a8') +
-      framed(width, height),
+      sceneFrame(width, height),
   )
 }
 

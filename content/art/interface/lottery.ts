@@ -3,14 +3,12 @@ import { colour } from '../palette'
 import { across, around, brush, dot, move, oval, type Picture, place, rect, rim, times, turned } from '../picture'
 import type { Drawn } from './drawn'
 import { drawnGoods } from './goods/drawnGoods'
-import { frames, picture, windowBoard } from './parts'
+import { picture, sceneFrame, windowBoard } from './parts'
 import { slab, view } from './stages'
 
-const { gold, lacquer, lacquerDeep, vermilion } = colour
+const { lacquer, lacquerDeep, vermilion } = colour
 
 const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
-const framed = (width: number, height: number) =>
-  frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 
 /** One of the four words that are collected, as it lies in the bag. */
 const word = (i: number, size: number) => move(0, 0, drawnGoods[143401 + i]?.() ?? '', size)
@@ -28,7 +26,7 @@ function words(width: number, height: number): Picture {
       rect(300, 0, 70, height, 0, across('#1d141100', '#1d1411c0')) +
       rect(370, 0, width - 370, height, 0, '#1d1411c0') +
       times(4, tile) +
-      framed(width, height),
+      sceneFrame(width, height),
   )
 }
 
@@ -43,7 +41,7 @@ function guard(width: number, height: number): Picture {
       move(middle, height * 0.34, shine(110) + word(1, 1.5)) +
       move(middle, foot, slab(210)) +
       move(middle - (wolf.width / 2) * size, foot - (wolf.height / 2) * size, wolf.body, size) +
-      framed(width, height),
+      sceneFrame(width, height),
   )
 }
 
@@ -68,7 +66,7 @@ function prize(width: number, height: number): Picture {
       lantern(sceneWidth - 44, 52) +
       move(middle, 264, slab(168)) +
       move(middle, 190, shine(122)) +
-      framed(sceneWidth, sceneHeight),
+      sceneFrame(sceneWidth, sceneHeight),
   )
   const { body } = windowBoard(width, height, 50, false)
   return picture(width, height, body + place(scene, 40, height - 40 - sceneHeight))

@@ -3,15 +3,13 @@ import { colour } from '../palette'
 import { around, dot, down, each, move, oval, type Picture, rim, wash } from '../picture'
 import type { Drawn } from './drawn'
 import { sized } from './goods/kit'
-import { frames, picture, windowBoard } from './parts'
+import { frames, picture, sceneFrame, windowBoard } from './parts'
 import { openChest, pile } from './signs/riches'
 import { slab, stand, view } from './stages'
 
 const { gold, goldDeep, goldLight, lacquer, vermilion } = colour
 
 const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
-const frame = (width: number, height: number) =>
-  frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 
 /** Ingots by the chest, under what they promise. */
 function bargain(width: number, height: number): Picture {
@@ -31,13 +29,17 @@ function bargain(width: number, height: number): Picture {
           move(-112, 44, sized(pile, 84)) +
           move(112, 44, sized(pile, 84)),
       ) +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 
 /** A ring of prizes lies on it. */
 const fairground = (width: number, height: number) =>
-  picture(width, height, view('fairground', 'night', width, height, width / 2, 210, 160).body + frame(width, height))
+  picture(
+    width,
+    height,
+    view('fairground', 'night', width, height, width / 2, 210, 160).body + sceneFrame(width, height),
+  )
 
 /** A wheel for ten prizes, and room for what it promises. */
 function wheel(width: number, height: number): Picture {
@@ -53,7 +55,7 @@ function wheel(width: number, height: number): Picture {
           dot(0, 0, 244, around('#fffaf0', '#f5e5c3', '#dfc28c'), rim(goldDeep, 2)) +
           dot(0, 0, 120, around('#fff3c0', '#f2bd3a', '#c98a2c'), rim(lacquer, 3)),
       ) +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 
@@ -71,7 +73,7 @@ const pointer = () =>
 
 /** A week's way over the hills. */
 const way = (width: number, height: number) =>
-  picture(width, height, view('week', 'dawn', width, height, width / 2, 150, 110).body + frame(width, height))
+  picture(width, height, view('week', 'dawn', width, height, width / 2, 150, 110).body + sceneFrame(width, height))
 
 /** Where a look is shown, with a sheet for its price. */
 function showroom(width: number, height: number): Picture {
@@ -85,7 +87,7 @@ function showroom(width: number, height: number): Picture {
         height - sheet,
         frames(width, sheet, [1, 3, '#fdf6e6', rim(goldDeep, 1.6)], [4, 2, 'none', rim(gold, 1, 0.7)]),
       ) +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 

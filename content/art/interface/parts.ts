@@ -36,6 +36,9 @@ export const frames = (
   each(list, ([inset, radius, ground, line]) =>
     rect(inset, inset, width - 2 * inset, height - 2 * inset, radius, ground, line),
   )
+/** Around every scene. Its corners are square, so that nothing of the scene looks out behind them. */
+export const sceneFrame = (width: number, height: number) =>
+  frames(width, height, [1, 0, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 export const corners = (width: number, height: number, drawing: string) =>
   drawing + move(width, 0, drawing, -1, 1) + move(0, height, drawing, 1, -1) + move(width, height, drawing, -1)
 

@@ -22,7 +22,7 @@ import {
   wash,
 } from '../picture'
 import { type Drawn, numbered } from './drawn'
-import { banner, frames, picture, round } from './parts'
+import { banner, picture, round, sceneFrame } from './parts'
 import { bough } from './scenery'
 import { view } from './stages'
 
@@ -110,7 +110,7 @@ function board() {
     scene.height,
     place(water, 0, 0, SCALE) +
       move(-RIM, -TITLE, table(480, 232) + planks() + each(fromFar, ({ spot, i }) => step(spot, i))) +
-      frames(scene.width, scene.height, [1, 2, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)]),
+      sceneFrame(scene.width, scene.height),
   )
 }
 
@@ -134,7 +134,7 @@ function arrival(wide: number, high: number) {
     view('arrival', 'dusk', wide, high, wide / 2, high * 0.44, 76).body +
       branch +
       move(wide, 0, branch, -1, 1) +
-      frames(wide, high, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)]),
+      sceneFrame(wide, high),
   )
 }
 

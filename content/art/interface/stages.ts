@@ -23,16 +23,12 @@ import {
 } from '../picture'
 import type { Drawn } from './drawn'
 import { portraits } from './heads'
-import { frames, picture, round } from './parts'
+import { frames, picture, round, sceneFrame } from './parts'
 import { shoulders } from './portrait'
 import { bough, clouds, type Mood, moods, pavilion, pine } from './scenery'
 import { backdrop } from './title'
 
 const { gold, goldDeep, goldLight, lacquer, lacquerDeep } = colour
-
-/** Around every scene. */
-const frame = (width: number, height: number) =>
-  frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 
 /** A round stone to stand on. */
 export const slab = (width: number) =>
@@ -57,7 +53,7 @@ export function stand(seed: string, mood: Mood, width: number, height: number, x
       clouds(seed, width, foot - 10, height * 0.2, mist, 7) +
       move(x, foot, slab(width * 0.5)) +
       rect(0, height * 0.86, width, height * 0.14, 0, down('#1d141100', '#1d141148')) +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 
@@ -71,7 +67,7 @@ export function view(seed: string, mood: Mood, width: number, height: number, x:
       rect(0, height * 0.5, width, height * 0.5, 0, down(`${mist}00`, `${mist}a0`)) +
       clouds(seed, width, height * 0.7, height * 0.3, mist, 9) +
       rect(0, height / 2, width, height / 2, 0, down('#1d141100', '#1d141180')) +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 /** Where a trial waits, with whoever guards it. */
@@ -91,7 +87,7 @@ export function trial(seed: string, mood: Mood, guard: string) {
       ) +
       oval(330, foot, 120, 22, around('#1d141170', '#1d141100')) +
       move(330 - (box.width / 2) * size, foot - (box.height / 2) * size, body, size) +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 
@@ -114,7 +110,7 @@ function festival(width: number, height: number, sun = 284) {
     view('festival', 'dusk', width, height, width / 2, 331, sun).body +
       branch +
       move(width, 0, branch, -1, 1) +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 /** The same evening for two who show what they got, on either side of a sheet. */
@@ -127,7 +123,7 @@ function reception(width: number, height: number) {
       place(231) +
       place(962) +
       clouds('reception', width, 410, 110, '#f6cfa4', 12) +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 /** And for one who holds out a weapon, before a sun of this size. */
@@ -137,7 +133,7 @@ const exhibit = (seed: string, width: number, height: number, x: number, foot: n
     height,
     view(seed, 'dusk', width, height, x, foot - size, size).body +
       move(x, foot, slab(size * 1.7)) +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 /** Where a guild meets: a hall on a hill, between its colours. */
 function guildHall(width: number, height: number) {
@@ -159,7 +155,7 @@ function guildHall(width: number, height: number) {
       move(middle, foot, pavilion('#4f6f78', '#a5432f'), 1.08) +
       colours(middle - 136) +
       colours(middle + 136) +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 /** Where guilds fight, with a sheet for those who have. */
@@ -219,7 +215,7 @@ function keeper(width: number, height: number): Picture {
       lamp(width - 38) +
       awning(width, 62) +
       counter +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 
@@ -276,7 +272,7 @@ const treasury = (seed: string, mood: Mood) => {
       place(520, 190) +
       place(369, 158) +
       rect(3, 232, width - 6, height - 235, 0, down('#1d141100', '#1d141190', '#1d1411b0')) +
-      frame(width, height),
+      sceneFrame(width, height),
   )
 }
 

@@ -4,7 +4,7 @@ import { across, around, dot, down, each, move, oval, type Picture, place, rect,
 import { type Drawn, drawn } from './drawn'
 import { good } from './goods/drawnGoods'
 import { type Draw, sized } from './goods/kit'
-import { board, frames, picture } from './parts'
+import { board, picture, sceneFrame } from './parts'
 import type { Mood } from './scenery'
 import { demon } from './signs/fighting'
 import { cave, portal } from './signs/places'
@@ -31,8 +31,6 @@ const card = (words: string, light: string, deep: string) =>
   )
 
 const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
-const framed = (width: number, height: number) =>
-  frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 /** Dark glass, on which titles and numbers can be read. */
 const band = (x: number, y: number, width: number, height: number) =>
   oval(x + width / 2, y + height / 2, width / 2, height / 2, around('#1d1411e0', '#1d1411b0', '#1d141100'))
@@ -47,7 +45,7 @@ function banner(kind: keyof typeof cards, mood: Mood): Picture {
     view(`vip ${kind}`, mood, width, height, 178, 104, 92).body +
       move(178, 112, shine(150) + turned(-7, move(-114.4, -77, body, 2.2))) +
       band(326, 48, 358, 130) +
-      framed(width, height),
+      sceneFrame(width, height),
   )
 }
 
@@ -71,7 +69,7 @@ function throne(width: number, height: number): Picture {
       // The number follows.
       lettering(136, 218, 'VIP', 46, down('#ffffff', '#ffd98a'), '#8a2a1c') +
       band(12, 254, width - 24, 116) +
-      framed(width, height),
+      sceneFrame(width, height),
   )
 }
 
@@ -98,7 +96,7 @@ function trial(width: number, height: number): Picture {
       move(width / 2, 48, sized(crown, 66)) +
       lettering(width / 2, 116, '贵宾特权', 58, down('#fffaf0', goldLight, '#eab866'), ink) +
       each(rights, right) +
-      framed(width, height),
+      sceneFrame(width, height),
   )
 }
 
