@@ -9,6 +9,7 @@ test.each<[pieces: string[], widest: string, lines: string[]]>([
   [['江湖路远，且行'], '江湖路远', ['江湖路', '远，且行']],
   [['且行且', '江湖，路远'], '江湖路远', ['且行且江', '湖，路远']],
   [['去 Mountain 1'], 'Mountain', ['去 ', 'Mountain', ' 1']],
+  [['帮贡(10/20)'], '江湖路远', ['帮贡', '(10/20)']],
   [['a', 'aaaaaaaa'], 'aaaaa', ['a', 'aaaaa', 'aaa']],
   [['江', '一\n\n二'], '江湖', ['江一', '', '二']],
   // What closes a name follows it in another colour, and nobody is left alone.

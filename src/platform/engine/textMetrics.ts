@@ -60,7 +60,7 @@ const CLOSING = String.raw`，。、；：！？…）》】」』”’!?)\]`
 const opens = RegExp(`[${OPENING}]$`)
 const closes = RegExp(`^[${CLOSING}]`)
 /** A Chinese character, a Latin word or a number, each with what opens and closes it. */
-const word = RegExp(`[${OPENING}]*([\\w.,%:+-]+|.)[${CLOSING}]*`, 'gsu')
+const word = RegExp(`[${OPENING}]*([\\w.,%:+/-]+|.)[${CLOSING}]*`, 'gsu')
 const loneCharacter = RegExp(`^\\p{Script=Han}[${CLOSING}]*$`, 'u')
 
 const textOf = (parts: readonly Part<unknown>[]) => parts.map(({ text }) => text).join('')
