@@ -205,6 +205,15 @@ describe('whom a task has sent to fight', () => {
   })
 })
 
+it('goes on its way when the player strikes where nobody is', () => {
+  const { x, y } = role.scenePos
+  scene.walkController.walkTo(places.stronghold, { x: x - 300, y })
+  client.tick(2)
+  scene.attackController.startTargetAttack()
+  client.tick(2)
+  expect(role.isMoving).toBe(true)
+})
+
 it('gives up its target when there is none to strike, and does what a button asks for', () => {
   scene.attackController.startTargetAttack()
   client.tick(2)

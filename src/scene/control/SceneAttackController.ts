@@ -192,10 +192,10 @@ export class SceneAttackController {
     const hasStopped = wasAutoFighting && !isAutoFighting()
     if (hasStopped || selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(true)
   }
-  /** Goes for the selected target. */
+  /** Goes for the selected target. Without any, the own role goes on with what it does. */
   startTargetAttack() {
     const { actionState } = this.selfRole ?? {}
-    if (!actionState || actionState.isAttackingTarget()) return
+    if (!actionState || actionState.isAttackingTarget() || !this.getTarget()) return
     this.module.walkController.stopMove()
     actionState.clearClientState()
     actionState.setAttackingTarget()
