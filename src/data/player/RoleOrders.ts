@@ -22,8 +22,8 @@ export class RoleOrders {
   }
 
   /**
-   * It is on its way, wherever it was going before. A tap on the ground and the joystick only interrupt an auto-fight, which comes back when the player
-   * rests; whatever else it is sent for takes the place of the fight.
+   * It is on its way, wherever it was going before. A tap on the ground and the joystick only interrupt an auto-fight,
+   * which comes back when the player rests; whatever else it is sent for takes the place of the fight.
    */
   begin({ byHand = false } = {}) {
     if (!this.isByItself) {
