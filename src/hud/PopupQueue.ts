@@ -1,16 +1,20 @@
 import { app, gameData } from '../core/app'
 import { Ties } from '../core/Ties'
 
+/**
+ * What a popup waits for: that no window or talk covers it, or also that the own role does not fight and is not on its way
+ * to where the player has sent it.
+ */
+export type PopupWait = 'window' | 'fight'
+
 interface WaitingPopup {
   open(): void
+  waits: PopupWait
   /** It takes the place of other prompts, and so waits for them as well. */
   isPrompt: boolean
 }
 
-/**
- * Popups that nobody has asked for. Each opens once the player sees it, with no fight and nothing else open: one after the
- * other.
- */
+/** Popups that nobody has asked for. Each opens once the player can see it: one after the other. */
 export class PopupQueue {
   private waiting: WaitingPopup[] = []
   private readonly ties = new Ties(this)
@@ -23,9 +27,12 @@ export class PopupQueue {
   }
   private openNext() {
     const { layerManager, sceneModule } = app
-    if (layerManager.isPlayerBusy || !layerManager.showsPanels) return
-    if (sceneModule?.sceneInfo.roleList.selfRole?.actionState.isFighting()) return
-    const next = this.waiting.findIndex(({ isPrompt }) => !isPrompt || !layerManager.hasPrompts)
+    if (layerManager.isPlayerBusy || !layerManager.showsPanels || sceneModule?.panelController?.presentsIcon) return
+    const { selfRole } = sceneModule?.sceneInfo.roleList ?? {}
+    const isRoleBusy = selfRole?.actionState.isFighting() || gameData.selfPlayerInfo.isSentByPlayer
+    const next = this.waiting.findIndex(
+      ({ waits, isPrompt }) => !(isRoleBusy && waits === 'fight') && !(isPrompt && layerManager.hasPrompts),
+    )
     if (next >= 0) this.waiting.splice(next, 1)[0]?.open()
     if (!this.waiting.length) this.forget()
   }

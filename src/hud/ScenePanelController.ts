@@ -89,6 +89,10 @@ export class ScenePanelController {
   get awaitsAnswer() {
     return this.npcVisits.awaitsAnswer
   }
+  /** The picture of something new flies to where the player will find it. */
+  get presentsIcon() {
+    return this.mainMenu2.localIconController.guideIconFlight.isUnderWay
+  }
   /** The talk is over. */
   hideNpcPanel() {
     this.npcVisits.end()

@@ -8,6 +8,7 @@ import type { Point } from '../platform/engine/EngineNode'
 import type { BuyOffer } from '../ui/dialogs/BuyNumberPanel'
 import { countToBuy } from '../ui/dialogs/purchase'
 import type { PanelOptions } from '../ui/panels/LayerManager'
+import type { PopupWait } from './PopupQueue'
 
 /** Which event opens a popup, and how. */
 export interface ScenePopup {
@@ -25,8 +26,8 @@ export interface ScenePopup {
   /** Of its lower left corner. */
   place?(): Point
   closeEvent?: EventId<undefined>
-  /** For a free moment: no fight, and no window open but for the one that it is about. */
-  waits?: boolean | (() => boolean)
+  /** Until the player can see it. Over the window that it is about, it opens at once. */
+  waits?: PopupWait | (() => PopupWait | false)
   /** The main panel of that window. */
   window?: number
 }
@@ -90,7 +91,8 @@ export const scenePopups: readonly ScenePopup[] = [
     event: events.common_2v2_agree_panel,
     key: 'War2v2AgreePanel',
     argument: () => gameData.warInfo.war2v2Info.isAsked || undefined,
-    waits: true,
+    // A friend awaits the answer.
+    waits: 'window',
     window: PANELTABTYPE.warModule,
   },
   { event: events.man_arena_show_panel, key: 'ManArenaPanel' },
@@ -135,8 +137,8 @@ export const scenePopups: readonly ScenePopup[] = [
     event: events.chengjiuSuccessPanel,
     key: 'ChengJiuSuccessPanel',
     isRefreshed: true,
-    // It would lie over the buttons of a window, but long fights do not hold it back.
-    waits: () => app.layerManager.isPlayerBusy,
+    // It would lie over the buttons of a window.
+    waits: () => app.layerManager.isPlayerBusy && 'window',
   },
   {
     event: events.rolePet_showAlertTips,
@@ -145,10 +147,10 @@ export const scenePopups: readonly ScenePopup[] = [
     options: prompt,
     place: promptPlace,
   },
-  { event: events.guide_funOpen_panel, key: 'GuideFunOpenPanel', waits: true },
+  { event: events.guide_funOpen_panel, key: 'GuideFunOpenPanel', waits: 'fight' },
 
   // Tasks
-  { event: events.common_taskRewardPanel, key: 'SceneTaskAdtRewardPanel', waits: true },
+  { event: events.common_taskRewardPanel, key: 'SceneTaskAdtRewardPanel', waits: 'fight' },
   { event: events.task_showTaskAwardView, key: 'TaskAwardView', closeEvent: events.common_hideTaskRewardPanel },
   { event: events.common_showTaskDianJinView, key: 'TaskDianJinView' },
   { event: events.common_flyShoesTipsPanel, key: 'FlyShoesTipsPanel' },
@@ -170,24 +172,28 @@ export const scenePopups: readonly ScenePopup[] = [
   { event: events.show_xuanZhuangShopPanel, key: 'XuanZhuangShopPanel' },
   { event: events.show_happyGoldPanel, key: 'HappyGoldPanel' },
   { event: events.show_sevenDayLoginPanel, key: 'SevenDayLoginPanel' },
-  { event: events.show_LuckyRechargePanel, key: 'LuckyRechargePanel', waits: () => gameData.roleOrders.isByItself },
+  {
+    event: events.show_LuckyRechargePanel,
+    key: 'LuckyRechargePanel',
+    waits: () => gameData.roleOrders.isByItself && 'fight',
+  },
   {
     event: events.show_LuckyRecharge_View,
     key: 'LuckyRechargeView',
     options: prompt,
     place: rechargePlace,
-    waits: true,
+    waits: 'fight',
   },
   { event: events.show_hundredTimesReturnPanel, key: 'HundredTimesReturnPanel' },
   { event: events.show_sevenInvestMentPanel, key: 'SevenInvestMentPanel' },
-  { event: events.show_activityAlertPanel, key: 'ActivityAlertPanel', waits: true },
+  { event: events.show_activityAlertPanel, key: 'ActivityAlertPanel', waits: 'fight' },
   { event: events.show_cloudBuyPanel, key: 'OpenCloudBuyPanel' },
   { event: events.show_activityMRLCPanel, key: 'ActivityMRLCPanel' },
   {
     event: events.showVipExperiencePanel,
     key: 'VipExperiencePanel',
     // A guide leads to the beginning of the trial, nobody to its end.
-    waits: () => gameData.vipInfo.isVipExperienceToConfirm(),
+    waits: () => gameData.vipInfo.isVipExperienceToConfirm() && 'fight',
     window: PANELTABTYPE.vipModule,
   },
 ]

@@ -36,6 +36,8 @@ it.each([true, false])('rushes over a gap to what is to be gathered; able to: %s
   const states: (number | undefined)[] = []
   app.triggerDispatcher.registerHandler(GUIDE, ({ params }) => states.push(params[0]))
   vi.spyOn(role.actionState, 'canJump').mockReturnValue(canJump)
+  // It ends a fight, as all orders do.
+  client.sceneModule.attackController.startAutoFight()
   const rush = new TriggerInfo({ params: [HERB, 10, x + AHEAD, y] })
   app.eventBus.announce(EVENTTYPE.trigger_rushToCollect, rush)
   expect(client.sent(ClientMonsterDieRequest)).toHaveLength(1)
@@ -43,4 +45,5 @@ it.each([true, false])('rushes over a gap to what is to be gathered; able to: %s
   // The state of the flight comes and goes.
   expect(states).toEqual(canJump ? [1, 0] : [])
   expect(role.scenePos.x).toBe(x + (canJump ? 2 : 1) * AHEAD)
+  expect(role.actionState.isAutoFighting()).toBe(false)
 })

@@ -72,7 +72,7 @@ export class SceneMediator {
     const callback = () => {
       if (jumpController.jumpToPoint(collect.pos, land, frames)) app.triggerDispatcher.handler(flightState(true))
     }
-    walkController.doWalkTo(collect.mapId || gameData.currentMapId, { x, y }, { callback })
+    walkController.walkTo(collect.mapId || gameData.currentMapId, { x, y }, { callback })
     if (MAPTYPE.isBornMap(gameData.currentMapId)) messageSender.sendNewMonsterDie()
   }
 

@@ -95,11 +95,11 @@ describe('the next role', () => {
   it('finds nothing of the last one', async () => {
     const monster = row(SceneMonsterRecord, { monsterId: 1_000_000, templateId: 1, hp: 5, maxHp: 5 })
     client.receive(MonstersEnterAnswer, { monsters: [monster] })
-    gameData.selfPlayerInfo.setCrossMapRoute([1], { x: 1, y: 1 }, undefined, 0, places.creek)
+    scene.walkController.walkTo(places.creek, { x: 1, y: 1 }, { mayFly: false })
     app.resetGameState()
     client.tick(100)
     expect([gameData.currentMapId, countObjects(), scene.sceneInfo.selectedTarget]).toEqual([-1, 0, undefined])
-    expect(gameData.selfPlayerInfo.routeGates).toBeUndefined()
+    expect(gameData.selfPlayerInfo.actionPath).toBeUndefined()
   })
 
   it('enters although the connection broke when the last one did', async () => {

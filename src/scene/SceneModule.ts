@@ -6,7 +6,9 @@ import { BaseModule, type ModuleData } from '../ui/panels/BaseModule'
 import { MoviceController } from './behaviours/MoviceController'
 import { SceneMoviceDataUtil } from './behaviours/SceneMoviceDataUtil'
 import { ScreenShakeBehavior } from './behaviours/ScreenShakeBehavior'
+import { ActionPathController } from './control/ActionPathController'
 import { FlyShoeController } from './control/FlyShoeController'
+import { Hunt } from './control/Hunt'
 import { JumpController } from './control/JumpController'
 import { MapEnterController } from './control/MapEnterController'
 import { PickupChecker } from './control/PickupChecker'
@@ -65,9 +67,11 @@ export class SceneModule extends BaseModule {
   readonly moviceDataUtil = new SceneMoviceDataUtil(this)
   readonly showFilter = new SceneShowFilter(this)
   readonly walkController = new WalkController(this)
+  readonly actionPathController = new ActionPathController(this)
   readonly mapEnterController = new MapEnterController(this)
   readonly flyShoeController = new FlyShoeController(this)
   readonly attackController = new SceneAttackController(this)
+  readonly hunt = new Hunt(this)
   readonly pickupChecker = new PickupChecker()
   readonly jumpController = new JumpController(this)
   /** What lies over the map. It comes last, since it may ask for all the others. */
@@ -112,6 +116,7 @@ export class SceneModule extends BaseModule {
   /** The server has told which map is the current one. */
   clearForMapChange() {
     if (gameData.currentMapId !== gameData.previousMapId) this.showLoading()
+    this.actionPathController.onMapLeft()
     app.layerManager.closeSceneChangePanels()
     for (const controller of this.viewControllers) controller.clear()
     this.panelController.clear()
@@ -122,6 +127,8 @@ export class SceneModule extends BaseModule {
   /** The role has gone; the next one finds nothing that belonged to it. */
   private resetData() {
     this.moviceController.stop()
+    this.actionPathController.forget()
+    this.hunt.begin(0)
     gameData.currentMapId = -1
     gameData.previousMapId = 0
     for (const controller of this.viewControllers) controller.clear()

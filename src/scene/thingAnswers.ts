@@ -41,7 +41,7 @@ export function handleThingAnswers(module: SceneModule) {
       const role = roleList.getRole(roleId)
       if (!role) continue
       role.collectTargetId = collectId
-      if (!collectId) role.missGathering()
+      if (!collectId) role.stopCollecting('taken')
     }
   })
 }

@@ -2,22 +2,19 @@ import { app, gameData } from '../../core/app'
 import type { BasePanel } from '../../ui/panels/BasePanel'
 
 /**
- * Who sends the own role somewhere. The player, unless what does so runs `byItself`, as the next step of a task does. What
- * has to wait, is dropped, or goes on later follows from that.
+ * Knows whether the player sends the own role somewhere, or the game does so `byItself`, as with the next step of a task.
+ * What has to wait, is dropped, or goes on later follows from that.
  */
 export class RoleOrders {
   /** How often the player has sent it somewhere. */
   private count = 0
   /** Nobody has asked for what runs just now. */
   isByItself = false
-  /** The kind of monster that it was sent to fight; 0 for none. */
-  soughtId = 0
   /** From where the player has sent it. They show its way, but would cover a fight. */
   private windows: readonly BasePanel[] = []
 
   resetData() {
     this.count = 0
-    this.soughtId = 0
     this.windows = []
   }
 
@@ -31,10 +28,7 @@ export class RoleOrders {
       this.windows = byHand ? [] : app.layerManager.coveringPanels
     }
     const { selfPlayerInfo } = gameData
-    selfPlayerInfo.clearCrossMapRoute()
-    if (byHand) return
-    this.soughtId = 0
-    if (selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(false)
+    if (!byHand && selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(false)
   }
 
   /** It fights, or is struck on its way: the player has to see that. Windows that were opened since then stay. */
@@ -47,7 +41,7 @@ export class RoleOrders {
   byItself(act: () => void) {
     this.as(true, act)
   }
-  /** What follows on arrival belongs to whoever has sent it. */
+  /** What follows on arrival counts as sent by the same side. */
   later<A extends (() => void) | undefined>(act: A) {
     const { isByItself } = this
     return act && (() => this.as(isByItself, act))

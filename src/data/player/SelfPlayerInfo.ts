@@ -6,19 +6,29 @@ import type { TriggerInfo } from '../triggers/TriggerInfo'
 import { MoneyInfo } from './MoneyInfo'
 import { PlayerRoleInfo } from './PlayerRoleInfo'
 
-/** How the own role walks; all but the target may be left out. */
+/** How the own role walks over a map. */
 export interface WalkOptions {
   /** Pixels before the target. */
-  stopDistance?: number
+  stopDistance?: number | undefined
   /** Runs on arrival. */
   callback?: (() => void) | undefined
   /** Round obstacles, not straight. */
-  useAstar?: boolean
-  isControlPad?: boolean
-  /** To another map. */
-  mayFly?: boolean
+  useAstar?: boolean | undefined
   /** The player has tapped the ground. */
-  isClickStage?: boolean
+  isClickStage?: boolean | undefined
+}
+/** Where the own role is sent, over all maps. */
+export interface ActionPath extends WalkOptions {
+  /** Without it, the server chooses the map. */
+  mapId?: number | undefined
+  /** Without it, the role stays where it lands. */
+  target?: Readonly<Point> | undefined
+  /** The role may fly to other maps. Otherwise it walks through their gates. */
+  mayFly?: boolean | undefined
+  /** Asks the server to take the role there. */
+  fly?: (() => void) | undefined
+  /** The game has sent the role, not the player. */
+  isByItself?: boolean | undefined
 }
 
 /** The own player. One object serves every login. */
@@ -58,29 +68,10 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   cancelAFKTimeStamp: number | undefined
   /** On the map. */
   selfScenePos: Point | undefined
-  /** Runs at the next arrival on a map. */
-  flyArrivalCallback: (() => void) | undefined
+  /** None while the own role is sent nowhere. `ActionPathController` follows it. */
+  actionPath: ActionPath | undefined
   /** Runs at the next arrival outside of dungeons. */
   pendingTrigger: TriggerInfo | undefined
-
-  // A walk that waits until an attack has played; all none without one
-  actionMapId: number | undefined
-  actionTargetP: Readonly<Point> | undefined
-  actionStopAtDistance: number | undefined
-  actionCb: (() => void) | undefined
-  actionUseAstar: boolean | undefined
-  actionIsControlPad: boolean | undefined
-  actionIsFly: boolean | undefined
-  actionIsClickStage: boolean | undefined
-
-  // The way to another map; all none without one
-  /** Gates that are still to be passed; only 0 when the role flies. */
-  routeGates: readonly number[] | undefined
-  routeTarget: Readonly<Point> | undefined
-  routeCallback: (() => void) | undefined
-  routeStopDistance: number | undefined
-  routeMapId: number | undefined
-  routeIsFly = true
 
   /** Second of the server's clock since which the player does nothing; 0 while something happens. */
   idleSince = 0
@@ -145,43 +136,18 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     return this.cancelAFKTimeStamp !== undefined
   }
 
-  // What the own role does on the map
-
-  setActionPath(mapId: number, target: Readonly<Point>, how: WalkOptions = {}) {
-    this.actionMapId = mapId
-    this.actionTargetP = target
-    this.actionStopAtDistance = how.stopDistance ?? 0
-    this.actionCb = how.callback
-    this.actionUseAstar = how.useAstar ?? true
-    this.actionIsControlPad = how.isControlPad ?? false
-    this.actionIsFly = how.mayFly ?? true
-    this.actionIsClickStage = how.isClickStage ?? false
+  setActionPath(path: ActionPath) {
+    this.actionPath = path
   }
   clearActionPath() {
-    this.actionMapId = this.actionTargetP = this.actionStopAtDistance = this.actionCb = undefined
-    this.actionUseAstar = this.actionIsControlPad = this.actionIsFly = this.actionIsClickStage = undefined
+    this.actionPath = undefined
+  }
+  /** The own role is still on its way to where the player wants it. */
+  get isSentByPlayer() {
+    return this.actionPath !== undefined && !this.actionPath.isByItself
   }
 
-  setCrossMapRoute(
-    gates: readonly number[] | undefined,
-    target: Readonly<Point> | undefined,
-    callback: (() => void) | undefined,
-    stopDistance: number | undefined,
-    mapId: number | undefined,
-    mayFly = true,
-  ) {
-    this.routeGates = gates
-    this.routeTarget = target
-    this.routeCallback = callback
-    this.routeStopDistance = stopDistance
-    this.routeMapId = mapId
-    this.routeIsFly = mayFly
-  }
-  clearCrossMapRoute() {
-    this.setCrossMapRoute(undefined, undefined, undefined, undefined, undefined)
-  }
-
-  /** Whoever gives nothing changes nothing: it does not walk, it does not fight, nothing else happens, no tip waits. */
+  /** A flag that is left out keeps its value. They say: no walk, no fight, nothing else happens, no tip waits. */
   updateIdleFlags(...flags: [walk?: boolean, fight?: boolean, other?: boolean, tip?: boolean]) {
     this.idleFlags = this.idleFlags.map((old, i) => flags[i] ?? old)
     this.idleSince = this.idleFlags.includes(false) ? 0 : gameData.serverTime.getServerTimeSec()

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, test } from 'vitest'
+import { beforeEach, describe, expect, it, test, vi } from 'vitest'
 import { guide as guideTo } from '../../../content/tables/guides'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
@@ -9,6 +9,7 @@ import { bytesOf } from '../../core/kinds'
 import { fill } from '../../data/tables/templateFile'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../data/types/EventType'
+import { ICONTYPE } from '../../data/types/IconType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import { RideAnswer, RideRequest } from '../../net/scene/walkMessages'
@@ -149,6 +150,23 @@ describe('something new', () => {
     expect([shown(GuideFunOpenPanel), flights]).toEqual([true, [[0, 5, 0, 9, false]]])
     client.seconds(3.1)
     expect([shown(GuideFunOpenPanel), flights.length]).toEqual([false, 2])
+  })
+  it('comes when the role has arrived where the player has sent it', () => {
+    const { x, y } = client.sceneModule.sceneInfo.roleList.selfRole?.scenePos ?? middle()
+    const arrived = vi.fn(() => shown(GuideFunOpenPanel))
+    client.sceneModule.walkController.walkTo(places.town, { x: x - 200, y }, { callback: arrived })
+    open(0, 5, 0, 9)
+    client.seconds(2)
+    expect([arrived.mock.results[0]?.value, shown(GuideFunOpenPanel)]).toEqual([false, true])
+  })
+  it('comes when the one before it has found its place', () => {
+    const { bag, vipBtn } = ICONTYPE
+    open(0, bag, 0, 0)
+    open(0, vipBtn, 0, 0)
+    client.seconds(3.1)
+    const isSecondThere = [shown(GuideFunOpenPanel)]
+    client.seconds(2)
+    expect([...isSecondThere, shown(GuideFunOpenPanel)]).toEqual([false, true])
   })
   it('lets only those fight on who have fought before', () => {
     const { attackController } = app.sceneModule ?? {}

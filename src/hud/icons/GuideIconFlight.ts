@@ -22,6 +22,10 @@ export class GuideIconFlight {
 
   constructor(private readonly owner: LocalIconController) {}
 
+  get isUnderWay() {
+    return this.breakOff !== nothing
+  }
+
   /** With the type of an icon, or the slot of a skill. A function may fly in the looks of another one. */
   start(kind: number, id: number, style: number, nextTriggerId: number, wasFighting = true) {
     this.cancel()

@@ -47,7 +47,7 @@ export class LocalIconController {
   /** One over each row on the right. */
   readonly lineList = [0, 1, 2, 3].map((index) => new MenuLine(this, index))
   private readonly quickSceneIconController = new QuickSceneIconController(this)
-  private readonly guideIconFlight = new GuideIconFlight(this)
+  readonly guideIconFlight = new GuideIconFlight(this)
   private readonly localIconList = new Map<number, LocalIcon>()
   /** The buttons that a function icon has unfolded. */
   private triggerBtnPanel: SceneIconTriggerPanel | undefined

@@ -107,7 +107,6 @@ export class SkillPadView extends NxNode {
     if (gameData.selfPlayerInfo.escorting || !selfRole || !skill) return
     if (skill.template?.isAssistSkill()) return sceneModule.messageSender.sendAssistSkillChange()
     if (!skill.canUse()) return
-    if (skill.template?.isTargetCast() && sceneModule.attackController.refusesChosenPlayer()) return
     const { sceneInfo_skillPadUse, sceneInfo_skillPadRetarget } = gameData.eventTypes
     sceneInfo.setPendingSkill(skill)
     if (!skill.template?.isTargetCast()) return app.eventBus.announce(sceneInfo_skillPadUse, skill)

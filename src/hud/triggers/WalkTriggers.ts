@@ -30,45 +30,14 @@ function walkToNpc({ type, eventType, params }: TriggerInfo, event: NpcWalk) {
   if (!roleOrders.isByItself) say('离开副本后自动前往')
 }
 
-/**
- * Sends the own role on its way. While it cannot walk, or is still coming to a map, the latest order waits, unless the
- * player sends it elsewhere by then; one that nobody gave waits for the player as well.
- */
+/** Sends the own role on its way. What the game asks for by itself waits for the player. */
 export class WalkTriggers {
   private readonly freeMoment = new FreeMoment()
-  private waiting: (() => void) | undefined
-
-  constructor() {
-    app.eventBus.addEventListener(EVENTTYPE.common_resetGame, this.forget, this)
-  }
 
   order(trigger: TriggerInfo) {
-    if (gameData.roleOrders.isByItself) this.freeMoment.awaitRole(() => this.run(trigger))
-    else this.run(trigger)
-  }
-  private run(trigger: TriggerInfo) {
-    const go = () => walkTriggers[trigger.eventType]?.(trigger)
-    if (this.canWalk) return go()
     // At a login the player decides where to go.
-    if (gameData.currentMapId < 0) return
-    const { roleOrders } = gameData
-    this.waiting = roleOrders.later(roleOrders.unlessSentElsewhere(go))
-    app.ticker.addFrameCallback(this.runWaiting, this)
-  }
-  private runWaiting() {
-    const { waiting } = this
-    if (!waiting || !this.canWalk) return
-    this.forget()
-    waiting()
-  }
-  /** Another role does not take over the order. */
-  private forget() {
-    this.waiting = undefined
-    app.ticker.removeFrameCallback(this.runWaiting, this)
-  }
-
-  private get canWalk() {
-    const { viewController, walkController } = app.sceneModule ?? {}
-    return !!viewController?.hasArrived && !!walkController?.canSelfWalk()
+    const go = () => gameData.currentMapId >= 0 && walkTriggers[trigger.eventType]?.(trigger)
+    if (gameData.roleOrders.isByItself) this.freeMoment.await(go)
+    else go()
   }
 }

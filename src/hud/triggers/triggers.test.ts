@@ -55,6 +55,17 @@ describe('a walk', () => {
     expect(role.scenePos.x).toBe(x - 100)
   })
 
+  it('that nobody asked for waits until the role has come to where the player has sent it', () => {
+    const { x, y } = role.scenePos
+    const nextStep = walkBy(100)
+    const arrived = vi.fn(() => role.scenePos.x)
+    client.sceneModule.walkController.walkTo(places.bamboo, { x: x - 100, y }, { callback: arrived })
+    client.tick(5)
+    gameData.roleOrders.byItself(() => run(nextStep))
+    client.seconds(4)
+    expect([arrived.mock.results[0]?.value, role.scenePos.x]).toEqual([x - 100, x + 100])
+  })
+
   it('that nobody asked for waits until the player has closed a window', () => {
     const { x } = role.scenePos
     const window = new BasePanel()

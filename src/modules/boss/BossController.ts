@@ -16,8 +16,6 @@ export class BossController extends WindowController<BossModule, BossPanel> {
   readonly selectedBossDic = new Map<number, BossTemplateInfo>()
   private killRecordPanel: BossKillRecordPanel | undefined
   private ticketPanel: BossTicketAlertPanel | undefined
-  /** Where the own role goes after the flight. */
-  private bossToFly: BossTemplateInfo | undefined
 
   protected newPanel() {
     const panel = new BossPanel(this.module)
@@ -53,24 +51,22 @@ export class BossController extends WindowController<BossModule, BossPanel> {
     else if (boss.bossType === bossTemplateList.TYPE_XWJD) this.showBossTicketAlertPanel(boss)
     else this.flyToBoss(boss)
   }
-  /** Whoever has paid may look around first. */
-  private flyAsGuest(boss: BossTemplateInfo) {
-    this.flyToBoss(boss)
-    this.bossToFly = undefined
+  /** Players who have paid may look around first. */
+  private flyAsGuest({ mapID }: BossTemplateInfo) {
+    this.fly(mapID, () => app.sceneModule?.messageSender.sendFlyToMap(mapID))
   }
-
-  private flyToBoss(boss: BossTemplateInfo) {
-    const { sceneModule } = app
-    if (!sceneModule?.flyShoeController.canFlyToMap(boss.mapID)) return
-    this.bossToFly = boss
-    gameData.roleOrders.begin()
-    gameData.selfPlayerInfo.flyArrivalCallback = () => {
-      if (!this.bossToFly || !MAPTYPE.isBossMap(gameData.currentMapId)) return
-      sceneModule.walkController.walkToMonsterByTemplateID(this.bossToFly.bossID)
+  private flyToBoss({ mapID, bossID, bossType }: BossTemplateInfo) {
+    const isInDungeon = bossType === gameData.templates.bossTemplateList.TYPE_XWJD
+    const fly = () => {
+      if (isInDungeon) app.copyTester.enterCopy(COPYTYPE.COPY_XWJD, { show: true })
+      else app.sceneModule?.messageSender.sendFlyToMap(mapID)
     }
-    if (boss.bossType === gameData.templates.bossTemplateList.TYPE_XWJD) {
-      app.copyTester.enterCopy(COPYTYPE.COPY_XWJD, { show: true })
-    } else sceneModule.messageSender.sendFlyToMap(boss.mapID)
+    this.fly(mapID, fly, () => app.sceneModule?.walkController.walkToMonsterByTemplateID(bossID))
+  }
+  private fly(mapId: number, fly: () => void, callback?: () => void) {
+    const { sceneModule } = app
+    if (!sceneModule?.flyShoeController.canFlyToMap(mapId)) return
+    sceneModule.actionPathController.begin({ mapId, fly, callback })
     this.panel?.dispose()
   }
 }

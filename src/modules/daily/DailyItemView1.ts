@@ -148,13 +148,13 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
 
 /** Asks before it takes the role to beasts that are a match, where it fights on by itself. */
 function offerTraining() {
-  const { selfPlayerInfo, eventTypes, roleOrders } = gameData
+  const { selfPlayerInfo, eventTypes } = gameData
   if (selfPlayerInfo.escorting) return say('护送中')
   if (MAPTYPE.getMapTemplate(gameData.currentMapId)?.isAutoSend) return say('此场景不能使用传送功能', COLORTYPE.red)
-  const okHandler = () => {
-    roleOrders.begin()
-    selfPlayerInfo.flyArrivalCallback = () => app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
-    app.commonMessageSender.enterOffline()
-  }
+  const okHandler = () =>
+    app.sceneModule?.actionPathController.begin({
+      fly: () => app.commonMessageSender.enterOffline(),
+      callback: () => app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true),
+    })
   gameData.ask('是否确认前往推荐挂机点？', okHandler)
 }

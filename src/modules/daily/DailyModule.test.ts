@@ -98,13 +98,15 @@ describe('what there is to do', () => {
     expect([state(3, 0), state(0, 3), state(0, 99), state(1, 99)]).toEqual(['前 往', '次数购买', '0/10', '前 往'])
   })
 
-  it('the role fights on by itself only where the player has agreed to be taken', () => {
-    const { selfPlayerInfo } = gameData
+  it.each([
+    ['取 消', false],
+    ['确 认', true],
+  ])('"%s" takes the role to beasts, where it fights by itself: %s', async (answer, isTaken) => {
     show({ dailyId: DAILYTYPE.offline, count: 999 })
-    client.tapText('前 往', '取 消')
-    expect([selfPlayerInfo.flyArrivalCallback, client.sent(EnterOfflineRequest).length]).toEqual([undefined, 0])
-    client.tapText('前 往', '确 认')
-    expect([typeof selfPlayerInfo.flyArrivalCallback, client.sent(EnterOfflineRequest).length]).toEqual(['function', 1])
+    client.tapText('前 往', answer)
+    await client.enterMap(places.creek)
+    const isFighting = client.sceneModule.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()
+    expect([client.sent(EnterOfflineRequest).length > 0, isFighting]).toEqual([isTaken, isTaken])
   })
 
   it('guild tasks are for members', () => {

@@ -140,7 +140,7 @@ describe('later', () => {
     expect([task?.progressList, task?.state, task?.isComplete()]).toEqual([[], 0, false])
   })
 
-  it('groups are removed, and what comes in their place starts nothing', () => {
+  it('groups are removed', () => {
     receive(doing(CLUB), finished(CAREER))
     told = []
     const groups = [1, 4].map((groupId) => ({ groupId, taskId: 0 }))
@@ -148,8 +148,14 @@ describe('later', () => {
     expect(told).toEqual([[common_taskListChange, WOLVES], common_taskInfoListUpdate])
     const { currentTasks, finishedTasks, zhuanZhiTask } = gameData.taskInfo
     expect([[...currentTasks.keys()], finishedTasks.size, zhuanZhiTask?.taskId]).toEqual([[CLUB], 0, CAREER])
-    receive(doing(ELDER, [3]))
-    const change = { isNew: true, isSubmitted: false, isInitialList: true }
+  })
+  it.each([
+    ['the place of a removed one starts nothing', 1, true],
+    ['another group leads on', 2, false],
+  ])('a task that comes in %s', (_, removed, isInitialList) => {
+    client.receive(TaskGroupsRemoveAnswer, { groups: [{ groupId: removed, taskId: 0 }] })
+    receive({ ...doing(ELDER, [3]), groupId: 1 })
+    const change = { isNew: true, isSubmitted: false, isInitialList }
     expect(taskAutoTester.handleTaskTrigger).toHaveBeenLastCalledWith(ELDER, change)
   })
 })

@@ -26,17 +26,22 @@ export const taskRequests = {
 
 export function handleTaskAnswers() {
   const { messageManager } = app
-  messageManager.handle(TaskListAnswer, updateTasks)
-  messageManager.handle(TaskGroupsRemoveAnswer, ({ groups }) => {
-    for (const { groupId } of groups) gameData.taskInfo.removeTasksByGroup(groupId)
+  let removedGroups = new Set<number>()
+  messageManager.handle(TaskListAnswer, ({ tasks }) => {
     // What takes their place leads nobody away who stands about at midnight.
-    app.selfDataMessageSender.isFirstTaskList = true
+    if (tasks.some(({ groupId }) => removedGroups.has(groupId))) app.selfDataMessageSender.isFirstTaskList = true
+    removedGroups = new Set()
+    updateTasks(tasks)
+  })
+  messageManager.handle(TaskGroupsRemoveAnswer, ({ groups }) => {
+    removedGroups = new Set(groups.map(({ groupId }) => groupId))
+    for (const groupId of removedGroups) gameData.taskInfo.removeTasksByGroup(groupId)
     app.eventBus.announce(gameData.eventTypes.common_taskInfoListUpdate)
   })
 }
 
-/** The first list after a login, or after groups were removed, only says how things are. */
-function updateTasks({ tasks }: TaskListAnswer) {
+/** The first list after a login, or on a new day, only says how things are. */
+function updateTasks(tasks: readonly TaskRecord[]) {
   const { isFirstTaskList } = app.selfDataMessageSender
   for (const task of tasks) {
     const template = gameData.templates.taskTemplateList.getTask(task.taskId)

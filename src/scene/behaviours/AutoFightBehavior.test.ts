@@ -1,14 +1,18 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { enterRole } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { getPointDistance, isPointEqual } from '../../core/utils/points'
 import type { SkillItemInfo } from '../../data/skill/SkillItemInfo'
-import { row } from '../../data/tables/templateFile'
+import { fill, row } from '../../data/tables/templateFile'
+import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import { ICONTYPE } from '../../data/types/IconType'
 import type { BaseIconView } from '../../hud/icons/BaseIconView'
-import { AttackRequest } from '../../net/scene/fightMessages'
+import { UsualAttackItem } from '../../hud/pads/UsualAttackItem'
+import { AttackRequest, BuffStatesAnswer } from '../../net/scene/fightMessages'
 import { MonsterLeaveAnswer, MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { DropsEnterAnswer, PickUpRequest, SceneDropRecord } from '../../net/scene/thingMessages'
 import { RushRequest } from '../../net/scene/walkMessages'
@@ -21,6 +25,9 @@ const LORD = 220001
 const ITEM = 100101
 const [STROKE, CIRCLE] = [4501, 4114]
 const [SELF, MONSTER] = [1, 1_000_000]
+const { soType_role } = COMMONSTATICTYPE
+/** A state. */
+const ROOTED = 10
 
 let client: TestClient
 let scene: SceneModule
@@ -72,10 +79,44 @@ it.each([
 ])('%s', (_, soughtId, isStruck) => {
   meet(-100, MONSTER, LORD)
   client.tick(10)
-  gameData.roleOrders.soughtId = soughtId
+  scene.hunt.begin(soughtId)
   fight()
   client.seconds(2)
   expect(struck().length > 0).toBe(isStruck)
+})
+
+it('takes on the bosses of cut-scenes', () => {
+  const BOSS = 7
+  const { x, y } = role.scenePos
+  fill(gameData.templates.monsterTemplateList, [{ id: BOSS, type: 1, hp: 900, bornPoints: [[x - 60, y]] }])
+  app.eventBus.announce(gameData.eventTypes.guideMovieMonsterAdd, new TriggerInfo({ params: [1, 500, BOSS] }))
+  client.tick(40)
+  const strike = vi.spyOn(scene.attackController, 'useSkillOn')
+  fight()
+  client.seconds(2)
+  expect(strike).toHaveBeenCalled()
+})
+
+it('strikes back where something holds it on its way', () => {
+  meet(-290)
+  client.tick(15)
+  fight()
+  while (!role.isMoving) client.tick()
+  client.receive(BuffStatesAnswer, row(BuffStatesAnswer, { objType: soType_role, objId: SELF, buffStates: [ROOTED] }))
+  scene.sceneInfo.monsterList.getMonster(MONSTER)?.setScenePos({ x: role.scenePos.x - 40, y: role.scenePos.y })
+  client.seconds(2)
+  expect(struck().length).toBeGreaterThan(0)
+})
+
+it('the attack button takes on a monster beside a player who must be left alone', () => {
+  const { x, y } = role.scenePos
+  const player = enterRole(client, { x: x + 40, y })
+  meet(-60)
+  client.tick(10)
+  scene.sceneInfo.setSelectedTarget(player?.info)
+  client.tapAt(client.nodes.find((node) => node instanceof UsualAttackItem) as UsualAttackItem)
+  client.seconds(1)
+  expect([client.texts.includes('和平模式不能攻击'), struck()[0]]).toEqual([true, [MONSTER, STROKE]])
 })
 
 it('looks about before it goes elsewhere', () => {
@@ -146,7 +187,7 @@ it('goes on when it cannot get to where it wants', () => {
   meet(-100)
   drop(-300)
   client.tick(60)
-  vi.spyOn(scene.walkController, 'doWalkTo').mockReturnValueOnce()
+  vi.spyOn(scene.walkController, 'walkOnMap').mockReturnValueOnce(false)
   fight()
   client.seconds(1)
   expect(client.sent(PickUpRequest)).toEqual([{ dropId: 5 }])

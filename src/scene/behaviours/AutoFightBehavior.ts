@@ -26,12 +26,12 @@ const JUMP_MARGIN = 50
 const SHORT_REST = 20
 /** Where the way over the map ends. */
 const LONG_REST = 7 * 60
-/** Who stands still for so long does not get any farther. */
+/** A role that stands still for so long does not get any farther. */
 const PATIENCE = 30
 
 /**
  * What the own role does by itself while it goes for its target or fights on: it picks up, gathers, strikes, and walks to
- * the next enemy. Whom it fights is chosen elsewhere.
+ * the next enemy. `OwnRoleTarget` and `Hunt` choose whom it fights.
  */
 export class AutoFightBehavior {
   private readonly ties = new Ties(this)
@@ -80,10 +80,11 @@ export class AutoFightBehavior {
     const { attackController } = this.module
     if (attackController.canSelfFight() && skill.canUse()) this.strikeAround(skill)
   }
+  /** The player reads why the selected one is left alone. */
   private findTarget() {
-    if (this.module.attackController.getTarget()) return
-    const monster = this.sceneInfo.monsterList.findNearestMonster({ attackable: true, autoTarget: true })
-    this.sceneInfo.setSelectedTarget(monster)
+    const { selectedTarget, monsterList } = this.sceneInfo
+    if (selectedTarget && this.module.attackController.canAttackTarget(selectedTarget, true)) return
+    this.sceneInfo.setSelectedTarget(monsterList.findNearestMonster({ attackable: true, autoTarget: true }))
   }
 
   // What it does by itself
@@ -102,7 +103,7 @@ export class AutoFightBehavior {
   /** There may be no way, or something holds it back. */
   private checkProgress() {
     const { isMoving, actionState } = this.selfRole
-    const isStill = !isMoving && !actionState.getJumping() && !gameData.selfPlayerInfo.actionTargetP
+    const isStill = !isMoving && !actionState.getJumping()
     this.stillFrames = isStill ? this.stillFrames + 1 : 0
     if (this.stillFrames < PATIENCE) return
     this.isUnderWay = false
@@ -193,11 +194,11 @@ export class AutoFightBehavior {
   /** To the next place of the map where there may be somebody, unless somebody near is about to be chosen. */
   private moveOn() {
     if (this.rest > 0 || this.sceneInfo.findNearTarget()) return
-    const { huntingGround } = this.sceneInfo
-    const point = huntingGround ?? this.sceneInfo.getAFKNearPoint()
+    const { ground } = this.module.hunt
+    const point = ground ?? this.sceneInfo.getAFKNearPoint()
     if (!point || (point.x === 0 && point.y === 0)) return
     this.module.roleController.ownRoleView?.refreshStateAction()
-    if (huntingGround && getPointDistance(this.selfRole.scenePos, huntingGround) < HAND_REACH) return
+    if (ground && getPointDistance(this.selfRole.scenePos, ground) < HAND_REACH) return
     const isLast = isPointEqual(point, this.sceneInfo.getLastAFKPoint())
     this.setOut()
     this.go(point, 0, isLast ? LONG_REST : SHORT_REST)
@@ -214,7 +215,7 @@ export class AutoFightBehavior {
   }
   private go(point: Readonly<Point>, stopDistance: number, rest: number) {
     const callback = () => this.arrive(rest)
-    this.module.walkController.doWalkTo(gameData.currentMapId, point, { stopDistance, callback })
+    this.module.walkController.walkOnMap(point, { stopDistance, callback })
   }
   private setOut() {
     this.isUnderWay = true

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
@@ -89,9 +89,10 @@ it('goes on with the next of its kind after a moment', () => {
 
 it('waits where everything has just been gathered', () => {
   fill(gameData.templates.collectTemplateList, [{ id: ORE, autoContinue: true, maxLevel: 99, pos: role.scenePos }])
+  const setOut = vi.spyOn(scene.walkController, 'walkTo')
   scene.walkController.walkToCollectTemplate(ORE)
   client.seconds(5)
-  expect(requests()).toEqual([])
+  expect([requests(), setOut.mock.calls.length]).toEqual([[], 1])
   find(5, ORE, -30)
   client.seconds(1)
   expect(requests()[0]).toEqual([5, ORE])

@@ -52,7 +52,7 @@ export class MoviceController {
     })
     hear(eventTypes.guideMovieBoatMove, () => {
       this.boat.start()
-      gameData.selfPlayerInfo.clearCrossMapRoute()
+      module.actionPathController.forget()
       module.messageSender.sendFlyToMap(MAPTYPE.BOAT_MAP_ID)
     })
     hear(eventTypes.guideMoviceAddBuff, ({ data: { params } }) => {

@@ -87,8 +87,7 @@ export class RoleBehitBehavior {
       else if (fighter.getObjType() === COMMONSTATICTYPE.soType_monster) this.hurt(fighter, view, attack)
     } else if (fighter.isOwnRole()) {
       fighter.sceneModule.sceneInfo.resetSelectByAttack(attack.attackerType, attack.attackerId)
-      if (attack.attackerType === COMMONSTATICTYPE.soType_monster) fighter.defendGathering()
-      else fighter.stopCollecting()
+      if (attack.attackerType === COMMONSTATICTYPE.soType_monster) fighter.stopCollecting('struckByMonster')
     }
   }
   private hurt(monster: SceneMonsterInfo, view: SceneCharacterView, attack: AttackInfo) {
@@ -161,8 +160,7 @@ function showEffect(fighter: SceneFighterInfo, attack: AttackInfo, skill: SkillT
 function repel(fighter: SceneFighterInfo, { knockBackPos }: BehitInfo) {
   if (!knockBackPos || (fighter instanceof SceneMonsterInfo && isKilled(fighter))) return
   const action = gameData.templates.actionTemplateList.monsterHurt
-  const { jumpController, walkController } = fighter.sceneModule
-  if (fighter.isOwnRole()) walkController.keepWay()
+  const { jumpController } = fighter.sceneModule
   jumpController.jumpObjectTo(fighter.getObjType(), fighter.getObjId(), knockBackPos, JumpKind.repelled, { action })
 }
 

@@ -120,11 +120,14 @@ it('what the own role loses shows at once, however often it was healed before', 
   expect(numbers().slice(before)).toEqual(['-30'])
 })
 
-it('whoever is struck stops gathering', () => {
+it.each([
+  ['a monster ends gathering', MONSTER, -1],
+  ['another player does not', OTHER, 5],
+])('a blow of %s', (_, by, collectId) => {
   self.setCollectId(5)
-  strike({ by: MONSTER, on: SELF })
+  strike({ by, on: SELF })
   client.tick(20)
-  expect(self.collectId).toBe(-1)
+  expect(self.collectId).toBe(collectId)
 })
 
 it('whoever is struck while gathering strikes back, and goes on when the attacker is gone', () => {

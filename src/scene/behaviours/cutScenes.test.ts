@@ -30,7 +30,7 @@ const play = (movie: Movie, params: number[] = [], text = '', step = 0) =>
 const canWalkByTap = () => {
   const { x, y } = own().scenePos
   own().stopMove()
-  client.tapMap({ x: x - 200, y })
+  client.tapMap({ x: x - 100, y })
   return own().isMoving
 }
 

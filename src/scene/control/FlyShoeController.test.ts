@@ -4,6 +4,7 @@ import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { FlyShoesRequest } from '../../net/bag/bagMessages'
+import { HeartbeatAnswer } from '../../net/common/commonMessages'
 import { FlyToMapRequest, FlyToPointRequest } from '../../net/scene/mapMessages'
 import { MovePathRequest } from '../../net/scene/walkMessages'
 import { StatusMark } from '../../ui/overlays/StatusMark'
@@ -64,6 +65,15 @@ describe('what was to be done on landing', () => {
   })
 })
 
+it('that was refused twice is not asked for on another map', async () => {
+  for (let i = 0; i < 2; i++) scene.flyShoeController.flyToPoint(creek, { x: 900, y: 900 })
+  client.seconds(5)
+  client.receive(HeartbeatAnswer, {})
+  await client.enterMap(stronghold)
+  client.seconds(1)
+  expect(client.sent(FlyShoesRequest).length).toBe(2)
+})
+
 it('that the server has refused does not call back whoever has gone on since', async () => {
   scene.flyShoeController.flyToPoint(creek, { x: 900, y: 900 })
   scene.walkController.walkTo(town, placeAside(-300), { isClickStage: true })
@@ -88,7 +98,7 @@ it('asks before it spends ingots', () => {
   gameData.selfPlayerInfo.moneyInfo.yb = 100
   scene.walkController.walkTo(bossHome, { x: 900, y: 900 })
   client.tick()
-  expect([client.sent(FlyToMapRequest), scene.walkController.isFlying]).toEqual([[], false])
+  expect([client.sent(FlyToMapRequest), scene.actionPathController.isLeaving]).toEqual([[], false])
   client.tapText('确 认')
   expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: bossHome }])
 })

@@ -6,11 +6,7 @@ import { MAPTYPE } from '../../data/types/MapType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { askForFare } from '../../ui/dialogs/purchase'
 import type { SceneModule } from '../SceneModule'
-
-/** Shorter ways are walked. */
-const MOST_ON_FOOT = 800
-/** Others may stand where it comes to. */
-const LANDING = 200
+import { MOST_ON_FOOT } from './ActionPathController'
 
 /** Puts the own role somewhere else at once, mostly for a fly shoe. */
 export class FlyShoeController {
@@ -31,12 +27,8 @@ export class FlyShoeController {
     return !MAPTYPE.isTianJiMap(currentMapId) || mapId === currentMapId || mapId === MAPTYPE.CITY_MAP_ID
   }
   /** Where that costs something, it asks the player first, who may prefer to stay. */
-  flyToMap(mapId: number, onLeave = () => {}) {
+  flyToMap(mapId: number, fly = () => this.module.messageSender.sendFlyToMap(mapId)) {
     if (!this.selfRole || !this.canFlyToMap(mapId)) return
-    const fly = () => {
-      this.module.messageSender.sendFlyToMap(mapId)
-      onLeave()
-    }
     const { currentMapId, selfPlayerInfo } = gameData
     const fare = mapId === currentMapId ? 0 : MAPTYPE.getMapTemplate(mapId)?.getFare(selfPlayerInfo.vipLevel)
     if (fare) askForFare(fare, fly)
@@ -44,15 +36,8 @@ export class FlyShoeController {
   }
   /** In place of everything before. */
   travel(mapId: number) {
-    const { isFlying } = this.module.walkController
-    gameData.roleOrders.begin()
-    const goOn = () => {
-      if (mapId !== gameData.currentMapId) this.flyToMap(mapId)
-    }
-    // The flight before this one comes first, during which the server hears of no other.
-    this.flyToMap(mapId, () => {
-      gameData.selfPlayerInfo.flyArrivalCallback = isFlying ? goOn : undefined
-    })
+    const fly = () => this.module.messageSender.sendFlyToMap(mapId)
+    this.flyToMap(mapId, () => this.module.actionPathController.begin({ mapId, fly }))
   }
 
   /** Free of charge. */
@@ -60,28 +45,16 @@ export class FlyShoeController {
     if (this.selfRole) this.module.messageSender.sendFlyToPointNoShoe(mapId, point)
   }
   /** The callback runs on arrival. */
-  flyToPoint(mapId: number, point: Readonly<Point>, callback?: () => void) {
-    this.module.roleController.ownRoleView?.refreshStateAction()
-    const { selfPlayerInfo, currentMapId, roleOrders } = gameData
-    const { selfRole } = this
-    if (selfRole && mapId === currentMapId && getPointDistance(selfRole.scenePos, point) <= MOST_ON_FOOT) {
+  flyToPoint(mapId: number, target: Readonly<Point>, callback?: () => void) {
+    const { selfRole, module } = this
+    module.roleController.ownRoleView?.refreshStateAction()
+    if (selfRole && mapId === gameData.currentMapId && getPointDistance(selfRole.scenePos, target) <= MOST_ON_FOOT) {
       say('距离较短，不要浪费小飞鞋哦')
-      this.module.walkController.walkTo(mapId, point, { callback })
+      module.walkController.walkTo(mapId, target, { callback })
       return
     }
-    const { isFlying } = this.module.walkController
-    roleOrders.begin()
-    const onArrival = roleOrders.later(callback)
-    const flyAgain = roleOrders.later(() => this.flyToPoint(mapId, point, callback))
-    app.selfDataMessageSender.sendUserFlyShoes(mapId, point.x, point.y)
-    selfPlayerInfo.flyArrivalCallback = () => {
-      const isThere = mapId === gameData.currentMapId
-      const distance = this.selfRole ? getPointDistance(this.selfRole.scenePos, point) : 0
-      // The flight before this one has come, during which the server hears of no other.
-      if (isFlying && !(isThere && distance <= LANDING)) flyAgain()
-      // The server may refuse; then the next arrival is another one.
-      else if (isThere) onArrival?.()
-    }
+    const fly = () => app.selfDataMessageSender.sendUserFlyShoes(mapId, target.x, target.y)
+    module.actionPathController.begin({ mapId, target, fly, callback })
   }
 
   flyToNPC(templateId: number) {

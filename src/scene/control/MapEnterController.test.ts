@@ -41,6 +41,15 @@ it('what had to wait in a dungeon is done outside, once', async () => {
   expect(done).toEqual([trigger])
 })
 
+it('a fight that the player has interrupted stays behind', async () => {
+  const { attackController } = client.sceneModule
+  await client.enterMap(creek)
+  attackController.startAutoFight()
+  attackController.leadByHand(() => attackController.stopAutoFight())
+  await client.enterMap(town)
+  expect(gameData.selfPlayerInfo.getCancelAFKByHand()).toBe(false)
+})
+
 it.each([
   ['an escort', true],
   ['nobody else', false],

@@ -13,12 +13,12 @@ export class MapEnterController {
     const { eventTypes, currentMapId, previousMapId } = gameData
     module.viewController.setScreenFollow(true)
     app.eventBus.announce(eventTypes.enterMapComplate)
-    module.walkController.continueRoute()
+    module.actionPathController.onMapArrived()
     this.runPendingTrigger()
     this.switchAutoFight()
     if (currentMapId !== previousMapId) app.eventBus.announce(eventTypes.playerInfo_angerSkillUpdate)
     app.eventBus.announce(eventTypes.common_mapArrived)
-    this.finishFlight()
+    module.actionPathController.goOn()
     this.goOnWithEscort()
     if (MAPTYPE.isNeedShakeMap(currentMapId)) module.screenShake.init(SHAKE.endless)
     else module.screenShake.stop()
@@ -36,15 +36,11 @@ export class MapEnterController {
   }
   private switchAutoFight() {
     const { attackController } = this.module
+    const { copyInfo, currentMapId, selfPlayerInfo } = gameData
     attackController.stopAutoFight()
-    const isOutside = gameData.copyInfo.copyId <= 0
-    if (isOutside && MAPTYPE.isAutoAfkOnEnter(gameData.currentMapId)) attackController.startAutoFight()
-  }
-  private finishFlight() {
-    const { selfPlayerInfo } = gameData
-    const callback = selfPlayerInfo.flyArrivalCallback
-    selfPlayerInfo.flyArrivalCallback = undefined
-    callback?.()
+    // A fight that has only paused would go on here.
+    if (selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(false)
+    if (copyInfo.copyId <= 0 && MAPTYPE.isAutoAfkOnEnter(currentMapId)) attackController.startAutoFight()
   }
   private goOnWithEscort() {
     const { taskInfo, templates, eventTypes } = gameData

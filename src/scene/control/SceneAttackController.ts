@@ -52,12 +52,6 @@ export class SceneAttackController {
     const { selectedTarget } = this.module.sceneInfo
     return selectedTarget && this.canAttackTarget(selectedTarget, false) ? selectedTarget : undefined
   }
-  /** The player has chosen somebody who must be left alone, and reads why. */
-  refusesChosenPlayer() {
-    const { selectedTarget, selectedByAutoFight } = this.module.sceneInfo
-    const isChosen = selectedTarget?.getObjType() === soType_role && !selectedByAutoFight
-    return isChosen && !this.canAttackTarget(selectedTarget, true)
-  }
   canAttackPlayer(target: ScenePlayerInfo, show: boolean) {
     const { selfRole } = this
     if (!selfRole) return false
@@ -86,7 +80,7 @@ export class SceneAttackController {
   useSkillOn(skill: SkillItemInfo | undefined, target: SceneObjectInfo, point?: Readonly<Point>) {
     const { selfRole } = this
     if (!selfRole || !skill) return
-    selfRole.interruptGathering()
+    selfRole.stopCollecting('strikes')
     this.startCommonCd(skill.template)
     const { x, y } = point ?? target.scenePos
     this.sendSkillAttack(skill, target.getObjId(), target.getObjType(), x, y)
@@ -172,7 +166,7 @@ export class SceneAttackController {
   /** The own role has come to where it was sent: to monsters of a kind, or 0 for whoever is there. */
   startHunt(templateId: number) {
     if (gameData.bossInfo.isTiredOf(templateId)) return sayText('boss.text10')
-    gameData.roleOrders.soughtId = templateId
+    this.module.hunt.begin(templateId)
     this.module.sceneInfo.setSelectedTarget(undefined)
     this.startAutoFight()
   }

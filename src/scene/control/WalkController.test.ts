@@ -87,12 +87,16 @@ describe('a walk', () => {
   })
 
   it('waits for the end of an attack; then the last one counts', () => {
+    const [first, last] = [groundAt(100), groundAt(50)]
     role.actionState.actionAttacking = true
-    walker.walkTo(places.town, groundAt(100))
-    walker.walkTo(places.town, groundAt(50), { isClickStage: true })
+    walker.walkTo(places.town, first)
+    walker.walkTo(places.town, last, { isClickStage: true })
+    client.tick(5)
     expect([paths(), role.isMoving]).toEqual([[], false])
-    const { selfPlayerInfo } = gameData
-    expect([selfPlayerInfo.actionTargetP, selfPlayerInfo.actionIsClickStage]).toEqual([groundAt(50), true])
+    role.actionState.actionAttacking = false
+    client.tick()
+    arrive()
+    expect([paths().length, role.scenePos]).toEqual([1, last])
   })
 
   it('says so on the screen, unless the player leads', () => {

@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { assert, print } from '../../core/log'
+import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import { getPointDistance } from '../../core/utils/points'
 import type { WalkOptions } from '../../data/player/SelfPlayerInfo'
@@ -11,18 +12,22 @@ import type { SceneMovableInfo } from '../infos/SceneMovableInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 
-/** Whoever is nearer is there. */
+/** Nearer places count as reached. */
 const ARRIVED = 2
 /** Longer ways are ridden. */
 const RIDE_DISTANCE = 600
 /** From where one gathers and fights. */
 const REACH = 60
-/** In place of gates, for a route by air. */
-const FLIGHT = 0
 
 type Place = Readonly<Point>
 
-interface WalkToOptions extends WalkOptions {
+interface StepOptions extends WalkOptions {
+  /** The joystick leads it. */
+  isControlPad?: boolean
+}
+interface WalkToOptions extends StepOptions {
+  /** To other maps through the air, in place of their gates. */
+  mayFly?: boolean
   /** The first tap on the ground does not end it. */
   tapProtected?: boolean
 }
@@ -38,11 +43,8 @@ export class WalkController {
   /** During this walk, the first tap on the ground counts as a slip. */
   tapProtected = false
   ignoredTaps = 0
-
-  /** Brings the own role back to its walk, should a flight that was asked for before still take it away. */
-  private goBack: (() => void) | undefined
-  /** Begins the walk once the server has put the own role beside the wall in which it stood. */
-  private onGround: (() => void) | undefined
+  /** Asks the server to put the own role beside the wall in which it stands. */
+  private readonly positionFix = new OneRequest()
 
   constructor(private readonly module: SceneModule) {}
 
@@ -59,138 +61,69 @@ export class WalkController {
   // Anywhere
 
   /** Instead of everything before. */
-  walkTo(mapId: number, point: Place, { tapProtected = false, ...how }: WalkToOptions = {}) {
-    const { isFlying } = this
-    gameData.roleOrders.begin({ byHand: how.isClickStage || how.isControlPad })
-    const callback = gameData.roleOrders.later(how.callback)
-    const isOnGround = this.prepareWalk(tapProtected)
-    const arrive = () => {
-      this.staysWhereItIs()
-      callback?.()
-    }
-    const go = () => this.doWalkTo(mapId, point, { ...how, callback: arrive })
-    if (isFlying) {
-      this.goBack = how.isControlPad ? undefined : go
-      gameData.selfPlayerInfo.flyArrivalCallback = this.goBack
-    }
-    if (isOnGround) go()
-    else this.onGround = go
-  }
-  /** The walk is over; the server may have refused the flight, and the next map is another one. */
-  private staysWhereItIs() {
-    const { selfPlayerInfo } = gameData
-    if (selfPlayerInfo.flyArrivalCallback === this.goBack) selfPlayerInfo.flyArrivalCallback = undefined
-    this.goBack = undefined
-  }
-  /** A flight that was asked for has not come yet. */
-  get isFlying() {
-    const { flyArrivalCallback, routeGates } = gameData.selfPlayerInfo
-    return !!flyArrivalCallback || routeGates?.[0] === FLIGHT
+  walkTo(mapId: number, target: Place, { tapProtected = false, isControlPad = false, ...how }: WalkToOptions = {}) {
+    this.prepareWalk(tapProtected)
+    if (!isControlPad) return this.module.actionPathController.begin({ mapId, target, ...how })
+    // The thumb says anew, several times a second, where to go.
+    gameData.selfPlayerInfo.clearActionPath()
+    gameData.roleOrders.begin({ byHand: true })
+    if (this.canSetOut) this.walkOnMap(target, { ...how, isControlPad })
   }
   /** Flies there without a shoe, then runs the trigger. */
-  walkToPointDirect(mapId: number, point: Place, nextTriggerId: number) {
-    gameData.roleOrders.begin()
+  walkToPointDirect(mapId: number, target: Place, nextTriggerId: number) {
     this.prepareWalk(false)
-    const callback = gameData.roleOrders.later(() => app.triggerDispatcher.doTriggerById(nextTriggerId))
-    gameData.selfPlayerInfo.setCrossMapRoute([FLIGHT], point, callback, 0, mapId)
-    this.module.flyShoeController.doFlyNoShoe(mapId, point)
+    const fly = () => this.module.flyShoeController.doFlyNoShoe(mapId, target)
+    const callback = () => app.triggerDispatcher.doTriggerById(nextTriggerId)
+    this.module.actionPathController.begin({ mapId, target, fly, callback })
   }
   private prepareWalk(tapProtected: boolean) {
     this.selfRole?.stopJumpHorse()
     this.module.attackController.stopAutoFight()
     this.setTapProtected(tapProtected)
     this.module.roleController.ownRoleView?.refreshStateAction()
-    this.onGround = undefined
-    return this.checkStandPosition()
   }
   setTapProtected(tapProtected: boolean) {
     this.tapProtected = tapProtected
     this.ignoredTaps = 0
   }
-
-  /** Goes on with what was begun: a route on the next map, a walk after a jump or an attack. */
-  doWalkTo(mapId: number, target: Place, how: WalkOptions = {}) {
+  /** The own role is free to walk. */
+  get canSetOut() {
     const { selfRole } = this
-    if (!selfRole?.actionState.canMove(false)) return
-    if (selfRole.actionState.actionAttacking || selfRole.actionState.getJumping()) {
-      gameData.selfPlayerInfo.setActionPath(mapId, target, how)
-      return
-    }
-    if (!selfRole.canWalk()) {
-      if (!selfRole.buffState.canMove()) gameData.selfPlayerInfo.setActionPath(mapId, target, how)
-      return
-    }
-    selfRole.isControlPad = how.isControlPad ?? false
-    selfRole.isClickStage = how.isClickStage ?? false
-    if (how.isClickStage) app.statusOverlays.showAutoWalk(false)
-    selfRole.stopCollecting()
-    if (mapId === gameData.currentMapId) this.walkOnMap(selfRole, target, how)
-    else this.leaveMap(selfRole, mapId, target, how)
+    if (!selfRole?.canWalk()) return false
+    const { actionState } = selfRole
+    return !actionState.actionAttacking && !actionState.getJumping() && this.checkStandPosition()
   }
 
-  private walkOnMap(selfRole: SelfSceneRoleInfo, target: Place, how: WalkOptions) {
-    const { stopDistance = 0, useAstar = true } = how
+  /** A single walk, which nobody takes up again. False when no way leads there. */
+  walkOnMap(target: Place, how: StepOptions = {}) {
+    const { selfRole } = this
+    if (!selfRole) return false
+    const { stopDistance = 0, useAstar = true, isClickStage } = how
     const { scenePos } = selfRole
+    if (isClickStage) app.statusOverlays.showAutoWalk(false)
+    selfRole.stopCollecting()
     const isStandable = this.cellAt(target)?.isStandable() ?? true
     const end = isStandable ? target : this.pathFinder.nearestWalkablePoint(target.x, target.y)
-    if (!end || getPointDistance(scenePos, end) < ARRIVED) selfRole.walkPath([scenePos], how.callback)
-    else if (!useAstar) this.follow(selfRole, [{ ...scenePos }, end], how)
-    else this.follow(selfRole, this.leaveOutJumps(this.computePath(scenePos, end, stopDistance)), how)
+    if (!end || getPointDistance(scenePos, end) < ARRIVED) return this.follow(selfRole, [scenePos], how)
+    const path = useAstar ? this.leaveOutJumps(this.computePath(scenePos, end, stopDistance)) : [{ ...scenePos }, end]
+    return this.follow(selfRole, path, how)
   }
   /** Where one jumps, only the ends of the way over it count. */
   private leaveOutJumps(path: readonly Place[]) {
     const isJump = path.map((point) => !!this.cellAt(point)?.isJumpArea())
     return path.filter((_, i) => !(isJump[i - 1] && isJump[i] && isJump[i + 1]))
   }
-  private follow(selfRole: SelfSceneRoleInfo, path: readonly Place[], how: WalkOptions) {
+  private follow(selfRole: SelfSceneRoleInfo, path: readonly Place[], how: StepOptions) {
     const end = path.at(-1)
-    if (!end) return
+    if (!end) return false
     const distance = getPointDistance(selfRole.scenePos, end)
-    if (distance < ARRIVED) return selfRole.walkPath([selfRole.scenePos], how.callback)
-    if (distance > RIDE_DISTANCE) this.rideHorse(true, false)
-    if (!how.isControlPad && !how.isClickStage) app.statusOverlays.showAutoWalk(true)
-    this.module.messageSender.sendMovePath(path)
-    selfRole.walkPath(path, how.callback)
-  }
-
-  // To another map
-
-  private leaveMap(selfRole: SelfSceneRoleInfo, mapId: number, target: Place, how: WalkOptions) {
-    const { callback, stopDistance, mayFly = true } = how
-    const { selfPlayerInfo, templates, currentMapId } = gameData
-    if (mayFly && !selfRole.buffState.isEscorting()) {
-      const goOnThere = () => selfPlayerInfo.setCrossMapRoute([FLIGHT], target, callback, stopDistance, mapId)
-      this.module.flyShoeController.flyToMap(mapId, goOnThere)
-      return
+    if (distance >= ARRIVED) {
+      if (distance > RIDE_DISTANCE) this.rideHorse(true, false)
+      if (!how.isControlPad && !how.isClickStage) app.statusOverlays.showAutoWalk(true)
+      this.module.messageSender.sendMovePath(path)
     }
-    const gates = templates.gateTemplateList.find(currentMapId, mapId)
-    if (!gates?.length) return
-    selfPlayerInfo.setCrossMapRoute(gates, target, callback, stopDistance, mapId, mayFly)
-    this.walkToNextGate(gates)
-  }
-  private walkToNextGate([gateId = 0]: readonly number[]) {
-    const gate = gameData.templates.gateTemplateList.getGateById(gateId)
-    if (gate) this.doWalkTo(gate.mapId, gate.pos, { callback: () => this.module.mediator.enterGate(gateId) })
-  }
-  /** The own role has come to another map. If it is not the one where the route goes on, the route is over. */
-  continueRoute() {
-    app.ticker.removeFrameCallback(this.continueRoute, this)
-    // It may still be getting onto its mount.
-    if (this.selfRole?.actionState.getJumping()) return app.ticker.addFrameCallback(this.continueRoute, this)
-    const { selfPlayerInfo, templates, currentMapId } = gameData
-    const { routeGates = [], routeTarget, routeCallback, routeStopDistance, routeMapId, routeIsFly } = selfPlayerInfo
-    const [passed, ...gates] = routeGates
-    if (passed === undefined) return
-    // A callback may begin the next route at once.
-    selfPlayerInfo.clearCrossMapRoute()
-    const mapId = passed === FLIGHT ? routeMapId : templates.gateTemplateList.getGateById(passed)?.targetMapId
-    if (mapId !== currentMapId) return
-    if (gates.length) {
-      selfPlayerInfo.setCrossMapRoute(gates, routeTarget, routeCallback, routeStopDistance, routeMapId, routeIsFly)
-      this.walkToNextGate(gates)
-    } else if (routeTarget) {
-      this.doWalkTo(currentMapId, routeTarget, { stopDistance: routeStopDistance ?? 0, callback: routeCallback })
-    }
+    selfRole.walkPath(distance < ARRIVED ? [selfRole.scenePos] : path, how.callback)
+    return true
   }
 
   // To somebody or something
@@ -242,7 +175,7 @@ export class WalkController {
       const { collectList } = this.module.sceneInfo
       const collect = collectList.findNearestCollect({ collectable: true, templateId })
       if (collect) this.gather(collect)
-      else this.selfRole?.awaitGathering(templateId)
+      else this.selfRole?.gatheringBreak.awaitGrowth(templateId)
     }
     this.walkTo(template.mapId || currentMapId, template.pos, { callback: gather })
   }
@@ -272,46 +205,28 @@ export class WalkController {
   }
   /** What was to follow is off as well, unless the own role is in the air already. */
   stopMove() {
-    const { selfRole } = this
-    if (!selfRole) return
-    const { selfPlayerInfo } = gameData
-    selfPlayerInfo.clearActionPath()
-    this.onGround = undefined
-    this.staysWhereItIs()
-    if (selfPlayerInfo.routeGates?.[0] !== FLIGHT) selfPlayerInfo.clearCrossMapRoute()
-    selfRole.stopMove()
-    this.module.messageSender.sendMovePath([selfRole.scenePos])
+    this.module.actionPathController.end()
+    this.holdStill()
   }
-  /** Something holds the own role, which goes on as soon as it can. */
+  /** The role goes on its way when nothing holds it any more. */
   holdStill() {
     const { selfRole } = this
     if (!selfRole) return
-    const [target, how] = wayOf(selfRole)
     selfRole.stopMove()
     this.module.messageSender.sendMovePath([selfRole.scenePos])
-    gameData.selfPlayerInfo.setActionPath(gameData.currentMapId, target, how)
   }
-  /** A blow throws the own role off its way, to which it comes back when it has landed. */
-  keepWay() {
-    const { selfRole } = this
-    if (selfRole?.isMoving) gameData.selfPlayerInfo.setActionPath(gameData.currentMapId, ...wayOf(selfRole))
-  }
-  /** The server has the own role somewhere else: a jump is over there, and a walk finds a new way to its end. */
+  /** The server has the own role somewhere else: its jump is over, and it goes on from there. */
   goOnFrom(place: Place) {
     const { selfRole } = this
     if (!selfRole) return
-    const { isMoving } = selfRole
-    const [target, how] = wayOf(selfRole)
-    if (isMoving) {
+    this.positionFix.answered()
+    if (selfRole.isMoving) {
       selfRole.stopMove()
       selfRole.stopJumpHorse()
     }
     selfRole.setScenePos(place)
     this.module.roleController.ownRoleView?.endJump()
-    const { onGround } = this
-    this.onGround = undefined
-    if (isMoving) this.doWalkTo(gameData.currentMapId, target, how)
-    else onGround?.()
+    this.module.actionPathController.goOn()
   }
   /** False where nobody can stand: the server puts the own role beside it. */
   checkStandPosition() {
@@ -320,7 +235,7 @@ export class WalkController {
     const { scenePos } = selfRole
     if (this.cellAt(scenePos)?.isStandable() ?? true) return true
     const point = this.pathFinder.nearestWalkablePoint(scenePos.x, scenePos.y)
-    if (point) this.module.messageSender.sendPositionFix(point.x, point.y)
+    if (point) this.positionFix.send(() => this.module.messageSender.sendPositionFix(point.x, point.y))
     return !point
   }
 
@@ -367,10 +282,4 @@ export class WalkController {
     const path = direct ? [start, { ...target }] : this.pathFinder.findPath(start, target)
     if (path?.length) info.walkPath(path, callback, stopDistance)
   }
-}
-
-/** Where a role is going, and how. */
-function wayOf({ walkTarget, walkEndCallback: callback, stopDistance, isControlPad, isClickStage }: SelfSceneRoleInfo) {
-  const how: WalkOptions = { callback, stopDistance, isControlPad, isClickStage, useAstar: !isControlPad }
-  return [{ ...walkTarget }, how] as const
 }

@@ -2,6 +2,7 @@ import { gameData } from '../../core/app'
 import type { SkillTemplateInfo } from '../../data/tables/SkillTemplateInfo'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { AttackInfo } from '../behaviours/AttackInfo'
+import type { CollectEnd } from '../behaviours/GatheringBreak'
 import { RoleAttackBehavior } from '../behaviours/RoleAttackBehavior'
 import type { RoleBehitBehavior } from '../behaviours/RoleBehitBehavior'
 import { RoleDieBehavior } from '../behaviours/RoleDieBehavior'
@@ -101,11 +102,8 @@ export class SceneFighterInfo extends SceneMovableInfo {
   canBeAttacked() {
     return !this.buffState.isInvincible() && this.actionState.isAlive()
   }
-  stopCollecting() {}
-  /** A monster has struck it. */
-  defendGathering() {}
-  /** The server lets it gather nothing. */
-  missGathering() {}
+  /** Only the own role gathers here. */
+  stopCollecting(_why?: CollectEnd) {}
 
   // What it shows
 

@@ -122,7 +122,7 @@ export class SceneInfo extends EventDispatcher {
   /** Whom to fight without being told. */
   findNearTarget() {
     const target = this.findNearest()
-    return target && this.isInHuntingGround(target) ? target : undefined
+    return target && this.sceneModule.hunt.isAt(target) ? target : undefined
   }
   private findNearest() {
     const { monsterList } = this
@@ -181,22 +181,6 @@ export class SceneInfo extends EventDispatcher {
 
   // The way of auto-fight over the map
 
-  /** It stays about here while a task asks for those who live here. */
-  get huntingGround() {
-    const { roleOrders, taskInfo, templates, currentMapId } = gameData
-    const { soughtId } = roleOrders
-    const sought = soughtId && taskInfo.needs(soughtId) ? templates.monsterTemplateList.getMonster(soughtId) : undefined
-    return sought && sought.homeMapId === currentMapId ? sought.targetPos : undefined
-  }
-  private isInHuntingGround({ scenePos }: SceneObjectInfo) {
-    const { huntingGround } = this
-    return !huntingGround || getPointDistance(scenePos, huntingGround) < TARGET_REACH
-  }
-  /** Whoever begins to fight somewhere else has given up those to whom he was sent. */
-  fightHere() {
-    const { selfRole } = this.roleList
-    if (selfRole && !this.isInHuntingGround(selfRole)) gameData.roleOrders.soughtId = 0
-  }
   private getAfkPath() {
     return MAPTYPE.getMapTemplate(gameData.currentMapId)?.afkPath ?? []
   }

@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
 import { reportOnce } from '../../core/log'
-import { isFarAbove } from '../../data/boss/bossRules'
 import { FigureStyleInfo } from '../../data/player/FigureStyleInfo'
 import type { FigureTemplateInfo } from '../../data/tables/FigureTemplateInfo'
 import type { MonsterTemplateInfo } from '../../data/tables/MonsterTemplateInfo'
@@ -94,19 +93,6 @@ export class SceneMonsterInfo extends SceneFighterInfo {
     const { template, templateId } = this
     if (!template?.canBeAttacked || template.getScript(SCRIPTTYPE.monster_is_dead_boss)) return false
     return !gameData.bossInfo.isTiredOf(templateId) && super.canBeAttacked()
-  }
-  /**
-   * The player or a task has to ask for bosses far below the player, which take one of the fights of the day and leave
-   * nothing, and for the lords of the open lands, who kill whoever comes to them by chance.
-   */
-  isWorthwhile() {
-    if (!this.isBoss()) return true
-    const { templateId } = this
-    const { templates, selfPlayerInfo, roleOrders, taskInfo, copyInfo } = gameData
-    if (templateId === roleOrders.soughtId || taskInfo.needs(templateId)) return true
-    const { bossTemplateList } = templates
-    if (!bossTemplateList.getTemplate(templateId)) return copyInfo.copyId > 0
-    return !bossTemplateList.tireIDArr.includes(templateId) || !isFarAbove(selfPlayerInfo.level, this.getLevel())
   }
 
   /** Its list hears of it, and gives the body a new id. */

@@ -10,7 +10,7 @@ export interface MonsterSearch {
   attackable?: boolean
   /** By itself, in auto-fight. */
   autoTarget?: boolean
-  /** None that brings the player only a loss. */
+  /** None that the own role leaves alone by itself. */
   worthwhile?: boolean
   skipIds?: readonly number[]
   /** Bosses only, or none. */
@@ -73,7 +73,7 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
   findNearestMonster(search: MonsterSearch = {}) {
     const { attackable, autoTarget, worthwhile, skipIds = [], isBoss } = search
     const { selfRole } = this.sceneInfo.roleList
-    const { attackController } = this.sceneInfo.sceneModule
+    const { attackController, hunt } = this.sceneInfo.sceneModule
     return (
       selfRole &&
       this.findNearest(
@@ -82,7 +82,7 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
           (isBoss ?? monster.isBoss()) === monster.isBoss() &&
           !skipIds.includes(monster.getObjId()) &&
           !(autoTarget && !monster.template?.isAutoTarget) &&
-          !(worthwhile && !monster.isWorthwhile()) &&
+          !(worthwhile && !hunt.takesOn(monster)) &&
           !(attackable && !attackController.canAttackMonster(monster, false)),
       )
     )

@@ -8,25 +8,20 @@ import { DIRECTTYPE } from '../../data/types/DirectType'
 import { MAPTYPE } from '../../data/types/MapType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { DamageNumberBehavior } from '../behaviours/DamageNumberBehavior'
-import { GatheringBreak } from '../behaviours/GatheringBreak'
+import { type CollectEnd, GatheringBreak } from '../behaviours/GatheringBreak'
 import { RoleJumpHorseBehavior } from '../behaviours/RoleJumpHorseBehavior'
 import type { SceneModule } from '../SceneModule'
 import { DamageSource } from '../views/DamageNumber'
-import type { SceneCollectInfo } from './SceneCollectInfo'
 import { ScenePlayerInfo } from './ScenePlayerInfo'
 
 /** The own role on the map. */
 export class SelfSceneRoleInfo extends ScenePlayerInfo {
-  /** The control pad moves it. */
-  isControlPad = false
-  /** The player has pointed at where it goes. */
-  isClickStage = false
   /** What it gathers; −1 for nothing. */
   collectId = -1
   /** Of the ground below it, in places where that matters; −1 elsewhere. */
   areaType = -1
   private readonly roleJumpHorseBehavior: RoleJumpHorseBehavior
-  private readonly gatheringBreak = new GatheringBreak(this)
+  readonly gatheringBreak = new GatheringBreak(this)
   /** One for all, so that those of a whole pack can be told apart. */
   private readonly damageNumbers: DamageNumberBehavior
 
@@ -68,32 +63,10 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
     this.collectId = id
     this.announce(gameData.eventTypes.playerInfo_collectIdUpdate)
   }
-  override stopCollecting() {
-    this.setCollectId(-1)
-  }
-  /** It fights the attacker first. */
-  override defendGathering() {
-    if (this.pauseGathering(() => true)) this.sceneModule.attackController.startTargetAttack()
-  }
-  /** Somebody else has taken what it was about to gather. */
-  override missGathering() {
-    this.pauseGathering(({ template }) => !!template?.autoContinue)
-  }
-  /** A blow in between ends no task. */
-  interruptGathering() {
-    this.pauseGathering(({ templateId }) => gameData.taskInfo.needs(templateId))
-  }
-  /** Answers whether it will go on. */
-  private pauseGathering(goesOn: (collect: SceneCollectInfo) => boolean) {
+  override stopCollecting(why: CollectEnd = 'left') {
     const collect = this.sceneModule.sceneInfo.collectList.getCollectById(this.collectId)
-    this.stopCollecting()
-    if (!collect || !goesOn(collect)) return false
-    this.awaitGathering(collect.templateId)
-    return true
-  }
-  /** Goes on with a kind after a moment, or once it has grown again. */
-  awaitGathering(templateId: number) {
-    this.gatheringBreak.begin(templateId)
+    this.setCollectId(-1)
+    if (collect) this.gatheringBreak.beginAfter(why, collect)
   }
   /** Whether the own dog is there and fetches what lies about. */
   getDogCanPick() {

@@ -46,11 +46,10 @@ export class OwnRoleSteps {
     }
     const jump = this.jumpArmed && gameData.templates.jumpPointTemplateList.getJumpPointNear(scenePos, JUMP_REACH)
     if (!jump || !this.isAhead(jump)) return
-    const goOn = role.isControlPad ? undefined : this.rememberWalk()
     role.stopMove()
-    module.jumpController.jumpObject(role.getObjType(), role.getObjId(), jump, JumpKind.high, goOn)
+    module.jumpController.jumpObject(role.getObjType(), role.getObjId(), jump, JumpKind.high)
   }
-  /** Who has just landed and walks on along the bank does not want to go back. */
+  /** A role that has just landed and walks on along the bank does not want to go back. */
   private isAhead({ startPos, endPos }: JumpPointTemplateInfo) {
     const { moveAngle } = this.role
     return Math.cos(moveAngle) * (endPos.x - startPos.x) + Math.sin(moveAngle) * (endPos.y - startPos.y) > 0
@@ -58,22 +57,7 @@ export class OwnRoleSteps {
   land() {
     this.jumpArmed = false
   }
-  /** Takes up again what it was about to do: a way over several maps, or the walk on this one. */
-  private rememberWalk() {
-    const { walkTarget, stopDistance, walkEndCallback } = this.role
-    const { selfPlayerInfo, currentMapId } = gameData
-    const { routeTarget, routeMapId = currentMapId, routeStopDistance = 0, routeCallback, routeIsFly } = selfPlayerInfo
-    const { walkController } = this.module
-    if (routeTarget) {
-      const how = { stopDistance: routeStopDistance, callback: routeCallback, mayFly: routeIsFly ?? true }
-      return () => walkController.doWalkTo(routeMapId, routeTarget, how)
-    }
-    if (!this.role.isMoving) return undefined
-    const target = { ...walkTarget }
-    return () => walkController.doWalkTo(currentMapId, target, { stopDistance, callback: walkEndCallback })
-  }
-
-  /** Once: who was refused there taps the gate. Who came to fight beside it has to step off it first, as on arrival. */
+  /** Only once: after a refusal the player taps the gate. After an arrival or a fight there, the role first steps off it. */
   enterPortal() {
     const portal = this.module.sceneInfo.portalList.findPortalNear(this.role.scenePos)
     if (!portal) this.portalArmed = true

@@ -55,10 +55,9 @@ export class SceneRoleController extends SceneObjectController<ScenePlayerInfo, 
     const { sceneInfo, ownRoleView, cityKingView } = this
     const { attackController } = this.sceneModule
     if (!COPYTYPE.canClickPlayer(gameData.copyInfo.copyId) || view === cityKingView) return
-    if (view.info !== sceneInfo.selectedTarget) sceneInfo.setSelectedTarget(view.info)
-    else if (ownRoleView && !ownRoleView.info.actionState.isAutoFighting() && !attackController.refusesChosenPlayer()) {
-      attackController.startTargetAttack()
-    }
+    if (view.info !== sceneInfo.selectedTarget) return sceneInfo.setSelectedTarget(view.info)
+    if (!ownRoleView || ownRoleView.info.actionState.isAutoFighting()) return
+    if (attackController.canAttackTarget(view.info, true)) attackController.startTargetAttack()
   }
 
   /** It stands in the main city only. */

@@ -62,7 +62,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
 
   private onTick(_seconds: number, frames: number) {
     this.showNews()
-    if (!this.info.actionState.actionAttacking) this.goOn()
+    this.info.sceneModule.actionPathController.goOn()
     this.framesToLook -= frames
     if (this.framesToLook <= 0) {
       this.framesToLook = app.ticker.frames6
@@ -111,9 +111,11 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     super.onMoveEnd()
     this.target?.checkRange()
   }
-  /** A jump ends where it ends. */
+  /** A jump ends where it ends. A mere tap on the joystick, which has led nowhere, leaves the role on its way. */
   private onPadReleased() {
-    if (!this.info.actionState.getJumping()) this.info.sceneModule.walkController.stopMove()
+    const { actionState, sceneModule } = this.info
+    const { selfPlayerInfo } = gameData
+    if (!actionState.getJumping() && !selfPlayerInfo.actionPath) sceneModule.walkController.stopMove()
   }
 
   // Whether it shows: always, and nobody can tap it
@@ -163,27 +165,9 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     this.goOnAfterAttack()
     super.onFigureHoldEnd()
   }
-  /** Where the player wanted to go meanwhile. */
   private goOnAfterAttack() {
     this.info.actionState.actionAttacking = false
-    this.goOn()
-  }
-  /** Also after a jump, or when nothing holds it any more. */
-  private goOn() {
-    const { actionState, buffState, sceneModule } = this.info
-    const { selfPlayerInfo, currentMapId } = gameData
-    const { actionTargetP: target, actionMapId: mapId = currentMapId } = selfPlayerInfo
-    if (!target || !actionState.canMove() || !buffState.canMove()) return
-    const how = {
-      stopDistance: selfPlayerInfo.actionStopAtDistance ?? 0,
-      callback: selfPlayerInfo.actionCb,
-      useAstar: selfPlayerInfo.actionUseAstar ?? true,
-      isControlPad: selfPlayerInfo.actionIsControlPad ?? false,
-      mayFly: selfPlayerInfo.actionIsFly ?? true,
-      isClickStage: selfPlayerInfo.actionIsClickStage ?? false,
-    }
-    selfPlayerInfo.clearActionPath()
-    sceneModule.walkController.doWalkTo(mapId, target, how)
+    this.info.sceneModule.actionPathController.goOn()
   }
   /** Onto its mount, or off. */
   playJumpHorse(isUp: boolean) {
@@ -200,7 +184,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     const { info } = this
     const { copyInfo, currentMapId, selfPlayerInfo, eventTypes } = gameData
     info.actionState.actionAttacking = false
-    selfPlayerInfo.clearActionPath()
+    info.sceneModule.actionPathController.end()
     super.onDied()
     const goesOn = copyInfo.copyId > 0 || MAPTYPE.isBossMap(currentMapId)
     if (goesOn && info.actionState.isAutoFighting()) selfPlayerInfo.relifeNeedAFK = true
@@ -212,7 +196,6 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
   override dispose() {
     this.fightBehavior?.dispose()
     this.collectBehavior?.dispose()
-    gameData.selfPlayerInfo.clearActionPath()
     super.dispose()
     this.levelUpEffect?.dispose()
     this.lightShadow?.dispose()

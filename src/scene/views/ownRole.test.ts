@@ -83,22 +83,23 @@ describe('on open ground', () => {
     ])
   })
 
-  it.each([
-    ['the thumb lets go', () => app.eventBus.announce(EVENTTYPE.global_padReset)],
-    [
-      'it dies',
-      () => {
-        for (const stateFlags of [DEAD, ALIVE]) client.receive(StateFlagsAnswer, { ...SELF, stateFlags })
-      },
-    ],
-  ])('stays after its blow, when meanwhile %s', (_, happens) => {
+  it('stays after its blow, when it has died meanwhile', () => {
     view()?.playAttack()
     scene.walkController.walkTo(places.bamboo, { x: 740, y: 1940 })
-    happens()
+    for (const stateFlags of [DEAD, ALIVE]) client.receive(StateFlagsAnswer, { ...SELF, stateFlags })
     client.tick(60)
     view()?.playAttack()
     client.tick(60)
     expect(role().scenePos).toEqual({ x: 680, y: 1940 })
+  })
+
+  it('goes on its way when a tap on the joystick has put it onto its mount, or off', () => {
+    const arrived = vi.fn()
+    scene.walkController.walkTo(places.bamboo, { x: 840, y: 1940 }, { callback: arrived })
+    client.tick(5)
+    client.tapAt({ x: 175, y: 158 })
+    client.tick(60)
+    expect([role().scenePos.x, arrived.mock.calls.length]).toEqual([840, 1])
   })
 
   it('uses its three blows in turn', () => {

@@ -40,7 +40,7 @@ export class MenuAFKIcon extends BaseMoveEffecIconView {
     super.onClick()
     const { selfPlayerInfo, eventTypes } = gameData
     if (selfPlayerInfo.escorting) return
-    app.sceneModule?.sceneInfo.fightHere()
+    app.sceneModule?.hunt.fightHere()
     if (selfPlayerInfo.getCancelAFKByHand()) {
       selfPlayerInfo.setCancelAFKByHand(false)
       this.isAutoFight = true

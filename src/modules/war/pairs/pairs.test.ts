@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
+import { FIGHTING } from '../../../../test/mapObjects'
 import { app, gameData } from '../../../core/app'
 import { FriendItemInfo } from '../../../data/friend/FriendItemInfo'
 import { row } from '../../../data/tables/templateFile'
@@ -129,7 +130,8 @@ it('who is invited accepts one, and sees the others over the window later', () =
   expect(client.sees('接受邀请', '双雄会', mate.name)).toEqual(['双雄会', mate.name])
 })
 
-it('an invitation waits until the player has closed another window', () => {
+it('an invitation waits until the player has closed another window, but not for the end of a fight', () => {
+  client.sceneModule.sceneInfo.roleList.selfRole?.setStateFlags(FIGHTING)
   client.open(MODULETYPE.bag)
   invite(2, 10)
   expect(client.sees('接受邀请')).toEqual([])

@@ -1,0 +1,141 @@
+import { gameData } from '../../core/app'
+import { OneRequest } from '../../core/OneRequest'
+import { getPointDistance } from '../../core/utils/points'
+import type { ActionPath, WalkOptions } from '../../data/player/SelfPlayerInfo'
+import type { Point } from '../../platform/engine/EngineNode'
+import type { SceneModule } from '../SceneModule'
+
+/** Shorter ways are walked. */
+export const MOST_ON_FOOT = 800
+
+/**
+ * Takes the own role along the action path of the own player, over all maps. Blows, water, roots and corrections by the
+ * server only hold the role up: as soon as it is free, it goes on from where it stands.
+ */
+export class ActionPathController {
+  private stage: 'waits' | 'walks' | 'leaves' = 'waits'
+  /** The map to which the role is about to change. */
+  private nextMapId: number | undefined
+  /** When the path began, the role was about to come to another map. It goes on from there. */
+  private isTakenAway = false
+  private readonly mapChange = new OneRequest()
+
+  constructor(private readonly module: SceneModule) {}
+
+  /** The server has been asked for another map, and may still agree. */
+  get isLeaving() {
+    return this.mapChange.isOnItsWay
+  }
+
+  /** Takes the place of any other path. */
+  begin(path: ActionPath) {
+    const { roleOrders, selfPlayerInfo } = gameData
+    const { isByItself } = roleOrders
+    roleOrders.begin({ byHand: path.isClickStage ?? false })
+    if (!path.isClickStage) this.module.hunt.begin(0)
+    this.isTakenAway = this.isLeaving || !this.module.viewController.hasArrived
+    this.nextMapId = undefined
+    this.stage = 'waits'
+    selfPlayerInfo.setActionPath({ ...path, callback: roleOrders.later(path.callback), isByItself })
+    this.goOn()
+  }
+  /** A change of the map that the server has been asked for still leads to the target. */
+  end() {
+    if (this.stage !== 'leaves') gameData.selfPlayerInfo.clearActionPath()
+  }
+  forget() {
+    gameData.selfPlayerInfo.clearActionPath()
+    this.mapChange.answered()
+  }
+
+  /** To be called as long as something may have set the role free. */
+  goOn() {
+    const { module, stage } = this
+    const { currentMapId, selfPlayerInfo } = gameData
+    const { actionPath: path } = selfPlayerInfo
+    const { selfRole } = module.sceneInfo.roleList
+    if (!path || !selfRole || !module.viewController.hasArrived) return
+    if (stage === 'leaves') {
+      // The server has refused.
+      if (!this.isLeaving) selfPlayerInfo.clearActionPath()
+      return
+    }
+    if (stage === 'walks' && selfRole.isMoving) return
+    const { mapId = currentMapId, target, fly } = path
+    if (fly) this.leaveFor(mapId, fly)
+    else if (!module.walkController.canSetOut) return
+    else if (mapId !== currentMapId) this.leaveMap(path, mapId)
+    else if (target) this.walk(path, target, path, () => this.arrive(path))
+    else this.arrive(path)
+  }
+  private walk(path: ActionPath, target: Readonly<Point>, how: WalkOptions, arrive: () => void) {
+    const { selfPlayerInfo } = gameData
+    this.stage = 'walks'
+    const callback = () => {
+      // Another path may have begun with a flight, before which this walk has come to its end.
+      if (path === selfPlayerInfo.actionPath) arrive()
+    }
+    const hasWay = this.module.walkController.walkOnMap(target, { ...how, callback })
+    if (!hasWay) selfPlayerInfo.clearActionPath()
+  }
+  private arrive({ callback }: ActionPath) {
+    gameData.selfPlayerInfo.clearActionPath()
+    callback?.()
+  }
+
+  // To another map
+
+  private leaveMap(path: ActionPath, mapId: number) {
+    const { sceneInfo, flyShoeController, messageSender, mediator } = this.module
+    const { currentMapId, selfPlayerInfo, templates } = gameData
+    if ((path.mayFly ?? true) && !sceneInfo.roleList.selfRole?.buffState.isEscorting()) {
+      // The player may be asked for the fare, and prefer to stay.
+      selfPlayerInfo.clearActionPath()
+      flyShoeController.flyToMap(mapId, () => {
+        selfPlayerInfo.setActionPath(path)
+        this.leaveFor(mapId, () => messageSender.sendFlyToMap(mapId))
+      })
+      return
+    }
+    const [gateId = 0] = templates.gateTemplateList.find(currentMapId, mapId) ?? []
+    const gate = templates.gateTemplateList.getGateById(gateId)
+    if (!gate) return selfPlayerInfo.clearActionPath()
+    // The role may come through the gate before it has reached its middle.
+    this.nextMapId = gate.targetMapId
+    this.walk(path, gate.pos, {}, () => this.leaveFor(gate.targetMapId, () => mediator.enterGate(gateId)))
+  }
+  private leaveFor(mapId: number, ask: () => void) {
+    this.stage = 'leaves'
+    this.nextMapId = mapId
+    this.mapChange.answered()
+    this.mapChange.send(ask)
+  }
+
+  /** The server takes the role to another map. A request of which nothing was heard until now was refused. */
+  onMapLeft() {
+    this.isTakenAway &&= this.isLeaving
+  }
+  /** The player sees another map. Unless that is on the way, the path is over. */
+  onMapArrived() {
+    const { isTakenAway, nextMapId } = this
+    const { currentMapId, selfPlayerInfo } = gameData
+    const { actionPath: path } = selfPlayerInfo
+    this.mapChange.answered()
+    this.isTakenAway = false
+    this.nextMapId = undefined
+    this.stage = 'waits'
+    if (!path) return
+    const isOnTheWay = currentMapId === (path.fly ? (path.mapId ?? currentMapId) : nextMapId)
+    if (!isOnTheWay && !isTakenAway) selfPlayerInfo.clearActionPath()
+    else if (path.fly && isOnTheWay) this.land(path, isTakenAway)
+  }
+  /** The flight has led to the target. After an earlier one, the role walks there, or flies once more if that is far. */
+  private land({ fly, ...path }: ActionPath, isEarlierFlight: boolean) {
+    const { selfPlayerInfo } = gameData
+    const { scenePos } = this.module.sceneInfo.roleList.selfRole ?? {}
+    const { target } = path
+    const isFar = scenePos && target && getPointDistance(scenePos, target) > MOST_ON_FOOT
+    if (!isEarlierFlight) selfPlayerInfo.setActionPath({ ...path, target: undefined })
+    else if (!isFar) selfPlayerInfo.setActionPath(path)
+  }
+}
