@@ -3,7 +3,7 @@ import { DropBagTemplateList } from '../../src/data/tables/DropBagTemplateList'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { bound, copper, experience, merit } from './currencies'
 import { careers, equipId } from './equipment'
-import { patternId } from './goods'
+import { type ByGood, type GoodName, item, patternId, perGood } from './goods'
 import { grown, type Row, upTo } from './rows'
 
 type Drop = Row<typeof DropBagTemplateInfo>
@@ -26,24 +26,28 @@ export const aBag = (...gifts: Gift[]) => bag(nextBag++, gifts)
 export const forEachCareer = (category: number, stage: number, quality: number): Gift[] =>
   careers.map((career) => [equipId({ category, stage, quality, career }), 1, career])
 
-// Boxes and packs, whose items name them
+// Boxes and packs, by their names
 
-bag(100_101, [
-  [copper, 50_000],
-  [bound, 500],
-  [200_001, 20],
-  [186_003, 10],
-  [140_100, 5],
-  [200_101, 5],
-  [210_001, 20],
-])
-bag(181_201, [...forEachCareer(10, 2, 4), [bound, 68], [copper, 200_000]])
-for (const box of upTo(5, 0))
-  bag(100_026 + box, [
-    [210_001, 2 + box],
-    [copper, 10_000 * (box + 1)],
-    [240_101, 1 + box],
-  ])
+/** So many of each. */
+const some = (contents: ByGood<number>): readonly Gift[] => perGood(contents)
+const box = (name: GoodName, contents: ByGood<number>) => bag(item(name), some(contents))
+
+box('江湖行囊', {
+  铜币: 50_000,
+  绑定元宝: 500,
+  小还丹: 20,
+  小飞鞋: 10,
+  破境金丹: 5,
+  一倍经验药水: 5,
+  洗炼石: 20,
+})
+bag(item('新秀礼盒'), [...forEachCareer(10, 2, 4), ...some({ 绑定元宝: 68, 铜币: 200_000 })])
+box('一重剑匣', { 洗炼石: 2, 铜币: 10_000, 晋升令牌: 1 })
+box('二重剑匣', { 洗炼石: 3, 铜币: 20_000, 晋升令牌: 2 })
+box('三重剑匣', { 洗炼石: 4, 铜币: 30_000, 晋升令牌: 3 })
+box('四重剑匣', { 洗炼石: 5, 铜币: 40_000, 晋升令牌: 4 })
+box('五重剑匣', { 洗炼石: 6, 铜币: 50_000, 晋升令牌: 5 })
+box('六重剑匣', { 洗炼石: 7, 铜币: 60_000, 晋升令牌: 6 })
 /** Nobody has to hope: the weapon in the chest for the first purchase has these two stars. */
 const twoStars = {
   fakeType: 10,
@@ -52,45 +56,20 @@ const twoStars = {
   isEquipFakeRollProperty: true,
   fakePropertyLst: grown({ 9: 400, 13: 400 }, 1),
 }
-bag(270_001, [[140_100, 3], ...forEachCareer(10, 3, 5), [364_101], [bound, 500]], twoStars)
-bag(270_002, [
-  [250_003, 5],
-  [251_003, 5],
-  [bound, 300],
-])
-bag(270_011, [
-  [210_002, 2],
-  [210_001, 10],
-])
-bag(270_012, [
-  [177_003, 2],
-  [176_003, 2],
-])
-bag(270_013, [
-  [240_203, 3],
-  [240_401, 5],
-])
-bag(270_014, [
-  [181_001, 5],
-  [181_100, 1],
-])
-bag(270_021, [
-  [221_002, 2],
-  [190_001, 10],
-])
-bag(270_022, [
-  [250_002, 2],
-  [251_002, 2],
-])
-bag(270_023, [
-  [175_002, 3],
-  [140_147, 1],
-])
-bag(270_003, [
-  [copper, 5000],
-  [200_001, 3],
-  [240_401, 2],
-])
+bag(
+  item('首充豪礼'),
+  [...some({ 破境金丹: 3 }), ...forEachCareer(10, 3, 5), [364_101], ...some({ 绑定元宝: 500 })],
+  twoStars,
+)
+box('七日宝箱', { '3级红宝石': 5, '3级绿宝石': 5, 绑定元宝: 300 })
+box('锁灵石匣', { 锁灵石: 2, 洗炼石: 10 })
+box('玉髓匣', { 万年玉髓: 2, 天孙锦: 2 })
+box('残页匣', { 绝学残页: 3, 锻造精铁: 5 })
+box('令牌匣', { 装备寻宝令: 5, 龙纹寻宝令: 1 })
+box('合欢魔铃', { 百果盘: 2, 驯兽草: 10 })
+box('彼岸灵花', { '2级红宝石': 2, '2级绿宝石': 2 })
+box('九仪神鼎', { 中级熔炼丹: 3, 六十级经验丹: 1 })
+box('物资木箱', { 铜币: 5000, 小还丹: 3, 锻造精铁: 2 })
 
 // What code asks for by number
 
@@ -120,12 +99,12 @@ bag(TASKTYPE.LONGWENDROP_ID, [
 
 // What is gathered, and what beasts carry: by their own numbers
 
-bag(800_001, [[220_201]])
-bag(800_002, [[220_202]])
-bag(800_003, [[220_203]])
-bag(800_005, [[220_208]])
-bag(800_006, [[220_207]])
-for (const wolf of [200_101, 200_401, 200_502]) bag(wolf, [[220_204]])
+bag(800_001, some({ 止血草: 1 }))
+bag(800_002, some({ 竹荪: 1 }))
+bag(800_003, some({ 寒铁矿: 1 }))
+bag(800_005, some({ 竹笋: 1 }))
+bag(800_006, some({ 莲花: 1 }))
+for (const wolf of [200_101, 200_401, 200_502]) bag(wolf, some({ 狼牙: 1 }))
 
 // Gifts for reaching a level
 

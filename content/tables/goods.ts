@@ -14,14 +14,14 @@ type More = Row<typeof ItemTemplateInfo>
  * The icon is the category and two digits for the picture; `more` can name another category. What the numbers in `does`
  * mean depends on the category: amounts, percent, minutes, the id of what the item brings.
  */
-export type Good = [
+export type Good<Name extends string = string> = readonly [
   id: number,
   icon: number,
-  name: string,
+  name: Name,
   quality: number,
   price: number,
   text: string,
-  does?: number[],
+  does?: readonly number[],
   more?: More,
 ]
 
@@ -33,7 +33,7 @@ const compose = (tab: number): More => ({ canHeCheng: true, triggers: [openTab(t
 const feeds = (smelterExp: number, more?: More): [number[], More] => [[smelterExp], { smelterExp, ...more }]
 
 // biome-ignore format: a table
-const byOrigin: Record<string, Good[]> = {
+const byOrigin = {
   '四处皆有': [
     [100002, 140100, '经验', 4, 0, '走过的路，挨过的打，都算数。', [1]],
     [100003, 140201, '铜币', 3, 0, '江湖通行，认钱不认人。', [1]],
@@ -74,7 +74,7 @@ const byOrigin: Record<string, Good[]> = {
     [220205, 223600, '蟠桃', 3, 10, '桃花村后山结的，甜。回复一成生命。', [10], { ...use, category: 2001 }],
     [220206, 223604, '叫花酒', 3, 10, '丐帮秘酿，三碗不过河。一碗壮胆十分钟。', [200201, 10], { ...use, category: 2002 }],
   ],
-  '藏剑阁': ['一', '二', '三', '四', '五', '六'].map((word, i): Good => [100026 + i, 300200 + i, `${word}重剑匣`, Math.min(7, 2 + i), 0, '藏剑阁的机关匣，一重比一重难开。', [3, 100026 + i], use]),
+  '藏剑阁': (['一', '二', '三', '四', '五', '六'] as const).map((word, i): Good<`${typeof word}重剑匣`> => [100026 + i, 300200 + i, `${word}重剑匣`, Math.min(7, 2 + i), 0, '藏剑阁的机关匣，一重比一重难开。', [3, 100026 + i], use]),
   '野外采集': [
     [220201, 220200, '止血草', 2, 5, '叶背有绒毛，嚼碎敷上便能止血。'],
     [220202, 220203, '竹荪', 2, 5, '雨后竹林里的小白伞。'],
@@ -143,7 +143,7 @@ const byOrigin: Record<string, Good[]> = {
     [250102, 220217, '九朵鲜花', 4, 90, '九朵，长长久久。', [9], { category: 1423, ...compose(tab.composeItem), canuse: true }],
     [250103, 220220, '九十九朵鲜花', 5, 900, '抱都抱不下。', [99], { category: 1423, canuse: true }],
   ],
-  '集字活动': [...'江湖有你'].map((word, i): Good => [260001 + i, 143401 + i, `“${word}”字帖`, 4, 0, '集齐“江湖有你”四字，可换大礼。']),
+  '集字活动': [...'江湖有你'].map((word, i): Good<`“${string}”字帖`> => [260001 + i, 143401 + i, `“${word}”字帖`, 4, 0, '集齐“江湖有你”四字，可换大礼。']),
   // The shop of the hunts shows and gives what comes first in each.
   '积分商店': [
     [270011, 300212, '锁灵石匣', 5, 0, '匣子不大，两个人才抬得动。', [2, 270011], use],
@@ -165,7 +165,7 @@ const byOrigin: Record<string, Good[]> = {
     [270102, 220101, '白金贵宾卡', 6, 0, '三十日白金贵宾。', [2], { ...use, category: 1406 }],
     [270103, 220104, '至尊贵宾卡', 7, 0, '九十日至尊贵宾，掌柜见了也要作揖。', [3], { ...use, category: 1406 }],
   ],
-}
+} as const satisfies Record<string, readonly Good[]>
 
 // Gems: three of a level make one of the next
 
@@ -184,9 +184,9 @@ export const gemKinds = [
     icon: 142000,
     text: '春水一般的绿，嵌上便添生命。',
   },
-]
+] as const
 const gems = gemKinds.flatMap(({ first, name, icon, text }) =>
-  upTo(10).map((level): Good => {
+  upTo(10).map((level): Good<`${number}级${typeof name}`> => {
     const more = {
       ...compose(tab.composeStone),
       triggers: [openTab(tab.weaponStone), openTab(tab.composeStone)],
@@ -239,12 +239,12 @@ const runes = patterns.flatMap(({ category, name, attributes }, i) =>
     ]
   }),
 )
-const dragonGoods: Good[] = [
+const dragonGoods = [
   [401001, 120005, '龙纹精华', 4, 0, '龙纹化开后的一点金芒，用来升级龙纹。', [1], { category: 1351, smelterExp: 10 }],
   [401002, 120006, '龙纹魔晶', 5, 0, '可兑换龙纹的碎晶。', [1], { category: 1352 }],
   [401003, 120105, '龙纹石', 6, 0, '龙潭深处的奇石，可兑龙纹。', [1], { category: 1353 }],
   [401004, 120205, '随机龙纹', 5, 0, '是福是祸，摸了才知道。', [], { ...use, category: 1343, sourceText: '虚无境地' }],
-]
+] as const satisfies readonly Good[]
 
 /** Rows of the item table; `origin` tells the player where the goods are to be had. */
 export const stock = (origin: string, list: readonly Good[]) =>
@@ -275,3 +275,17 @@ export const goods = [
   ...stock('宝石合成、商城', gems),
   ...stock('万象塔、龙纹寻宝', [...dragonGoods, ...runes]),
 ]
+
+type NameIn<List extends readonly Good[]> = List[number][2]
+/** As players read it, so that a misspelt one does not compile. */
+export type GoodName = NameIn<(typeof byOrigin)[keyof typeof byOrigin]> | NameIn<typeof gems | typeof dragonGoods>
+const ids = new Map(goods.map(({ templateId, name }) => [name, templateId]))
+export function item(name: GoodName) {
+  const id = ids.get(name)
+  if (!id) throw new Error(`Nothing is called ${name}`)
+  return id
+}
+/** Something for each of several goods, in this order; "3级红宝石" wants quotes. */
+export type ByGood<Value> = { readonly [Name in GoodName]?: Value }
+export const perGood = <Value>(list: ByGood<Value>) =>
+  Object.entries(list).map(([name, value]) => [item(name as GoodName), value as Value] as const)

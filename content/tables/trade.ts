@@ -13,6 +13,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { careers, equipId, jewellery, stages } from './equipment'
+import { type ByGood, perGood } from './goods'
 import { vipTitles } from './honours'
 import { looksOfTheMonth, tokensForSale } from './looks'
 import { mapRows } from './places'
@@ -24,7 +25,9 @@ import { say } from './texts'
 
 /** An offer with a limit may show on some days only; the last day is the first without it. */
 type Days = [start: number, end: number, weekDay?: number]
-interface OfferDetails {
+interface Offer {
+  price: number
+  limit?: number
   days?: Days
   /** Rows of a VIP level and the purchases that it adds. */
   vipLevels?: [level: number, more: number][]
@@ -33,150 +36,146 @@ interface OfferDetails {
   isBatchBuy?: boolean
   tagType?: number
 }
-type Offer = [templateId: number, price: number, limit?: number, details?: OfferDetails]
 const ALWAYS = 9999
 /** Only offers with a limit have days. */
 const MANY = 99
 /** Badges in place of the discount. */
 const [HOT, NEW] = [1, 2]
-
-/** What summons pets and keeps them. */
-const forPets: Offer[] = [
-  [140_001, 50],
-  [250_101, 10],
+const moreForVips: Offer['vipLevels'] = [
+  [1, 0],
+  [4, 3],
+  [8, 5],
 ]
 
+/** What summons pets and keeps them. */
+const forPets = { 灵宠零嘴: 50, 一朵鲜花: 10 }
+
+interface Shop {
+  shopType: number
+  payType: number
+  /** The price, or what else there is to say. */
+  goods: ByGood<number | Offer>
+  looks?: [token: number, Offer][]
+}
 /** One price for all: the window's tabs are 1 to 5, and 6 takes the points of the treasure hunt. */
-const shops: { shopType: number; payType: number; offers: Offer[] }[] = [
+const shops: Shop[] = [
   {
     shopType: 1,
     payType: MONEYTYPE.yb,
-    offers: [
-      [240_001, 60, 10, { tagType: HOT }],
-      [240_101, 50, 10, { bundleCount: 2 }],
-      [
-        250_004,
-        120,
-        5,
-        {
-          vipLevels: [
-            [1, 0],
-            [4, 3],
-            [8, 5],
-          ],
-        },
-      ],
-      [
-        251_004,
-        120,
-        5,
-        {
-          vipLevels: [
-            [1, 0],
-            [4, 3],
-            [8, 5],
-          ],
-        },
-      ],
-      [177_003, 90, 5],
-      [176_003, 90, 5],
-      [175_003, 90, 5],
-      [181_201, 68, 1],
-      [140_100, 300, 1, { isBatchBuy: false, tagType: NEW }],
-    ],
+    goods: {
+      侠客石: { price: 60, limit: 10, tagType: HOT },
+      晋升令牌: { price: 50, limit: 10, bundleCount: 2 },
+      '4级红宝石': { price: 120, limit: 5, vipLevels: moreForVips },
+      '4级绿宝石': { price: 120, limit: 5, vipLevels: moreForVips },
+      万年玉髓: { price: 90, limit: 5 },
+      天孙锦: { price: 90, limit: 5 },
+      高级熔炼丹: { price: 90, limit: 5 },
+      新秀礼盒: { price: 68, limit: 1 },
+      破境金丹: { price: 300, limit: 1, isBatchBuy: false, tagType: NEW },
+    },
   },
   {
     shopType: 2,
     payType: MONEYTYPE.yb,
-    offers: [
-      [270_101, 68],
-      [270_102, 198],
-      [270_103, 488],
-      [186_002, 10],
-      [180_001, 300],
-      [180_002, 500],
-      [270_004, 400],
-      [250_103, 99],
-      ...tokensForSale.map(({ token, firstDay }): Offer => {
-        return firstDay > 1 ? [token, 100, MANY, { days: [firstDay, ALWAYS] }] : [token, 100]
+    goods: {
+      黄金贵宾卡: 68,
+      白金贵宾卡: 198,
+      至尊贵宾卡: 488,
+      千里传音: 10,
+      改名帖: 300,
+      帮派改名帖: 500,
+      龙纹匣: 400,
+      九十九朵鲜花: 99,
+    },
+    looks: [
+      ...tokensForSale.map(({ token, firstDay }): [number, Offer] => {
+        return [token, firstDay > 1 ? { price: 100, limit: MANY, days: [firstDay, ALWAYS] } : { price: 100 }]
       }),
-      ...looksOfTheMonth.map((token): Offer => [token, 68, 1, { days: [1, 31], isBatchBuy: false }]),
+      ...looksOfTheMonth.map((token): [number, Offer] => {
+        return [token, { price: 68, limit: 1, days: [1, 31], isBatchBuy: false }]
+      }),
     ],
   },
   {
     shopType: 3,
     payType: MONEYTYPE.bindYb,
-    offers: [
-      [250_003, 40],
-      [251_003, 40],
-      [210_002, 60],
-      [210_001, 10],
-      [175_002, 30],
-      [176_002, 30],
-      [177_002, 30],
-      [190_001, 5],
-      [104_701, 10],
-      [104_702, 40],
-      [222_101, 10],
-      [222_102, 40],
-      ...upTo(190_104, 190_101).map((pill): Offer => [pill, 20]),
-      ...upTo(191_104, 191_101).map((pill): Offer => [pill, 20]),
-      [200_102, 20],
-      [220_205, 5],
-      [220_206, 5],
+    goods: {
+      '3级红宝石': 40,
+      '3级绿宝石': 40,
+      锁灵石: 60,
+      洗炼石: 10,
+      中级熔炼丹: 30,
+      冰蚕丝: 30,
+      沉香木: 30,
+      驯兽草: 5,
+      兽晶: 10,
+      大兽晶: 40,
+      灵晶: 10,
+      大灵晶: 40,
+      赤血丹: 20,
+      金刚丹: 20,
+      疾风丹: 20,
+      踏雪丹: 20,
+      灵犀丹: 20,
+      明目丹: 20,
+      凝神丹: 20,
+      沸血丹: 20,
+      两倍经验药水: 20,
+      蟠桃: 5,
+      叫花酒: 5,
       ...forPets,
-    ],
+    },
   },
   {
     shopType: 4,
     payType: MONEYTYPE.bybFirst,
-    offers: [
+    goods: {
       ...forPets,
-      [221_001, 5],
-      [221_002, 20],
-      [143_001, 20],
-      [143_002, 80],
-      [186_003, 5],
-      [181_001, 20],
-      [181_100, 150],
-      [182_101, 20],
-      [240_202, 30],
-      [240_301, 50],
-      [185_007, 10],
-      [200_101, 10],
-      [200_102, 20],
-    ],
+      灵米糕: 5,
+      百果盘: 20,
+      离线挂机卡: 20,
+      离线挂机金卡: 80,
+      小飞鞋: 5,
+      装备寻宝令: 20,
+      龙纹寻宝令: 150,
+      护送令: 20,
+      试炼门票: 30,
+      首领门票: 50,
+      扫荡符: 10,
+      一倍经验药水: 10,
+      两倍经验药水: 20,
+    },
   },
   {
     shopType: 5,
     payType: MONEYTYPE.xyValue,
-    offers: [
-      [240_203, 20, 5],
-      [210_001, 5, 20],
-      [143_601, 10, 5],
-      [142_701, 30, 2],
-      [200_101, 10, 5],
-      [240_401, 10, 10],
-    ],
+    goods: {
+      绝学残页: { price: 20, limit: 5 },
+      洗炼石: { price: 5, limit: 20 },
+      悟道香: { price: 10, limit: 5 },
+      赦免令: { price: 30, limit: 2 },
+      一倍经验药水: { price: 10, limit: 5 },
+      锻造精铁: { price: 10, limit: 10 },
+    },
   },
   {
     shopType: 6,
     payType: MONEYTYPE.yb,
-    offers: [
-      [270_001, 2000],
-      [270_002, 800],
-      [270_011, 600],
-      [270_012, 500],
-      [270_013, 400],
-      [270_014, 300],
-      [100_031, 200],
-      [270_003, 100],
-    ],
+    goods: {
+      首充豪礼: 2000,
+      七日宝箱: 800,
+      锁灵石匣: 600,
+      玉髓匣: 500,
+      残页匣: 400,
+      令牌匣: 300,
+      六重剑匣: 200,
+      物资木箱: 100,
+    },
   },
 ]
 const DISCOUNT = 0.8
-const offerRow = (payType: number, id: number, [templateId, price, buyLimit, details = {}]: Offer) => {
-  const { days: [startDay, endDay, weekDay = 0] = [1, ALWAYS], ...more } = details
+const offerRow = (payType: number, id: number, templateId: number, offer: Offer) => {
+  const { price, limit: buyLimit, days: [startDay, endDay, weekDay = 0] = [1, ALWAYS], ...more } = offer
   const common = {
     id,
     templateId,
@@ -195,8 +194,11 @@ const offerRow = (payType: number, id: number, [templateId, price, buyLimit, det
     : rows(ShopItemTemplateInfo, [common])
 }
 export const shopRows = [
-  ...shops.flatMap(({ shopType, payType, offers }) =>
-    offers.flatMap((offer, i) => offerRow(payType, shopType * 1000 + i, offer).map((row) => ({ ...row, shopType }))),
+  ...shops.flatMap(({ shopType, payType, goods, looks = [] }) =>
+    [...perGood(goods), ...looks].flatMap(([templateId, offer], i) => {
+      const details = typeof offer === 'number' ? { price: offer } : offer
+      return offerRow(payType, shopType * 1000 + i, templateId, details).map((row) => ({ ...row, shopType }))
+    }),
   ),
   ...rows(
     CareerShopItemTemplateInfo,
