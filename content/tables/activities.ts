@@ -21,6 +21,7 @@ import { bound, chivalry, copper, merit } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
 import { dungeons, NO_LIMIT } from './dungeons'
 import { careers, equipId } from './equipment'
+import { item } from './goods'
 import { opensAt } from './levels'
 import { rows, upTo } from './rows'
 import { openTab, walkToNpc } from './triggers'
@@ -126,7 +127,7 @@ const events: Event[] = [
     tab: tab.warJianGe,
     kind: '多人争夺',
     text: '五层高阁，登得越高，剑匣越好。',
-    awards: [[100_031], [100_030]],
+    awards: [[item('六重剑匣')], [item('五重剑匣')]],
   },
   {
     type: timed.HUSONG2,
@@ -182,7 +183,7 @@ const events: Event[] = [
     way: openTab(tab.clubZhengba),
     kind: '帮派活动',
     text: '一块地盘，两面大旗。',
-    awards: [[merit, 500], [240_001]],
+    awards: [[merit, 500], [item('侠客石')]],
     days: [7],
   },
 ]
@@ -265,10 +266,10 @@ export const rewards = rows(
     ...[1, 60, 130, 240].flatMap((tierValue, tier) =>
       [
         [copper, 20_000],
-        [210_001, 2],
+        [item('洗炼石'), 2],
         [bound, 20],
-        [175_002, 1],
-        [240_101, 1],
+        [item('中级熔炼丹'), 1],
+        [item('晋升令牌'), 1],
       ].map(([item = 0, count = 0], step) => ({
         type: ACTIVITY,
         tierValue,
@@ -293,25 +294,25 @@ const stories = [
 /** By day; the eighth is for the full week. */
 const signGifts: Gift[] = [
   [bound, 20],
-  [210_001, 3],
-  [200_102, 1],
-  [240_401, 3],
-  [175_002, 2],
-  [250_003, 1],
-  [140_147, 1],
-  [270_002, 1],
+  [item('洗炼石'), 3],
+  [item('两倍经验药水'), 1],
+  [item('锻造精铁'), 3],
+  [item('中级熔炼丹'), 2],
+  [item('3级红宝石'), 1],
+  [item('六十级经验丹'), 1],
+  [item('七日宝箱'), 1],
 ]
 /** The token of a costume, without the career. */
 const COSTUME = 360_140
 /** The first of each day is what the windows call it by. */
 // biome-ignore format: a table
 const comebackGifts: Gift[][] = [
-  [[110_025], [bound, 100], [copper, 50_000], [200_001, 10]],
-  [[270_021], ...forEachCareer(CATEGORYTYPE.WUQI, 2, 4), [bound, 100]],
-  [[equipId({ category: CATEGORYTYPE.JIEZI, stage: 3, quality: 5 })], [190_001, 20], [175_001, 20]],
-  [[270_022], [bound, 100], [copper, 100_000]],
+  [[110_025], [bound, 100], [copper, 50_000], [item('小还丹'), 10]],
+  [[item('合欢魔铃')], ...forEachCareer(CATEGORYTYPE.WUQI, 2, 4), [bound, 100]],
+  [[equipId({ category: CATEGORYTYPE.JIEZI, stage: 3, quality: 5 })], [item('驯兽草'), 20], [item('熔炼丹'), 20]],
+  [[item('彼岸灵花')], [bound, 100], [copper, 100_000]],
   [...forEachCareer(CATEGORYTYPE.YIFU, 3, 5), [bound, 200]],
-  [[270_023], [240_101, 5], [copper, 200_000]],
+  [[item('九仪神鼎')], [item('晋升令牌'), 5], [copper, 200_000]],
   [...careers.map((career): Gift => [COSTUME + career, 1, career]), [110_031], [bound, 500]],
   [],
 ]
@@ -335,18 +336,18 @@ const swordPavilion = COPYTYPE.WARJIANGE_ID * 100 + 1
 const rankAwards: RankAward[] = [
   ...signGifts.flatMap(([item, count = 1], i) => [1, 100, 200].map((level, tier): RankAward => [SIGN_AWARDS + i + 1, level, [[aBag([item, count * (tier + 1)])]]])),
   // Whoever has all expansion packs
-  [EXPANSION, 0, [[bound, 100], [copper, 100_000], [186_003, 10], [200_102, 2]]],
+  [EXPANSION, 0, [[bound, 100], [copper, 100_000], [item('小飞鞋'), 10], [item('两倍经验药水'), 2]]],
   // The lottery: boxes for many draws, and the ring
-  ...[10, 30, 60, 100, 200].map((draws, i): RankAward => [DRAW_BOXES, draws, [[240_101, 5 * (i + 1)]]]),
-  [DRAW_PRIZES, 0, [[270_001, 1, 1], [bound, 10], [copper, 10_000], [210_001, 2], [250_002, 1], [251_002, 1], [175_001, 5], [bound, 50, 1], [copper, 20_000], [190_001, 5], [240_401, 2], [186_003, 2], [200_101, 1], [221_001, 5]]],
-  [SHOWCASE, 0, [[aBag(...forEachCareer(9, 8, 7), [250_006], [251_006], [240_001, 5], [240_402], [175_003, 3], [177_003, 3], [176_003, 3], [240_101, 2], [210_002], [270_002], [140_100], ...forEachCareer(10, 8, 7))]]],
+  ...[10, 30, 60, 100, 200].map((draws, i): RankAward => [DRAW_BOXES, draws, [[item('晋升令牌'), 5 * (i + 1)]]]),
+  [DRAW_PRIZES, 0, [[item('首充豪礼'), 1, 1], [bound, 10], [copper, 10_000], [item('洗炼石'), 2], [item('2级红宝石'), 1], [item('2级绿宝石'), 1], [item('熔炼丹'), 5], [bound, 50, 1], [copper, 20_000], [item('驯兽草'), 5], [item('锻造精铁'), 2], [item('小飞鞋'), 2], [item('一倍经验药水'), 1], [item('灵米糕'), 5]]],
+  [SHOWCASE, 0, [[aBag(...forEachCareer(9, 8, 7), [item('6级红宝石')], [item('6级绿宝石')], [item('侠客石'), 5], [item('永恒之心')], [item('高级熔炼丹'), 3], [item('万年玉髓'), 3], [item('天孙锦'), 3], [item('晋升令牌'), 2], [item('锁灵石')], [item('七日宝箱')], [item('破境金丹')], ...forEachCareer(10, 8, 7))]]],
   // Battles
   ...[1, 3, 10, 30, 50].map((rank, i): RankAward => [COPYTYPE.WARSPORTS_ID, rank, [[aBag([chivalry, 100 - i * 15], [bound, 100 - i * 15])]]]),
   ...[1, 3, 5].map((wins): RankAward => [COPYTYPE.WAR2v2_ID, wins, [[aBag([chivalry, 20 * wins], [copper, 10_000 * wins])]]]),
   ...upTo(6).map((box): RankAward => [swordPavilion, box * 100, [[100_025 + box, 1]]]),
   [contest + 1, 0, [[merit, 200]]],
-  [contest + 1, 1, [[240_001, 3]]],
-  [contest + 2, 0, [[aBag([merit, 1000], [bound, 200], [240_001, 3])]]],
+  [contest + 1, 1, [[item('侠客石'), 3]]],
+  [contest + 2, 0, [[aBag([merit, 1000], [bound, 200], [item('侠客石'), 3])]]],
   [contest + 3, 0, [[aBag([merit, 300], [bound, 50])]]],
 ]
 export const rankAwardRows = rows(

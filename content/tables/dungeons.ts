@@ -14,6 +14,7 @@ import { quiz } from '../texts/quiz'
 import { bound, chivalry, copper, experience, merit } from './currencies'
 import type { Gift } from './drops'
 import { effectFigures } from './figures'
+import { item } from './goods'
 import { opensAt, topLevel } from './levels'
 import { patternsOf } from './martial'
 import { type Place, places } from './places'
@@ -63,8 +64,8 @@ const tower = chapters.flatMap(([title, opening, stages], i) => {
       level: opensAt(PANELTABTYPE.copyLongWen) + (stage - 1) * 2,
       battlePower: 500 * stage ** 2,
       awards: [
-        [401_001, 5 * stage],
-        [401_002, 2 * stage],
+        [item('龙纹精华'), 5 * stage],
+        [item('龙纹魔晶'), 2 * stage],
         [copper, 2000 * stage],
       ],
       patterns: [patterns, step % half ? [] : patterns],
@@ -102,14 +103,14 @@ const once = (floor: number): Gift[] => (floor === 1 ? [[chivalry, CHIVALRY]] : 
 const villains = ['竹林老熊', '断桥刀客', '铁面余党', '寒潭水鬼', '剑冢守灵', '雪山双煞']
 const trials = villains.map((name, i): Stage => {
   const awards: Gift[] = [
-    [240_101, 1 + i],
-    [240_401, 2 + i],
+    [item('晋升令牌'), 1 + i],
+    [item('锻造精铁'), 2 + i],
     [chivalry, CHIVALRY],
   ]
   return { name, level: opensAt(tab.copyShiLian) + i * 20, ticket: 240_202, awards }
 })
 // biome-ignore format: a list
-const floors = upTo(10).map((floor): Stage => ({ name: `秘洞第${floor}层`, awards: [[240_203, floor], ...once(floor)] }))
+const floors = upTo(10).map((floor): Stage => ({ name: `秘洞第${floor}层`, awards: [[item('绝学残页'), floor], ...once(floor)] }))
 /** The entrance and five storeys; each says how much bravery leads to the next one. */
 const bravery = [100, 250, 450, 700, 1000, 1_000_000]
 const storeys = bravery.map((battlePower, storey): Stage => {
@@ -133,7 +134,7 @@ export const dungeons: Dungeon[] = [
     tab: 0,
     level: 20,
     text: '酒香不怕巷子深，就怕半夜有人敲坛子。',
-    stages: [{ name: '赶走酒鬼', awards: [[copper, 10_000], [200_201]] }],
+    stages: [{ name: '赶走酒鬼', awards: [[copper, 10_000], [item('女儿红')]] }],
   },
   {
     id: COPYTYPE.COPY_EXP,
@@ -143,7 +144,9 @@ export const dungeons: Dungeon[] = [
     entries: 2,
     wait: [300, 10],
     text: '月圆之夜，群狼下山。站得住的，一夜抵十日苦功。',
-    stages: [{ name: '狼嚎谷', ticket: 240_202, awards: [[experience, 100_000], [200_102], [210_001, 5]] }],
+    stages: [
+      { name: '狼嚎谷', ticket: 240_202, awards: [[experience, 100_000], [item('两倍经验药水')], [item('洗炼石'), 5]] },
+    ],
   },
   {
     id: COPYTYPE.COPY_BAPT,
@@ -153,7 +156,7 @@ export const dungeons: Dungeon[] = [
     text: '谷中石头都有剑痕，添一道也无妨。',
     awards: [
       [copper, 20_000],
-      [210_001, 5],
+      [item('洗炼石'), 5],
     ],
   },
   {
@@ -164,7 +167,7 @@ export const dungeons: Dungeon[] = [
     level: opensAt(tab.horse_advanced),
     entries: 2,
     text: '坡上的草料，野马爱吃，盗贼也惦记。守住了，驯兽草管够。',
-    awards: [[190_001, 20], [104_701, 10], [1_041_004]],
+    awards: [[item('驯兽草'), 20], [item('兽晶'), 10], [1_041_004]],
   },
   {
     id: COPYTYPE.COPY_XWJD,
@@ -174,8 +177,8 @@ export const dungeons: Dungeon[] = [
     entries: 5,
     text: '无天无地，只有首领。进去要票，出来靠命。',
     awards: [
-      [240_001, 2],
-      [240_203, 5],
+      [item('侠客石'), 2],
+      [item('绝学残页'), 5],
     ],
   },
   {
@@ -223,7 +226,7 @@ export const dungeons: Dungeon[] = [
     place: 'contestField',
     tab: tab.clubActivity,
     text: '两面大旗，一块地盘。喊得响不算，站到最后才算。',
-    awards: [[merit, 500], [bound, 100], [240_001]],
+    awards: [[merit, 500], [bound, 100], [item('侠客石')]],
   },
   {
     id: COPYTYPE.WARSPORTS_ID,

@@ -13,6 +13,7 @@ import { bound, copper } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
 import { SCROLLS } from './dungeons'
 import { equipId, jewellery } from './equipment'
+import { item } from './goods'
 import { topLevel } from './levels'
 import { type Row, rows, upTo } from './rows'
 import { asText, openTab } from './triggers'
@@ -69,7 +70,7 @@ const FIRST = 4
 const [HOLIDAY, RECHARGE_SUM] = [5, 6]
 /** The ids tell when the record of a claim is dropped. */
 const recharges: Activity[] = [
-  { id: 2, title: '首充豪礼', type: 1, kind: FIRST, conditions: [[1]], awards: [[270_001]] },
+  { id: 2, title: '首充豪礼', type: 1, kind: FIRST, conditions: [[1]], awards: [[item('首充豪礼')]] },
   {
     id: 3,
     title: '百倍返利',
@@ -78,11 +79,11 @@ const recharges: Activity[] = [
     conditions: [[100]],
     awards: [
       [bound, 1000],
-      [250_004, 5],
-      [251_004, 5],
-      [240_101, 10],
+      [item('4级红宝石'), 5],
+      [item('4级绿宝石'), 5],
+      [item('晋升令牌'), 10],
       [copper, 1_000_000],
-      [270_002, 1],
+      [item('七日宝箱'), 1],
     ],
     endDay: 8,
   },
@@ -92,7 +93,7 @@ const recharges: Activity[] = [
     type: RECHARGE_SUM,
     kind: rechargeSum,
     conditions: [[sum]],
-    awards: [[aBag([bound, sum / 2], [250_002 + i, 2], [251_002 + i, 2], [210_001, 10 * (i + 1)])]],
+    awards: [[aBag([bound, sum / 2], [250_002 + i, 2], [251_002 + i, 2], [item('洗炼石'), 10 * (i + 1)])]],
   })),
   {
     id: 45,
@@ -100,7 +101,7 @@ const recharges: Activity[] = [
     type: RECHARGE_SUM,
     kind: rechargeSum,
     conditions: [[500]],
-    awards: [[aBag([bound, 200], [250_003, 2], [251_003, 2])]],
+    awards: [[aBag([bound, 200], [item('3级红宝石'), 2], [item('3级绿宝石'), 2])]],
     // Every fortnight
     cycleDay: 7,
   },
@@ -113,7 +114,15 @@ const recharges: Activity[] = [
       kind: dailyRecharge,
       conditions: [[0, level, sum]],
       awards: [
-        [aBag([bound, sum], [210_001, 10 * (band + 1)], [175_002, 5], [240_101, 3 * (i + 1)], [copper, sum * 1000])],
+        [
+          aBag(
+            [bound, sum],
+            [item('洗炼石'), 10 * (band + 1)],
+            [item('中级熔炼丹'), 5],
+            [item('晋升令牌'), 3 * (i + 1)],
+            [copper, sum * 1000],
+          ),
+        ],
       ],
     })),
   ),
@@ -123,7 +132,7 @@ const recharges: Activity[] = [
     type: 8,
     kind: rechargeDays,
     conditions: [[days, 60]],
-    awards: [[aBag([240_001, days])]],
+    awards: [[aBag([item('侠客石'), days])]],
   })),
 ]
 
@@ -137,7 +146,7 @@ const holidays: [month: number, day: number, name: string, text: string][] = [
 const YEARS = upTo(2037, 2024)
 /** By the clock of this machine, like all days of the practice server. */
 const dayOf = (year: number, month: number, day: number) => new Date(year, month - 1, day).getTime() / MS.second
-const holidayGift = aBag([bound, 88], [250_103], [200_103, 2], [copper, 88_888])
+const holidayGift = aBag([bound, 88], [item('九十九朵鲜花')], [item('三倍经验药水'), 2], [copper, 88_888])
 const celebrations = YEARS.flatMap((year) =>
   holidays.map(([month, day, title, descrip]) => ({
     title,
@@ -172,7 +181,13 @@ export const dayTargets = rows(
           awards: [[bound, 10 * day]],
         }
       }),
-      { day, type: DAY_DONE, condition: targets.length, describe: '完成当日全部目标', awards: [[250_002, day]] },
+      {
+        day,
+        type: DAY_DONE,
+        condition: targets.length,
+        describe: '完成当日全部目标',
+        awards: [[item('2级红宝石'), day]],
+      },
     ])
     .map((target, i) => ({ id: i + 1, ...target })),
 )
@@ -215,8 +230,19 @@ export const exchanges = rows(
 // The lottery of the first two weeks, from the second day on
 
 const DRAWS = 3
-const consolation = aBag([copper, 20_000], [bound, 5], [210_001, 1], [200_001, 2], [240_401, 1], [186_003, 1])
-const prizes = [aBag([270_002], [bound, 300]), aBag(...forEachCareer(10, 6, 6)), aBag([140_100, 2], [240_402])]
+const consolation = aBag(
+  [copper, 20_000],
+  [bound, 5],
+  [item('洗炼石'), 1],
+  [item('小还丹'), 2],
+  [item('锻造精铁'), 1],
+  [item('小飞鞋'), 1],
+)
+const prizes = [
+  aBag([item('七日宝箱')], [bound, 300]),
+  aBag(...forEachCareer(10, 6, 6)),
+  aBag([item('破境金丹'), 2], [item('永恒之心')]),
+]
 export const cloudBuys = rows(
   OpenCloudBuyTemplateInfo,
   upTo(14, 2).flatMap((day) =>
@@ -260,7 +286,7 @@ const parcels: Gift[][] = [
     [bound, 10],
     [copper, 1000],
   ],
-  [[250_001], [251_001]],
+  [[item('1级红宝石')], [item('1级绿宝石')]],
 ]
 export const itemGroups = rows(
   ItemGroupTemplateInfo,

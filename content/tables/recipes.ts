@@ -2,7 +2,7 @@ import { ComposeTemplateInfo } from '../../src/data/tables/ComposeTemplateInfo'
 import { ComposeTemplateList } from '../../src/data/tables/ComposeTemplateList'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { careers, equipId, FIRST_FINE_STAGE, stages } from './equipment'
-import { gemKinds } from './goods'
+import { gemKinds, item } from './goods'
 import { type Row, rows, upTo } from './rows'
 
 type Recipe = Omit<Row<typeof ComposeTemplateInfo>, 'id'> & { id?: number }
@@ -21,20 +21,20 @@ const {
 
 /** What a player puts together by hand, always with success. */
 const simple: [type: number, name: string, result: number, needs: number[][], copper?: number][] = [
-  [copyTicket, '试炼门票', 240_202, [[240_201, 2]]],
-  [jinJieLingPai, '高阶令牌', 240_102, [[240_101, 5]], 5000],
-  [xianHua, '九朵鲜花', 250_102, [[250_101, 9]]],
-  [xianHua, '九十九朵鲜花', 250_103, [[250_102, 11]]],
+  [copyTicket, '试炼门票', 240_202, [[item('试炼残票'), 2]]],
+  [jinJieLingPai, '高阶令牌', 240_102, [[item('晋升令牌'), 5]], 5000],
+  [xianHua, '九朵鲜花', 250_102, [[item('一朵鲜花'), 9]]],
+  [xianHua, '九十九朵鲜花', 250_103, [[item('九朵鲜花'), 11]]],
   ...[changQiangSuitStone, gongShouSuitStone, zhongPaoSuitStone].map((type): (typeof simple)[number] => [
     type,
     '宗师石',
     240_002,
-    [[240_001, 5]],
+    [[item('侠客石'), 5]],
     10_000,
   ]),
 ]
 
-const [JIANG, HU, YOU, NI] = [260_001, 260_002, 260_003, 260_004]
+const [JIANG, HU, YOU, NI] = [item('“江”字帖'), 260_002, 260_003, 260_004]
 /** The client knows them by their numbers, and the last one as that of which there are only so many. */
 const WORDS = 765
 const ofWords: [name: string, result: number, words: number[]][] = [
