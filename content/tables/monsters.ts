@@ -233,7 +233,7 @@ export const monsters = rows(MonsterTemplateInfo, [
 ])
 
 /** For those who want a monster of about a level. */
-export const wildMonsters = common.map(([id, name, , level]) => ({ id, name, level }))
+export const wildMonsters = common.map(([id, name, , level]) => ({ id, name, level })).sort((a, b) => a.level - b.level)
 
 /** The stage of equipment that a player of the level wears. */
 const stageAt = (level: number) => stages.findLastIndex((stage) => stage.level <= level) + 1

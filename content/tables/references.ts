@@ -3,12 +3,13 @@ import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
 import { Square } from '../../src/data/welfare/boardRules'
+import { creatures } from '../art/creatures/creatures'
 import * as activities from './activities'
 import * as advancement from './advancement'
 import { costRows } from './costs'
 import * as dungeons from './dungeons'
 import * as festivities from './festivities'
-import { actionRows } from './figures'
+import { actionRows, sheets } from './figures'
 import * as forging from './forging'
 import * as guides from './guides'
 import * as honours from './honours'
@@ -53,6 +54,7 @@ const things = {
   trigger: () => screen.triggerRows.map(id),
   'guide effect': () => guides.guideEffects.map(id),
   text: () => [...texts.keys()],
+  drawing: () => Object.keys(creatures),
 }
 type Thing = keyof typeof things
 
@@ -182,6 +184,9 @@ const references = [
   asks('pattern tier', martial.patternTiers, ({ type }) => type, { item: (row) => [row.templateId] }),
 
   // What they look like
+  asks('picture of', Object.entries(sheets), ([name]) => name, {
+    drawing: ([, drawing]) => ('creature' in drawing ? [drawing.creature] : []),
+  }),
   asks('figure', world.figures, id, {
     action: (row) => row.actionRows.map(([, action]) => action),
     figure: (row) => [row.substituteFigureId, row._adtFigureId],

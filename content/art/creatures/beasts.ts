@@ -23,12 +23,12 @@ import {
   wash,
 } from '../picture'
 import { alive, type Creature, type Draw } from './living'
-import { type Coat, head } from './muzzles'
+import { type Coat, type Head, head } from './muzzles'
 import { crystal } from './pieces'
 
 /** A four-legged animal; sizes in pixels. */
 export interface Beast extends Coat {
-  head: string
+  head: Head
   /** Height of the belly, half the trunk's length, and its thickness. */
   legs: number
   length: number
@@ -186,7 +186,7 @@ export function beast(b: Beast, m: Movement, view: View, gentle = b.skull < 14):
 }
 
 const kind = (
-  head: string,
+  head: Head,
   coat: string,
   dark: string,
   light: string,

@@ -38,7 +38,7 @@ const features = ({ coat, dark, light }: Coat, asleep: boolean, gentle: boolean)
 })
 
 /** Around (0, 0), some 26 in radius: the skull, the face, and what only shows from behind. */
-const heads: Record<string, (tools: ReturnType<typeof features>) => [skull: string, face: string, nape?: string]> = {
+const heads = {
   tiger: ({ dark, light, fur, ball, eyes }) => [
     twice(ball(17, -21, 9) + dot(17, -20, 4.6, light)) +
       fur('M-26 2q-4-27 25-29 29 1 28 27l7 9-8 4Q18 27 2 27t-24-12l-11-1 8-6z') +
@@ -230,8 +230,9 @@ const heads: Record<string, (tools: ReturnType<typeof features>) => [skull: stri
       oval(6, 9, 4.6, 3.2, ink) +
       brush('M6 12q-3 5-7 1m7-1q3 5 7 1', ink, 2),
   ],
-}
-export function head(name: string, coat: Coat, view: View, asleep: boolean, gentle = false) {
-  const [skull = '', face = '', nape = ''] = heads[name]?.(features(coat, asleep, gentle)) ?? []
+} satisfies Record<string, (tools: ReturnType<typeof features>) => [skull: string, face: string, nape?: string]>
+export type Head = keyof typeof heads
+export function head(name: Head, coat: Coat, view: View, asleep: boolean, gentle = false) {
+  const [skull = '', face = '', nape = ''] = heads[name](features(coat, asleep, gentle))
   return skull + (view === 'front' ? face : nape)
 }

@@ -19,13 +19,13 @@ import {
   wash,
 } from '../picture'
 import { alive, type Creature, type Draw } from './living'
-import { type Coat, head } from './muzzles'
+import { type Coat, type Head, head } from './muzzles'
 
 const { ink, vermilion } = colour
 
 interface Serpent extends Coat {
   /** The head of the beasts that it has; a snake's by default. */
-  head?: string
+  head?: Head
   /** On its back, pointing up from (0, 0). */
   spine?: string
   hood?: boolean
