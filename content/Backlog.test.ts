@@ -13,7 +13,10 @@ beforeEach(() => {
 })
 afterEach(() => rmSync(join(folder, '..'), { recursive: true }))
 
-/** Promises a file for each name, which is to show a text; the stamp stands for all sources together. */
+/**
+ * Promises a file for each name. Its text is what the file would show, and `sources` stands for the stamp of all
+ * sources.
+ */
 async function build(sources: string, texts: Record<string, string>) {
   const pieces = Object.entries(texts).map(([name, text]) => ({
     files: [name],
@@ -38,7 +41,7 @@ async function build(sources: string, texts: Record<string, string>) {
   return new Backlog(pieces, folder)
 }
 
-test('what was promised is drawn once, and again only when it would look different', async () => {
+test('a promised file is drawn once, and again only when it would look different', async () => {
   const first = await build('1', { a: 'one', b: 'two' })
   expect(undrawnFiles(folder)).toEqual(['a', 'b'])
   await Promise.all([first.need('b'), first.need('b')])
@@ -54,7 +57,7 @@ test('what was promised is drawn once, and again only when it would look differe
   expect([drawn, undrawnFiles(folder), readFileSync(`${folder}/b`, 'utf8')]).toEqual([['b', 'a', 'b'], [], 'three'])
 })
 
-test('a file that is gone is drawn again', async () => {
+test('a deleted file is drawn again', async () => {
   const backlog = await build('1', { a: 'one' })
   await backlog.need('a')
   rmSync(`${folder}/a`)
@@ -63,7 +66,7 @@ test('a file that is gone is drawn again', async () => {
   expect(drawn).toEqual(['a', 'a'])
 })
 
-test('what cannot be drawn does not keep the others back', async () => {
+test('a file that cannot be drawn does not stop the others', async () => {
   const backlog = await build('1', { a: 'broken', b: 'two' })
   await expect(backlog.drawAll(1)).rejects.toThrow('a: No paint')
   expect(undrawnFiles(folder)).toEqual(['a'])

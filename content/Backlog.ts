@@ -4,21 +4,21 @@ import type { FileList } from '../src/platform/browser/BrowserFiles'
 import { alone } from './alone'
 import { type Bytes, hashOf, type Maker, sizeAndHash, writeWhole } from './Workshop'
 
-/** Files that are drawn together, when somebody needs one of them or when there is time. */
+/** Files that are drawn together, on request or when there is time. */
 export interface Piece {
   files: readonly string[]
-  /** Changes whenever the files may have to be drawn anew. */
+  /** Changes whenever the files may need to be drawn again. */
   stamp: string
   draw(maker: Maker): Promise<void>
 }
-/** By file: the stamp of its piece when it was last looked at, and that of all that it was made of. */
+/** By file: the stamp of its piece when it was last checked, and the hash of everything it was made of. */
 type Ledger = Map<string, [piece: string, parts: string]>
 
 const listOf = (folder: string): FileList => {
   const file = `${folder}/files.json`
   return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {}
 }
-/** A line for each file; the last one counts. */
+/** The log of drawn files. If it has several lines for a file, the last one counts. */
 const ledgerOf = (folder: string) => `${folder}.drawn.txt`
 const lineOf = (file: string, stamps: readonly string[]) => `${file}\t${stamps.join('\t')}\n`
 function readLedger(folder: string): Ledger {
@@ -32,14 +32,17 @@ function readLedger(folder: string): Ledger {
   )
 }
 
-/** The files that the last build has promised (`Workshop.promise`) and nobody has drawn since. */
+/** Returns the files that the last build has promised (`Workshop.promise`) and that are not drawn yet. */
 export function undrawnFiles(folder = 'dist/content'): string[] {
   const drawn = readLedger(folder)
   const isDrawn = (file: string, stamp: string) => drawn.get(file)?.[0] === stamp && existsSync(`${folder}/${file}`)
   return Object.entries(listOf(folder)).flatMap(([file, [size, stamp]]) => (size || isDrawn(file, stamp) ? [] : file))
 }
 
-/** With the sizes of all files, which are drawn by now, for a server that has nothing but files. */
+/**
+ * Adds the sizes of the files that were drawn after the build. Call this when all are drawn, for servers that only
+ * serve files.
+ */
 export function completeList(folder: string) {
   const list = listOf(folder)
   for (const [file, [size]] of Object.entries(list))
@@ -47,13 +50,13 @@ export function completeList(folder: string) {
   writeWhole(`${folder}/files.json`, JSON.stringify(list))
 }
 
-/** Draws what was promised. Several processes may do so beside each other. */
+/** Draws the promised files. Several processes may do so at the same time. */
 export class Backlog {
   private readonly byFile: ReadonlyMap<string, Piece>
   private readonly underWay = new Map<Piece, Promise<void>>()
   private readonly drawn: Ledger
 
-  /** In the order in which they are drawn when nobody asks for one. */
+  /** The pieces are drawn in this order, unless `need` requests one earlier. */
   constructor(
     private readonly pieces: readonly Piece[],
     private readonly folder = 'dist/content',
@@ -62,12 +65,12 @@ export class Backlog {
     this.drawn = readLedger(folder)
   }
 
-  /** Returns when the file is there. */
+  /** Resolves when the file exists and is up to date. */
   async need(file: string) {
     const piece = this.byFile.get(file)
     if (piece) await this.bringUpToDate(piece)
   }
-  /** So many at once. Those that cannot be drawn are told at the end. */
+  /** Draws all files, `hands` at a time. Rejects at the end if some could not be drawn. */
   async drawAll(hands: number) {
     const left = [...this.pieces]
     const faults: string[] = []
@@ -100,7 +103,7 @@ export class Backlog {
     }
     return piece.draw({ product })
   }
-  /** No build tidies up meanwhile, and what is noted is what lies there. */
+  /** Locks the folder, so that no build removes files between writing and logging them. */
   private keep({ files, stamp }: Piece, parts: string, made: Record<string, Bytes>) {
     return alone(`${this.folder}.lock`, async () => {
       for (const [file, content] of Object.entries(made)) writeWhole(`${this.folder}/${file}`, content)
@@ -111,7 +114,7 @@ export class Backlog {
     })
   }
 
-  /** None if it has never been drawn, or if a file is gone. */
+  /** `undefined` if the piece has never been drawn, or if a file is missing. */
   private lastOf({ files }: Piece) {
     const isThere = files.every((file) => existsSync(`${this.folder}/${file}`))
     return isThere ? this.drawn.get(files[0] ?? '') : undefined

@@ -11,7 +11,7 @@ beforeEach(() => {
 })
 afterEach(() => rmSync(folder, { recursive: true }))
 
-/** A file for each source, with its text in capitals; a source that says "broken" is a fault. */
+/** Makes a file for each source, with its text in capitals. A source that says "broken" is a fault. */
 async function run(sources: Record<string, string>) {
   rmSync(`${folder}/sources`, { recursive: true })
   mkdirSync(`${folder}/sources`)
@@ -29,7 +29,7 @@ async function run(sources: Record<string, string>) {
   return { worked, made: workshop.made }
 }
 
-test('only what has changed is made anew, and what nobody makes any more goes', async () => {
+test('makes only changed files again, and deletes those that are no longer made', async () => {
   expect(await run({ a: 'one', b: 'two' })).toEqual({ worked: true, made: 2 })
   expect(await run({ a: 'one', b: 'two' })).toEqual({ worked: false, made: 0 })
   expect(await run({ a: 'one', b: 'three' })).toEqual({ worked: true, made: 1 })
@@ -40,12 +40,12 @@ test('only what has changed is made anew, and what nobody makes any more goes', 
   expect(list).toEqual({ 'out/b': [5, expect.any(String)] })
 })
 
-test('a fault is told again until it is mended', async () => {
+test('reports a fault with every build until it is fixed', async () => {
   await run({ a: 'one', b: 'broken' })
   expect(await run({ a: 'one', b: 'broken' })).toEqual({ worked: true, made: 0 })
 })
 
-test('a department works again only when others have found something else for it', async () => {
+test('a department works again only when its input from other departments has changed', async () => {
   const worked: string[] = []
   for (const [source, found] of ['a 1', 'a 2', 'b 2'].map((text) => text.split(' '))) {
     writeFileSync(`${folder}/sources/a`, source ?? '')

@@ -3,9 +3,12 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, w
 import { dirname } from 'node:path'
 
 export type Bytes = Uint8Array | string
-/** Files of a folder and below; with endings, only those. */
+/** All files in a folder and its subfolders, or only those with these endings. */
 type Source = readonly [folder: string, ...endings: string[]]
-/** Makes files that belong together, unless nothing has changed in `parts`, which is all that they are made of. */
+/**
+ * Makes files that belong together, unless nothing has changed in `parts`, which must contain everything that they are
+ * made of.
+ */
 export interface Maker {
   product(name: string, parts: readonly Bytes[], make: () => Promise<Record<string, Bytes>>): Promise<void>
 }
@@ -39,13 +42,13 @@ export const sizeAndHash = (content: Bytes): [size: number, hash: string] => [
   hashOf([content]),
 ]
 
-/** The hash of everything that the sources say. */
+/** Returns a hash of the names and contents of all sources, without tests. */
 export function stampOf(sources: readonly Source[]) {
   const files = sources.flatMap((source) => filesIn(...source)).filter((file) => !file.endsWith('.test.ts'))
   return hashOf(files.flatMap((file) => [file, readFileSync(file)]))
 }
 
-/** Whole or not at all, for those who read meanwhile, or write the same. */
+/** Writes a file in one step, so that other processes never read or write half of it. */
 export function writeWhole(file: string, content: Bytes) {
   mkdirSync(dirname(file), { recursive: true })
   const draft = `${file}.${process.pid}~`
@@ -53,11 +56,11 @@ export function writeWhole(file: string, content: Bytes) {
   renameSync(draft, file)
 }
 
-/** Makes finished files from others, each only when something that it is made of has changed. */
+/** Builds files from sources, each only when something that it is made of has changed. */
 export class Workshop implements Maker {
-  /** How many files this run has made. */
+  /** The number of files that this run has made. */
   made = 0
-  /** What is wrong with the sources; the rest is made all the same. */
+  /** Errors in the sources. They do not stop the other files. */
   readonly faults: string[] = []
   private isAtWork = false
   private readonly ledger: string
@@ -65,7 +68,7 @@ export class Workshop implements Maker {
   private readonly now: Record<string, Department> = {}
   private products: Record<string, Product> = {}
 
-  /** `onWork` is called once, before the first file that has to be made. */
+  /** `onWork` is called once, before the first file is made. */
   constructor(
     private readonly folder: string,
     private readonly onWork = () => {},
@@ -75,8 +78,8 @@ export class Workshop implements Maker {
   }
 
   /**
-   * Does the work only if one of its source files has changed, or what others have found for it. Gives what the work
-   * finds for others, which is remembered while there is nothing to do.
+   * Does the work only if one of its source files or its input from other departments has changed. Resolves to the
+   * result of the work, which is stored for the runs that have nothing to do.
    */
   async department<T>(name: string, sources: readonly Source[], work: () => Promise<T>, found: readonly string[] = []) {
     const fingerprint = hashOf([stampOf(sources), ...found])
@@ -93,7 +96,7 @@ export class Workshop implements Maker {
     return findings
   }
 
-  /** Files of the current department that are made together; `parts` is everything that decides how they come out. */
+  /** Makes files of the current department that belong together. `parts` must contain everything that affects them. */
   async product(name: string, parts: readonly Bytes[], make: () => Promise<Record<string, Bytes>>) {
     const { products } = this
     const stamp = hashOf(parts)
@@ -113,12 +116,12 @@ export class Workshop implements Maker {
     products[name] = { stamp, files }
   }
 
-  /** Files that others make when somebody needs them (`Backlog`). Nobody knows their size yet: it is 0. */
+  /** Lists files that are only drawn on request (`Backlog`). Their size is unknown until then, so it is 0. */
   promise(stamp: string, files: readonly string[]) {
     this.products[files[0] ?? ''] = { stamp, files: Object.fromEntries(files.map((path) => [path, [0, stamp]])) }
   }
 
-  /** Writes the list of all files, and removes those that are not made any more. */
+  /** Writes the list of all files, and deletes those that are no longer made. */
   finish() {
     const ledger = JSON.stringify(this.now)
     if (ledger === JSON.stringify(this.before)) return

@@ -3,10 +3,10 @@ import { dirname } from 'node:path'
 import { setTimeout } from 'node:timers/promises'
 import { MS } from '../src/core/utils/times'
 
-/** Milliseconds. Nobody works that long. */
+/** Milliseconds. No work takes that long, so an older lock is ignored. */
 const TOO_LONG = 10 * MS.minute
 
-/** Does the work while no other process does: each leaves its number in the file. */
+/** Runs the work while no other process does. The lock file contains the id of the process that works. */
 export async function alone<T>(lock: string, work: () => Promise<T>): Promise<T> {
   mkdirSync(dirname(lock), { recursive: true })
   while (!take(lock)) await setTimeout(100)
@@ -30,7 +30,7 @@ function take(lock: string) {
 function isOwned(lock: string) {
   try {
     if (Date.now() - statSync(lock).mtimeMs > TOO_LONG) return false
-    // A process that ended without clearing up does not answer.
+    // Throws if the process has ended without deleting its lock.
     return process.kill(Number(readFileSync(lock, 'utf8')), 0)
   } catch (error) {
     return (error as NodeJS.ErrnoException).code === 'EPERM'

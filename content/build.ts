@@ -9,7 +9,7 @@ import { findCharacters, makeFonts } from './fonts'
 import { makeLayouts } from './layouts'
 import { Workshop } from './Workshop'
 
-/** Brings the files that the client loads up to date, and says whether all is well. */
+/** Updates the files that the client loads. Resolves to whether there were no errors. */
 export const buildContent = () => alone('dist/content.lock', build)
 
 async function build(): Promise<boolean> {
@@ -19,9 +19,9 @@ async function build(): Promise<boolean> {
     const settings = readFileSync('content/config.json')
     await workshop.product('settings', [settings], async () => ({ 'config.json': settings }))
   })
-  /** How values lie in files. */
+  /** The code that encodes values in files. */
   const encoding = ['src/core', 'record.ts', 'kinds.ts', 'ByteArray.ts', 'DescriptionTable.ts', 'splitText.ts'] as const
-  /** `…Nodes.ts` are the parts that several layouts share. */
+  /** Files called `…Nodes.ts` are parts that several layouts share. */
   const layouts = ['src', '.layout.ts', 'Nodes.ts', 'boardSquares.ts'] as const
   const frames = await workshop.department(
     'layouts',
@@ -65,7 +65,8 @@ async function build(): Promise<boolean> {
     pages,
   )
   const names = ['src/data/types', 'CareerSexType.ts', 'NameType.ts'] as const
-  // Neither a label that moves nor a price that rises changes a picture, nor do most new texts change a font.
+  // Pictures and fonts depend on these results, not on all sources: moving a label or raising a price changes no
+  // picture, and most new texts change no font.
   const found = [...frames, rowPictures, ...Object.values(characters)]
   await workshop.department(
     'pictures and fonts',
@@ -88,7 +89,7 @@ async function build(): Promise<boolean> {
   return !workshop.faults.length
 }
 
-/** With all that is otherwise drawn only when somebody needs it. */
+/** Also draws everything that is otherwise only drawn on request. */
 export async function buildWholeContent() {
   const isFine = await buildContent()
   await alone('dist/drawing.lock', async () => {
@@ -101,12 +102,12 @@ export async function buildWholeContent() {
   return isFine
 }
 
-/** Called before unit tests, which look at few pictures. */
+/** Called before the unit tests, which need only few pictures. */
 export async function setup() {
   try {
     await buildContent()
   } catch (error) {
-    // The test runner cannot show it: looking for its place in cached modules fails.
+    // The test runner cannot show this error, because it fails to find its source in cached modules.
     console.error(`Content: ${errorText(error)}`)
     process.exit(1)
   }

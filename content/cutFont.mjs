@@ -1,5 +1,5 @@
-// The worker of `fonts.ts`: gives the font with these characters, and with all that are no Chinese ones. Those have widths
-// of their own, which thus never depend on how much of the font a page has.
+// The worker of `fonts.ts`. Returns the font with these Chinese characters and all others. The others have individual
+// widths, which must not depend on how much of the font is loaded.
 import { readFileSync } from 'node:fs'
 import { parentPort, workerData } from 'node:worker_threads'
 import subsetFont from 'subset-font'

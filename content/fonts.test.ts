@@ -7,7 +7,7 @@ import { expect, test } from 'vitest'
 const whole = '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2'
 const codes = (from: number, to: number) => String.fromCharCode(...Array(to).keys()).slice(from)
 
-/** By the codes of characters. */
+/** Returns the widths of all characters that are not Chinese, by their codes. */
 async function widthsIn(file: string) {
   const western = codes(0x20, 0x3000) + codes(0xfb00, 0xfff0)
   const { buffer, byteOffset, length } = await subsetFont(readFileSync(file), western, { targetFormat: 'sfnt' })
@@ -16,7 +16,7 @@ async function widthsIn(file: string) {
   return Object.entries(places).map(([code, place]) => [code, glyphs.get(place).advanceWidth])
 }
 
-test('the first part of the font has every character with a width of its own', async () => {
+test('the first part of the font contains all characters with individual widths', async () => {
   const widths = await widthsIn('dist/content/res/fonts/start.woff2')
   expect(widths.length).toBeGreaterThan(200)
   expect(widths).toEqual(await widthsIn(createRequire(import.meta.url).resolve(whole)))

@@ -9,7 +9,7 @@ const WHOLE = createRequire(import.meta.url).resolve(
   '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2',
 )
 
-/** Where the texts stand that players read before they have logged in, such as the names of the servers. */
+/** Folders with texts that players read before they log in, such as the names of the servers. */
 const startFolders = [
   ...['core', 'platform', 'start', 'ui/dialogs', 'ui/overlays', 'ui/panels'].map((room) => `src/${room}`),
   'realm/login',
@@ -22,11 +22,11 @@ const textsIn = (folders: readonly string[], others: RegExp) =>
     .flatMap((folder) => filesIn(folder, '.ts', '.txt'))
     .filter((file) => !others.test(file))
     .map((file) => readFileSync(file, 'utf8'))
-/** The Chinese ones, each once. */
+/** Returns all different Chinese characters in the texts. */
 const charactersOf = (texts: readonly string[]) =>
   [...new Set(texts.join('').match(/[\u3000-\u9fff]/g))].sort().join('')
 
-/** What players read before they have logged in, and all that the game itself says. */
+/** Returns the characters of the texts before the login, and those of the whole game. */
 export function findCharacters(pages: readonly string[]) {
   const startTexts = Object.entries(languageTexts).map(([key, text]) => (startKeys.test(key) ? text : ''))
   return {
@@ -35,7 +35,9 @@ export function findCharacters(pages: readonly string[]) {
   }
 }
 
-/** The font of all texts is large: the client begins with what it needs of it, and the rest follows (`GrowingFont`). */
+/**
+ * Splits the large font of all texts: the client starts with a small part, and loads the rest later (`GrowingFont`).
+ */
 export async function makeFonts(workshop: Workshop, characters: ReturnType<typeof findCharacters>) {
   const parts = [WHOLE, CUTTER].map((file) => readFileSync(file))
   const cut = ([part, text]: [part: string, text: string]) =>
@@ -46,7 +48,7 @@ export async function makeFonts(workshop: Workshop, characters: ReturnType<typeo
   await Promise.all(Object.entries(characters).map(cut))
 }
 
-/** Beside everything else: it takes a second of one core. */
+/** In a worker, because it takes a second of one core. */
 function cutFont(characters: string) {
   return new Promise<Uint8Array>((done, fail) => {
     const workerData = { file: WHOLE, characters }

@@ -4,7 +4,7 @@ import { findArrivals } from './tables/arrivals'
 import { grids } from './tables/grids'
 import type { Workshop } from './Workshop'
 
-/** What the ground of each map allows, and where one appears on it. */
+/** Writes the grid of each map, and where roles arrive on it. */
 export async function makeGrids(workshop: Workshop) {
   const all = grids()
   for (const [name, grid] of all) {

@@ -7,7 +7,7 @@ import { filesIn, type Workshop } from './Workshop'
 
 const isLayout = (value: unknown): value is Layout => typeof value === 'object' && value !== null && 'nodes' in value
 
-/** The layouts of all windows. */
+/** Reads the layouts of all windows. A faulty one is reported and left out. */
 async function readLayouts(workshop: Workshop): Promise<Layout[]> {
   const layouts = new Map<string, Layout>()
   for (const file of filesIn('src', '.layout.ts')) {
@@ -26,7 +26,7 @@ async function readLayouts(workshop: Workshop): Promise<Layout[]> {
   return [...layouts.values()]
 }
 
-/** A node is made after the one that holds it. */
+/** Throws if a node is listed before its parent, which must be created first. */
 function check({ name, nodes }: Layout) {
   const made = new Set<string>()
   for (const [node, element] of Object.entries(nodes)) {
@@ -38,7 +38,7 @@ function check({ name, nodes }: Layout) {
   }
 }
 
-/** Packs them for the client, and gives the names of the pictures in them. */
+/** Packs all layouts for the client. Resolves to the names of their pictures. */
 export async function makeLayouts(workshop: Workshop): Promise<string[]> {
   const layouts = await readLayouts(workshop)
   const archive = UILayoutList.pack(layouts)

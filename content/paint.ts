@@ -3,12 +3,12 @@ import { errorText } from '../src/core/log'
 import { Backlog } from './Backlog'
 import { pieces } from './pieces'
 
-/** The priority of a process that leaves others more time than it takes. */
+/** The priority of a process that leaves the others more time than it takes. */
 const MODEST = 5
 
 /**
- * A process of its own, which draws what the content build has promised. What it is asked for comes first; the rest
- * follows on half of the cores. It ends when all is drawn.
+ * Runs as a separate process, which draws the files that the content build has promised. Requested files come first;
+ * the others follow on half of the cores. It ends when everything is drawn.
  */
 setPriority(MODEST)
 process.on('disconnect', () => process.exit())

@@ -15,9 +15,9 @@ test.each([
   ['a{08-10}_{1-2}.png', ['a08_1.png', 'a08_2.png', 'a09_1.png', 'a09_2.png', 'a10_1.png', 'a10_2.png']],
 ])('%s stands for %j', (line, names) => expect(expand(line)).toEqual(names))
 
-/** Frames that layouts name are drawn by themselves. */
+/** Finds the pictures that code and layouts mention. */
 const named = { code: /'((?!res\/)\w+\/[\w/.]+\.(?:png|jpg))'/g, layout: /outPic: '([^']+)'/g }
-test('every picture that code or a layout names is drawn', () => {
+test('every picture that code or a layout mentions is drawn', () => {
   const drawn = listedPictures()
   const isThere = (name: string) => drawn.has(name) || existsSync(`dist/content/res/GameUI/outPic/${name}`)
   const missing = filesIn('src', '.ts')
@@ -32,14 +32,14 @@ test('every picture that code or a layout names is drawn', () => {
   expect(missing).toEqual([])
 })
 
-test('every picture of the lists is drawn for what it is', () => {
+test('every listed picture has its own drawing', () => {
   expect([...listedPictures()].filter((name) => !isDrawn(name))).toEqual([])
 })
-test('every function icon has its picture', () => {
+test('every function icon has a picture', () => {
   const drawn = listedPictures()
   expect(icons.map(({ icon }) => icon).filter((name) => !drawn.has(name))).toEqual([])
 })
-test('what a layout shows before anybody has listed or drawn it is a parcel, and the build says so', () => {
+test("a layout's picture that is neither listed nor drawn yet shows a parcel, and the build warns", () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const lists = new Map([
     ['luaGameUI0', ['iconNew/known.png']],
@@ -53,11 +53,11 @@ test('what a layout shows before anybody has listed or drawn it is a parcel, and
 
 const built: FileList = JSON.parse(readFileSync('dist/content/files.json', 'utf8'))
 const sheets = Object.keys(built).filter((file) => built[file]?.[0] && file.endsWith('.plist'))
-test.each(sheets)('the frames of %s lie apart, in its picture', async (path) => {
+test.each(sheets)('the frames of %s do not overlap and are inside its picture', async (path) => {
   const file = `dist/content/${path}`
   const { frames, pixelsPerPoint }: SheetDescription = JSON.parse(readFileSync(file, 'utf8'))
   const { width = 0, height = 0 } = await sharp(file.replace('.plist', '.png')).metadata()
-  // Equal pictures share a place.
+  // Identical pictures share a place.
   const places = [...new Map(Object.values(frames).map((frame) => [`${frame.x} ${frame.y}`, frame])).values()]
   const outside = places.filter(
     (f) => (f.x + f.width) * pixelsPerPoint > width || (f.y + f.height) * pixelsPerPoint > height,

@@ -9,7 +9,7 @@ import { filesIn, hashOf, stampOf, type Workshop } from './Workshop'
 const SKIN = 'res/GameUI/outPic'
 const ICONS = 'res/imgs/icons'
 const LISTS = 'content/pictures'
-/** Sheets that do not lie among the icons. */
+/** The paths of sheets that are not among the icons. */
 const places: Record<string, string> = {
   luaGameUI0: `${SKIN}/luaGameUI0`,
   luaGameUI1: `${SKIN}/luaGameUI1`,
@@ -17,7 +17,7 @@ const places: Record<string, string> = {
   face: `${SKIN}/face`,
 }
 
-/** "a{1,2}.png" stands for two names, "b{08-12}.png" for five. */
+/** Returns all names that a pattern stands for: two for "a{1,2}.png", five for "b{08-12}.png". */
 export function expand(name: string): string[] {
   const [group = '', choices = ''] = /\{([^}]*)\}/.exec(name) ?? []
   if (!group) return [name]
@@ -33,7 +33,7 @@ const readList = (file: string) =>
     .filter((line) => line && !line.startsWith('#'))
     .flatMap(expand)
 
-/** The lists, the function icons, and what the rows of the tables ask for. */
+/** Reads the lists of pictures, and adds function icons and the pictures of table rows. */
 function readLists() {
   const lists = new Map(filesIn(LISTS, '.txt').map((file) => [file.slice(LISTS.length + 1, -4), readList(file)]))
   lists.get('luaGameUI1')?.push(...functionPictures, ...rowFrames.keys())
@@ -43,11 +43,11 @@ function readLists() {
 }
 const rowPicture = (name: string) => rowFrames.get(name) ?? lookFrames.get(name) ?? rowPictures.get(name)
 const drawn = (name: string) => rowPicture(name)?.draw() ?? draw(name)
-/** Whether somebody says how it looks; if not, a parcel stands for it. */
+/** Whether there is a drawing for a picture. A parcel replaces those without one. */
 export const isDrawn = (name: string) => rowPicture(name) !== undefined || hasRecipe(name)
 export const listedPictures = () => new Set([...readLists().values()].flat())
 
-/** The sheets of the interface, at one and at two pixels a point; `frames` are those that layouts show. */
+/** Makes the sheets of the interface, with one and with two pixels per point. `frames` are the pictures in layouts. */
 export async function makePictures(workshop: Workshop, frames: readonly string[]) {
   const lists = readLists()
   addFrames(workshop, lists, frames)
@@ -63,7 +63,7 @@ export async function makePictures(workshop: Workshop, frames: readonly string[]
   await together([...printPage, ...printSheets])
 }
 
-/** Pictures that windows load one by one. */
+/** Returns the pictures that windows load as single files. */
 export function loosePieces(): Piece[] {
   const sources = stampOf([['content/art'], ['content', 'printing.ts']])
   return (readLists().get('loose') ?? []).flatMap((name) => {
@@ -79,7 +79,7 @@ export function loosePieces(): Piece[] {
   })
 }
 
-/** What no list names comes into the first sheet, so that no window has holes. */
+/** Adds pictures that no list contains to the first sheet, so that windows have no holes. */
 export function addFrames(
   { faults }: Pick<Workshop, 'faults'>,
   lists: Map<string, string[]>,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { pieces } from './pieces'
 
-test('what a player sees first is drawn first: the way in, the usual windows, the next land, all others', () => {
+test('draws first what players see first: the login, common windows, the next land, then the rest', () => {
   const files = pieces().map(({ files: [file = ''] }) => file)
   const wanted = [
     'verticalScrollBg@2x',

@@ -10,19 +10,19 @@ import { figures, sheets } from './tables/figures'
 import { monsters } from './tables/monsters'
 import { npcs } from './tables/people'
 import { landOf, places } from './tables/places'
-// Loads every table, and so fills `figures` and `sheets`.
+// Loads all tables, which fills `figures` and `sheets`.
 import './tables/worldTables'
 import { tilePieces } from './tiles'
 import { hashOf, stampOf } from './Workshop'
 
-/** The page waits for these, on sharp screens too. */
+/** The page waits for these pictures, including those for sharp screens. */
 const entrance = ['/loginView/ui_loginBg', '/loginView/']
-/** Where the first roads lead. */
+/** The lands at the ends of the first roads. */
 const neighbours = [landOf('town'), landOf('creek')]
-/** What many windows share, and those that a new player opens before leaving the first land. */
+/** Pictures that many windows share, and windows that new players open before they leave the first land. */
 const firstWindows = /\/outPic\/((daily|welfare|worldMap)\/)?[^/]+$/
 const FIGURES = 'res/imgs/figures'
-/** All that decides how a figure is drawn, besides its row. */
+/** The hash of all code that draws figures. */
 const figureSources = () =>
   stampOf([
     ['content', 'pages.ts', 'picture.ts', 'palette.ts', 'sheets.ts', 'printing.ts'],
@@ -31,7 +31,7 @@ const figureSources = () =>
     ['content/art/figures'],
   ])
 
-/** The names of all that a new player meets in the first minutes. */
+/** Returns the names of all figures that new players meet in the first minutes. */
 function firstFigures() {
   const isNear = ({ mapId }: { mapId?: number }) => mapId === places.bamboo
   const wild = monsters.filter(({ homeMapId }) => homeMapId === places.bamboo)
@@ -46,7 +46,7 @@ function firstFigures() {
   return new Set(figures.flatMap(({ id, resName = '' }) => (ids.has(id ?? 0) ? resName : [])))
 }
 
-/** What is made only when somebody needs it, the first things first. */
+/** Returns everything that is only drawn on request, the most urgent first. */
 export function pieces(): Piece[] {
   const first = firstFigures()
   const isEarly = (file: string) => file.includes(`/map/${landOf('bamboo')}/`) || first.has(nameOf(file))
@@ -65,7 +65,7 @@ function figurePieces(): Piece[] {
   return Object.entries(sheets).flatMap(([name, drawing]) => {
     const path = `${FIGURES}/${name}`
     const stamp = hashOf([sources, JSON.stringify(drawing)])
-    // On the map they would take four times the memory; in windows they are as sharp as the screen.
+    // Only figures in windows are drawn for sharp screens too. On the map, that would take four times the memory.
     return ('large' in drawing ? densities : [1]).map(
       (density): Piece => ({
         files: [`${path}.png`, `${path}.plist`].map((file) => named(file, density)),

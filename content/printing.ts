@@ -6,15 +6,18 @@ import { encoded, pages } from './art/pages'
 import { type Picture, svg } from './art/picture'
 import type { Maker } from './Workshop'
 
-/** Everything but the drawings that decides how files come out. */
+/** The code that affects all files, whatever their drawings are. */
 const tools = ['content/printing.ts', 'content/art/pages.ts', 'content/art/picture.ts'].map((file) =>
   readFileSync(file),
 )
-/** Pixels a point, for usual and for dense screens. */
+/** Pixels per point, for normal and for sharp screens. */
 export const densities = [1, 2]
 export const named = (path: string, pixelsPerPoint: number) => (pixelsPerPoint > 1 ? denseName(path) : path)
 
-/** Many pictures in one file, and where each lies. With `trimmed`, empty rims go; `busy` ones are packed harder. */
+/**
+ * Draws many pictures into one file, and writes another one with their places. `trimmed` cuts off empty borders, `busy`
+ * compresses more.
+ */
 export async function printSheet(
   maker: Maker,
   path: string,
@@ -35,13 +38,13 @@ export async function printSheet(
   })
 }
 
-/** A picture with a file of its own. */
+/** Draws a picture into a file of its own. */
 export async function printPicture(maker: Maker, path: string, picture: Picture, pixelsPerPoint: number) {
   const file = named(path, pixelsPerPoint)
   await maker.product(file, [...tools, svg(picture)], async () => ({ [file]: await encoded(picture, pixelsPerPoint) }))
 }
 
-/** Does it on all cores, in this order. */
+/** Runs the work on all cores, in this order. */
 export async function together(work: (() => Promise<void>)[]) {
   const hand = async () => {
     for (let next = work.shift(); next; next = work.shift()) await next()

@@ -6,7 +6,7 @@ import { RATE, type Track } from './sounds/Track'
 import { music } from './sounds/tunes'
 import { stampOf } from './Workshop'
 
-/** Every sound and every tune, each played into its file. */
+/** Returns every sound and every tune, each as a file. */
 export function soundPieces(): Piece[] {
   const stamp = stampOf([['content/sounds'], ['content', 'sounds.ts']])
   return Object.entries({ ...effects, ...fights, ...music }).map(([id, play]) => {
@@ -19,6 +19,6 @@ export function soundPieces(): Piece[] {
 async function encoded(track: Track) {
   const encoder = await createMp3Encoder()
   encoder.configure({ sampleRate: RATE, channels: 1, vbrQuality: 9 })
-  // The encoder reuses its memory from call to call.
+  // Copy the results, because the encoder reuses its memory.
   return Buffer.concat([encoder.encode([track.finish()]).slice(), encoder.finalize().slice()])
 }

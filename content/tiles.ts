@@ -11,7 +11,7 @@ import { filesIn, hashOf } from './Workshop'
 
 const MAPS = 'res/imgs/map'
 
-/** All that decides how a land is drawn, besides what it is like. */
+/** Returns a hash of the code that draws all lands, without the lands themselves. */
 function drawingCode() {
   const nature = /\/(arenas|towns|wilds|land|feet|footing|relief)\.ts$/
   const files = filesIn('content/art/lands').filter((file) => !nature.test(file))
@@ -19,7 +19,7 @@ function drawingCode() {
   return hashOf([...files, ...tools].map((file) => readFileSync(file)))
 }
 
-/** The ground of the maps, in the order in which players come there, and what lies behind it. */
+/** Returns the tiles of all maps in the order in which players visit them, and the picture of the sea. */
 export function tilePieces(): Piece[] {
   const code = drawingCode()
   const piece = (path: string, stamp: string, picture: () => Picture): Piece => ({

@@ -12,7 +12,7 @@ import { HostileLink, seededChance } from './HostileLink'
 import { openSocket } from './testing/openSocket'
 import { TestRealm } from './testing/TestRealm'
 
-it('does every kind of harm, and the same for the same seed', () => {
+it('causes every kind of damage, and the same damage for the same seed', () => {
   const run = () => {
     const link = new HostileLink(seededChance(3), 0.5)
     return Array.from({ length: 60 }, (_, i) => link.pass(new Uint8Array([i, 1, 2, 3])))
@@ -30,7 +30,7 @@ it('does every kind of harm, and the same for the same seed', () => {
   expect(harms).toEqual({ cut: true, damage: true, repeat: true, delay: true, drop: true })
 })
 
-it('costs the client only the messages that came to harm', async () => {
+it('costs the client only the damaged messages', async () => {
   const silenced = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'info')].map((spy) => spy.mockReturnValue())
   const host = await TestRealm.open({ hostileSeed: 5 })
   setPlatform({ ...createHeadlessPlatform(), openSocket })

@@ -9,17 +9,17 @@ const damage: Harm = (frame, chance) => {
 const repeat: Harm = (frame) => [frame, frame]
 const drop: Harm = () => []
 
-/** A bad connection for a client to stand: now and then a frame is cut off, damaged, repeated, lost or late. */
+/** Simulates a bad connection: some frames are cut off, damaged, repeated, lost or delayed. */
 export class HostileLink {
   private late: Uint8Array | undefined
 
-  /** `rate` is the share of frames that come to harm. */
+  /** `rate` is the share of frames that are harmed. */
   constructor(
     private readonly chance: () => number,
     private readonly rate = 0.05,
   ) {}
 
-  /** What arrives when this frame is sent. */
+  /** Returns the frames that arrive when this one is sent. */
   pass(frame: Uint8Array): Uint8Array[] {
     const { late } = this
     this.late = undefined
@@ -29,14 +29,14 @@ export class HostileLink {
     return harms[Math.floor(this.chance() * harms.length)]?.(frame, this.chance) ?? [frame]
   }
 
-  /** Until the next one has overtaken it. */
+  /** Holds the frame back until the next one has been sent. */
   private readonly delay: Harm = (frame) => {
     this.late = frame
     return []
   }
 }
 
-/** The same numbers for the same seed, from 0 up to, but not including, 1. */
+/** Returns a random number generator: from 0 up to, but not including, 1. The same seed gives the same numbers. */
 export function seededChance(seed: number) {
   const prime = 2 ** 31 - 1
   let state = (Math.abs(Math.trunc(seed)) % (prime - 1)) + 1

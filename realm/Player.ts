@@ -6,25 +6,25 @@ import { LogoutAnswer } from '../src/net/common/commonMessages'
 import type { HostileLink } from './HostileLink'
 import type { Role } from './Role'
 
-/** Bytes that a client may leave unread. */
+/** Bytes that may wait to be sent. A client that reads too slowly is disconnected. */
 const MOST_UNREAD = 2 ** 22
 const MOST_FAULTS = 20
 /**
- * Requests that may come at once, and for how many each second makes room. A client that enters the game, or opens one
- * window after the other, sends some fifty, and a busy fighter twenty a second.
+ * A client may send this many requests at once, and PACE more each second. Entering the game or opening all windows
+ * takes about fifty, a busy fight twenty a second.
  */
 const MOST_REQUESTS = 500
 const PACE = 50
-/** Bytes of a request that count as another one: what is long takes long. */
+/** Every so many bytes count as another request, because long requests take longer to process. */
 const LENGTH = 200
 
-/** Somebody who is connected, at first without an account and a role. */
+/** A connected client. At first it has no account and no role. */
 export class Player {
   account = ''
   serverId = 0
   private enteredRole: Role | undefined
   private faults = 0
-  /** Those that are not forgotten yet, at a time in milliseconds. */
+  /** The current request count. It falls by PACE each second; `time` is the last update in milliseconds. */
   private requests = { time: 0, count: 0 }
   private readonly farewells: (() => void)[] = []
 
@@ -33,7 +33,7 @@ export class Player {
     private readonly link: HostileLink | undefined,
   ) {}
 
-  /** Only in the game; whoever asks for it before has sent a message too early. */
+  /** Throws if the player has not entered the game yet. */
   get role(): Role {
     if (!this.enteredRole) throw new Error('This player has not entered the game')
     return this.enteredRole
@@ -48,7 +48,7 @@ export class Player {
   send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
     this.sendFrame(writeFrame(message, values))
   }
-  /** One that goes to many players is only written once. */
+  /** Sends a frame that is already encoded, so that a message to many players is encoded only once. */
   sendFrame(frame: Uint8Array) {
     if (this.socket.bufferedAmount > MOST_UNREAD) return this.socket.terminate()
     for (const packet of this.link?.pass(frame) ?? [frame]) this.socket.send(packet)
@@ -57,26 +57,26 @@ export class Player {
   close() {
     this.socket.close()
   }
-  /** The client shows the reason. */
+  /** Ends the connection. The client shows the reason. */
   dismiss(reason: number) {
     this.send(LogoutAnswer, { reason })
     this.close()
   }
 
-  /** Counts one more request of so many bytes, at that time in milliseconds. */
+  /** Counts a request of this size and returns whether the client sends too many. `now` is in milliseconds. */
   isFlooding(now: number, bytes: number) {
     const { time, count } = this.requests
     const forgotten = ((now - time) / MS.second) * PACE
     this.requests = { time: now, count: Math.max(0, count - forgotten) + 1 + bytes / LENGTH }
     return this.requests.count > MOST_REQUESTS
   }
-  /** Counts messages that cannot be read, and ends the connection after too many. */
+  /** Counts unreadable messages and closes the connection after too many. */
   blame(error: unknown) {
     if (++this.faults === 1) console.warn('A client sent what cannot be read:', error)
     if (this.faults === MOST_FAULTS) this.close()
   }
 
-  /** To be done when the connection ends: `player.onLeave(realm.every(MS.second, …))`. */
+  /** Registers a callback for the end of the connection: `player.onLeave(realm.every(MS.second, …))`. */
   onLeave(farewell: () => void) {
     this.farewells.push(farewell)
   }

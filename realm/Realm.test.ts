@@ -31,7 +31,7 @@ beforeEach(async () => {
 afterEach(() => void vi.restoreAllMocks())
 
 describe('Realm', () => {
-  it('keeps what a feature knows of a role over connections, apart from others', async () => {
+  it('keeps the data of each role across connections', async () => {
     const counterOf = keepForRoles(() => ({ count: 0 }))
     host.realm.on(CountRequest, (player, { step }) => {
       const counter = counterOf(player.role)
@@ -54,7 +54,7 @@ describe('Realm', () => {
     expect(await count(again, 1)).toBe(5)
   })
 
-  it('goes on when a feature throws, in answers and in timers', async () => {
+  it('continues when a feature throws in an answer or a timer', async () => {
     const ticks: number[] = []
     host.realm.on(CountRequest, () => {
       throw new Error('A fault of the feature')
@@ -82,7 +82,7 @@ describe('Realm', () => {
     ['a message that does not exist', [0, 2, 0x7f, 0xff]],
     ['a message with missing fields', [0, 3, 0x27, 0x11, 1]],
     ['a text longer than the message', [0, 8, 0x75, 0x81, 0x7f, 0xff, 1, 2, 3, 4]],
-  ])('bears %s, but not for ever', async (_, bytes) => {
+  ])('ignores %s, but disconnects after too many', async (_, bytes) => {
     const rude = await host.connect()
     const polite = await host.connect()
     rude.sendBytes(new Uint8Array(bytes))
@@ -94,7 +94,7 @@ describe('Realm', () => {
     await expect(polite.next(HeartbeatAnswer)).resolves.toBeDefined()
   })
 
-  it('hangs up on who asks for a protocol that nobody speaks, and outlives a reset', async () => {
+  it('closes connections with an unknown protocol and survives a reset', async () => {
     const ask = () => connect(host.port, '127.0.0.1').end(STRANGE_PROTOCOL)
     await new Promise((done) => ask().on('close', done).resume())
     const rude = ask()
@@ -106,7 +106,7 @@ describe('Realm', () => {
   it.each([
     ['short', 4, 1000],
     ['long', 60_000, 3],
-  ])('hangs up on who floods it with %s requests, without reading on', async (_, bytes, most) => {
+  ])('disconnects a client that floods it with %s requests, and ignores the rest', async (_, bytes, most) => {
     const counts: number[] = []
     host.realm.on(CountRequest, (_, { step }) => counts.push(step))
     const rude = await host.connect()
@@ -121,7 +121,7 @@ describe('Realm', () => {
     expect(counts.length).toBeLessThan(most)
   })
 
-  it('hangs up on who never pauses', async () => {
+  it('disconnects a client that never pauses', async () => {
     const rude = await host.connect()
     const ask = async () => {
       for (let second = 0; second < 20; second++) {
@@ -134,15 +134,15 @@ describe('Realm', () => {
 
   it.each([
     ['its own page', (port: number) => `http://127.0.0.1:${port}`, true],
-    ['a page of somebody else', () => 'https://elsewhere.example', false],
+    ['a page of another site', () => 'https://elsewhere.example', false],
     ['a page without an origin', () => 'null', false],
-  ])('lets %s in, or not', async (_, origin, isWelcome) => {
+  ])('checks the origin of a connection: %s', async (_, origin, isWelcome) => {
     const socket = new WebSocket(`ws://127.0.0.1:${host.port}`, { headers: { origin: origin(host.port) } })
     const isIn = await new Promise((tell) => socket.on('open', () => tell(true)).on('error', () => tell(false)))
     expect(isIn).toBe(isWelcome)
   })
 
-  it('hangs up on a packet that no frame can fill', async () => {
+  it('disconnects a client whose packet is too large', async () => {
     const rude = await host.connect()
     rude.sendBytes(new Uint8Array(70_000))
     await rude.closed()

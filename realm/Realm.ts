@@ -14,48 +14,51 @@ import { readTemplates } from './readTemplates'
 export interface RealmOptions {
   /** Milliseconds since 1970. */
   now?: () => number
-  /** The day of the server on which it starts, and of each new role; the first one without any. */
+  /** The server's day at the start, and the age in days of each new role. 1 if left out. */
   day?: number
-  /** New roles have seen much already, and carry something for every window. */
+  /** If true, new roles are far advanced and carry something for every window. */
   isGrown?: boolean
-  /** Players log in on a page of the operator, where they can also pay. */
+  /** If true, players log in on a page of the operator, where they can also pay. */
   hasOperatorLogin?: boolean
-  /** From 0 up to, but not including, 1. */
+  /** Returns random numbers from 0 up to, but not including, 1. */
   random?: () => number
-  /** Lets harm come to what clients are sent; the same seed does the same harm. */
+  /** If set, frames to clients are damaged at random. The same seed does the same damage. */
   hostileSeed?: number
-  /** The practice tables; those of the built content without any. */
+  /** The practice tables. Without them, those of the built content are used. */
   templates?: TemplateRegistry
 }
 
-/** Returns a text for a page, any other value for JSON, or nothing when there is no such thing. */
+/** Returns a string for an HTML page, any other value for JSON, or `undefined` for 404. */
 type OperatorAnswer = (query: URLSearchParams, host: string) => unknown
-/** Returns whether the request was for it. */
+/** Returns whether it has handled the request. */
 type RequestTaker = (request: IncomingMessage, response: ServerResponse) => boolean
 
 interface Timer {
   at: number
-  /** 0 for once. */
+  /** 0 = runs only once. */
   interval: number
   run: () => void
 }
 
-/** Milliseconds. */
+/** Milliseconds between two checks of the timers. */
 const TICK = 50
-/** The longest frame, with its length. */
+/** The longest frame, including its length field. */
 const LONGEST_PACKET = 0xffff + 2
-/** From a page of somebody else, which would play in the name of whoever looks at it. Only browsers tell an origin. */
+/**
+ * Whether the request comes from a page of another site, which could play in the visitor's name. Only browsers send an
+ * origin.
+ */
 const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
   origin !== undefined && (!URL.canParse(origin) || new URL(origin).host !== host)
 const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
 
 /**
- * The practice server: a small operator and a game server in one process, with everything in memory. It knows no feature;
- * each one adds its answers.
+ * The practice server: a small operator and a game server in one process, with everything in memory. Features register
+ * the answers to their messages.
  */
 export class Realm {
   readonly now: () => number
-  /** Seconds that it had behind it when it started, and that each new role has behind it. */
+  /** Seconds. The age of the server at its start, and of each new role. */
   readonly past: number
   readonly isGrown: boolean
   readonly hasOperatorLogin: boolean
@@ -94,7 +97,7 @@ export class Realm {
     if (hostileSeed !== undefined) this.hostileChance = seededChance(hostileSeed)
   }
 
-  /** Whole seconds since 1970, as most messages tell them. */
+  /** Whole seconds since 1970, the unit of most messages. */
   get seconds() {
     return Math.floor(this.now() / MS.second)
   }
@@ -104,11 +107,11 @@ export class Realm {
 
   // For features
 
-  /** One of the list, by chance. */
+  /** Returns a random item, or `undefined` if the list is empty. */
   pick<T>(list: readonly T[]) {
     return list[Math.floor(this.random() * list.length)]
   }
-  /** So many, each by chance: the same one may come again. */
+  /** Picks `count` random items. The same one may come more than once. */
   draw<T>(list: readonly T[], count: number) {
     return Array.from({ length: count }, () => this.pick(list)).flatMap((item) => (item === undefined ? [] : [item]))
   }
@@ -117,7 +120,7 @@ export class Realm {
     return drawn.sort((a, b) => a.order - b.order).map(({ item }) => item)
   }
 
-  /** One answer a message. It gets what the client sent, read whole. */
+  /** Registers the only handler of a message. It is called with the decoded request. */
   on<T>(message: MessageClass<T>, answer: (player: Player, request: T) => void) {
     this.answers.set(message.code, (player, payload) => {
       const request = message.read(payload)
@@ -126,11 +129,11 @@ export class Realm {
       }
     })
   }
-  /** Whoever does not meet it gets no answer. */
+  /** Ignores these messages from players who do not meet the condition. */
   onlyIf(isMet: (player: Player) => boolean, ...messages: MessageClass[]) {
     for (const { code } of messages) this.conditions.set(code, isMet)
   }
-  /** Called for everybody who has entered the game. */
+  /** Registers a callback for every player who enters the game. */
   onEnter(greet: (player: Player) => void) {
     this.greetings.push(greet)
   }
@@ -139,22 +142,22 @@ export class Realm {
     for (const greet of this.greetings) this.guard('Greeting', () => greet(player))
   }
 
-  /** Happens when the connection ends, or before that when the same account comes over another one. */
+  /** Called when the connection ends, or earlier when the same account logs in again. */
   leave(player: Player) {
     this.players.delete(player)
     for (const farewell of player.takeFarewells()) this.guard('Farewell', farewell)
   }
 
-  /** An address of the operator. One that ends with "_" stands for all that go on from there. */
+  /** Registers an address of the operator. A path that ends with "_" matches every path that begins with it. */
   serve(path: string, answer: OperatorAnswer) {
     this.addresses.set(path, answer)
   }
-  /** For files, in either direction. */
+  /** Registers a handler for uploads and downloads of files. */
   takeRequests(take: RequestTaker) {
     this.takers.push(take)
   }
 
-  /** Both return a function that ends the timer early. */
+  /** `after` and `every` return a function that stops the timer. */
   after(milliseconds: number, run: () => void) {
     return this.addTimer({ at: this.now() + milliseconds, interval: 0, run })
   }
@@ -168,9 +171,9 @@ export class Realm {
     }
   }
 
-  // For whoever runs it
+  // For the code that runs the server
 
-  /** Runs what is due. */
+  /** Runs the timers that are due. */
   tick() {
     const now = this.now()
     for (const timer of [...this.timers]) {
@@ -182,8 +185,8 @@ export class Realm {
   }
 
   /**
-   * Takes the operator's addresses and the game's connections of a web server. The rest goes to another one, which need
-   * not listen itself.
+   * Answers the operator's addresses and the game's connections on this web server. Everything else is passed on to
+   * `others`, which need not listen itself.
    */
   attach(server: Server, others = createServer((_request, response) => response.writeHead(404).end())) {
     server.on('request', (request, response) => {
@@ -194,7 +197,7 @@ export class Realm {
       if (!isTaken && !this.answerRequest(request, response)) others.emit('request', request, response)
     })
     server.on('upgrade', (request, socket, head) => {
-      // One that is reset would end the process if nobody listened.
+      // Without a listener, a reset connection would end the process.
       socket.on('error', () => socket.destroy())
       const { 'sec-websocket-protocol': protocol } = request.headers
       if (!protocol) {
@@ -209,12 +212,12 @@ export class Realm {
     })
   }
 
-  /** Lets time pass by itself, until `close`. */
+  /** Runs the timers until `close` is called. */
   run() {
     this.ticks = setInterval(() => this.tick(), TICK)
   }
 
-  /** Ends all connections. The web server stays its owner's. */
+  /** Ends all connections. The caller has to close the web server. */
   close() {
     clearInterval(this.ticks)
     this.timers.clear()
@@ -245,7 +248,7 @@ export class Realm {
     const player = new Player(connection, this.hostileChance && new HostileLink(this.hostileChance))
     this.players.add(player)
     connection.on('message', (packet: Buffer) => this.receive(player, packet))
-    // A close always follows.
+    // Nothing to do here: a close event always follows.
     connection.on('error', () => {})
     connection.on('close', () => this.leave(player))
   }
@@ -262,7 +265,7 @@ export class Realm {
     }
   }
 
-  /** Nothing that has arrived already is read any more. */
+  /** Removes the player first, so that requests which have already arrived are ignored. */
   private hangUp(player: Player) {
     this.leave(player)
     player.close()
@@ -275,7 +278,7 @@ export class Realm {
     this.report(`Message ${code}`, 'no feature answers it yet')
   }
 
-  /** A fault of one feature harms no other, and no other player. */
+  /** Keeps an error in one feature from harming other features and players. */
   private guard(what: string, run: () => void) {
     try {
       run()
@@ -284,7 +287,7 @@ export class Realm {
     }
   }
 
-  /** Once for each line of code that throws, however often clients lead it there. */
+  /** Reports each throwing line of code only once, however often clients reach it. */
   private report(what: string, error: unknown) {
     const place = what + (error instanceof Error ? error.stack?.match(/^ +at .*$/m) : '')
     if (this.reported.has(place)) return

@@ -1,7 +1,10 @@
 import { SelfPlayerRecord } from '../src/net/wire/roleRecords'
 import type { Realm } from './Realm'
 
-/** A role of the realm, in the game or not. What the client knows of its own role is kept in the form in which it is sent. */
+/**
+ * A role of the realm, online or offline. The data that the client knows of its own role is kept in the form in which
+ * it is sent.
+ */
 export class Role extends SelfPlayerRecord {
   levelUpTime: number
   lastPlayed: number
@@ -9,7 +12,7 @@ export class Role extends SelfPlayerRecord {
   constructor(
     readonly realm: Realm,
     readonly roleId: number,
-    /** Seconds, as all times here. */
+    /** In seconds, like all times here. */
     readonly createTime: number,
     values: SelfPlayerRecord,
   ) {
@@ -18,14 +21,14 @@ export class Role extends SelfPlayerRecord {
     this.lastPlayed = createTime
   }
 
-  /** Whoever plays this role just now. */
+  /** The player who is playing this role, or `undefined`. */
   get player() {
     return this.realm.playersInGame.find((player) => player.role === this)
   }
 }
 
 /**
- * A plain object that a feature keeps of every role, made when it is first asked for:
+ * Keeps an object of a feature for every role. It is made on first use:
  *
  *     const bagOf = keepForRoles(() => ({ items: new Map<number, ItemRecord>() }))
  *     realm.on(BagSortRequest, (player) => sort(bagOf(player.role).items))

@@ -13,7 +13,7 @@ import { holdingsOf } from './testing/holdingsOf'
 import { TestRealm } from './testing/TestRealm'
 import { WholeClient } from './testing/WholeClient'
 
-/** Milliseconds between the taps on one target, and between two targets. */
+/** Milliseconds between two taps on one target, and between two targets. */
 const BETWEEN = 70
 const PAUSE = 4000
 
@@ -26,7 +26,7 @@ interface Finding {
   second: Asked[]
 }
 
-/** Each cell, row and button that shows there. */
+/** Returns all visible cells, rows and buttons. */
 const targetsIn = (view: EngineNode) =>
   [...visibleNodes(view)].filter((node) => node.touch && !(node instanceof UITabButtonII))
 
@@ -35,9 +35,9 @@ function closeAbove(window: BasePanel) {
   while (layerManager.topPanel && layerManager.topPanel !== window) layerManager.topPanel.dispose()
 }
 
-/** Taps the targets of all windows twice, and those of each popup that a tap opens. */
+/** Taps everything in all windows twice, and everything in the popups that open. */
 class HastyPlayer {
-  /** What was asked for since the last tap. */
+  /** Requests since the last tap. */
   readonly asked: Asked[] = []
   readonly found: Finding[] = []
   private readonly knownPopups = new Set<string>()
@@ -54,7 +54,7 @@ class HastyPlayer {
   private tapAll(page: string, open: () => EngineNode | undefined, way = page) {
     const { client } = this
     const openAnew = () => {
-      // Some taps have sent the player to somebody.
+      // Some taps have sent the player to a character.
       app.sceneModule?.panelController?.hideNpcPanel()
       const view = open()
       client.tick()
@@ -94,21 +94,21 @@ class HastyPlayer {
     client.tick(2)
     return [...asked]
   }
-  /** The next tap is a new one, and old requests are given up. */
+  /** Waits until the next tap counts as a new one and old requests have expired. */
   private pause() {
     const { clock } = this.client.platform
     clock.advance(PAUSE)
     app.messageManager.heardAt = clock.elapsed()
   }
-  /** What a page asks for may differ from what others ask for in the same popup. Windows have their own turn. */
+  /** The same popup may send different requests on another page. Windows are tested separately. */
   private isNew(popup: BasePanel, page: string) {
     const key = `${page} ${popup.constructor.name}`
     return popup.getModulePanelID() < 0 && !this.knownPopups.has(key) && this.knownPopups.add(key)
   }
 }
 
-// What opens under a finger depends on how wide the screen is: here that of a desk, and that of a phone.
-it.each([1280, 1558])('two hasty taps anywhere spend no more than one, on a screen %i wide', async (width) => {
+// Screen width decides what opens under the finger: a desktop and a phone.
+it.each([1280, 1558])('two quick taps anywhere cost no more than one, on a screen %i wide', async (width) => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host, '云中鹤', 1, { width })
   const found = player.act((client) => {
@@ -122,7 +122,7 @@ it.each([1280, 1558])('two hasty taps anywhere spend no more than one, on a scre
     return hasty.found
   })
 
-  // What the server makes of it shows whether that was a question or a purchase.
+  // The server shows whether the second tap was a purchase or only a question.
   const role = host.newestRole
   const visitor = await host.enterAgain(role)
   const ask = async (requests: Asked[]) => {

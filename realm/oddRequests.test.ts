@@ -11,13 +11,13 @@ import { holdingsOf } from './testing/holdingsOf'
 import { TestRealm } from './testing/TestRealm'
 
 const messageFiles = import.meta.glob('../src/net/*/*Messages.ts', { eager: true })
-/** They end the connection, or are for others. */
+/** These end the connection or have tests of their own. */
 const left = ['LoginRequest', 'LogoutRequest', 'RoleCreateRequest', 'RoleSelectRequest', 'ClientErrorRequest']
 const requests = Object.values(messageFiles)
   .flatMap((module) => Object.entries(module as object) as [string, MessageClass<object, object>][])
   .filter(([name, { code }]) => name.endsWith('Request') && code !== undefined && !left.includes(name))
 
-/** A buffer that makes up whatever is read from it: of so many numbers, each in its turn, as the digits of one. */
+/** A buffer that returns made-up values: each read returns one of `numbers`, chosen by the next digit of `digits`. */
 class Fancy extends ByteArray {
   reads = 0
   constructor(
@@ -29,7 +29,7 @@ class Fancy extends ByteArray {
   private invent() {
     return this.numbers[Math.floor(this.digits / this.numbers.length ** this.reads++) % this.numbers.length] ?? 0
   }
-  /** So lists stay short. */
+  /** Keeps lists short. */
   override get bytesAvailable() {
     return 24
   }
@@ -44,12 +44,12 @@ class Fancy extends ByteArray {
   override readString = () => ''
   override readIntString = () => ''
 }
-/** Of one request. */
+/** For one request. */
 const MOST_TRIES = 2 * 3 ** 5
-/** Whatever is had so often for nothing has no end. */
+/** A request that pays this often for nothing would pay forever. */
 const ENDLESS = 12
 
-it('no request breaks the server or pays without end, whatever counts and ids it names', async () => {
+it('no request crashes the server or pays forever, whatever values it contains', async () => {
   const host = await TestRealm.open({ isGrown: true })
   const visitor = await host.enter()
   const role = host.newestRole
@@ -60,7 +60,7 @@ it('no request breaks the server or pays without end, whatever counts and ids it
   const warn = vi.spyOn(console, 'warn').mockImplementation((...told) => {
     if (told.some((part) => part instanceof Error)) faults.push(told)
   })
-  /** Whether it has made the role richer in something, and poorer in nothing. */
+  /** Returns whether the role has gained something and lost nothing. */
   const ask = async (message: MessageClass<object, object>, values: object) => {
     const before = holdingsOf(role)
     visitor.send(message, values)
@@ -68,7 +68,7 @@ it('no request breaks the server or pays without end, whatever counts and ids it
     host.pass(MS.second / 20)
     const now = holdingsOf(role)
     const kinds = new Set([...before.keys(), ...now.keys()])
-    // Some of the purse is no number.
+    // Some values of the purse are not numbers.
     const changes = [...kinds].map((what) => (now.get(what) ?? 0) - (before.get(what) ?? 0)).filter(Number.isFinite)
     return Math.max(...changes) > 0 && Math.min(...changes) >= 0
   }
@@ -77,7 +77,7 @@ it('no request breaks the server or pays without end, whatever counts and ids it
   for (const [name, message] of requests) {
     if (club && !role.club.clubId) enrol(club, role)
     sceneRoleOf(role).heal()
-    // A stack goes by its own number, or by what it is.
+    // Requests refer to a stack by its own id or by its template.
     for (let digits = 0, tries = 2; digits < tries; digits++) {
       const stack = bag.in(BAGTYPE.main).find((item) => item.count > 1 && bag.templateOf(item)?.cansell)
       const fancy = new Fancy([1, (digits % 2 ? stack?.id : stack?.templateId) ?? 0, -5], Math.floor(digits / 2))
@@ -85,7 +85,7 @@ it('no request breaks the server or pays without end, whatever counts and ids it
       try {
         values = message.read(fancy)
       } catch {
-        // A list of so many
+        // The made-up length of a list was invalid
       }
       tries = Math.max(tries, Math.min(MOST_TRIES, 2 * 3 ** fancy.reads))
       let times = 0

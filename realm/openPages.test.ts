@@ -17,12 +17,12 @@ import { give, growTo } from './testing/gifts'
 import { TestRealm } from './testing/TestRealm'
 import { WholeClient } from './testing/WholeClient'
 
-/** They tell how things were when they were opened. */
+/** These pages show the state at the time when they were opened. */
 const lists = [RankPanel, BossDropRecordTabPanel]
-/** These are closed after the first days, so they come first. */
+/** These windows close after the first days, so test them first. */
 const { sevenDay, openKuangHuan, openChongBang, vip } = MODULETYPE
 const early: readonly number[] = [sevenDay, openKuangHuan, openChongBang, vip]
-/** What counts down goes on meanwhile. */
+/** Countdowns continue meanwhile. */
 const TIME = /(\d+[天时分秒])+|\d+(:\d\d)+/g
 
 const textsIn = (view: EngineNode) =>
@@ -30,7 +30,7 @@ const textsIn = (view: EngineNode) =>
     node instanceof NxLabel || node instanceof RichLabel ? node.getString().replace(TIME, '') : [],
   )
 
-/** One more of everything that lies in stacks, some money, a level, and a team where there was none. */
+/** Gives the role one more of every stacked item, money and a level, and changes whether it is in a team. */
 async function changeRole({ newestRole: role }: TestRealm, player: WholeClient) {
   const stacks = [...bagOf(role).items.values()].filter(({ count }) => count > 1)
   for (const { templateId } of stacks) give(role, templateId)
@@ -44,9 +44,9 @@ async function changeRole({ newestRole: role }: TestRealm, player: WholeClient) 
 const beginDay = (_: TestRealm, player: WholeClient) => player.skip(SECONDS.day)
 
 it.each([
-  ['the player gains things, rises and finds company', changeRole],
-  ['a day begins', beginDay],
-])('a page that is open while %s reads like one that is opened then', async (_, change) => {
+  ['new items, a new level and a change of team', changeRole],
+  ['midnight', beginDay],
+])('an open page shows the same as a newly opened one after %s', async (_, change) => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host)
   const see = async (id: number, path: readonly number[]) => {
@@ -60,7 +60,7 @@ it.each([
   for (const { name, id, path } of places) {
     const window = await see(id, path)
     await change(host, player)
-    // Some pages ask for more when they hear of it.
+    // Some pages send another request when they are told.
     for (let i = 0; i < 2; i++) await player.answered()
     if (!window || window.released) continue
     const open = player.act(() => textsIn(window))

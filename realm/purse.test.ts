@@ -6,7 +6,7 @@ import type { Player } from './Player'
 import { earn, pay } from './purse'
 import { TestRealm } from './testing/TestRealm'
 
-it('a purse pays what it holds, and what a full one cannot hold waits in a letter', async () => {
+it('a purse pays only what it holds, and money that does not fit is mailed', async () => {
   const host = await TestRealm.open()
   const visitor = await host.enter()
   const role = host.newestRole

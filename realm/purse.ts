@@ -7,7 +7,7 @@ import type { Player } from './Player'
 interface Money {
   balance: 'yb' | 'bindYb' | 'tb' | 'xyValue'
   name: string
-  /** Where a letter holds it, if it can. */
+  /** The field for this currency in a mail. */
   attachment?: 'ingots' | 'boundIngots' | 'coins'
 }
 const kinds: Record<number, Money> = {
@@ -17,7 +17,7 @@ const kinds: Record<number, Money> = {
   [MONEYTYPE.xyValue]: { balance: 'xyValue', name: '侠义值' },
 }
 
-/** What a full purse cannot hold waits in a letter. */
+/** Adds money. What does not fit into the purse is mailed. */
 export function earn(player: Player, type: number, amount: number) {
   const kind = kinds[type]
   if (!kind || amount <= 0) return
@@ -30,10 +30,10 @@ export function earn(player: Player, type: number, amount: number) {
 }
 
 const spendings: ((player: Player, ingots: number) => void)[] = []
-/** Calls back whenever somebody has spent ingots that are not bound. */
+/** Registers a callback for spent ingots that are not bound. */
 export const onSpend = (run: (typeof spendings)[0]) => spendings.push(run)
 
-/** Returns whether there was enough; if not, nothing is taken, and the player hears of what is missing. */
+/** Takes money. If there is not enough, returns false and tells the player. */
 export function pay(player: Player, type: number, amount: number): boolean {
   const { money } = player.role
   if (type === MONEYTYPE.bybFirst) {
@@ -43,7 +43,7 @@ export function pay(player: Player, type: number, amount: number): boolean {
   if (type === MONEYTYPE.yb) for (const run of spendings) run(player, amount)
   return true
 }
-/** The same for ingots that other players get, and that are not spent by it. */
+/** Like `pay`, for ingots that go to another player and do not count as spent. */
 export const handOver = (player: Player, ingots: number) => take(player, MONEYTYPE.yb, ingots)
 
 function take(player: Player, type: number, amount: number) {

@@ -3,5 +3,5 @@ import type { Arrivals } from '../content/tables/arrivals'
 
 const FILE = 'dist/content/res/data/arrivals.json'
 
-/** Where roles appear on each map; empty while the content is not built. */
+/** Reads where roles appear on each map. Returns {} if the content is not built. */
 export const readArrivals = (): Arrivals => (existsSync(FILE) ? JSON.parse(readFileSync(FILE, 'utf8')) : {})

@@ -8,7 +8,7 @@ import { type Platform, platform, setPlatform } from '../src/platform/Platform'
 
 const FILE = 'dist/content/res/data/nxvd.txt'
 
-/** The tables that the client reads too; none while the content is not built. */
+/** Reads the tables of the client. Returns none if the content is not built. */
 function* readTables() {
   if (!existsSync(FILE)) return
   const file = new ByteArray().wrap(readFileSync(FILE))
@@ -21,7 +21,8 @@ function* readTables() {
 
 export function readTemplates() {
   const templates = new TemplateRegistry()
-  // Some rows look up others through the client's data, which a server does not have, and some draw one of several places.
+  // Some rows read the client's data while they load, and some pick a random place. Set both up for the time of
+  // reading.
   const [clientData, clientPlatform] = [gameData, platform]
   setGameData({ templates } as GameData)
   setPlatform({ random: () => 0 } as Platform)
@@ -35,7 +36,7 @@ export function readTemplates() {
   return templates
 }
 
-/** What names must not say. */
+/** Reads the words that are forbidden in names. */
 export function readWords() {
   const words = new SensitiveWordFilter()
   for (const { type, body } of readTables()) if (type === WORD_FILTER) words.initData(body)

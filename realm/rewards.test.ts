@@ -58,7 +58,7 @@ const claim = <W extends object>(message: MessageClass<unknown, W>, ...values: N
   values.map((one) => [message as unknown as Claim[0], one])
 const upTo = (last: number, step = 1) => Array.from({ length: Math.floor(last / step) }, (_, i) => (i + 1) * step)
 
-/** What has to happen before, and all that might bring it. */
+/** For each reward: prepares it and returns all requests that might claim it. */
 const rewards: Record<string, () => Claim[] | Promise<Claim[]>> = {
   'signing in': () => claim(WeekSignRequest, ...upTo(FULL_WEEK).map((day) => ({ day, isPaid: 0 }))),
   'the first days': () => claim(SevenDayGetRequest, ...upTo(7).map((day) => ({ day }))),
@@ -123,21 +123,18 @@ const rewards: Record<string, () => Claim[] | Promise<Claim[]>> = {
   },
 }
 
-it.each(Object.entries(rewards))(
-  '%s: paid once, however often and over whatever connection it is claimed',
-  async (_, prepare) => {
-    const claims = await prepare()
-    await visitor.heard()
-    const gainOf = async (from: Visitor) => {
-      const before = holdingsOf(role)
-      for (const [message, values] of claims) from.send(message, values)
-      await from.heard()
-      return [...holdingsOf(role)].filter(([what, count]) => count > (before.get(what) ?? 0))
-    }
-    expect(await gainOf(visitor)).not.toEqual([])
-    expect(await gainOf(visitor)).toEqual([])
-    const back = await host.enterAgain(role)
-    await back.arrive()
-    expect(await gainOf(back)).toEqual([])
-  },
-)
+it.each(Object.entries(rewards))('%s: the reward is paid once, also over a new connection', async (_, prepare) => {
+  const claims = await prepare()
+  await visitor.heard()
+  const gainOf = async (from: Visitor) => {
+    const before = holdingsOf(role)
+    for (const [message, values] of claims) from.send(message, values)
+    await from.heard()
+    return [...holdingsOf(role)].filter(([what, count]) => count > (before.get(what) ?? 0))
+  }
+  expect(await gainOf(visitor)).not.toEqual([])
+  expect(await gainOf(visitor)).toEqual([])
+  const back = await host.enterAgain(role)
+  await back.arrive()
+  expect(await gainOf(back)).toEqual([])
+})

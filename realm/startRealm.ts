@@ -71,7 +71,7 @@ import { signing } from './welfare/signing'
 import { stayRewards } from './welfare/stayRewards'
 import { words } from './welfare/words'
 
-/** Each feature adds its own line. In this order they greet whoever enters the game. */
+/** All features. They greet new players in this order. */
 const features: ((realm: Realm) => void)[] = [
   login,
   neighbours,
@@ -145,7 +145,7 @@ const features: ((realm: Realm) => void)[] = [
   rename,
 ]
 
-/** The whole practice server on a web server; what is not for it goes to `others`. */
+/** Starts the practice server on a web server. Other requests go to `others`. */
 export function startRealm(server: Server, others?: Server, options?: RealmOptions) {
   const realm = new Realm(options)
   for (const feature of features) feature(realm)

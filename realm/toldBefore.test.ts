@@ -14,13 +14,13 @@ import { TestRealm } from './testing/TestRealm'
 import { WholeClient } from './testing/WholeClient'
 
 const LIFE = 1
-/** What somebody compares every few seconds has been told by then. */
+/** Seconds after which all regular updates were sent. */
 const NEWS = 10
-/** Those in which all dots are counted after a login. */
+/** Seconds after a login in which all red dots are counted. */
 const FIRST_SECONDS = 360
 
 const kindOf = new Map<number, string>(Object.entries(POPUPTYPE).flatMap(([name, kind]) => [[Number(kind), name]]))
-/** How much waits for the player, and who is with him. */
+/** Returns the red dots, the guild, the team and the friends that the client knows. */
 function noted() {
   const { clubInfo, teamInfo, friendInfo } = gameData
   const dots = [...(app.mainPopTester?.popCoutDic ?? [])].filter(([, count]) => count)
@@ -36,11 +36,11 @@ function noted() {
 function openAll() {
   for (const [, id] of windows) for (const _ of pathsOf(id));
   app.layerManager.closeAllPanels()
-  // All dots are counted anew.
+  // Makes the client count all red dots again.
   gameData.selfPlayerInfo.announce(gameData.eventTypes.playerInfo_careerLevelChange)
 }
 
-it('the leader of the best guild and of a team knows before any window is open what all of them will say', async () => {
+it('the client knows all red dots before any window was opened', async () => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host)
   const arrive = await keepConnected(player, host)

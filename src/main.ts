@@ -8,7 +8,7 @@ import { pointsOf, roomOnPage, scaleOf, whenThereIsRoom } from './platform/engin
 import { type GameSettings, makeGameConfig } from './platform/host/GameConfig'
 import { GameScene } from './platform/host/GameScene'
 
-/** A host that says nothing gets the usual values. */
+/** Uses the default settings if the host has no file. */
 const readSettings = (): Promise<GameSettings> =>
   downloadJson('./config.json').catch((error) => {
     if (error instanceof NoSuchFile) return {}
@@ -21,7 +21,7 @@ try {
   updateView.setPageProgress(0.8)
   const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform()])
   updateView.setPageProgress(1)
-  // For the effects that developers try on the login view; the renderer takes what is there when it is made.
+  // Developers can try effects on the login view. The filters have to be loaded before the renderer is created.
   if (settings.isWin) await import('pixi.js/filters')
   await whenThereIsRoom()
   const room = roomOnPage()

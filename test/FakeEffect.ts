@@ -3,7 +3,7 @@ import { FigureStyleInfo } from '../src/data/player/FigureStyleInfo'
 import { DisplayProxy } from '../src/ui/display/DisplayProxy'
 import type { ActionCallback, EffectView } from '../src/ui/effects/EffectFactory'
 
-/** Stands for an effect in tests, which then look at what became of it. */
+/** A fake effect that records how it is used. */
 export class FakeEffect extends DisplayProxy implements EffectView {
   readonly playAction = vi.fn(() => true)
   readonly setStartFrameIndex = vi.fn()
@@ -19,7 +19,7 @@ export class FakeEffect extends DisplayProxy implements EffectView {
   readonly setColor = vi.fn()
   readonly setColorMode = vi.fn()
   override readonly dispose = vi.fn(() => super.dispose())
-  /** Call them when its pictures have come, and when it has played. */
+  /** Tests call these to end the loading of its pictures, and to end its animation. */
   loaded: (() => void) | undefined
   ended: ActionCallback | undefined
   private readonly info = new FigureStyleInfo()

@@ -2,7 +2,7 @@ import { vi } from 'vitest'
 import type { ParticleEffect, ParticleEffectInfo } from '../src/data/effects/ParticleEffectList'
 import type { EngineNode } from '../src/platform/engine/EngineNode'
 
-/** Stands for a scripted effect in tests, which then look at how it was played. */
+/** A fake scripted effect that records how it is played. */
 export class FakeParticle implements ParticleEffect {
   readonly setTopContainer = vi.fn()
   readonly setBottomContainer = vi.fn()

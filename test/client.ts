@@ -31,7 +31,7 @@ import { ALIVE } from './mapObjects'
 import { visibleNodes } from './visibleNodes'
 
 const FRAME = 1000 / 60
-/** Milliseconds for what has to be loaded; a busy machine takes some. */
+/** Milliseconds to wait for files. A busy machine takes some. */
 const PATIENCE = 20_000
 const textIn = (node: EngineNode) =>
   node instanceof NxLabel || node instanceof RichLabel ? node.getString() : undefined
@@ -48,12 +48,12 @@ export interface TestClientOptions {
   settings?: GameSettings
   width?: number
   height?: number
-  /** What a phone's notch leaves free on either side. */
+  /** The space on either side that stays free for a phone's notch. */
   edge?: number
   seed?: number
 }
 
-/** The whole client without a screen, until the test ends. The test is its player, its game server and its clock. */
+/** The whole client without a screen. The test acts as its player, its game server and its clock. */
 export class TestClient {
   readonly platform
   readonly scene
@@ -67,10 +67,10 @@ export class TestClient {
     this.touches = new TouchDispatcher(this.scene)
   }
 
-  /** With the layouts and the pictures that a started client has. */
+  /** Starts a client with the layouts and the common pictures loaded. */
   static async start(options: TestClientOptions = {}) {
     const client = new TestClient(options)
-    // Benchmarks are no tests.
+    // Benchmarks use this class outside of tests.
     if (process.env.VITEST) onTestFinished(() => client.dispose())
     if (!layouts) {
       layouts = readFileSync(`${CONTENT}/${LAYOUTS}`)
@@ -82,7 +82,7 @@ export class TestClient {
     client.tick()
     return client
   }
-  /** With a connection to the game server and an own player. */
+  /** Starts a client that is connected to the game server and has a player. */
   static async inGame(player: Partial<SelfPlayerInfo> = {}, options?: TestClientOptions) {
     const client = await TestClient.start(options)
     client.connect()
@@ -90,7 +90,7 @@ export class TestClient {
     return client
   }
 
-  /** With the own role on a map of the built content, where the player has just arrived. */
+  /** Starts a client on a map of the built content, where the own role has just arrived. */
   static async onMap(mapId: number, player: Partial<SelfPlayerInfo> = {}, place?: Point, options?: TestClientOptions) {
     const client = await TestClient.inGame({ roleId: 1, roleName: '侠客', level: 50, career: 1, ...player }, options)
     client.readTables()
@@ -98,7 +98,7 @@ export class TestClient {
     await client.enterMap(mapId, place)
     return client
   }
-  /** Each is read when the test first needs it: few need more than some. */
+  /** Reads each table when the test first uses it, because most tests need only a few. */
   private readTables() {
     const { templates } = gameData
     tables ??= [...bodiesIn(readFileSync(`${CONTENT}/${TABLES}`))]
@@ -121,7 +121,7 @@ export class TestClient {
     gameData.onTemplatesParsed()
   }
 
-  /** All that is on the screen ends, so that whoever goes on all the same is noticed. */
+  /** Releases everything on the screen, so that `tripwires.ts` notices what keeps running. */
   dispose() {
     if (this.scene.released) return
     app.layerManager.closeAllPanels()
@@ -134,7 +134,7 @@ export class TestClient {
   tick(frames = 1) {
     for (let i = 0; i < frames; i++) this.frame(FRAME)
   }
-  /** On a page that shows only thirty pictures a second. */
+  /** Runs frames on a page that draws only 30 a second. */
   tickSlowly(pictures: number) {
     for (let i = 0; i < pictures; i++) this.frame(2 * FRAME)
   }
@@ -146,7 +146,7 @@ export class TestClient {
     this.tick(Math.round(seconds * 60))
   }
 
-  /** Lets the files arrive that are on their way, and time pass meanwhile. */
+  /** Lets pending files arrive. Some time passes in the game, too. */
   async load(frames = 12) {
     for (let i = 0; i < frames; i++) {
       this.tick()
@@ -154,9 +154,9 @@ export class TestClient {
     }
   }
 
-  // What there is
+  // Game state
 
-  /** Puts an item into one of the player's bags, without the event that the server's message would raise. */
+  /** Puts an item into one of the player's bags, without the event that a message from the server would cause. */
   give(templateId: number, values: Partial<ItemInfo> = {}) {
     return give(templateId, { id: 1000 + templateId, ...values })
   }
@@ -175,61 +175,61 @@ export class TestClient {
 
   // What the player sees
 
-  /** Everything that is on the screen, from back to front. */
+  /** All visible nodes, from back to front. */
   get nodes() {
     return [...visibleNodes(this.scene)]
   }
   get texts(): string[] {
     return this.nodes.flatMap((node) => textIn(node) ?? [])
   }
-  /** The topmost. */
+  /** Returns the topmost label with this text. */
   findText(text: string) {
     return this.nodes.findLast((node) => textIn(node) === text)
   }
-  /** Those of these texts that are there. */
+  /** Returns the texts that are on the screen, out of these. */
   sees(...texts: string[]) {
     return texts.filter((text) => this.findText(text))
   }
-  /** Those that float by after something was done. */
+  /** Does something, and returns which of these texts are on the screen half a second later. */
   told(act: () => void, ...texts: string[]) {
     act()
     this.tick(30)
     return this.sees(...texts)
   }
-  /** The topmost widget that a layout calls so. */
+  /** Returns the topmost widget with this name in its layout. */
   named(name: string) {
     const node = this.nodes.findLast((node) => node.name === name)
     if (!node) throw new Error(`Nothing is called "${name}"`)
     return node
   }
-  /** What a label of a layout says. */
+  /** Returns the text of a label, by its name in the layout. */
   textOf(name: string) {
     return textIn(this.named(name))
   }
 
   // What the player does
 
-  /** Opens a window, with a tab and the group that holds it, and sees it filled. */
+  /** Opens a window, at a tab and its group if they are given, and waits until it is filled. */
   open(moduleId: number, ...tabs: number[]) {
     app.moduleManager.openModule(moduleId, tabs)
     this.tick(5)
   }
-  /** In the middle of a node, on whatever lies there on top. */
+  /** Taps the middle of a node. The topmost node there takes the tap. */
   tap(node: EngineNode) {
     this.tapAt(node.toWorld(node.width / 2, node.height / 2))
   }
-  /** A point of the map, in its pixels, on whoever stands there. */
+  /** Taps a point of the map, in its pixels. */
   tapMap({ x, y }: Readonly<Point>) {
     this.tapAt(app.layerManager.mapLayer.toWorld(x, -y))
   }
-  /** A point of the window. The player has seen what is there: no tap is the second half of the one before. */
+  /** Taps a point of the window. Never counts as the second half of a double tap. */
   tapAt({ x, y }: Readonly<Point>) {
     const hand = new TouchDispatcher(this.scene)
     hand.began(1, x, y)
     hand.ended(1, x, y)
     this.tick()
   }
-  /** The second tap comes before the player can have seen what the first has done. */
+  /** Taps twice, faster than a player can react to the first tap. */
   doubleTap(node: EngineNode) {
     const { x, y } = node.toWorld(node.width / 2, node.height / 2)
     for (let i = 0; i < 2; i++) {
@@ -244,12 +244,12 @@ export class TestClient {
   move({ x, y }: Readonly<Point>, finger = 1) {
     this.touches.moved(finger, x, y)
   }
-  /** Without a place, the system takes the touch away. */
+  /** Lifts a finger. Without a place, the touch is cancelled, as when the system interrupts it. */
   lift(place?: Readonly<Point>, finger = 1) {
     if (place) this.touches.ended(finger, place.x, place.y)
     else this.touches.cancelled(finger)
   }
-  /** From the middle of a node, in steps of a frame. */
+  /** Drags from the middle of a node, one step per frame. */
   drag(node: EngineNode, dx: number, dy: number, frames = 10) {
     const { x, y } = node.toWorld(node.width / 2, node.height / 2)
     this.press(x, y)
@@ -260,7 +260,7 @@ export class TestClient {
     this.touches.ended(1, x + dx, y + dy)
     this.tick()
   }
-  /** One after the other. */
+  /** Taps these texts one after the other. */
   tapText(...texts: string[]) {
     for (const text of texts) {
       const label = this.findText(text)
@@ -272,7 +272,7 @@ export class TestClient {
   tapNamed(...names: string[]) {
     for (const name of names) this.tap(this.named(name))
   }
-  /** Taps a field and writes there, behind what it says already. */
+  /** Taps a text field, and types after its current text. */
   type(field: string, text: string) {
     this.tapNamed(field)
     this.platform.textInput.type(text)
@@ -281,7 +281,7 @@ export class TestClient {
 
   // The game server
 
-  /** Takes the own role to a map, by default near its middle, and waits until the player sees it. */
+  /** Moves the own role to a map, by default near its middle, and waits until the player sees it. */
   async enterMap(mapId: number, place?: Point) {
     const loaded = () => this.sent(MapLoadedRequest).length
     const before = loaded()
@@ -308,7 +308,7 @@ export class TestClient {
     }
   }
 
-  /** Takes the connection, as if the client had just asked for it. */
+  /** Connects the client to the game server. */
   connect() {
     app.messageManager.connectServer('127.0.0.1', 1)
     this.socket.open()
@@ -322,14 +322,14 @@ export class TestClient {
     this.socket.receive(writeFrame(message, values))
     this.tick()
   }
-  /** What the client sent under a message's code, oldest first. */
+  /** Returns the messages of this type that the client has sent, oldest first. */
   sent<T>(message: MessageClass<T>): T[] {
     const frames = this.socket.sent.flatMap((packet) => [...readFrames(packet)])
     return frames.flatMap(({ code, payload }) => (code === message.code ? [message.read(payload) as T] : []))
   }
 }
 
-/** The tables of a template file, each with its type. */
+/** Yields the tables of a template file, each with its type. */
 function* bodiesIn(bytes: Uint8Array): Generator<[type: number, body: Uint8Array]> {
   const file = new ByteArray().wrap(bytes)
   file.readInt()

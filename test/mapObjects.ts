@@ -6,19 +6,19 @@ import { RoleBaseRecord } from '../src/net/wire/roleRecords'
 import type { SceneModule } from '../src/scene/SceneModule'
 import type { TestClient } from './client'
 
-// What the server says of a fighter's state, in bits
+// State flags of a fighter, as the server sends them
 export const ALIVE = 1
 export const FIGHTING = 3
 export const DEAD = 4
 
 const scene = () => app.sceneModule as SceneModule
-/** Beside the own role. */
+/** A place beside the own role. */
 const beside = () => {
   const { x, y } = scene().sceneInfo.roleList.selfRole?.scenePos ?? { x: 0, y: 0 }
   return { x: x + 40, y }
 }
 
-/** Another player comes, and shows. */
+/** Lets another player appear on the map. */
 export function enterRole(
   client: TestClient,
   values: Partial<SceneRoleRecord> = {},
@@ -39,7 +39,7 @@ export function enterRole(
   client.tick(25)
   return scene().roleController.getRole(record.roleId)
 }
-/** A monster comes, and shows. */
+/** Lets a monster appear on the map. */
 export function enterMonster(client: TestClient, templateId: number, values: Partial<SceneMonsterRecord> = {}) {
   const known = { monsterId: 1_000_000, templateId, hp: 100, maxHp: 100, speed: 2, stateFlags: ALIVE }
   const record = row(SceneMonsterRecord, { ...known, ...beside(), ...values })

@@ -4,12 +4,12 @@ import type { EngineNode } from '../src/platform/engine/EngineNode'
 import type { UITabButtonII } from '../src/ui/display/UITabButtonII'
 import { hasTabs, tabsOf } from './tabsOf'
 
-/** All windows: what else can be opened is the map and the way to it. */
+/** All windows. The other modules are the map and the start screen. */
 export const windows = Object.entries(MODULETYPE).filter(
   ([, id]) => id !== MODULETYPE.sceneModule && id !== MODULETYPE.startModule,
 )
 
-/** Opens a window at one of its places: tab after tab. Nothing where there is none. */
+/** Opens a window and selects a tab on each level, by index. Returns the page, or `undefined` if there is none. */
 export function openAt(id: number, path: readonly number[]) {
   app.layerManager.closeAllPanels()
   app.moduleManager.openModule(id)
@@ -24,7 +24,7 @@ export function openAt(id: number, path: readonly number[]) {
   }
   return view
 }
-/** The places of all its pages. */
+/** Yields the tab indices of all pages in a window. */
 export function* pathsOf(id: number, path: readonly number[] = []): Generator<readonly number[]> {
   const view = openAt(id, path)
   if (!view) return

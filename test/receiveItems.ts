@@ -5,7 +5,7 @@ import type { TestClient } from './client'
 
 export type ReceivedItem = Partial<ItemChange> & { id: number; templateId: number }
 
-/** The server tells of items, worn ones unless they name another bag; the windows hear of them some frames later. */
+/** Sends items from the server, worn ones unless they name another bag, and waits until the windows are updated. */
 export function receiveItems(client: TestClient, ...items: ReceivedItem[]) {
   client.receive(BagItemsAnswer, {
     items: items.map(({ id, ...change }) => ({
@@ -15,7 +15,7 @@ export function receiveItems(client: TestClient, ...items: ReceivedItem[]) {
   })
   client.tick(20)
 }
-/** The server tells that they have left their bags. */
+/** Removes items from their bags, and waits until the windows are updated. */
 export function loseItems(client: TestClient, ...ids: number[]) {
   client.receive(BagItemsAnswer, { items: ids.map((id) => ({ id, change: undefined })) })
   client.tick(20)

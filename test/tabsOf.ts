@@ -7,7 +7,7 @@ import { visibleNodes } from './visibleNodes'
 export const hasTabs = (node: EngineNode): node is NxBaseMainPanel | NxBaseGroupTabPanel =>
   node instanceof NxBaseMainPanel || node instanceof NxBaseGroupTabPanel
 
-/** Its own ones: the page that shows may have others. */
+/** Returns the view's own tabs, without those of the page that it shows. */
 export const tabsOf = (view: EngineNode) =>
   [...visibleNodes(view)].filter(
     (node): node is UITabButtonII => node instanceof UITabButtonII && ownerOf(node) === view,

@@ -3,18 +3,21 @@ import { app } from '../src/core/app'
 import { EventDispatcher, type EventListenerRecord } from '../src/core/EventDispatcher'
 import { EngineNode } from '../src/platform/engine/EngineNode'
 
-/** Reported in this test: errors of our own, which something caught so that the client goes on. */
+/** Errors of our own code in this test, including those that the client catches. */
 const faults: string[] = []
 
-/** The faults so far, of a test that makes some on purpose; all others fail with the first. */
+/**
+ * Returns the errors so far and clears them, for tests that cause some on purpose. All other tests fail if there are
+ * any.
+ */
 export const takeFaults = () => faults.splice(0)
 
-/** Wherever somebody listened in this test. */
+/** All dispatchers that were given listeners in this test. */
 const dispatchers = new Set<EventDispatcher>()
 
 /**
- * Fails a test in which our own code has thrown, or in which a node that is gone still listens or runs on each frame:
- * at its very end, when all else of it has ended.
+ * Fails a test if our own code reports an error, or if a released node still has listeners or frame callbacks when
+ * everything else in the test has ended.
  */
 export function setTripwires() {
   beforeEach(() => {
@@ -34,7 +37,7 @@ export function setTripwires() {
   })
 }
 
-/** Listeners of nodes that are gone, of all that were added since the last time. */
+/** Returns the listeners of released nodes, out of all that were added since the last call. */
 export function takeLeftovers() {
   const records = [...dispatchers].flatMap((dispatcher) => [...dispatcher.records()])
   dispatchers.clear()

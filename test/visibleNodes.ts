@@ -1,6 +1,6 @@
 import type { EngineNode } from '../src/platform/engine/EngineNode'
 
-/** A node that is shown and all within it, from back to front. */
+/** Yields a visible node and everything visible in it, from back to front. */
 export function* visibleNodes(node: EngineNode): Generator<EngineNode> {
   if (!node.visible) return
   yield node

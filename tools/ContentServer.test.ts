@@ -7,7 +7,7 @@ import { expect, test } from 'vitest'
 import { takeFaults } from '../test/tripwires'
 import { ContentServer } from './ContentServer'
 
-/** Draws what it is asked for, but for broken things. */
+/** Draws every requested file, except broken ones. */
 const painter = `
   import { writeFileSync } from 'node:fs'
   process.on('message', (file) => {
@@ -16,7 +16,7 @@ const painter = `
     process.send([file, ''])
   })`
 
-test('what is promised is drawn when a page asks for it; what is no content goes to the others', async () => {
+test('draws a missing file on the first request, and passes on requests for other files', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'server-'))
   mkdirSync(`${folder}/content`)
   writeFileSync(`${folder}/painter.mjs`, painter)

@@ -9,11 +9,11 @@ import { SECONDS } from '../src/core/utils/times'
 
 const LIST = 'files.json'
 const YEAR = 365 * SECONDS.day
-/** Tables, layouts and lists; pictures, sounds and fonts are packed already. */
+/** Text files, which are sent compressed. Images, sounds and fonts are compressed already. */
 const PACKABLE = /\.(json|data|plist|txt)$/
 const packed = promisify(gzip)
 
-/** The client's files as the content builder makes them. One that is only promised is drawn when somebody asks for it. */
+/** Serves the files of the built content. Files that are not drawn yet are drawn on the first request. */
 export class ContentServer {
   private list = ''
   private files: ReadonlySet<string> = new Set()
@@ -27,14 +27,14 @@ export class ContentServer {
     this.readList()
   }
 
-  /** Every page begins with the list, so that the content may be built anew meanwhile. */
+  /** Reads the list again for every new page, so that the content can be rebuilt while the server runs. */
   private readList() {
     const list = readFileSync(`${this.folder}/${LIST}`, 'utf8')
     if (list === this.list) return
     this.list = list
     this.files = new Set([LIST, ...Object.keys(JSON.parse(list))])
     this.undrawn = new Set(undrawnFiles(this.folder))
-    // It knows only the sources with which it began.
+    // Restart the painter, because it still has the old sources.
     this.painter?.kill()
     this.painter = this.undrawn.size ? this.newPainter() : undefined
   }
@@ -44,7 +44,7 @@ export class ContentServer {
     return painter
   }
 
-  /** What is no file of the content goes to the others. */
+  /** Handles requests for content files and passes all others on. */
   before(others: RequestListener): RequestListener {
     return (request, response) => {
       const [path = ''] = (request.url ?? '').slice(1).split('?')
@@ -58,7 +58,7 @@ export class ContentServer {
       if (this.undrawn.has(path)) await this.draw(path)
       this.undrawn.delete(path)
       const content = await readFile(`${this.folder}/${path}`)
-      // The client names the version that it wants.
+      // Clients add the version to the address, so these answers can be cached for good.
       response.setHeader('cache-control', url.includes('?') ? `max-age=${YEAR}` : 'no-cache')
       const isPacked = PACKABLE.test(path) && /\bgzip\b/.test(String(headers['accept-encoding']))
       if (isPacked) response.setHeader('content-encoding', 'gzip')
@@ -69,7 +69,7 @@ export class ContentServer {
     }
   }
 
-  /** By the painter, unless that has drawn everything by now. */
+  /** Lets the painter draw the file, unless it has finished all files and exited. */
   private draw(path: string) {
     const { painter } = this
     if (!painter?.connected) return undefined

@@ -5,10 +5,14 @@ import { buildWholeContent } from '../content/build'
 
 const CLIENT = 'dist/client'
 const SETTINGS = `${CLIENT}/config.json`
-/** Lead from what players' clients report to the sources. Those of earlier builds stay: their players report too. */
+/**
+ * Source maps, for error reports from players' clients. Those of earlier builds stay, because old clients report errors
+ * too.
+ */
 const MAPS = 'dist/maps'
 
-// A static client in dist/client, for any web server. Its config.json names the host; what was set there stays.
+// Builds a static client into dist/client, for any web server. Its config.json names the host; changes to that file are
+// kept.
 if (!(await buildWholeContent())) process.exit(1)
 const settings = existsSync(SETTINGS) ? readFileSync(SETTINGS) : undefined
 await build({ logLevel: 'warn', build: { sourcemap: 'hidden' } })

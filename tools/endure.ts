@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process'
 import { parseArgs } from 'node:util'
 
-// Plays at random for long: `npm run endure -- --hours 2 --seed 7` plays again what seed 7 has found.
+// Plays at random for hours. `npm run endure -- --hours 2 --seed 7` repeats the run with seed 7.
 const seed = String(Date.now() % 1e6)
 const options = { hours: { type: 'string', default: '8' }, seed: { type: 'string', default: seed } } as const
 const { values } = parseArgs({ options })

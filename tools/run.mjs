@@ -1,5 +1,5 @@
-// Runs a script of this folder: `node tools/run.mjs start`. Without dependencies of its own, so that it works on a
-// fresh clone: what is missing in node_modules is installed first.
+// Runs a script of this folder: `node tools/run.mjs start`. Installs missing packages first, so it works on a fresh
+// clone and must not import any itself.
 import { spawn, spawnSync } from 'node:child_process'
 import { readFileSync } from 'node:fs'
 import { availableParallelism } from 'node:os'
@@ -27,7 +27,7 @@ if (!Object.entries(packages('package-lock.json')).every(isThere)) {
 const [script, ...options] = process.argv.slice(2)
 const child = spawn(process.execPath, ['--import', 'tsx', `tools/${script}.ts`, ...options], {
   stdio: 'inherit',
-  // Pictures are drawn on all cores.
+  // Lets images be drawn on all cores.
   env: { UV_THREADPOOL_SIZE: String(availableParallelism()), ...process.env },
 })
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => child.kill(signal))

@@ -8,17 +8,17 @@ import { ContentServer } from './ContentServer'
 const LAST_PORT = 9080
 
 interface GameServerOptions extends RealmOptions {
-  /** The next free one if it is taken; 0 for any. */
+  /** If the port is taken, the next free one is used. 0 = any free port. */
   port: number
 }
 
 /**
- * The page with the client, the operator and the game server, all on one port. Pages load the sources as they are, and
- * with `watch` anew whenever one changes.
+ * Serves the page, the operator and the game server on one port. The client is loaded from its sources; with `watch`,
+ * pages reload when a source changes.
  */
 export async function serveGame({ port: wanted, ...options }: GameServerOptions, watch = true) {
   const server = createHttpServer()
-  // Gets what is not for the realm, and the connections over which pages hear of changes.
+  // Receives all other requests, and the connections that tell pages about changed sources.
   const pages = createHttpServer()
   const vite = await createServer({
     appType: 'mpa',
@@ -39,16 +39,16 @@ export async function serveGame({ port: wanted, ...options }: GameServerOptions,
   return { port, realm, close }
 }
 
-/** The client as players get it: a few small files, which load at once. */
+/** Builds the client as players get it: a few small files that load fast. */
 export const buildClient = (outDir: string, options: BuildOptions = {}) =>
   build({ logLevel: 'warn', build: { outDir, emptyOutDir: true, copyPublicDir: false, ...options } })
 
-/** The same as `serveGame`, with the client that was built into a folder. */
+/** Like `serveGame`, with a built client from a folder. */
 export async function serveBuiltGame({ port, ...options }: GameServerOptions, outDir: string) {
   const content = new ContentServer()
   const page = await preview({ appType: 'mpa', preview: { port }, build: { outDir }, logLevel: 'warn' })
   const server = page.httpServer as Server
-  // The realm looks at every request first.
+  // The realm must see every request first.
   server.removeAllListeners('request')
   const realm = startRealm(server, createHttpServer(content.before(page.middlewares)), options)
   const close = async () => {
@@ -59,7 +59,7 @@ export async function serveBuiltGame({ port, ...options }: GameServerOptions, ou
   return { port: (server.address() as AddressInfo).port, realm, close }
 }
 
-/** For this machine alone: whoever reaches the server can read the sources. */
+/** Accepts connections only from this machine, because the server exposes the sources. */
 function listen(server: Server, port: number) {
   return new Promise<number>((done, fail) => {
     server.once('error', (error: NodeJS.ErrnoException) => {

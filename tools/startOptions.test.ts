@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { TIME_ZONE } from '../realm/daily/days'
 import { readStartOptions } from './startOptions'
 
-/** A Saturday at noon, by the clock of the server. */
+/** A Saturday at noon, in the server's time. */
 const now = () => Date.UTC(2026, 2, 7, 12 - TIME_ZONE)
 const startOf = (...args: string[]) => {
   const { realm } = readStartOptions(args, now)
@@ -16,10 +16,10 @@ it.each([
   [['--time', '9:05'], '2026-03-08T09:05'],
   [['--weekday', '6', '--time', '11:00'], '2026-03-14T11:00'],
   [['--weekday', '5'], '2026-03-13T12:00'],
-])('%j sets the clock to the next such moment', (args, start) => {
+])('%j sets the clock to the next matching time', (args, start) => {
   expect(startOf(...args)).toBe(start)
 })
 
-it.each([[['--time', '24:00']], [['--weekday', '0']], [['--day', 'x']], [['--dya', '2']]])('%j is refused', (args) => {
+it.each([[['--time', '24:00']], [['--weekday', '0']], [['--day', 'x']], [['--dya', '2']]])('rejects %j', (args) => {
   expect(() => readStartOptions(args)).toThrow(args[0])
 })

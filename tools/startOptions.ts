@@ -13,7 +13,7 @@ const options = {
   time: { type: 'string' },
 } as const
 
-/** What `npm start -- --day 4 --weekday 5 --time 19:55` asks for. Throws at what nobody can mean. */
+/** Reads the options of `npm start -- --day 4 --weekday 5 --time 19:55`. Throws if one is invalid. */
 export function readStartOptions(args: string[], now = Date.now) {
   const {
     watch = false,
@@ -35,7 +35,7 @@ export function readStartOptions(args: string[], now = Date.now) {
   return { isWatched: watch, realm }
 }
 
-/** The server's clock shows that moment next; what is not said is as it is now. */
+/** Returns the seconds until the next matching time. Options that are left out do not matter. */
 function secondsUntil(now: number, weekday?: string, time?: string) {
   const wanted = weekday && readNumber('weekday', weekday, /^[1-7]$/)
   let moment = now

@@ -8,7 +8,7 @@ interface Check {
 }
 const bin = (program: string) => `node_modules/.bin/${program}`
 const tests = (project: string) => ['run', '--project', project, '--silent=passed-only']
-/** Beside each other, then the browser, which wants the cores for itself. */
+/** The browser tests run last, because they need all cores. */
 const stages: Check[][] = [
   [
     { name: 'types', program: bin('tsc'), options: [] },
@@ -21,12 +21,12 @@ const stages: Check[][] = [
 interface Result {
   name: string
   isFine: boolean
-  /** Tests; a check without tests counts none. */
+  /** The number of tests. 0 for other checks. */
   passed: number
   failed: number
 }
 
-/** From the line in which the test runner sums up. */
+/** Reads a number from the summary of the test runner. */
 function count(output: string, outcome: string) {
   const line = /^\s*Tests .*$/m.exec(output)?.[0] ?? ''
   return Number(new RegExp(`(\\d+) ${outcome}`).exec(line)?.[1] ?? 0)

@@ -12,7 +12,7 @@ for (const { resName, actionRows: rows } of world.figures) {
     if (named.has(id)) for (const number of frameNumbers) numbers.add(number)
 }
 
-test('figures have all pictures that their actions show, and no others', () => {
+test('figures have exactly the pictures that their actions show', () => {
   const faults = Object.entries(sheets).filter(([name, drawing]) => {
     const drawn = new Set(sheetPictures(name, drawing).map(([frame]) => Number(frame.slice(-7, -4))))
     const wanted = shown.get(name) ?? new Set()

@@ -15,7 +15,7 @@ export function drawerOf(drawing: Body): Creature {
   if ('mount' in drawing) {
     const mount = mounts[drawing.mount]
     const stride = (index: number) => index / actions.rideWalk.count
-    // Riders throw no shadow of their own.
+    // The mount has the only shadow, so the rider's is left out.
     return (view, action, index) =>
       framed(shade(MOUNT_SHADE) + mount(view, action === 'rideWalk' ? stride(index) : undefined))
   }
@@ -32,7 +32,7 @@ const enlarged =
     return { width: width * size, height: height * size, body: move(0, 0, body, size) }
   }
 
-/** What figures and effects show, under the names that the client asks for. */
+/** Returns the pictures of figures and effects, with the names that the client expects. */
 export function sheetPictures(name: string, drawing: Drawing) {
   if ('effects' in drawing) return drawing.effects.flatMap((effect, i) => effectSheet(name, effect, i * EFFECT_ROOM))
   const poses = posesOf(drawing)

@@ -1,6 +1,6 @@
 export const RATE = 32_000
 
-/** A recording in the making: sounds are laid over each other. */
+/** A recording to which sounds are added. */
 export class Track {
   readonly samples: Float32Array
   private peak = 0.8
@@ -8,7 +8,7 @@ export class Track {
     this.samples = new Float32Array(Math.ceil(seconds * RATE))
   }
 
-  /** What reaches beyond the end is cut off. */
+  /** Adds a sound. Anything after the end of the track is cut off. */
   add(sound: Float32Array, at = 0, volume = 1) {
     const start = Math.round(at * RATE)
     const end = Math.min(sound.length, this.samples.length - start)
@@ -16,7 +16,7 @@ export class Track {
     return this
   }
 
-  /** A room around it: echoes that grow dull and thin. */
+  /** Adds the echo of a room, which gets duller and quieter. */
   echo(amount: number) {
     const { samples } = this
     const dry = samples.slice()
@@ -33,12 +33,12 @@ export class Track {
     return this
   }
 
-  /** How loud its loudest moment will be, where 1 is all that there is. */
+  /** Sets the volume of the loudest moment. 1 is the maximum. */
   loud(peak: number) {
     this.peak = peak
     return this
   }
-  /** As loud as it may be, without clicks at either end. */
+  /** Adjusts the volume, and fades both ends so that they do not click. Returns the samples. */
   finish() {
     const { samples, peak } = this
     const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1e-6)

@@ -3,19 +3,19 @@ import { bell, drum, gong, pluck, swish, wood } from './instruments'
 import { pitchOf } from './notes'
 import { Track } from './Track'
 
-/** Notes one after the other, each left to ring. */
+/** Plays notes one after the other and lets them ring. */
 function run(track: Track, notes: string, step: number, at = 0, volume = 0.8) {
   notes.split(' ').forEach((note, i) => {
     track.add(pluck(pitchOf(note), 1.4, 0.35), at + i * step, volume)
   })
   return track
 }
-/** What opens for the first time: a gong, and a call of its own. */
+/** Played when a feature opens for the first time: a gong and a tune of its own. */
 const opening = (notes: string) => run(new Track(2.6), notes, 0.13, 0.12).add(gong(110, 2.4), 0, 0.5).echo(0.5)
 const coins = (pitches: number[]) =>
   pitches.reduce((track, pitch, i) => track.add(bell(pitch, 0.5), i * 0.07, 0.7 - i * 0.1), new Track(0.8)).echo(0.2)
 
-/** The sounds of the interface, by their numbers. */
+/** Sounds of the interface, by number. */
 export const effects: Record<number, () => Track> = {
   [SOUNDTYPE.PANEL_OPEN]: () => run(new Track(0.9), '5 1*', 0.07, 0.03, 0.6).add(swish(500, 1800, 0.22), 0, 0.35),
   [SOUNDTYPE.PANEL_WEAPON_OPEN]: () =>

@@ -1,17 +1,17 @@
 import { bell, drum, gong, pluck, swish, wood } from './instruments'
 import { Track } from './Track'
 
-/** Heard again and again, so softer than what a button says. */
+/** Heard all the time, so softer than the sounds of buttons. */
 const [SOFT, CLEAR, MIGHTY] = [0.3, 0.42, 0.6]
 
-/** A spear through the air, and what it meets. */
+/** A spear that cuts through the air and hits something. */
 const stab = (from: number, to: number, weight: number) =>
   new Track(0.34)
     .add(swish(from, to, 0.2), 0, 0.9)
     .add(bell(weight * 12, 0.15), 0.14, 0.1)
     .add(drum(weight), 0.13, 0.4)
     .loud(SOFT)
-/** A string that snaps back, and the arrow on its way. */
+/** A bow string that snaps back, and the flying arrow. */
 const shot = (pitch: number) =>
   new Track(0.34)
     .add(pluck(pitch, 0.25, 0.5), 0, 0.8)
@@ -23,7 +23,7 @@ const boom = (pitch: number, seconds: number) =>
 const volley = (track: Track, sound: Float32Array, times: readonly number[], volume: number) =>
   times.reduce((sum, at) => sum.add(sound, at, volume), track)
 
-/** By the first number of each; the usual blows of spear and bow have one for each of their three strokes. */
+/** The first number of each sound. The normal attacks of spear and bow have three, one for each stroke. */
 export const FIGHTSOUND = {
   spear: 3001,
   spearSkill: 3004,
@@ -36,7 +36,7 @@ export const FIGHTSOUND = {
   bowBig: 3025,
 } as const
 
-/** The sounds of the own role's fights, by their numbers. */
+/** Sounds of the own role's fights, by number. */
 export const fights: Record<number, () => Track> = {
   [FIGHTSOUND.spear]: () => stab(900, 3000, 95),
   [FIGHTSOUND.spear + 1]: () => stab(1100, 3600, 105),

@@ -9,10 +9,10 @@ const noise = (seed: string) => {
   return () => chance() * 2 - 1
 }
 
-/** A plucked silk string; long notes tremble as if pressed behind the bridge. */
+/** A plucked silk string. Long notes tremble. */
 export function pluck(pitch: number, seconds: number, softness = 0.5) {
   const hiss = noise(`${pitch}`)
-  // A wave that runs round a string of whole samples; half a sample is lost where it is smoothed.
+  // A wave runs around a string that has a whole number of samples. Smoothing shortens it by half a sample.
   const string = new Float32Array(Math.round(RATE / pitch + 0.5))
   let last = 0
   for (let i = 0; i < string.length; i++) {
@@ -27,7 +27,7 @@ export function pluck(pitch: number, seconds: number, softness = 0.5) {
     string[k] = (damping * (heard + (string[(k + 1) % string.length] ?? 0))) / 2
     return heard
   })
-  // Read a little faster or slower, it has the exact pitch.
+  // Plays the wave a little faster or slower to get the exact pitch.
   const speed = ((string.length - 0.5) * pitch) / RATE
   const tremble = seconds < 0.7 ? 0 : 0.00035
   return sound(seconds, (time) => {
@@ -52,7 +52,7 @@ export function flute(pitch: number, seconds: number) {
   })
 }
 
-/** Metal and wood: each part has its pitch, its share and how fast it dies. */
+/** Metal and wood. Each part has its own pitch, volume and decay. */
 const struck = (seconds: number, parts: readonly (readonly [pitch: number, share: number, decay: number])[]) =>
   sound(seconds, (time) =>
     parts.reduce((sum, [pitch, share, decay]) => sum + share * exp(-time * decay) * sin(2 * PI * pitch * time), 0),
@@ -81,7 +81,7 @@ export const wood = (pitch: number) =>
 export const drum = (pitch: number) =>
   sound(0.5, (time) => exp(-time * 9) * sin(2 * PI * pitch * (time + 0.02 * (1 - exp(-time * 30)))))
 
-/** Air that something cuts, from one pitch to another. */
+/** Something that cuts through the air, from one pitch to another. */
 export function swish(from: number, to: number, seconds: number) {
   const air = noise(`swish${from}${to}`)
   let [low, band] = [0, 0]

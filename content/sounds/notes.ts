@@ -1,7 +1,10 @@
 const steps: Record<string, number> = { 1: 0, 2: 2, 3: 4, 5: 7, 6: 9 }
 const KEY = 293.66
 
-/** Numbered notes of the five-tone scale: "5" lies below "1*", and "5." an octave under "5". */
+/**
+ * Returns the frequency of a numbered note of the five-tone scale. "5*" is an octave higher than "5", and "5." an
+ * octave lower.
+ */
 export function pitchOf(note: string, key = KEY) {
   const octave = note.split('*').length - note.split('.').length
   return key * 2 ** ((steps[note[0] ?? ''] ?? 0) / 12 + octave)
@@ -14,7 +17,10 @@ interface Note {
   length: number
 }
 
-/** "5 3_ 2_ 1-- 0": a note lasts a beat, half of one with "_", one more for each "-"; 0 is silence, "|" is for the eye. */
+/**
+ * Reads notes such as "5 3_ 2_ 1-- 0". A note lasts one beat; "_" halves it, and each "-" adds a beat. 0 is silence,
+ * and "|" has no meaning.
+ */
 export function readNotes(text: string): Note[] {
   let start = 0
   return text

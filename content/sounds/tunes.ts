@@ -8,7 +8,7 @@ interface Tune {
   key: number
   lead: 'flute' | 'strings'
   melody: string
-  /** The lowest note of each bar of four beats; strings play upwards from it. */
+  /** The lowest note of each bar of four beats. Strings play upwards from it. */
   ground: string
   beaten?: 'drum' | 'wood' | 'gong'
 }
@@ -53,7 +53,7 @@ const tunes: Record<number, Tune> = {
   },
 }
 
-/** The same few notes come back bar after bar. */
+/** The same notes return in every bar, so keep them. */
 const notes = new Map<string, Float32Array>()
 function string(pitch: number, seconds: number, softness: number) {
   const key = [pitch, seconds, softness].join()
@@ -84,7 +84,7 @@ function play({ beat, key, lead, melody, ground, beaten }: Tune) {
   return track.echo(0.55)
 }
 
-/** The music, by its numbers. */
+/** The music, by number. */
 export const music: Record<number, () => Track> = Object.fromEntries(
   Object.entries(tunes).map(([id, tune]) => [id, () => play(tune)]),
 )

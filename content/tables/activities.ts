@@ -28,17 +28,17 @@ import { openTab, walkToNpc } from './triggers'
 
 const tab = PANELTABTYPE
 
-// What is to be done every day; the numbers are those of the pictures
+// Daily activities. Their ids are the numbers of their pictures
 
 interface Daily {
   id: number
   name: string
   count: number
-  /** For each time. */
+  /** Points for each time it is done. */
   points: number
   /** The window that it opens. */
   tab: number
-  /** When it is no tab that says so. */
+  /** Set if the level does not follow from the tab. */
   level?: number
   dungeon?: number
 }
@@ -76,7 +76,7 @@ const mustDo: Daily[] = [
   { id: 26, name: '传说秘境', count: 0, points: 0, tab: tab.miJingPanel, level: 40 },
 ]
 
-// What takes place at its hour
+// Activities at fixed times
 
 interface Event {
   type: number
@@ -87,9 +87,9 @@ interface Event {
   kind: string
   text: string
   awards: Gift[]
-  /** Leads there in place of the tab. */
+  /** Leads to the activity, in place of the tab. */
   way?: TriggerInfo
-  /** From 1 for Monday. */
+  /** 1 = Monday. */
   days?: number[]
   count?: number
 }
@@ -210,7 +210,7 @@ export const schedule = rows(
     }
   }),
 )
-/** For those who ask when: 每周一、三、五 20:00-20:30 */
+/** Returns when an activity takes place, as players read it: 每周一、三、五 20:00-20:30 */
 export function timeOf(activity: number) {
   const { days = [], time = '' } = events.find(({ type }) => type === activity) ?? {}
   const names = days.map((day) => (day === 7 ? '日' : NAMETYPE.toChineseNumber(day)))
@@ -240,7 +240,7 @@ export const dailies = rows(DailyTemplateInfo, [
   })),
 ])
 
-/** What was missed can be had for money. */
+/** Missed activities whose rewards players can buy later. */
 const { TypeOffline } = new ResCoverTemplateList()
 export const recoveries = rows(
   ResCoverTemplateInfo,
@@ -250,7 +250,7 @@ export const recoveries = rows(
   ].map((offer) => ({ ...offer, copperPrice: 20_000, boundIngotPrice: 5 })),
 )
 
-// What activity and investment bring
+// Rewards for activity points and investments
 
 const ACTIVITY = 20
 export const rewards = rows(
@@ -280,7 +280,7 @@ export const rewards = rows(
   ].map((reward, i) => ({ id: i + 1, ...reward })),
 )
 
-// The first week: a gift for signing every day, and one for coming back
+// The first week: a gift for signing in every day, and gifts for coming back
 
 const stories = [
   '初入江湖，行囊里只有三个馒头和一腔热血。馒头吃完了，热血还在。',
@@ -291,7 +291,7 @@ const stories = [
   '雨下了一整天。屋檐下躲雨的两位剑客，从剑法吵到了豆腐该吃甜的还是咸的。',
   '七日已过，馒头钱早就赚回来了。前面的路还长，先睡个好觉。',
 ]
-/** By day; the eighth is for the full week. */
+/** By day. The eighth gift is for the full week. */
 const signGifts: Gift[] = [
   [bound, 20],
   [item('洗炼石'), 3],
@@ -302,9 +302,9 @@ const signGifts: Gift[] = [
   [item('六十级经验丹'), 1],
   [item('七日宝箱'), 1],
 ]
-/** The token of a costume, without the career. */
+/** The id of a costume's token, before the career is added. */
 const COSTUME = 360_140
-/** The first of each day is what the windows call it by. */
+/** Windows name each day after its first gift. */
 // biome-ignore format: a table
 const comebackGifts: Gift[][] = [
   [[110_025], [bound, 100], [copper, 50_000], [item('小还丹'), 10]],
@@ -327,7 +327,7 @@ export const week = rows(
   })),
 )
 
-// What ranks, levels and draws bring
+// Rewards for ranks, levels and draws
 
 type RankAward = [type: number, condition: number, items: readonly (readonly number[])[]]
 const contest = COPYTYPE.CLUB_ZHENGBA * 1000
@@ -335,7 +335,7 @@ const swordPavilion = COPYTYPE.WARJIANGE_ID * 100 + 1
 // biome-ignore format: a table
 const rankAwards: RankAward[] = [
   ...signGifts.flatMap(([item, count = 1], i) => [1, 100, 200].map((level, tier): RankAward => [SIGN_AWARDS + i + 1, level, [[aBag([item, count * (tier + 1)])]]])),
-  // Whoever has all expansion packs
+  // For players with all expansion packs
   [EXPANSION, 0, [[bound, 100], [copper, 100_000], [item('小飞鞋'), 10], [item('两倍经验药水'), 2]]],
   // The lottery: boxes for many draws, and the ring
   ...[10, 30, 60, 100, 200].map((draws, i): RankAward => [DRAW_BOXES, draws, [[item('晋升令牌'), 5 * (i + 1)]]]),

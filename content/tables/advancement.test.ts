@@ -5,7 +5,7 @@ import { patternCosts } from './martial'
 it.each([
   ['mounts and partners', beastStrengthening.map((row) => [row.type, row.exp, row.allExp])],
   ['patterns', patternCosts.map((row) => [row.quality, row.num0, row.totalSingleExp])],
-])('a level of %s costs what the total has grown by since the one before', (_, steps) => {
+])('the cost of each level of %s matches the growth of the total cost', (_, steps) => {
   expect(steps.length).toBeGreaterThan(1)
   for (const [i, [series, cost = 0, total]] of steps.entries()) {
     const [seriesBefore, , before] = steps[i - 1] ?? []

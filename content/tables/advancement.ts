@@ -17,7 +17,7 @@ import { grown, rows, upTo, type Values } from './rows'
 
 const { style_Horse, style_Partner, style_Cloak, style_Sword, style_ShenBing } = COMMONSTATICTYPE
 
-// The mount: ten levels a stage, and another look with every other stage
+// The mount: a stage has ten levels, and every second stage changes its look
 
 const MOUNT_STAGES = 8
 export const mountLevels = rows(
@@ -71,7 +71,7 @@ const wornByBeasts: Values[] = [
 export const beastStrengthening = rows(
   HorseStrengthenTemplateInfo,
   [style_Horse, style_Partner].flatMap((type) =>
-    // The cost is that of the way to a level; pieces begin at 0.
+    // `cost` leads to a level, not away from it. Pieces begin at level 0.
     steps(50, (level) => level && 150 + level * 50).map(({ level, cost, before }) => ({
       level,
       type,
@@ -92,7 +92,7 @@ export const partnerLevels = rows(
     baseAttr: grown({ [life]: 80, [attack]: 10, [hit]: 2, [critical]: 2 }, level),
   })),
 )
-/** Every ten levels of strengthening take pieces of a quality and some stars. */
+/** Every ten levels, strengthening takes pieces with a certain quality and number of stars. */
 export const breakthroughs = rows(
   PartnerBreakTemplateInfo,
   upTo(4).map((step) => ({
@@ -104,7 +104,7 @@ export const breakthroughs = rows(
   })),
 )
 
-// Cloak and sword sheath: a hundred levels make a stage, and ten bring a skill until there are three
+// Cloak and sword sheath: a stage has a hundred levels. Every ten levels bring a skill, up to three
 
 const { cloakType, sheathType } = new SheathTemplateList()
 const SKILL_STEP = 10
@@ -144,7 +144,7 @@ export const nimbusStages = rows(
   })),
 )
 
-/** Stages and stars of all that grows, as notices tell them. */
+/** The names of stages and stars, for notices about everything that grows. */
 export const advancement = rows(
   AdvanceTypeInfo,
   [style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Partner].map((type) => ({
@@ -170,9 +170,9 @@ export const advancement = rows(
   })),
 )
 
-// Companion pets: two help to learn, two to fight
+// Companion pets: two bring experience, two fight
 
-/** `career` is the transfer after which they come; their cards can name only the first. */
+/** `career` is the career level that unlocks a pet. Cards can name only the first one. */
 const pets = [
   { career: 0, type: 1, values: { [life]: 500 }, price: [[250_101, 1]] },
   { career: 1, type: 1, values: { [life]: 1500, [defence]: 50 }, price: [[141_601, 1]] },

@@ -8,19 +8,19 @@ import { arrivals, battlefields, gates, landOf, type Place, places } from './pla
 
 /** Where roles appear on a map. */
 export interface Arrival extends Spot {
-  /** Who comes through a gate, by the map from which it leads. */
+  /** Where roles arrive through a gate, by the map that they come from. */
   from: Record<number, Spot>
-  /** The two sides of a battle; none where nobody fights in camps. */
+  /** The camps of the two sides in a battle. Empty on maps without camps. */
   camps: Spot[]
 }
 /** By map. */
 export type Arrivals = Record<number, Arrival>
 
-/** A gate takes in whoever comes nearer than 150 from farther away. */
+/** Gates take in players who come nearer than 150. */
 const CLEAR_OF_GATES = 200
 const STEP = 20
 
-/** For the practice server, which sees only the built content. */
+/** Returns the places where roles arrive on each map. For the practice server, which only reads the built content. */
 export function findArrivals(grids: ReadonlyMap<string, Grid>): Arrivals {
   const finder = new GridPathFinder()
   const arrivalOn = (place: Place): Arrival => {
@@ -32,7 +32,7 @@ export function findArrivals(grids: ReadonlyMap<string, Grid>): Arrivals {
       cells[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]?.gridType === GridType.open &&
       own.every(({ pos }) => Math.hypot(pos.x - x, pos.y - y) >= CLEAR_OF_GATES)
     finder.loadData(cells.map((row) => row.map((cell) => new SceneMapValue(cell))))
-    // Nobody comes out of a hidden way.
+    // Nobody arrives through a hidden way.
     const inwards = own
       .filter(({ isHidden }) => !isHidden)
       .map(({ targetMapId, pos }) => {
@@ -46,7 +46,7 @@ export function findArrivals(grids: ReadonlyMap<string, Grid>): Arrivals {
   return Object.fromEntries((Object.keys(places) as Place[]).map((place) => [places[place], arrivalOn(place)]))
 }
 
-/** Close together, from the beginning of a path to its end. */
+/** Returns many places along a path, from its start to its end. */
 const spotsAlong = (path: readonly Spot[] = []): Spot[] =>
   path.slice(1).flatMap((to, i) => {
     const from = path[i] ?? to

@@ -6,7 +6,7 @@ import { findFaults } from './references'
 import { texts } from './texts'
 import { worldTables } from './worldTables'
 
-/** The configuration tables of the practice world, and the texts that they name. */
+/** Builds the configuration tables of the practice world and the file with their texts. */
 export async function makeTables(workshop: Workshop) {
   workshop.faults.push(...findFaults())
   const tables = templateFile(worldTables())

@@ -34,7 +34,7 @@ test.each([
   ['a fraction', { place: 0.5 }, 'place: 0.5'],
   ['a time after 2106', { since: 2 ** 32 }, 'since: 4294967296'],
   ['a text', { name: '剑'.repeat(20_000) }, 'name: A text'],
-])('%s is refused, with its table, row and field', (_, wrong, told) => {
+])('rejects %s, with its table, row and field', (_, wrong, told) => {
   const check = () => checkNumbers('GoodsList', Goods, [fine, { ...fine, ...wrong }])
   if (told) expect(check).toThrow(`GoodsList, row 2 (templateId 7), ${told}`)
   else expect(check).not.toThrow()

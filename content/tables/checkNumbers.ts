@@ -2,7 +2,7 @@ import { ByteArray } from '../../src/core/ByteArray'
 import type { AnyKind, WrittenOf } from '../../src/core/kinds'
 import { errorText } from '../../src/core/log'
 
-/** Where the client's own buffer wraps a number that is too large, and cuts off a fraction, this one refuses it. */
+/** Throws for numbers that the client's own buffer would wrap or round. */
 class StrictByteArray extends ByteArray {
   override writeByte(value: number) {
     super.writeByte(whole(value, -128, 127))
@@ -31,10 +31,10 @@ function whole(value: number, least: number, most: number) {
   throw new RangeError(`${value} is no whole number from ${least} to ${most}`)
 }
 
-/** Ends the build when values do not fit their fields, and says where they stand. */
+/** Throws if values do not fit their fields, and names table, row and field. */
 export function checkNumbers<K extends AnyKind>(table: string, record: K, rows: readonly WrittenOf<K>[]) {
   const misfits = rows.flatMap((row, i) => {
-    // The field that was asked for last is the one that cannot be written.
+    // The field that was read last is the one that cannot be written.
     let field = ''
     const watched = new Proxy<Record<string, unknown>>(row, {
       get(values, name: string) {

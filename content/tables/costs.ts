@@ -6,19 +6,19 @@ import { beauties } from './people'
 import { rows, upTo } from './rows'
 import { lastCareerTasks } from './tasks'
 
-/** The first number; the second; a text of numbers of which only the second is read. */
+/** The last number is the second one in a text of numbers, of which the client reads nothing else. */
 type Cost = [id: number, value: number, value2?: number, last?: number]
-/** Rows that follow one another. */
+/** Rows with consecutive ids. */
 const run = (first: number, values: readonly (readonly [value: number, value2?: number, last?: number])[]) =>
   values.map(([value, ...more], i): Cost => [first + i, value, ...more])
 const tab = PANELTABTYPE
 const alone = (values: readonly number[]) => values.map((value) => [value] as const)
 
-/** The feature windows know their prices, limits and levels by these numbers. */
+/** Prices, limits and levels for the windows, which know them by these ids. */
 const costs: Cost[] = [
-  // Stages of the dragon-pattern dungeon that open its holes
+  // Stages of the dragon-pattern dungeon that unlock pattern holes
   ...run(1, alone([1, 2, 4, 8, 12, 16, 20, 26, 32])),
-  // What red packets of the guild are worth; for those that players pay (18), they say it themselves
+  // The value of a guild's red packets. Packets that players pay for (18) have their own
   ...run(
     10,
     upTo(8).map((kind) => [0, kind * 88]),
@@ -30,18 +30,18 @@ const costs: Cost[] = [
     upTo(10).map((kind) => [0, kind * 100]),
   ),
   [181, 0, 1888],
-  // Levels that open the guild's skills
+  // Guild levels that unlock guild skills
   ...run(21, alone([10, 10, 15, 15, 20, 25, 30])),
   [214, 35],
 
-  // Levels that open what grows with the player: weapon, partner, mount, cloak, sheath; founding a guild
+  // Levels that unlock weapon, partner, mount, cloak and sheath, and the founding of a guild
   [28, opensAt(tab.shenBingCuiLian)],
   [29, opensAt(tab.partner_develop)],
   [32, opensAt(tab.horse_advanced)],
   [37, opensAt(tab.cloak_develop)],
   [57, opensAt(tab.swordScabbard_devolop)],
   [159, opensAt(tab.clubInfo)],
-  // An inspiration, for copper and for ingots
+  // Price of an inspiration, in copper and in ingots
   ...run(30, alone([10_000, 10])),
 
   // The arena: promotion and challenges
@@ -54,14 +54,14 @@ const costs: Cost[] = [
   [347, 2, 5],
   ...run(48, alone([10, 20, 2])),
 
-  // The career level from which lines are re-rolled
+  // The career level that unlocks re-rolls
   [55, 0],
   // Tickets for the bosses of the void realm
   ...run(
     58,
     upTo(5).map((challenge) => [challenge, 240_301]),
   ),
-  // What keeps a partner's skill while another one is learned, and how many for a skill of level 1, 2 …
+  // The item that protects a partner's skill while it learns another one, and how many a skill of level 1, 2 … needs
   ...run(77, alone([210_002, 1, 2, 3, 4, 5])),
   ...run(
     134,
@@ -70,21 +70,22 @@ const costs: Cost[] = [
   [137, 10],
   [148, 3, 10],
   [163, 12],
-  // The cards: days, item and kind
+  // Cards: days, item and kind
   ...run(166, [
     [90, 270_103, 3],
     [30, 270_102, 2],
     [7, 270_101, 1],
   ]),
   [176, 100, 100_000],
-  // Gifts for reaching a level: drop bag, copies and level
+  // Gifts for reaching a level: drop bag, number of gifts, and level
   ...run(
     182,
     upTo(12).map((step) => [300_100 + step, step > 9 ? 100 : -1, step * 10]),
   ),
   [213, 20],
 
-  // Hunts for equipment and dragon patterns: tokens now and before the discount; seconds between free ones
+  // Treasure hunts for equipment and dragon patterns: price in tokens, price before the discount, and seconds between
+  // free hunts
   ...run(219, [[1, 1], [10, 10], [45, 50], [1, 1], [8, 10], [SECONDS.day]]),
   // Escorts: figure and tokens, then copper and the rate of experience
   ...run(
@@ -95,7 +96,7 @@ const costs: Cost[] = [
     341,
     upTo(4).map((grade) => [grade * 20_000, grade * 10_000]),
   ),
-  // Chat: the levels to speak and to be seen by everybody, and the seconds between two messages
+  // Chat: levels needed to speak and to reach everybody, and the seconds between two messages
   ...run(350, [[5], [5, 5], [5], [5, 5], [10], [10, 10], [1], [1, 2], [1], [1, 2]]),
 ]
 

@@ -7,11 +7,11 @@ import { type ByGood, type GoodName, item, patternId, perGood } from './goods'
 import { grown, type Row, upTo } from './rows'
 
 type Drop = Row<typeof DropBagTemplateInfo>
-/** Filled by every table that gives something away. */
+/** Filled by all tables that give items away. */
 export const drops: Drop[] = []
 export type Gift = readonly [templateId: number, count?: number, career?: number]
 
-/** Fills a drop bag, and returns its id for the row that gives it away. What is for one career can have known lines. */
+/** Fills a drop bag and returns its id. `fakeRoll` sets the attributes of items for a single career. */
 export function bag(bagId: number, gifts: readonly Gift[], fakeRoll?: Drop['fakeRoll']) {
   if (drops.some((drop) => drop.bagId === bagId)) throw new Error(`There are two drop bags ${bagId}`)
   for (const [templateId, count = 1, dropCareer = 0] of gifts) {
@@ -20,15 +20,14 @@ export function bag(bagId: number, gifts: readonly Gift[], fakeRoll?: Drop['fake
   return bagId
 }
 let nextBag = 830_000
-/** The same for a bag whose id nobody else has to know. */
+/** Fills a drop bag whose id nobody else needs to know. */
 export const aBag = (...gifts: Gift[]) => bag(nextBag++, gifts)
-/** A piece of equipment as each career can wear it. */
+/** A piece of equipment in a version for each career. */
 export const forEachCareer = (category: number, stage: number, quality: number): Gift[] =>
   careers.map((career) => [equipId({ category, stage, quality, career }), 1, career])
 
 // Boxes and packs, by their names
 
-/** So many of each. */
 const some = (contents: ByGood<number>): readonly Gift[] => perGood(contents)
 const box = (name: GoodName, contents: ByGood<number>) => bag(item(name), some(contents))
 
@@ -48,7 +47,7 @@ box('三重剑匣', { 洗炼石: 4, 铜币: 30_000, 晋升令牌: 3 })
 box('四重剑匣', { 洗炼石: 5, 铜币: 40_000, 晋升令牌: 4 })
 box('五重剑匣', { 洗炼石: 6, 铜币: 50_000, 晋升令牌: 5 })
 box('六重剑匣', { 洗炼石: 7, 铜币: 60_000, 晋升令牌: 6 })
-/** Nobody has to hope: the weapon in the chest for the first purchase has these two stars. */
+/** The weapon from the chest for the first purchase always has these two stars. */
 const twoStars = {
   fakeType: 10,
   fakeStar: 2,
@@ -71,7 +70,7 @@ box('彼岸灵花', { '2级红宝石': 2, '2级绿宝石': 2 })
 box('九仪神鼎', { 中级熔炼丹: 3, 六十级经验丹: 1 })
 box('物资木箱', { 铜币: 5000, 小还丹: 3, 锻造精铁: 2 })
 
-// What code asks for by number
+// Drop bags that code knows by their ids
 
 bag(TASKTYPE.DAILYTASK_REWARDID, [
   [bound, 50],
@@ -97,7 +96,7 @@ bag(TASKTYPE.LONGWENDROP_ID, [
   ...upTo(2, 0).map((i): Gift => [patternId(i, 6)]),
 ])
 
-// What is gathered, and what beasts carry: by their own numbers
+// Finds and the drops of beasts, by their own ids
 
 bag(800_001, some({ 止血草: 1 }))
 bag(800_002, some({ 竹荪: 1 }))

@@ -24,12 +24,12 @@ import { say } from './texts'
 type Mission = Row<typeof CopyMissionTemplateInfo>
 interface Stage {
   name: string
-  /** The dungeon's, unless it is named. */
+  /** The level of the dungeon by default. */
   level?: number
   battlePower?: number
   ticket?: number
   awards: readonly Gift[]
-  /** Dragon patterns to come, and those that the stage itself brings. */
+  /** Dragon patterns that later stages unlock, and those that this stage unlocks. */
   patterns?: [preview: readonly number[], gained: readonly number[]]
 }
 function mission(id: number, { name, level = 1, battlePower, ticket, awards, patterns = [[], []] }: Stage): Mission {
@@ -41,7 +41,7 @@ function mission(id: number, { name, level = 1, battlePower, ticket, awards, pat
   return { id, name, conditionLst, awards: { rewardItems: items, passItems: items, special0, special1 } }
 }
 
-// The tower: each chapter a story
+// The tower, where each chapter tells a story
 
 // biome-ignore format: a table
 const chapters: [title: string, opening: string, stages: string[]][] = [
@@ -79,23 +79,23 @@ interface Dungeon {
   id: number
   name: string
   place: Place
-  /** The tab of the window that leads there; 0 where only a task does. */
+  /** The tab of the window that leads there. 0 if only a task does. */
   tab: number
-  /** When it is not the tab that says from which level on. */
+  /** Set if the level does not follow from the tab. */
   level?: number
   text: string
   awards?: Gift[]
   stages?: Stage[]
-  /** A day. */
+  /** Entries per day. */
   entries?: number
-  /** Seconds from one to the next, and the ingots that end them. */
+  /** Seconds between two entries, and the price in ingots to skip them. */
   wait?: [seconds: number, price: number]
-  /** In a team; the points are for those who only help. */
+  /** If true, players enter as a team. Those who only help get the points. */
   isTeamCopy?: boolean
   helpFightScore?: number
 }
 const tab = PANELTABTYPE
-/** For each run, also for those who only help. */
+/** Points for each run, also for players who only help. */
 const CHIVALRY = 10
 const team = { isTeamCopy: true, helpFightScore: CHIVALRY }
 const once = (floor: number): Gift[] => (floor === 1 ? [[chivalry, CHIVALRY]] : [])
@@ -111,7 +111,7 @@ const trials = villains.map((name, i): Stage => {
 })
 // biome-ignore format: a list
 const floors = upTo(10).map((floor): Stage => ({ name: `秘洞第${floor}层`, awards: [[item('绝学残页'), floor], ...once(floor)] }))
-/** The entrance and five storeys; each says how much bravery leads to the next one. */
+/** The entrance and five floors, with the bravery that each needs before the next one opens. */
 const bravery = [100, 250, 450, 700, 1000, 1_000_000]
 const storeys = bravery.map((battlePower, storey): Stage => {
   const name = storey ? `第${NAMETYPE.toChineseNumber(storey)}层` : '剑阁大门'
@@ -274,7 +274,7 @@ export const dungeons: Dungeon[] = [
     ],
   },
 ]
-/** A day, for what can be done as often as one likes. */
+/** Entries per day where there is no limit. */
 export const NO_LIMIT = 999
 export const copies = rows(
   CopyTemplateInfo,
@@ -300,7 +300,7 @@ export const copies = rows(
   }),
 )
 
-// The board of the secret realm: what lies on the squares
+// The board of the secret realm, square by square
 
 const { items: ITEM, scrolls: SCROLL, onward: ONWARD } = Square
 export const SCROLLS = 185_101
@@ -324,7 +324,7 @@ export const squares = rows(
   board.map(([type, ...values], i) => ({ id: i + 1, type, values: [values] })),
 )
 
-// Quiz: the guild answers in its own words
+// The quiz. In the guild's quiz, players type the answers
 
 export const questions = rows(
   QuestionTemplateInfo,
@@ -345,7 +345,7 @@ export const guildLevels = rows(
   ClubLevelTemplateInfo,
   upTo(10).map((level) => ({ level, needWealth: 10_000 * (level - 1) ** 2, maxMember: 25 + level * 5 })),
 )
-/** What a level of a guild's skill gives, by attribute. */
+/** Attributes per level of a guild's skill. */
 const taught: Record<number, number> = { 1: 100, 2: 5, 3: 8, 4: 4, 5: 4, 6: 4, 11: 5, 12: 5 }
 export const guildSkills = rows(
   GongfaTemplateInfo,

@@ -12,7 +12,7 @@ const { XIEZI, KUZI, YIFU, HUJIAN, TOUKUI, SHOUZHUO, JIEZI, XIANGLIAN, ANQI, WUQ
 export const careers = [1, 2, 3]
 export const jewellery: readonly number[] = [SHOUZHUO, JIEZI, XIANGLIAN]
 
-/** What the pieces are made of, and the player's level that they take. */
+/** The materials of equipment, and the player's level that each needs. */
 export const stages = [
   { matter: '青竹', level: 1, qualities: [2, 3] },
   { matter: '生铁', level: 15, qualities: [3, 4] },
@@ -23,13 +23,13 @@ export const stages = [
   { matter: '龙鳞', level: 200, qualities: [5, 6, 7] },
   { matter: '天罡', level: 300, qualities: [5, 6, 7] },
 ]
-/** From this stage on, pieces have the best qualities, bosses bring them, and they make suits. */
+/** From this stage on, equipment has the best qualities, is dropped by bosses and forms suits. */
 export const FIRST_FINE_STAGE = 5
-/** The last stages take a career level each, too. */
+/** Each of the last stages also needs a further career level. */
 export const CAREER_LEVELS = 3
 const careerLevelOf = (stage: number) => Math.max(0, stage - stages.length + CAREER_LEVELS)
 
-/** By slot: what it is called, for each career if need be, and the attributes of the first stage. */
+/** By slot: the names, with one for each career if they differ, and the attributes of the first stage. */
 const slots: Record<number, { names: string[]; values: Values }> = {
   [XIEZI]: { names: ['战靴', '铁靴', '云履'], values: { [life]: 60, [dodge]: 2 } },
   [KUZI]: { names: ['虎头带', '重铠带', '锦带'], values: { [life]: 70, [defence]: 3 } },
@@ -42,33 +42,35 @@ const slots: Record<number, { names: string[]; values: Values }> = {
   [ANQI]: { names: ['臂盾', '炮谱', '箭囊'], values: { [attack]: 10, [pierce]: 3 } },
   [WUQI]: { names: ['长枪', '重炮', '角弓'], values: { [attack]: 20, [hit]: 4 } },
 }
-/** Each stage has a picture for each career, or one for all. */
+/** Returns the icon of a stage, which may differ by career. */
 const iconOf = (category: number, stage: number, career: number) =>
   category * 100 + (career ? 3 * (stage - 1) + career - 1 : stage - 1)
 
-/** Lines that a piece may roll: the usual ones and the best. Those in hundredths of a percent are its stars. */
+/**
+ * Attributes that pieces can roll: the usual ones, then the best ones. Those in hundredths of a percent count as stars.
+ */
 const rolls: Values[] = [
   { 9: 300, 10: 300, 13: 300, 36: 1, 37: 10 },
   { 28: 200, 29: 200, 30: 200 },
   { 14: 300, 15: 800, 23: 200 },
 ]
 
-/** How many of them it does roll, by quality. */
+/** The number of rolled attributes, by quality. */
 const rolledLines = [0, 0, 0, 0, 1, 2, 3, 3]
 
-/** The figure that glows round something on the ground. */
+/** The id of the glow around an item on the ground. */
 export const dropGlow = (quality: number) => 600 + quality
-/** The one that shines on the cell of something precious. Of equipment, only pieces with stars show it. */
+/** The id of the glow on the cell of a precious item. Equipment only shows it if it has stars. */
 export const cellGlow = (quality: number) => (quality > 5 ? FIGURETYPE.getItemEffectId(quality) : 0)
 
 interface Piece {
   category: number
   stage: number
   quality: number
-  /** 0 for everybody. */
+  /** 0 = all careers. */
   career?: number
 }
-/** The id tells what a piece is: career, stage, quality and slot by two digits each. */
+/** Builds the id from career, stage, quality and slot, with two digits each. */
 export const equipId = ({ category, stage, quality, career = 4 }: Piece) =>
   (career || 4) * 1_000_000 + stage * 10_000 + quality * 100 + category
 const strength = (stage: number, quality: number) => 1.75 ** (stage - 1) * (0.7 + 0.15 * quality)
@@ -93,7 +95,7 @@ const worn = pieces.map((piece) => {
   const slot = slots[category]
   const index = Math.max(0, career - 1)
   const isBest = quality === 7
-  // Better ones are made of them. Whoever wears the last stage may do so.
+  // Pieces of the last stage can be forged into better ones.
   const forge = stage === stages.length && !isBest ? forges[career] : 0
   const share = strength(stage, quality)
   return {
@@ -122,7 +124,7 @@ const worn = pieces.map((piece) => {
   }
 })
 
-// What mounts and partners wear; their pieces grow with the quality alone
+// Equipment of mounts and partners. It grows only with its quality
 
 const beasts = [
   {
@@ -191,7 +193,10 @@ export const equipment = rows(
 )
 
 const COMMON_QUALITY = 5
-/** How each kind looks on the ground, by the action that shows it: like its first piece of this quality. */
+/**
+ * The look of each kind of equipment on the ground, by the action that shows it. It is that of the first piece with
+ * this quality.
+ */
 export const fallenGear = new Map(
   equipment
     .filter(({ quality }) => quality === COMMON_QUALITY)

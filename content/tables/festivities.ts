@@ -25,12 +25,12 @@ const ALWAYS = { startDay: 1, endDay: 9999, endTime: 2_000_000_000 }
 type Activity = Row<typeof OpenActivityTemplateInfo>
 const tab = PANELTABTYPE
 
-/** Ranking races: the best three, the next, and whoever comes far enough. */
+/** A ranking race. There are rewards for the first three, for the next ranks, and for everybody who gets far enough. */
 interface Race {
   name: string
-  /** What the leader, the first ten and everybody must reach. */
+  /** The values that the leader, the first ten and everybody must reach. */
   values: [number, number, number]
-  /** Where to become better: window, picture and label. */
+  /** Ways to improve: window, picture and label. */
   roads: [tab: number, icon: number, label: string][]
 }
 // biome-ignore format: a table
@@ -68,7 +68,7 @@ const inRaces = races.flatMap(({ name, values: [leader, ten, all], roads }, i) =
 const { hundredfoldReturn, rechargeSum, dailyRecharge, rechargeDays } = ActivityKind
 const FIRST = 4
 const [HOLIDAY, RECHARGE_SUM] = [5, 6]
-/** The ids tell when the record of a claim is dropped. */
+/** The id decides when the record of a claimed reward is deleted. */
 const recharges: Activity[] = [
   { id: 2, title: '首充豪礼', type: 1, kind: FIRST, conditions: [[1]], awards: [[item('首充豪礼')]] },
   {
@@ -102,10 +102,10 @@ const recharges: Activity[] = [
     kind: rechargeSum,
     conditions: [[500]],
     awards: [[aBag([bound, 200], [item('3级红宝石'), 2], [item('3级绿宝石'), 2])]],
-    // Every fortnight
+    // On the seventh day of every fortnight
     cycleDay: 7,
   },
-  // By levels of the player: 60 ingots a day, and 300
+  // By the player's level, for 60 and for 300 ingots a day
   ...[100, 200, 500].flatMap((level, band) =>
     [60, 300].map((sum, i) => ({
       id: 65 + band * 2 + i,
@@ -142,9 +142,9 @@ const holidays: [month: number, day: number, name: string, text: string][] = [
   [6, 1, '儿童节', '再大的侠客，也曾举着树枝当宝剑。'],
   [10, 1, '国庆', '举杯同庆，四海一家。'],
 ]
-/** Times are seconds in 32 bits, which end early in 2038. */
+/** Times are seconds in 32 bits, which overflow early in 2038. */
 const YEARS = upTo(2037, 2024)
-/** By the clock of this machine, like all days of the practice server. */
+/** In the time zone of this machine, like all days on the practice server. */
 const dayOf = (year: number, month: number, day: number) => new Date(year, month - 1, day).getTime() / MS.second
 const holidayGift = aBag([bound, 88], [item('九十九朵鲜花')], [item('三倍经验药水'), 2], [copper, 88_888])
 const celebrations = YEARS.flatMap((year) =>
@@ -164,7 +164,7 @@ export const openActivities = rows(
   [...recharges, ...inRaces, ...celebrations].map((activity) => ({ count: 1, ...ALWAYS, ...activity })),
 )
 
-/** What a new role can reach day by day, and one for having done it all. */
+/** Goals for each of a new role's first days. The last one is to reach all others. */
 const targets = ['等级达到{0}级', '战力达到{0}', '强化总等级达到{0}级']
 const DAY_DONE = 8
 export const dayTargets = rows(
@@ -196,9 +196,9 @@ export const weeklyEvents = rows(
   upTo(7).map((weekDay) => ({ id: weekDay, startDay: 1, endDay: 9999, weekDay, awards: [[bound, 10]] })),
 )
 
-// What can be had for scrolls and for the points of the treasure hunt
+// Exchanges for scrolls and for points of the treasure hunt
 
-/** Of the role. */
+/** Available from the role's third day. */
 const fromThirdDay = { openKind: 2, openValue: 3 }
 const BEST = 8
 const [FOR_SCROLLS, FOR_MORE_SCROLLS, FOR_POINTS] = [3, 4, 7]
@@ -258,7 +258,7 @@ export const cloudBuys = rows(
   ),
 )
 
-// Investments: ingots that come back with the levels, and day by day
+// Investments, which pay ingots back by level or by day
 
 const [INGOT_PLAN, MONTH_CARD] = [1, 2]
 const tiers = [500, 1000, 2000]

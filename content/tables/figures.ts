@@ -18,28 +18,28 @@ export type Body =
   | Worn
   | { mount: keyof typeof mounts }
   | { creature: string }
-  /** With all that it wears. */
+  /** A person with everything that he or she wears. */
   | { person: Look }
-/** So many times as large, and only from one side. */
+/** An enlarged drawing, seen from one side. */
 interface Large {
   large: Body
   size: number
   view: View
-  /** It does not only stand. */
+  /** If true, the figure also walks. */
   walks?: true
 }
-/** What the pictures of a sheet show. Sheets are drawn from this, and figures name them. */
+/** The content of a sheet. Sheets are drawn from this, and figures refer to them by name. */
 export type Drawing =
   | Body
   | Large
-  /** One after the other; the pictures of each have EFFECT_ROOM numbers. */
+  /** Several effects. Each has EFFECT_ROOM numbers for its pictures. */
   | { effects: readonly string[] }
 export const sheets: Record<string, Drawing> = {}
 export const EFFECT_ROOM = 20
-/** Windows show people 320 points high, from pictures of that size. */
+/** Windows show people 320 points high, so they are drawn in that size. */
 export const WINDOW_SIZE = 2.75
 
-/** What a sheet has pictures of. */
+/** Returns the poses that a sheet contains. */
 export function posesOf(drawing: Drawing): readonly Action[] {
   if ('effects' in drawing) return []
   if ('large' in drawing) return 'mount' in drawing.large || drawing.walks ? posesOf(drawing.large) : ['stand']
@@ -62,11 +62,11 @@ const endings: Partial<Record<Action, number>> = {
   jump: ONCE,
   die: STAY,
 }
-/** Nothing else can take their place before they end. */
+/** Actions that cannot be interrupted. */
 const unbroken: Action[] = ['attack', 'attack2', 'attack3', 'hurt']
 
 const poses = Object.keys(actions) as Action[]
-/** From 1 in the order of the drawn poses. */
+/** Numbered from 1, in the order of the drawn poses. */
 const poseId = (pose: Action) => poses.indexOf(pose) + 1
 const poseAction = (pose: Action) => {
   const { first, count, hold } = actions[pose]
@@ -78,11 +78,11 @@ const poseAction = (pose: Action) => {
     holdFrames: unbroken.includes(pose) ? count * hold : 0,
   }
 }
-/** Strokes without end, for players who fight on while they are away. */
+/** Endless attacks, for players who keep fighting while they are offline. */
 const FIGHT_ON = poses.length + 1
 
 const effectActions: Row<typeof ActionTemplateInfo>[] = []
-/** The action that shows an effect, which lies behind so many others on its sheet. */
+/** Returns an action that shows the effect at this place of its sheet. */
 function effectAction(name: string, place: number, time: number) {
   return pictureAction(
     (effects[name]?.ticks ?? []).map((picture) => place * EFFECT_ROOM + picture),
@@ -97,7 +97,7 @@ function pictureAction(frameNumbers: number[], time: number) {
   return id
 }
 
-// What each of the client's actions shows
+// The pose that each of the client's actions shows
 
 const a = new ActionTemplateList()
 const poseOf: Partial<Record<Action, number[]>> = {
@@ -117,7 +117,7 @@ const living = Object.entries(poseOf).flatMap(([pose, types]) => types.map((type
 function actionRowsOf(drawing: Drawing) {
   const drawn = posesOf(drawing).map(poseId)
   const shown = living.filter(([, id = 0]) => drawn.includes(id))
-  // Windows let a mount stand and walk like everybody else.
+  // Windows also let mounts stand and walk with the actions of other figures.
   if (drawn[0] === poseId('rideStand')) shown.push([a.stand, poseId('rideStand')], [a.walk, poseId('rideWalk')])
   if (drawn.includes(poseId('attack'))) shown.push([a.attackAllNotStop, FIGHT_ON])
   return shown
@@ -126,7 +126,7 @@ function actionRowsOf(drawing: Drawing) {
 // Figures
 
 type Figure = Row<typeof FigureTemplateInfo>
-/** Filled by every table whose rows have a body or a look. */
+/** Filled by all tables whose rows have a body or a look. */
 export const figures: Figure[] = []
 const plain = { figureScaleX: 1, figureScaleY: 1, panelScale: 1, bodyWidth: 70, bodyHeight: 120, hitOffsetY: 55 }
 
@@ -137,17 +137,17 @@ export function figure(id: number, resName: string, drawing: Body | Large, more:
   return id
 }
 
-/** Windows place a role by the room over its head, and everybody else by the feet. */
+/** Windows place roles by the space above their heads, and all others by their feet. */
 const ROLE_FEET = { panelOffsetX: -9, panelOffsetY: -297 }
 
-/** With nothing else; who has something on the back turns it to us. */
+/** Returns a person with only this item. Items for the back are seen from behind. */
 function presented({ layer, look: { weapon, cloak, back, ...person } }: Worn): Large {
   const shown = { body: {}, weapon: { weapon }, cloak: { cloak }, back: { back } }[layer]
   const view = layer === 'cloak' || layer === 'back' ? 'back' : 'front'
   return { large: { person: { ...person, ...shown } }, size: WINDOW_SIZE, view }
 }
 
-/** Adds what a player can have, also for windows, where it may have a place of its own. */
+/** Adds a figure that players can own, and its version for windows, which may need a different position. */
 export function ownFigure(id: number, resName: string, body: Body, more: Figure = {}, place: Figure = {}) {
   const isWorn = 'layer' in body
   figure(
@@ -162,11 +162,11 @@ export function ownFigure(id: number, resName: string, body: Body, more: Figure 
 
 // Effects
 
-/** Adds an effect, also for windows. Without a time it goes on, or ends, as it was drawn. */
+/** Adds an effect, also for windows. By default, it loops if it was drawn as a loop. */
 export function effect(id: number, name: string, size = 1, time = effects[name]?.loops ? LOOP : ONCE) {
   effectsByAction(id, `effect${name}`, [name], [[a.stand, 0]], { size, time })
 }
-/** Rows of an action and the place of the effect that it shows. */
+/** Each row names an action and the place of the effect that it shows. */
 function effectsByAction(
   id: number,
   resName: string,
@@ -187,7 +187,7 @@ function addEffect(id: number, resName: string, actionRows: number[][], size: nu
 }
 
 const f = FIGURETYPE
-// What flies from a weapon, by stroke: the usual three, then those of skills
+// Effects that fly from a weapon: three for the normal attacks, then those of skills
 const strokes = [
   [a.attack1, 0],
   [a.attack2, 1],
@@ -208,7 +208,7 @@ for (const id of [f.SHADOW_CAREER1, f.SHADOW_CAREER2, f.SHADOW_CAREER3])
     inWindows: { panelScale: WINDOW_SIZE, ...ROLE_FEET },
   })
 
-/** By what they show. The bare numbers are what the effects of skills are made of. */
+/** The ids of effects, by what they show. Plain numbers are parts of skill effects. */
 const shownBy: Record<string, number[]> = {
   gate: [f.PORTAL],
   click: [f.MAP_CLICK],
@@ -269,7 +269,7 @@ const shownBy: Record<string, number[]> = {
   willowShot: [3107],
 }
 for (const [name, ids] of Object.entries(shownBy)) for (const id of ids) effect(id, name)
-// The stars of a victory stay where they fell.
+// The stars of a victory stay on the screen.
 effect(f.COPY_SUCCESS_STAR1, 'starWon', 0.5, STAY)
 effect(f.MAIN_CDEFFECT, 'gleam', 0.5, ONCE)
 effect(f.STRIP_HEAD, 'gleam', 0.4)
@@ -288,13 +288,13 @@ for (const quality of [4, 5, 6]) effect(f.FUWEN_EFFECT_START + quality - 4, `cel
 effect(f.LONGWEN_XUNBAO_EFFECT, 'cell6')
 for (const quality of upTo(7)) effect(dropGlow(quality), `drop${quality}`)
 ownFigure(f.ACTIVITY_SHOW_FIGURE, 'showFigure', { person: dressed(1, 5) })
-/** All others are a quiet gleam. */
+/** All other effects are a quiet gleam. */
 const shown = new Set(figures.map(({ id }) => id))
 for (const id of Object.values(f)) if (typeof id === 'number' && !shown.has(id)) effect(id, 'gleam')
 
 const sizes: Record<string, number> = { phoenix: 1.8 }
 const FIRST_EFFECT = 700
-/** Effects by what they show, for skills, buffs and places. */
+/** The ids of effects for skills, buffs and places, by what they show. */
 export const effectFigures = Object.fromEntries(
   Object.keys(effects).map((name, i) => {
     effect(FIRST_EFFECT + i, name, sizes[name])
@@ -303,7 +303,7 @@ export const effectFigures = Object.fromEntries(
 )
 
 const FIRST_CAST = 850
-/** States that show once round when a skill brings them. */
+/** States that are shown once when a skill causes them. */
 export const castFigures = Object.fromEntries(
   ['shield', 'speed', 'heal'].map((name, i) => {
     effect(FIRST_CAST + i, name, 1, ONCE)

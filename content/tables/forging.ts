@@ -17,7 +17,7 @@ import { weaponSkills } from './skills'
 
 const { personEquipList, SHOUZHUO, STONEATTACK, STONELIFE } = CATEGORYTYPE
 
-/** What a series of levels takes: for each step, and for all before it. */
+/** Returns the cost of each level, and the total cost of all levels before it. */
 export function steps(count: number, costOf: (level: number) => number) {
   let total = 0
   return upTo(count, 0).map((level) => {
@@ -27,7 +27,7 @@ export function steps(count: number, costOf: (level: number) => number) {
   })
 }
 
-// Strengthening, which several tries take to the next level
+// Strengthening, where a level takes several tries
 
 export const strengthening = rows(
   StrengthTemplateInfo,
@@ -45,7 +45,7 @@ export const strengthening = rows(
   })),
 )
 
-/** What totals over all that is worn add, and the career levels; `LevelAddTemplateInfo` says which type is which. */
+/** Bonuses for the sum of all worn equipment, and for career levels. `LevelAddTemplateInfo` explains the types. */
 const totals = [
   { type: 1, thresholds: upTo(10, 2).map((step) => step * 100), values: { [life]: 1000, [attack]: 60 } },
   { type: 2, thresholds: upTo(6).map((step) => step * 8), values: { [attack]: 80, [critical]: 20 } },
@@ -108,7 +108,7 @@ export const gemPlaces = rows(
   })),
 )
 
-// Lines that are rolled again and again
+// Attributes that can be re-rolled
 
 const places = ['靴子', '腰带', '衣服', '护肩', '头盔', '手镯', '戒指', '项链', '副手', '武器']
 export const rollPlaces = rows(
@@ -153,7 +153,10 @@ export const suitPieces = rows(
       ),
   ),
 )
-/** Jewellery and armour, and how many worn pieces each tier takes: a piece that leaves for the finer suit makes nobody weaker. */
+/**
+ * The number of worn pieces for each bonus of jewellery and armour. Moving a piece to the better suit never makes a
+ * player weaker.
+ */
 const suitTiers = [
   { suitType: 1, pieces: [1, 2, 3], stages: [0], values: { [attack]: 60, [critical]: 15 } },
   { suitType: 2, pieces: [1, 3, 5], stages: suitStages, values: { [life]: 1200, [defence]: 40 } },
@@ -178,7 +181,7 @@ export const suitBonuses = rows(
     .map((tier, i) => ({ id: i + 1, ...tier })),
 )
 
-/** What the training of the day adds to six slots in turn. */
+/** The daily training, which improves six slots in turn. */
 export const trainingSlots = rows(
   SixSlotPropertyTemplateInfo,
   upTo(5).map((band) => ({

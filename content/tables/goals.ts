@@ -5,16 +5,16 @@ import { TASKTYPE } from '../../src/data/types/TaskType'
 import { enterCopy, openTab, walkToCollect, walkToMonster } from './triggers'
 
 /**
- * What there is to do. A target is a monster, a find, a dungeon, or the category of a piece to wear; with a third number
+ * The goal of a task. A target is a monster, a find, a dungeon or the category of worn equipment. With a third number,
  * the client counts by itself.
  */
 export interface Goal {
   targets: number[][]
-  /** Leads the player there. */
+  /** Leads the player to the goal. */
   go?: TriggerInfo
-  /** What happens first, once. */
+  /** Happens once, before the rest. */
   opening?: TriggerInfo[]
-  /** Leads to who awaits the player afterwards; on foot, unless this says how. */
+  /** Leads to the person who ends the task. By default, the player walks there. */
   end?: TriggerInfo
   condition?: number
 }
@@ -32,7 +32,7 @@ const counted = (kind: number, count: number, tab: number): Goal => ({
   go: openTab(tab),
   condition: CLIENT_CHECK,
 })
-/** Counts whatever falls near the player, whoever has struck it. */
+/** Counts monsters that are killed near the player, whoever killed them. */
 export const seeFall = (monster: number, count: number): Goal => ({
   targets: [[monster, count, MONSTER]],
   go: walkToMonster(monster),

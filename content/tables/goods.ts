@@ -11,8 +11,8 @@ import { openTab } from './triggers'
 const tab = PANELTABTYPE
 type More = Row<typeof ItemTemplateInfo>
 /**
- * The icon is the category and two digits for the picture; `more` can name another category. What the numbers in `does`
- * mean depends on the category: amounts, percent, minutes, the id of what the item brings.
+ * The icon is the category and two digits for the picture; `more` can set another category. The meaning of the numbers
+ * in `does` depends on the category: amounts, percent, minutes, or the id of what the item brings.
  */
 export type Good<Name extends string = string> = readonly [
   id: number,
@@ -29,7 +29,7 @@ const use: More = { canuse: true, batchUse: true }
 const quick: More = { ...use, canQuickUse: 1 }
 const gift: More = { ...use, category: CATEGORYTYPE.GOODSBOX }
 const compose = (tab: number): More => ({ canHeCheng: true, triggers: [openTab(tab)] })
-/** Makes something grow by so much. */
+/** Adds this much experience to something that grows. */
 const feeds = (smelterExp: number, more?: More): [number[], More] => [[smelterExp], { smelterExp, ...more }]
 
 // biome-ignore format: a table
@@ -144,7 +144,7 @@ const byOrigin = {
     [250103, 220220, '九十九朵鲜花', 5, 900, '抱都抱不下。', [99], { category: 1423, canuse: true }],
   ],
   '集字活动': [...'江湖有你'].map((word, i): Good<`“${string}”字帖`> => [260001 + i, 143401 + i, `“${word}”字帖`, 4, 0, '集齐“江湖有你”四字，可换大礼。']),
-  // The shop of the hunts shows and gives what comes first in each.
+  // The shop of the treasure hunts shows and gives the first item of each box.
   '积分商店': [
     [270011, 300212, '锁灵石匣', 5, 0, '匣子不大，两个人才抬得动。', [2, 270011], use],
     [270012, 300213, '玉髓匣', 5, 0, '打开时，屋里亮了一瞬。', [2, 270012], use],
@@ -167,7 +167,7 @@ const byOrigin = {
   ],
 } as const satisfies Record<string, readonly Good[]>
 
-// Gems: three of a level make one of the next
+// Gems: three of a level make one of the next level
 
 export const gemKinds = [
   {
@@ -205,9 +205,9 @@ const gems = gemKinds.flatMap(({ first, name, icon, text }) =>
   }),
 )
 
-// Dragon patterns: the first number is the bits of their attributes
+// Dragon patterns: the first number contains their attributes as bits
 
-/** Category, name and attributes of the patterns, of which the last have two. */
+/** Category, name and attributes of the patterns. The last ones have two attributes. */
 export const patterns = [
   { category: 1201, name: '破军', attributes: [3] },
   { category: 1202, name: '长生', attributes: [1] },
@@ -246,7 +246,7 @@ const dragonGoods = [
   [401004, 120205, '随机龙纹', 5, 0, '是福是祸，摸了才知道。', [], { ...use, category: 1343, sourceText: '虚无境地' }],
 ] as const satisfies readonly Good[]
 
-/** Rows of the item table; `origin` tells the player where the goods are to be had. */
+/** Returns rows of the item table. `origin` tells players where to get the items. */
 export const stock = (origin: string, list: readonly Good[]) =>
   rows(
     ItemTemplateInfo,
@@ -277,7 +277,7 @@ export const goods = [
 ]
 
 type NameIn<List extends readonly Good[]> = List[number][2]
-/** As players read it, so that a misspelt one does not compile. */
+/** The names of all items, as players read them. Misspelt ones do not compile. */
 export type GoodName = NameIn<(typeof byOrigin)[keyof typeof byOrigin]> | NameIn<typeof gems | typeof dragonGoods>
 const ids = new Map(goods.map(({ templateId, name }) => [name, templateId]))
 export function item(name: GoodName) {
@@ -285,7 +285,7 @@ export function item(name: GoodName) {
   if (!id) throw new Error(`Nothing is called ${name}`)
   return id
 }
-/** Something for each of several goods, in this order; "3级红宝石" wants quotes. */
+/** A value for each of several items, in this order. Names that start with a digit need quotes: "3级红宝石". */
 export type ByGood<Value> = { readonly [Name in GoodName]?: Value }
 export const perGood = <Value>(list: ByGood<Value>) =>
   Object.entries(list).map(([name, value]) => [item(name as GoodName), value as Value] as const)

@@ -11,7 +11,7 @@ import type { Spot } from '../art/picture'
 import { arrivals, banks, battlefields, type LandName, landOf, type Place, peaceful, places } from './places'
 import { upTo } from './rows'
 
-/** A circle with a number, which says what holds there. */
+/** A circle with a number for the rules inside it. */
 interface Area {
   middle: Spot
   radius: number
@@ -20,10 +20,10 @@ interface Area {
 
 const SHALLOWS = '≈'
 const DEEP = '~'
-/** How far from the line between two banks one may jump. */
+/** How far from the line between two banks players can jump. */
 const JUMP_REACH = 60
 
-/** From a spot to the straight line between two others. */
+/** Returns the distance from a spot to the line between two others. */
 export function distanceToLine({ x, y }: Spot, from: Spot, to: Spot) {
   const [right, down] = [to.x - from.x, to.y - from.y]
   const share = ((x - from.x) * right + (y - from.y) * down) / (right ** 2 + down ** 2 || 1)
@@ -31,14 +31,14 @@ export function distanceToLine({ x, y }: Spot, from: Spot, to: Spot) {
   return Math.hypot(x - from.x - right * nearest, y - from.y - down * nearest)
 }
 
-/** Row by row, how the picture of each tile is kept: where a land fades into its surroundings, one sees through. */
+/** Returns the picture format of each tile, row by row. Tiles that fade into the background need transparency. */
 export function tileMaskOf({ ground, fades }: Land) {
   const count = (signs = 0) => Math.ceil((signs * cellSize) / TILE_SIZE)
   const row = Array.from({ length: count(ground[0]?.length) }, (_, column) => (fades && !column ? TILE.png : TILE.jpg))
   return Array.from({ length: count(ground.length) }, () => row)
 }
 
-/** What the client's grid says of a land: as one sees it, and closed wherever nobody gets. */
+/** Returns the client's grid of a land. Cells that nobody can reach are closed. */
 function gridOf(id: number, land: LandName, areas: readonly Area[]) {
   const { ground } = lands[land]
   const jumps = banks.filter((one) => one.land === land)
@@ -61,7 +61,7 @@ function gridOf(id: number, land: LandName, areas: readonly Area[]) {
 }
 export type Grid = ReturnType<typeof gridOf>
 
-/** So that a tap beyond a wall leads to the wall. */
+/** Closes all cells that cannot be reached from the start, so that a tap behind a wall leads to the wall. */
 function closeUnreachable(cells: Grid['cells'], start: Spot) {
   const reached = new Set<Grid['cells'][0][0]>()
   const next = [[Math.floor(start.x / CELL_SIZE), Math.floor(start.y / CELL_SIZE)] as const]
@@ -76,7 +76,7 @@ function closeUnreachable(cells: Grid['cells'], start: Spot) {
     if (!reached.has(cell)) Object.assign(cell, { gridType: GridType.blocked, areaType: 0 })
 }
 
-// Where players are safe, and what can be taken
+// Safe areas and strongholds that can be taken
 
 const HAVEN = 300
 const STRONGHOLD = 220
@@ -86,7 +86,7 @@ const circles = (land: LandName, digits: readonly number[], radius: number, type
     return middle ? { middle, radius, type: typeOf(i) } : []
   })
 const safe = () => SAFE_AREA
-/** Nobody fights in a town, where one comes to in the wild, and in the camps of two sides. */
+/** Towns, arrival points in the wild and the camps in battles are safe. */
 function areasOf(land: LandName) {
   if (peaceful.includes(land)) return circles(land, [0], Number.POSITIVE_INFINITY, safe)
   if (battlefields.includes(land)) {
@@ -96,7 +96,7 @@ function areasOf(land: LandName) {
   return land in towns || land in wilds ? circles(land, [0], HAVEN, safe) : []
 }
 
-/** By the name of the file: maps of a land share its grid. */
+/** Returns all grids by their file names. Maps of the same land share a grid. */
 export const grids = () => {
   const names = [...new Set((Object.keys(places) as Place[]).map(landOf))]
   return new Map(names.map((land, i) => [land as string, gridOf(i + 1, land, areasOf(land))]))

@@ -7,12 +7,12 @@ import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { type Row, rows } from './rows'
 import { openTab, pointAt, press, wait } from './triggers'
 
-// Guides: a window opens, an arrow points at a button, and the next tap, wherever it lands, presses that
+// Guides: a window opens, an arrow points at a button, and the next tap anywhere presses that button
 
 const { EFFECT, CTENTER, RIGHT, BOTTOM, TOP, ROTATE_RIGHT, ROTATE_BOTTM, ...clicks } = GUIDECLICKTYPE
 const tab = PANELTABTYPE
 
-/** The upper edge of a button, from the middle of its window's lower edge. */
+/** Places the arrow at the upper edge of a button, measured from the middle of the window's lower edge. */
 const inWindow = (x: number, y: number) => ({
   posXtype: CTENTER,
   posYtype: BOTTOM,
@@ -20,7 +20,7 @@ const inWindow = (x: number, y: number) => ({
   y,
   rotateType: ROTATE_BOTTM,
 })
-/** What lies over the map, from the upper right corner. */
+/** Places the arrow over the map, measured from the upper right corner. */
 const overMap = (x: number, y: number, rotateType: number) => ({
   posXtype: RIGHT,
   posYtype: TOP,
@@ -34,27 +34,27 @@ interface Guide {
   at: Pick<Row<typeof NewlyGuideEffTempInfo>, 'posXtype' | 'posYtype' | 'x' | 'y' | 'rotateType'>
   does: TriggerInfo[]
 }
-/** Rows of the triggers table: what begins a guide, and what its tap does. */
+/** Rows of the triggers table: those that start a guide, and those that run after its tap. */
 const [FIRST_START, FIRST_TAP] = [610, 630]
 // biome-ignore format: a list
 const names = [
   'weapon', 'letter', 'signing', 'forge', 'smelting', 'tempering', 'pet', 'tower', 'pattern', 'essence', 'trial', 'manual',
 ] as const
 type Name = (typeof names)[number]
-/** A second later. By then the talk has closed, and the main screen is back. */
+/** Starts a guide one second later, when the dialog is closed and the main screen is back. */
 export const guideSoon = (name: Name) => [wait(1, FIRST_START + names.indexOf(name))]
 
 const guides: Record<Name, Guide> = {
   weapon: { at: overMap(370, 424, ROTATE_RIGHT), does: [press(clicks.CLICK_EQUIP_ON_BODY)] },
   letter: { opens: openTab(tab.mail), at: inWindow(386, 196), does: [press(clicks.CLICK_MAIL_GET)] },
   signing: { opens: openTab(tab.welfareSign), at: inWindow(162, 560), does: [press(clicks.CLICK_SIGN)] },
-  /** Shows where the icons are of all that grows. */
+  /** Shows the icons of everything that grows. */
   forge: {
     opens: press(clicks.CLICK_OPEN_LEFT_ICON),
     at: overMap(111, 308, ROTATE_BOTTM),
     does: [openTab(tab.weaponStrength)],
   },
-  /** What comes out of the furnace goes into the divine weapon. */
+  /** The furnace makes material for the divine weapon. */
   smelting: {
     opens: openTab(tab.shenBingRongLian),
     at: inWindow(304, 166),
@@ -68,7 +68,7 @@ const guides: Record<Name, Guide> = {
     at: inWindow(292, 525),
     does: [press(clicks.CLICK_LONGWEN_EQUIP), ...guideSoon('essence')],
   },
-  /** Melts what makes patterns grow. */
+  /** Melts patterns into the material that improves others. */
   essence: { opens: openTab(tab.longwenTab2), at: inWindow(394, 86), does: [press(clicks.CLICK_LONGWEN_RESOLVE)] },
   trial: { opens: openTab(tab.vipExperiencePanel), at: inWindow(0, 238), does: [press(clicks.CLICK_VIP)] },
   manual: { opens: openTab(tab.zhaoshiView), at: inWindow(374, 116), does: [press(clicks.CLICK_LINGWU)] },

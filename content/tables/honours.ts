@@ -16,10 +16,10 @@ import { grown, rows, upTo } from './rows'
 // Titles
 const TITLE_ICONS = 220_120
 const [FAMOUS, ACHIEVED, FROM_ACTIVITIES] = [1, 2, 3]
-/** Titles, by the VIP level that brings them. */
+/** Titles that come with a VIP level. */
 export const vipTitles: Readonly<Record<number, number>> = { 1: 21, 4: 22, 8: 23, 12: 24 }
 const forVip = (title: number) => `达到VIP${Object.keys(vipTitles).find((level) => vipTitles[+level] === title)}`
-/** How many points of achievements bring which title. */
+/** Achievement points that bring a title. */
 const neededPoints = [
   [100, 11],
   [300, 12],
@@ -33,7 +33,7 @@ interface Title {
   type: number
   quality: number
   text: string
-  /** How one gets it. */
+  /** How players get it. */
   origin: string
   days?: number
 }
@@ -57,7 +57,7 @@ const titleList: Title[] = [
   { id: 25, name: '开山元老', type: FROM_ACTIVITIES, quality: 4, text: '这座江湖开门那天，你就站在门口。', origin: '七日登录第一天' },
   { id: 31, name: '七日之约', type: FROM_ACTIVITIES, quality: 5, text: '一连七日，风雨不改。', origin: '七日登录第七天' },
 ]
-/** They move. */
+/** Titles with an animation. */
 const animated: Record<number, string> = { 1: 'bestOfAll', 2: 'bestLeader' }
 const [PICTURE, FIGURE] = [1, 2]
 export const titles = rows(
@@ -83,7 +83,7 @@ export const titleGoods = titleList.flatMap(({ id, name, quality, text, origin }
   return stock(origin, [[id + TITLE_ITEMS, TITLE_ICONS + id, `称号·${name}`, quality, 0, text, [id], more]])
 })
 
-// Ranks, for battle power and tokens
+// Ranks, which take battle power and tokens
 
 const TOKEN = 240_101
 const HIGH_TOKEN = 240_102
@@ -97,15 +97,15 @@ export const ranks = rows(
   })),
 )
 
-// Achievements: the tabs are numbered from 2, their groups from 1, and each group goes in steps
+// Achievements. Tabs are numbered from 2 and their groups from 1; each group has several steps
 
 interface Group {
   tab: number
   name: string
-  /** What the server counts. */
+  /** The number of the server's counter. */
   counter: number
   counts: number[]
-  /** With {0} for the count; what follows is its unit. */
+  /** {0} is the count. */
   text: string
 }
 // biome-ignore format: a table
@@ -124,7 +124,7 @@ const groups: Group[] = [
   { tab: 7, name: '初入师门', counter: 7, counts: [1, 2, 3], text: '完成{0}转' },
 ]
 const named = new Map<number, number>()
-/** Counts the groups of a tab. */
+/** Returns the number of the next group in a tab. */
 const place = (tab: number) => {
   const group = (named.get(tab) ?? 0) + 1
   named.set(tab, group)
@@ -146,18 +146,18 @@ const inTabs = groups.flatMap(({ tab, name, counter, counts, text }) => {
   }))
 })
 
-// The quest for the skills: each stage has first itself, then its tasks
+// The skill quest. Each stage lists itself first, then its tasks
 
 const { YIFU, HUJIAN, TOUKUI, XIEZI, KUZI, WUQI } = CATEGORYTYPE
 const ESSENCE = 401_001
 const nameOf = (monster: number) => monsters.find(({ id }) => id === monster)?.name
 interface Stage {
   name: string
-  /** Kinds of equipment that help. */
+  /** Kinds of equipment that help with the stage. */
   shown: readonly number[]
-  /** What the first task brings; each further one brings as much more. */
+  /** The reward of the first task. Each further task brings this much more. */
   money: readonly [id: number, amount: number]
-  /** What is counted, and how often or of whom. */
+  /** The server's counter, and its target: how often, or of what. */
   tasks: readonly (readonly [counter: number, ...values: number[]])[]
   text: (...values: number[]) => string
 }
@@ -229,7 +229,7 @@ const quest = stages.flatMap(({ shown, money: [money, amount], name, tasks, text
   return [head, ...rest]
 })
 
-/** The overview shows how far the others have come, and the titles for it. */
+/** The overview, with the total points and their titles. */
 const overview = neededPoints.map(([points, title], i) => ({
   type: [[1, 1]],
   success_award: 0,

@@ -6,7 +6,7 @@ const oldSmith = 100211
 const { WUQI } = CATEGORYTYPE
 const weapon = (stage: number, quality = 4) => ({ category: WUQI, stage, quality })
 
-/** Where the story leads once the town is safe: from land to land, each time that the player has grown enough. */
+/** The story after the town is safe. It leads from land to land as the player's level grows. */
 export const journey: Story[] = [
   {
     level: 35,

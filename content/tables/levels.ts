@@ -14,7 +14,7 @@ export const topLevel = 500
 const experienceOf = (level: number) => Math.round(100 * level ** 1.7)
 const totals = [0, 0]
 for (const level of upTo(topLevel - 1)) totals.push((totals[level] ?? 0) + experienceOf(level))
-/** All experience at which a level begins. */
+/** Returns the total experience at which a level begins. */
 export const totalExperience = (level: number) => totals[level] ?? 0
 
 export const playerLevels = rows(
@@ -39,13 +39,18 @@ export const playerLevels = rows(
   }),
 )
 
-/** The client's own levels are meant for weeks of play; here everything opens within the first evening. */
+/**
+ * The client's own levels are made for weeks of play. The practice world divides them, so that everything opens on the
+ * first evening.
+ */
 const QUICKER = 5
 const NEVER = 999
 const { partner_skill, friend, horseModule, horse_advanced, horse_huaxing } = PANELTABTYPE
-/** Where the story tells of the first ride. */
+/** The level at which the player first rides in the story. */
 const FIRST_RIDE = 7
-/** Tabs that open at a level of their own. People ask for friendship from the first minutes on. */
+/**
+ * Tabs with a level of their own. Friends are open from the start, because others may ask for friendship at any time.
+ */
 const opened: Record<number, number> = {
   [partner_skill]: 75,
   [friend]: 1,
@@ -53,7 +58,7 @@ const opened: Record<number, number> = {
   [horse_advanced]: FIRST_RIDE,
   [horse_huaxing]: FIRST_RIDE,
 }
-/** Tabs that their windows show only from the client's own levels on. */
+/** Tabs that their windows hide below the client's own levels. */
 const { composeSuit, composeEquipGroup, composeChangQiang, composeGongShou, composeZhongPao, composeShiPin } =
   PANELTABTYPE
 const { openLeiChong, openYBInvest, openMonthInvest, lwxbPanelTab, jpxbPanelTab, socrePanelTab } = PANELTABTYPE
@@ -79,10 +84,10 @@ export const openLevels = rows(
     other,
   })),
 )
-/** The level that opens a window or one of its tabs. */
+/** Returns the level that opens a window or one of its tabs. */
 export const opensAt = (tab: number) => openLevels.find(({ id }) => id === tab)?.openLv ?? 1
 
-// Tables that the client only stores
+// Tables that the client loads but does not use
 
 export const hangUps = rows(
   HungupTemplateInfo,

@@ -17,7 +17,7 @@ import { attack, critical, defence, dodge, hit, life, tough } from './properties
 import { grown, rows, upTo, type Values } from './rows'
 
 const s = COMMONSTATICTYPE
-/** The item that brings a look has this number more. */
+/** The id of a look plus this is the id of its token, the item that brings it. */
 const TOKENS = 200_000
 
 interface Fashion {
@@ -27,19 +27,19 @@ interface Fashion {
   figureId: number
   drawing: Body | { effect: string }
   text: string
-  /** 0 for everybody. */
+  /** 0 = all careers. */
   career?: number
   kind?: number
   careerLevel?: number
-  /** For how long it lasts; for ever without. */
+  /** Days that the look lasts. Unlimited by default. */
   days?: number
-  /** The day of the server on which it first shows. */
+  /** The server's day from which on it is shown. */
   firstDay?: number
-  /** A look that has to be there before it. */
+  /** A look that the player must own first. */
   needs?: number
 }
 
-/** One after the other for the careers. */
+/** Returns a version for each career. */
 const forCareers = (draw: (career: CareerNumber) => Fashion) => ([1, 2, 3] as const).map(draw)
 
 const clothes = [
@@ -104,7 +104,7 @@ const sheaths = ['竹节', '乌木', '鎏金', '九剑'].flatMap((name, i) =>
   })),
 )
 
-/** Lanterns are lit on the third evening. */
+/** Lanterns appear on the third day. */
 const LANTERNS = { name: '灯笼', firstDay: 3 }
 const ornaments = ['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折扇'].flatMap((name, i, { length }) =>
   forCareers((career) => ({
@@ -120,7 +120,7 @@ const ornaments = ['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折�
   })),
 )
 
-/** Mounts that come with a stage of training, then those that an item brings. */
+/** Mounts: first those that come with a training stage, then those that come with an item. */
 const BY_STAGE = 3
 const mounts = (
   [
@@ -224,13 +224,13 @@ const sizes: Record<number, Parameters<typeof ownFigure>[3]> = {
   [s.style_Horse]: { bodyWidth: 110, bodyHeight: 170 },
   [s.style_Dog]: { bodyHeight: 70 },
 }
-/** In windows, the widest ones stand between cells. */
+/** Corrects the position and size of the widest mounts in windows. */
 const places: Record<number, Parameters<typeof ownFigure>[4]> = {
   164002: { panelOffsetX: -20 },
   164003: { panelOffsetX: 6, panelScale: 0.8 },
   164004: { panelOffsetX: 4, panelScale: 0.8 },
 }
-/** Partners who glide over an effect instead of walking. */
+/** Partners who glide on an effect instead of walking. */
 const glides: Record<number, string> = { 163002: 'speed' }
 for (const { id, figureId, style, drawing } of looks) {
   if ('effect' in drawing) {
@@ -253,28 +253,28 @@ const values: Record<number, Values> = {
   [s.style_Footprint]: { [dodge]: 15, [life]: 200 },
 }
 const topStar = (style: number) => (style === s.style_ShenBing ? 10 : 5)
-/** The token brings the look, unless training does; each star takes some more. */
+/** The token brings the look, unless training does. Each star takes more tokens. */
 const price = ({ id, style, kind }: Fashion, star: number) =>
   star || style !== s.style_Horse || kind !== BY_STAGE ? [[id + TOKENS, Math.max(1, star)]] : []
 
-/** Tokens show the look itself, each in a picture of its own. */
+/** A token shows the look itself, in a picture of its own. */
 export const iconOf = ({ id }: Pick<Fashion, 'id'>) => id + TOKENS
 const ICON_SHEET = 4
-/** Whatever the look, this flies into the bag. */
+/** The picture that flies into the bag for all looks. */
 const FLYING_CLOTH = 223_500
-/** Experience of the closet, for tokens that no look needs any more. */
+/** Closet experience for tokens that are no longer needed. */
 const TOKEN_WORTH = 20
 
-/** Pets come in another way. What everybody begins with still grows by its token. */
+/** All looks except pets, which have another source. Includes the starting looks, because their tokens add stars. */
 export const tokensForSale = looks
   .filter(({ style }) => style !== s.style_Dog)
   .map(({ id, firstDay = 1 }) => ({ token: id + TOKENS, firstDay }))
-/** Clothes, a divine weapon and a flower for each step, at a special price. */
+/** Clothes, divine weapons and a flower at a special price. */
 export const looksOfTheMonth = [160_151, 160_152, 160_153, 161_131, 161_132, 161_133, 166_001].map((id) => id + TOKENS)
 export const lookGoods = stock(
   '商城、活动',
   looks.map(({ id, style, name, text, career = 0, days = 0 }): Good => {
-    // Some look like a weapon; none is one.
+    // Weapon looks are no weapons, so they have a category of their own.
     const category = style === s.style_ShenBing ? CATEGORYTYPE.SHENBING : CATEGORYTYPE.FASHION
     const pictures = { icon: iconOf({ id }), iconSheet: ICON_SHEET }
     const more = { ...pictures, category, career, canuse: true, canQuickUse: 1, smelterExp: TOKEN_WORTH }
@@ -321,7 +321,7 @@ export const fashionStars = rows(
   ),
 )
 
-/** What collecting clothes and back ornaments adds to each of them. */
+/** Attributes that a collection of clothes and of back ornaments adds. */
 const closets = { [s.style_Fashion]: [101, 102, 103], [s.style_Garniture]: [113, 114, 117] }
 export const closetLevels = rows(
   FashionClosetTemplateInfo,

@@ -15,11 +15,11 @@ import { grown, rows, upTo, type Values } from './rows'
 import { artifactSkills, manualMoves, moveSkillId } from './skills'
 import { say } from './texts'
 
-// Manuals: moves are learned from pages, stages from experience, and every tenth stage takes pages too
+// Manuals: moves take pages, stages take experience, and every tenth stage takes both
 
 const PAGE = 240_203
 const MOVE_LEVELS = 5
-/** Its moves have one level each. */
+/** The moves of this manual have only one level. */
 const PLAIN_MANUAL = 1
 const manuals: Record<number, { openLevel: number; from: string; values: Values }> = {
   1: {
@@ -32,7 +32,7 @@ const manuals: Record<number, { openLevel: number; from: string; values: Values 
   3: { openLevel: 40, from: '侠义商城', values: { [dodge]: 4, [hit]: 4 } },
   4: { openLevel: 50, from: '虚无境地', values: { [defence]: 8, [critical]: 4 } },
 }
-/** In the order in which the window shows them. */
+/** In the order of the window. */
 const manualIds = [1, 5, 2, 3, 4]
 const movesOf = (manual: number) => manualMoves[manual] ?? []
 
@@ -56,7 +56,7 @@ export const moves = rows(
 )
 
 const STAGES = 50
-/** A manual unlocks one skill with each of its first breakthroughs. */
+/** Each of a manual's first breakthroughs unlocks one of its skills. */
 const MOST_SKILLS = 4
 export const cultivation = rows(
   XiulianTemplateInfo,
@@ -85,7 +85,7 @@ const QUALITIES = upTo(6, 2)
 export const patternCosts = rows(
   LongWenExpTemplateInfo,
   QUALITIES.flatMap((quality) =>
-    // The cost is that of the way to a level; patterns begin at 1.
+    // `cost` leads to a level, not away from it. Patterns begin at level 1.
     steps(PATTERN_LEVELS, (level) => 10 * Math.max(0, level - 1) * quality).map(({ level, cost, before }) => ({
       level,
       quality,
@@ -117,7 +117,7 @@ export const patternOffers = rows(
     needIndex: 1 + i * 3,
   })),
 )
-/** Each chapter of the tower brings four, of a better quality than the last. */
+/** Each chapter of the tower brings four patterns, with a better quality than the last chapter. */
 export const patternsOf = (chapter: number) =>
   upTo(4).map((place) => patternId(place - 1 + (chapter % 2 ? 0 : 4), chapter + 2))
 const CHAPTERS = 4

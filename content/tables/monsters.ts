@@ -13,7 +13,7 @@ import { skillBooks } from './skills'
 
 const { HORSE_CLAW, PARTNER_MOE } = CATEGORYTYPE
 
-/** The grid's column and row are where the monster is to be met. */
+/** Column and row are where players meet the monster. */
 type Monster = [id: number, name: string, creature: string, level: number, place: Place, column: number, row: number]
 
 const common: Monster[] = [
@@ -25,7 +25,7 @@ const common: Monster[] = [
   [200201, '斗鸡', 'rooster', 9, 'creek', 8, 29],
   [200202, '金蟾', 'toad', 11, 'creek', 20, 26],
   [200203, '稻草人', 'scarecrow', 13, 'creek', 6, 9],
-  // These two stand so far from the stronger ones that no blow reaches both: auto-fight would go on to those.
+  // Far from the stronger monsters, so that no attack hits both. Otherwise auto-fight would go on to the stronger ones.
   [200301, '寨门弓手', 'banditArcher', 14, 'stronghold', 31, 27],
   [200302, '铁面刀手', 'bandit', 16, 'stronghold', 8, 27],
   [200305, '藤牌手', 'banditShield', 18, 'stronghold', 19, 18],
@@ -54,7 +54,10 @@ const common: Monster[] = [
   [201003, '浑天灵', 'starSphere', 270, 'starTerrace', 28, 17],
   [201002, '九尾灵狐', 'foxSpirit', 300, 'starTerrace', 5, 7],
 ]
-/** Those whom the server sends: in dungeons, where their level is the one that opens these, in battles, and when something is on. */
+/**
+ * Monsters that only the server places: in dungeons, in battles and in events. Their level in a dungeon is the one that
+ * opens it.
+ */
 const sent: Monster[] = [
   [210001, '塔中木人', 'puppet', 13, 'tower', 15, 9],
   [210006, '纸人', 'paperServant', 13, 'tower', 9, 12],
@@ -89,7 +92,7 @@ const sent: Monster[] = [
   [210701, '铁钳蟹', 'crab', 10, 'boatRide', 12, 9],
   [210702, '老海龟', 'turtle', 10, 'boatRide', 19, 19],
 ]
-/** The infamous of the trial, each after a few of their people; the last one is a couple. */
+/** The villains of the trial, each after some of their followers. The last one is a couple. */
 const villains: Monster[] = [
   [210011, '竹林老熊', 'bear', 21, 'trial', 30, 14],
   [210012, '断桥刀客', 'pirate', 41, 'trial', 30, 14],
@@ -99,12 +102,15 @@ const villains: Monster[] = [
   [210016, '雪山双煞', 'assassin', 121, 'trial', 30, 14],
   [210017, '雪山双煞', 'snowBlade', 121, 'trial', 30, 14],
 ]
-/** They jump ashore from their ships. */
+/** Pirates who jump ashore from their ships. */
 const pirates: Monster[] = [
   [210703, '海盗', 'pirate', 10, 'boatRide', 17, 13],
   [210704, '海盗炮手', 'pirateGunner', 10, 'boatRide', 18, 10],
 ]
-/** Those of the lands, then those who stand in the window of bosses: the weakest of each map where one arrives. */
+/**
+ * First the bosses of the lands, then those in the window of bosses. The weakest of each map is near the place where
+ * players arrive.
+ */
 const lords: Monster[] = [
   [220002, '竹海大王', 'pandaKing', 10, 'bamboo', 7, 36],
   [220003, '犟牛王', 'buffaloKing', 15, 'creek', 27, 11],
@@ -137,7 +143,7 @@ const GRAVE = 'grave'
 const everybody = [...common, ...sent, ...villains, ...pirates, ...lords]
 const kinds = [...new Set(everybody.map(([, , creature]) => creature)), GRAVE]
 const bodyOf = (creature: string) => FIRST_BODY + kinds.indexOf(creature)
-/** Those who are smaller or taller than people, by where their names float. */
+/** The height of name labels, for creatures that are smaller or taller than people. */
 const heights: Record<number, string> = {
   50: 'lizard',
   60: 'hound toad turtle',
@@ -166,7 +172,10 @@ for (const creature of kinds) {
 }
 
 const BOSS = 1
-/** Lords meet players who wear something, so they can bear more; from this level on, equipment adds shares as well. */
+/**
+ * Bosses are made for players with equipment, so they have more life. From this level on, equipment also adds
+ * percentages.
+ */
 const FINE_LEVEL = 60
 const endurance = (level: number) => (level < FINE_LEVEL ? 1.4 : 2)
 const toRow =
@@ -195,13 +204,13 @@ const toRow =
       tough: Math.round(power / 4),
       dodge: Math.round(power / 8),
       critical: Math.round(power / 8),
-      // Shown beside the name, so only for those that bring much.
+      // Shown beside the monster's name, so only bosses have it.
       addAngerValue: isBoss ? 20 : 0,
     }
   }
 
 const bossTypes: Partial<Record<Place, number>> = { bossDen: 1, voidRealm: 2, bossHome: 3, bossLoft: 3 }
-/** Stands where a boss fell until it comes again. Nobody can attack it, select it or fight it by itself. */
+/** Marks the place where a boss died until it returns. Nobody can attack or select it, and auto-fight ignores it. */
 const graveOf = (boss: Monster) => {
   const [bossId, name] = boss
   return {
@@ -215,7 +224,7 @@ const graveOf = (boss: Monster) => {
   }
 }
 
-/** On the deck of the junk, and the kind of jump that waits a little. */
+/** Places on the deck of the junk, and a kind of jump that starts after a moment. */
 const deck: Spot[] = [
   { x: 430, y: 448 },
   { x: 530, y: 446 },
@@ -232,10 +241,10 @@ export const monsters = rows(MonsterTemplateInfo, [
   ...lords.filter(([, , , , place]) => bossTypes[place]).map(graveOf),
 ])
 
-/** For those who want a monster of about a level. */
+/** Normal monsters, sorted by level. */
 export const wildMonsters = common.map(([id, name, , level]) => ({ id, name, level })).sort((a, b) => a.level - b.level)
 
-/** The stage of equipment that a player of the level wears. */
+/** Returns the stage of equipment that players of this level wear. */
 const stageAt = (level: number) => stages.findLastIndex((stage) => stage.level <= level) + 1
 
 export const mapMonsters = rows(
@@ -254,19 +263,19 @@ export const mapMonsters = rows(
   })),
 )
 
-/** Of one quality, from the plainest to the best. */
+/** Returns all skill books of one quality, from the plainest (stage 1) to the best. */
 const booksOf = (stage: number) => {
   const qualities = skillBooks.map(({ quality = 0 }) => quality)
   const quality = Math.max(Math.min(...qualities), Math.min(Math.max(...qualities), stage))
   return skillBooks.flatMap((book) => (book.quality === quality ? (book.templateId ?? []) : []))
 }
 const [PLAINEST, SLOTS] = [2, 6]
-/** Of the quality that the stage names, and of the one below. */
+/** Returns equipment of two qualities: the one of this stage and the one below. */
 const wornFrom = (first: number, stage: number) =>
   upTo(stage, Math.max(PLAINEST, stage - 1)).flatMap((quality) =>
     upTo(first + SLOTS - 1, first).map((category) => category * 1000 + quality),
   )
-/** What bosses of a place have for those who go with the player, by the stage of their equipment. */
+/** Loot of bosses for mounts and partners, by the stage of the player's equipment. */
 const spoils: Partial<Record<Place, (stage: number) => number[]>> = {
   bossDen: (stage) => [222_101, ...wornFrom(PARTNER_MOE, stage), ...booksOf(stage)],
   bossHome: (stage) => [104_701, ...wornFrom(HORSE_CLAW, stage)],

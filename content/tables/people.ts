@@ -18,9 +18,9 @@ interface Person {
   face: keyof typeof portraits
   look: Look
   at: [place: Place, column: number, row: number]
-  /** One of them is said at random; {0} is the player's name. */
+  /** The person says one of them at random. {0} is the player's name. */
   lines: string[]
-  /** Is there only once this task is finished; or, with `IN_STORY`, when a story brings them. */
+  /** Appears only after this task. With `IN_STORY`, only when a story brings the person. */
   after?: number
 }
 export const IN_STORY = 1
@@ -227,10 +227,10 @@ const people: Person[] = [
 
 for (const { id, look } of people) figure(id - 80_000, `person${id}`, { person: look })
 
-/** How people look when they talk: as on the map. */
+/** The faces of people in dialogs, which match their figures on the map. */
 export const faces = people.map(({ id, face, look }) => ({ id, face, look }))
 
-/** Who can be escorted, from the cheapest on. */
+/** People who can be escorted, from the cheapest to the most expensive. */
 export const beauties = [
   { name: '小家碧玉', robe: '#8fb4d9', head: 'loops' as const },
   { name: '大家闺秀', robe: '#b08ad0', head: 'braid' as const },
@@ -247,7 +247,7 @@ export const beauties = [
   }
 })
 
-/** From where one talks to somebody without hiding him: several places, so that players who do so stand side by side. */
+/** Returns places to talk to somebody without hiding him. There are several, so that players stand side by side. */
 function besideOf(land: LandName, { x, y }: Spot) {
   const sides = [
     [70, 28],
@@ -282,7 +282,7 @@ export const npcs = rows(
   }),
 )
 
-/** What can be gathered; the last number is the task during which it is there. */
+/** Things that can be gathered. Those with a task id exist only during that task. */
 // biome-ignore format: a table
 const finds: [id: number, name: string, bar: string, creature: string, place: Place, column: number, row: number, taskId?: number][] = [
   [800001, '止血草', '采集中', 'herb', 'bamboo', 13, 16],
@@ -294,7 +294,7 @@ const finds: [id: number, name: string, bar: string, creature: string, place: Pl
   [800012, '盟主剑台', '占领中', 'swordAltar', 'duel', 15, 8],
   [800013, '状元红', '畅饮中', 'wineJar', 'academy', 15, 14],
 ]
-/** Guests of a guild drink one cup each. Nobody below the level of its map gets to the ore. */
+/** Guests of a guild drink one cup each. The ore needs the level of its map. */
 const limits: Record<number, Partial<Row<typeof CollectTemplateInfo>>> = {
   800013: { collectOnce: 1 },
   800003: { minLevel: 10 },

@@ -14,15 +14,15 @@ import { bosses, monsters } from './monsters'
 import { collects, npcs } from './people'
 import { gates, jumps, landOf, mapRows, type Place, places } from './places'
 
-/** From the upper edge of a map: who is nearer to it stands behind the bars of the main screen. */
+/** Distance from the upper edge of a map. Nearer to it, people are hidden by the bars of the main screen. */
 const BELOW_BARS = 320
-/** From the left edge of a map. */
+/** Distance from the left edge of a map. Nearer to it, people are hidden by lists. */
 const BESIDE_LISTS = 400
 const names = Object.keys(places) as Place[]
 const arrivals = readArrivals()
 const groundOf = (place: Place) => readGridFile(readFileSync(`dist/content/res/imgs/map/${landOf(place)}.txt`), false)
 const distance = (a: Spot, b: Spot) => Math.hypot(a.x - b.x, a.y - b.y)
-/** Where one goes for somebody or something. */
+/** Returns the places where players meet people, monsters and finds. */
 function inhabitantsOf(place: Place) {
   const all = new Map<string, Spot>()
   const mapId = places[place]
@@ -35,7 +35,7 @@ function inhabitantsOf(place: Place) {
   return all
 }
 
-test('where bosses live, auto-fight rests with all of them in reach, and no list beside the map covers one', () => {
+test('auto-fight rests within reach of all bosses of a map, and no list on the screen covers one', () => {
   for (const { mapID, posList } of bosses) {
     const rest = mapRows.find(({ mapId }) => mapId === mapID)?.afkPath?.at(-1) as Spot
     for (const place of posList as Spot[]) {
@@ -45,7 +45,7 @@ test('where bosses live, auto-fight rests with all of them in reach, and no list
   }
 })
 
-test.each(names)('whoever and whatever is on the %s can be reached', (place) => {
+test.each(names)('everyone and everything on the %s can be reached', (place) => {
   const mapId = places[place]
   const arrival = arrivals[mapId]
   if (!arrival) throw new Error('Nobody comes there')
@@ -64,25 +64,22 @@ test.each(names)('whoever and whatever is on the %s can be reached', (place) => 
   expect([...all].filter(([, spot]) => !isReached(spot)).map(([name]) => name)).toEqual([])
 })
 
-test.each(names)(
-  'on the %s, no way between people, beasts and finds leads past a gate, which would take one along',
-  (place) => {
-    const { from, ...arrival } = arrivals[places[place]] ?? { x: 0, y: 0, from: {} }
-    const ends = [arrival, ...Object.values(from), ...inhabitantsOf(place).values()]
-    const gatesHere = gates.filter(({ mapId }) => mapId === places[place]).map(({ pos }) => pos as Spot)
-    const finder = new GridPathFinder()
-    finder.loadData(groundOf(place).cells)
-    const passes = ends.flatMap((start) =>
-      ends.flatMap((end) => {
-        const path = [start, ...(finder.findPath({ ...start }, { ...end }) ?? [])]
-        return gatesHere.filter((gate) => path.some((to, i) => distanceToLine(gate, path[i - 1] ?? to, to) <= 150))
-      }),
-    )
-    expect(passes).toEqual([])
-  },
-)
+test.each(names)('on the %s, no path between people, monsters and finds leads through a gate', (place) => {
+  const { from, ...arrival } = arrivals[places[place]] ?? { x: 0, y: 0, from: {} }
+  const ends = [arrival, ...Object.values(from), ...inhabitantsOf(place).values()]
+  const gatesHere = gates.filter(({ mapId }) => mapId === places[place]).map(({ pos }) => pos as Spot)
+  const finder = new GridPathFinder()
+  finder.loadData(groundOf(place).cells)
+  const passes = ends.flatMap((start) =>
+    ends.flatMap((end) => {
+      const path = [start, ...(finder.findPath({ ...start }, { ...end }) ?? [])]
+      return gatesHere.filter((gate) => path.some((to, i) => distanceToLine(gate, path[i - 1] ?? to, to) <= 150))
+    }),
+  )
+  expect(passes).toEqual([])
+})
 
-test('lords stand where the player sees them', () => {
+test('bosses stand where players see them', () => {
   const isSeen = (place: Place, { x, y }: Spot) => y > BELOW_BARS && !groundOf(place).getCellAt(x, y).isMasked()
   const lords = monsters
     .filter(({ type }) => type === 1)
@@ -93,7 +90,7 @@ test('lords stand where the player sees them', () => {
   expect(lords.filter(([, seen]) => !seen)).toEqual([])
 })
 
-test('every tile that the ground names is there, and so is what lies behind it', () => {
+test('every tile and every background that a grid names exists', () => {
   const files = new Set(Object.keys(JSON.parse(readFileSync('dist/content/files.json', 'utf8'))))
   const asked = names.flatMap((place) => {
     const { tileFolder, background } = mapRows.find(({ mapId }) => mapId === places[place]) ?? {}
@@ -105,7 +102,7 @@ test('every tile that the ground names is there, and so is what lies behind it',
   expect(asked.filter((file) => !files.has(`res/imgs/map/${file}`))).toEqual([])
 })
 
-test('a jump begins at the water, and saves a way round it', () => {
+test('a jump starts at the water and is shorter than the way around it', () => {
   for (const { mapId, startPos, endPos } of jumps) {
     const place = names.find((name) => places[name] === mapId) as Place
     const { cells } = groundOf(place)
@@ -122,7 +119,7 @@ test('a jump begins at the water, and saves a way round it', () => {
   }
 })
 
-test('the ground says where players are safe, swim and hide, and what they can take', () => {
+test('grids mark where players are safe, swim and hide, and what they can take', () => {
   const cellsOf = (place: Place) =>
     groundOf(place)
       .cells.flat()

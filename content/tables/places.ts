@@ -16,22 +16,22 @@ import { rows, upTo } from './rows'
 
 export type LandName = Exclude<keyof typeof lands, 'world'>
 
-/** The middle of a cell of a land's grid. */
+/** Returns the middle of a cell in a land's grid. */
 const middle = (column: number, row: number) => ({ x: (column + 0.5) * cellSize, y: (row + 0.5) * cellSize })
-/** The same, where somebody can stand. */
+/** Returns the middle of a cell. Throws if nobody can stand there. */
 export function spot(land: LandName, column: number, row: number) {
   const place = middle(column, row)
   if (!isOpen(lands[land], place)) throw new Error(`Nobody can stand in column ${column} of row ${row} of the ${land}`)
   return place
 }
-/** Where the land's own grid has this digit. */
+/** Returns the place that the land's grid marks with this digit. */
 function marked(land: LandName, digit: number) {
   const place = lands[land].spots[digit]
   if (!place) throw new Error(`The ${land} has no place ${digit}`)
   return place
 }
 
-/** Maps that look the same share their tiles, their grid and their places. */
+/** All maps. Those that look the same share their tiles, grids and places. */
 export const places = {
   town: 9000,
   creek: 9001,
@@ -92,16 +92,16 @@ const maps: Record<Place, [name: string, land: LandName, minLevel: number]> = {
 }
 export const landOf = (place: Place) => maps[place][1]
 const landNames = [...new Set(Object.values(maps).map(([, land]) => land))]
-/** Where a role comes to, and rests, on a land. */
+/** Where roles arrive and rest in a land. */
 export const arrivals = Object.fromEntries(landNames.map((land) => [land, marked(land, 0)])) as Record<LandName, Spot>
-/** Where bosses live, there is a place from which auto-fight reaches all of them as they come. */
+/** Places from which auto-fight reaches all bosses of a map. */
 const midst: Partial<Record<Place, Spot>> = {
   bossDen: spot('cave', 15, 12),
   bossHome: spot('cave', 11, 12),
   bossLoft: spot('cave', 20, 12),
   voidRealm: spot('terrace', 19, 15),
 }
-/** Room for fights. Where there is none, nobody who fights by itself goes far. */
+/** Returns the places between which auto-fight moves. Without any, it stays near where it started. */
 function patrols(place: Place) {
   const land = landOf(place)
   const rest = midst[place]
@@ -123,7 +123,7 @@ const tunes: Partial<Record<LandName, number>> = {
   terrace: CAVE_TUNE,
 }
 
-/** Only one of the maps that look alike can be there. */
+/** Of several maps that look alike, the world map can show only one. */
 const onWorldMap: Place[] = [
   'town',
   'bamboo',
@@ -136,7 +136,7 @@ const onWorldMap: Place[] = [
   'dragonValley',
   'starTerrace',
 ]
-/** The middle of the landmark, and the title at its feet. */
+/** Returns the middle of a landmark and the place of its title below. */
 function worldMapPoints(place: Place) {
   if (!onWorldMap.includes(place)) return []
   const area = landmarkArea(landOf(place))
@@ -147,17 +147,20 @@ function worldMapPoints(place: Place) {
   ]
 }
 
-/** Back after 3 seconds, by itself after 30; or at once, for the 20 ingots that the settings name. */
+/**
+ * Players return after 3 seconds at the earliest and after 30 automatically, or revive at once for the 20 ingots in the
+ * settings.
+ */
 const choice = [
   [RELIVETYPE.back, 3, 30],
   [RELIVETYPE.inPlace, 0, 20],
 ]
 const risesAlone = [[RELIVETYPE.back, 10, 10]]
-/** Where nobody has time to walk back: on the spot, and free of charge. */
+/** On the spot and free, where there is no time to walk back. */
 const risesOnTheSpot = [[RELIVETYPE.free, 5, 5]]
 const revivals: Partial<Record<Place, number[][]>> = { pavilion: risesAlone, horseSlope: risesOnTheSpot }
 
-/** Dungeons and battles: one leaves them, and does not fly to a better place. */
+/** Dungeons and battles. Players leave them instead of flying to a better place. */
 // biome-ignore format: a list
 const closed: readonly Place[] = [
   'tower', 'trial', 'duel', 'pavilion', 'academy', 'horseSlope', 'sportsField', 'leagueField', 'contestField',
@@ -165,13 +168,13 @@ const closed: readonly Place[] = [
 
 const PEACE = 0
 const modes = [PEACE, 1, 2]
-/** Against the other side, where there are two. */
+/** Players fight the other side, where there are two. */
 const SIDES = 3
 export const peaceful: LandName[] = ['town', 'village', 'academy', 'camp', 'coast']
-/** Two sides have their camps there. */
+/** Lands with the camps of two sides. */
 export const battlefields: LandName[] = ['battlefield', 'strongholds']
 
-/** From which VIP level on one gets there, and what it costs below another. */
+/** The VIP level that a map needs, its price in ingots, and the VIP level from which on it is free. */
 const fares: Partial<Record<Place, { needVipLvl: number; costYB: number; freeVipLvl: number }>> = {
   bossHome: { needVipLvl: 1, costYB: 10, freeVipLvl: 4 },
   bossLoft: { needVipLvl: 3, costYB: 30, freeVipLvl: 6 },
@@ -210,7 +213,7 @@ export const mapRows = rows(
   }),
 )
 
-/** Roads between two lands, with the digits of their ends. */
+/** Roads between two lands, with the digits that mark their ends. */
 const ways: [Place, number, Place, number][] = [
   ['bamboo', 1, 'town', 2],
   ['town', 1, 'stronghold', 1],
@@ -228,7 +231,7 @@ const gate = (id: number, from: Place, digit: number, to: Place) => ({
   targetMapId: places[to],
   pos: marked(landOf(from), digit),
 })
-/** Whoever follows the deer in the woods finds a way home that is on no map. It leads in one direction. */
+/** A one-way path back that no map shows. Players find it when they follow the deer in the woods. */
 const hiddenWay = {
   id: 101,
   mapId: places.woodSea,
@@ -246,14 +249,14 @@ export const gates = rows(
     .concat(hiddenWay),
 )
 
-/** Two banks of a stream, over which one can jump. */
+/** The two banks of a stream that players can jump across. */
 export const banks: readonly { land: LandName; ends: readonly [Spot, Spot] }[] = [
   { land: 'wood', ends: [spot('wood', 18, 14), spot('wood', 22, 14)] },
   { land: 'village', ends: [spot('village', 17, 9), spot('village', 21.5, 9)] },
   { land: 'pines', ends: [spot('pines', 14, 10), spot('pines', 17, 10)] },
 ]
 const JUMP = 14
-/** There and back, on every map of the land. */
+/** In both directions, on every map of the land. */
 export const jumps = rows(
   JumpPointTemplateInfo,
   banks
@@ -268,7 +271,7 @@ export const jumps = rows(
     .map((jump, i) => ({ ...jump, id: i + 1, jumpAction: JUMP })),
 )
 
-/** What moves on the ground or in the air, by cell. */
+/** Effects on the ground or in the air, by cell. */
 const glimmers: [place: Place, column: number, row: number, effect: string][] = [
   ['bamboo', 12, 13, 'fireflies'],
   ['bamboo', 27, 21, 'fireflies'],
@@ -281,7 +284,7 @@ const glimmers: [place: Place, column: number, row: number, effect: string][] = 
   ['woodSea', 24, 13, 'rain'],
   ['woodSea', 10, 12, 'fireflies'],
 ]
-/** They come past with the open sea: places are those of its picture. */
+/** These effects move with the open sea, so their places are those in its picture. */
 const BEHIND = 2
 const offshore: [x: number, y: number, size: number, effect: string][] = [
   [240, 190, 0.9, 'gulls'],

@@ -1,14 +1,14 @@
 import { PropertyTemplateInfo } from '../../src/data/tables/PropertyTemplateInfo'
 import { rows } from './rows'
 
-// Attributes that rows of other tables name
+// The attributes that other tables use
 export const [life, defence, attack, hit, dodge, pierce, critical, tough, recoil] = [
   1, 2, 3, 4, 5, 6, 7, 8, 29,
 ] as const
 
 type Property = [id: number, name: string, power: number, lowestBest?: number, highestBest?: number]
 
-/** Battle power is that of a point, in hundredths; then follow the best values of re-rolls. */
+/** The first number is the battle power of a point, in hundredths. Then come the best values of re-rolls. */
 const numbers: Property[] = [
   [life, '生命', 50, 800, 4000],
   [defence, '防御', 900, 40, 200],
@@ -22,7 +22,10 @@ const numbers: Property[] = [
   [36, '每级攻击', 100_000],
   [37, '每级生命', 5000],
 ]
-/** These count in hundredths of a percent. Their power is that beside 6000 attack, as roles of level 90 have it. */
+/**
+ * Attributes in hundredths of a percent. Their battle power is what they add to 6000 attack, which roles of level 90
+ * have.
+ */
 const shares: Property[] = [
   [9, '生命加成', 500, 100, 500],
   [10, '攻击加成', 600, 100, 500],
@@ -63,6 +66,6 @@ const toRow =
 export const properties = rows(PropertyTemplateInfo, [...numbers.map(toRow(0)), ...shares.map(toRow(1))])
 
 const powers = new Map(properties.map(({ id, scoreParam }) => [id, scoreParam]))
-/** The battle power that attributes bring, as windows count it. */
+/** Returns the battle power of attributes, as windows calculate it. */
 export const powerOf = (values: readonly { id: number; value: number }[]) =>
   values.reduce((sum, { id, value }) => sum + Math.floor((value * (powers.get(id) ?? 0)) / 100), 0)

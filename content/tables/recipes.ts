@@ -19,7 +19,7 @@ const {
   collectWordType,
 } = new ComposeTemplateList()
 
-/** What a player puts together by hand, always with success. */
+/** Recipes that always succeed. */
 const simple: [type: number, name: string, result: number, needs: number[][], copper?: number][] = [
   [copyTicket, '试炼门票', 240_202, [[item('试炼残票'), 2]]],
   [jinJieLingPai, '高阶令牌', 240_102, [[item('晋升令牌'), 5]], 5000],
@@ -35,7 +35,7 @@ const simple: [type: number, name: string, result: number, needs: number[][], co
 ]
 
 const [JIANG, HU, YOU, NI] = [item('“江”字帖'), 260_002, 260_003, 260_004]
-/** The client knows them by their numbers, and the last one as that of which there are only so many. */
+/** The client knows these recipes by their ids, and treats the last one as limited. */
 const WORDS = 765
 const ofWords: [name: string, result: number, words: number[]][] = [
   ['江湖', 270_003, [JIANG, HU]],
@@ -55,7 +55,7 @@ const gems = gemKinds.flatMap(({ category, first, name }) =>
   ]),
 )
 
-// Equipment: the more pieces go in, the better the chance
+// Equipment. The more pieces go in, the better the chance
 
 const { WUQI, ANQI, TOUKUI, HUJIAN, YIFU, KUZI, XIEZI } = CATEGORYTYPE
 /** In the order of the window. */
@@ -69,7 +69,7 @@ interface Forged {
   type: number
   stage: number
   quality: number
-  /** What the pieces that go in must have; they are one quality lower. */
+  /** The stars that the used pieces need. Their quality is one lower. */
   stars: number
   material: number
 }
@@ -90,13 +90,13 @@ function forged({ career, category, type, stage, quality, stars, material }: For
     showLevel: stages[stage - 1]?.level ?? 0,
   }
 }
-/** The number of a grade is followed by its stage. */
+/** A recipe's id is the number of its grade plus its stage. */
 const grades = [
   { grade: 120_030, quality: 6, stars: 2 },
   { grade: 130_030, quality: 6, stars: 3 },
   { grade: 130_040, quality: 7, stars: 3 },
 ]
-/** Two-star, three-star and handed down. */
+/** Grades with two stars, with three stars, and handed down. */
 const eternal = [220_030, 230_030, 230_040]
 const equipment = careers.flatMap((career) => [
   ...grades.flatMap(({ grade, quality, stars }) =>

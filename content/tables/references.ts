@@ -32,7 +32,7 @@ const items = [...world.goods, ...world.equipment]
 const id = (row: { id: Id }) => row.id
 const templateId = (row: { templateId: Id }) => row.templateId
 
-/** What rows can ask for. */
+/** All ids that table rows can refer to. */
 const things = {
   item: () => items.map(templateId),
   'drop bag': () => world.drops.map(({ bagId }) => bagId),
@@ -58,7 +58,7 @@ const things = {
 }
 type Thing = keyof typeof things
 
-/** Says what the rows of a table ask for. 0 and an empty text ask for nothing. */
+/** Lists the references in a table's rows. 0 and "" refer to nothing. */
 const asks = <T>(
   name: string,
   list: readonly T[],
@@ -77,13 +77,13 @@ const asks = <T>(
 
 const firsts = (rows: readonly (readonly number[])[]) => rows.map(([first]) => first)
 const itemsIn = (list: readonly { templateId: number }[]) => list.map(templateId)
-// Awards are items with their counts, or a single drop bag.
+// Rewards are either items with their counts, or a single drop bag.
 const isBag = (awards: readonly (readonly number[])[]) => awards[0]?.length === 1
 const itemsOf = (awards: readonly (readonly number[])[]) => (isBag(awards) ? [] : firsts(awards))
 const bagOf = (awards: readonly (readonly number[])[]) => (isBag(awards) ? firsts(awards) : [])
 
 const { walk, func, ...events } = TRIGGEREVENTTYPE
-/** Where triggers lead. */
+/** Returns the places or people that triggers lead to. */
 const targets = (event: number, triggers: readonly Partial<TriggerInfo>[]) =>
   triggers.flatMap(({ type, eventType, params }) =>
     (type === walk || type === func) && eventType === event ? [params?.[0]] : [],
@@ -96,7 +96,9 @@ const taskTriggers = (task: (typeof tasks)[number]) => [
 ]
 const skillOf = (levelCode: number) => Math.floor(levelCode / 100)
 const POINTS_SHOP = 6
-/** Rows of the cost table hold items and drop bags in the second number, in the first, or not at all. */
+/**
+ * Rows of the cost table whose second number is an item. In a few others, the first number is an item or a drop bag.
+ */
 const costItems = new Set([58, 59, 60, 61, 62, 166, 167, 168])
 const LOCK = 77
 const isLevelGift = (cost: number) => cost >= 182 && cost <= 193
@@ -114,7 +116,7 @@ const references = [
     'drop bag': (row) => (isLevelGift(row.id) ? [row.value] : []),
   }),
 
-  // Places and who is there
+  // Places and their inhabitants
   asks('gate', places.gates, id, { map: (row) => [row.mapId, row.targetMapId] }),
   asks('jump', places.jumps, id, { map: (row) => [row.mapId] }),
   asks('map effect', places.mapEffects, id, { map: (row) => [row.mapId], figure: (row) => [row.effectId] }),
@@ -157,7 +159,7 @@ const references = [
     text: (row) => [row.questionId, ...row.answerIdArr],
   }),
 
-  // What players do and learn
+  // Tasks and skills
   asks('task', tasks, id, {
     npc: (row) => [row.acceptNpcId, row.submitNpcId, ...targets(events.walkToNpc, taskTriggers(row))],
     monster: (row) => targets(events.walkToMonster, taskTriggers(row)),
@@ -169,7 +171,7 @@ const references = [
   }),
   asks('skill', skills.skills, templateId, {
     text: (row) => [`skillDes${row.templateId}`],
-    // A number alone is experience.
+    // A single number is experience.
     item: (row) => row.levels.flatMap(({ costItems }) => firsts(costItems.filter(({ length }) => length > 1))),
   }),
   asks('buff', skills.buffs, templateId, { 'buff effect': (row) => [row.buffEffectId] }),
@@ -183,7 +185,7 @@ const references = [
   asks('pattern offer', martial.patternOffers, id, { item: (row) => [row.itemTemplateId] }),
   asks('pattern tier', martial.patternTiers, ({ type }) => type, { item: (row) => [row.templateId] }),
 
-  // What they look like
+  // Looks
   asks('picture of', Object.entries(sheets), ([name]) => name, {
     drawing: ([, drawing]) => ('creature' in drawing ? [drawing.creature] : []),
   }),
@@ -207,7 +209,7 @@ const references = [
     'drop bag': (row) => firsts(row.icon_list),
   }),
 
-  // What grows
+  // Things that grow
   asks('mount level', advancement.mountLevels, ({ stage, level }) => `${stage}/${level}`, {
     item: (row) => [row.upgradeCost[0]],
     fashion: (row) => [row.changeStyle],
@@ -222,7 +224,7 @@ const references = [
   asks('gem', forging.gemLevels, ({ itemTemplateId }) => itemTemplateId, { item: (row) => [row.itemTemplateId] }),
   asks('suit piece', forging.suitPieces, ({ suitName }) => suitName, { item: (row) => firsts(row.itemList) }),
 
-  // What is sold and given away
+  // Shops and gifts
   asks('offer', trade.shopRows, id, {
     item: (row) => [row.templateId],
     'drop bag': (row) => (row.shopType === POINTS_SHOP ? [row.templateId] : []),
@@ -269,7 +271,7 @@ const references = [
   asks('pack', screen.packs, ({ level }) => level, { map: (row) => row.mapNumbers }),
 ]
 
-/** Rows that ask for others that do not exist. */
+/** Returns all references to rows that do not exist. */
 export function findFaults() {
   const known = new Map(Object.entries(things).map(([thing, list]) => [thing, new Set(list().map(String))]))
   return references.flatMap(({ name, wishes }) =>

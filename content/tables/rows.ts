@@ -1,17 +1,17 @@
 import type { AnyKind, WrittenOf } from '../../src/core/kinds'
 import { row } from '../../src/data/tables/templateFile'
 
-/** What a source says of a row; whatever it does not name is 0 or empty. */
+/** The values of a row. Missing ones are 0 or empty. */
 export type Row<K extends AnyKind> = Partial<WrittenOf<K>>
 export const rows = <K extends AnyKind>(record: K, list: readonly Row<K>[]) => list.map((values) => row(record, values))
 
 export const upTo = (last: number, first = 1) => Array.from({ length: last - first + 1 }, (_, i) => first + i)
 
-/** Effect parameters, of which a template always has eight. */
+/** Fills the effect parameters up to eight, which every template has. */
 export const eight = (...values: (number | undefined)[]) => upTo(7, 0).map((i) => values[i] ?? 0)
 
-/** Attributes by their number. */
+/** Attributes by id. */
 export type Values = Readonly<Record<number, number | undefined>>
-/** Attributes at a share of these values. */
+/** Returns attributes, multiplied by a share. */
 export const grown = (values: Values, share = 1) =>
   Object.entries(values).map(([id, value = 0]) => ({ id: Number(id), value: Math.round(value * share) }))

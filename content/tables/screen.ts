@@ -36,8 +36,8 @@ import {
   wait,
 } from './triggers'
 
-// Function icons: rows on top, and those on the right for what grows with the player. A window's tab says from which
-// level on an icon shows.
+// Function icons: rows at the top, and on the right those for everything that grows with the player. An icon appears at
+// the level of its window's tab.
 
 const { style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Partner } = COMMONSTATICTYPE
 const icon = ICONTYPE
@@ -101,14 +101,14 @@ const iconRows: { group: number; shrinkType: number; icons: [type: number, tab: 
   },
   { group: icon.specialGroup, shrinkType: icon.shrinkType0, icons: [[icon.transfer, tab.transferMain]] },
 ]
-/** One icon for several activities, each with a button. */
+/** Activities that share one icon. Each has a button behind it. */
 const inOpenActivity: [tab: number, text: string][] = [
   [tab.dengJiChongBang, '开服冲榜'],
   [tab.collectWordPanel, '集字有礼'],
   [tab.sevenDayPanel, '七日登录'],
   [tab.jysgFirstType, '九阳神功'],
 ]
-/** The VIP button has a place of its own; guides show its picture. */
+/** The VIP button is in no row. Guides show its picture. */
 const NO_ROW = 0
 const vipButton = {
   type: icon.vipBtn,
@@ -133,10 +133,10 @@ export const icons = rows(IconTemplateInfo, [
   vipButton,
 ])
 
-// What the next function will be, and what its level sets off
+// Previews of the next function, and triggers for the level that opens it
 
 const levelOf = (type = 0) => icons.find((row) => row.type === type)?.openLevel ?? 1
-/** With a style, its first look is presented in place of the icon. */
+/** With a style, the preview shows its first look instead of the icon. */
 const previews = (
   [
     [icon.horse, '坐骑', '从此赶路不靠腿。', style_Horse],
@@ -149,7 +149,7 @@ const previews = (
     [icon.sheath, '剑匣', '藏得住剑，藏不住锋。', style_Sword],
   ] as [icon: number, name: string, praise: string, style?: number][]
 ).sort(([a], [b]) => levelOf(a) - levelOf(b))
-/** By their places on the pad, with the level that teaches them. */
+/** Skills by their places on the pad, with the levels that teach them. */
 const lessons = [0, 1, 2, 4].map((place) => ({ place, level: lessonLevel(place) }))
 const [FIRST_TRIGGER, FIRST_LESSON] = [500, 520]
 const lessonAt = (level: number) => {
@@ -165,7 +165,7 @@ export const functionPreviews = rows(FunPreOpenTemplateInfo, [
     openTriggerId: FIRST_TRIGGER + i,
     iconDesp,
   })),
-  // Nobody waits for these.
+  // Skills that have no preview.
   ...lessons
     .filter(({ level }) => previews.every(([iconId]) => levelOf(iconId) !== level))
     .map(({ place, level }) => ({
@@ -175,14 +175,14 @@ export const functionPreviews = rows(FunPreOpenTemplateInfo, [
       openTriggerId: FIRST_LESSON + place,
     })),
 ])
-/** On the coast. */
+/** A trigger on the coast. */
 export const PIRATES_COME = 602
 const CHARGE = 603
-/** The part of the story that is told there. */
+/** The task that takes place there. */
 const CANNONS = 1015
 const SHIELD = 5
 const AT_SEA = 9007
-/** Bring their faces with them, by number from 1 on. */
+/** Speakers in dialogs with faces of their own, numbered from 1. */
 export const speakers = [
   { face: 'fisher', look: villagers.fisher },
   { face: 'watchman', look: fighters.pirateGunner },
@@ -232,12 +232,12 @@ export const triggerRows = rows(TriggersTemplateInfo, [
   },
 ])
 
-/** What far places look like can come later; nobody has to wait for it before the last level. */
+/** The pictures of far lands can be downloaded later. Players never have to wait for them before the last level. */
 export const packs = rows(KuoZhanTemplateInfo, [
   { level: 60, endLevel: topLevel, mapNumbers: [places.coldPool, places.woodSea] },
 ])
 
-// Notices, with what the server puts in
+// Notices. The server fills in the values
 
 const TO_ALL = 2
 const notices: [id: number, text: string, channel?: number, type?: number, flowers?: number][] = [

@@ -19,20 +19,20 @@ const AT_TARGET = 0
 const AROUND = 1
 const AHEAD = 4
 
-/** The figure of an effect. */
+/** Returns the figure of an effect. */
 const shows = (effect: string) => effectFigures[effect] ?? 0
 
-/** In the text, {0} is the share of the attack that a blow does, and {1} what the level brings besides. */
+/** In the text, {0} is the damage in percent of the attack, and {1} the bonus of the skill's level. */
 interface Move {
   id: number
   name: string
   text: string
-  /** Plays while it is cast: a row of the client's `scriptedEffects`, or a figure. */
+  /** Played when the skill is used: a row of the client's `scriptedEffects`, or a figure. */
   effect?: number
   more?: Skill
 }
 
-/** Learned at a level of the player, and raised every ten levels from there. */
+/** The first level is learned at a player level, each further one ten player levels later. */
 const levelsOf = (count: number, first: number, step: number, learnedAt = 1) =>
   upTo(count).map((level) => ({
     useLevel: learnedAt + (level - 1) * 10,
@@ -64,10 +64,11 @@ const toRow = ({ id, name, text, effect = 0, more }: Move): Skill => {
   }
 }
 
-// Careers: the usual attack of three strokes, three skills that reach in a line, a fan and a circle, and the big one
+// Careers. Each has a normal attack of three strokes, three skills that hit in a line, a fan and a circle, and a strong
+// one
 
 const strokes: Skill = { cd: 500, isComboAttack: true, actionTypes: [2, 5, 8], levels: levelsOf(1, 100, 0) }
-/** Milliseconds between any two of them. */
+/** Milliseconds between any two of these skills. */
 const showy: Skill = { showSkillName: true, commonCDs: [600] }
 const line: Skill = { ...showy, castMode: AHEAD, cd: 6000, actionTypes: [9], levels: levelsOf(10, 120, 15, 2) }
 const fan: Skill = { ...showy, castMode: AHEAD, cd: 9000, actionTypes: [10], levels: levelsOf(10, 120, 15, 4) }
@@ -82,7 +83,7 @@ const big: Skill = {
   actionTypes: [12],
   levels: levelsOf(10, 400, 50, 10),
 }
-/** How a career's hits look and sound. */
+/** The hit effects and sounds of each career. */
 const [spear, cannon, bow] = [
   { soundId: FIGHTSOUND.spearSkill },
   { soundId: FIGHTSOUND.cannonSkill, hitEffectId: shows('cannonHit') },
@@ -106,7 +107,7 @@ const careerSkills: Move[] = [
   { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点，一时冻在原地。', effect: 3002, more: { ...circle, ...bow } },
   { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: shows('phoenix'), more: { ...big, soundId: FIGHTSOUND.bowBig, hitEffectId: shows('phoenixDive') } },
 ]
-/** From which level on every career has the skill at this place of its pad. */
+/** Returns the level at which all careers learn the skill at this place on the pad. */
 export const lessonLevel = (place: number) => [line, fan, circle, help, big][place]?.levels?.[0]?.useLevel ?? 1
 
 const help: Skill = {
@@ -128,7 +129,7 @@ const assistSkills: Move[] = [
   },
   { id: 6003, name: '回春诀', text: '调息片刻，回复{0}%生命。', effect: castFigures.heal, more: help },
 ]
-/** For the battle in which all have the same. */
+/** Skills for a battle in which everybody has the same ones. */
 const sharedSkills: Move[] = [
   { id: 4605, name: '真身显化', text: '化出真身，威力大增。', more: help },
   { id: 4602, name: '裂空斩', text: '造成{0}%伤害。', effect: 1000, more: { ...line, ...spear } },
@@ -136,15 +137,15 @@ const sharedSkills: Move[] = [
   { id: 4604, name: '寒霜阵', text: '造成{0}%伤害，一时冻住敌人。', effect: 3002, more: { ...circle, ...bow } },
 ]
 const numbered = (icon: number): Skill => ({ icon: `${icon}`, castMode: AT_TARGET })
-/** A skill that nobody uses: it adds to an attribute, as long as one has it. */
+/** A passive skill that improves an attribute. */
 const lasting = (icon: number, attribute: number, value: number): Skill => {
   const descArgs = `${attribute > tough ? value / 100 : value}`
   const effectParams = grown({ [attribute]: value }, 1)
   return { ...numbered(icon), levels: levelsOf(1, 0, 0).map((level) => ({ ...level, descArgs, effectParams })) }
 }
-/** Attributes in hundredths of a percent: the damage that one does, and suffers less. */
+/** In hundredths of a percent: more damage done, and less damage taken. */
 const [HARDER, SOFTER] = [11, 12]
-/** Comes by itself with other blows. */
+/** A skill that is triggered by other attacks. */
 const ofWeapon = (icon: number, effect: string): Skill => ({
   ...numbered(icon),
   autoCast: false,
@@ -201,7 +202,7 @@ const otherSkills: Move[] = [
 
 // Moves of the martial-art manuals
 
-/** By manual, as the window shows them. */
+/** Names of the moves by manual, in the order of the window. */
 export const manualMoves: Record<number, string[]> = {
   1: ['韦驮献杵', '摘星换斗', '倒拽九牛', '出爪亮翅', '九鬼拔马', '三盘落地', '青龙探爪', '卧虎扑食'],
   2: ['龙吟', '象踏', '般若掌', '降魔'],
@@ -209,7 +210,7 @@ export const manualMoves: Record<number, string[]> = {
   4: ['借力', '挪移', '转阴', '还阳'],
   5: ['初阳', '正阳', '炎阳', '九阳归一'],
 }
-/** Their pictures, in the same order. */
+/** Icons of the moves, in the same order. */
 const moveIcons: Record<number, number[]> = {
   1: [52, 11, 14, 17, 20, 23, 26, 53],
   2: [15, 18, 21, 24],
@@ -218,7 +219,7 @@ const moveIcons: Record<number, number[]> = {
   5: [36, 39, 42, 45],
 }
 export const moveSkillId = (manual: number, move: number) => 7500 + manual * 20 + move
-/** Grows with what its owner kills, which counts in hundredths. */
+/** This skill grows with the monsters that its owner kills. They count in hundredths. */
 const GROWING = moveSkillId(5, 1)
 const growing: Skill = {
   levels: levelsOf(10, 120, 15).map((level) => ({ ...level, costItems: [[level.level * 50 * 100]] })),
@@ -232,7 +233,7 @@ const manualSkills = Object.entries(manualMoves).flatMap(([manual, names]) =>
   }),
 )
 
-// Partners learn their skills from books
+// Skills that partners learn from books
 
 const partnerSkills: [name: string, kind: number, quality: number, values: Values, text: string][] = [
   ['利爪', 1, 3, { [critical]: 20 }, '暴击提高{1}点'],
@@ -296,7 +297,7 @@ export const buffEffects = rows(BuffEffectTemplateInfo, [
   { id: 1, type: SHOWS_FIGURE, states: [rooted, disarmed], effect: shows('stun'), priority: 5 },
   { id: 2, type: SHOWS_FIGURE, effect: shows('buff'), priority: 1 },
   { id: 3, type: SCALES, effect: 130, priority: 2 },
-  // One for each lady who can be escorted
+  // One for each person who can be escorted
   ...[4, 41, 42, 43].map((id, i) => ({
     id,
     type: FOLLOWER,
@@ -316,7 +317,7 @@ export const buffEffects = rows(BuffEffectTemplateInfo, [
   { id: 14, type: SHOWS_FIGURE, states: [invincible], effect: shows('shield'), priority: 3 },
   { id: 15, states: [masked], priority: 0 },
   { id: 16, type: SHOWS_FIGURE, states: [noCollecting, disarmed], effect: shows('stun'), priority: 3 },
-  // While a role rushes to what it will gather.
+  // Set while a role rushes to a find
   { id: 85, priority: 0 },
 ])
 
@@ -363,6 +364,6 @@ export const buffs = rows(
   })),
 )
 
-/** What the divine weapon brings, by career, and the artifacts one after the other. */
+/** Skills of the divine weapon by career, and of the artifacts in their order. */
 export const weaponSkills = [7101, 7102, 7103]
 export const artifactSkills = [7401, 7402, 7403, 7404]

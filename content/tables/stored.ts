@@ -6,7 +6,7 @@ import { bound } from './currencies'
 import { attack, life } from './properties'
 import { grown, rows, upTo } from './rows'
 
-// Tables that the client only stores: a few rows show what they look like
+// Tables that the client loads but does not use. A few rows serve as examples
 
 export const typeLevels = rows(
   TypeLevelPropertyTemplateInfo,

@@ -11,7 +11,7 @@ import { darken, flyInto, leapToCollect, ride, rideBoat } from './triggers'
 export interface Story {
   level: number
   title: string
-  /** Who gives it and who awaits the player afterwards. */
+  /** The people who give the task and who end it. */
   from: number
   to: number
   goal: Goal
@@ -19,9 +19,12 @@ export interface Story {
   talk: string
   thanks: string
   award?: (number | { category: number; stage: number; quality: number })[]
-  /** A drop bag that comes besides. */
+  /** The id of an additional drop bag. */
   bag?: number
-  /** What else follows the thanks. A guide wants a level that opens nothing, since that would be told over it. */
+  /**
+   * Triggers after the final dialog. Don't start a guide at a level that opens a function, because its announcement
+   * would cover the guide.
+   */
   after?: TriggerInfo[]
 }
 
@@ -29,11 +32,11 @@ export const [escort, herbalist, monk, groom, mayor, smith, hostess, teller, fis
   100101, 100102, 100103, 100105, 100201, 100202, 100203, 100204, 100205, 100206, 100301,
 ]
 const { WUQI, YIFU, XIEZI, TOUKUI, KUZI, HUJIAN, JIEZI, SHOUZHUO, XIANGLIAN, ANQI } = CATEGORYTYPE
-/** Better than what a new role wears. */
+/** Better than the equipment of a new role. */
 const starter = (category: number, quality = 3, stage = 1) => ({ category, stage, quality })
 /**
- * In the order in which it is told, which numbers its tasks from 1001 on; `journey.ts` goes on from its end. `people.ts`
- * and `screen.ts` go by some of these numbers: look there before you put something in between.
+ * The main story in its order, which gives its tasks their ids from 1001 on; `journey.ts` continues it. `people.ts` and
+ * `screen.ts` refer to some of these ids: check them before you insert a task.
  */
 export const story: Story[] = [
   {
@@ -43,7 +46,7 @@ export const story: Story[] = [
     to: escort,
     goal: talk,
     aim: '与老镖头交谈',
-    // New players take it without a talk, so the story begins with the thanks.
+    // New players have this task already, so the story begins with its final dialog.
     talk: '醒了？命硬。过来说话。',
     thanks: '醒了？镖丢了，人没了，就剩你我两个喘气的。这件兵器归你，手别抖，路还长。',
     award: [starter(WUQI)],
@@ -166,7 +169,7 @@ export const story: Story[] = [
     title: '说书人的线索',
     from: teller,
     to: teller,
-    // From the other bank of the stream
+    // On the other bank of the stream
     goal: { ...gather(800002, 3), opening: [leapToCollect(800002, 24, { x: 1580, y: 1540 })] },
     aim: '采集竹荪',
     talk: '要听铁面人的来历？老夫嗓子干，采些竹荪来煲汤。',
@@ -289,7 +292,7 @@ export const story: Story[] = [
   },
 ]
 
-/** Told beside it, in any order. */
+/** Side stories, which players can do in any order. */
 export const branches: Story[] = [
   {
     level: 11,

@@ -25,7 +25,7 @@ beforeEach(async () => {
   client.seconds(1)
 })
 
-it('loads in the client, and every table has rows', () => {
+it('loads in the client, with rows in every table', () => {
   expect(told).toEqual(['complete'])
   const { fileTemplateList, ...templates } = gameData.templates
   const lists = Object.entries(templates).filter(([, list]) => list instanceof TemplateList)
@@ -34,7 +34,7 @@ it('loads in the client, and every table has rows', () => {
   expect(gameData.wordFilter?.filterChatText('卖元宝代练')).toContain('*')
 })
 
-it('shows every item with a picture of its own', () => {
+it('gives every item a picture of its own', () => {
   const { resourcePaths } = app
   const sheets = [1, 2, 3, 4, 5].map((sheet): SheetDescription => {
     return JSON.parse(readFileSync(`dist/content/res/imgs/icons/${sheet}.plist`, 'utf8'))
@@ -43,14 +43,14 @@ it('shows every item with a picture of its own', () => {
   for (const { icon, iconSheet, name } of gameData.templates.itemTemplateList.records.values()) {
     const frame = sheets[iconSheet - 1]?.frames[resourcePaths.getGoodsIconFrame(icon)]
     const place = frame ? `${iconSheet}: ${frame.x} ${frame.y}` : 'none'
-    // The best piece of a stage looks like the others of its stage.
+    // The best piece of a stage shares its picture with the others.
     named.set(place, (named.get(place) ?? new Set()).add(name.replace('绝世', '')))
   }
   expect([...(named.get('none') ?? [])]).toEqual([])
   expect([...named.values()].filter((names) => names.size > 1).map((names) => [...names])).toEqual([])
 })
 
-it('leads a new role from one table to the next', () => {
+it('leads new roles from table to table', () => {
   const { templates } = gameData
   const first = templates.taskTemplateList.getTask(templates.taskTemplateList.getFirstTaskId())
   const npc = templates.npcTemplateList.getNpc(first?.acceptNpcId ?? 0)
@@ -61,7 +61,7 @@ it('leads a new role from one table to the next', () => {
   expect(weapons?.flatMap((weapon) => weapon?.name ?? [])).toEqual(['青竹长枪', '青竹重炮', '青竹角弓'])
 })
 
-it('has nothing to raise in the wardrobe of a new role', () => {
+it('has nothing to upgrade in the wardrobe of a new role', () => {
   const { fashionInfo } = gameData
   const isReady = (type: number, exp: number) => {
     fashionInfo.updateClosetInfo([new FashionClosetInfo({ type, level: 0, exp })])
@@ -72,7 +72,7 @@ it('has nothing to raise in the wardrobe of a new role', () => {
     expect([isReady(type, 0), isReady(type, 100)]).toEqual([false, true])
 })
 
-it('sends nobody to a place that is closed to them', () => {
+it('sends players only to places that are open to them', () => {
   const { taskTemplateList, mapTemplateList, ...templates } = gameData.templates
   const npcs = templates.npcTemplateList.records
   const isClosed = (level: number, mapId = 0) => (mapTemplateList.getMapTemplate(mapId)?.minLevel ?? 0) > level
@@ -89,7 +89,7 @@ it('sends nobody to a place that is closed to them', () => {
   expect(tooEarly.map(({ id, title }) => `${id} ${title}`)).toEqual([])
 })
 
-it('says by name whom to defeat and what to gather', () => {
+it('names the monsters to defeat and the finds to gather', () => {
   const { taskTemplateList, monsterTemplateList, collectTemplateList } = gameData.templates
   const misnamed = [...taskTemplateList.records.values()].filter(({ targets, targetContent }) => {
     const [target = 0] = targets[0] ?? []
@@ -99,7 +99,7 @@ it('says by name whom to defeat and what to gather', () => {
   expect(misnamed.map(({ id, targetContent }) => `${id} ${targetContent}`)).toEqual([])
 })
 
-it('presents no new function while a guide of the story points at something', () => {
+it('announces no new function while a guide of the story points at something', () => {
   const levels = [...story.map(({ level }) => level), Number.POSITIVE_INFINITY]
   const covered = story.filter(({ level, after }, i) => {
     return after && functionPreviews.some(({ endLevel }) => endLevel > level && endLevel <= (levels[i + 1] ?? level))
@@ -107,7 +107,7 @@ it('presents no new function while a guide of the story points at something', ()
   expect(covered.map(({ title }) => title)).toEqual([])
 })
 
-it('has a guide for every button that answers one', () => {
+it('has a guide for every button that supports one', () => {
   const pressed = triggerRows.flatMap(({ triggers }) =>
     triggers.flatMap(({ eventType, params }) => (eventType === TRIGGEREVENTTYPE.guideClickBtn ? params : [])),
   )

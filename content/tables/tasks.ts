@@ -12,14 +12,15 @@ import { branches, hostess, master, mayor, type Story, story, teller } from './s
 import { say } from './texts'
 import { walkToNpc } from './triggers'
 
-// The story: in the first lands, each task brings just the experience that the next one asks for; later ones, half of it
+// The story. In the first lands, each task brings exactly the experience that the next one needs; later tasks bring
+// half of it
 
 const FIRST = 1001
 const told = [...story, ...journey]
-/** Before it, one gets to know the land on foot. */
+/** Below this level, players walk, so that they get to know the land. */
 const FLIGHT_LEVEL = 10
 
-/** An award of equipment is a row for each career. */
+/** Returns the rows of a reward. Equipment has one for each career. */
 const awardRows = (award: NonNullable<Story['award']>[number]) => {
   const row = { count: 1, qhLevel: 0, quality: 0, career: 0 }
   if (typeof award === 'number') return [{ ...row, templateId: award }]
@@ -70,7 +71,7 @@ const main = told.map((task, i): Task => {
   }
 })
 
-// Career levels: their tasks have ascending ids, and the hundreds of the player's level are the career level
+// Career levels. The ids of their tasks ascend, and the hundreds of the required level are the career level
 
 interface CareerTask extends Omit<Story, 'level' | 'from' | 'to'> {
   career: number
@@ -136,13 +137,13 @@ const career: CareerTask[] = [
     award: [141603],
   },
 ]
-/** So that the tasks about stars and strengthening have the ids by which the client knows them. */
+/** Chosen so that the tasks about stars and strengthening get the ids that the client expects. */
 const FIRST_CAREER = TASKTYPE.STAR_ID - career.findIndex(({ title }) => title === '星宿之试')
-/** The highest id of each career level, as the cost table tells it. */
+/** The last task of each career level, for the cost table. */
 export const lastCareerTasks = upTo(CAREER_LEVELS).map(
   (level) => FIRST_CAREER + career.findLastIndex((task) => task.career === level),
 )
-/** One way, so that nobody takes a later part of it first. */
+/** All in one group, so that players cannot start in the middle. */
 const CAREER_GROUP = 1000
 const careerTasks = career.map((task, i): Task => {
   const id = FIRST_CAREER + i
@@ -163,7 +164,7 @@ const careerTasks = career.map((task, i): Task => {
   }
 })
 
-// Beside the story
+// Side stories
 
 const branchTasks = branches.map(
   (task, i): Task => ({
@@ -180,7 +181,7 @@ const branchTasks = branches.map(
   }),
 )
 
-// Rings of ten: the first task opens the ring, the others are its rounds for players of some level
+// Rings of ten tasks. The first one opens the ring, the others are its rounds for certain levels
 
 const rings = [
   {
@@ -209,7 +210,7 @@ const rings = [
   },
 ]
 const ringTasks = rings.flatMap(({ first, type, level, title, npc, talk: words }) => {
-  // Read before the first round; the rounds themselves end without a talk.
+  // Shown before the first round. The rounds themselves end without a dialog.
   const texts = { title, from: npc, to: npc, talk: words, thanks: '一件一件来。头一件，这就去办。' }
   const opening = {
     ...toTask(first, { ...texts, goal: talk, aim: `了解${title}` }),
@@ -227,7 +228,7 @@ const ringTasks = rings.flatMap(({ first, type, level, title, npc, talk: words }
       minLevel: Math.max(level, monster.level),
       maxLevel: last,
       preTaskIds: [first],
-      // It is handed in by itself, and the next one follows at once.
+      // The task ends automatically, and the next one starts at once.
       completeTriggers: [],
       is_A_Accept: true,
       is_A_Submit: true,
@@ -276,7 +277,7 @@ const goldTouches = (
   }),
 )
 
-/** The story begins with the first row. */
+/** The first row must be the start of the story. */
 export const tasks = rows(TaskTemplateInfo, [
   ...[main, branchTasks, careerTasks, ringTasks].flat(),
   ...[escorts, goldTouches].flat(),

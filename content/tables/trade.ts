@@ -23,23 +23,23 @@ import { say } from './texts'
 
 // Shops
 
-/** An offer with a limit may show on some days only; the last day is the first without it. */
+/** Only offers with a limit can be restricted to certain days. The offer ends before the last day. */
 type Days = [start: number, end: number, weekDay?: number]
 interface Offer {
   price: number
   limit?: number
   days?: Days
-  /** Rows of a VIP level and the purchases that it adds. */
+  /** VIP levels, with the additional purchases that each allows. */
   vipLevels?: [level: number, more: number][]
-  /** Items in one purchase. */
+  /** Items per purchase. */
   bundleCount?: number
   isBatchBuy?: boolean
   tagType?: number
 }
 const ALWAYS = 9999
-/** Only offers with a limit have days. */
+/** A limit that nobody reaches, because only offers with a limit can have days. */
 const MANY = 99
-/** Badges in place of the discount. */
+/** Badges that are shown instead of the discount. */
 const [HOT, NEW] = [1, 2]
 const moreForVips: Offer['vipLevels'] = [
   [1, 0],
@@ -47,17 +47,17 @@ const moreForVips: Offer['vipLevels'] = [
   [8, 5],
 ]
 
-/** What summons pets and keeps them. */
+/** Items that summon and keep pets. */
 const forPets = { 灵宠零嘴: 50, 一朵鲜花: 10 }
 
 interface Shop {
   shopType: number
   payType: number
-  /** The price, or what else there is to say. */
+  /** The price, or a full offer. */
   goods: ByGood<number | Offer>
   looks?: [token: number, Offer][]
 }
-/** One price for all: the window's tabs are 1 to 5, and 6 takes the points of the treasure hunt. */
+/** 1 to 5 are the tabs of the window, each with one currency. 6 takes points of the treasure hunt. */
 const shops: Shop[] = [
   {
     shopType: 1,
@@ -180,7 +180,7 @@ const offerRow = (payType: number, id: number, templateId: number, offer: Offer)
     id,
     templateId,
     bundleCount: 1,
-    // Else bound ingots would become others on the market.
+    // Otherwise players could turn bound ingots into normal ones on the market.
     isBound: payType !== MONEYTYPE.yb,
     payType,
     price,
@@ -280,10 +280,10 @@ export const payOffers = rows(PayOfferTemplateInfo, [
 
 // VIP levels
 
-/** Experience at which they begin. */
+/** The experience at which each VIP level begins. */
 const vipStarts = [0, 0, 10, 25, 50, 80, 120, 250, 500, 1000, 2000, 3500, 5500, 8000, 12_000, 18_000]
 const dungeons = [COPYTYPE.COPY_EXP, COPYTYPE.COPY_HORSE, COPYTYPE.COPY_XWJD, COPYTYPE.COPY_SHILIAN]
-/** What comes with a level and stays. */
+/** Permanent benefits and the VIP levels that bring them. */
 const rights: [level: number, right: string][] = [
   [1, '传送各地不耗小飞鞋'],
   [1, '熔炼装备多得[0x0da126]五成[-]经验'],
@@ -323,7 +323,7 @@ export const vipLevels = rows(
   }),
 )
 
-// The market: one category for each career, then what everybody uses
+// The market: a category for each career, then those for everybody
 
 const { WUQI, ANQI, personEquipList, STONEATTACK, STONELIFE, HORSE_CLAW, PARTNER_MOE } = CATEGORYTYPE
 type Filters = { qualityFilters?: string[][]; stageFilters?: string[][] }
@@ -344,7 +344,7 @@ const passwordFilters = [
 type Division = [label: string, categories: readonly number[], iconItemId: number, filters?: Filters]
 const ofPieces: Filters = { qualityFilters, stageFilters }
 const armour = personEquipList.filter((category) => !jewellery.includes(category) && category < ANQI)
-/** Holds a bit of everything. */
+/** The icon of a category with mixed items. */
 const CRATE = 270_003
 const ofCareer = (career: number, names: [weapon: string, offHand: string]): Division[] => {
   const icon = (category: number) => equipId({ category, stage: 1, quality: 3, career })

@@ -8,7 +8,7 @@ const { popup, walk, func, guide, ...events } = TRIGGEREVENTTYPE
 const trigger = (type: number, eventType: number, ...params: number[]) => new TriggerInfo({ type, eventType, params })
 
 const t = PANELTABTYPE
-/** Tabs that stand in a group of their window: the first, the last, the group. */
+/** Groups of tabs in a window: the first tab, the last tab, and the group. */
 const groups = [
   [t.copyLongWen, t.copyHorse, t.copySingleGroup],
   [t.copyShiLian, t.copyJueXue, t.copyMultiGroup],
@@ -21,8 +21,8 @@ const groups = [
 const groupOf = (tab: number) => groups.find(([first, last]) => tab >= first && tab <= last)?.[2] ?? 0
 
 /**
- * A tab lies in the hundred of its window, but the skill quest shares that of the guild. From the VIP trial on, each number
- * is a popup of its own.
+ * Returns the window of a tab, which usually is its hundred. The skill quest shares its hundred with the guild, and
+ * numbers from the VIP trial on are popups of their own.
  */
 const windowOf = (tab: number) => {
   if (tab >= t.vipExperiencePanel) return tab
@@ -34,30 +34,30 @@ export const openTab = (tab: number) => trigger(popup, windowOf(tab), tab, group
 export const walkToNpc = (npcId: number) => trigger(walk, events.walkToNpc, npcId)
 export const walkToMonster = (monsterId: number) => trigger(walk, events.walkToMonster, monsterId)
 export const walkToCollect = (collectId: number) => trigger(walk, events.walkToCollect, collectId)
-/** Over what lies between a place and the find, in so many frames. */
+/** Leaps from a place to a find, across any obstacle, in this number of frames. */
 export const leapToCollect = (collectId: number, frames: number, { x, y }: Spot) =>
   trigger(walk, events.rushToCollect, collectId, frames, x, y)
 export const walkTo = (mapId: number, x: number, y: number) => trigger(walk, events.walkTo, mapId, x, y)
-/** Flies there at once; on arrival a row of the triggers table runs. */
+/** Flies to a place at once, and runs a row of the triggers table on arrival. */
 export const flyInto = (mapId: number, { x, y }: Spot, rowId: number) =>
   trigger(walk, events.walkToPointDirect, mapId, x, y, rowId)
 export const enterCopy = (copyId: number, missionId = 0) => trigger(func, events.enterCopy, copyId, missionId)
-/** People talk, as the text with this number says. */
+/** Starts the dialog with this number. */
 export const converse = (text: number) => trigger(func, events.showDialogue, text)
 
-// Guides. Their last number is often a row of the triggers table
+// Guides. Their last parameter often is a row of the triggers table to run next
 
 const step = (eventType: number, params: number[], text = '', step = 0) =>
   new TriggerInfo({ type: guide, eventType, step, text, params })
-// Something new shows itself, then flies to its place; after that, a row of the triggers table may run
+// Presents something new, which then flies to its place. Can run a row of the triggers table afterwards
 export const showFunction = (icon: number, text: string, rowId = 0) =>
   step(events.guideNewFunOpen, [GUIDECLICKTYPE.FUN_ICON, icon, 0, rowId], text)
-/** By its place among the skills of the career. */
+/** Presents a skill, by its place among the skills of the career. */
 export const showSkill = (place: number) => step(events.guideNewFunOpen, [GUIDECLICKTYPE.SKILL_ICON, place])
-/** The first look of a style, which one changes behind the icon. */
+/** Presents the first look of a style. The icon opens the window to change it. */
 export const showLook = (icon: number, style: number, text: string, rowId = 0) =>
   step(events.guideNewFunOpen, [GUIDECLICKTYPE.FIGURE_ICON, icon, style, rowId], text)
-/** The player mounts for the first time, and rides to the groom. */
+/** Lets the player mount for the first time and ride to the groom. */
 export const ride = step(events.guideRide, [])
 export const pointAt = (guideStep: number) => step(events.newlyGuideEnter, [guideStep])
 export const wait = (seconds: number, rowId: number) =>
@@ -68,9 +68,9 @@ export const press = (button: number) => step(events.guideClickBtn, [button])
 
 // Cut-scenes
 
-/** Nothing stands before them, and the player's role stands still. */
+/** Closes all windows and stops the own role. */
 export const clearStage = [trigger(func, events.closeAllPanels), step(events.guideStopAfkAndWalk, [])]
-/** A few words that float over the scene. */
+/** Shows a few words that float over the scene. */
 export const remark = (text: string) => step(events.guideTips, [], text)
 
 const START = 1
@@ -78,7 +78,7 @@ export const lockScreen = (seconds: number) => step(events.guideMovieSceenLock, 
 export const darken = (milliseconds: number, text: string) =>
   step(events.guideMovieSceenBlack, [START, milliseconds], text)
 export const shake = (kind: number) => step(events.guideMovieShake, [START, kind])
-/** From one place to another, in so many frames. */
+/** Moves the camera from one place to another, in this number of frames. */
 export const pan = (from: Spot, to: Spot, frames: number) =>
   step(events.guideMovieCamera, [from.x, from.y, to.x, to.y], `${frames}`, 2)
 export const bringMonster = (objectId: number, monsterId: number) =>
@@ -87,6 +87,6 @@ export const bringNpc = (npcId: number) => step(events.npcShowHideHandler, [STAR
 export const giveState = (buffEffectId: number) => step(events.guideMoviceAddBuff, [START, buffEffectId])
 export const rideBoat = step(events.guideMovieBoatMove, [])
 
-/** As texts hold it. */
+/** Returns a trigger in the form in which texts contain it. */
 export const asText = ({ type, eventType, step, text, params }: Omit<TriggerInfo, 'initWithString'>) =>
   [type, eventType, step, text || 0, ...[0, 1, 2, 3].map((i) => params[i] ?? 0)].join('$')

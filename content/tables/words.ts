@@ -6,7 +6,7 @@ import { SensitiveWordTable } from '../../src/data/words/SensitiveWordFilter'
 
 const list = (text: string) => text.split(' ')
 
-/** What names must not say, and what is masked in the chat. */
+/** Words that are forbidden in names, and words that are masked in the chat. */
 const words = bytesOf(SensitiveWordTable, {
   unused: undefined,
   nameWords: list('客服 官方 管理员 系统 公告 充值 GM'),

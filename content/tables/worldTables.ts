@@ -33,7 +33,7 @@ import { tasks } from './tasks'
 import * as trade from './trade'
 import { wordTables } from './words'
 
-/** The rows of the practice world, by what a player would call them. */
+/** All rows of the practice world, by what players would call them. */
 export const world = {
   drops: rows(DropBagTemplateInfo, drops),
   goods: [...goods, ...looks.lookGoods, ...skills.skillBooks, ...honours.titleGoods],
@@ -42,7 +42,7 @@ export const world = {
 }
 
 const t = new TemplateRegistry()
-/** Some lists are read from two tables, which have one kind of rows. */
+/** Returns the tables of a list. Some lists are read from two tables with the same kind of rows. */
 function tablesOf<K extends AnyKind>(templates: TemplateList<K>, ...lists: (readonly WrittenOf<K>[])[]) {
   return t.getTypes(templates).flatMap((type, i) => {
     const list = lists[i]
@@ -52,7 +52,7 @@ function tablesOf<K extends AnyKind>(templates: TemplateList<K>, ...lists: (read
   })
 }
 
-/** In the order of the file: a table comes after those that its readers look things up in. */
+/** In the order of the file: tables come before those that need them while loading. */
 export const worldTables = () => [
   ...tablesOf(t.itemTemplateList, world.goods, world.equipment),
   ...tablesOf(t.dropBagTemplateList, world.drops),

@@ -4,7 +4,7 @@ import { textsFromTables } from './fromTables'
 import { help } from './help'
 import { quizTexts } from './quiz'
 
-/** Puts the texts that belong to no table row into the description file. */
+/** Adds the texts that belong to no table row to the description file. */
 export function addTexts() {
   for (const [key, text] of Object.entries({ ...dialogs, ...help, ...quizTexts, ...textsFromTables })) say(key, text)
 }

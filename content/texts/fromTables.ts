@@ -8,13 +8,13 @@ import { looksOf } from '../tables/looks'
 import { wildMonsters } from '../tables/monsters'
 import { upTo } from '../tables/rows'
 
-/** Where to fight on one's own: the highest level first, then the monsters that suit it. */
+/** Monsters to fight alone, the highest level first. */
 const fightingGrounds = wildMonsters
   .toSorted((a, b) => b.level - a.level)
   .map(({ level, id }) => `${level},${id}`)
   .join('|')
 
-// What each career level opens, and what it is called
+// The functions that each career level opens, and its name
 
 const cloaks = looksOf(COMMONSTATICTYPE.style_Cloak).filter(({ career }) => career === careers[0])
 const pets = looksOf(COMMONSTATICTYPE.style_Dog)

@@ -1,6 +1,6 @@
 const lines = (...texts: string[]) => texts.join('\n')
 
-/** Rules and hints behind the question marks of the windows. */
+/** Rules and hints behind the question marks in windows. */
 export const help: Record<string, string> = {
   // Dungeons and battles
 
@@ -74,7 +74,7 @@ export const help: Record<string, string> = {
     '3、在此击败首领不增加疲劳，怒气却随之上涨；怒气满时，将被请出虚无境地。',
   ),
 
-  // What grows
+  // Everything that grows
 
   hecheng001: '材料齐备即可合成。合成后材料消失，成品直接放入背包。',
   shicong1: lines(

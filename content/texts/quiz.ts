@@ -1,10 +1,10 @@
 interface Question {
   text: string
-  /** The first is right; the table mixes them. */
+  /** The first option is correct. The table mixes them. */
   options: [right: string, ...wrong: string[]]
 }
 
-/** What the know-all of the rivers and lakes asks. */
+/** The questions of the quiz. */
 const questions: Question[] = [
   { text: '“十步杀一人，千里不留行”出自哪位诗人？', options: ['李白', '杜甫', '王维', '白居易'] },
   { text: '兵器中被称为“百兵之君”的是？', options: ['剑', '刀', '枪', '棍'] },
@@ -29,7 +29,7 @@ const questions: Question[] = [
 ]
 
 const FIRST = 300_010
-/** Question and options have numbers, under which the description file keeps their texts. */
+/** The ids of questions and options are also the keys of their texts. */
 export const quiz = questions.map(({ text, options }, i) => {
   const id = FIRST + i * 10
   return { id, text, options: options.map((option, k) => ({ id: id + k + 1, text: option })), right: id + 1 }

@@ -20,12 +20,12 @@ beforeEach(async () => {
 const openLevels = () => player.open(MODULETYPE.chengjiu, PANELTABTYPE.chengjiu, 2, 1)
 const tapClaim = () =>
   player.act((client) => {
-    // Those farther down may be out of view.
+    // Buttons farther down may be out of view.
     const [button] = client.nodes.filter(({ name }) => name === 'reward')
     for (let taps = 0; taps < 3 && button; taps++) client.tap(button)
   })
 
-it('several achievements at once are told by one notice, which leads there; each is paid once', async () => {
+it('shows one notice for several new achievements, which opens the list; each reward is paid once', async () => {
   host.pass(3000)
   await player.until(() => app.panelManager.getPanelByType('ChengJiuSuccessPanel'))
   player.tick(10)
@@ -42,11 +42,11 @@ it('several achievements at once are told by one notice, which leads there; each
     await player.untilSees(`步步登高(${claimed}/5)`)
   }
   expect([role.money.bindYb - money, meritsOf(role).achievementPoints - known]).toEqual([300, 150])
-  // Some of the others have fewer points now.
+  // Some of the others now have fewer points.
   await player.until(() => gameData.achievementInfo.rankNum > 0)
 })
 
-it('an award whose answer is lost has been paid once, and is known to be claimed at the next login', async () => {
+it('a reward whose answer is lost is paid once and shown as claimed after the next login', async () => {
   host.pass(3000)
   await player.until(() => gameData.achievementInfo.getAchieveActiveNum())
   openLevels()

@@ -7,10 +7,10 @@ import { contribute } from '../club/Club'
 import { TestRealm } from '../testing/TestRealm'
 import { countsOf } from './conditions'
 
-/** Killed bosses, and the steps before a skill: these are looked up, not counted. */
+/** Killed bosses and the steps before a skill are looked up, not counted. */
 const UNCOUNTED = [19, 22]
 
-it('what a role has achieved can be claimed once', async () => {
+it('achievements can be claimed once', async () => {
   const host = await TestRealm.open()
   const visitor = await host.enter()
   const role = host.newestRole
@@ -28,7 +28,7 @@ it('what a role has achieved can be claimed once', async () => {
   })
 })
 
-it('everything that achievements ask for is counted', async () => {
+it('counts everything that achievements require', async () => {
   const host = await TestRealm.open()
   await host.enter()
   const counted = countsOf(host.newestRole)
@@ -37,7 +37,7 @@ it('everything that achievements ask for is counted', async () => {
   expect([...asked].filter((kind) => !counted.has(kind))).toEqual(UNCOUNTED)
 })
 
-it('what has been contributed in all counts on through the weeks', async () => {
+it('total contribution points continue to grow over the weeks', async () => {
   const host = await TestRealm.open()
   await host.enter()
   for (let weeks = 0; weeks < 2; weeks++) {
@@ -48,7 +48,7 @@ it('what has been contributed in all counts on through the weeks', async () => {
   expect(countsOf(host.newestRole).get(11)).toBe(120)
 })
 
-it('the quest for a skill is known from the login on, and the bosses that were killed for it', async () => {
+it('sends the stage of the skill quest and the killed bosses after the login', async () => {
   const host = await TestRealm.open()
   const visitor = await host.enter()
   expect(await visitor.next(JysgAnswer)).toMatchObject({ stage: 2, killedBossIds: [] })

@@ -16,12 +16,12 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { countsOf, isReached } from './conditions'
 import { skillQuest } from './skillQuest'
 
-/** Milliseconds between two checks of what everybody has reached. */
+/** Milliseconds between two checks for new achievements. */
 const CHECK = 3000
 
 const doneOf = keepForRoles(() => ({ claimedIds: [] as number[], claimableIds: [] as number[] }))
 
-/** Checks now and then what roles have reached, tells them, and hands out the awards. */
+/** Checks regularly which achievements roles have reached, and hands out the rewards. */
 export function achievements(realm: Realm) {
   const { achieveTemplateList } = realm.templates
   const quest = skillQuest(realm)
@@ -40,7 +40,7 @@ export function achievements(realm: Realm) {
 
   realm.every(CHECK, () => {
     for (const player of realm.playersInGame) {
-      // On its way to a map, a client closes what has just opened.
+      // Wait until the player is on a map: on the way there, the client closes windows that have just opened.
       if (sceneRoleOf(player.role).isThere) check(player)
       quest.check(player)
     }

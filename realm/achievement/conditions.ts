@@ -16,12 +16,12 @@ import { partnerOf } from '../upgrade/partner'
 import { signedDaysOf } from '../welfare/signing'
 
 const HIGH_STAGE = 5
-/** Names bosses in place of a count. */
+/** The kind of condition that lists boss ids instead of a count. */
 const BOSSES = 22
 
 const wornBy = (role: Role) => bagOf(role).in(BAGTYPE.worn)
 
-/** How far a role is, by kind of condition. */
+/** The progress of a role, by kind of condition. */
 const counters: Record<number, (role: Role) => number> = {
   1: ({ level }) => level,
   2: ({ fightValue }) => fightValue,

@@ -13,7 +13,7 @@ import { SceneRole } from '../scene/SceneRole'
 import { onBlow } from '../scene/strike'
 import { isReached } from './conditions'
 
-/** What a stage brings for good, once its skill has been claimed. */
+/** A permanent bonus for roles that are past this stage of the quest. */
 interface Gain {
   stage: number
   share: number
@@ -38,14 +38,17 @@ onGrow((role) => {
   return base.map(({ id, value }) => ({ id, value: Math.floor(value * share) }))
 })
 
-/** The quest for a skill goes in stages. The first entry of each is the skill itself, which waits for the others. */
+/**
+ * The quest for a skill has several stages. The first entry of each stage is the skill itself, which can be claimed
+ * once the others are done.
+ */
 export function skillQuest(realm: Realm) {
   const entries = [...realm.templates.achieveTemplateList.byId.values()].filter(
     ({ bigtype }) => bigtype === SKILL_QUEST,
   )
   const stageOf = ({ role }: Player) => entries.filter(({ smalltype }) => smalltype === questOf(role).stage)
   const tell = (player: Player) => player.send(JysgAnswer, questOf(player.role))
-  // The client only offers the quest once it knows the stage.
+  // The client offers the quest only after it has received the stage.
   realm.onEnter(tell)
 
   function check(player: Player) {
@@ -62,7 +65,7 @@ export function skillQuest(realm: Realm) {
     tell(player)
   }
 
-  /** Returns whether there was something to claim. */
+  /** Returns whether there was anything to claim. */
   function claim(player: Player, { id }: AchieveTemplateInfo) {
     const quest = questOf(player.role)
     const at = quest.claimableIds.indexOf(id)

@@ -30,7 +30,7 @@ import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { countRecharge } from './recharges'
 
-/** The smaller of the two awards, for the lowest levels and for the highest. */
+/** The smallest daily recharge reward, for the lowest and for the highest levels. */
 const DAILY_RECHARGE = 65
 const FOR_THE_BEST = 69
 
@@ -43,14 +43,14 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-it('a month card pays one award a day', async () => {
+it('a month card pays one reward a day', async () => {
   const card = async () => (await visitor.next(MonthCardAnswer)).cards
   expect(await card()).toEqual([])
   visitor.send(MonthCardRequest, { kind: 1 })
   const [bought] = await card()
   expect(bought).toMatchObject({ day: 1, gotId: 0, firstId: 1 })
   const first = bought?.canId ?? 0
-  // Only one of the two is due.
+  // Only one of the two can be claimed.
   visitor.send(MonthCardAwardRequest, { id: first })
   visitor.send(MonthCardAwardRequest, { id: first + 1 })
   expect(await card()).toEqual([{ day: 1, gotId: first, firstId: 0, canId: first }])
@@ -59,7 +59,7 @@ it('a month card pays one award a day', async () => {
   expect(await card()).toEqual([{ day: 2, gotId: first, firstId: 0, canId: first + 1 }])
 })
 
-it('what a recharge has earned comes by letter at midnight, unless it was taken', async () => {
+it('unclaimed recharge rewards are mailed at midnight', async () => {
   const letters = () => [...boxOf(role).values()].filter(({ title }) => title === '每日充值').length
   const recharge = (ingots: number) => role.player && countRecharge(role.player, ingots)
   const atMidnight = () => {
@@ -75,7 +75,7 @@ it('what a recharge has earned comes by letter at midnight, unless it was taken'
   expect([both, atMidnight(), atMidnight()]).toEqual([2, 3, 3])
 })
 
-it('awards of other levels and gifts of holidays are not to be had for a recharge', async () => {
+it('a recharge gives neither rewards for other levels nor holiday gifts', async () => {
   host.pass(Date.UTC(2026, 4, 1, 4) - host.realm.now())
   const holiday = host.realm.templates.openActivityTemplateList.holidayList.find(
     ({ startTime, endTime }) => startTime <= host.realm.seconds && host.realm.seconds < endTime,
@@ -91,7 +91,7 @@ it('awards of other levels and gifts of holidays are not to be had for a recharg
   expect(await claim(DAILY_RECHARGE)).toBe(60)
 })
 
-it('an ingot plan pays back with the level, in bound ingots', async () => {
+it('an ingot plan pays back bound ingots with each level', async () => {
   role.level = 25
   visitor.send(IngotPlanRequest, { planLevel: 500 })
   for (const id of [1, 1, 2]) visitor.send(IngotPlanAwardRequest, { id })
@@ -99,13 +99,13 @@ it('an ingot plan pays back with the level, in bound ingots', async () => {
   expect([role.money.yb, role.money.bindYb]).toEqual([100_000 - 500, 100_000 + 150])
 })
 
-it('somebody wins the cloud-buy draw when all shares are sold', async () => {
+it('draws a winner when all shares of a prize are sold', async () => {
   host.passTo(1)
   for (const day of [1, 2]) expect(await visitor.next(CloudBuyAnswer)).toMatchObject({ day })
   visitor.send(CloudBuyRequest, { kind: 1 })
   const { totalCanBuyNum, participants, ...draw } = await visitor.next(CloudBuyAnswer)
   expect(draw).toEqual({ day: 2, periods: 1, newBuyTimes: 1 })
-  // The neighbours buy the rest; the first of them has the luck here.
+  // The neighbours buy the rest. Here the first of them wins.
   const [latest, ...others] = participants
   expect(latest).toBe('云中鹤')
   for (let left = totalCanBuyNum; left > 0; left--) host.pass(10 * MS.second)
@@ -115,7 +115,7 @@ it('somebody wins the cloud-buy draw when all shares are sold', async () => {
   expect(await visitor.next(CloudBuyAnswer)).toMatchObject({ periods: 2, newBuyTimes: 0 })
 })
 
-it('who reaches the level for an activity while it lasts hears of it again', async () => {
+it('a player who reaches the level for a running activity is told about it again', async () => {
   const { level = 0, startTime = 0 } =
     host.realm.templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.QUESTION) ?? {}
   host.passTo(startTime)
@@ -125,9 +125,9 @@ it('who reaches the level for an activity while it lasts hears of it again', asy
 })
 
 it.each([
-  ['there', false],
-  ['gone for a moment', true],
-])('the quiz opens at its hour and rewards who answers like the others, and then is %s', async (_, isGone) => {
+  ['online', false],
+  ['offline for a moment', true],
+])('the quiz opens on time and rewards a popular answer, even if the player is then %s', async (_, isGone) => {
   const role = host.newestRole
   const start = host.realm.templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.QUESTION)?.startTime ?? 0
   host.passTo(start)
@@ -158,7 +158,7 @@ it.each([
   expect(role.exp).toBeGreaterThan(exp)
 })
 
-it('the board of the secret realm is walked to its end, and twice a day again', async () => {
+it("players can walk to the end of the secret realm's board and reset it twice a day", async () => {
   const board = () => visitor.next(BoardAnswer)
   const fresh = { grid: 1, diceNums: 0 }
   expect(await board()).toMatchObject({ ...fresh, restNums: 0 })

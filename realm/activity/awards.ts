@@ -19,14 +19,14 @@ import { rechargedToday } from './recharges'
 
 const { hundredfoldReturn, dailyRecharge, rechargeDays } = ActivityKind
 
-/** Days after which some come again. */
+/** Days after which recurring activities start again. */
 const FORTNIGHT = 14
-/** Seconds before midnight. */
+/** Seconds before midnight at which unclaimed rewards are mailed. */
 const LAST_MOMENT = 2
 
 const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
 
-/** Awards of a new server and of recharges. */
+/** Rewards for a new server's first days and for recharges. */
 export function activityAwards(realm: Realm) {
   const { openActivityTemplateList, dropBagTemplateList } = realm.templates
   const { openChongBangShowTypeList } = openActivityTemplateList
@@ -53,7 +53,7 @@ export function activityAwards(realm: Realm) {
     )
     return dailyRechargePair(running, role.level, serverDay())
   }
-  /** What today's recharge has earned comes by letter to whoever has not taken it. */
+  /** Mail today's recharge rewards to players who have not claimed them. */
   everyDay(
     realm,
     () => {
@@ -82,7 +82,10 @@ export function activityAwards(realm: Realm) {
     player.send(ActivityRecordsAnswer, { records })
   })
 
-  /** Whoever rises into the next band of levels gets each reward for today's recharge once all the same. */
+  /**
+   * Returns the activity and its counterparts for other level ranges, so that a player who levels up cannot claim the
+   * same recharge reward twice.
+   */
   function sameAs(activity: OpenActivityTemplateInfo) {
     if (activity.kind !== dailyRecharge) return [activity]
     const ingots = activity.conditions[0]?.[2]
@@ -98,7 +101,7 @@ export function activityAwards(realm: Realm) {
   function isReached(role: Role, activity: OpenActivityTemplateInfo) {
     const { id, kind, conditions } = activity
     const [[need = 0, , ingots = 0] = []] = conditions
-    // The gift of a holiday comes with signing in.
+    // Holiday gifts have no conditions. They are claimed by signing in.
     if (!conditions.length) return false
     if (openChongBangShowTypeList.includes(kind)) return wonBy(role, kind)?.id === id
     if (kind === dailyRecharge) return forRechargeToday(role).includes(activity) && rechargedToday(role) >= ingots

@@ -19,12 +19,12 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 
-/** Milliseconds between two shares that neighbours buy. */
+/** Milliseconds between two purchases by neighbours. */
 const PACE = 10_000
 const MOST_NAMES = 20
 const MOST_AWARDS = 50
 
-/** Shares of a prize, one of which wins it when all are sold. */
+/** Players buy shares of a prize. When all are sold, one share wins. */
 export function cloudBuy(realm: Realm) {
   const { openCloudBuyTemplateList, vipTemplateList, dropBagTemplateList } = realm.templates
   const serverDay = countServerDays(realm)
@@ -33,7 +33,7 @@ export function cloudBuy(realm: Realm) {
   const names: string[] = []
   let draw = { day: 0, periods: 1, shares: [] as Role[], isDrawn: false }
 
-  /** Every day begins with its first draw. */
+  /** Returns the current draw. Each day starts again with the first one. */
   function currentDraw() {
     if (draw.day !== serverDay()) draw = { day: serverDay(), periods: 1, shares: [], isDrawn: false }
     return draw
@@ -79,7 +79,7 @@ export function cloudBuy(realm: Realm) {
     names.length = Math.min(names.length, MOST_NAMES)
     if (sharesLeft() <= 0) end()
   }
-  /** Without a share, nobody wins. */
+  /** Draws the winner. If no share was sold, nobody wins. */
   function end() {
     const { day, periods, shares } = draw
     const winner = realm.pick(shares)
@@ -93,13 +93,13 @@ export function cloudBuy(realm: Realm) {
       const items = dropBagTemplateList.getLstBySex(prize.grandAward, career)
       sendMail(winner, { title: '云购大奖', content: `恭喜您赢得第${periods}期云购大奖！`, items })
     }
-    // The last draw of the day stays to be looked at.
+    // The last draw of the day stays visible.
     const next = { day, periods: periods + 1, shares: [], isDrawn: false }
     if (prizeOf(next) && hour() < CLOSING) draw = next
   }
 
   realm.every(PACE, () => {
-    // What was not sold out is drawn at the end of the day.
+    // At the end of the day, draw the winner even if shares are left.
     if (hour() >= CLOSING && !currentDraw().isDrawn) end()
     const buyer = isOpen() && anyNeighbour(realm)
     if (buyer) sell(buyer.role)

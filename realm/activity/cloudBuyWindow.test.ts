@@ -7,7 +7,7 @@ import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
 const PRICE = 30
-/** Of the first draw, before the afternoon. */
+/** The limit of the first draw, before the afternoon. */
 const LIMIT = 5
 
 let host: TestRealm
@@ -21,22 +21,22 @@ beforeEach(async () => {
 
 async function answered(who = player) {
   await who.answered()
-  // Somebody may have thought of them meanwhile.
+  // A neighbour may have sent an invitation meanwhile.
   who.act(() => app.panelManager.hidePanel('War2v2AgreePanel'))
 }
-/** Moves both clocks to an hour of today or, once that has passed, of tomorrow. */
+/** Moves both clocks to an hour of today or, if that has passed, of tomorrow. */
 async function moveTo(hour: number, who = player) {
   await who.skip((hour * SECONDS.hour - secondsOfDay(host.realm) + SECONDS.day) % SECONDS.day)
   await answered(who)
 }
 const open = (who = player) => who.act(() => void app.panelManager.showPanel('OpenCloudBuyPanel'))
 const shares = () => player.textOf('selfNumLabel')
-/** As fast as a finger can, before any answer. */
+/** Taps as fast as a finger can, before any answer arrives. */
 const tapBuy = (times = 1) => player.tapNamed(...Array(times).fill('buyBtn'))
-/** From now on, a tap buys without a question. */
+/** Turns off the question before a purchase. */
 const silence = () => player.act(() => app.alertRemindKeys.saveRemindTime(app.alertRemindKeys.CLOUDBUY))
 
-it('a share is paid once, and its price is told before', async () => {
+it('asks before buying a share, and charges for it once', async () => {
   await moveTo(10)
   const money = role.money.yb
   open()
@@ -52,7 +52,7 @@ it('a share is paid once, and its price is told before', async () => {
   expect([money - role.money.yb, shares()]).toEqual([2 * PRICE, '2份'])
 })
 
-it('a player can buy so many in the morning, more in the afternoon, and none in the evening', async () => {
+it('limits the shares of a player: more in the afternoon, none in the evening', async () => {
   silence()
   await moveTo(10)
   const money = role.money.yb
@@ -74,7 +74,7 @@ it('a player can buy so many in the morning, more in the afternoon, and none in 
   expect([await buy(1), player.reads('活动已结束')]).toEqual([limit + 1, true])
 })
 
-it('who has too little reads it, also when it was spent while the question stood', async () => {
+it('tells players who cannot pay, even if they spent their ingots while the question was open', async () => {
   await moveTo(10)
   open()
   await answered()
@@ -88,7 +88,7 @@ it('who has too little reads it, also when it was spent while the question stood
   expect(shares()).toBe('0份')
 })
 
-it('midnight brings the prizes of the next day', async () => {
+it("shows the next day's prizes at midnight", async () => {
   await moveTo(23.99)
   open()
   await answered()
@@ -98,7 +98,7 @@ it('midnight brings the prizes of the next day', async () => {
   expect(player.act(() => gameData.openActivityInfo.openCloudBuyInfo.day)).toBe(3)
 })
 
-it('others read who has bought a share, and who has won', async () => {
+it('shows other players who has bought a share and who has won', async () => {
   await moveTo(10)
   const other = await WholeClient.inGame(host, '柳三更')
   silence()
@@ -113,7 +113,7 @@ it('others read who has bought a share, and who has won', async () => {
   await other.until(() => other.reads('月'))
 })
 
-it('a connection that is lost in the middle ends the window, and the share is paid once', async () => {
+it('closes the window when the connection is lost, and charges for the share once', async () => {
   silence()
   await moveTo(10)
   const money = role.money.yb

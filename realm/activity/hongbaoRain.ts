@@ -10,16 +10,16 @@ import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 
-/** Milliseconds between two of them. */
+/** Milliseconds between two rains. */
 const PAUSE = 30 * MS.minute
-/** For which they are there. */
+/** Milliseconds for which the packets can be claimed. */
 const SHOWN = 20 * MS.second
 const NONE = 0
 const KIND = 1
-/** Bound ingots in the best one. */
+/** The most bound ingots in a packet. */
 const MOST = 10
 
-/** Now and then red packets rise over the map. */
+/** Red packets appear for all players at regular intervals. */
 export function hongbaoRain(realm: Realm) {
   const claimed = new Map<Role, number>()
 

@@ -7,7 +7,7 @@ import { isOn } from './schedule'
 
 const { WAR_JIANGE, WAR_SPORT, CLUB_LEAGUE, CLUB_ZHENGBA, CLUB_QUESTION } = TIMINGACTIVITYTPYE
 
-/** The activities of the schedule that take place in a dungeon or a battle. */
+/** The scheduled activity that takes place in a dungeon or battle, by its id. */
 export const activityIn: Readonly<Record<number, number>> = {
   [COPYTYPE.WARJIANGE_ID]: WAR_JIANGE,
   [COPYTYPE.WARSPORTS_ID]: WAR_SPORT,
@@ -16,7 +16,7 @@ export const activityIn: Readonly<Record<number, number>> = {
   [COPYTYPE.COPY_CLUBQUESTION]: CLUB_QUESTION,
 }
 
-/** What the schedule does not name is always open. */
+/** Returns `undefined` for dungeons that are not on the schedule. They are always open. */
 function timesOf({ templates }: Realm, copyId: number) {
   return templates.activityTimeTemplateList.getInfo(activityIn[copyId] ?? 0)
 }

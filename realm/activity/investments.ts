@@ -22,15 +22,15 @@ import { keepForRoles } from '../Role'
 const { yb, bindYb } = MONEYTYPE
 
 const investmentsOf = keepForRoles(() => ({
-  /** What was claimed of each plan. */
+  /** The claimed steps of each ingot plan. */
   plans: new Map<number, Set<number>>(),
-  /** Awards that were claimed of the month card, and the day on which it was bought. */
+  /** The day on which the month card was bought, and the number of claimed rewards. */
   month: { day: 0, claimed: 0 },
-  /** Days that were claimed by kind, and the day of the investment. */
+  /** The day of the investment, and the claimed days of each reward list. */
   week: { day: 0, claimed: [[], []] as [number[], number[]] },
 }))
 
-/** Ingots that come back with levels, or day by day, and then are bound. */
+/** Players invest ingots and get them back as bound ingots, by level or day by day. */
 export function investments(realm: Realm) {
   ingotPlan(realm)
   monthCard(realm)
@@ -39,7 +39,7 @@ export function investments(realm: Realm) {
 
 const plansOf = (player: Player) => investmentsOf(player.role).plans
 const heldBy = (player: Player) => Math.max(0, ...plansOf(player).keys())
-/** Only the highest plan pays. */
+/** Returns the steps that can be claimed now. Only the player's highest plan pays. */
 function claimable(player: Player, plan: number) {
   const { level, realm } = player.role
   const steps = plan === heldBy(player) ? (realm.templates.openYBPlanTemplateList.ybInvestList[plan] ?? []) : []
@@ -69,7 +69,7 @@ function ingotPlan(realm: Realm) {
     if (steps && price > 0 && pay(player, yb, price)) {
       const claimed = new Set(plansOf(player).get(held))
       plansOf(player).set(planLevel, claimed)
-      // What was claimed of the lower plan is made up for, and not claimed again.
+      // Pay the difference for steps that were already claimed in the lower plan.
       for (const step of steps.filter(({ id }) => claimed.has(id))) {
         earn(player, bindYb, step.getAwardMoney(planLevel) - step.getAwardMoney(held))
       }
@@ -90,9 +90,9 @@ function ingotPlan(realm: Realm) {
 function monthCard(realm: Realm) {
   const { monthInvestList, monthInvestPrice } = realm.templates.openYBPlanTemplateList
   const cardOf = (player: Player) => investmentsOf(player.role).month
-  /** From 1 on; 0 without a card. */
+  /** Days since the purchase, counted from 1. 0 = no card. */
   const ageOf = ({ day }: { day: number }) => (day ? dayOf(realm) - day + 1 : 0)
-  /** One award a day, in their order. */
+  /** One reward a day, in order. */
   const nextFor = (player: Player) => {
     const card = cardOf(player)
     return card.claimed < ageOf(card) ? monthInvestList[card.claimed] : undefined

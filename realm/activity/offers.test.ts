@@ -25,7 +25,7 @@ const captionOf = (name: string) =>
     return button instanceof NxImageButton && button.getCaption()
   })
 
-/** What comes in between: achievements, and neighbours who look for a partner. */
+/** Panels that open in between: achievements, and invitations from neighbours. */
 const interruptions = ['ChengJiuSuccessPanel', 'War2v2AgreePanel', 'War2v2InvitePanel'] as const
 async function answered() {
   await player.answered()
@@ -48,7 +48,7 @@ async function hold(ingots: number) {
 }
 const confirm = () => player.tapText('确 认')
 
-/** On both sides. */
+/** Moves client and server forward. */
 async function pass(seconds: number) {
   for (let passed = 0; passed < seconds; passed++) {
     host.pass(1000)
@@ -58,7 +58,7 @@ async function pass(seconds: number) {
   await answered()
 }
 
-it('whoever stays gets each reward once, however often one taps', async () => {
+it('a player who stays online gets each reward once, even after several taps', async () => {
   await open('OnlineAwardPanel')
   expect(captionOf('getBtn')).toMatch(/^00:0[01]:\d\d$/)
   await pass(61)
@@ -70,7 +70,7 @@ it('whoever stays gets each reward once, however often one taps', async () => {
   expect([bagOf(role).count(flyShose) - before, captionOf('getBtn')]).toEqual([5, expect.stringMatching(/^00:0[45]:/)])
 })
 
-it('a draw is paid once, and its prize comes when the ring stops', async () => {
+it('a draw is charged once, and its prize arrives when the ring stops', async () => {
   await open('XydbPanel')
   await hold(29)
   player.tapNamed('btn1')
@@ -96,7 +96,7 @@ it('a draw is paid once, and its prize comes when the ring stops', async () => {
   expect(isAsked()).toBe(true)
 })
 
-it('an investment is paid once and comes back day by day', async () => {
+it('an investment is charged once and paid back day by day', async () => {
   await hold(299)
   await open('SevenInvestMentPanel')
   expect(player.told(() => player.tapNamed('touZiLabel'), '元宝不足')).toHaveLength(1)
@@ -123,7 +123,7 @@ it('an investment is paid once and comes back day by day', async () => {
   expect(role.money.bindYb - bindYb).toBe(300)
 })
 
-it('the hundredfold return is sold once, in the first week', async () => {
+it('the hundredfold return is sold once, only in the first week', async () => {
   await hold(99)
   await open('HundredTimesReturnPanel')
   expect(player.told(() => player.tapNamed('getBtn'), '元宝不足')).toHaveLength(1)
@@ -141,7 +141,7 @@ it('the hundredfold return is sold once, in the first week', async () => {
   expect(isOpen('HundredTimesReturnPanel')).toBe(false)
 })
 
-it('a look of the month is sold once', async () => {
+it('each look of the month is sold once', async () => {
   await hold(67)
   await open('XuanZhuangShopPanel')
   expect(player.told(() => player.tapNamed('buyBtn'), '元宝不足')).toHaveLength(1)

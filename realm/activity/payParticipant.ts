@@ -2,10 +2,10 @@ import { keepForToday } from '../daily/days'
 import type { Player } from '../Player'
 import { reward, toReward } from '../player/rewards'
 
-/** Types of the activities for which a role has been paid. */
+/** The types of activities for which the role was already paid today. */
 const paidOf = keepForToday(() => new Set<number>())
 
-/** What the schedule promises to whoever takes part, once a day. */
+/** Pays the reward that the schedule promises to participants, once a day. */
 export function payParticipant(player: Player, activityType: number) {
   const { role } = player
   const paid = paidOf(role)

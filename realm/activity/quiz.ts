@@ -24,17 +24,18 @@ import type { Role } from '../Role'
 import { payParticipant } from './payParticipant'
 import { isToday } from './schedule'
 
-// Seconds: before the first question, and the ends of a question's rounds. The last one ends with the activity.
+// In seconds: the wait before the first question, then the ends of the three rounds of a question. The last round ends
+// with the activity.
 const READY = 60
 const [FIRST_ROUND, SECOND_ROUND, QUESTION] = [20, 35, 42] as const
-/** Between two neighbours who make up their mind. */
+/** Seconds between two answers by neighbours. */
 const PACE = 2
-/** For the most popular answer, and for any other. */
+/** Points for the most popular answer and for any other answer. */
 const [MOST, SOME] = [10, 2]
-/** For each point and level. */
+/** Copper for each point and level. */
 const COPPER = 20
 
-/** A round of a question; before the first, question 0. */
+/** A round of a question. `num` is 0 before the first question. */
 interface Phase {
   num: number
   round: number
@@ -49,12 +50,12 @@ interface Contestant {
   copper: number
 }
 
-/** The quiz at noon. The answer that most players give is the best one. */
+/** The quiz at noon. The answer with the most votes wins. */
 export function quiz(realm: Realm) {
   const { activityTimeTemplateList, answerTemplateList } = realm.templates
   const questions = answerTemplateList.recordsInOrder
   const contestants = new Map<Role, Contestant>()
-  /** Whoever watches; the neighbours always do. */
+  /** Roles that receive the quiz's messages. Neighbours always take part. */
   const readers = new Set(neighboursOf(realm).map(({ role }) => role))
   let phase: Phase | undefined
 
@@ -171,7 +172,9 @@ export function quiz(realm: Realm) {
       if (other.role !== role) other.send(QuizNoticeAnswer, { kind, answerId, name: role.roleName })
     }
   }
-  /** Once everybody knows the votes, it is news who goes against them. */
+  /**
+   * From the second round on the votes are known, so unpopular choices and changes of mind are reported to the others.
+   */
   function newsOf({ firstChoice }: Contestant, answerId: number) {
     const votes = answers().map(votesFor)
     if (phase?.round === 1) return QuizNews.chosen

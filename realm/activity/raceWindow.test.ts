@@ -4,7 +4,7 @@ import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
-it('the award of a finished race is paid once, however often one taps', async () => {
+it('the reward of a finished race is paid once, even after several taps', async () => {
   const host = await TestRealm.open({ isGrown: true, day: 3 })
   const player = await WholeClient.inGame(host)
   const { money } = host.newestRole

@@ -30,7 +30,7 @@ async function claim(visitor: Visitor, { money }: Role, ...ids: number[]) {
   return money.bindYb - before
 }
 
-it('who leads at the end of a race wins it, whoever comes later, and once', async () => {
+it('the leader at the end of a race wins it once, whatever others reach later', async () => {
   const all = [LEVELS.leader, LEVELS.second, LEVELS.everybody]
   const first = await arrive('慕白', 200)
   const second = await arrive('林小雨', 199)
@@ -52,7 +52,7 @@ it('who leads at the end of a race wins it, whoever comes later, and once', asyn
   ])
 })
 
-it('among equals, whoever has come there first leads', async () => {
+it('among equal players, the first to get there leads', async () => {
   const slow = await arrive('慕白', 399)
   const quick = await arrive('林小雨', 400)
   host.pass(MS.minute)

@@ -19,7 +19,7 @@ import { partnerLevelOf } from '../upgrade/partner'
 const SHOWN = 50
 
 const { openChongBangShowTypeList, openActivityLimitEndDay } = new OpenActivityTemplateList()
-/** By what the players of each race are ranked. */
+/** The value by which each race ranks its players. */
 const measures: readonly ((role: Role) => number)[] = [
   ({ level }) => level,
   mountLevelOf,
@@ -28,21 +28,21 @@ const measures: readonly ((role: Role) => number)[] = [
   gemLevelOf,
   ({ fightValue }) => fightValue,
 ]
-/** What counted for a role when a race was over, by race. */
+/** The final values of a role, by race. They are fixed when the race ends. */
 const resultsOf = keepForRoles(() => new Map<number, number>())
-/** How far a role has come, and when, by race. */
+/** The current value of a role and when it was reached, by race. */
 const progressOf = keepForRoles(() => new Map<number, { value: number; time: number }>())
-/** Milliseconds between two looks at that. */
+/** Milliseconds between two updates of `progressOf`. */
 const GLANCE = 10_000
 
-/** Rankings that begin with the server. */
+/** The races of a new server, which rank players in the first days. */
 export function races(realm: Realm) {
   const { openActivityTemplateList } = realm.templates
   const serverDay = countServerDays(realm)
   const isOver = (race: number, day = serverDay()) => day >= (openActivityLimitEndDay[race] ?? 0)
   const finished = () => [...measures.keys()].filter((race) => isOver(race))
 
-  /** What happens after a race does not count, and who comes after it has no place. */
+  /** Returns 0 for roles that were created after the race had ended. Progress after the end does not count. */
   function resultOf(role: Role, race: number) {
     const measure = measures[race]
     if (!measure || isOver(race, serverDay(role.createTime))) return 0
@@ -58,7 +58,7 @@ export function races(realm: Realm) {
     progressOf(role).set(race, { value, time: realm.now() })
     return realm.now()
   }
-  /** The best come first, and of equals who has come there first; who has not begun has no place. */
+  /** Sorts by value, then by who reached it first. Roles with 0 are not ranked. */
   const rank = (race: number) =>
     [...realm.roles.values()]
       .map((role) => ({ role, value: resultOf(role, race) }))
@@ -81,9 +81,9 @@ export function races(realm: Realm) {
   realm.every(GLANCE, () => {
     for (const race of measures.keys()) if (!isOver(race)) rank(race)
   })
-  // Ranking notes what counts for each role, before the new day changes it.
+  // `rank` stores the final values, so call it before the new day changes them.
   everyDay(realm, () => finished().forEach(rank))
-  // Also whoever was away at the end of a race learns that an award waits.
+  // Players who were offline at the end of a race are told on their next login that a reward is waiting.
   tellEveryDay(realm, (player) => tell(player, finished().map(typeOf)))
 
   realm.on(RaceStandingRequest, (player, { type }) => tell(player, [type]))
@@ -99,7 +99,7 @@ export function races(realm: Realm) {
     player.send(ActivityRankAnswer, { type, players: players.slice(0, SHOWN) })
   })
 
-  /** The activity whose award the role has won in a race; each race brings one. */
+  /** Returns the activity whose reward the role has won in this race, or `undefined`. */
   function wonBy(role: Role, kind: number) {
     const race = openChongBangShowTypeList.indexOf(kind)
     if (!isOver(race)) return undefined

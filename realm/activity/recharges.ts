@@ -6,18 +6,18 @@ import { countsOf, tellCounts } from '../player/counts'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-/** Ingots on a day that counts as one with a recharge. */
+/** Ingots a day from which the day counts as a recharge day. */
 const ENOUGH = 60
-/** Days whose totals are told. */
+/** Days for which totals are sent. */
 const REMEMBERED = 30
 
-/** The total before a day, by day. */
+/** The total recharge before a day, by day. */
 const totalsOf = keepForRoles(() => new Map<number, number>())
 const todayOf = keepForToday(() => ({ ingots: 0 }))
 
 export const rechargedToday = (role: Role) => todayOf(role).ingots
 
-/** To be called before the ingots are earned, since the total is told with them. */
+/** Call this before adding the ingots, because the message about the new balance includes the total. */
 export function countRecharge(player: Player, ingots: number) {
   const { role } = player
   const today = todayOf(role)
@@ -30,7 +30,7 @@ export function countRecharge(player: Player, ingots: number) {
   tellCounts(player)
 }
 
-/** Keeps what was paid day by day, for activities that reward it. */
+/** Keeps the recharges of each day for activities that reward them. */
 export function recharges(realm: Realm) {
   tellEveryDay(realm, (player) => {
     const { money } = player.role

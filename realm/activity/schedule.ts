@@ -9,7 +9,7 @@ import type { Player } from '../Player'
 import { onRise } from '../player/onRise'
 import type { Realm } from '../Realm'
 
-/** Seconds before its start from which an activity is announced. */
+/** Activities are announced this many seconds before they start. */
 const AHEAD = 600
 
 export const isToday = (realm: Realm, { day }: ActivityTimeTemplateInfo) => day.includes(weekDayOf(realm))
@@ -29,7 +29,10 @@ function stateOf(realm: Realm, activity: ActivityTimeTemplateInfo) {
 const tell = (player: Player, { activityType: type, startTime, endTime }: ActivityTimeTemplateInfo, state: number) =>
   player.send(ActivityIconAnswer, { type, state, startTime, endTime })
 
-/** Of those that are coming or open. Clients ignore what their level is too low for, and hear of it when it is not. */
+/**
+ * Sends the activities that are coming up or running. Clients ignore those above their level, so they are sent again
+ * when the player reaches it.
+ */
 function tellActivities(player: Player, levelBefore = -1) {
   const { realm } = player.role
   for (const activity of realm.templates.activityTimeTemplateList.recordsInOrder) {
@@ -41,7 +44,7 @@ function tellActivities(player: Player, levelBefore = -1) {
 
 onRise(tellActivities)
 
-/** Tells everybody when the activities of the day begin and end. */
+/** Tells all players when the day's activities start and end. */
 export function schedule(realm: Realm) {
   const { activityTimeTemplateList } = realm.templates
 
@@ -59,7 +62,7 @@ export function schedule(realm: Realm) {
     }
   })
 
-  // The lucky draw goes on until the week ends.
+  // The lucky draw ends with the week.
   tellEveryDay(realm, (player) => {
     const endTime = realm.seconds - secondsOfDay(realm) + (8 - weekDayOf(realm)) * SECONDS.day
     player.send(ActivityIconsAnswer, { icons: [{ type: DRAW_ICON, listFlag: true, endTime }] })

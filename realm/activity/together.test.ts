@@ -18,7 +18,7 @@ beforeEach(async () => {
   host = await TestRealm.open({ isGrown: true })
   lin = await WholeClient.inGame(host, '林小雨', 3)
   mu = await WholeClient.inGame(host, '慕容白')
-  // By now neighbours have invited them to all that they would like to do together.
+  // After an hour, neighbours have sent all their invitations.
   host.pass(MS.hour)
 })
 
@@ -26,7 +26,7 @@ const both = async (isTrue: () => unknown) => {
   for (const client of [lin, mu]) await client.until(isTrue)
 }
 
-it('two players go through the quiz; who answers less wins less', async () => {
+it('two players take part in the quiz; fewer answers earn less', async () => {
   host.passTo(12 * SECONDS.hour)
   await both(() => !gameData.answerInfo.isEnd())
   for (const client of [lin, mu]) {
@@ -55,7 +55,7 @@ it('two players go through the quiz; who answers less wins less', async () => {
   await lin.until((client) => client.sees(gameData.answerInfo.resultText).length)
 })
 
-it('two players bring their ladies to the village, one of them at the double hour', async () => {
+it('two players complete an escort, one of them at double pay', async () => {
   const { records, ESCORT_NPC_ID } = host.realm.templates.npcTemplateList
   const roles = [...host.realm.roles.values()].slice(-2)
   const lead = async (client: WholeClient, npcId: number) => {
@@ -72,7 +72,7 @@ it('two players bring their ladies to the village, one of them at the double hou
     await client.heard()
     client.act((client) => {
       client.tick()
-      // Somebody may have invited her meanwhile.
+      // Somebody may have sent an invitation meanwhile.
       app.layerManager.closeAllPanels()
       app.eventBus.announce(EVENTTYPE.show_huSongPanel)
       client.tick()

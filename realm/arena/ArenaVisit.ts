@@ -10,7 +10,7 @@ import { describe } from '../scene/roleKind'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { Battlefield, facing } from '../war/Battlefield'
 
-/** A fight of one against one. The client plays it with a double of the opponent, and asks how it has ended. */
+/** A duel in the arena. The client plays it against a copy of the opponent and requests the result. */
 export class ArenaVisit extends Visit {
   private readonly camps = facing(this.realm, this.copy.mapId)
   private readonly field = new Battlefield(this.realm, this.copy.mapId, { camps: this.camps })
@@ -36,13 +36,13 @@ export class ArenaVisit extends Visit {
     this.finishedAt = this.realm.now()
     this.leave(role)
   }
-  /** As the client shows it. Whoever leaves early has lost. */
+  /** The client's fight is won by the role with the higher power. Leaving early counts as a defeat. */
   protected override conclude(player: Player) {
     this.onEnd(player, this.finishedAt !== undefined && player.role.fightValue > this.opponent.fightValue)
   }
 }
 
-// The client needs its own role first.
+// Send the opponent after the client has its own role.
 onArrive(({ role, player }) => {
   const visit = visitOf(role)
   if (player && visit instanceof ArenaVisit) visit.showOpponent(player)

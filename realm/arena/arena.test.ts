@@ -18,7 +18,7 @@ import { placeOf } from '../scene/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 
-/** The level from which on there are challenges. */
+/** The level at which challenges open. */
 const OPEN = 22
 
 let host: TestRealm
@@ -31,7 +31,7 @@ beforeEach(async () => {
   role.level = OPEN
 })
 
-it('nobody looks for the next fight during one', async () => {
+it('a player cannot look for the next opponent during a fight', async () => {
   visitor.send(ArenaJoinRequest, { promotion: 0, rank: 1, unused: 0 })
   visitor.send(ArenaEnterRequest, {})
   visitor.send(ArenaClearWaitRequest, {})
@@ -44,7 +44,7 @@ it('nobody looks for the next fight during one', async () => {
   expect(names).toEqual([players.at(-1)?.name, players.at(-3)?.name])
 })
 
-it('the stronger one wins a challenge, takes the place, and waits for the next one unless it pays', async () => {
+it('the stronger role wins a challenge, takes the place, and has to wait or pay before the next one', async () => {
   const { mapId } = placeOf(role)
   const { myRank, restJoinNum, players } = await visitor.next(ArenaAnswer)
   expect([players.at(-1)?.index, players[0]?.name, myRank]).toEqual([1, '云中鹤', players.length])
@@ -55,7 +55,7 @@ it('the stronger one wins a challenge, takes the place, and waits for the next o
   expect(await visitor.next(ArenaMatchAnswer)).toMatchObject({ name: other, division: 1 })
   visitor.send(ArenaEnterRequest, {})
   const place = await visitor.next(EnterMapAnswer)
-  // The own role comes first.
+  // The client's own role comes first.
   await visitor.arrive()
   const opponent = await visitor.next(ArenaOpponentAnswer)
   expect([opponent.role.roleName, opponent.x - place.x, opponent.y]).toEqual([other, 512, place.y])
@@ -76,7 +76,7 @@ it('the stronger one wins a challenge, takes the place, and waits for the next o
   expect((await visitor.next(ArenaAnswer)).myRank).toBe(2)
 })
 
-it('two players fight for each other’s places, and both see who has them', async () => {
+it("two players fight for each other's places, and both see the new order", async () => {
   const other = await host.enter('two', '沈青梧')
   const rival = host.newestRole
   rival.level = OPEN

@@ -31,44 +31,44 @@ import { ArenaVisit } from './ArenaVisit'
 const MOST_LISTED = 100
 /** Seconds between two challenges. */
 const WAIT = 300
-/** Bound ingots for a place as good as never before. */
+/** Bound ingots for a new personal record. */
 const PRIZE = 20
 
 interface Challenge {
   opponent: Role
-  /** For the next division. */
+  /** Whether the fight is for the next division. */
   isPromotion: boolean
 }
 
 const standingOf = keepForRoles(() => ({
   division: 1,
   bestDivision: 1,
-  /** The best place of all times. */
+  /** The best place ever. 0 = none yet. */
   best: 0,
-  /** The second from which the next challenge is allowed. */
+  /** In seconds: when the next challenge is allowed. */
   ready: 0,
   challenge: undefined as Challenge | undefined,
-  /** Stands between it and the next division until they have fought. */
+  /** The opponent who has to be beaten to reach the next division. */
   rival: undefined as Role | undefined,
 }))
 
-/** Challenges: those of today, how many of them were bought today, and before. */
+/** Challenges of a role: left, bought today, and bought earlier. */
 const challengesOf = keepForRoles(() => ({ left: 0, bought: 0, kept: 0 }))
-/** What was bought and not used is still there the next day. */
+/** Unused bought challenges are kept for the next day. */
 const todayOf = keepForToday((role) => {
   const before = challengesOf(role)
   const kept = Math.min(before.left, before.bought + before.kept)
   return Object.assign(before, { left: FREE_CHALLENGES + kept, bought: 0, kept })
 })
 
-/** Players and neighbours fight for the places of their division. */
+/** Players and neighbours fight for the places in their division. */
 export function arena(realm: Realm) {
   const { costTemplateList, copyTemplateList } = realm.templates
   const costOf = (id: number) => costTemplateList.getValue(id)
-  /** By division, the best first. */
+  /** The roles of each division, best first. */
   const ladders = Array.from({ length: TOP_DIVISION }, () => neighboursOf(realm).map(({ role }) => role))
   const ladderOf = (role: Role) => ladders[standingOf(role).division - 1] ?? []
-  /** From 1 on. */
+  /** Returns the place, counted from 1. */
   const placeOn = (ladder: readonly Role[], role: Role) => ladder.indexOf(role) + 1
 
   const tell = (player: Player) => {
@@ -151,7 +151,7 @@ export function arena(realm: Realm) {
     if (visit instanceof ArenaVisit) visit.finish(role)
   })
 
-  /** The winner of a challenge takes the place of the loser, if it is the better one. */
+  /** A winner takes the loser's place if it is better. */
   function end(player: Player, { opponent, isPromotion }: Challenge, isWin: boolean) {
     const { role } = player
     const standing = standingOf(role)
@@ -164,12 +164,12 @@ export function arena(realm: Realm) {
     } else if (isWin && other >= 0 && other < own) [ladder[own], ladder[other]] = [opponent, role]
     countForToday(player, DAILYTYPE.arena)
     tell(player)
-    // The list that the opponent may look at no longer holds.
+    // Update the list that the opponent may have open.
     if (opponent.player) tell(opponent.player)
 
     const { division } = standing
     const place = placeOn(ladderOf(role), role)
-    // At first the place before is the best one.
+    // Before the first fight, the current place is the best one.
     const best = { place: standing.best || before.place, division: standing.bestDivision }
     const isRecord = isWin && (division > best.division || place < best.place)
     if (isRecord) earn(player, MONEYTYPE.bindYb, PRIZE)

@@ -10,13 +10,13 @@ import { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 
-/** For bags that have the same size for every role. */
+/** Slots in bags that have the same size for every role. */
 const USUAL_SIZE = 100
 
 let lastId = 0
 
 /**
- * Everything that a role has and wears. Other features give and take:
+ * Everything that a role owns and wears. Other features add and remove items:
  *
  *     const bag = bagOf(player.role)
  *     if (bag.take(stoneId, 3)) bag.give(gemId, 1)
@@ -24,12 +24,12 @@ let lastId = 0
  */
 export class Bag {
   readonly items = new Map<number, IdentifiedItem>()
-  /** Ids of items whose changes the player has not been told yet. */
+  /** Ids of changed items that were not sent to the player yet. */
   private readonly news = new Set<number>()
 
   constructor(private readonly role: Role) {}
 
-  /** Sends what has changed. */
+  /** Sends all changes since the last call. */
   tell(player: Player, getType: number = ITEMGETTYPE.ItemCommonUpdate) {
     const items = [...this.news].map((id) => {
       const item = this.items.get(id)
@@ -53,20 +53,23 @@ export class Bag {
   in(bagType: number) {
     return [...this.items.values()].filter((item) => item.bagType === bagType)
   }
-  /** The worn piece of a category, be it on the role, its mount or its partner. */
+  /** Returns the worn piece of this category: from the role, its mount or its partner. */
   worn(category: number) {
     return this.in(wornBagOf(category)).find((item) => this.templateOf(item)?.category === category)
   }
-  /** How many cells are free. */
+  /** Returns the number of free slots. */
   room(bagType: number) {
     const isByRole = bagType === BAGTYPE.main || bagType === BAGTYPE.warehouse
     const size = bagType === BAGTYPE.treasure ? TREASURE_BAG_SIZE : isByRole ? this.role.warehouseCapacity : USUAL_SIZE
     return size - this.in(bagType).length
   }
 
-  // Giving and taking
+  // Adding and removing
 
-  /** Fills up stacks first. Returns whether there was room; if not, nothing is given. Equipment is rolled, unless its lines are known. */
+  /**
+   * Adds items, filling up existing stacks first. Returns false and adds nothing if there is not enough room. Equipment
+   * gets random lines unless `rollProperties` is given.
+   */
   give(templateId: number, count: number, isBound = false, rollProperties?: IdentifiedItem['rollProperties']) {
     const template = this.templateOf({ templateId })
     if (!template || !this.hasRoomFor([{ templateId, count, isBound }])) return false
@@ -85,7 +88,7 @@ export class Bag {
     }
     return true
   }
-  /** Whether there is room for all of these, each in its own bag. */
+  /** Whether there is room for all these items together, each in its own bag. */
   hasRoomFor(items: readonly { templateId: number; count: number; isBound?: boolean }[]) {
     const cells = new Map<number, number>()
     for (const { templateId, count, isBound = false } of items) {
@@ -98,20 +101,20 @@ export class Bag {
     }
     return [...cells].every(([bagType, needed]) => needed <= this.room(bagType))
   }
-  /** What is bound never lies with what can be traded. */
+  /** Bound and unbound items never share a stack. */
   private openStacks(template: ItemTemplateInfo, isBound: boolean, bagType: number = bagTypeOf(template.category)) {
     return this.in(bagType).filter(
       (item) => item.templateId === template.templateId && item.isBound === isBound && item.count < stackOf(template),
     )
   }
-  /** Adds a stack of its own. */
+  /** Adds the item as a new stack. */
   put(templateId: number, values: Partial<IdentifiedItem> & { bagType: number }) {
     const item = this.make(templateId, { cellIndex: this.freeCell(values.bagType), ...values })
     this.items.set(item.id, item)
     this.touch(item)
     return item
   }
-  /** Makes an item that lies in no bag yet. */
+  /** Creates an item without adding it to a bag. */
   make(templateId: number, values: Partial<IdentifiedItem>) {
     const template = this.templateOf({ templateId })
     return new IdentifiedItem({
@@ -133,7 +136,7 @@ export class Bag {
       ...values,
     })
   }
-  /** Picks as many of the possible lines as this kind of equipment has. */
+  /** Picks random lines: as many as this type of equipment has. */
   private roll(templateId: number) {
     const template = this.templateOf({ templateId })
     if (!(template instanceof EquipTemplateInfo)) return []
@@ -141,11 +144,14 @@ export class Bag {
     return this.role.realm.shuffle(template.fakeRolls[0] ?? []).slice(0, count)
   }
 
-  /** In the main bag. */
+  /** Returns how many of these are in the main bag. */
   count(templateId: number) {
     return sumOf(this.in(BAGTYPE.main), (item) => (item.templateId === templateId ? item.count : 0))
   }
-  /** From the main bag, bound ones or free ones first if that matters. Returns whether there was enough; if not, nothing is taken. */
+  /**
+   * Removes items from the main bag: bound or unbound ones first if `isBound` is given. Returns false and removes
+   * nothing if there are not enough.
+   */
   take(templateId: number, count: number, isBound?: boolean) {
     if (this.count(templateId) < count) return false
     let left = count
@@ -158,35 +164,35 @@ export class Bag {
     }
     return true
   }
-  /** Each row holds an item and its count. */
+  /** Each row is an item id and its count. */
   hasAll(rows: readonly (readonly number[])[]) {
     return rows.every(([templateId = 0, count = 0]) => this.count(templateId) >= count)
   }
-  /** Whether some of these are bound. */
+  /** Whether the main bag holds any of these items bound. */
   hasBound(rows: readonly (readonly number[])[]) {
     return this.in(BAGTYPE.main).some((item) => item.isBound && rows.some(([id]) => id === item.templateId))
   }
-  /** All or nothing. */
+  /** Removes all of these, or nothing if one is missing. */
   takeAll(rows: readonly (readonly number[])[], isBound?: boolean) {
     if (!this.hasAll(rows)) return false
     for (const [templateId = 0, count = 0] of rows) this.take(templateId, count, isBound)
     return true
   }
-  /** What leaves as a whole stays as it is, since it may lie somewhere else from now on. */
+  /** Leaves `count` unchanged when the whole stack is removed, because callers may put the item elsewhere. */
   remove(item: IdentifiedItem, count = item.count) {
     if (count < item.count) item.count -= count
     else this.items.delete(item.id)
     this.touch(item)
   }
 
-  // Places
+  // Moving and sorting
 
   move(item: IdentifiedItem, bagType: number) {
     item.cellIndex = this.freeCell(bagType)
     item.bagType = bagType
     this.touch(item)
   }
-  /** By kind, without gaps. */
+  /** Sorts by category, without gaps. */
   sort(bagType: number) {
     this.join(bagType)
     const keysOf = (item: IdentifiedItem) => [this.templateOf(item)?.category ?? 0, item.templateId, -item.count]
@@ -197,7 +203,7 @@ export class Bag {
       this.touch(item)
     }
   }
-  /** Equal stacks become one, as far as it may grow. */
+  /** Merges equal stacks up to the maximum size. */
   private join(bagType: number) {
     for (const item of this.in(bagType)) {
       const template = this.templateOf(item)
@@ -218,7 +224,7 @@ export class Bag {
 }
 
 type User = Pick<Role, 'career' | 'level'> & Partial<Pick<Role, 'careerLevel'>>
-/** Whether somebody like this can use or wear it; the last stages of equipment take a career level each. */
+/** Whether this role can use or wear the item. High stages of equipment also need a career level. */
 export const canUse = ({ career, level, careerLevel = Infinity }: User, template: ItemTemplateInfo) =>
   (!template.career || template.career === career) &&
   template.useLevel <= level &&
@@ -226,7 +232,7 @@ export const canUse = ({ career, level, careerLevel = Infinity }: User, template
 
 const stackOf = ({ maxCount }: ItemTemplateInfo) => Math.max(1, maxCount)
 
-/** Where such an item lies when nobody wears it. */
+/** Returns the bag for an item that is not worn. */
 export function bagTypeOf(category: number) {
   if (CATEGORYTYPE.isHorseBag(category)) return BAGTYPE.horse
   return CATEGORYTYPE.isPartnerBag(category) ? BAGTYPE.partner : BAGTYPE.main

@@ -6,7 +6,7 @@ import { Bag, canUse } from './Bag'
 
 const GEMS = 9
 const HIGHEST_START_GEM = 3
-/** For the dungeons that ask for one. */
+/** A ticket that some dungeons require. */
 const TICKET = 240_202
 
 export const bagOf = keepForRoles((role) => {
@@ -16,8 +16,8 @@ export const bagOf = keepForRoles((role) => {
 })
 
 /**
- * Something to strengthen, inlay, re-roll, use and sell: whatever the tables have first of each kind. What is better to
- * wear comes with the story, and so does the weapon of a new role.
+ * Gives each role something to strengthen, inlay, re-roll, use and sell. Better equipment comes with the story, and so
+ * does the first weapon of a new role.
  */
 function giveStart(bag: Bag, role: Role) {
   const { itemTemplateList } = role.realm.templates

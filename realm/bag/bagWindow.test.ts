@@ -13,7 +13,7 @@ const { main, warehouse } = BAGTYPE
 const itemIn = (bagType: typeof main | typeof warehouse, cellIndex: number) =>
   gameData.bagInfo.getItemInfoByCellIndex(bagType, cellIndex)
 
-it('a player puts something away, sorts his bag, and sells what a better piece has replaced', async () => {
+it('a player stores an item, sorts the bag, and sells a piece that a better one has replaced', async () => {
   const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
   player.open(MODULETYPE.bag, PANELTABTYPE.cangku)
   const first = player.act(() => itemIn(main, 0))

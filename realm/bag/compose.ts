@@ -11,18 +11,18 @@ import { countExchange, isExchange, mayExchange } from '../welfare/words'
 import { bagOf } from './bagOf'
 import { countStars, starLines } from './stars'
 
-/** Recipes: what goes in is gone, and with luck something else comes out. */
+/** Recipes use up materials and may fail. */
 export function composing(realm: Realm) {
   realm.on(ComposeRequest, (player, { recipeId, equipIds }) => {
     const success = compose(player, recipeId, equipIds)
-    // Of words, the last prize may just have gone to somebody else.
+    // Exchanges of words still need an answer: another player may have taken the last prize.
     if (success === undefined && !isExchange(realm, recipeId)) return
     bagOf(player.role).tell(player)
     player.send(ComposeAnswer, { recipeId, success: success ?? false })
   })
 }
 
-/** Returns whether it succeeded, or nothing if the player cannot try. */
+/** Returns whether it succeeded, or `undefined` if the player cannot try. */
 function compose(player: Player, recipeId: number, equipIds: readonly number[]) {
   const { realm } = player.role
   const bag = bagOf(player.role)
@@ -37,7 +37,7 @@ function compose(player: Player, recipeId: number, equipIds: readonly number[]) 
     return sumOf(stacks, (stack) => stack.count) >= count
   }
   const isBound = pieces.some((piece) => piece.isBound) || !recipe.needItems.every(hasUnbound)
-  // Otherwise bound materials would become something that can be traded.
+  // If the result is unbound, use unbound materials first, so that bound ones cannot be turned into tradable items.
   bag.takeAll(recipe.needItems, isBound)
   for (const piece of pieces) bag.remove(piece)
   const success = realm.random() * 100 < chance
@@ -45,7 +45,7 @@ function compose(player: Player, recipeId: number, equipIds: readonly number[]) 
   countExchange(player, recipe)
   for (const { templateId, count, starCount } of recipe.results) {
     const rollProperties = starLines(bag.templateOf({ templateId }), starCount)
-    // There is room for a piece where the others were.
+    // Needs no check for room: the used pieces have made some.
     if (starCount) bag.put(templateId, { bagType: BAGTYPE.main, isBound, rollProperties })
     else reward(player, [{ templateId, count, isBound }])
   }

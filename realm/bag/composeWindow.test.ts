@@ -10,12 +10,12 @@ import { starLines } from './stars'
 
 const { composeItem, composeItemGroup, composeChangQiang, composeEquipGroup } = PANELTABTYPE
 const HIGH_TOKEN = 240_102
-/** Of the fifth stage, with two stars. */
+/** Fifth stage, two stars. */
 const SPEARS = 1_120_531
 
 const find = (templateId = 0) => gameData.bagInfo.getBagItemByTempId(templateId)
 
-it('a player makes tokens until none are left, and a spear with the stars that were promised', async () => {
+it('a player composes tokens until the material runs out, and a spear with the promised stars', async () => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host)
   const recipe = player.act(() => gameData.templates.composeTemplateList.getType(SPEARS)?.[0])

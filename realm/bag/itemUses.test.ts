@@ -32,15 +32,15 @@ beforeEach(async () => {
   await player.until(() => gameData.buffInfo.buffList.length)
 })
 
-/** It has just risen above that level, looks wait for a career level, and some mounts come with training alone. */
+/** The pill is for lower levels, some looks need a career level, and some mounts come only with training. */
 const tooEarly = [
   '六十级经验丹',
   ...['流霞披风', '惊鸿披风', '踏浪披风', '枣红马', '九色鹿', '斑斓虎', '云中鹤'].map((name) => `${name}·幻化`),
 ]
 it.each([
-  ['who needs it', []],
-  ['whom it does not help', ['小还丹', '大还丹', '一碗热汤', '蟠桃', '赦免令', '随机龙纹', '龙纹匣']],
-])('whatever can be used does something for one %s, or stays and says why', async (_, useless) => {
+  ['needs it', []],
+  ['does not need it', ['小还丹', '大还丹', '一碗热汤', '蟠桃', '赦免令', '随机龙纹', '龙纹匣']],
+])('every usable item works or says why not, for a role that %s', async (_, useless) => {
   const isInNeed = !useless.length
   const own = await TestRealm.open()
   const visitor = await own.enter()
@@ -49,14 +49,14 @@ it.each([
   growTo(role, 50)
   if (!isInNeed) givePatterns(role.player as Player, 402_004, PATTERN_BAG_SIZE)
   const usable = [...own.realm.templates.itemTemplateList.records.values()].filter(
-    // Some only open a window.
+    // Some items only open a window.
     ({ canuse, career, triggersUse }) => canuse && career < 2 && !triggersUse.length,
   )
   expect(usable.length).toBeGreaterThan(50)
   const silent: string[] = []
   const refused: string[] = []
   for (const { templateId, name } of usable) {
-    // All read of whoever scatters flowers, and not too often.
+    // Scattering flowers is announced to everyone, so it needs a pause.
     own.pass(3 * MS.second)
     one.blamedUntil = isInNeed ? own.realm.seconds + SECONDS.hour : 0
     one.heal()
@@ -83,7 +83,7 @@ it.each([
   // Two of them are money.
   ['江湖行囊', 7, 5],
   ['龙纹匣', 3, 3],
-])('%s opens from the bag, and is gone when the player sees what it held and now has', async (name, count, kept) => {
+])('%s shows its contents after the player has received them', async (name, count, kept) => {
   const goods = [...host.realm.templates.itemTemplateList.records.values()]
   const { templateId = 0 } = goods.find((one) => one.name === name) ?? {}
   give(host.newestRole, templateId)
@@ -110,7 +110,7 @@ it.each([
   expect(bagOf(host.newestRole).count(host.realm.templates.itemTemplateList.copperItemId)).toBe(0)
 })
 
-it('a pattern waits in the bag while that of the patterns is full, and says so', async () => {
+it('a random pattern stays in the bag while the pattern bag is full, and the player is told', async () => {
   const role = host.newestRole
   const goods = [...host.realm.templates.itemTemplateList.records.values()]
   const { templateId: pattern = 0 } = goods.find(({ name }) => name === '随机龙纹') ?? {}
@@ -126,10 +126,10 @@ it('a pattern waits in the bag while that of the patterns is full, and says so',
 
 it.each([
   ['titles', 110_001, async (own: Visitor) => (await own.latest(TitlesAnswer)).titles],
-  ['cards for time alone', 143_001, (own: Visitor) => own.latest(OfflineTimeAnswer)],
+  ['cards for offline time', 143_001, (own: Visitor) => own.latest(OfflineTimeAnswer)],
   ['potions', 200_102, async (own: Visitor) => (await own.latest(BuffsAnswer)).buffs],
   ['VIP cards', 270_101, async (own: Visitor) => (await own.latest(VipInfoAnswer)).leftTime],
-])('three %s at once bring as much as one after the other', async (_, templateId, read) => {
+])('using three %s at once works like using them one by one', async (_, templateId, read) => {
   const use = async (name: string, counts: readonly number[]) => {
     const own = await host.enter(name, name)
     give(host.newestRole, templateId, 3)
@@ -140,7 +140,7 @@ it.each([
   expect(await use('林小雨', [3])).toEqual(await use('沈青梧', [1, 1, 1]))
 })
 
-it('another practice server in the same process has uses of its own', async () => {
+it('a second practice server in the same process does not change how items work', async () => {
   await TestRealm.open({ templates: new TemplateRegistry() })
   const { records } = host.realm.templates.itemTemplateList
   const { templateId = 0 } = [...records.values()].find(({ category }) => category === CATEGORYTYPE.EXP_DAN_RATE) ?? {}
@@ -153,7 +153,7 @@ it('another practice server in the same process has uses of its own', async () =
   await player.until(() => !gameData.bagInfo.getBagItemByTempId(templateId))
 })
 
-it('the potion that every role starts with lasts an hour, after which a stronger one is offered', async () => {
+it('the first experience potion lasts an hour; then a stronger one is offered', async () => {
   const isStronger = () => gameData.buffInfo.getBuffByType(gameData.buffInfo.EXP_BUFF) !== undefined
   await player.until(isStronger)
   give(host.newestRole, STRONGER_POTION)

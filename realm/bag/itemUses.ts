@@ -9,7 +9,7 @@ import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import { bagOf } from './bagOf'
 
-/** The quality from which on everybody hears of a find. */
+/** Finds of this quality and above are announced to all players. */
 const RARE = 6
 
 interface Used {
@@ -18,14 +18,14 @@ interface Used {
   count: number
 }
 /**
- * Returns whether the items are used up, or how many of them; what the player hears only when they are gone can come as
- * a function. Whatever stays has been refused with a reason.
+ * Returns whether the items are used up, or how many of them. A function runs after the items were removed. If nothing
+ * is used up, the handler has already told the player why.
  */
 type ItemUse = (player: Player, used: Used) => boolean | number | (() => void)
 
 const usesOf = new WeakMap<Realm, Map<number, ItemUse>>()
 
-/** Says what happens when items of a category are used. */
+/** Registers what happens when items of a category are used. */
 export function onUse(realm: Realm, category: number, use: ItemUse) {
   const uses = usesOf.get(realm) ?? new Map<number, ItemUse>()
   usesOf.set(realm, uses.set(category, use))
@@ -42,7 +42,7 @@ const amounts = [
   [CATEGORYTYPE.BINDZUANSHI, MONEYTYPE.bindYb],
   [CATEGORYTYPE.YUANBAO, MONEYTYPE.yb],
 ] as const
-/** Some items are money. */
+/** Items that turn into money when they are used. */
 export function moneyItems(realm: Realm) {
   for (const [category, moneyType] of amounts) {
     onUse(realm, category, (player, { template, count }) => {
@@ -52,7 +52,7 @@ export function moneyItems(realm: Realm) {
   }
 }
 
-/** The second parameter of a box is its drop bag. */
+/** The second parameter of a box is the id of its drop bag. */
 function openBox(player: Player, { itemId, template: { templateId, name, effectParams }, count }: Used) {
   const { role } = player
   const [, dropBagId = 0] = effectParams

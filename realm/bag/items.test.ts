@@ -35,7 +35,7 @@ const COINS = 5
 
 let host: TestRealm
 let visitor: Visitor
-/** What the client knows of its items. */
+/** The client's view of its items. */
 let known: Map<number, ItemChange>
 
 beforeEach(async () => {
@@ -45,7 +45,7 @@ beforeEach(async () => {
   const gem = { category: 1419, maxCount: 10, effectParams: [1, 0, 0, 0, 0, 0, 0, 0] }
   fillList(templates.itemTemplateList, [
     row(EquipTemplateInfo, { ...weapon, templateId: SWORD, quality: 2 }),
-    // It takes a career level.
+    // Needs a career level.
     row(EquipTemplateInfo, { ...weapon, templateId: FINE_SWORD, quality: 3, effectParams: [1, 0, 0, 1, 0, 0, 0, 0] }),
     row(ItemTemplateInfo, { ...gem, templateId: GEM }),
     row(ItemTemplateInfo, { ...gem, templateId: BIG_GEM, effectParams: [4, 0, 0, 0, 0, 0, 0, 0] }),
@@ -87,7 +87,7 @@ const find = (templateId: number) => {
 const amounts = (templateId: number) =>
   [...known.values()].flatMap((one) => (one.templateId === templateId ? one.count : []))
 
-it('swaps what a role wears for something better, which its career level allows', async () => {
+it('replaces a worn piece with a better one if the career level allows it', async () => {
   host.newestRole.careerLevel = 0
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
   await visitor.heard()
@@ -96,7 +96,7 @@ it('swaps what a role wears for something better, which its career level allows'
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
   await hear()
   expect([find(SWORD).bagType, find(FINE_SWORD).bagType]).toEqual([main, worn])
-  // Tapped twice
+  // A double tap
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
   visitor.send(BagSortRequest, { bagType: main })
   await hear()
@@ -106,14 +106,14 @@ it('swaps what a role wears for something better, which its career level allows'
   expect(find(FINE_SWORD).bagType).toBe(main)
 })
 
-it('puts nothing on that still lies in the warehouse, for which the bag may have no room', async () => {
+it('cannot wear a piece that is still in the warehouse', async () => {
   visitor.send(BagMoveRequest, { fromBagType: main, toBagType: warehouse, itemIds: [find(FINE_SWORD).id] })
   visitor.send(EquipWearRequest, { bagType: warehouse, itemId: find(FINE_SWORD).id })
   await visitor.heard()
   expect(bagOf(host.newestRole).worn(10)?.templateId).toBe(SWORD)
 })
 
-it('gives back what a suit took when a piece of another grade takes its place', async () => {
+it('returns the materials of a suit when a piece of another grade replaces it', async () => {
   const suited = bagOf(host.newestRole).worn(10)
   Object.assign(suited ?? {}, { suitLv: 1 })
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
@@ -125,7 +125,7 @@ it('gives back what a suit took when a piece of another grade takes its place', 
 it.each([
   [2, 1, [1, 2]],
   [1, 2, [1, 2]],
-])('a suit of level %i meets one of level %i, and the better one is worn', async (before, own, levels) => {
+])('when pieces of suit levels %i and %i are swapped, the better suit is worn', async (before, own, levels) => {
   const bag = bagOf(host.newestRole)
   Object.assign(bag.worn(10) ?? {}, { suitLv: before })
   const other = bag.put(SWORD, { bagType: main, suitLv: own })
@@ -160,7 +160,7 @@ it('moves, splits, sorts, sells and composes items', async () => {
   expect(cells.sort()).toEqual(cells.map((_, i) => i))
 })
 
-it('makes one stack of equal ones again, but none of bound and free ones', async () => {
+it('merges equal stacks again, but not bound with unbound ones', async () => {
   bagOf(host.newestRole).give(GEM, 3, true)
   visitor.send(StackSplitRequest, { itemId: find(GEM).id, bagType: main, count: 4 })
   await hear()
@@ -172,7 +172,7 @@ it('makes one stack of equal ones again, but none of bound and free ones', async
 it.each([
   [true, 2],
   [false, 3],
-])('makes something that can be traded only of what can be: bound %s, free %i', async (isBound, free) => {
+])('composes unbound items only from unbound materials: bound %s, unbound %i', async (isBound, free) => {
   const bag = bagOf(host.newestRole)
   bag.take(GEM, 9)
   bag.give(GEM, 3, true)
@@ -186,7 +186,7 @@ it.each([
   ])
 })
 
-it('sends by mail what a full bag cannot take', async () => {
+it('mails items that do not fit into a full bag', async () => {
   const role = host.newestRole
   role.warehouseCapacity = bagOf(role).in(main).length
   visitor.send(ComposeRequest, { recipeId: 7, equipIds: [], moreIds: [] })
@@ -196,7 +196,7 @@ it('sends by mail what a full bag cannot take', async () => {
   expect(letter?.mail?.items).toMatchObject([{ templateId: BIG_GEM, count: 1 }])
 })
 
-it('refuses what the player does not have', async () => {
+it('rejects requests for items that the player does not have', async () => {
   const gem = find(GEM)
   visitor.send(ItemUseRequest, { itemId: gem.id, bagType: main, count: 1 })
   visitor.send(StackSplitRequest, { itemId: gem.id, bagType: main, count: 9 })

@@ -24,14 +24,14 @@ import { bagTypeOf, canUse, isWornBag, wornBagOf } from './Bag'
 import { bagOf } from './bagOf'
 import { moneyItems, useItem } from './itemUses'
 
-/** Where a player may put items, by the bag that they leave. */
+/** Where a player may move items to, by the bag that they are in. */
 const ways: Record<number, number> = {
   [BAGTYPE.main]: BAGTYPE.warehouse,
   [BAGTYPE.warehouse]: BAGTYPE.main,
   [BAGTYPE.treasure]: BAGTYPE.main,
 }
 
-/** Uses today, by the type of the limit. */
+/** Uses today, by type of limit. */
 const usesOf = keepForToday(() => new Map<number, number>())
 
 onGrow((role) =>
@@ -40,14 +40,14 @@ onGrow((role) =>
     .flatMap((item) => [...(bagOf(role).templateOf(item)?.baseProperties ?? []), ...item.rollProperties]),
 )
 
-/** What players do with their items. Requests that no window makes are ignored. */
+/** Handles what players do with their items. Requests that the client's windows never send are ignored. */
 export function items(realm: Realm) {
   moneyItems(realm)
 
   realm.onEnter((player) => {
     const bag = bagOf(player.role)
     for (const item of bag.items.values()) bag.touch(item)
-    // In this way the client does not announce the items as new.
+    // This type keeps the client from announcing the items as new.
     bag.tell(player, ITEMGETTYPE.ItemTidyUpdate)
   })
   tellEveryDay(realm, (player) => {
@@ -83,12 +83,12 @@ export function items(realm: Realm) {
   realm.on(EquipWearRequest, (player, { bagType: from, itemId }) => {
     const bag = bagOf(player.role)
     const found = bag.find(itemId)
-    // Who taps twice does not mean to take the piece off again.
+    // The request names the bag, so that a double tap does not take the piece off again.
     if (found?.item.bagType !== from || !CATEGORYTYPE.isEquipCategory(found.template.category)) return
     const { item, template } = found
     const bagType = bagTypeOf(template.category)
     const isWorn = isWornBag(from)
-    // The piece before takes the place of this one.
+    // The piece that was worn takes the place of the new one.
     if (isWorn && bag.room(bagType) < 1) return refuseBy(player, NoticeKind.bagFull)
     if (!isWorn && (from !== bagType || !canUse(player.role, template))) return
     const before = isWorn ? item : bag.worn(template.category)

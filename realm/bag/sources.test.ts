@@ -16,7 +16,7 @@ const idsOf = (rows: Rows) => rows.map(([id = 0]) => id)
 const templates = practiceTables()
 const { costTemplateList, copyTemplateList, monsterTemplateList, activityRankAwardTemplateList } = templates
 
-/** Items and drop bags that rows of the tables hand out. */
+/** Items and drop bags in the tables. */
 const fromRows = [
   ...[...templates.shopTemplateList.records.values()].map(({ templateId }) => templateId),
   ...[...templates.taskTemplateList.records.values()].flatMap(({ awards, dropBagId }) => [
@@ -62,18 +62,18 @@ const fromRows = [
   ...new WelfareInfo().welfareLevelTempIds.map((id) => costTemplateList.getValue(id)),
 ]
 
-/** What code asks for by number, or finds by rules of its own. */
+/** Items that the code refers to by id or finds by its own rules. */
 const levels = [...monsterTemplateList.records.values()].map((monster) => [monster.level, monster.isBoss()] as const)
 const { power, contest, recharge, sports, pavilion } = Fame
 const fromServer = [
   ...[TASKTYPE.DAILYTASK_REWARDID, TASKTYPE.CLUBTASK_REWARDID, TASKTYPE.LONGWENDROP_ID, TASKTYPE.LONGWENSHI_ID],
   templates.dropBagTemplateList.clubZBWinnerPowerDropId,
   ...[power, contest, recharge, ...sports, pavilion].map((title) => titleItem(title).templateId),
-  // What roles begin with
+  // The first equipment of roles
   ...[...templates.itemTemplateList.records.values()].flatMap(({ category, quality, templateId }) =>
     CATEGORYTYPE.isEquipCategory(category) && quality === 2 ? templateId : [],
   ),
-  // Words of the first days
+  // Words of a server's first days
   ...(templates.composeTemplateList.getCollectWordType() ?? []).flatMap(({ needItems }) => idsOf(needItems)),
   ...[1, 2, 3].flatMap((career) =>
     levels.flatMap(([level, isLord]) =>
@@ -82,7 +82,7 @@ const fromServer = [
   ),
 ]
 
-it('whatever names where it comes from does come from somewhere', () => {
+it('every item that names a source can really be obtained', () => {
   const { records } = templates.itemTemplateList
   const given = new Set<number>()
   const give = (id: number) => {
@@ -91,7 +91,7 @@ it('whatever names where it comes from does come from somewhere', () => {
     const item = records.get(id)
     for (const { templateId } of templates.dropBagTemplateList.getLst(id) ?? []) give(templateId)
     if (item?.canuse) give(item.effectParams[1] ?? 0)
-    // It turns into any pattern.
+    // The box gives any pattern.
     if (item?.category !== CATEGORYTYPE.LONGWENBOX) return
     for (const { category, templateId } of records.values()) {
       if (templates.longWenAttrTemplateList.getAttrInfo(1, category)) give(templateId)
@@ -102,9 +102,9 @@ it('whatever names where it comes from does come from somewhere', () => {
   expect(missing.map(({ name }) => name)).toEqual([
     // Sold by the operator.
     '元宝',
-    // They are called, and their items only lend them a picture.
+    // Pets are summoned; these items only provide their pictures.
     ...['小黄', '赤狐', '玉兔', '滚滚'].map((pet) => `${pet}·幻化`),
-    // Nobody marries here.
+    // There are no weddings here.
     ...['同心戒', '定情玉佩'],
   ])
   const titles = [...templates.titleTemplateList.records.values()].filter(({ toolId }) => !given.has(toolId))

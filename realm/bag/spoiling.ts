@@ -3,7 +3,7 @@ import { watchClock } from '../daily/days'
 import type { Realm } from '../Realm'
 import { bagOf } from './bagOf'
 
-/** What keeps for some time only is gone afterwards. */
+/** Removes expired items. */
 export function spoiling(realm: Realm) {
   watchClock(realm, (player) => {
     const bag = bagOf(player.role)

@@ -5,8 +5,8 @@ import { PROPERTYTYPE } from '../../src/data/types/PropertyType'
 
 const isStar = ({ id }: { id: number }) => PROPERTYTYPE.isStarProperty(id)
 
-/** Some of the lines that a piece may roll count as its stars. */
+/** Counts the star lines of a piece of equipment. */
 export const countStars = (rollProperties: readonly { id: number }[]) => rollProperties.filter(isStar).length
-/** The lines of a piece that has so many, and no others. */
+/** Returns this many star lines for a piece, and no other lines. */
 export const starLines = (template: ItemTemplateInfo | undefined, count: number): PropertyValueInfo[] =>
   template instanceof EquipTemplateInfo ? (template.fakeRolls[0] ?? []).filter(isStar).slice(0, count) : []

@@ -3,7 +3,10 @@ import type { Player } from '../Player'
 import { pay } from '../purse'
 import { bagOf } from './bagOf'
 
-/** Those that are missing are bought in a shop, bound ingots first. All or nothing. */
+/**
+ * Takes the items from the bag and buys missing ones in the shop, with bound ingots first. Returns false and takes
+ * nothing if the player cannot pay.
+ */
 export function takeOrBuy(player: Player, shopType: number, templateId: number, count: number) {
   const { role } = player
   const { shopTemplateList } = role.realm.templates

@@ -10,14 +10,14 @@ import type { SceneRole } from '../scene/SceneRole'
 import { areTeammates } from '../team/areTeammates'
 
 export interface Rules {
-  /** Whether the role may fight it. */
+  /** Whether the role may fight this boss. */
   isFor: (boss: Boss, role: Role) => boolean
   onFall: (boss: Boss, killer: SceneRole, body: SceneMonster) => void
 }
 
-/** One of the boss window. It stands on its map; after its fall there is a grave, until it comes again. */
+/** A boss of the boss window. It stands on its map; after its death a grave takes its place until it returns. */
 export class Boss {
-  /** Seconds. */
+  /** In seconds: when the boss has returned or will return. */
   refreshTime: number
   kills: BossKill[] = []
   private isAway = false
@@ -32,28 +32,28 @@ export class Boss {
     this.refreshTime = realm.seconds
   }
 
-  /** Seconds since it has come; below 0 while it is away. */
+  /** Seconds since its return. Below 0 while it is dead. */
   get age() {
     return this.realm.seconds - this.refreshTime
   }
-  /** Whether it has come back since it was last asked. */
+  /** Whether it has returned since the last call. */
   hasReturned() {
     const { isAway } = this
     this.isAway = this.age < 0
     return isAway && !this.isAway
   }
-  /** Whom it fights. */
+  /** The role that it is fighting. */
   get opponent() {
     return this.body?.target?.role
   }
-  /** Whether it has turned to somebody else since it was last asked. */
+  /** Whether it has changed its opponent since the last call. */
   hasTurned() {
     const { opponent, lastOpponent } = this
     this.lastOpponent = opponent
     return opponent !== lastOpponent
   }
 
-  /** To be called again and again while players are on its map. */
+  /** Call this regularly while players are on its map. */
   appear() {
     const { mapID, posList } = this.template
     const monster = this.age < 0 ? this.grave : this.monster
@@ -78,7 +78,7 @@ export class Boss {
   }
 }
 
-/** Whom it fought, as everybody could see; who strikes last only within the same team. */
+/** The boss belongs to the role that it was fighting. A teammate who strikes last gets it instead. */
 function winnerOf({ target }: SceneMonster, killer: SceneRole) {
   if (!target?.isThere || target.isDead) return killer
   return areTeammates(target.role, killer.role) ? killer : target

@@ -32,7 +32,7 @@ beforeEach(async () => {
   one = sceneRoleOf(role)
 })
 
-it('a boss stands on its map, falls to whoever fights it, and leaves a grave until it comes again', async () => {
+it('a boss stands on its map, is killed by players, and leaves a grave until it returns', async () => {
   const { templates } = host.realm
   const before = (await visitor.next(BossStatusAnswer)).bosses
   await visitor.next(BossTireAnswer)
@@ -41,7 +41,7 @@ it('a boss stands on its map, falls to whoever fights it, and leaves a grave unt
   const { bossID, mapID, posList } = template
   travel(role, openScene(host.realm, mapID), posList[0])
   await visitor.arrive()
-  /** Who stands in its place. */
+  /** Returns the monster at the boss's place. */
   const find = () => {
     host.pass(MS.second)
     const found = [...one.scene.monsters].find(({ home }) => home === posList[0])
@@ -71,14 +71,14 @@ it('a boss stands on its map, falls to whoever fights it, and leaves a grave unt
     slay(role, [find()])
     host.pass(MS.minute)
   }
-  // After three a day it is for others.
+  // After three kills a day, the player cannot attack it any more.
   expect(mayAttack(one, find())).toBe(false)
 })
 
 it.each([
   ['of the boss window', true],
-  ['of the land', false],
-])('a lord %s is soon back for whoever has a task to beat it', async (_, isInWindow) => {
+  ['of the open map', false],
+])('a boss %s returns soon for a player whose task needs it', async (_, isInWindow) => {
   const { bossTemplateList, monsterTemplateList, taskTemplateList } = host.realm.templates
   const [lord] = [...monsterTemplateList.records.values()].filter(
     (one) => one.isBoss() && !!bossTemplateList.getTemplate(one.id) === isInWindow,
@@ -99,10 +99,10 @@ it.each([
   expect(find()).toHaveLength(1)
 })
 
-it('neighbours kill those for whom no player comes', async () => {
+it('neighbours kill bosses that no player attacks', async () => {
   await visitor.next(BossStatusAnswer)
   host.passSeconds(121)
   const { bosses } = await visitor.next(BossStatusAnswer)
-  // The first kills are older than the server.
+  // One of the kills is from before the server's start.
   expect(bosses[0]?.kills).toHaveLength(2)
 })

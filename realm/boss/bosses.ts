@@ -28,28 +28,28 @@ import { needs, SHORT_ABSENCE } from '../task/tasks'
 import { teamOf } from '../team/teams'
 import { Boss, type Rules } from './Boss'
 
-/** Seconds after which a neighbour has killed a boss for whom no player comes. */
+/** Seconds after which a neighbour kills a boss that no player attacks. */
 const PATIENCE = 120
-/** Seconds until the first boss is back; the others take longer, one after the other. */
+/** Seconds until the first boss returns. Each later boss takes this much longer. */
 const ABSENCE = 60
 const MOST_KILLS = 5
 const MOST_DROPS = 50
-/** Bosses that neighbours have killed before the first player comes, one every so many seconds. */
+/** Kills by neighbours before the server starts, `pace` seconds apart. */
 const EARLIER = { kills: 8, pace: 400 }
 const DROPS = 2
-/** The items from this quality on are worth a mark. */
+/** Items of this quality and above are marked. */
 const RARE = 6
 
 export const huntsOf = keepForRoles(() => ({
   followed: new Set<number>(),
-  /** Ids of all that were ever killed, in order. */
+  /** Ids of all bosses that the role has ever killed, in order. */
   killed: [] as number[],
 }))
 
-/** World bosses today. */
+/** World bosses killed today. */
 const tireOf = keepForToday(() => ({ count: 0 }))
 
-/** Bosses come, are killed by whoever finds them, and come again. */
+/** Bosses appear, are killed by players or neighbours, and return. */
 export function bosses(realm: Realm) {
   const { bossTemplateList, itemTemplateList, mapTemplateList, monsterTemplateList } = realm.templates
   const isWorld = ({ template }: Boss) => template.bossType === bossTemplateList.TYPE_WORLD
@@ -64,11 +64,11 @@ export function bosses(realm: Realm) {
   const all = [...bossTemplateList.records.values()].map((template) => new Boss(realm, template, rules))
 
   const levelOf = ({ template }: Boss) => monsterTemplateList.getMonster(template.bossID)?.level ?? 0
-  /** The strongest of each map. */
+  /** The strongest boss of each map. */
   const lords = all.filter((boss) =>
     all.every((other) => other.template.mapID !== boss.template.mapID || levelOf(other) <= levelOf(boss)),
   )
-  /** Whoever may win something from it. */
+  /** Announces the boss to players whose level is right for it. */
   function tellOf(boss: Boss) {
     const { name = '' } = monsterTemplateList.getMonster(boss.template.bossID) ?? {}
     const place = mapTemplateList.getMapTemplate(boss.template.mapID)?.name ?? ''
@@ -123,7 +123,7 @@ export function bosses(realm: Realm) {
     boss.refreshTime = realm.seconds + seconds
     for (const player of realm.playersInGame) player.send(BossStatusAnswer, { bosses: [describe(boss)] })
   }
-  /** Returns what it leaves behind. */
+  /** Records the kill and returns the drops. */
   function fall(boss: Boss, killer: Role) {
     const { roleId, roleName, player } = killer
     const { bossID, bossType, dropItems } = boss.template
@@ -155,14 +155,14 @@ export function bosses(realm: Realm) {
     const { mapID, bossID } = template
     const isRare = (itemTemplateList.records.get(templateId)?.quality ?? 0) >= RARE
     const found = { date, roleId, serverId, roleName, mapID, bossID }
-    // Its properties show when somebody picks it up.
+    // The lines of the item are rolled when somebody picks it up.
     return new BossDrop({ ...found, templateId, rollProperties: [], count, isRare })
   }
 }
 type Thing = Boss['template']['dropItems'][0]
 
 const describe = ({ template, refreshTime, kills }: Boss) => ({ bossId: template.bossID, refreshTime, kills })
-/** Whom it fights, with the whole team. */
+/** Returns the opponent of the boss with all teammates. */
 function describeOwner({ template: { bossID: bossId }, opponent }: Boss) {
   const team = opponent && teamOf(opponent)
   const leader = team?.leader ?? opponent

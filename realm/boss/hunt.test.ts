@@ -22,11 +22,11 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-/** It does not fall at once, and has something even for a grown player. */
+/** This boss does not die at once and drops something even for a grown player. */
 const strongest = () => host.realm.templates.bossTemplateList.getBossesByType(1).at(-1) as BossTemplateInfo
 const open = (tab: number) => player.open(MODULETYPE.boss, tab)
 
-it('the window leads to a boss of the world, who falls and leaves something', async () => {
+it('the window leads to a world boss, who dies and drops something', async () => {
   player.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID)
   player.tapText('立即前往')
   await player.playUntil(() => placeOf(role).mapId === strongest().mapID)
@@ -40,7 +40,7 @@ it('the window leads to a boss of the world, who falls and leaves something', as
   await player.playUntil(() => gameData.currentMapId === places.town)
 })
 
-it('auto-fight spends no fight of the day on bosses that leave nothing, and the last one is told', async () => {
+it("auto-fight does not waste the day's fights on bosses without drops, and the player is told when none are left", async () => {
   const { bossTemplateList } = host.realm.templates
   const [weakest] = bossTemplateList.getBossesByType(1)
   player.open(MODULETYPE.boss, PANELTABTYPE.bossWorld, strongest().bossID)
@@ -58,7 +58,7 @@ it('auto-fight spends no fight of the day on bosses that leave nothing, and the 
   await player.playUntil(() => player.reads('您的疲劳值已满，无法对该boss造成伤害'))
 })
 
-it('the void realm takes tickets or ingots, and sends away whoever angers it', async () => {
+it('the void realm costs tickets or ingots, and sends the player away when its anger is full', async () => {
   const left = (count: number) => ` 剩余挑战次数：${count} （提升VIP可增加次数）`
   open(PANELTABTYPE.bossXWJD)
   expect(player.sees(left(5))).toHaveLength(1)
@@ -76,7 +76,7 @@ it('the void realm takes tickets or ingots, and sends away whoever angers it', a
   expect(player.sees(left(4))).toHaveLength(1)
 })
 
-it('reminds the player of a boss that he follows, and leads there', async () => {
+it('reminds the player of a followed boss and leads there', async () => {
   open(PANELTABTYPE.bossWorld)
   player.tapNamed('CheckBox_attent', 'closeBtn')
   await player.playUntil(() => app.bossTester.currRemindBoss)
@@ -84,7 +84,7 @@ it('reminds the player of a boss that he follows, and leads there', async () => 
   await player.playUntil(() => placeOf(role).mapId === strongest().mapID)
 })
 
-it('at home VIP players of a lower level pay', async () => {
+it("VIP players of low levels pay to enter the home bosses' map", async () => {
   role.vipLevel = 1
   player.act(() => Object.assign(gameData.selfPlayerInfo, { vipLevel: 1 }))
   open(PANELTABTYPE.bossHome)
@@ -96,7 +96,7 @@ it('at home VIP players of a lower level pay', async () => {
   expect(before - role.money.bindYb).toBe(10)
 })
 
-it('everybody sees whose boss it is, and nobody takes it with the last blow', async () => {
+it('all players see who owns a boss, and nobody else gets it with the last blow', async () => {
   const other = await WholeClient.inGame(host, '沈青梧')
   const rival = host.newestRole
   const { bossID, mapID } = strongest()

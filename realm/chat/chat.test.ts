@@ -13,7 +13,7 @@ beforeEach(async () => {
   host = await TestRealm.open({ templates: new TemplateRegistry() })
 })
 
-it('nobody floods the others, speaks for the game or says what is forbidden', async () => {
+it('rejects floods of messages, forbidden words, and messages in the name of the game', async () => {
   const lin = await host.enter('one', '林小雨')
   const mu = await host.enter('other', '慕容白')
   const say = (text: string, channel: number = world) =>
@@ -21,7 +21,7 @@ it('nobody floods the others, speaks for the game or says what is forbidden', as
   for (const channel of [system, organizeTeam]) say('领奖', channel)
   const foreign = writeVoiceLine({ isUploaded: true, seconds: 3, file: '1_1772856000', text: '是我' })
   for (const text of ['加我微信', '长'.repeat(51), ' ', foreign, '一', '二', '三']) say(text)
-  // When this is answered, all of it has been heard.
+  // This answer means that all earlier requests were handled.
   mu.send(FriendRecommendRequest, {})
   await mu.next(FriendRecommendAnswer)
   host.pass(1000)
@@ -33,7 +33,7 @@ it('nobody floods the others, speaks for the game or says what is forbidden', as
   ])
 })
 
-it('neighbours repeat nothing that can still be read', async () => {
+it('neighbours do not repeat remarks that are still visible', async () => {
   const lin = await host.enter('one', '林小雨')
   for (let i = 0; i < 40; i++) host.pass(45_000)
   const heard: string[] = []

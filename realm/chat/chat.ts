@@ -19,17 +19,17 @@ import { NoticeKind, refuseBy } from './notices'
 const { world, club, team, laba, channel5, privateChat } = CHANNELTYPE
 const channels: readonly number[] = [world, channel5, laba, club, team, privateChat]
 
-/** Voice lines bring what was understood. */
+/** The most characters in a line. Voice lines include the recognized text. */
 const LONGEST = { typed: MOST_LETTERS, private: LONGEST_PRIVATE_LINE, voice: 400 }
 const MOST_MISSED = 50
-/** Milliseconds between two public lines of a player. The client waits longer. */
+/** Milliseconds between two public lines of a player. The client waits even longer. */
 const PAUSE = 1000
-/** Private lines in ten seconds; nobody types faster. */
+/** Private lines that a player may send in BREATH milliseconds. Nobody types faster. */
 const MOST_WHISPERS = 10
 const BREATH = 10_000
-/** Milliseconds between two remarks of the neighbours. */
+/** Milliseconds between two remarks by neighbours. */
 const SILENCE = 45_000
-/** Remarks that a player still reads. */
+/** Neighbours do not repeat their latest remarks, because players can still see them. */
 const IN_SIGHT = 5
 
 /** Words that players of this server may not send. */
@@ -38,16 +38,16 @@ const forbiddenWords = ['代练', '刷元宝', '加我微信']
 interface Line {
   channel: number
   text: string
-  /** Only private lines have one. */
+  /** The receiver of a private line. */
   to?: Role
   items?: readonly ChatItem[]
 }
 
-/** When a role last spoke to many. */
+/** When a role last sent a public line. */
 const spokenBy = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 /** The times of the latest private lines. */
 const whispersBy = keepForRoles(() => [] as number[])
-/** What friends said while the player was away. */
+/** Private lines that friends sent while the player was offline. */
 const missedBy = keepForRoles(() => [] as { roleId: number; time: number; text: string }[])
 
 function canHear(role: Role, from: Role, channel: number, to?: Role) {
@@ -57,7 +57,7 @@ function canHear(role: Role, from: Role, channel: number, to?: Role) {
   return channel !== team || areTeammates(role, from)
 }
 
-/** For everybody in the game who may hear the channel. */
+/** Sends the line to all players who may read the channel. */
 export function speak(from: Role, { channel, text, to, items = [] }: Line) {
   const { serverId, level, vipLevel, roleName, career, careerLevel, roleId, club: membership } = from
   const sender = { serverId, level, vipLevel, gm: 0, roleName, career, careerLevel, roleId }
@@ -73,7 +73,9 @@ export function speak(from: Role, { channel, text, to, items = [] }: Line) {
   for (const player of hearers) player.send(ChatAnswer, line)
 }
 
-/** Players talk, and the neighbours have something to say. After the friends, whose lists the client needs first. */
+/**
+ * Players chat, and neighbours talk too. Register this after the friends, because the client needs their lists first.
+ */
 export function chat(realm: Realm) {
   realm.onEnter((player) => {
     player.send(FilterWordsAnswer, { words: forbiddenWords.join('|||') })
@@ -95,7 +97,7 @@ export function chat(realm: Realm) {
     answerSoon(realm.pick(neighboursOf(realm).filter((one) => canHear(one.role, role, channel))), text, channel)
   })
 
-  /** The client keeps to the same rules. A voice line leads to what the role itself has said. */
+  /** Checks the client's own rules again. Voice lines must refer to a recording of the same role. */
   function isFit({ level, roleId }: Role, channel: number, text: string) {
     const rules = channelCosts[channel]
     if (rules !== undefined && level < realm.templates.costTemplateList.getValue(rules + 1)) return false
@@ -132,7 +134,7 @@ export function chat(realm: Realm) {
     return text
   }
 
-  // Nobody repeats them.
+  // The latest remarks, which are not repeated.
   const latest: (string | undefined)[] = []
   realm.every(SILENCE, () => {
     const neighbour = anyNeighbour(realm)

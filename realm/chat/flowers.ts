@@ -4,14 +4,14 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { announce, linkTo, NoticeKind, PARAM, refuse } from './notices'
 
-/** Bunches lie among the tokens. */
+/** The category of flowers. */
 const BUNCH = 1423
 const MANY = 99
-/** Milliseconds between two bunches of a player: everybody reads of them. */
+/** Milliseconds between two bunches of a player, because everybody is notified. */
 const PAUSE = 3 * MS.second
 const scatteredBy = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 
-/** Whoever scatters flowers is talked about everywhere. */
+/** Scattering flowers is announced to all players. */
 export function flowers(realm: Realm) {
   onUse(realm, BUNCH, (player, { template }) => {
     const { role } = player

@@ -22,7 +22,7 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-/** What the next notice of a kind tells. */
+/** Returns the values of the next notice of this kind. */
 async function hear(kind: number) {
   for (;;) {
     const [id, ...values] = (await visitor.next(PlayerNoticeAnswer)).params
@@ -37,7 +37,7 @@ function use(templateId: number) {
   visitor.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count: 1 })
 }
 
-it('everybody hears of a rare find, with a link to it', async () => {
+it('announces a rare find to all players, with a link', async () => {
   use(TREASURE)
   expect(await hear(NoticeKind.find)).toMatchObject([{ roleName: '云中鹤' }, '首充豪礼', { templateId: 140_100 }])
   // Its weapon has the stars that the chest shows.
@@ -47,12 +47,12 @@ it('everybody hears of a rare find, with a link to it', async () => {
   expect(weapon?.rollProperties.map(({ id }) => id)).toEqual([9, 13])
 })
 
-it('whoever is too low for something reads its level', async () => {
+it('tells a player which level an item requires', async () => {
   use(PILL)
   expect(await hear(NoticeKind.tooLow)).toEqual([50])
 })
 
-it('whoever is a match for the strongest boss of a map hears that it is back', async () => {
+it('tells a player of the right level that the strongest boss of a map is back', async () => {
   growTo(role, 230)
   host.passSeconds(121)
   host.passSeconds(600)

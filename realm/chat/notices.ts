@@ -4,7 +4,7 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-/** Rows of the notices table. */
+/** Ids in the notices table. */
 export const NoticeKind = {
   newcomer: 1,
   level: 2,
@@ -23,42 +23,42 @@ export const NoticeKind = {
 } as const
 
 type Param = Parameters<typeof PlayerNoticeAnswer.write>[1]['params'][number]
-/** Kinds of what a notice tells. */
+/** Types of the values in a notice. */
 export const PARAM = { number: 2, text: 5, item: 6, role: 7, level: 12 } as const
 
-/** In the chat, and for some news over the screen too. */
+/** Shows a notice in the chat. Some notices also appear on the screen. */
 export function announce(to: Iterable<Player | undefined>, notice: number, ...params: Param[]) {
   for (const player of to)
     player?.send(PlayerNoticeAnswer, { params: [{ type: PARAM.number, value: notice }, ...params] })
 }
-/** A name that leads to the role. */
+/** Makes a name that opens the role's menu. */
 export const linkTo = ({ roleId, serverId, roleName }: Role): Param => ({
   type: PARAM.role,
   value: { roleId, serverId, roleName },
 })
 
-/** Over the middle of the player's screen. */
+/** Shows the text in the middle of the player's screen. */
 export function inform(player: Player, text: string) {
   player.send(SystemMessageAnswer, { type: SystemMessagePlace.scene, code: 0, color: 0, text })
 }
-/** Tells a player why he does not get what he asked for. */
+/** Tells the player why a request failed. Always returns false. */
 export function refuse(player: Player, text: string) {
   inform(player, text)
   return false
 }
 
-/** The same by a row of the notices table. */
+/** Like `refuse`, with a text of the notices table. */
 export function refuseBy(player: Player, notice: number, ...params: Param[]) {
   announce([player], notice, ...params)
   return false
 }
 
 const WELCOME = '欢迎来到江湖。路遇不平，可拔刀；路遇好友，可喝茶。'
-/** Milliseconds between two new players of whom everybody hears: one can have any number of accounts. */
+/** Milliseconds between two announcements of new players, because anyone can create many accounts. */
 const PAUSE = 5000
 const fameOf = keepForRoles(() => ({ isKnown: false }))
 
-/** The game greets whoever comes, and everybody hears of new players. */
+/** Welcomes every player and announces new ones. */
 export function greetings(realm: Realm) {
   let toldAt = Number.NEGATIVE_INFINITY
   realm.onEnter((player) => {

@@ -30,7 +30,7 @@ const say = async (message: string, channel: number, targetId = speaker.roleId) 
 const linesOn = (channel: number) =>
   gameData.chatInfo.getChannelList(channel).filter(({ sender }) => sender.roleName === '林小雨')
 
-it('each channel reaches those whom it is for, with faces and things from the bag', async () => {
+it('each channel reaches the right players, with emojis and items', async () => {
   const [thing] = bagOf(speaker).in(BAGTYPE.main)
   // Nobody shares a team or a guild with the speaker yet.
   for (const channel of [team, club]) await say('有人吗？', channel)
@@ -54,7 +54,7 @@ it('each channel reaches those whom it is for, with faces and things from the ba
   await mu.until(() => linesOn(team).length)
 })
 
-it('who is blocked is heard no more, neither alone nor by all', async () => {
+it('messages from a blocked player no longer arrive, neither private nor public', async () => {
   const whispers = () => gameData.chatInfo.getPrivateChatList(speaker.roleId)?.map(({ message }) => message)
   await say('在吗？', privateChat, listener.roleId)
   await mu.until(whispers)

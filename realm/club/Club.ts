@@ -20,23 +20,23 @@ import { isPresent, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-/** The row of the cost table with the level from which players found guilds. */
+/** The id in the cost table of the level that founding a guild takes. */
 export const FOUNDING_LEVEL = 159
-// Of the neighbours' guilds
+// Values for the neighbours' guilds
 const WEALTH = 50_000
 const NOTICE = '本帮招人，不看出身，只看饭量。'
 
-/** What a role has in its guild, besides its post. */
+/** A role's score in its guild. */
 export const standingOf = keepForRoles(() => ({
   contribution: 1000,
   wareHouseScore: 500,
-  /** The second at which it left the game. */
+  /** In seconds: when it left the game. */
   offlineTime: 0,
 }))
-/** What it has contributed, ever and of late. */
+/** All contributions of the role, ever and in this week. */
 export const contributedBy = keepForRoles(() => ({ total: 0 }))
 export const thisWeekOf = keepForWeek(() => ({ weekBanggong: 0 }))
-/** Whether it has had its welfare. */
+/** Whether today's welfare was claimed. */
 export const todayOf = keepForToday(() => ({ welfareGot: 0 }))
 
 export interface Hongbao {
@@ -45,7 +45,7 @@ export interface Hongbao {
   readonly takers: { nickName: string; career: number; careerLv: number; money: number }[]
 }
 
-/** A guild. Its members are found by their own records, which name the guild. */
+/** A guild. Its members are the roles whose record names it. */
 export class Club {
   level = 1
   wealth = 0
@@ -54,21 +54,21 @@ export class Club {
   autoInCondition = 0
   applyMinLevel = 0
   minFight = 0
-  /** Whether it has ever taken part in the contest of the guilds. */
+  /** Whether it has ever taken part in the guild contest. */
   isContestant = false
-  /** The day on which it did so last. */
+  /** The last day on which it took part. */
   contestDay = 0
   readonly applicants = new Set<Role>()
-  /** Guests, each with the member who has invited them. */
+  /** Invited roles, each with the member who invited them. */
   readonly invited = new Map<Role, Role>()
   readonly warehouse = new Map<number, IdentifiedItem>()
-  /** The latest first. */
+  /** Newest first. */
   readonly history: WareHouseEntry[] = []
   readonly hongbaos = new Map<number, Hongbao>()
-  /** The latest first. */
+  /** Newest first. */
   readonly hongbaoRecords: ClubHongbaoRecordInfo[] = []
 
-  /** What the members have read of each of them. */
+  /** The member data that was last sent, by role. */
   private readonly told = new WeakMap<Role, string>()
 
   constructor(
@@ -94,9 +94,9 @@ export class Club {
     return sumOf(this.members, ({ fightValue }) => fightValue)
   }
 
-  // What players see of it
+  // Messages to its members
 
-  /** To every member in the game. */
+  /** Sends a message to all members who are online. */
   send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
     for (const role of this.members) role.player?.send(message, values)
   }
@@ -115,7 +115,7 @@ export class Club {
     this.told.set(role, JSON.stringify(changed))
     this.send(ClubMemberAnswer, { change: { operation: 0, changed } })
   }
-  /** Of those who have grown meanwhile, or begin another week. */
+  /** Sends the members whose data has changed, by growth or by a new week. */
   tellNews() {
     const news = this.members.filter((role) => JSON.stringify(describeMember(role)) !== this.told.get(role))
     for (const role of news) this.tellMember(role)
@@ -147,7 +147,7 @@ export class Club {
 
 const founded = new WeakMap<Realm, Map<number, Club>>()
 
-/** By id. Those of the neighbours are there from the beginning. */
+/** Returns all guilds by id. The neighbours' guilds exist from the start. */
 export function clubsOf(realm: Realm) {
   const known = founded.get(realm) ?? new Map<number, Club>()
   if (founded.has(realm)) return known
@@ -191,7 +191,7 @@ export function tellStanding(role: Role) {
   const counted = { ...standingOf(role), ...thisWeekOf(role), ...todayOf(role) }
   role.player?.send(ClubOwnDataAnswer, { selfJob: role.club.clubJob, ...counted, ...unused })
 }
-/** Contributes to the guild, whose funds grow by it; a negative amount is spent. */
+/** Adds contribution points; the guild's funds grow by the same amount. A negative amount spends points. */
 export function contribute(role: Role, amount: number) {
   const standing = standingOf(role)
   const club = clubOf(role)
@@ -207,7 +207,7 @@ export function contribute(role: Role, amount: number) {
   }
   tellStanding(role)
 }
-/** How something has ended. */
+/** Sends the result of a request. */
 export function tellResult(role: Role | undefined, type: number, clubName = '') {
   if (role) role.player?.send(ClubResultAnswer, { type, clubName })
 }

@@ -20,24 +20,24 @@ import { type Club, clubOf, contribute } from './Club'
 import { EarnedPacket, earnHongbao } from './hongbaos'
 
 const QUESTIONS = 10
-/** After the last question; clients count the answers by it. */
+/** Tells the client that there are no more questions. */
 const NONE = 0
-/** Milliseconds until a neighbour knows what nobody else does. */
+/** Milliseconds after which a neighbour answers if nobody else has. */
 const PONDERING = 40_000
 
-/** Each guild has its quiz, but nobody earns from more than one. */
+/** Each guild has its own quiz, but a role earns rewards from only one a day. */
 const todayOf = keepForToday(() => ({ hasPacket: false, right: 0, exp: 0, contribution: 0 }))
 
 interface Quiz {
-  /** There is one a day. */
+  /** The day of this quiz. There is one a day. */
   readonly day: number
   questionCount: number
-  /** Right answers by role. */
+  /** Correct answers by role. */
   readonly right: Map<Role, number>
   isOver: boolean
 }
 
-/** A guild drinks and answers questions. The first who is right leads on to the next one. */
+/** Members of a guild answer questions together. The first correct answer leads to the next question. */
 export function banquet(realm: Realm) {
   const quizzes = new Map<Club, Quiz>()
   const questions = [...realm.templates.clubQuestionTemplateList.records.values()]
@@ -49,7 +49,7 @@ export function banquet(realm: Realm) {
     const club = clubOf(role)
     const known = club && quizzes.get(club)
     const quiz = club && isNow() && known?.day !== dayOf(realm) ? begin(club) : known
-    // Who hears nothing asks again.
+    // A client without an answer would keep asking, so always reply.
     const questionId = (quiz && !quiz.isOver && questionOf(quiz)?.id) || NONE
     player.send(ClubQuestionAnswer, { questionCount: quiz?.questionCount ?? 1, questionId })
     if (quiz) tellGains(role)

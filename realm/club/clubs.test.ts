@@ -55,7 +55,7 @@ beforeEach(async () => {
   host = await TestRealm.open({ templates })
 })
 
-/** Somebody with a guild. */
+/** Enters with a new role that founds a guild. */
 async function lead(account: string, name: string, clubName: string) {
   const visitor = await host.enter(account, name)
   visitor.send(ClubCreateRequest, { payment: 1, name: clubName, notice: '' })
@@ -63,7 +63,7 @@ async function lead(account: string, name: string, clubName: string) {
   return { visitor, role: host.newestRole }
 }
 
-it('whoever founds a guild sees its place among the others, but not in a contest that was before its time', async () => {
+it('a founder sees the new guild in the list, but not in the ranking of an earlier contest', async () => {
   const visitor = await host.enter('one', '林小雨')
   host.newestRole.level = 10_000
   visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
@@ -79,7 +79,7 @@ it('whoever founds a guild sees its place among the others, but not in a contest
   )
 })
 
-it('a red packet that is gone meanwhile costs its owner nothing', async () => {
+it('handing out a red packet that no longer exists costs nothing', async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
   Object.assign(role, { vipLevel: 6 }).money.yb = 100
   visitor.send(HongbaoIssueRequest, { id: 0, type: VIP, money: 20, count: 1 })
@@ -88,7 +88,7 @@ it('a red packet that is gone meanwhile costs its owner nothing', async () => {
   expect(role.money.yb).toBe(80)
 })
 
-it('nobody keeps a red packet to himself that was earned for the guild', async () => {
+it('an earned red packet cannot be kept by its owner alone', async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
   const [packet] = clubOf(role)?.hongbaos.values() ?? []
   if (!packet) throw new Error('Whoever is new has none to give')
@@ -102,7 +102,7 @@ it('nobody keeps a red packet to himself that was earned for the guild', async (
   expect(packet.item).toMatchObject({ totalNum: 10, hasGetList: [role.roleId] })
 })
 
-it('a donated piece is whole when somebody takes it out again', async () => {
+it('a donated piece keeps its upgrades when it is taken out again', async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
   const sword = bagOf(role).put(SWORD, { bagType: BAGTYPE.main, qhLevel: 3 })
   visitor.send(WareHouseDonateRequest, { itemId: sword.id })
@@ -111,7 +111,7 @@ it('a donated piece is whole when somebody takes it out again', async () => {
   expect(bagOf(role).in(BAGTYPE.main)).toMatchObject([{ templateId: SWORD, count: 1, qhLevel: 3 }])
 })
 
-it('the quiz of a guild ends after ten answers, for that day and whatever guild comes next', async () => {
+it('the guild quiz ends after ten answers for the whole day, also in another guild', async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
   const answer = async (times: number, one = visitor) => {
     const { exp } = role
@@ -122,12 +122,12 @@ it('the quiz of a guild ends after ten answers, for that day and whatever guild 
   }
   const packets = () => [...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)
   expect([await answer(12), await answer(1)]).toEqual([7000, 0])
-  // The best have something to give.
+  // The best players get a red packet to hand out.
   expect(packets()).toEqual([WELCOME, 19])
   visitor.send(ClubExitRequest, {})
   visitor.send(ClubCreateRequest, { payment: 1, name: '观潮阁', notice: '' })
   expect([await answer(12), packets()]).toEqual([0, []])
-  // Whoever comes back reads what it has brought.
+  // After a reconnect, the player still sees the earnings.
   const back = await host.enterAgain(role)
   back.send(ClubQuestionRequest, {})
   await back.heard()
@@ -136,7 +136,7 @@ it('the quiz of a guild ends after ten answers, for that day and whatever guild 
   expect(await answer(1, back)).toBe(700)
 })
 
-it('the welfare of a guild comes once a day', async () => {
+it("the guild's welfare can be claimed once a day", async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
   const take = async () => {
     const { bindYb } = role.money
@@ -149,7 +149,7 @@ it('the welfare of a guild comes once a day', async () => {
   expect(await take()).toBe(20)
 })
 
-it('a guild that is gone has no more guests', async () => {
+it('an invited neighbour does not join a guild that was disbanded', async () => {
   const { visitor } = await lead('one', '林小雨', '听雨楼')
   const guest = neighboursOf(host.realm).find(({ role }) => !role.club.clubId)?.role as Role
   visitor.send(ClubInviteRequest, { roleId: guest.roleId })
@@ -159,7 +159,7 @@ it('a guild that is gone has no more guests', async () => {
   expect(guest.club.clubId).toBe(0)
 })
 
-it('members of the best guild can bear more, and new ones read why, until another one wins', async () => {
+it('members of the winning guild have more life and a buff, until another guild wins', async () => {
   const [one, two] = [await lead('one', '林小雨', '听雨楼'), await lead('two', '慕容白', '望江阁')]
   const life = () => one.role.attributes[RoleAttribute.life]
   const before = life() ?? 0
@@ -173,7 +173,7 @@ it('members of the best guild can bear more, and new ones read why, until anothe
   expect(life()).toBe(before)
 })
 
-it('each winner of the contest has awards of its own to give', async () => {
+it('each winner of the contest has new rewards to give', async () => {
   const places: number[][] = []
   for (const [i, name] of ['林小雨', '慕容白'].entries()) {
     const { visitor, role } = await lead(name, name, ['听雨楼', '望江阁'][i] ?? '')

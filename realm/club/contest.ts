@@ -27,7 +27,7 @@ const SHOWN = 50
 
 const todayOf = keepForToday(() => ({ isClaimed: false }))
 
-/** The leader of the best guild has a statue in the main city. */
+/** The leader of the winning guild has a statue in the main city. */
 onArrive(({ scene, player }) => {
   const king = scene.mapId === MAPTYPE.CITY_MAP_ID ? honoursOf(scene.realm).winner?.leader : undefined
   if (!king) return
@@ -36,14 +36,14 @@ onArrive(({ scene, player }) => {
   player?.send(CityKingAnswer, { ...king, ...more, roleId, name, clubName: club.clubName })
 })
 
-/** And stands above others, wherever it goes. */
+/** The same leader has a special effect on every map. */
 onArrive((one) => {
   const { CLUB_ZHENGBA_WIN, records } = one.scene.realm.templates.buffTemplateList
   const { buffEffectId = 0 } = records.get(CLUB_ZHENGBA_WIN) ?? {}
   one.setBuff(buffEffectId, honoursOf(one.scene.realm).winner?.leader === one.role)
 })
 
-/** The ranking of the contest, and what its winners get. */
+/** The ranking of the guild contest and its rewards. */
 export function contest(realm: Realm) {
   const { activityRankAwardTemplateList } = realm.templates
   const isWinner = (role: Role) => clubOf(role) !== undefined && clubOf(role) === honoursOf(realm).winner
@@ -61,7 +61,7 @@ export function contest(realm: Realm) {
   }
   realm.on(ContestRankingRequest, tell)
   tellEveryDay(realm, tell)
-  // Dots wait for those who have won meanwhile.
+  // After a new victory, update all players, because the client marks waiting rewards with red dots.
   let told = honoursOf(realm)
   realm.every(MS.second, () => {
     const honours = honoursOf(realm)

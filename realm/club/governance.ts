@@ -30,10 +30,10 @@ import { Club, clubOf, clubsOf, contribute, FOUNDING_LEVEL, tellResult, tellStan
 import { enrol, tellClubs, tellRole } from './membership'
 
 const WELFARE = { contribution: 500, boundIngots: 20 }
-/** Funds of a guild that somebody founds who has played for long. */
+/** Funds of a new guild if the realm's roles are grown. */
 const SAVINGS = 50_000
 
-/** How guilds are founded and led. */
+/** Handles how guilds are founded and led. */
 export function governance(realm: Realm) {
   const { costTemplateList, clubLevelTemplateList, itemTemplateList, shopTemplateList } = realm.templates
   const costOf = (id: number) => costTemplateList.getCostInfo(id) ?? { value: 0, value2: 0 }
@@ -50,7 +50,7 @@ export function governance(realm: Realm) {
   realm.on(ClubCreateRequest, (player, request) => {
     const club = found(player, request)
     player.send(ClubCreateAnswer, { club })
-    // Its place among the others
+    // The list shows its place among the other guilds.
     if (club) tellClubs(player)
   })
   function found(player: Player, { payment, name, notice }: ClubCreateRequest) {
@@ -74,7 +74,7 @@ export function governance(realm: Realm) {
     return club.listItem
   }
 
-  /** For what takes a post. */
+  /** Runs a change only if the role's post in the guild is high enough. */
   const govern = (role: Role, job: number, change: (club: Club) => void) => {
     const club = clubOf(role)
     if (club && role.club.clubJob >= job) change(club)
@@ -114,7 +114,7 @@ export function governance(realm: Realm) {
       updateRecords(club)
     })
   })
-  /** Name and level stand with every member too. */
+  /** The members' records include the guild's name and level. */
   function updateRecords(club: Club) {
     for (const role of club.members) {
       Object.assign(role.club, { clubName: club.name, clubLevel: club.level })

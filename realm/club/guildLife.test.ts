@@ -45,7 +45,7 @@ beforeEach(async () => {
   await both(() => gameData.clubInfo.memberList.length === 2)
 })
 
-it('only those with a post lead a guild; neighbours would like to belong to it', async () => {
+it('only members with a post can lead a guild; neighbours apply to it', async () => {
   mu.act(() => {
     const { clubMessageSender } = app
     clubMessageSender.sendClubKickOut(leader.roleId)
@@ -68,7 +68,7 @@ it('only those with a post lead a guild; neighbours would like to belong to it',
   expect(lin.act(() => gameData.clubInfo.applyList)).toEqual([])
 })
 
-it('who leads a guild no more sees no applications, and nobody waits for a guild that is gone', async () => {
+it('a former deputy no longer sees applications, and applications end with the guild', async () => {
   const appoint = (job: number) => lin.act(() => app.clubMessageSender.sendClubChangePosition(member.roleId, job))
   appoint(ClubJob.deputy)
   const lonely = await host.enter('third', '独行客')
@@ -85,12 +85,12 @@ it('who leads a guild no more sees no applications, and nobody waits for a guild
   expect((await lonely.next(ClubMyAppliesAnswer)).appliedClubIds).toEqual([])
 })
 
-it('who has neither team nor guild is invited by neighbours', async () => {
+it('neighbours invite a player without a team or guild', async () => {
   const lonely = await host.enter('third', '独行客')
   host.pass(MS.minute)
   const { invitation } = await lonely.next(TeamInvitationAnswer)
   lonely.send(TeamInviteReplyRequest, { isAccepted: true, leaderId: invitation.leaderId })
-  // The first ones were none.
+  // The first list is empty.
   await lonely.next(ClubInvitationsAnswer)
   const [by] = (await lonely.next(ClubInvitationsAnswer)).invitations
   lonely.send(ClubInviteReplyRequest, { isAccepted: true, roleId: by?.roleId ?? 0, clubId: by?.clubId ?? 0 })
@@ -99,7 +99,7 @@ it('who has neither team nor guild is invited by neighbours', async () => {
   expect([club.clubId, teamId > 0]).toEqual([by?.clubId, true])
 })
 
-it('members share pieces, red packets and what they learn, and nobody gets anything twice', async () => {
+it('members share equipment, red packets and skills, and nobody gets anything twice', async () => {
   const { records } = host.realm.templates.itemTemplateList
   const isEquip = ({ templateId }: { templateId: number }) =>
     CATEGORYTYPE.isTotalEquip(records.get(templateId)?.category ?? 0)
@@ -136,7 +136,7 @@ it('members share pieces, red packets and what they learn, and nobody gets anyth
   expect(member.attributes[RoleAttribute.life]).toBe(life + 100)
 })
 
-it('red packets are still there after midnight, and come back when the guild ends', async () => {
+it('red packets survive midnight, and are returned when the guild is disbanded', async () => {
   const club = clubOf(leader)
   const own = () => [...(club?.hongbaos.values() ?? [])].filter(({ item }) => item.roleId === leader.roleId)
   const [packet] = own()

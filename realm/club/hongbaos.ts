@@ -26,22 +26,22 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { type Club, clubOf, clubsOf, type Hongbao, tellResult } from './Club'
 
-/** Milliseconds between two red packets of the neighbours, and until one takes a share. */
+/** Milliseconds: between two red packets from neighbours, and until a neighbour takes a share. */
 const GENEROSITY = 3 * MS.minute
 const GREED = 1500
 const MOST_RECORDS = 50
-/** Types of packets that a role has earned and gives to its guild when it likes. */
+/** Types of packets that a role earns and can hand out to its guild later. */
 export const EarnedPacket = { recharge: 10, quiz: 19, monthCard: 20, investment: 181 } as const
-/** For whoever is new in a guild, and from the neighbours: it speaks of generosity, not of payments. */
+/** The packet for new members, also used by neighbours. Its text does not mention payments. */
 const WELCOME = 138
 const { hongbaoMax, vipHbLevel, vipHbMax, hbMaxValue } = new ClubInfo()
 
 const welcomeOf = keepForRoles(() => ({ isGiven: false }))
-/** Packets that a role has given out of its own pocket. */
+/** Packets that a role has paid for itself today. */
 const givenTodayBy = keepForToday(() => ({ count: 0, money: 0 }))
 let lastId = 0
 
-/** Tells a player about the red packets of the guild. */
+/** Sends the guild's red packets to a player. */
 export function tellHongbaos(role: Role, club: Club) {
   const welcome = welcomeOf(role)
   if (!welcome.isGiven) addHongbao(club, role, { type: WELCOME, money: worthOf(role.realm, WELCOME) })
@@ -61,7 +61,7 @@ export function earnHongbao(role: Role, type: number) {
 
 const worthOf = ({ templates }: Realm, type: number) => templates.costTemplateList.getCostInfo(type)?.value2 ?? 0
 
-/** With shares, it is handed out at once. */
+/** If `count` is given, the packet is handed out at once. */
 function addHongbao(
   club: Club,
   owner: Role,
@@ -83,12 +83,12 @@ function addHongbao(
   return item
 }
 const restOf = ({ money, takers }: Hongbao) => money - sumOf(takers, (taker) => taker.money)
-/** It is empty, or from a neighbour, who will not miss it. */
+/** Whether a packet can be removed without loss: it is empty, or from a neighbour. */
 function isOver(realm: Realm, hongbao: Hongbao) {
   const owner = realm.roles.get(hongbao.item.roleId)
   return !restOf(hongbao) || !owner || neighbourOf(owner) !== undefined
 }
-/** What players have left in it comes back to its owner. */
+/** Removes a packet and mails the remaining money to its owner. */
 function drop(realm: Realm, club: Club, hongbao: Hongbao | undefined) {
   if (!hongbao) return
   const { id, type, roleId } = hongbao.item
@@ -99,7 +99,7 @@ function drop(realm: Realm, club: Club, hongbao: Hongbao | undefined) {
   const money = type === VIP_HONGBAO ? 'ingots' : 'boundIngots'
   sendMail(owner, { title: '帮派红包', content: '红包里没人领的，都还给你。', [money]: restOf(hongbao) })
 }
-/** When the guild is no more. */
+/** Call this when the guild is disbanded. */
 export function returnHongbaos(realm: Realm, club: Club) {
   for (const hongbao of club.hongbaos.values()) drop(realm, club, hongbao)
 }
@@ -107,13 +107,13 @@ const tellHongbao = (club: Club, item: ClubHongbaoItemInfo) => {
   club.send(HongbaoAnswer, { change: { operation: 1, changed: [item] } })
 }
 
-/** Members give, and the others are quick. */
+/** Members hand out red packets, and other members take shares. */
 export function hongbaos(realm: Realm) {
   realm.on(HongbaoIssueRequest, (player, { id, money, count }) => {
     const { role } = player
     const club = clubOf(role)
     const own = club?.hongbaos.get(id)
-    // One that is gone must not be paid for.
+    // Reject an unknown packet, so that the player does not pay for a new one instead.
     if (!club || count < 1 || (id && !own)) return
     const memberNum = club.members.length
     if (own) {
@@ -147,14 +147,14 @@ export function hongbaos(realm: Realm) {
     if (!club || !hongbao) return
     player.send(HongbaoGetAnswer, { id, type, result: Number(take(club, player.role, hongbao)) })
   })
-  /** Returns whether there was a share left. */
+  /** Returns false if no share was left. */
   function take(club: Club, role: Role, hongbao: Hongbao) {
     const { item, takers } = hongbao
     const left = item.totalNum - takers.length
     if (!item.isPublish || left < 1) return false
     if (item.hasGetList.includes(role.roleId)) return true
     const rest = restOf(hongbao)
-    // Everybody after this one gets something too.
+    // Leave at least 1 for everyone who comes later.
     const most = Math.min(rest - left + 1, Math.ceil((rest / left) * 2))
     const share = left === 1 ? rest : 1 + Math.floor(realm.random() * most)
     takers.push({ nickName: role.roleName, career: role.career, careerLv: role.careerLevel, money: share })

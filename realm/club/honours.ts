@@ -4,38 +4,38 @@ import { growAnew, onGrow, WHOLE } from '../player/growth'
 import type { Realm } from '../Realm'
 import { type Club, clubOf, clubsByPower, clubsOf } from './Club'
 
-/** In a row, of the strongest guild before the first battle. */
+/** Wins in a row that the strongest guild has before the first contest. */
 const EARLIER_WINS = 3
-/** What the first win in a row brings, and each later one. */
+/** The bonus for the first win in a row, and for each later one. */
 const [FIRST_SHARE, LATER_SHARE] = [0.1, 0.05]
-/** The shares of life, attack, defence and piercing. */
+/** The attributes for the percentages of life, attack, defence and piercing. */
 const RAISED = [9, 10, 13, 19]
 export const isSpecial = (wins: number) => wins > 0 && wins % SPECIAL_WINS === 0
 
 const known = new WeakMap<Realm, Honours>()
 
 interface Honours {
-  /** The best guild of the contest. */
+  /** The winner of the last contest. */
   readonly winner: Club | undefined
-  /** In a row. */
+  /** The winner's wins in a row. */
   readonly wins: number
-  /** Those in a row of the guild that it has beaten; 0 for none. */
+  /** The wins in a row of the previous winner that this victory has ended. 0 = none. */
   readonly endedWins: number
-  /** Awards that its leader has given to members: 0 the common one, 1 the special one. */
+  /** Rewards that the leader has already given to members: 0 = common, 1 = special. */
   readonly allotted: Set<number>
 }
 
-/** Whose guild has won is respected. */
+/** Members of the winning guild have a buff. */
 onBuffs((role) => {
   const club = clubOf(role)
   const { CLUB_ZHENGBA_WIN: id } = role.realm.templates.buffTemplateList
   return club && club === honoursOf(role.realm).winner ? [{ id, endTime: 0, level: 1 }] : []
 })
 
-/** The strongest first. Who founds a guild has to fight before it is among them. */
+/** Strongest first. New guilds are listed only after their first contest. */
 export const contestantsOf = (realm: Realm) => clubsByPower(realm).filter((club) => club.isContestant)
 
-/** What the last battle of the contest has brought. A guild that is gone leaves its place empty until the next one. */
+/** Returns the result of the last contest. If the winner was disbanded, there is none until the next contest. */
 export function honoursOf(realm: Realm) {
   const honours = known.get(realm) ?? crown(realm, contestantsOf(realm)[0], { wins: EARLIER_WINS, endedWins: 0 })
   const { winner } = honours
@@ -43,13 +43,15 @@ export function honoursOf(realm: Realm) {
   return isThere ? honours : crown(realm, undefined, { wins: 0, endedWins: 0 })
 }
 
-/** After a battle: who wins again goes on, and who beats the best takes over. */
+/** Records the winner of a contest: the same guild continues its row, another one starts at 1. */
 export function countVictory(realm: Realm, club: Club) {
   const { winner, wins } = honoursOf(realm)
   crown(realm, club, club === winner ? { wins: wins + 1, endedWins: 0 } : { wins: 1, endedWins: wins })
 }
 
-/** Members of the best guild have more life, attack, defence and piercing, and again more with each win. */
+/**
+ * Members of the winning guild have more life, attack, defence and piercing. The bonus grows with each win in a row.
+ */
 onGrow((role) => {
   const { winner, wins } = honoursOf(role.realm)
   if (!winner || clubOf(role) !== winner) return []

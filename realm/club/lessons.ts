@@ -6,7 +6,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { clubOf, contribute, standingOf } from './Club'
 
-/** By attribute. */
+/** Skill levels by attribute. */
 const gongfaOf = keepForRoles(() => new Map<number, number>())
 onGrow((role) => {
   const { gongfaTemplateList } = role.realm.templates
@@ -15,7 +15,7 @@ onGrow((role) => {
   })
 })
 
-/** The skills that members learn for their contributions. */
+/** Skills that members learn for contribution points. */
 export function lessons(realm: Realm) {
   const { gongfaTemplateList, costTemplateList } = realm.templates
 

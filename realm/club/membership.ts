@@ -52,25 +52,25 @@ import {
 import { returnHongbaos, tellHongbaos } from './hongbaos'
 
 const { maxApplyCount } = new ClubInfo()
-/** How many may have a post. */
+/** The number of places for each post. */
 const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4 }
 
-/** Milliseconds between two looks at who has grown meanwhile. */
+/** Milliseconds between two updates of the members' data. */
 const NEWS = 10_000
-/** Milliseconds until neighbours without a guild have heard of another one. */
+/** Milliseconds after which neighbours without a guild apply to players' guilds. */
 const HEARSAY = 15_000
-/** Milliseconds until one of their leaders would like to have a player. */
+/** Milliseconds after a login until a neighbour's guild invites the player. */
 const COURTSHIP = MS.minute
-/** Guilds in which a neighbour would like to be, or would have liked. */
+/** Guilds of players that a neighbour has already applied to. */
 const hopesOf = keepForRoles(() => new WeakSet<Club>())
-/** When a role has left which guild, in milliseconds. */
+/** When a role left each guild, in milliseconds. */
 const leftAt = keepForRoles(() => new WeakMap<Club, number>())
 
-/** The strongest first. */
+/** Sends all guilds, strongest first. */
 export const tellClubs = (player: Player) =>
   player.send(ClubListAnswer, { clubs: clubsByPower(player.role.realm).map((club) => club.listItem) })
 
-/** Who belongs to which guild. */
+/** Applications, invitations, posts, and how members leave. */
 export function membership(realm: Realm) {
   realm.onEnter((player) => {
     const { role } = player
@@ -101,7 +101,7 @@ export function membership(realm: Realm) {
   function apply(role: Role, club: Club | undefined) {
     if (role.club.clubId) return
     if (!club) return tellResult(role, ClubResult.applyGone)
-    // Its members read of everybody who comes and goes.
+    // Members are notified whenever somebody joins or leaves, so a role cannot return at once.
     if (realm.now() - (leftAt(role).get(club) ?? Number.NEGATIVE_INFINITY) < MS.minute) {
       return void (role.player && refuse(role.player, '刚刚离开该帮派，请稍候再来'))
     }
@@ -138,7 +138,7 @@ export function membership(realm: Realm) {
     const trouble = meant.length ? troubles.find((one) => one) : ClubResult.applyGone
     if (trouble) tellResult(role, trouble)
   })
-  /** Returns what went wrong, if anything. */
+  /** Returns an error, or `undefined` on success. */
   function decide(club: Club, applicant: Role, isAccepted: boolean) {
     if (isAccepted && club.isFull) return ClubResult.full
     if (!club.applicants.delete(applicant)) return ClubResult.applyGone
@@ -190,7 +190,7 @@ export function membership(realm: Realm) {
 
   realm.on(ClubExitRequest, ({ role }) => {
     const club = clubOf(role)
-    // A leader hands the guild over first.
+    // A leader has to hand over the guild before leaving, unless there are no other members.
     if (!club || (club.leader === role && club.members.length > 1)) return
     leave(role, club)
     if (club.members.length) return
@@ -222,7 +222,7 @@ export function membership(realm: Realm) {
     appoint(club, role, ClubJob.member)
     club.tell()
   })
-  /** Deputies and leaders decide about those below them. */
+  /** Returns the member if the role may decide about it: deputies and leaders decide about lower posts. */
   function findBelow({ club }: Role, roleId: number) {
     const member = realm.roles.get(roleId)
     const isBelow = member?.club.clubId === club.clubId && member.club.clubJob < club.clubJob
@@ -254,7 +254,7 @@ export function membership(realm: Realm) {
 const fits = ({ level, fightValue }: Role, { applyMinLevel, minFight }: Club) =>
   level >= applyMinLevel && fightValue >= minFight
 
-/** A new member, or the founder. */
+/** Adds a new member or the founder. */
 export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
   for (const other of clubsOf(role.realm).values()) {
     other.invited.delete(role)
@@ -272,7 +272,7 @@ export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
   tellResult(role, ClubResult.joined, club.name)
 }
 
-/** Guilds that a role would like to join. */
+/** Guilds to which the role has applied. */
 const appliesOf = (role: Role) => [...clubsOf(role.realm).values()].filter((club) => club.applicants.has(role))
 function tellApplies(role: Role) {
   const appliedClubIds = appliesOf(role).map(({ clubId }) => clubId)
@@ -291,7 +291,7 @@ function tellHopes(role: Role) {
   tellInvitations(role)
 }
 
-/** Tells everybody which guild a role belongs to. */
+/** Sends the role's guild to all players. */
 export function tellRole({ realm, roleId, club }: Role) {
   for (const player of realm.playersInGame) player.send(RoleClubAnswer, { roleId, ...club })
 }

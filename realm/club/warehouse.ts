@@ -21,12 +21,12 @@ import type { Role } from '../Role'
 import { type Club, clubOf, clubsOf, standingOf, tellResult, tellStanding } from './Club'
 
 const Operation = { destroyed: -1, donated: 0, exchanged: 1 } as const
-/** Never runs out. */
+/** The warehouse always has these pills. */
 const PILL = 175_003
 const MOST_ENTRIES = 50
 const STOCK = 6
 
-/** Members put equipment into the guild's warehouse, and take other pieces for the score that it brings. */
+/** Members donate equipment to the guild's warehouse and use the points for other pieces. */
 export function warehouse(realm: Realm) {
   const { itemTemplateList } = realm.templates
   const { warehouseMax } = new ClubInfo()
@@ -97,7 +97,7 @@ export function warehouse(realm: Realm) {
     club.send(WareHouseHistoryAnswer, { operation: 1, entries: [entry] })
   }
 
-  // Neighbours have filled theirs a little
+  // The neighbours' guilds start with some equipment
   const offers = [...itemTemplateList.records.values()].filter(({ exchangeIntegral, templateId, category }) => {
     return exchangeIntegral > 0 && templateId !== PILL && CATEGORYTYPE.isTotalEquip(category)
   })

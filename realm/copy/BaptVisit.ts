@@ -9,11 +9,11 @@ import { DungeonVisit } from './DungeonVisit'
 import type { Guest } from './Visit'
 
 const COLOURS = [1, 2, 3, 4]
-/** One spirit of so many carries a stone. */
+/** Every so many kills, a spirit drops a stone. */
 const HIDDEN = 4
 const STONE = { templateId: 210_001, count: 1 }
 
-/** Spirits fall in an order of colours that is new for every visit. Whoever runs out of time is paid for those that fell. */
+/** Spirits appear by colour, in a random order. If time runs out, players are still paid for the ones they killed. */
 export class BaptVisit extends DungeonVisit {
   override readonly waves = COLOURS.length
   protected override readonly expPerLevel = 2000
@@ -43,7 +43,7 @@ export class BaptVisit extends DungeonVisit {
   }
   protected override collect(player: Player, guest: Guest) {
     if (!this.finishedAt) return this.hand(player, [])
-    // Clients leave as soon as the last one has fallen.
+    // Clients leave right after the last kill, so collect all drops for them.
     takeAll(player, sceneRoleOf(player.role))
     super.collect(player, guest)
   }

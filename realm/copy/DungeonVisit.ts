@@ -22,17 +22,17 @@ import { copyCountOf } from './counts'
 import { sendMonsters } from './sendMonsters'
 import { type Guest, Visit } from './Visit'
 
-/** Seconds of fight that each star takes. */
+/** Seconds. Each interval costs a star. */
 export const STAR_TIME = 60
 
 type Awards = readonly { templateId: number; count: number }[]
 
-/** Monsters come wave after wave. Who defeats them all has won, and the faster, the more stars. */
+/** Monsters come in waves. Players win by defeating them all; the faster they are, the more stars they get. */
 export class DungeonVisit extends Visit {
   readonly waves: number = 1
-  /** So many come in each wave. */
+  /** Monsters in each wave. */
   readonly monsters: number = 10
-  /** What it brings besides, for each level of the role. */
+  /** Extra experience for each level of the role. */
   protected readonly expPerLevel: number = 0
   kills = 0
   private wavesSent = 0
@@ -45,18 +45,18 @@ export class DungeonVisit extends Visit {
   get wave() {
     return Math.min(this.waves, Math.floor(this.kills / this.monsters) + 1)
   }
-  /** Whom the wave is named after: those of the map take turns. */
+  /** The monster that gives the wave its name. The map's monsters take turns. */
   get monsterId() {
     const { records } = this.realm.templates.monsterTemplateList
     const here = [...records.values()].filter((one) => one.homeMapId === this.copy.mapId && !one.isBoss())
     return here[(this.mission.id + this.wave) % here.length]?.id ?? 0
   }
-  /** Everybody in the wave. */
+  /** The ids of all monsters in the wave. */
   get waveIds(): readonly number[] {
     return Array<number>(this.monsters).fill(this.monsterId)
   }
 
-  /** The first who comes has the whole count-down, however long the map took to load. */
+  /** Start the countdown when the first player has arrived, so that loading the map costs no time. */
   override onArrival() {
     if (!this.hasBegun) this.startedAt = this.realm.now()
     this.hasBegun = true
@@ -64,7 +64,7 @@ export class DungeonVisit extends Visit {
   protected override proceed() {
     if (!this.hasBegun) return
     if (this.stars !== this.toldStars) this.tellScore()
-    // Also those whom nobody sees yet.
+    // Move the monsters that no player can see yet, too.
     for (const monster of [...this.scene.monsters]) monster.act(this.realm.now())
     if (this.kills < this.wavesSent * this.monsters) return
     this.wavesSent++
@@ -73,9 +73,9 @@ export class DungeonVisit extends Visit {
       this.spill(killer, body)
     })
   }
-  /** Something may fall from it. */
+  /** Called when a monster dies. Subclasses add drops here. */
   protected spill(_killer: SceneRole, _body: SceneMonster) {}
-  /** One has fallen. */
+  /** Counts a dead monster. */
   kill() {
     this.kills++
     if (this.kills === this.waves * this.monsters) this.finishedAt = this.realm.now()
@@ -100,10 +100,10 @@ export class DungeonVisit extends Visit {
     const beforeFight = Math.max(0, this.delay - this.age)
     this.send(CopyScoreAnswer, { stars: this.stars, time: beforeFight + STAR_TIME - (this.duration % STAR_TIME) })
   }
-  /** What only this kind of dungeon counts. */
+  /** Sends counters that only this kind of dungeon has. */
   protected tellProgress() {}
 
-  // What it brings
+  // Result and rewards
 
   protected get isWon() {
     return this.finishedAt !== undefined
@@ -118,22 +118,22 @@ export class DungeonVisit extends Visit {
     player.send(CopyResultAnswer, { copyId, missionId, victory })
     this.collect(player, guest)
   }
-  /** What was won, and that it was: nobody sweeps what he has left early. */
+  /** Gives the rewards and records the victory. Leaving early records nothing, so the dungeon cannot be swept later. */
   protected collect(player: Player, guest: Guest) {
     if (this.finishedAt !== undefined) this.keepRecord(player)
     this.hand(player, this.awardsFor(guest))
     if (guest.isHelper) earn(player, MONEYTYPE.xyValue, this.chivalry)
   }
-  /** For helpers. */
+  /** The reward for helpers. */
   protected get chivalry() {
     return this.copy.helpFightScore
   }
-  /** For those who have seen it through with an entry of their own. */
+  /** Rewards are only for players who finished the dungeon with an entry of their own. */
   private awardsFor({ isHelper }: Guest): Awards {
     const isEarned = this.finishedAt !== undefined && !isHelper
     return isEarned ? this.mission.rewardItems.map(({ templateId, count }) => ({ templateId, count })) : []
   }
-  /** What the result tells of this kind of dungeon. */
+  /** Returns the values of the result window for this kind of dungeon. */
   protected getValues(_role: Role): Partial<CopyResult> {
     return {}
   }
@@ -141,7 +141,7 @@ export class DungeonVisit extends Visit {
     reward(player, awards)
     if (this.expPerLevel) gainExp(player, this.expFor(player.role))
   }
-  /** Nothing for helpers. */
+  /** Returns 0 for helpers. */
   protected expFor(role: Role) {
     return this.guests.get(role)?.isHelper ? 0 : role.level * this.expPerLevel
   }
@@ -153,7 +153,7 @@ export class DungeonVisit extends Visit {
     count.maxMissionId = this.mission.id
     count.maxMissionDay = dayOf(this.realm)
     player.send(CopyMaxStageAnswer, count)
-    // Only this message has the stars.
+    // Only this message contains the stars.
     player.send(CopyStatsAnswer, { counts: [count] })
   }
 }

@@ -11,18 +11,18 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { DungeonVisit } from './DungeonVisit'
 
 const WOLF = 210003
-/** Experience of a monster, by the level of the role. */
+/** Experience for a monster, by level of the role. */
 const EXP_PER_LEVEL = 500
 
 const bestOf = keepForRoles(() => ({ exp: 0 }))
 
-/** Wolves, wave after wave. They fall faster to those who are inspired, and whoever leaves early keeps what was gained. */
+/** Waves of wolves. Inspired players kill them faster, and leaving early costs no experience. */
 export class ExpVisit extends DungeonVisit {
   override readonly waves = 5
   override readonly monsters = 6
   override readonly delay = 10
   private exp = 0
-  /** For copper, for ingots. */
+  /** Inspirations bought with copper and with ingots. */
   private readonly inspirations = [0, 0]
 
   override get monsterId() {
@@ -56,7 +56,7 @@ export class ExpVisit extends DungeonVisit {
     }
     super.kill()
   }
-  /** The client takes each later one for a purchase. */
+  /** Send this on entry, because the client takes every later message for a purchase. */
   override tellEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
     super.tellEntry(role, options)
     this.tellInspirations()

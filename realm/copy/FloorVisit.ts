@@ -2,17 +2,17 @@ import { MOST_STARS } from '../../src/data/copy/copyRules'
 import { neighbourOf } from '../neighbours/neighbours'
 import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 
-/** Seconds until a floor leads to the next one, or out. */
+/** Seconds until players move on to the next floor, or leave. */
 const CLIMBING = 5
 
-/** A floor of the tower of manuals. Whoever is fast goes on to the next one. */
+/** A floor of the tower of manuals. Fast players move on to the next floor. */
 export class FloorVisit extends DungeonVisit {
   override readonly monsters = 5
-  /** Whoever would lose a second star has lost. */
+  /** The floor is lost when the second star would be lost. */
   protected override readonly wholeTime = this.delay + 2 * STAR_TIME
   protected override readonly lingering = CLIMBING
 
-  /** Where the others have gone from here. */
+  /** The next floor, once the players have moved on to it. */
   private above: FloorVisit | undefined
 
   private get top(): FloorVisit {
@@ -27,7 +27,7 @@ export class FloorVisit extends DungeonVisit {
     if (!floor) super.linger(seconds)
     else if (seconds >= CLIMBING && [...this.guests.keys()].some(({ player }) => player)) this.climb(floor)
   }
-  /** Without a result. Whoever was away follows the others. */
+  /** Moves everyone to the next floor without showing a result. Players who were offline follow later. */
   private climb(floor: FloorVisit['mission']) {
     const { top } = this
     const next = top !== this && top.guests.size ? top : new FloorVisit(this.realm, this.copy, floor)
@@ -39,7 +39,7 @@ export class FloorVisit extends DungeonVisit {
       next.enter(role, guest)
     }
   }
-  /** Once for the whole climb. */
+  /** Helpers are paid once for the whole climb. */
   protected override get chivalry() {
     return this.mission === this.copy.missions[0] ? super.chivalry : 0
   }

@@ -3,14 +3,14 @@ import { DungeonVisit } from './DungeonVisit'
 
 const THIEF = 210004
 const SUPPLIES = 100
-/** Seconds in which each of those who are left takes one. */
+/** Every so many seconds, each living thief takes one of the supplies. */
 const GRAB = 5
 
-/** Thieves come for the supplies in five stages; what they do not get is left in the end. */
+/** Thieves steal the supplies in five waves. The remaining supplies are the result. */
 export class HorseVisit extends DungeonVisit {
   override readonly waves = 5
   override readonly monsters = 3
-  /** The client counts down to the start while more than 360 are left. */
+  /** The client shows the countdown to the start while more than 360 seconds are left. */
   protected override readonly wholeTime = 363
   private rest = SUPPLIES
 

@@ -1,10 +1,10 @@
 import { nearestTo } from '../scene/nearestTo'
 import { SceneMonster } from '../scene/SceneMonster'
 
-/** Milliseconds that it takes to find its feet. The last digit of the count-down still shows meanwhile. */
+/** Milliseconds before it moves, because the last digit of the countdown is still visible. */
 const CAUTION = 2000
 
-/** A monster of a dungeon. It goes after whoever is nearest, wherever that may be. */
+/** A monster of a dungeon. It attacks the nearest role at any distance. */
 export class Hunter extends SceneMonster {
   private readonly wakesAt = this.scene.realm.now() + CAUTION
 

@@ -9,11 +9,11 @@ import { Scene } from '../scene/Scene'
 import type { SceneRole } from '../scene/SceneRole'
 import { Visit } from './Visit'
 
-/** Experience for each level, and the seconds until it comes again. */
+/** Experience for each level, and the seconds between two payments. */
 const EXP_PER_LEVEL = 50
 const PACE = 5
 const WINE = 800013
-/** Cups that are left. */
+/** Cups of wine that the role may still drink today. */
 const thirstOf = keepForToday(() => ({ cups: CUPS }))
 
 class Academy extends Scene {
@@ -28,10 +28,10 @@ class Academy extends Scene {
 const tellThirst = (role: Role) =>
   role.player?.send(CopyCollectAnswer, { counts: new Map([[WINE, thirstOf(role).cups]]) })
 
-/** That of each guild. */
+/** The room of each guild. */
 const academies = new WeakMap<Club, Academy>()
 
-/** The guild sits together over its wine; that alone brings experience. */
+/** Guild members sit together and drink. They gain experience just by being there. */
 export class QuizVisit extends Visit {
   override readonly delay = 0
   protected override readonly wholeTime = 300
@@ -47,7 +47,7 @@ export class QuizVisit extends Visit {
   protected override proceed() {
     const { scene } = this
     if (![...scene.collects].length) growCollects(scene)
-    // Who comes anew every second has not sat there for long.
+    // Pays at fixed intervals instead of on entry, so that re-entering earns nothing.
     if (!this.age || this.age % PACE) return
     for (const { level, player } of this.guests.keys()) if (player) gainExp(player, level * EXP_PER_LEVEL)
   }

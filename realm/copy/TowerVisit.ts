@@ -4,11 +4,11 @@ import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { DungeonVisit } from './DungeonVisit'
 
-// Items that stand for the money of the dragon patterns
+// Items that stand for the two currencies of the dragon patterns
 const ESSENCE = 401001
 const CRYSTALS = 401002
 
-/** A storey of the tower brings essence, crystals and now and then new dragon patterns. */
+/** A storey of the tower gives essence, crystals and sometimes new dragon patterns. */
 export class TowerVisit extends DungeonVisit {
   override readonly monsters = 5
 

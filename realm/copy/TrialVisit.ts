@@ -2,15 +2,15 @@ import type { Role } from '../Role'
 import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 
 const DISCIPLE = 210005
-/** By the stages of the trial. */
+/** The villains of each stage. */
 const villains = [[210011], [210012], [210013], [210014], [210015], [210016, 210017]]
 
-/** Three waves of those who serve a villain, who comes with the last one. */
+/** Three waves of disciples. The villain comes with the last one. */
 export class TrialVisit extends DungeonVisit {
   override readonly waves = 3
   override readonly monsters = 4
   protected override readonly expPerLevel = 5000
-  /** Who has lost all stars has another minute. */
+  /** One more minute after the last star is lost. */
   protected override readonly wholeTime = this.delay + 4 * STAR_TIME
 
   override get monsterId() {

@@ -16,36 +16,39 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { travel } from '../scene/travel'
 
 const staysOf = keepForRoles((role) => ({ visit: undefined as Visit | undefined, home: { ...placeOf(role) } }))
-/** The dungeon or the battle in which a role is. */
+/** Returns the dungeon or battle that the role is in. */
 export const visitOf = (role: Role) => staysOf(role).visit
 
-/** Seconds for which it goes on without any player. */
+/** Seconds for which it continues without players. */
 const PATIENCE = 300
 
 export interface Guest {
-  /** Came along without an entry, to help the others. */
+  /** Entered without an entry of its own, to help the others. */
   isHelper: boolean
-  /** Has what it has earned. */
+  /** Whether the rewards were already given. */
   isSettled: boolean
-  /** Those of one side spare each other. */
+  /** Roles on the same side do not attack each other. */
   side: number
 }
 
-/** Some roles in a dungeon or a battle, on a map of their own. Each kind adds what happens there and what it brings. */
+/**
+ * A group of roles in a dungeon or battle, usually on their own map. Each subclass adds what happens there and the
+ * rewards.
+ */
 export class Visit {
-  // Seconds, as all times but `finishedAt`
-  /** Counted down before it begins. */
+  // In seconds, like all times here except `finishedAt`
+  /** The countdown before the start. */
   readonly delay: number = 3
   protected readonly wholeTime: number = 600
-  /** Until those who stay after the end are sent home. */
+  /** The wait after the end until players are sent home. */
   protected readonly lingering: number = 15
 
   readonly guests = new Map<Role, Guest>()
-  /** Milliseconds. */
+  /** In milliseconds. */
   finishedAt: number | undefined
   protected startedAt: number
   private ownScene: Scene | undefined
-  /** Seconds since the last player was there. */
+  /** Seconds since the last player was online. */
   private deserted = 0
 
   constructor(
@@ -63,19 +66,19 @@ export class Visit {
   get age() {
     return Math.floor((this.realm.now() - this.startedAt) / MS.second)
   }
-  /** How long it has taken. */
+  /** Seconds since the end of the countdown. */
   get duration() {
     const end = this.finishedAt ?? this.realm.now()
     return Math.max(0, Math.floor((end - this.startedAt) / MS.second) - this.delay)
   }
-  /** Neighbours only keep them company. */
+  /** All guests except neighbours, who only keep players company. */
   get players() {
     return [...this.guests.keys()].filter((role) => !neighbourOf(role))
   }
 
-  // In and out
+  // Entering and leaving
 
-  /** Whoever calls it has seen to it that the role may enter. */
+  /** The caller has to check that the role may enter. */
   enter(role: Role, { isHelper = false, side = 1, entries = 0 } = {}) {
     const one = sceneRoleOf(role)
     const stay = staysOf(role)
@@ -88,13 +91,13 @@ export class Visit {
     this.tellEntry(role, { entries })
     travel(role, this.scene)
   }
-  /** Whether the role may join it, instead of one of its own. */
+  /** Whether the role may join this visit instead of starting a new one. */
   isOpenTo(_role: Role) {
     return false
   }
-  /** A player's client shows the map. */
+  /** Called when a player's client shows the map. */
   onArrival() {}
-  /** Where a neighbour goes when there is nobody to fight. */
+  /** Where a neighbour goes when there is nobody to fight. By default, to the first player. */
   protected postOf(_role: Role): Readonly<Point> | undefined {
     const [leader] = this.players
     return leader && placeOf(leader)
@@ -112,7 +115,7 @@ export class Visit {
     if (!this.players.length) for (const neighbour of this.guests.keys()) this.leave(neighbour)
   }
 
-  /** Every second. */
+  /** Called every second. */
   live() {
     this.deserted = this.players.some(({ player }) => player) ? 0 : this.deserted + 1
     if (this.finishedAt !== undefined) this.linger(Math.floor((this.realm.now() - this.finishedAt) / MS.second))
@@ -120,23 +123,25 @@ export class Visit {
     else if (this.age >= this.delay) this.proceed()
   }
   protected proceed() {}
-  /** Its time is over. Whoever is away for a moment still gets what it brings. */
+  /**
+   * Called when time is over. Players who are briefly offline keep their place, so that they still get their rewards.
+   */
   protected runOut() {
     const isGivenUp = this.deserted >= PATIENCE
     for (const role of this.guests.keys()) if (isGivenUp || isPresent(role)) this.leave(role)
   }
-  /** What was won waits for those whose connection was lost. */
+  /** Players who have lost their connection stay, so that they can collect their rewards. */
   protected linger(seconds: number) {
     if (seconds < this.lingering) return
     for (const role of this.guests.keys()) if (isPresent(role)) this.leave(role)
   }
 
-  // What players see of it
+  // Messages to players
 
   protected send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
     for (const role of this.guests.keys()) role.player?.send(message, values)
   }
-  /** `isBack` after a lost connection: it has gone on meanwhile. */
+  /** `isBack` is true after a lost connection: there is no countdown then. */
   tellEntry({ player }: Role, { entries = 0, isBack = false } = {}) {
     const { copy, mission } = this
     player?.send(CopyEnterAnswer, { copyId: copy.id, entries, missionId: mission.id, needCountDown: !isBack })
@@ -146,12 +151,12 @@ export class Visit {
   tellTime() {
     this.send(CopyTimeAnswer, { left: Math.max(0, this.wholeTime - this.age), total: this.wholeTime })
   }
-  /** How it goes. */
+  /** Sends the current progress. */
   tellMore() {}
 
   // The end
 
-  /** The player gets what it has earned, once. */
+  /** Gives the player the rewards, once. */
   settle(role: Role) {
     const guest = this.guests.get(role)
     if (!role.player || !guest || guest.isSettled) return

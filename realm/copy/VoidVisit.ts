@@ -3,13 +3,13 @@ import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
 import { openScene } from '../scene/openScene'
 import { Visit } from './Visit'
 
-/** Seconds in which the anger grows by one, and what each boss adds. */
+/** Anger grows by 1 every PATIENCE seconds, and by OFFENCE for each killed boss. */
 const PATIENCE = 5
 const OFFENCE = 20
 
-/** The void realm has only its bosses, who are the same for all, and an anger that grows until the player has to go. */
+/** The void realm. All players share its bosses. Each has an anger value that grows until the player has to leave. */
 export class VoidVisit extends Visit {
-  /** The client counts 30 seconds, then 10. */
+  /** The client counts down 30 seconds, then 10. */
   protected override readonly lingering = 45
   private anger = 0
 
@@ -19,7 +19,7 @@ export class VoidVisit extends Visit {
   protected override proceed() {
     if (this.age % PATIENCE === 0) this.enrage(1)
   }
-  /** A boss has fallen. */
+  /** Call this when the player has killed a boss. */
   offend() {
     this.enrage(OFFENCE)
   }

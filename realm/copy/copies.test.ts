@@ -72,7 +72,7 @@ it.each([
   ['refining', COPY_BAPT, { value1: 3, value2: 300 * 2000 }],
   ['the mount', COPY_HORSE, { value1: 15, value2: 100 }],
   ['the trial', COPY_SHILIAN, { value2: 300 * 5000, value3: 3 }],
-])('%s is won when all who come have fallen, and brings its own values', async (_, copyId, values) => {
+])('%s: killing all monsters wins and shows the right values', async (_, copyId, values) => {
   enter(copyId)
   expect(await visitor.next(CopyEnterAnswer)).toMatchObject({ copyId, entries: 1, needCountDown: true })
   expect((await visitor.next(CopyTimeAnswer)).left).toBeGreaterThan(0)
@@ -83,7 +83,7 @@ it.each([
   expect(await visitor.next(CopyExitAnswer)).toEqual({ copyId })
 })
 
-it('whoever leaves the refining early is paid for the spirits that fell, and has no record', async () => {
+it('leaving the refining early pays for the killed spirits but sets no record', async () => {
   enter(COPY_BAPT)
   await visitor.next(CopyEnterAnswer)
   const visit = visitOf(role)
@@ -95,7 +95,7 @@ it('whoever leaves the refining early is paid for the spirits that fell, and has
   expect([role.exp - exp, copyCountOf(role, COPY_BAPT).maxMissionId]).toEqual([(300 * 2000) / 4, 0])
 })
 
-it('whoever leaves the wolves at once has won nothing that could be swept', async () => {
+it('leaving the wolves at once does not allow sweeping', async () => {
   enter(COPY_EXP)
   visitor.send(CopyExitRequest, {})
   await visitor.heard()
@@ -103,7 +103,7 @@ it('whoever leaves the wolves at once has won nothing that could be swept', asyn
   expect([enterCount, maxMissionId]).toEqual([1, 0])
 })
 
-it('whoever is away while the time of the refining runs out is paid as well', async () => {
+it('a player who is offline when the refining ends is still paid', async () => {
   enter(COPY_BAPT)
   await visitor.next(CopyEnterAnswer)
   await visitor.arrive()
@@ -119,7 +119,7 @@ it('whoever is away while the time of the refining runs out is paid as well', as
   expect([visitOf(role), role.exp - exp]).toEqual([undefined, (300 * 2000) / 4])
 })
 
-it('a dungeon is a map of its own, where monsters come after the count-down and attack', async () => {
+it('a dungeon has its own map, on which monsters appear after the countdown and attack', async () => {
   const { mapId } = placeOf(role)
   enter(COPY_SHILIAN)
   await visitor.next(CopyEnterAnswer)
@@ -144,7 +144,7 @@ it('a dungeon is a map of its own, where monsters come after the count-down and 
   expect([placeOf(role).mapId, one.isDead]).toEqual([mapId, false])
 })
 
-it('the trial ends with the couple that the player has chosen', async () => {
+it('the trial ends with the two villains of the chosen stage', async () => {
   enter(COPY_SHILIAN, 6)
   await visitor.next(CopyEnterAnswer)
   await visitor.arrive()
@@ -161,23 +161,23 @@ it('the trial ends with the couple that the player has chosen', async () => {
 it.each([
   ['the trial', COPY_SHILIAN, [3, 2, 1, 0]],
   ['a floor of the manuals', COPY_WYMS, [3, 2]],
-])('%s takes a star each minute, and in the end the victory', async (_, copyId, stars) => {
+])('%s loses a star each minute, and finally the victory', async (_, copyId, stars) => {
   enter(copyId)
   await visitor.next(CopyEnterAnswer)
   await visitor.arrive()
   host.passSeconds(3 + 60 * stars.length)
   expect((await visitor.next(CopyResultAnswer)).victory).toBeUndefined()
   const told = stars.map(() => visitor.next(CopyScoreAnswer))
-  // The first star also lasts while three, two, one are counted.
+  // The first star also lasts during the countdown.
   expect(await Promise.all(told)).toEqual(stars.map((left) => ({ stars: left, time: left === 3 ? 63 : 60 })))
 })
 
-it('the void realm gets angry, the more so the more of its bosses fall, until the player has to go', async () => {
+it('anger in the void realm grows, also with each killed boss, until the player has to leave', async () => {
   const { mapId } = placeOf(role)
   const { bindYb } = role.money
   enter(COPY_XWJD)
   await visitor.arrive()
-  // For the tickets that are missing.
+  // Ingots paid for the missing tickets.
   expect(role.money.bindYb).toBeLessThan(bindYb)
   host.passSeconds(1)
   const { scene } = sceneRoleOf(role)
@@ -198,7 +198,7 @@ it('the void realm gets angry, the more so the more of its bosses fall, until th
   expect([visitOf(role), placeOf(role).mapId]).toEqual([undefined, mapId])
 })
 
-it('it brings experience to sit in the academy, but nobody sits there for ever', async () => {
+it('sitting in the academy gives experience, but not by re-entering', async () => {
   host.begin(TIMINGACTIVITYTPYE.CLUB_QUESTION)
   visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
   enter(COPY_CLUBQUESTION)
@@ -222,7 +222,7 @@ it('it brings experience to sit in the academy, but nobody sits there for ever',
   expect(visitOf(role)).toBeUndefined()
 })
 
-it('a floor of the manuals leads to the next one, and leaving counts what was cleared', async () => {
+it('a floor of the manuals leads to the next one, and leaving keeps the record', async () => {
   enter(COPY_WYMS)
   const floors = [await visitor.next(CopyEnterAnswer)]
   win()
@@ -238,7 +238,7 @@ it('a floor of the manuals leads to the next one, and leaving counts what was cl
   expect(copyCountOf(role, COPY_WYMS)).toMatchObject({ enterCount: 1, maxMissionId: COPY_WYMS })
 })
 
-it('a floor pays once, also for who settles it before the next one', async () => {
+it('a floor pays once, also if the player settles it before the next one', async () => {
   const pages = () => bagOf(role).count(MANUAL_PAGE)
   const before = pages()
   enter(COPY_WYMS, 10)
@@ -254,7 +254,7 @@ it('a floor pays once, also for who settles it before the next one', async () =>
   expect(pages() - before).toBe(1)
 })
 
-/** Into a dungeon, with a mate who agrees. */
+/** Enters a dungeon together with a teammate who agrees. */
 async function enterTogether(copyId: number, name: string, entriesUsed = 0) {
   const mate = await host.enter(name, name)
   const other = host.newestRole
@@ -273,7 +273,7 @@ async function enterTogether(copyId: number, name: string, entriesUsed = 0) {
   return { mate, other }
 }
 
-it('players of a team see each other in its dungeon, and each gets the award', async () => {
+it('teammates see each other in a dungeon, and each gets the reward', async () => {
   const { mate, other } = await enterTogether(COPY_SHILIAN, '同行人')
   await visitor.arrive()
   expect(await mate.arrive()).toMatchObject([{ roleId: other.roleId }])
@@ -284,7 +284,7 @@ it('players of a team see each other in its dungeon, and each gets the award', a
     expect((await one.next(CopyResultAnswer)).victory?.items.length).toBeGreaterThan(0)
   }
   await leave(visitor)
-  // The next time, nobody waits for whoever is still there.
+  // The next visit does not wait for a player who is still inside.
   enter(COPY_SHILIAN)
   await visitor.heard()
   expect([visitOf(role) && visitOf(role) !== visitOf(other), !visitOf(other)]).toEqual([true, false])
@@ -292,7 +292,7 @@ it('players of a team see each other in its dungeon, and each gets the award', a
   mate.close()
 })
 
-it('who helps in the trial gets chivalry, and no experience', async () => {
+it('a helper in the trial gets chivalry but no experience', async () => {
   const { mate, other } = await enterTogether(COPY_SHILIAN, '助拳人', 2)
   const { exp, money } = other
   const { xyValue } = money
@@ -303,7 +303,7 @@ it('who helps in the trial gets chivalry, and no experience', async () => {
   mate.close()
 })
 
-it('only what has a limit and was won with three stars is swept, and takes its ticket all the same', async () => {
+it('sweeping needs a limited dungeon, three stars and a ticket', async () => {
   const bag = bagOf(role)
   bag.give(SWEEP_TICKET, 9)
   const tries = [
@@ -324,7 +324,7 @@ it('only what has a limit and was won with three stars is swept, and takes its t
   expect([bag.count(SWEEP_TICKET), bag.count(TRIAL_TICKET)]).toEqual([6, 0])
 })
 
-it('nobody comes back to life by way of a dungeon', async () => {
+it('a dead role cannot revive by entering a dungeon', async () => {
   await visitor.arrive()
   const one = sceneRoleOf(role)
   one.lose(one.maxHp, one)
@@ -334,7 +334,7 @@ it('nobody comes back to life by way of a dungeon', async () => {
   expect([copyCountOf(role, COPY_HORSE).enterCount, one.isDead]).toEqual([0, true])
 })
 
-it('who comes back to a team that has climbed on meanwhile follows it', async () => {
+it('a player who reconnects follows the team to its current floor', async () => {
   const { mate, other } = await enterTogether(COPY_WYMS, '晚来人')
   mate.close()
   await vi.waitFor(() => expect(other.player).toBeUndefined())
@@ -348,7 +348,7 @@ it('who comes back to a team that has climbed on meanwhile follows it', async ()
   back.close()
 })
 
-it('a neighbour asks its team before it leads a player into a dungeon', async () => {
+it('a neighbour asks its team before leading a player into a dungeon', async () => {
   visitor.send(TeamListRequest, {})
   const { teams } = await visitor.next(TeamListAnswer)
   const { teamId = 0, leaderName } = teams.find(({ aimCopyId }) => aimCopyId > 0) ?? {}
@@ -362,7 +362,7 @@ it('a neighbour asks its team before it leads a player into a dungeon', async ()
   visitor.send(TeamExitRequest, {})
 })
 
-it('who has no entry left may help others, but not oneself, and is paid once a climb', async () => {
+it('a player without entries can only enter as a helper, and is paid once for a climb', async () => {
   const climb = () => {
     enter(COPY_WYMS)
     return visitor.heard()
@@ -390,13 +390,13 @@ it('who has no entry left may help others, but not oneself, and is paid once a c
   expect(role.money.xyValue - xyValue).toBe(10)
   visitor.send(CopyExitRequest, {})
 
-  // The other one has used up its entry too.
+  // The other member has used up its entry too.
   await climb()
   host.pass(1500)
   expect(visitOf(role)).toBeUndefined()
 })
 
-it('the tower leads on from storey to storey, and leaving at once brings nothing', async () => {
+it('each visit to the tower leads to the next storey, and leaving at once gives nothing', async () => {
   const storeys = []
   for (const mission of [1, 1, 5]) {
     enter(COPY_LONG_WEN, mission)
@@ -414,7 +414,7 @@ it('the tower leads on from storey to storey, and leaving at once brings nothing
   expect((await visitor.next(CopyResultAnswer)).victory?.items).toEqual([])
 })
 
-it('the award of a won dungeon waits for whoever has lost the connection', async () => {
+it('the reward of a won dungeon waits for a player who has lost the connection', async () => {
   enter(COPY_HORSE)
   await visitor.next(CopyEnterAnswer)
   win()
@@ -426,7 +426,7 @@ it('the award of a won dungeon waits for whoever has lost the connection', async
   expect((await visitor.next(CopyResultAnswer)).victory).toMatchObject({ value1: 15 })
 })
 
-it('an entry that was bought and not used is still there the next day', async () => {
+it('a bought entry that was not used is kept for the next day', async () => {
   role.vipLevel = 4
   visitor.send(CopyBuyCountRequest, { copyId: COPY_EXP })
   await visitor.heard()
@@ -444,7 +444,7 @@ it('an entry that was bought and not used is still there the next day', async ()
   }
 })
 
-it('only lets in who has an entry left, and brings those back whose connection was lost', async () => {
+it('lets players in while they have entries, and back in after a lost connection', async () => {
   const leave = async () => {
     visitor.send(CopyExitRequest, {})
     await visitor.next(CopyExitAnswer)
@@ -453,7 +453,7 @@ it('only lets in who has an entry left, and brings those back whose connection w
     enter(COPY_EXP)
     await visitor.next(CopyEnterAnswer)
     await leave()
-    // Not at once.
+    // Rejected, because there is a wait between two entries.
     enter(COPY_EXP)
     await visitor.heard()
     expect(visitOf(role)).toBeUndefined()

@@ -69,24 +69,24 @@ onArrive(({ role, player }) => {
   const visit = visitOf(role)
   if (!player || !visit) return
   visit.onArrival()
-  // The client leads on with a task only when the role stands there.
+  // Count the task only now, because the client continues it when the role is on the map.
   countForTasks(player, visit.copy.id)
 })
 
-/** They have requests of their own, with other rules. */
+/** These have requests of their own, with other rules. */
 const challenges: readonly number[] = [COPYTYPE.MAN_ARENA, COPYTYPE.WAR2v2_ID]
 const forGuilds: readonly number[] = [COPYTYPE.CLUB_ZHENGBA, COPYTYPE.WAR_CLUB_LEAGUR, COPYTYPE.COPY_CLUBQUESTION]
-/** Milliseconds between two questions of a neighbour whether its team is ready. */
+/** Milliseconds after which a neighbour who leads a team asks again whether everyone is ready. */
 const EAGERNESS = MS.minute
 
-/** Dungeons and battles: in, through and out of them. */
+/** Handles how players enter, play and leave dungeons and battles. */
 export function copies(realm: Realm) {
   const { copyTemplateList, costTemplateList, shopTemplateList } = realm.templates
   const visits = () => [...new Set([...realm.roles.values()].flatMap((role) => visitOf(role) ?? []))]
 
   realm.onEnter(({ role }) => visitOf(role)?.tellEntry(role, { isBack: true }))
 
-  // In
+  // Entering
 
   realm.on(CopyEnterRequest, ({ role }, request) => setOut(role, request))
   function setOut(role: Role, { copyId, mission }: CopyEnterRequest) {
@@ -109,7 +109,7 @@ export function copies(realm: Realm) {
       const visit = running ?? new Kind(realm, copy, stage)
       for (const member of members) enter(member, visit)
     }
-    // Whoever is inside has only tapped twice.
+    // A role that is already inside has only tapped twice, so it gets no message.
     if (!group().includes(role)) return isIdle(role) && stop(findObstacle(role, copy, stage))
     if (!team || team.members.size < 2) start()
     else if (team.leader === role) gatherTeam(team, start, (one) => group().includes(one))
@@ -121,7 +121,7 @@ export function copies(realm: Realm) {
     if (entriesLeft(role, copy) <= 0) return '副本次数不足'
     return hasWaited(role, copy) ? '门票不足' : '刚出来，歇口气再进去'
   }
-  // A neighbour who leads a player knows where to.
+  // Neighbours who lead a team with players start the dungeon that the team has chosen.
   realm.every(EAGERNESS, () => {
     for (const { role } of neighboursOf(realm)) {
       const team = teamOf(role)
@@ -131,13 +131,16 @@ export function copies(realm: Realm) {
       setOut(role, { copyId: copy.id, mission: copy.missions.findIndex(({ id }) => id === team.missionId) + 1 })
     }
   })
-  /** Towers are climbed from below, one of them storey by storey, whatever the client asks for. */
+  /**
+   * Returns the stage that the role may enter. Towers begin with the first or the next open stage, whatever the client
+   * requests.
+   */
   function stageFor(role: Role, { id, missions }: CopyTemplateInfo, mission: number) {
     if (id === COPYTYPE.COPY_WYMS) return missions[0]
     if (id !== COPYTYPE.COPY_LONG_WEN) return missions[mission - 1]
     return missions[missions.findIndex((one) => one.id === copyCountOf(role, id).maxMissionId) + 1]
   }
-  /** Those who may go in. Who has no entry left comes along to help somebody who has one. */
+  /** Returns who may enter. Roles without entries come along as helpers if somebody else has one. */
   function choose(group: readonly Role[], copy: CopyTemplateInfo, stage: CopyMissionTemplateInfo) {
     const fit = group.filter((role) => isIdle(role) && role.level >= (stage.getNeedLevel() ?? 0))
     const guests = fit.filter((role) => entriesLeft(role, copy) > 0 && hasWaited(role, copy) && hasTicket(role, stage))
@@ -164,7 +167,7 @@ export function copies(realm: Realm) {
     const ticket = stage.getTicket()
     return !ticket || neighbourOf(role) !== undefined || bagOf(role).count(ticket) > 0
   }
-  /** Only those of the void realm can be bought on the way in. */
+  /** Takes the tickets. Only tickets for the void realm can be bought on entry. */
   function payTickets(player: Player, { copy: { id }, mission }: Visit) {
     const { role } = player
     const ticket = mission.getTicket()
@@ -173,7 +176,7 @@ export function copies(realm: Realm) {
     return !!price && takeOrBuy(player, shopTemplateList.shopType_4, price.value2, price.value)
   }
 
-  // Through
+  // Playing
 
   realm.every(MS.second, () => {
     for (const visit of visits()) visit.live()
@@ -192,10 +195,10 @@ export function copies(realm: Realm) {
     const current = visitOf(player.role)
     if (current instanceof ExpVisit) current.inspire(player, payment)
   })
-  // Only a real fight depends on where somebody stands.
+  // The practice server does not need the role's position in the battle.
   realm.on(CopyAreaRequest, () => {})
 
-  // Out
+  // Leaving and sweeping
 
   realm.on(CopySettleRequest, ({ role }) => visitOf(role)?.settle(role))
   realm.on(CopyExitRequest, ({ role }) => visitOf(role)?.leave(role))
@@ -203,7 +206,7 @@ export function copies(realm: Realm) {
   realm.on(CopySweepRequest, (player, { copyId }) => {
     const { role } = player
     const copy = copyTemplateList.getItem(copyId)
-    // What one may enter as often as one likes would pay for every tap.
+    // Dungeons with unlimited entries cannot be swept, because every tap would pay.
     if (!copy || copy.freeCount >= UNLIMITED) return
     const count = copyCountOf(role, copyId)
     const best = copy.missions.findIndex(({ id }) => id === count.maxMissionId)
@@ -214,7 +217,7 @@ export function copies(realm: Realm) {
     if (!bagOf(role).takeAll(price)) return refuse(player, `扫荡需要${SWEEP_PRICE}张扫荡符${ticket ? '和门票' : ''}`)
     count.enterCount++
     countDungeonForToday(player, copyId)
-    // Whoever climbs it by hand goes through all floors.
+    // In the tower of manuals, players who climb by hand are paid for every floor.
     const swept = copy.missions.slice(copyId === COPYTYPE.COPY_WYMS ? 0 : best, best + 1)
     const sums = new Map<number, number>()
     for (const { templateId, count } of swept.flatMap((stage) => stage.rewardItems)) {

@@ -17,7 +17,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const recordsOf = keepForRoles(() => new Map<number, CopyCountInfo>())
-/** Entries are counted anew every day. Those that were bought and not used are still there. */
+/** Resets the entries of the day. Bought entries that were not used are kept. */
 const countsOf = keepForToday((role) => {
   const counts = recordsOf(role)
   for (const count of counts.values()) {
@@ -29,7 +29,7 @@ const countsOf = keepForToday((role) => {
   return counts
 })
 
-/** What is counted of a role in a dungeon. */
+/** Returns the role's counters for a dungeon. */
 export function copyCountOf(role: Role, copyId: number) {
   const count = countsOf(role).get(copyId) ?? new CopyCountInfo(copyId)
   countsOf(role).set(copyId, count)
@@ -39,7 +39,7 @@ export function entriesLeft(role: Role, { id, freeCount }: CopyTemplateInfo) {
   const { currentVipBuyCount, userItemAddCount, enterCount } = copyCountOf(role, id)
   return freeCount + currentVipBuyCount + userItemAddCount - enterCount
 }
-/** Storeys of the tower that a role has cleared. */
+/** Returns how many storeys of the tower the role has cleared. */
 export function storeysOf(role: Role) {
   const { maxMissionId } = copyCountOf(role, COPYTYPE.COPY_LONG_WEN)
   return maxMissionId && maxMissionId - COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + 1
@@ -48,7 +48,7 @@ export function tellCopyCount(player: Player, copyId: number) {
   player.send(CopyEnterCountAnswer, copyCountOf(player.role, copyId))
 }
 
-/** Entries can be bought, as many as the VIP level allows, and the wait between two ended. */
+/** Players can buy entries, as many as their VIP level allows, and skip the wait between two entries. */
 export function copyCounts(realm: Realm) {
   const { copyTemplateList, vipTemplateList } = realm.templates
   const tellAll = (player: Player) => player.send(CopyStatsAnswer, { counts: [...countsOf(player.role).values()] })

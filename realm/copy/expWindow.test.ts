@@ -31,7 +31,7 @@ beforeEach(async () => {
 const isInside = () => gameData.copyInfo.copyId === COPY_EXP
 const visit = () => gameData.copyInfo.getCopyInfo(CopyExpSceneInfo)
 
-it('the experience dungeon, from its window to the reward, and at once again', async () => {
+it('a player goes through the experience dungeon from its window to the reward, and enters again', async () => {
   const notes = () => [player.textOf('txtCost'), player.textOf('txtNum')]
   player.open(MODULETYPE.copy, PANELTABTYPE.copyExp, PANELTABTYPE.copySingleGroup)
   expect(notes()).toEqual(['3/1', '2/2'])

@@ -4,6 +4,6 @@ import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { visitOf } from './Visit'
 
-/** Whether somebody can be taken to a dungeon or a battle. The dead would come back from there alive. */
+/** Whether the role can be taken to a dungeon or battle. Dead roles cannot, because they would return alive. */
 export const isIdle = (role: Role) =>
   isPresent(role) && !visitOf(role) && !isEscorting(role) && !sceneRoleOf(role).isDead

@@ -25,7 +25,7 @@ beforeEach(async () => {
 })
 const isAtHome = () => gameData.currentMapId === home
 
-/** With a role that has just reached the level for it. */
+/** Enters with a role that has just reached the required level. */
 async function enter(copyId: number) {
   const level = host.realm.templates.copyTemplateList.getItem(copyId)?.minLevel ?? 0
   growTo(host.newestRole, level)
@@ -34,14 +34,14 @@ async function enter(copyId: number) {
   player.act(() => app.copyTester.enterCopy(copyId, { show: true }))
   await player.playUntil(() => gameData.copyInfo.copyId === copyId)
 }
-/** Auto-fight goes on whenever something has stopped it, as if the player had pressed its button. */
+/** Turns auto-fight on again whenever something has stopped it, as if the player had pressed its button. */
 function keepFighting() {
   const { actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
   if (actionState?.isIdleState()) app.eventBus.announce(gameData.eventTypes.sceneInfo_afkSwitch, true)
 }
 
 it.each([COMMON_START, COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_SHILIAN])(
-  'who has just reached the level for dungeon %i wins it, reads the result and comes home',
+  'a player who has just reached the level for dungeon %i wins it, sees the result and returns',
   async (copyId) => {
     await enter(copyId)
     const results = player.act(() => dataOf(app.eventBus, gameData.eventTypes.copy_showCompletePanel))
@@ -53,7 +53,7 @@ it.each([COMMON_START, COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_SHIL
   },
 )
 
-it('in the academy of its guild a role drinks its cup by itself', async () => {
+it("a role in its guild's academy drinks a cup by itself", async () => {
   const guild = clubsByPower(host.realm)[0] as Club
   Object.assign(host.newestRole.club, { clubId: guild.clubId, clubName: guild.name })
   host.begin(TIMINGACTIVITYTPYE.CLUB_QUESTION)
@@ -65,7 +65,7 @@ it('in the academy of its guild a role drinks its cup by itself', async () => {
   await player.playUntil(() => !app.sceneModule?.sceneInfo.collectList.findNearestCollect({ collectable: true }))
 })
 
-it('the void realm warns whoever has made it angry, and then sends the player home', async () => {
+it('the void realm warns an angering player and then sends them home', async () => {
   await enter(COPY_XWJD)
   await player.playUntil(() => gameData.bossInfo.xwjdAngerValue > 0)
   const visit = visitOf(host.newestRole)

@@ -10,7 +10,7 @@ import { Hunter } from './Hunter'
 /** Pixels. */
 const SPREAD = 250
 
-/** The next wave comes to where the players are. It is a match for those who have outgrown its level, too. */
+/** Sends the next wave to the players. Its strength is adapted to them, even above the monsters' own level. */
 export function sendMonsters(
   { scene, realm, players, waveIds }: DungeonVisit,
   onDeath: (killer: SceneRole, body: SceneMonster) => void,
@@ -18,7 +18,7 @@ export function sendMonsters(
   const [leader] = players
   if (!leader) return
   const level = Math.min(...players.map((role) => role.level))
-  // Only in part, so that it pays to grow.
+  // The square root adapts the wave only in part, so that stronger equipment still helps.
   const prowess = Math.sqrt(Math.min(...players.map(prowessOf)))
   for (const id of waveIds) {
     const template = realm.templates.monsterTemplateList.records.get(id)

@@ -12,7 +12,7 @@ import { copyCountOf } from './counts'
 const copyId = COPYTYPE.COPY_WYMS
 const PAGE = 240_203
 
-it('who has mastered a dungeon sweeps it for three tickets, and again while both last', async () => {
+it('a player with three stars sweeps a dungeon for three tickets, and again while tickets and entries last', async () => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host)
   const role = host.newestRole
@@ -27,7 +27,7 @@ it('who has mastered a dungeon sweeps it for three tickets, and again while both
   player.act(() => app.copyTester.sweepCopy(copyId))
   await player.until(() => app.panelManager.getPanelByType('CopySweepSuccessPanel'))
   expect(player.sees('4/3', '再次扫荡')).toHaveLength(2)
-  // Of all ten floors
+  // The rewards of all ten floors
   expect(bagOf(role).count(PAGE)).toBe(pages + 55)
   player.tapNamed('btnDo')
   await player.until(() => app.copyTester.getCopyResCount(copyId) === 0)

@@ -35,7 +35,7 @@ beforeEach(async () => {
 const both = async (isTrue: (one: TestClient) => unknown) => {
   for (const client of [lin, mu]) await client.until(isTrue)
 }
-/** However many floors there are. */
+/** Wins all floors. */
 function win(role: Role) {
   while (visitOf(role)) {
     winDungeon(host, role)
@@ -46,52 +46,49 @@ function win(role: Role) {
 it.each([
   [COPY_SHILIAN, copyShiLian, 121],
   [COPY_WYMS, copyJueXue, 38],
-])(
-  'two players find each other for dungeon %i; one gives up, then the other one helps him',
-  async (copyId, tab, level) => {
-    const [leader, member] = roles as [Role, Role]
-    const enter = async () => {
-      lin.tapText('进入副本')
-      await mu.until((one) => one.named('agreeBtn'))
-      mu.tick(60)
-      mu.tapNamed('agreeBtn')
-      host.pass(2000)
-      await both(() => gameData.copyInfo.copyId === copyId)
-    }
-    const entries = () => roles.map((role) => copyCountOf(role, copyId).enterCount)
+])('two players are matched for dungeon %i; after one has given up, the other helps', async (copyId, tab, level) => {
+  const [leader, member] = roles as [Role, Role]
+  const enter = async () => {
+    lin.tapText('进入副本')
+    await mu.until((one) => one.named('agreeBtn'))
+    mu.tick(60)
+    mu.tapNamed('agreeBtn')
+    host.pass(2000)
+    await both(() => gameData.copyInfo.copyId === copyId)
+  }
+  const entries = () => roles.map((role) => copyCountOf(role, copyId).enterCount)
 
-    for (const client of [lin, mu]) {
-      client.open(MODULETYPE.copy, tab, copyMultiGroup)
-      client.tick(60)
-      client.tapText('自动匹配')
-      await client.until(() => gameData.teamInfo.isMating)
-    }
-    host.pass(5000)
-    await both(() => gameData.teamInfo.teamMembers.length > 1)
-    // No neighbour joins who could not go in.
-    expect(lin.act(() => gameData.teamInfo.lowLevel)).toBe(level)
-    await enter()
-    lin.act(() => app.copyTester.exitCopy())
-    await lin.until(({ nodes }) => nodes.some((node) => node instanceof CopyFailedPanel))
-    win(member)
-    await mu.untilSees('通关时间：')
-    expect(entries()).toEqual([1, 1])
+  for (const client of [lin, mu]) {
+    client.open(MODULETYPE.copy, tab, copyMultiGroup)
+    client.tick(60)
+    client.tapText('自动匹配')
+    await client.until(() => gameData.teamInfo.isMating)
+  }
+  host.pass(5000)
+  await both(() => gameData.teamInfo.teamMembers.length > 1)
+  // Neighbours below this level cannot join.
+  expect(lin.act(() => gameData.teamInfo.lowLevel)).toBe(level)
+  await enter()
+  lin.act(() => app.copyTester.exitCopy())
+  await lin.until(({ nodes }) => nodes.some((node) => node instanceof CopyFailedPanel))
+  win(member)
+  await mu.untilSees('通关时间：')
+  expect(entries()).toEqual([1, 1])
 
-    copyCountOf(member, copyId).enterCount = 2
-    const points = member.money.xyValue
-    await both((one) => {
-      for (const panel of one.nodes) {
-        if (panel instanceof CopyFailedPanel || panel instanceof CopyComplatePanel) panel.dispose()
-      }
-      one.open(MODULETYPE.copy, tab, copyMultiGroup)
-      one.tick(60)
-      one.tapText('组 队')
-      one.tick(5)
-      return one.sees('进入副本').length
-    })
-    await enter()
-    win(leader)
-    await both((one) => one.sees('通关时间：').length)
-    expect([entries(), member.money.xyValue - points]).toEqual([[2, 2], 10])
-  },
-)
+  copyCountOf(member, copyId).enterCount = 2
+  const points = member.money.xyValue
+  await both((one) => {
+    for (const panel of one.nodes) {
+      if (panel instanceof CopyFailedPanel || panel instanceof CopyComplatePanel) panel.dispose()
+    }
+    one.open(MODULETYPE.copy, tab, copyMultiGroup)
+    one.tick(60)
+    one.tapText('组 队')
+    one.tick(5)
+    return one.sees('进入副本').length
+  })
+  await enter()
+  win(leader)
+  await both((one) => one.sees('通关时间：').length)
+  expect([entries(), member.money.xyValue - points]).toEqual([[2, 2], 10])
+})

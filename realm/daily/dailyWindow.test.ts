@@ -23,7 +23,7 @@ beforeEach(async () => {
   player = [...host.realm.players][0] as Player
 })
 
-it('what was done opens a box, until the next day begins', async () => {
+it('daily tasks open a box until the next day', async () => {
   countForToday(player, DAILYTYPE.tasks, 9)
   countForToday(player, DAILYTYPE.escort, 3)
   const { dailyActivityInfo } = client.act(() => gameData)
@@ -38,7 +38,7 @@ it('what was done opens a box, until the next day begins', async () => {
   await client.until(() => !client.sees('9/10', '33').length)
 })
 
-it('what was missed comes back once, for what it costs', async () => {
+it('a missed activity can be recovered once, at its price', async () => {
   const { moneyInfo } = client.act(() => gameData.selfPlayerInfo)
   client.open(MODULETYPE.daily, dailyTab3)
   const left = () => client.act(() => gameData.dailyActivityInfo.resBackList.map(({ count }) => count))
@@ -60,7 +60,7 @@ it('what was missed comes back once, for what it costs', async () => {
   expect(moneyInfo.bindYb).toBe(ingots - 10)
 })
 
-it('what was missed is worth more with each level', async () => {
+it('missed activities are worth more at a higher level', async () => {
   const { dailyActivityInfo } = client.act(() => gameData)
   const worth = () => dailyActivityInfo.resBackList[0]?.getItemListByType(MONEYTYPE.bindYb)[0]?.count
   expect(worth()).toBe(300_000)
@@ -68,13 +68,13 @@ it('what was missed is worth more with each level', async () => {
   await client.until(() => worth() === 301_000)
 })
 
-it('ingots pay the whole sum where bound ones cover only a part of it', async () => {
+it('pays the whole sum in ingots if there are not enough bound ingots', async () => {
   const { money } = player.role
   const { yb } = money
   money.bindYb = 17
-  // Nobody gets further times for copper.
+  // Additional times are not sold for copper.
   client.act(() => app.commonMessageSender.sendResRecover([{ id: 98, count: 2, moneyType: MONEYTYPE.tongBi }]))
-  // Two times each of a dungeon, and of the further times that it has; 5 for one
+  // Two times of a dungeon and two of its additional times, at 5 each
   const purchase = { count: 2, moneyType: MONEYTYPE.bindYb }
   const purchases = [2, 98].map((id) => ({ id, ...purchase }))
   for (let i = 0; i < 2; i++) client.act(() => app.commonMessageSender.sendResRecover(purchases))
@@ -82,7 +82,7 @@ it('ingots pay the whole sum where bound ones cover only a part of it', async ()
   expect([money.bindYb, yb - money.yb]).toEqual([17, 20])
 })
 
-it('a tap leads to the tales of the day, which then go on by themselves', async () => {
+it('a tap leads to the daily tasks, which then continue by themselves', async () => {
   client.open(MODULETYPE.daily, dailyTab1)
   client.act((game) => {
     const [first] = game.nodes.filter((node) => node.name === 'btn_go')

@@ -3,21 +3,24 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-/** Hours east. Those of this machine, so that whoever tries the game has his own evening in it. */
+/**
+ * The server's time zone, in hours ahead of UTC. It is that of this machine, so that the game's evening is the player's
+ * own.
+ */
 export const TIME_ZONE = Math.round(-new Date().getTimezoneOffset() / 60)
 
-/** Counts the days of the server; each begins at midnight. */
+/** Returns the number of the day, which begins at midnight. */
 export const dayAt = (seconds: number) => Math.floor((seconds + TIME_ZONE * SECONDS.hour) / SECONDS.day)
-/** For some, a day begins at a later hour. */
+/** Like `dayAt`, for now. Some features begin their day at a later hour. */
 export const dayOf = (realm: Realm, hour = 0) => dayAt(realm.seconds - hour * SECONDS.hour)
 export const secondsOfDay = (realm: Realm) => (realm.seconds + TIME_ZONE * SECONDS.hour) % SECONDS.day
-/** From 1 for Monday to 7. */
+/** Returns 1 for Monday up to 7 for Sunday. */
 export const weekDayAt = (seconds: number) => ((dayAt(seconds) + 3) % 7) + 1
 export const weekDayOf = (realm: Realm) => weekDayAt(realm.seconds)
-/** Counts the weeks; each begins with Monday. */
+/** Returns the number of the week, which begins on Monday. */
 const weekOf = (realm: Realm, hour = 0) => Math.floor((dayOf(realm, hour) + 3) / 7)
 
-/** As `keepForRoles`, for what is made anew every day. */
+/** Like `keepForRoles`, but the object is made again every day. */
 export const keepForToday = <T extends object>(make: (role: Role) => T, hour?: number) =>
   keepWhile((realm) => dayOf(realm, hour), make)
 export const keepForWeek = <T extends object>(make: (role: Role) => T, hour?: number) =>
@@ -32,7 +35,7 @@ function keepWhile<T extends object>(periodOf: (realm: Realm) => number, make: (
   }
 }
 
-/** Tells whoever enters the game, and everybody again when a day begins. */
+/** Calls `tell` for each player who enters the game, and for all players when a new day begins. */
 export function tellEveryDay(realm: Realm, tell: (player: Player) => void, hour?: number) {
   realm.onEnter(tell)
   const tellAll = () => {
@@ -41,7 +44,10 @@ export function tellEveryDay(realm: Realm, tell: (player: Player) => void, hour?
   everyDay(realm, tellAll, hour)
 }
 
-/** For what ends by the clock: looks after whoever enters the game, and after everybody each second. */
+/**
+ * Calls `look` for each player who enters the game, and for all players every second. For things that end at a certain
+ * time.
+ */
 export function watchClock(realm: Realm, look: (player: Player) => void) {
   realm.onEnter(look)
   realm.every(MS.second, () => {
@@ -49,7 +55,7 @@ export function watchClock(realm: Realm, look: (player: Player) => void) {
   })
 }
 
-/** At midnight, or at another hour. */
+/** Runs a callback every day at midnight, or at `hour`. */
 export function everyDay(realm: Realm, run: () => void, hour?: number) {
   let today = dayOf(realm, hour)
   realm.every(MS.second, () => {
@@ -59,7 +65,10 @@ export function everyDay(realm: Realm, run: () => void, hour?: number) {
   })
 }
 
-/** Counts the days since the server's opening, of which the first is 1. To be called when it opens. */
+/**
+ * Returns a function that counts the days since the server's opening, starting with 1. Call this when the server
+ * starts.
+ */
 export function countServerDays(realm: Realm) {
   const before = dayAt(realm.seconds - realm.past) - 1
   return (seconds = realm.seconds) => dayAt(seconds) - before

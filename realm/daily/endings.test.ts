@@ -82,10 +82,10 @@ const endings: Ending[] = [
 ]
 
 it.each([
-  ['a second after it, while the player is there', [false, false]],
-  ['a second after it, when the player has come back before', [true, false]],
-  ['when the player comes back', [true, true]],
-])('what has an end is gone %s', async (_, absences) => {
+  ['on time while the player is online', [false, false]],
+  ['on time if the player has reconnected before', [true, false]],
+  ['as soon as the player reconnects', [true, true]],
+])('temporary items and buffs end %s', async (_, absences) => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host)
   const arrive = await keepConnected(player, host)
@@ -98,12 +98,12 @@ it.each([
   const there = () => player.act(() => endings.filter(({ isThere }) => isThere()).map(({ what }) => what))
 
   const start = host.realm.seconds
-  /** Shortly before or after an end; a moment passes on the way back. */
+  /** Moves to a time shortly before or after an end. Reconnecting takes a moment itself. */
   const passTo = async (end: number, side: number, isAway = false) => {
     const seconds = start + end + side * (isAway ? 60 : 1) - host.realm.seconds
     if (!isAway) return player.skip(seconds)
     player.act(() => {
-      // As a page that was opened anew; an old one would look for a newer version.
+      // Like a newly opened page. An old page would look for a newer version.
       gameData.connectTime = 0
       app.messageManager.close()
     })

@@ -10,7 +10,7 @@ import { keepForToday, tellEveryDay } from './days'
 
 const todayOf = keepForToday(() => ({ doneCounts: new Map<number, number>(), claimedPoints: [] as number[] }))
 
-/** To be called by whatever the player does. Further times count for nothing. */
+/** Counts a daily task for the player. Times beyond the daily limit count for nothing. */
 export function countForToday(player: Player, dailyId: number, times = 1) {
   const { role } = player
   const { doneCounts } = todayOf(role)
@@ -18,14 +18,14 @@ export function countForToday(player: Player, dailyId: number, times = 1) {
   doneCounts.set(dailyId, Math.min(count, (doneCounts.get(dailyId) ?? 0) + times))
   tellLiveness(player)
 }
-/** The same for a dungeon, which has its own number in the table, or that of the activity that takes place there. */
+/** Like `countForToday`, for a dungeon: finds its daily task, or that of the activity that takes place there. */
 export function countDungeonForToday(player: Player, copyId: number) {
   const dailies = player.role.realm.templates.dailyTemplateList.records.values()
   const dailyId = activityIn[copyId] ?? [...dailies].find(({ dup_id }) => dup_id === copyId)?.dailyId
   if (dailyId) countForToday(player, dailyId)
 }
 
-/** What is done every day brings points, and points bring awards. */
+/** Daily tasks give points, and points give rewards. */
 export function liveness(realm: Realm) {
   tellEveryDay(realm, tellLiveness)
 
@@ -46,7 +46,7 @@ function livenessOf(role: Role) {
   return sumOf(dailies, ({ dailyId, livenessPerTime }) => livenessPerTime * (doneCounts.get(dailyId) ?? 0))
 }
 
-/** Also of what was not done, since the client remembers yesterday. */
+/** Send tasks with a count of 0 too, because the client still has yesterday's counts. */
 function tellLiveness(player: Player) {
   const { role } = player
   const { doneCounts, claimedPoints } = todayOf(role)

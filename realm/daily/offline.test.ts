@@ -5,7 +5,7 @@ import { OfflineReportAnswer } from '../../src/net/daily/dailyMessages'
 import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 
-it('who was away reads on the first map what it has brought, also when the connection broke before it', async () => {
+it('shows the offline report on the first map, even if the connection was lost before', async () => {
   const host = await TestRealm.open({ isGrown: true })
   const visitor = await host.enter()
   const role = host.newestRole
@@ -24,7 +24,7 @@ it('who was away reads on the first map what it has brought, also when the conne
   expect([reduceTime, exp > 0]).toEqual([60, true])
 })
 
-it('a role that nobody plays for hours finds equipment, and somebody who kills it', async () => {
+it('a role that is offline for hours finds equipment and is killed once', async () => {
   const host = await TestRealm.open({ random: () => 0.1 })
   const visitor = await host.enter()
   await visitor.arrive()
@@ -39,6 +39,6 @@ it('a role that nobody plays for hours finds equipment, and somebody who kills i
   const report = await again.next(OfflineReportAnswer)
   expect(report).toMatchObject({ reduceTime: 240, orangeCount: 8, killerName: expect.stringMatching(/./) })
   expect(host.realm.seconds - report.killedTime).toBe(24 * 60)
-  // And a word of those that the first days have
+  // One more item: a word of the first days
   expect(bagOf(role).in(BAGTYPE.main).length - held).toBe(9)
 })

@@ -17,16 +17,16 @@ import { piecesFor } from '../scene/loot'
 import { onArrive } from '../scene/onArrive'
 import { wordsForTime } from '../welfare/words'
 
-/** Minutes in which a role finds a piece of equipment, and in which somebody kills it. */
+/** In minutes: how often an offline role finds a piece of equipment, and how often somebody kills it. */
 const [PACE, PEACE] = [30, 1200]
-/** The chance that the piece is one that lords have. */
+/** The chance of a piece of the quality that lords drop. */
 const LUCK = 0.2
 const [PURPLE, ORANGE] = [4, 5]
 
 const timeOf = keepForRoles(() => ({
   minutes: 240,
   leftAt: undefined as number | undefined,
-  /** Waits for the first map, which closes what is open. */
+  /** Shown on the first map, because the client closes all windows before that. */
   report: undefined as (() => void) | undefined,
 }))
 onArrive(({ role }) => {
@@ -35,7 +35,7 @@ onArrive(({ role }) => {
   time.report = undefined
 })
 
-/** Roles go on fighting while nobody plays them, as long as they have time for it. */
+/** Offline roles keep fighting for as long as they have offline time. */
 export function offline(realm: Realm) {
   const { maxOffLineTime } = new DailyActivityInfo()
   const tellTime = (player: Player) => player.send(OfflineTimeAnswer, { minutes: timeOf(player.role).minutes })
@@ -47,7 +47,7 @@ export function offline(realm: Realm) {
     meritsOf(role).offlineRate = offlineRateOf(role)
     player.send(OfflineRateAnswer, { offlinePer: offlineRateOf(role) })
     player.onLeave(() => {
-      // Who has not seen a map this time was away all the same.
+      // A player who leaves before the first map has not seen the report yet, so the absence continues.
       if (!timeOf(role).report) timeOf(role).leftAt = realm.now()
     })
   })

@@ -12,12 +12,12 @@ afterEach(() => {
   vi.unstubAllEnvs()
 })
 
-/** The server keeps the zone in which it has started. */
+/** The server keeps the time zone that it has started with. */
 it.each([
   ['in the far west', 'Etc/GMT+12', 0],
   ['whose date is a day ahead', undefined, 1],
   ['whose date is a day behind', undefined, -1],
-])('a device %s has the day of the server, and comes back after a lost connection', async (_, zone, daysAhead) => {
+])("a device %s uses the server's day and can reconnect", async (_, zone, daysAhead) => {
   if (zone) vi.stubEnv('TZ', zone)
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host)

@@ -9,14 +9,14 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { dayAt, dayOf, keepForToday, tellEveryDay } from './days'
 
-/** So often a day each of them was missed. */
+/** Times a day that each offer was missed. */
 const TIMES = 2
-/** Experience and copper for each level of the player; copper coins bring half as much. */
+/** Experience and copper for each level of the player. Paying with copper gives half as much. */
 const PER_LEVEL = 1000
 
 const { bindYb, tongBi, bybFirst } = MONEYTYPE
 const { copyExpBriskId, copyExpExTraBriskId, fightBriskId, fightExTraBriskId } = new DailyActivityInfo()
-/** Further times of two offers, for bound ingots, by the offer. */
+/** The additional times of two offers, which cost bound ingots, with the offer that they belong to. */
 const extras = new Map([
   [copyExpExTraBriskId, copyExpBriskId],
   [fightExTraBriskId, fightBriskId],
@@ -52,10 +52,13 @@ function tell(player: Player) {
   }))
   player.send(RecoverOffersAnswer, { offers })
 }
-/** Each level is worth more. */
+/** The offers depend on the player's level. */
 onRise(tell)
 
-/** What players have missed can be had for money. Here everybody has missed something, except on a role's first day. */
+/**
+ * Players can buy rewards for activities that they missed. In practice, every role has missed all of them except on its
+ * first day.
+ */
 export function recoveries(realm: Realm) {
   tellEveryDay(realm, tell)
 
@@ -63,7 +66,7 @@ export function recoveries(realm: Realm) {
     recover(player, purchases)
     player.send(RecoverAnswer, { counts: [...timesOf(player.role)].map(([id, count]) => ({ id, count })) })
   })
-  /** All or nothing, since the window has named one sum in one kind of money. */
+  /** Buys all of these or nothing, because the window shows one sum in one currency. */
   function recover(player: Player, purchases: RecoverRequest['purchases']) {
     const left = timesOf(player.role)
     const rest = new Map(left)
@@ -77,7 +80,7 @@ export function recoveries(realm: Realm) {
       times += count
     }
     if (Math.min(...rest.values()) < 0) return refuse(player, '找回次数不足')
-    // The window has asked whether ingots may stand in for bound ones.
+    // The window has already asked whether ingots may replace missing bound ingots.
     if (!times || !pay(player, moneyType === bindYb ? bybFirst : moneyType, sum)) return
     for (const [id, count] of rest) left.set(id, count)
     const items = itemsOf(player, moneyType)

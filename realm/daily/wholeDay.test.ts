@@ -32,7 +32,7 @@ import { WholeClient } from '../testing/WholeClient'
 import { weekDayOf } from './days'
 
 const LEVEL = 10
-/** The award for a recharge of 60 ingots, once a day, and the same for higher levels. */
+/** The reward for a recharge of 60 ingots, and its counterpart for higher levels. */
 const [RECHARGED_TODAY, RECHARGED_TODAY_HIGHER] = [65, 67]
 const { COPY_EXP } = COPYTYPE
 
@@ -45,7 +45,7 @@ beforeEach(async () => {
   player = [...host.realm.players][0] as Player
 })
 
-it('a player wins a dungeon, signs in, claims gifts and begins the next day with new counters', async () => {
+it('a player wins a dungeon, signs in, claims gifts and starts the next day with new counters', async () => {
   const { realm } = host
   const today = weekDayOf(realm)
   gainExp(player, 10 ** 7)
@@ -96,10 +96,10 @@ it('a player wins a dungeon, signs in, claims gifts and begins the next day with
 
 const { COPY_XWJD, MAN_ARENA } = COPYTYPE
 const { DAILYTASK, CLUBTASK, DAILYTASK_PRE_ID, CLUBTASK_PRE_ID, HUSONGTASK0 } = TASKTYPE
-/** For the wait between two fights. */
+/** Seconds. Longer than the wait between two fights. */
 const PAUSE = 301
 
-/** The client hands rounds in, and goes on by itself. */
+/** The client hands in a round and starts the next one by itself. */
 async function playRound(type: number, opening: number) {
   const current = () => gameData.taskInfo.getCurrentTaskByType(type)
   if (!client.act(current)) {
@@ -140,7 +140,7 @@ async function escort() {
   client.act(() => app.selfDataMessageSender.sendSubmitTask(HUSONGTASK0))
   await client.heard()
 }
-/** To whoever hands her over, or waits for her, as if the role had gone there. */
+/** Moves the role to the character at the start or end of the escort. */
 function goTo(end: 'acceptNpcId' | 'submitNpcId', role: Role) {
   const { taskTemplateList, npcTemplateList } = host.realm.templates
   const goal = npcTemplateList.getNpc(taskTemplateList.getTask(HUSONGTASK0)?.[end] ?? 0)
@@ -156,7 +156,7 @@ async function hunt() {
   )
 }
 
-it('all that has to be done in a day can be done to the end, and then no dot reminds the player', async () => {
+it('all daily tasks can be completed, and then no red dot is left', async () => {
   const { role } = player
   growTo(role, 150)
   enrol(clubsByPower(host.realm)[0] as Club, role)
@@ -182,7 +182,7 @@ it('all that has to be done in a day can be done to the end, and then no dot rem
   expect(dailyActivityInfo.activity).toBe(sumOf(dailies, ({ count, livenessPerTime }) => count * livenessPerTime))
 })
 
-it('what takes place at its hour counts as well', async () => {
+it('scheduled activities count as daily tasks too', async () => {
   const visitor = await host.enter('two', '慕容白')
   const { newestRole: role, realm } = host
   role.level = 150

@@ -8,14 +8,17 @@ import { table, templateFile } from '../../src/data/tables/templateFile'
 import type { FileList } from '../../src/platform/browser/BrowserFiles'
 import type { Realm } from '../Realm'
 
-/** The same files always make the same pack. */
+/** A fixed time makes packs of the same files identical. */
 const PACK_TIME = '2000-01-01'
 
-/** The built content as a client downloads it. What is built anew while the server runs becomes the next version. */
+/**
+ * Serves the built content as downloadable packs. Content that is built again while the server runs becomes the next
+ * version.
+ */
 export class DownloadServer {
   private readonly versions: { v: number; ps: string[] }[] = []
   private files: FileList
-  /** What is not built but told, by the pack that brings it. */
+  /** Files that are generated on request, by path. */
   private readonly told: Record<string, () => Uint8Array>
 
   constructor(
@@ -30,7 +33,7 @@ export class DownloadServer {
     this.files = this.readList()
   }
 
-  /** Nothing when there are no such files. */
+  /** Returns `undefined` if there are no such files. */
   makePack(pack: string) {
     const folder = pack.slice(0, pack.lastIndexOf('/') + 1)
     const files = this.filesOf(pack).map(([path, bytes]) => [path.slice(folder.length), bytes])
@@ -39,7 +42,7 @@ export class DownloadServer {
   private filesOf(pack: string): [path: string, bytes: Uint8Array][] {
     for (const [path, tell] of Object.entries(this.told)) if (packPath(path) === pack) return [[path, tell()]]
     const belongs = expansionFiles(this.realm, pack) ?? ((path: string) => `${baseOf(path)}.zip` === pack)
-    // Some are drawn only when a page asks for them.
+    // Some files are drawn only when a page requests them.
     const isThere = (path: string) => existsSync(`${this.folder}/${path}`)
     return Object.keys(this.files)
       .filter((path) => belongs(path) && isThere(path))
@@ -73,10 +76,10 @@ export class DownloadServer {
   }
 }
 
-/** A sheet, its description, and the same for denser screens are one. */
+/** A sheet, its description and its @2x version belong to the same pack. */
 const baseOf = (path: string) => path.replace(/(@2x)?\.[^/]+$/, '')
 
-/** "res/map9001.zip" has what that map looks like, "res/figure2.zip" the figures that the tables put there. */
+/** "res/map9001.zip" contains the images of that map, "res/figure2.zip" the figures that the tables assign to it. */
 function expansionFiles({ templates }: Realm, pack: string) {
   const [, kind, number = ''] = /^res\/(map|figure)(\d+)\.zip$/.exec(pack) ?? []
   if (!kind) return undefined

@@ -19,7 +19,7 @@ beforeEach(() => {
 })
 afterEach(() => rmSync(folder, { recursive: true }))
 
-/** Files of so many bytes; the hash is that of the builder. */
+/** Writes files of these sizes. The hash is made up from the size. */
 function build(files: Record<string, number>) {
   for (const [path, size] of Object.entries(files)) {
     mkdirSync(dirname(join(folder, path)), { recursive: true })
@@ -30,7 +30,7 @@ function build(files: Record<string, number>) {
 }
 const namesIn = async (pack?: Uint8Array) => pack && [...(await unpack(pack)).keys()]
 
-test('a pack holds what belongs together', async () => {
+test('a pack contains files that belong together', async () => {
   build({
     'res/face.png': 1,
     'res/face@2x.png': 2,
@@ -46,7 +46,7 @@ test('a pack holds what belongs together', async () => {
   for (const path of ['res/fac.zip', 'face.zip', 'res/../files.zip']) expect(server.makePack(path)).toBeUndefined()
 })
 
-test('what is built anew is the next version, with a seal that fits', async () => {
+test('rebuilt files become the next version, with the right checksum', async () => {
   build({ 'res/a.txt': 1, 'res/b.txt': 1 })
   const server = new DownloadServer({ templates: new TemplateRegistry(), seconds: 5 } as Realm, folder)
   const versions = async () => {

@@ -2,9 +2,9 @@ import { makeGameConfig } from '../../src/platform/host/GameConfig'
 import type { Realm } from '../Realm'
 import { DownloadServer } from './DownloadServer'
 
-/** Packs by their paths. What is no pack lies with the page's own files. */
+/** Serves packs by path. All other files are served with the page. */
 export function downloads(realm: Realm) {
-  // There is never a newer client than the one that runs.
+  // Returns the version of the running client, so that no update is offered.
   realm.serve('/urlconfig/version.txt', () => String(makeGameConfig().resVersion))
   const server = new DownloadServer(realm)
   realm.takeRequests(({ url = '' }, response) => {

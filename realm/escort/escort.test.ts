@@ -52,16 +52,16 @@ async function accept(id = taskId) {
 }
 const handIn = () => visitor.send(TaskSubmitRequest, { taskId, payFlag: 0 })
 
-it('tokens that are missing are bought', async () => {
+it('missing tokens are bought', async () => {
   bagOf(role).take(host.realm.templates.itemTemplateList.huSongLing, 98)
   const { bindYb } = role.money
   expect(await accept(TASKTYPE.HUSONGTASKS.at(-1))).toBe(true)
   expect(role.money.bindYb).toBeLessThan(bindYb)
 })
 
-it('an escort is led on foot to whoever waits for it, and only then paid', async () => {
+it('an escort has to walk to the receiver, and is paid only then', async () => {
   const one = sceneRoleOf(role)
-  // Not without the tokens that it takes.
+  // Fails without tokens.
   visitor.send(TaskAcceptRequest, { taskId })
   handIn()
   role.level = 12
@@ -75,7 +75,7 @@ it('an escort is led on foot to whoever waits for it, and only then paid', async
   if (!npc) throw new Error('Nobody waits')
   handIn()
   visitor.send(FlyToPointRequest, { mapId: npc.mapId, x: npc.x, y: npc.y })
-  // Nor do others take the two to a fight.
+  // No battle can take the role away either.
   visitor.send(ArenaJoinRequest, { promotion: 0, rank: 1, unused: 0 })
   visitor.send(ArenaEnterRequest, {})
   visitor.send(PairMatchRequest, { type: 1 })
@@ -91,11 +91,11 @@ it('an escort is led on foot to whoever waits for it, and only then paid', async
   expect((await visitor.next(EscortResultAnswer)).copper).toBeGreaterThan(0)
   expect((await visitor.next(EscortCountsAnswer)).completeNums).toBe(1)
   expect(one.buffStates.size).toBe(0)
-  // The next one does not begin where this one ends.
+  // The next escort cannot start at the end of this one.
   expect(await accept()).toBe(false)
 })
 
-it('whoever accepts an escort sets out at once, and tries no flight', async () => {
+it('a player who accepts an escort sets out on foot at once', async () => {
   const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
   player.act(() => app.eventBus.announce(gameData.eventTypes.trigger_walkToNpc, ESCORT_NPC_ID))
   await player.playUntil(() => player.sees('开始护送').length)

@@ -25,19 +25,19 @@ import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { employ, giveTask } from '../task/tasks'
 
-/** Rows of the table of buff effects, for each who can be escorted: she walks behind the role. */
+/** Ids of buff effects, one for each companion who can be escorted. She walks behind the role. */
 const COMPANIONS = [4, 41, 42, 43]
-/** In the hours of which escorts pay twice. */
+/** The activities during which escorts pay double. */
 const DOUBLE_HOURS = [TIMINGACTIVITYTPYE.HUSONG, TIMINGACTIVITYTPYE.HUSONG2]
-/** Pixels from whoever hands them over, and waits for them. */
+/** Pixels. How close the role must be to the characters at both ends. */
 const REACH = 300
 
-/** Which of them the role escorts just now. */
+/** The companion whom the role is escorting, or `undefined`. */
 const wayOf = keepForRoles(() => ({ choice: undefined as number | undefined }))
 const runsOf = keepForToday(() => ({ completed: 0 }))
 export const isEscorting = (role: Role) => wayOf(role).choice !== undefined
 
-/** The player leads somebody through the country on foot, better paid the more tokens it took. */
+/** Players escort a companion across the map on foot. The more tokens they spend, the higher the reward. */
 export function escort(realm: Realm) {
   const { taskTemplateList, itemTemplateList, shopTemplateList } = realm.templates
 
@@ -56,7 +56,7 @@ export function escort(realm: Realm) {
     if (success) {
       bagOf(role).tell(player)
       wayOf(role).choice = choice
-      // Before the task, for which the player sets out at once: escorts go on foot.
+      // Set the buff before giving the task, because the player sets out at once and escorts go on foot.
       sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, true)
       giveTask(player, task)
     }

@@ -5,7 +5,7 @@ import { tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { dress, looksOf, wearLook } from './looks'
 
-/** Looks that last for some days only are taken back, and the first of their kind is worn again. */
+/** Removes expired looks. The default look of the same type is worn again. */
 export function fading(realm: Realm) {
   watchClock(realm, (player) => {
     const { role } = player

@@ -64,7 +64,7 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-it('sells and raises looks, dresses the role, and takes left-over material for the closet', async () => {
+it('sells and upgrades looks, dresses the role, and uses spare material for the closet', async () => {
   const { types } = await visitor.next(FashionsAnswer)
   const owned = types.flatMap(({ fashionItems }) => fashionItems.map(({ templateId }) => templateId))
   expect(owned).toEqual([FIRST_ROBE])
@@ -96,7 +96,7 @@ it('sells and raises looks, dresses the role, and takes left-over material for t
   expect(bagOf(role).count(SILK)).toBe(0)
 })
 
-it('gives titles for items, and lets the role wear only its own', async () => {
+it('items give titles, and a role can wear only its own', async () => {
   await visitor.next(TitlesAnswer)
   const bag = bagOf(role)
   bag.give(SCROLL, 2)
@@ -110,7 +110,7 @@ it('gives titles for items, and lets the role wear only its own', async () => {
   expect(bag.count(SCROLL)).toBe(1)
 })
 
-it('summons pets, and upgrades them with the days that are left', async () => {
+it('summons pets, and keeps their remaining days when they are upgraded', async () => {
   await visitor.next(PetsAnswer)
   const bag = bagOf(role)
   bag.give(BONE, 3)

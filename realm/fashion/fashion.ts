@@ -29,7 +29,7 @@ const closetsOf = keepForRoles(() => {
 })
 export const closetOf = (role: Role, type: number) => closetsOf(role).find((closet) => closet.type === type)
 
-/** The last digit of what a closet adds names the attribute of its looks that grows, by so many ten-thousandths. */
+/** The last digit of a closet's property id is the attribute that grows; its value is the share in ten-thousandths. */
 onGrow((role) =>
   closetsOf(role).flatMap(({ type, level }) => {
     const row = role.realm.templates.fashionClosetTemplateList.getInfoByLevelAndType(level, type)
@@ -41,7 +41,7 @@ onGrow((role) =>
   }),
 )
 
-/** Looks are bought with their material, star by star, and worn; what is left over makes the closets rise. */
+/** Looks are bought and upgraded star by star with their material. Spare material upgrades the closets. */
 export function fashion(realm: Realm) {
   const { fashionTemplateList, fashionUpTemplateList, fashionClosetTemplateList } = realm.templates
 
@@ -80,7 +80,7 @@ export function fashion(realm: Realm) {
         player,
         looks.find(({ icon }) => icon === `${templateId}`),
       )
-      // Paid already.
+      // Not used up here, because `buy` has already taken it as payment.
       return false
     })
   }

@@ -21,7 +21,7 @@ const STYLES: readonly number[] = [
   style_Footprint,
 ]
 
-/** By style type. */
+/** The looks of a role by style type. */
 export const looksOf = keepForRoles(
   (role) =>
     new Map(
@@ -31,7 +31,7 @@ export const looksOf = keepForRoles(
       }),
     ),
 )
-/** Nobody begins without clothes. */
+/** Returns the first clothes of a new role. */
 function firstOf({ realm, career }: Role, type: number) {
   const { initRoleFashionIdList, records } = realm.templates.fashionTemplateList
   const looks = initRoleFashionIdList.flatMap((id) => records.get(id) ?? [])
@@ -45,7 +45,7 @@ export const findLook = (role: Role, type: number, templateId: number) =>
     .get(type)
     ?.fashionItems.find((item) => item.templateId === templateId)
 
-/** What the looks of a type add, worn or not. */
+/** Returns the attributes from all looks of a type, worn or not. */
 export function looksGrow(role: Role, type: number) {
   const { fashionUpTemplateList } = role.realm.templates
   const looks = looksOf(role).get(type)?.fashionItems ?? []
@@ -53,7 +53,10 @@ export function looksGrow(role: Role, type: number) {
 }
 onGrow((role) => STYLES.flatMap((type) => looksGrow(role, type)))
 
-/** One star more, or a look that is new. Some last for days only, as their token says, and longer with each star. */
+/**
+ * Adds a star, or the look itself if it is new. Some looks expire after a number of days that their token specifies;
+ * each star extends the time.
+ */
 export function raiseLook(player: Player, type: number, templateId: number) {
   const looks = looksOf(player.role).get(type)
   if (!looks) return
@@ -67,11 +70,11 @@ export function raiseLook(player: Player, type: number, templateId: number) {
   if (days) item.endTime = Math.max(item.endTime, player.role.realm.seconds) + days * SECONDS.day
   player.send(FashionUpdateAnswer, { type, item })
   tellAttributes(player)
-  // No window lists footprints.
+  // No window lists footprints, so wear them at once.
   if (type === style_Footprint) wearLook(player, type, templateId)
 }
 
-/** For what comes by itself, and only once. */
+/** Gives a look that can be gained only once. */
 export function gainLook(player: Player, templateId: number) {
   const { realm } = player.role
   const look = realm.templates.fashionTemplateList.records.get(templateId)
@@ -86,7 +89,7 @@ export function wearLook(player: Player, type: number, templateId: number) {
   player.send(FashionWearAnswer, { type, templateId })
 }
 
-/** What others see of the role. */
+/** Changes what others see of the role. */
 export function dress(role: Role, slot: number, templateId: number) {
   role.styles.set(slot, templateId)
   sceneRoleOf(role).tellStyle()

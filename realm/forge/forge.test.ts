@@ -86,7 +86,7 @@ beforeEach(async () => {
 
 const idOf = (templateId: number) => ids.get(templateId) ?? 0
 
-it('strengthens step by step, and smelts what is not worn', async () => {
+it('strengthens a piece step by step, and smelts pieces that are not worn', async () => {
   visitor.send(StrengthenRequest, { itemId: idOf(SWORD) })
   visitor.send(StrengthenRequest, { itemId: idOf(SWORD) })
   visitor.send(StrengthenRequest, { itemId: idOf(GEM) })
@@ -106,7 +106,7 @@ it('strengthens step by step, and smelts what is not worn', async () => {
   expect(await visitor.next(FurnaceAnswer)).toEqual({ level: 1, exp: 30 })
 })
 
-it('the strengthening goes over to the piece that takes the place of another', async () => {
+it('a new piece takes over the strengthening of the old one', async () => {
   for (let tries = 0; tries < 2; tries++) visitor.send(StrengthenRequest, { itemId: idOf(SWORD) })
   visitor.send(EquipWearRequest, { bagType: BAGTYPE.main, itemId: idOf(FINE_SWORD) })
   await visitor.heard()
@@ -117,7 +117,7 @@ it('the strengthening goes over to the piece that takes the place of another', a
   ])
 })
 
-it('lays gems only into places that are open, and lets them grow from the bag', async () => {
+it('sets gems only into open slots, and levels them up with gems from the bag', async () => {
   const inlay = (position: number) => visitor.send(GemInlayRequest, { category: WEAPON, position, templateId: GEM })
   await visitor.next(GemLevelsAnswer)
   inlay(2)
@@ -143,7 +143,7 @@ it('opens lines and rolls them', async () => {
   ])
 })
 
-it('takes no ingots for a roll when the stones are missing', async () => {
+it('takes no ingots for a roll if stones are missing', async () => {
   const role = host.newestRole
   countsOf(role).freeNum = 0
   await visitor.next(XiLianAnswer)
@@ -152,11 +152,11 @@ it('takes no ingots for a roll when the stones are missing', async () => {
   visitor.send(XiLianOpenRequest, { category: WEAPON, line: 2 })
   const lines = [await visitor.next(XiLianAnswer), await visitor.next(XiLianAnswer)]
   expect(lines.map(({ categories }) => categories[0]?.lines.length)).toEqual([1, 2])
-  // The second line alone
+  // The price of the second line
   expect(role.money.bindYb).toBe(100_000 - 10)
 })
 
-it('takes only one pattern of an attribute, and makes essence of others', async () => {
+it('wears only one pattern for each attribute, and turns others into essence', async () => {
   const { items } = await visitor.next(PatternsAddAnswer)
   expect(items.map(({ templateId }) => templateId)).toEqual([FIRE, ICE])
   const money = await visitor.next(PatternMoneyAnswer)
@@ -173,7 +173,7 @@ it('takes only one pattern of an attribute, and makes essence of others', async 
   expect((await visitor.next(PatternMoneyAnswer)).longWenJingHua).toBe(money.longWenJingHua)
 })
 
-it('patterns that find no room come as soon as there is some', async () => {
+it('patterns without room are added as soon as there is some', async () => {
   const { player } = host.newestRole
   const bag = () => patternsOf(host.newestRole).bags[1] ?? []
   const held = bag().length
@@ -186,7 +186,7 @@ it('patterns that find no room come as soon as there is some', async () => {
   expect([bag().length, bag().at(-1)?.templateId]).toEqual([PATTERN_BAG_SIZE, ICE])
 })
 
-it('shows one player to another while both are there', async () => {
+it("shows a player's equipment to others while both are online", async () => {
   const other = await host.connect()
   const { roleId } = await other.enter('other', '雪里红')
   bagOf(host.newestRole).put(SWORD, { bagType: BAGTYPE.worn })

@@ -19,9 +19,9 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-/** The part of a level that a try adds where the table does not say it. */
+/** The part of a level that an attempt adds if the table has no value. */
 const USUAL_STEP = 0.2
-/** Those with a VIP level get more out of the furnace. */
+/** The factor for players with a VIP level. */
 const VIP_SHARE = 1.5
 
 export const furnaceOf = keepForRoles(() => ({ level: 0, exp: 0 }))
@@ -36,7 +36,7 @@ onGrow((role) => {
 })
 onGrow((role) => role.realm.templates.cuiLianTemplateList.getInfo(furnaceOf(role).level)?.propertyList ?? [])
 
-/** What the divine weapon does by itself, a level higher with each tier. */
+/** Returns the skill of the divine weapon, or `undefined`. It gains a level with each tier. */
 export function weaponSkillOf(role: Role) {
   const { level } = furnaceOf(role)
   if (level < WEAPON_TIER) return undefined
@@ -46,7 +46,7 @@ export function weaponSkillOf(role: Role) {
   return template && { template, level: Math.min(Math.floor(level / WEAPON_TIER), template.levels.length) }
 }
 
-/** Whoever changes a piece keeps the smith's work, as far as the new one bears it. */
+/** Moves the strengthening to the new piece if it is higher, up to that piece's maximum. */
 export function passStrengthening(role: Role, from: IdentifiedItem, to: IdentifiedItem) {
   const { category = 0 } = bagOf(role).templateOf(to) ?? {}
   if (!CATEGORYTYPE.isEquipCategory(category) || from.progress <= to.progress) return
@@ -61,7 +61,7 @@ function levelOf(role: Role, item: IdentifiedItem) {
   return level
 }
 
-/** Single pieces grow by strengthening; what is smelted makes the divine weapon grow. */
+/** Players strengthen single pieces, and smelt items to level up the divine weapon. */
 export function forge(realm: Realm) {
   const { strengthTemplateList, cuiLianTemplateList } = realm.templates
   const tellFurnace = (player: Player) => {

@@ -10,12 +10,12 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-/** Levels by category and position. */
+/** The levels of a role's gems by category and position. */
 export const gemsOf = keepForRoles(() => new Map<number, Map<number, number>>())
-/** The levels of all its gems together. */
+/** The sum of all gem levels of a role. */
 export const gemLevelOf = (role: Role) =>
   sumOf(gemsOf(role).values(), (levels) => sumOf(levels.values(), (level) => level))
-/** Places whose gem is bound, and comes back so. */
+/** Positions with bound gems, which are returned as bound. */
 const boundGemsOf = keepForRoles(() => new Set<string>())
 
 onGrow((role) => {
@@ -28,10 +28,10 @@ onGrow((role) => {
   })
 })
 
-/** Gems are laid into the places of a category, and grow there from those in the bag. */
+/** Players set gems into the slots of an equipment category and level them up with gems from the bag. */
 export function gems(realm: Realm) {
   const { stoneSlotTemplateList, stoneTemplateList, shopTemplateList } = realm.templates
-  /** Whatever is missing is paid in gems of the shop. Returns whether it could be. */
+  /** Buys the missing gems in the shop. Returns whether the player could pay. */
   const buy = (player: Player, gemCategory: number, missing: number) => {
     const { itemTemplateId = 0 } = stoneTemplateList.getStoneByTypeAndLevel(gemCategory, SOLD_GEM) ?? {}
     const offer = shopTemplateList.getShopItemByTypeAndTempId(shopTemplateList.shopType_3, itemTemplateId)
@@ -72,7 +72,7 @@ export function gems(realm: Realm) {
     if (!slot || !level || level >= HIGHEST_GEM) return
     let need = worthOf(level + 1) - worthOf(level)
     const used: [templateId: number, count: number][] = []
-    // The greatest first, so that nothing is wasted.
+    // Use the highest gems first, so that none are wasted.
     for (let gemLevel = level; gemLevel > 0; gemLevel--) {
       const { itemTemplateId = 0 } = stoneTemplateList.getStoneByTypeAndLevel(slot.stoneCategory, gemLevel) ?? {}
       const count = Math.min(bag.count(itemTemplateId), Math.floor(need / worthOf(gemLevel)))

@@ -25,9 +25,9 @@ import { keepForRoles, type Role } from '../Role'
 const { pattern: PATTERN, essence: ESSENCE } = LONGWENTYPE
 const HOLES = 9
 const FIRST_ESSENCES = 20
-/** Items that stand for what patterns grow with, and for what they are exchanged for. */
+/** Items that stand for the two currencies of patterns */
 const [ESSENCE_MONEY, CRYSTALS, STONE] = [401_001, 401_002, TASKTYPE.LONGWENSHI_ID]
-/** Item categories: what becomes any pattern, and essence. */
+/** Item categories: items that become a random pattern, and essence. */
 const [RANDOM_PATTERN, ESSENCE_CATEGORY] = [1343, 1351]
 
 const isLike = (a: Pick<PatternStack, 'templateId' | 'level'>) => (b: PatternStack) =>
@@ -36,14 +36,14 @@ const isLike = (a: Pick<PatternStack, 'templateId' | 'level'>) => (b: PatternSta
 export const patternsOf = keepForRoles(({ realm }) => ({
   holes: Array.from({ length: HOLES }, (): PatternStack => ({ templateId: 0, level: 0, count: 1 })),
   bags: firstStacks(realm) as Record<number, PatternStack[]>,
-  /** Those that have found no room. */
+  /** Patterns that had no room in the bag. */
   waiting: [] as PatternStack[],
   money: { longWenJingHua: 1000, longWenChip: 500, longWenTime: 0 },
 }))
 
-/** Too good to be melted with what one has too many of. */
+/** The quality of the first patterns, which bulk dismantling spares. */
 const FIRST_QUALITY = 4
-/** A pattern of each kind that the tables have, and some essence. */
+/** Gives one pattern of each kind in the tables and some essence. */
 function firstStacks({ templates }: Realm) {
   const patterns = new Map<number, PatternStack>()
   const essences: PatternStack[] = []
@@ -58,13 +58,13 @@ function firstStacks({ templates }: Realm) {
   return { [PATTERN]: [...patterns.values()], [ESSENCE]: essences }
 }
 
-/** Patterns that still fit into their bag. */
+/** Returns how many more patterns fit into the bag. */
 const roomOf = (role: Role) => PATTERN_BAG_SIZE - (patternsOf(role).bags[PATTERN]?.length ?? 0)
-/** Whether so many do; the player hears if not. */
+/** Tells the player if there is not enough room. */
 export const hasPatternRoom = (player: Player, count: number) =>
   roomOf(player.role) >= count || refuse(player, '龙纹背包空间不足')
 
-/** Into the bag for patterns, or there as soon as it has room. */
+/** Adds patterns to their bag. Those without room follow as soon as there is some. */
 export function givePatterns(player: Player, templateId: number, count: number, level = 1) {
   const { waiting } = patternsOf(player.role)
   waiting.push(...Array.from({ length: count }, () => ({ templateId, level, count: 1 })))
@@ -79,11 +79,11 @@ function admit(player: Player) {
   player.send(PatternsAddAnswer, { type: PATTERN, items: added })
 }
 
-/** What patterns are raised and exchanged with, and when the last free hunt for them was. */
+/** The currencies for patterns, and the time of the last free hunt. */
 export const patternMoneyOf = (role: Role) => patternsOf(role).money
 export function tellPatternMoney(player: Player) {
   const money = patternMoneyOf(player.role)
-  // Two windows show the same crystals.
+  // Two windows show the same crystals, so send them twice.
   player.send(PatternMoneyAnswer, { ...money, longWenMJ: money.longWenChip })
 }
 onGain(ESSENCE_MONEY, (player, count) => {
@@ -97,9 +97,9 @@ for (const id of [CRYSTALS, STONE]) {
   })
 }
 
-/** The storey of the tower that a role has reached; everybody begins on 1. */
+/** The highest cleared storey of the tower, at least 1. */
 const storeyOf = (role: Role) => Math.max(1, storeysOf(role))
-/** Each opens at a storey, which stands in the row of its number. */
+/** Returns the open holes. The cost table lists the storey that opens each one. */
 const openHolesOf = (role: Role) =>
   patternsOf(role).holes.filter((_, i) => storeyOf(role) >= role.realm.templates.costTemplateList.getValue(i + 1))
 export function tellHoles(player: Player) {
@@ -115,12 +115,12 @@ onGrow((role) => {
   })
 })
 
-/** Dragon patterns change places between bag and holes, grow with essence, and become essence again. */
+/** Players move dragon patterns between bag and holes, level them up with essence, and dismantle them. */
 export function patterns(realm: Realm) {
   const { itemTemplateList, longWenExpTemplateList, longWenAttrTemplateList } = realm.templates
   const { longWenExchangeTemplateList } = realm.templates
 
-  /** Returns what was taken: as much as is asked for, or as there is. */
+  /** Removes up to `count` items and returns those that were taken. */
   const take = (player: Player, type: number, like: PatternStack) => {
     const bag = patternsOf(player.role).bags[type]
     const stack = bag?.find(isLike(like))
@@ -141,7 +141,7 @@ export function patterns(realm: Realm) {
     tellPatternMoney(player)
   })
 
-  /** A bit for each of its attributes: two patterns that share one cannot be worn together. */
+  /** Returns one bit for each attribute. Patterns that share a bit cannot be worn together. */
   const bitsOf = ({ templateId }: { templateId: number }) =>
     itemTemplateList.records.get(templateId)?.effectParams[0] ?? 0
   realm.on(PatternInsertRequest, (player, { hole, templateId, level }) => {
@@ -157,7 +157,7 @@ export function patterns(realm: Realm) {
     tellAttributes(player)
   })
 
-  /** Essence for the next level, and what a stack is worth. */
+  /** The essence for the next level, and the value of a stack. */
   const worthOf = ({ templateId, level, count }: PatternStack) => {
     const { quality = 0, category = 0, smelterExp = 0 } = itemTemplateList.records.get(templateId) ?? {}
     const attributes = longWenAttrTemplateList.getAttrInfo(level, category)?.attrByQuality(quality - 1)?.length ?? 0
@@ -187,7 +187,7 @@ export function patterns(realm: Realm) {
   const found = [...itemTemplateList.records.values()].filter(({ category }) =>
     longWenAttrTemplateList.getAttrInfo(1, category),
   )
-  /** Any patterns; none without room for all. */
+  /** Adds random patterns, or none if there is no room for all of them. */
   const find = (player: Player, count: number) => {
     const ids = realm.draw(found, hasPatternRoom(player, count) ? count : 0).map(({ templateId }) => templateId)
     for (const templateId of ids) givePatterns(player, templateId, 1)

@@ -10,14 +10,14 @@ import { onGrow, tellAttributes } from '../player/growth'
 import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 
-/** Pieces whose suit took bound materials, which come back so. */
+/** Pieces whose suit was made of bound materials, which are returned as bound. */
 const boundSuits = new WeakSet<IdentifiedItem>()
 const markBound = (item: IdentifiedItem, isBound: boolean) => (isBound ? boundSuits.add(item) : boundSuits.delete(item))
 
-/** The piece that another player gets in place of this one has taken the same. */
+/** Call this when a piece is replaced by a copy for another player. */
 export const handOnSuit = (from: IdentifiedItem, to: IdentifiedItem) => markBound(to, boundSuits.has(from))
 
-/** Each tier adds what it says as soon as enough pieces of one suit are worn. */
+/** Adds the bonus of each tier for which enough pieces of the same suit are worn. */
 onGrow((role) => {
   const bag = bagOf(role)
   const suits = new Map<string, number>()
@@ -34,7 +34,10 @@ onGrow((role) => {
   })
 })
 
-/** A piece of the same grade takes over the suit, unless its own is as good; from any other, all that it took comes back. */
+/**
+ * A piece of the same grade takes over the suit unless its own is as good. For other grades, the materials are
+ * returned.
+ */
 export function passSuit(player: Player, from: IdentifiedItem, to: IdentifiedItem) {
   const { role } = player
   const bag = bagOf(role)
@@ -60,7 +63,7 @@ export function passSuit(player: Player, from: IdentifiedItem, to: IdentifiedIte
   }
 }
 
-/** Worn pieces of the better grades join a suit, and then a finer one. */
+/** Worn pieces of high grade can be upgraded to a suit and then to better suits. */
 export function suits(realm: Realm) {
   realm.on(SuitUpRequest, (player, { itemId }) => {
     const bag = bagOf(player.role)

@@ -28,7 +28,7 @@ let host: TestRealm
 let visitor: Visitor
 let role: Role
 let one: SceneRole
-/** Neither misses nor hits better than usual. */
+/** Neither misses nor critical hits. */
 let luck = 0.5
 beforeEach(async () => {
   host = await TestRealm.open({ random: () => luck })
@@ -49,7 +49,7 @@ it.each([
   [1, 7101, [1]],
   [2, 7102, [1, 1, 1]],
   [3, 7103, [3]],
-])('the divine weapon of career %i joins in now and then', async (career, skillId, strokes) => {
+])('the divine weapon of class %i sometimes joins an attack', async (career, skillId, strokes) => {
   role.career = career
   Object.assign(furnaceOf(role), { level: 18 })
   const wolf = meet(WOLF)
@@ -67,7 +67,7 @@ it.each([
   expect(own.map(({ skillLevel, hits }) => [skillLevel, hits[0]?.strokes.length])).toEqual(strokes.map((n) => [2, n]))
 })
 
-it('the player knows how far the skill of the divine weapon has come, also after a lost connection', async () => {
+it("the client knows the level of the divine weapon's skill, also after a reconnect", async () => {
   const player = await WholeClient.inGame(host, '铁手')
   const arrive = await keepConnected(player, host)
   Object.assign(furnaceOf(host.newestRole), { level: 17, exp: 1e9 })
@@ -79,7 +79,7 @@ it('the player knows how far the skill of the divine weapon has come, also after
   expect(levelOf()).toBe(2)
 })
 
-it('the best weapon adds damage to each attack, and the best off-hand brings back life', () => {
+it('the best weapon adds damage to each attack, and the best off-hand weapon restores life', () => {
   for (const item of bagOf(role).in(BAGTYPE.worn)) bagOf(role).remove(item)
   for (const category of [CATEGORYTYPE.WUQI, CATEGORYTYPE.ANQI]) {
     const items = [...host.realm.templates.itemTemplateList.records.values()]
@@ -91,12 +91,12 @@ it('the best weapon adds damage to each attack, and the best off-hand brings bac
   const lord = meet(LORD)
   one.lose(one.maxHp / 2, lord)
   const { hp } = one
-  // Of the attack itself, nothing counts.
+  // The attack itself does no damage.
   strike(one, [lord], { ...blow, share: 0, strokes: 2 })
   expect([lord.maxHp - lord.hp, one.hp - hp]).toEqual([200, 100])
 })
 
-it('what a partner has learned holds enemies by chance', () => {
+it('partner skills can hold enemies', () => {
   role.styles.set(COMMONSTATICTYPE.style_Partner, 1)
   const [root, stun] = [8005, 8006].map((groupId) => {
     partnerOf(role).skillList = [{ groupId, level: 2 }]

@@ -9,18 +9,18 @@ import { type Blow, strike } from '../scene/strike'
 import { weaponSkillOf } from './forge'
 
 const { WUQI, ANQI } = CATEGORYTYPE
-/** Of the divine weapon to join in with an attack. */
+/** The chance that the divine weapon joins an attack. */
 const CHANCE = 0.1
-/** How often it strikes then, and after how many milliseconds each time: once, as a fire that burns on, as a volley. */
+/** For each weapon skill: the number of blows, the strokes of each blow, and the pause in milliseconds. */
 const courses: Record<number, { blows: number; strokes: number; pause: number }> = {
   7101: { blows: 1, strokes: 1, pause: 200 },
   7102: { blows: 3, strokes: 1, pause: 800 },
   7103: { blows: 1, strokes: 3, pause: 200 },
 }
 
-/** What the best weapon adds to each attack, and how much life the best off-hand brings back. */
+/** Extra damage from the best weapon, and life regained from the best off-hand weapon. */
 const bestOf = keepForRoles(() => ({ damage: 0, life: 0 }))
-/** Looked up when something changes, not with every blow. */
+/** Updated when attributes change, because a lookup for each blow would be slow. */
 onGrow((role) => {
   const bag = bagOf(role)
   const has = (category: number) => {
@@ -35,7 +35,7 @@ onGrow((role) => {
 })
 export const edge = (attacker: Fighter) => (attacker instanceof SceneRole ? bestOf(attacker.role).damage : 0)
 
-/** What weapons do when an attack has hit. */
+/** Called when an attack has hit. */
 export function joinIn(attacker: Fighter, target: Fighter, _damage: number, { skillId, strokes = 1, isByPet }: Blow) {
   if (!(attacker instanceof SceneRole) || isByPet) return
   const { role, scene } = attacker

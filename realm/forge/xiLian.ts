@@ -22,14 +22,14 @@ interface Line {
   isLock: boolean
 }
 
-/** Lines by category; a category is open when it has some. */
+/** The lines of a role by category. A category is open when it has lines. */
 const linesOf = keepForRoles(() => new Map<number, Line[]>())
 export const xiLianCategoriesOf = (role: Role) =>
   [...linesOf(role)].map(([categoryId, lines]) => ({ categoryId, isOpenXiLian: true, lines }))
 
 onGrow((role) => [...linesOf(role)].flatMap(([category, lines]) => (bagOf(role).worn(category) ? lines : [])))
 
-/** Lines of attributes that belong to a category of equipment and are rolled again and again. */
+/** Each equipment category has attribute lines that players roll again and again. */
 export function xiLian(realm: Realm) {
   const { xiLianTemplateList, propertyTemplateList, itemTemplateList, ...templates } = realm.templates
   const xiLianOpenLv = templates.openLevelTemplateList.getOpenInfo(PANELTABTYPE.weaponXiLian)?.openLv ?? 0
@@ -47,7 +47,7 @@ export function xiLian(realm: Realm) {
     const row = xiLianTemplateList.getInfo(category)
     if (!row || line !== lines.length + 1 || line > LINES || !isOpen(player.role, category)) return
     if (!bagOf(player.role).worn(category)) return
-    // The first line comes with the category.
+    // The first line is free.
     if (line > 1 && !pay(player, MONEYTYPE.bybFirst, row.openCostMoney)) return
     linesOf(player.role).set(category, [...lines, roll(line, ItemQuality.green)])
     tell(player)
@@ -80,7 +80,7 @@ export function xiLian(realm: Realm) {
     tellAttributes(player)
   })
 
-  // Free rolls go first
+  // Free rolls are used first
 
   const hasStones = (role: Role, stones: number) =>
     countsOf(role).freeNum > 0 || bagOf(role).count(itemTemplateList.xilianStone) >= stones

@@ -31,7 +31,7 @@ beforeEach(async () => {
   host = await TestRealm.open({ templates: new TemplateRegistry() })
 })
 
-it('two players talk, become friends and get letters from each other', async () => {
+it('two players chat, become friends and get letters from each other', async () => {
   const lin = await WholeClient.inGame(host, '林小雨', 3)
   const mu = await WholeClient.inGame(host, '慕容白')
   const players = [lin, mu]
@@ -58,7 +58,7 @@ it('two players talk, become friends and get letters from each other', async () 
   }
 })
 
-it('nobody is proposed who may not be asked yet', async () => {
+it('recommends only players who can receive friend requests', async () => {
   host = await TestRealm.open()
   const visitor = await host.enter('one', '林小雨')
   await host.enter('two', '慕容白')
@@ -67,14 +67,14 @@ it('nobody is proposed who may not be asked yet', async () => {
     return (await visitor.next(FriendRecommendAnswer)).players.map(({ name }) => name)
   }
   const newcomer = host.newestRole
-  // There are more than a page of others.
+  // Lower the neighbours' level, because they would fill the whole page.
   for (const role of host.realm.roles.values()) if (role !== newcomer && neighbourOf(role)) role.level = 1
   expect(await find()).toEqual([])
   newcomer.level = host.realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
   expect(await find()).toEqual(['慕容白'])
 })
 
-it('neighbours answer, accept and write', async () => {
+it('neighbours answer, accept friend requests and send letters', async () => {
   const visitor = await host.enter('one', '林小雨')
   await visitor.next(FriendListAnswer)
   visitor.send(FriendAddRequest, { serverId: 1, name: '阿丘' })
@@ -86,7 +86,7 @@ it('neighbours answer, accept and write', async () => {
   expect((await visitor.next(MailUpdateAnswer)).mails).toMatchObject([{ mail: { title: '阿丘的来信' } }])
 
   const targetId = lists[FRIENDS]?.[0]?.roleId ?? 0
-  // Friends anew, but not for another gift. The first letter is the game's own.
+  // Becoming friends again brings no second gift. The first letter is from the game.
   visitor.send(FriendRemoveRequest, { roleId: targetId, relation: Relation.friend })
   visitor.send(FriendAddRequest, { serverId: 1, name: '阿丘' })
   await visitor.heard()
@@ -101,7 +101,7 @@ it('neighbours answer, accept and write', async () => {
   expect(await visitor.next(ChatAnswer)).toMatchObject({ channel: privateChat, roleName: '阿丘', text })
 })
 
-it('friends read how strong somebody has become', async () => {
+it("friends see each other's new level and power", async () => {
   const visitor = await host.enter('one', '林小雨')
   visitor.send(FriendAddRequest, { serverId: 1, name: '阿丘' })
   await visitor.heard()
@@ -113,7 +113,7 @@ it('friends read how strong somebody has become', async () => {
   expect((await visitor.next(FriendListAnswer)).lists[FRIENDS]).toMatchObject([{ level: 299, fightValue: 123_456 }])
 })
 
-it('who is put on the black list has nothing more to ask', async () => {
+it("a blocked player's friend request is removed", async () => {
   const lin = await host.enter('one', '林小雨')
   const mu = await host.enter('other', '慕容白')
   await lin.next(FriendListAnswer)
@@ -129,7 +129,7 @@ it('who is put on the black list has nothing more to ask', async () => {
   ])
 })
 
-it('what is said to somebody who is away is told on the return', async () => {
+it('private messages to an offline player arrive after the next login', async () => {
   const lin = await host.connect()
   const { roleId } = await lin.enter('one', '林小雨')
   lin.close()

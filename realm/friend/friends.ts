@@ -31,46 +31,46 @@ import { keepForRoles, type Role } from '../Role'
 import { isPestering } from './pestering'
 
 const { maxCount: MOST_FRIENDS, maxRefreshCount } = new FriendInfo()
-/** Recent contacts, and enemies. */
+/** The longest list of recent contacts, and of enemies. */
 const MOST_RECENT = 20
 const RECOMMENDED = 6
-/** Milliseconds until a neighbour asks by itself. */
+/** Milliseconds after a login until a neighbour sends a friend request. */
 const SHYNESS = 30_000
-/** Milliseconds between two looks at who has grown meanwhile. */
+/** Milliseconds between two checks for changed lists. */
 const NEWS = 10_000
-/** Copper in a letter between new friends. */
+/** Copper in the letter from a new friend. */
 const GIFT = 1000
 
 const tiesOf = keepForRoles(() => ({
-  /** When they last spoke, in seconds. */
+  /** Recent contacts with the time of the last contact, in seconds. */
   recent: new Map<Role, number>(),
   friends: new Set<Role>(),
-  /** Whoever has killed the role, and when. */
+  /** Roles that have killed this one, and when. */
   enemies: new Map<Role, number>(),
   blocked: new Set<Role>(),
-  /** Those who would like to be friends. */
+  /** Roles that have sent a friend request. */
   applicants: new Set<Role>(),
-  /** Those who have had a letter. */
+  /** Friends who have already received a letter. */
   greeted: new Set<Role>(),
   refreshes: 0,
-  /** What the player has read of all these. */
+  /** The lists that were last sent to the player. */
   told: '',
 }))
 
 export const friendsOf = (role: Role): ReadonlySet<Role> => tiesOf(role).friends
-/** Whether one has put the other on the black list. */
+/** Whether `by` has blocked `role`. */
 export const isBlocked = (by: Role, role: Role) => tiesOf(by).blocked.has(role)
 
-/** Each becomes a recent contact of the other. */
+/** Adds each role to the recent contacts of the other. */
 export function meet(one: Role, other: Role) {
   for (const [role, partner] of both(one, other)) if (remember(tiesOf(role).recent, partner)) tellLists(role)
 }
-/** For whoever was killed. */
+/** Adds the killer to the role's enemies. */
 export function resent(role: Role, killer: Role) {
   remember(tiesOf(role).enemies, killer)
   tellLists(role)
 }
-/** The latest last. Returns whether it was not there. */
+/** Puts the role at the end, as the latest. Returns whether it is new. */
 function remember(met: Map<Role, number>, role: Role) {
   const isNew = !met.delete(role)
   met.set(role, role.realm.seconds)
@@ -115,7 +115,7 @@ const brief = (role: Role): PlayerBrief => ({
   fightValue: role.fightValue,
 })
 
-/** Players find each other, become friends and fall out. */
+/** Handles friend lists: players find each other, become friends and block each other. */
 export function friends(realm: Realm) {
   realm.onEnter((player) => {
     const { role } = player
@@ -181,13 +181,13 @@ function tellPresence(role: Role, online: boolean) {
   }
 }
 
-/** One player can have roles of the same name on several servers. */
+/** An account may have roles of the same name on several servers, so prefer the one on this server. */
 function find({ roles }: Realm, { serverId, name }: { serverId: number; name: string }) {
   const named = [...roles.values()].filter(({ roleName }) => roleName === name)
   return named.find((role) => role.serverId === serverId) ?? named[0]
 }
 
-/** Strangers who may be asked. */
+/** Sends random players who can become friends. */
 function recommend(player: Player) {
   const { realm } = player.role
   const leastLevel = realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
@@ -201,13 +201,13 @@ function recommend(player: Player) {
   }
 }
 
-// Friendship
+// Friend requests
 
 function ask(role: Role, other: Role | undefined) {
   if (!other) return FriendVerdict.unknown
   if (other === role) return FriendVerdict.oneself
   if (!isPresent(other)) return FriendVerdict.offline
-  // Nobody learns that they are on a black list.
+  // Answer as usual, so that nobody learns of being blocked.
   if (isBlocked(other, role) || tiesOf(role).friends.has(other)) return FriendVerdict.asked
   const { applicants } = tiesOf(other)
   if (applicants.has(role) || isPestering(role, other, 'friend')) return FriendVerdict.asked
@@ -217,7 +217,7 @@ function ask(role: Role, other: Role | undefined) {
   return FriendVerdict.asked
 }
 
-/** A neighbour asks whoever has no friend yet. */
+/** If the player has no friends yet, a neighbour sends a request. */
 function beAsked(role: Role) {
   const neighbour = tiesOf(role).friends.size ? undefined : anyNeighbour(role.realm)
   if (neighbour) ask(neighbour.role, role)
@@ -239,7 +239,7 @@ function reply(role: Role, roleId: number, accept: boolean) {
   }
 }
 
-/** A new friend brings a small gift, but not again after a quarrel. Neighbours write themselves. */
+/** Sends a letter with a small gift for a new friend, only once per friend. Neighbours write a letter of their own. */
 function greet(role: Role, friend: Role) {
   const { greeted } = tiesOf(friend)
   if (greeted.has(role)) return

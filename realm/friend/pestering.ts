@@ -5,7 +5,10 @@ const askedAt = keepForRoles(() => new Map<string, number>())
 
 export const TOO_SOON = '刚刚问过对方，请稍候再问'
 
-/** Whether somebody asks another player the same as within the last minute. What neighbours hear disturbs nobody. */
+/**
+ * Whether this role has already asked that player the same question in the last minute. Neighbours can be asked any
+ * time.
+ */
 export function isPestering(from: Role, to: Role, question: string) {
   if (!from.player || !to.player) return false
   const asked = askedAt(from)

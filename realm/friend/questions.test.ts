@@ -58,7 +58,7 @@ it.each([
         rude.send(PairInviteRequest, id),
   ],
   [
-    'into a team',
+    'to join a team',
     TeamInvitationAnswer,
     ({ rude, named }: Meeting) => {
       rude.send(TeamCreateRequest, anywhere)
@@ -74,7 +74,7 @@ it.each([
     },
   ],
   [
-    'into a guild',
+    'to join a guild',
     ClubInvitationsAnswer,
     ({ host, rude, asker, id }: Meeting) => {
       const [club] = clubsByPower(host.realm)
@@ -83,7 +83,7 @@ it.each([
     },
   ],
 ])(
-  'a player who is asked %s sixty times a minute hears of it once, and never from the black list',
+  'a request %s that is repeated sixty times a minute arrives once, and never from a blocked player',
   async (_, question, prepare) => {
     const meeting = await meet()
     const { host, rude, asker, other } = meeting
@@ -95,7 +95,7 @@ it.each([
       for (let i = 0; i < 60; i++) {
         ask()
         await rude.heard()
-        // Before neighbours begin to ask as well
+        // Short enough that neighbours do not send requests too
         host.pass(MS.second / 3)
       }
       await other.heard()
@@ -111,7 +111,7 @@ it.each([
 
 it.each([
   [
-    'calls for members, with another team each time',
+    'calls for members, with a new team each time,',
     ChatAnswer,
     1,
     ({ rude }: Meeting) => {
@@ -121,7 +121,7 @@ it.each([
     },
   ],
   [
-    'makes new roles',
+    'creates new roles',
     PlayerNoticeAnswer,
     1,
     async ({ host }: Meeting) => {
@@ -140,7 +140,7 @@ it.each([
     },
   ],
   [
-    'comes into the guild and leaves it',
+    'joins and leaves the guild',
     PlayerNoticeAnswer,
     2,
     ({ rude, asked }: Meeting) => {
@@ -148,7 +148,7 @@ it.each([
       rude.send(ClubExitRequest, {})
     },
   ],
-])('who %s twenty times in a second is heard of once', async (_, news, count, disturb) => {
+])('a player who %s twenty times in a second does not flood others with messages', async (_, news, count, disturb) => {
   const meeting = await meet()
   const { host, rude, asker, other, asked } = meeting
   const club = clubsByPower(host.realm).find(({ autoInCondition }) => autoInCondition)

@@ -21,7 +21,7 @@ import { practise, questOf, tellNewManuals } from './juexue'
 const PAGE = 500
 const SKILL = 70
 
-it('manuals are cultivated for experience and pages, and their moves learned for pages', async () => {
+it('manuals advance with experience and pages, and moves are learned with pages', async () => {
   const templates = new TemplateRegistry()
   fill(templates.itemTemplateList, [{ templateId: PAGE, category: 1400, maxCount: 99 }])
   const stages = Array.from({ length: 10 }, (_, i) => ({
@@ -46,7 +46,7 @@ it('manuals are cultivated for experience and pages, and their moves learned for
   expect(countsOf(host.newestRole).yueliNum).toBe(yueliNum - 5)
   luck = 0.5
 
-  // Only a breakthrough is refused now, and one is needed after nine stages.
+  // A breakthrough would fail now. One is required after nine stages.
   visitor.send(MeridianBreachRequest, { juexueId: 1 })
   for (let i = 0; i < 11; i++) visitor.send(MeridianActiveRequest, { juexueId: 1 })
   for (let stage = 1; stage <= 9; stage++) expect(await hear()).toMatchObject([{ juexueStage: stage }])
@@ -66,7 +66,7 @@ it('manuals are cultivated for experience and pages, and their moves learned for
   expect((await hear()).map(({ juexueId }) => juexueId)).toEqual([2])
 })
 
-it('the moves of the fifth manual are gifts, and the first one grows with each kill', async () => {
+it('the moves of the fifth manual are free, and kills train the first one', async () => {
   const templates = new TemplateRegistry()
   fill(templates.xiulianTemplateList, [{ id: 5, stage: 1 }])
   fill(
@@ -95,7 +95,7 @@ it('the moves of the fifth manual are gifts, and the first one grows with each k
   expect(await first()).toMatchObject({ level: 2, count: 0 })
 })
 
-it('a grown player learns a move and lights an acupoint in the window', async () => {
+it('a grown player learns a move and activates an acupoint in the window', async () => {
   const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
   const { juexueInfo } = player.act(() => gameData)
   player.open(MODULETYPE.juexue, PANELTABTYPE.zhaoshiView, 1)

@@ -31,14 +31,14 @@ interface Move {
   count: number
 }
 
-/** What a breakthrough that fails is worth, of the progress that ends in one. */
+/** The share of the required progress that a failed breakthrough adds. */
 const CONSOLATION = 0.2
 /** The first stage of the quest for a skill. */
 const FIRST_STAGE = 2
-/** What a kill brings the first one. */
+/** Experience that a kill adds to the first move. */
 const PRACTICE = 100
 
-/** By manual. */
+/** The manuals of a role by id. */
 export const manualsOf = keepForRoles(() => new Map<number, Manual>())
 export const questOf = keepForRoles(() => ({
   stage: FIRST_STAGE,
@@ -62,7 +62,9 @@ onGrow((role) => {
   })
 })
 
-/** Manuals open with the level of the player; moves are learned for items, stages for experience and now and then an item. */
+/**
+ * Manuals open at certain levels. Players learn moves with items, and reach stages with experience and sometimes items.
+ */
 export function juexue(realm: Realm) {
   const { juexueTemplateList, xiulianTemplateList } = realm.templates
 
@@ -131,7 +133,7 @@ function open(role: Role, id: number) {
   manuals.set(id, { juexueExp: 0, juexueStage: 0, moves: new Map() })
   return true
 }
-/** Returns the manuals that are new, or have a new gift. */
+/** Returns the manuals that are new or have a new free move. */
 function openAll(role: Role) {
   const opened = role.realm.templates.juexueTemplateList.groupIdList.filter((id) => open(role, id))
   return new Set([...opened, ...(takeGifts(role) ? [GIFTED_MANUAL] : [])])
@@ -146,7 +148,7 @@ function takeGifts(role: Role) {
   return moves?.size !== before
 }
 
-/** To be called when the player has reached another level, VIP level or stage of the quest. */
+/** Call this when the player has reached a new level, VIP level or stage of the quest. */
 export function tellNewManuals(player: Player) {
   const ids = openAll(player.role)
   for (const juexueId of ids) tell(player, juexueId)
@@ -155,7 +157,7 @@ export function tellNewManuals(player: Player) {
 
 onRise(tellNewManuals)
 
-/** The first gift grows with each kill. */
+/** Kills train the first free move. */
 export function practise(player: Player) {
   const { role } = player
   const move = manualsOf(role).get(GIFTED_MANUAL)?.moves.get(VIP_MOVE)
@@ -170,7 +172,7 @@ export function practise(player: Player) {
   if (hasRisen) tellAttributes(player)
 }
 
-/** Of all, or of the one that has changed: the window takes each that it hears of for open. */
+/** Sends all manuals, or only the changed one. The window treats every manual that it receives as open. */
 function tell(player: Player, changedId?: number) {
   const told = [...manualsOf(player.role)].filter(([id]) => id === (changedId ?? id))
   const manuals = told.map(([juexueId, { moves, ...manual }]) => ({

@@ -1,9 +1,9 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto'
 
-/** Accounts of the operator's login; all others are only typed and need no proof. */
+/** The prefix of accounts from the operator's login. Other accounts are typed freely and need no proof. */
 const PREFIX = 'practice_'
 
-/** Proves that an account has passed the operator's login, without anything being kept of it. */
+/** Signs accounts that have passed the operator's login, so that the server need not store them. */
 export class OperatorSign {
   private readonly secret = randomBytes(32)
 

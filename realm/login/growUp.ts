@@ -11,36 +11,36 @@ import type { Role } from '../Role'
 import { recallCareer } from '../task/tasks'
 import { codeHintFor } from '../welfare/gifts'
 
-/** Opens every window and each of its tabs. */
+/** Opens every window and all tabs. */
 const LEVEL = 300
 const COUNT = 20
-/** For all that the bag begins with, and what comes out of it. */
+/** Room for the first items and what comes out of them. */
 const CELLS = 150
-/** Boxes, a title, and something for every window that takes items. */
+/** Boxes, a title, and items for every window that uses some. */
 const goods = [
   100_101, 270_003, 110_011, 140_001, 141_601, 180_001, 200_001, 240_001, 240_101, 240_203, 240_401, 250_101,
-  // For the furnace, the finer suit, places for gems, and what mounts and partners wear
+  // Items for the furnace, better suits, gem slots, mounts and partners
   175_002, 175_003, 240_002, 250_005, 251_005, 104_702, 222_102,
-  // Books for the partner, and what keeps its skills
+  // Skill books for the partner, and the item that locks skills
   280_002, 280_003, 280_022, 280_052, 280_082, 210_002,
-  // To be heard by all, another name for the guild, and VIP cards that together let one give red packets
+  // Horns, a card to rename the guild, and VIP cards that together allow red packets
   186_002, 180_002, 270_102, 270_103,
 ]
-/** The item that brings a look has this number more. */
+/** The difference between the id of a look and the id of its item. */
 const TOKENS = 200_000
-/** Equipment: so many pieces of one stage and quality, with up to so many stars. */
+/** Equipment: this many pieces of one stage and quality, with up to MOST_STARS stars. */
 const [PIECES, STAGE, QUALITY, MOST_STARS] = [5, 5, 5, 3]
-/** The first piece comes so often, as many as a recipe makes into a better one. */
+/** Copies of the first piece, enough for a recipe that makes a better one. */
 const RECIPE = 5
-/** Mounts and partners wear these, and grow by using them up. */
+/** Qualities of mount and partner equipment, which is worn or used up for upgrades. */
 const BEAST_QUALITIES = [3, 4]
-/** As far as it has climbed the tower, which opens places for dragon patterns. */
+/** The cleared storeys of the tower, which open holes for dragon patterns. */
 const STOREY = 12
 
-/** Some of what lies in every bag: the role's own, and those for mounts and partners. */
+/** Attachments of the first letter: items for the main bag, and for the bags of mount and partner. */
 const gifts = [200_001, 240_101, CATEGORYTYPE.HORSE_CLAW * 1000 + 3, CATEGORYTYPE.PARTNER_MOE * 1000 + 3]
 
-/** Makes a new role one that has played for long, with a bag to try everything. */
+/** Makes a new role far advanced, with a bag full of things to try. */
 export function growUp(role: Role) {
   const { itemTemplateList, fashionTemplateList, playerLevelTemplateList, copyTemplateList } = role.realm.templates
   const isOwn = (career: number) => !career || career === role.career

@@ -15,14 +15,14 @@ beforeEach(async () => {
   host = await TestRealm.open()
 })
 
-it('an operator with pages of his own tells the client so', async () => {
+it('tells the client whether the operator has a login page', async () => {
   expect(await host.ask('/config.json')).toBe(404)
   const other = await TestRealm.open({ hasOperatorLogin: true })
   expect(await other.ask('/config.json')).toEqual({ hasOperatorLogin: true })
 })
 
 describe('login', () => {
-  it('leads from the server list to a new role in the game', async () => {
+  it('leads from the server list into the game with a new role', async () => {
     const { rs, data } = await host.ask('/game/api/get_server.php?agent_id=0&user_name=阿青')
     expect([rs, data.ls]).toEqual([1, []])
     const { ai, sl } = data.asl[1]
@@ -44,7 +44,7 @@ describe('login', () => {
     expect((await visitor.next(ServerTimeAnswer)).time).toBe(createTime + 60)
   })
 
-  it('may start on a later day, of the server and of new roles', async () => {
+  it('can start on a later day, for the server and for new roles', async () => {
     const later = await TestRealm.open({ day: 4 })
     const visitor = await later.connect()
     const { serverOpenTime, createTime } = await visitor.enter('one', '云中鹤')
@@ -53,7 +53,7 @@ describe('login', () => {
     expect((await visitor.next(LoginDaysAnswer)).days).toBe(4)
   })
 
-  it('may let new roles begin grown up, with something for every window', async () => {
+  it('can make new roles far advanced, with items for every window', async () => {
     const grown = await TestRealm.open({ isGrown: true })
     const visitor = await grown.connect()
     const { player } = await visitor.enter('one', '云中鹤')
@@ -64,7 +64,7 @@ describe('login', () => {
     expect(Math.max(...stars)).toBe(3)
     expect(bag.room(BAGTYPE.main)).toBeGreaterThan(20)
 
-    // The way to the first career level lies behind it, and the next one begins.
+    // The tasks for the first career level are finished, and the next one can start.
     await visitor.next(TaskListAnswer)
     const { records } = grown.realm.templates.taskTemplateList
     const next = [...records.values()].find(({ type, minLevel }) => type === TASKTYPE.CAREERTASK && minLevel >= 200)
@@ -75,7 +75,7 @@ describe('login', () => {
   it.each([
     [false, /升到6级后，在福利/],
     [true, /。在福利/],
-  ])('the first letter says where its code counts, and from when on: grown up %s', async (isGrown, hint) => {
+  ])('the first letter explains where and when its code can be used: grown %s', async (isGrown, hint) => {
     const realm = await TestRealm.open({ isGrown })
     await realm.enter()
     const [letter] = boxOf(realm.newestRole).values()
@@ -93,9 +93,9 @@ describe('login', () => {
     ['管理员', '名称含有非法字符'],
     ['管·理员', '名称含有非法字符'],
     ['云中鹤', '该名称已被使用'],
-    // Players of all servers meet.
+    // Names are unique across servers.
     ['云中鹤', '该名称已被使用', 3],
-  ])('refuses the name %s', async (name, text, serverId = 1) => {
+  ])('rejects the name %s', async (name, text, serverId = 1) => {
     await host.enter()
     const second = await host.connect()
     await second.login('other', serverId)
@@ -103,7 +103,7 @@ describe('login', () => {
     expect(await second.createRole('雪里红')).toMatchObject({ success: true })
   })
 
-  it('answers again who has not heard the first answer', async () => {
+  it('answers a repeated request with the same role', async () => {
     const visitor = await host.connect()
     await visitor.login('one')
     const { roleId } = await visitor.createRole('云中鹤')
@@ -113,7 +113,7 @@ describe('login', () => {
     expect([...host.realm.roles.values()].filter(({ account }) => account === 'one')).toHaveLength(1)
   })
 
-  it('lets nobody enter with the role of another account', async () => {
+  it('rejects a role of another account', async () => {
     const owner = await host.connect()
     const { roleId } = await owner.enter('one', '云中鹤')
     const thief = await host.connect()
@@ -124,7 +124,7 @@ describe('login', () => {
     expect([...host.realm.players].filter((player) => player.isInGame)).toHaveLength(1)
   })
 
-  it('lets nobody play the neighbours', async () => {
+  it('nobody can log in as a neighbour', async () => {
     const thief = await host.connect()
     expect((await thief.login('neighbour')).roles).toEqual([])
   })
@@ -137,7 +137,7 @@ describe('login', () => {
     await first.closed()
   })
 
-  it('believes an account of the operator only with its sign', async () => {
+  it('accepts an account of the operator only with its signature', async () => {
     const { data } = await host.ask('/game/login_web.php?user_name=阿青')
     const { un: account, time, sign } = data
     for (const proof of [
@@ -165,7 +165,7 @@ describe('login', () => {
     expect((await late.login('one', 4)).roles).toEqual([])
   })
 
-  it('lists the roles of an account from the last played on', async () => {
+  it('lists the roles of an account, last played first', async () => {
     for (const [serverId, name] of [
       [1, '云中鹤'],
       [3, '雪里红'],
@@ -184,7 +184,7 @@ describe('login', () => {
     expect(await names()).toEqual(['云中鹤', '雪里红'])
   })
 
-  it('answers addresses that it does not know with their status', async () => {
+  it('answers unknown addresses with 404', async () => {
     expect(await host.ask('/game/api/get_address.php?server_id=99')).toBe(404)
     expect(await host.ask('/elsewhere')).toBe(404)
   })

@@ -24,17 +24,17 @@ import { OperatorSign } from './OperatorSign'
 import { LONGEST_ACCOUNT, serveOperator } from './operator'
 import { Servers } from './servers'
 
-/** Where an account goes that was left empty. */
+/** The account for logins without a name. */
 const GUEST = 'guest'
 const TIME_INTERVAL = MS.minute
 
-/** From the operator's login into the game: accounts, servers, roles, heartbeat and clock. */
+/** Handles accounts, servers, roles, heartbeat and clock, from the operator's login into the game. */
 export function login(realm: Realm) {
   const servers = new Servers(realm)
   const operatorSign = new OperatorSign()
   serveOperator(realm, servers, operatorSign)
 
-  /** The midnight at which the first day began. */
+  /** Midnight of the server's first day. */
   const serverOpenTime = realm.seconds - secondsOfDay(realm) - realm.past
   const sendTime = (player: Player) => player.send(ServerTimeAnswer, { time: realm.seconds, timeZone: TIME_ZONE })
   const rolesOf = ({ account, serverId }: Player) =>
@@ -60,7 +60,7 @@ export function login(realm: Realm) {
 
   realm.on(RoleCreateRequest, (player, request) => {
     if (!player.account) return
-    // Who asks again has not heard the first answer.
+    // A repeated request means that the first answer was lost, so return the same role.
     const known = rolesOf(player).find((role) => role.roleName === request.nickName)
     const refusal = known ? undefined : refuseRole(realm, player, request)
     const role = refusal ? undefined : (known ?? makeRole(realm, player, request))
@@ -88,7 +88,7 @@ export function login(realm: Realm) {
   realm.on(HeartbeatRequest, (player) => player.send(HeartbeatAnswer, {}))
   realm.on(LogoutRequest, (player) => player.close())
   realm.on(ClientErrorRequest, (_player, { error }) => {
-    // Nothing that a terminal would obey.
+    // Remove control characters, which a terminal would obey.
     console.warn('A client reports:', error.slice(0, 2000).replace(/[^\P{Cc}\n]/gu, ''))
   })
 

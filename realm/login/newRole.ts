@@ -14,24 +14,27 @@ import { growUp } from './growUp'
 
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
-/** For the road. */
+/** Pills for new roles. */
 const PILLS = { templateId: 200_001, count: 5, isBound: true }
 let words: SensitiveWordFilter | undefined
 
-/** Why neither a role nor a guild can be called that; nothing if they can. */
+/** Returns why a role or guild cannot have this name, or `undefined`. */
 export function refuseName(name: string) {
   words ??= readWords()
   const fault =
     words.getNameFault(name) ??
     (isPlain(name) ? undefined : 'start.loginTips8') ??
-    // Dots hide no word.
+    // Also find forbidden words that are split by dots.
     words.getNameFault(name.replaceAll('·', ''))
   return fault && languageTexts[fault]
 }
-/** Other letters are invisible, or look like these, and could pass for the name of somebody else. */
+/** Rejects letters that are invisible or look like others, because they could imitate another player's name. */
 const isPlain = (name: string) => /^[\p{Script=Han}A-Za-z0-9·]+$/u.test(name) && name === name.normalize('NFKC')
 
-/** The same for a role. Those of all servers meet, so that only another one of the same account may have its name. */
+/**
+ * Like `refuseName`, for roles. Players of all servers meet, so a name can be used again only by the same account on
+ * another server.
+ */
 export function refuseNickName({ roles }: Realm, own: Pick<Role, 'account' | 'serverId'>, nickName: string) {
   const refusal = refuseName(nickName)
   if (refusal) return refusal
@@ -40,7 +43,7 @@ export function refuseNickName({ roles }: Realm, own: Pick<Role, 'account' | 'se
   return isTaken ? '该名称已被使用' : undefined
 }
 
-/** Why a player cannot have this new role; nothing if he can. */
+/** Returns why the player cannot create this role, or `undefined`. */
 export function refuseRole(realm: Realm, player: Player, { nickName, career }: RoleCreateRequest) {
   const refusal = refuseNickName(realm, player, nickName)
   if (refusal) return refusal

@@ -6,7 +6,7 @@ import type { Servers } from './servers'
 const AGENT_ID = 1
 export const LONGEST_ACCOUNT = 64
 
-/** Asks for a name and hands it to the game around it. */
+/** Asks for a name and sends it to the page of the game around it. */
 const loginPage = page(
   '登录',
   `<h1>江湖通行证</h1>
@@ -23,10 +23,10 @@ const loginPage = page(
   </script>`,
 )
 
-/** The addresses that the client asks before it connects. */
+/** Serves the addresses that the client requests before it connects. */
 export function serveOperator(realm: Realm, servers: Servers, operatorSign: OperatorSign) {
   serveFont(realm)
-  // The client asks the host of its page how it is to behave.
+  // The client loads its settings from the host of its page.
   if (realm.hasOperatorLogin) realm.serve('/config.json', () => ({ hasOperatorLogin: true }))
   realm.serve('/game/login_page.php', () => loginPage)
 

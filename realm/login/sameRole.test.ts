@@ -6,7 +6,7 @@ import { keepConnected } from '../testing/keepConnected'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
-/** What may differ after a lost connection, with the reason. */
+/** Values that may differ after a reconnect, with the reason. */
 const free: Readonly<Record<string, string>> = {
   'connectTime.': 'tells when the role entered',
   'connectDeviceTime.': 'tells when the role entered',
@@ -21,10 +21,10 @@ const free: Readonly<Record<string, string>> = {
   'welfareInfo.freePrayerAt': 'counts from the answer',
   'openActivityInfo.openCloudBuyInfo': 'others go on buying',
 }
-/** Seconds until all red dots have been counted. */
+/** Seconds until all red dots are counted. */
 const SETTLED = 12
 
-it('who loses the connection comes back as the same role, with all that waits for it', async () => {
+it('after a lost connection, the client has the same data as before', async () => {
   const host = await TestRealm.open({ isGrown: true, day: 4 })
   const player = await WholeClient.inGame(host, '林小雨')
   const { roleId } = host.newestRole

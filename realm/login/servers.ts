@@ -3,13 +3,13 @@ import { ServerState } from '../../src/data/login/ServerState'
 import type { Realm } from '../Realm'
 
 interface GameServer {
-  /** No two areas share an id. */
+  /** Ids are unique across all areas. */
   id: number
   title: string
   state: number
-  /** Players before the next one, those behind, and how many are let in a second. */
+  /** The login queue: players ahead, players behind, and players admitted each second. */
   queue?: { position: number; wait: number; low: number }
-  /** Under maintenance for so many milliseconds after the start. */
+  /** Milliseconds. The server is under maintenance for this long after the start. */
   closedFor?: number
 }
 
@@ -32,7 +32,7 @@ const areas: { id: number; name: string; servers: GameServer[] }[] = [
   },
 ]
 
-/** The areas and servers that the operator names. All of them are this one realm; only their roles are apart. */
+/** The list of areas and servers. All of them are this one realm; only the roles are separate. */
 export class Servers {
   private readonly start: number
 
@@ -51,7 +51,7 @@ export class Servers {
     return server !== undefined && this.stateOf(server) !== ServerState.maintenance
   }
 
-  /** As the client reads it, with the account's roles from the last played on. */
+  /** Returns the list as the client reads it, with the account's roles, last played first. */
   list(account: string) {
     const roles = [...this.realm.roles.values()].filter((role) => role.account === account)
     roles.sort((one, other) => other.lastPlayed - one.lastPlayed)

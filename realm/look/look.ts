@@ -6,7 +6,7 @@ import { xiLianCategoriesOf } from '../forge/xiLian'
 import { isPresent } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 
-/** Shows a player to another. */
+/** Shows players the equipment of another player. */
 export function look(realm: Realm) {
   realm.on(LookRequest, (player, { roleId, showItemId }) => {
     const role = realm.roles.get(roleId)

@@ -5,7 +5,7 @@ import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
-it('a letter is read, emptied into all bags, and thrown away', async () => {
+it('a player reads a letter, takes the attachments into the bags, and deletes it', async () => {
   const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
   player.open(MODULETYPE.shejiao, PANELTABTYPE.mail)
   await player.untilSees('久别重逢')

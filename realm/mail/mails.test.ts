@@ -16,7 +16,7 @@ beforeEach(async () => {
   host = await TestRealm.open()
 })
 
-it('a full box is told piece by piece, and only what holds nothing makes room', async () => {
+it('sends a full mailbox in parts, and deletes only mails without attachments', async () => {
   await host.enter()
   const role = host.newestRole
   const items = [...host.realm.templates.itemTemplateList.records.values()]
@@ -36,7 +36,7 @@ it('a full box is told piece by piece, and only what holds nothing makes room', 
   expect((await again.next(MailUpdateAnswer)).mails).toHaveLength(1)
 })
 
-it('attachments wait until the bag has room, and are taken once', async () => {
+it('attachments stay until the bag has room, and can be taken once', async () => {
   const visitor = await host.enter()
   const role = host.newestRole
   const bag = bagOf(role)
@@ -58,7 +58,7 @@ it('attachments wait until the bag has room, and are taken once', async () => {
   ])
 })
 
-it('a letter waits for whoever is away, as long as it holds something', async () => {
+it('a mail with attachments does not expire while the player is away', async () => {
   const visitor = await host.enter()
   const role = host.newestRole
   boxOf(role).clear()
@@ -72,7 +72,7 @@ it('a letter waits for whoever is away, as long as it holds something', async ()
   expect([...boxOf(role).values()].map(({ ingots }) => ingots)).toEqual([500])
 })
 
-it('equipment arrives with the lines that its letter has shown', async () => {
+it('equipment arrives with the lines that the mail has shown', async () => {
   const visitor = await host.enter()
   const role = host.newestRole
   const { records } = host.realm.templates.itemTemplateList

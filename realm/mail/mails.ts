@@ -15,19 +15,19 @@ import { hasRoomFor, reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { boxOf, holdsAnything, VALID_HOURS } from './sendMail'
 
-/** In one message: mails, and what they hold. */
+/** Limits for one message: mails, and items in them. */
 const [PORTION, MOST_ITEMS] = [20, 400]
-/** From the day on which the attachments were taken. */
+/** The mail is kept for this long after its attachments were taken. */
 const HOURS_AFTER_TAKING = 3 * 24
 
-/** Mails are read, emptied and thrown away. */
+/** Players read mails, take the attachments and delete them. */
 export function mails(realm: Realm) {
   realm.onEnter((player) => {
     const box = boxOf(player.role)
     const now = realm.seconds
     for (const [id, mail] of box) {
       if (!holdsAnything(mail) && endOf(mail) < now) box.delete(id)
-      // Whoever was away still gets what it holds.
+      // Extend mails with attachments, so that players who were away still get them.
       while (holdsAnything(mail) && endOf(mail) < now) mail.validHours += VALID_HOURS
     }
     const mails = [...box].map(([id, mail]) => ({ id, mail }))
@@ -62,7 +62,7 @@ export function mails(realm: Realm) {
   })
 }
 
-/** How many of them fit into a message. */
+/** Returns how many of the mails fit into one message. */
 function portionOf(mails: readonly { mail: MailRecord }[]) {
   let items = 0
   const end = mails.findIndex(({ mail }, i) => {
@@ -72,7 +72,7 @@ function portionOf(mails: readonly { mail: MailRecord }[]) {
   return Math.min(PORTION, end < 0 ? PORTION : end)
 }
 
-/** All of it, once, and only when there is room. */
+/** Gives the player all attachments, if there is room. Returns whether it did. */
 function take(player: Player, mail: MailRecord) {
   const { items, coins, ingots, boundIngots } = mail
   if (!holdsAnything(mail) || !hasRoomFor(player.role, items)) return false

@@ -4,22 +4,22 @@ import { bagOf } from '../bag/bagOf'
 import { keepForRoles, type Role } from '../Role'
 
 export const VALID_HOURS = 7 * 24
-/** From then on, the oldest one that holds nothing makes room. */
+/** Above this number, the oldest mail without attachments is deleted. */
 const MOST_MAILS = 100
-/** Of each kind, in a purse or a letter: more could not be told. */
+/** The limit for each currency, in the purse and in mails. Messages cannot hold more. */
 export const MOST_MONEY = 2 ** 31 - 1
 
 export interface Reward {
   templateId: number
   count: number
   isBound?: boolean
-  /** Of a piece of equipment that the player has seen before. */
+  /** The lines of equipment that the player has seen before. */
   rollProperties?: IdentifiedItem['rollProperties']
 }
 interface Letter {
   title: string
   content: string
-  /** None when the game itself writes. */
+  /** The sender. Left out for messages of the game itself. */
   from?: Role
   items?: readonly Reward[]
   coins?: number
@@ -27,14 +27,14 @@ interface Letter {
   boundIngots?: number
 }
 
-/** The mails of a role by id, the oldest first. */
+/** The mails of a role by id, oldest first. */
 export const boxOf = keepForRoles(() => new Map<number, MailRecord>())
 let lastId = 0
 
 export const holdsAnything = ({ attachState, items, coins, ingots, boundIngots }: MailRecord) =>
   attachState === 0 && items.length + coins + ingots + boundIngots > 0
 
-/** For every feature that has something to say or to hand over; the player may be away. */
+/** Sends a mail from a player or the game. The receiver may be offline. */
 export function sendMail(
   to: Role,
   { title, content, from, items = [], coins = 0, ingots = 0, boundIngots = 0 }: Letter,
@@ -68,7 +68,7 @@ export function sendMail(
 }
 
 const FULL_PURSE = '钱袋已满'
-/** What a full purse cannot hold. There is one such letter, and it grows until it is emptied. */
+/** Mails the money that does not fit into the purse. One such mail collects everything until it is emptied. */
 export function keepInLetter(to: Role, money: 'coins' | 'ingots' | 'boundIngots', amount: number) {
   const isOpen = ({ title, extraId, attachState }: MailRecord) => title === FULL_PURSE && !extraId && !attachState
   const [id = 0, mail] = [...boxOf(to)].find(([, one]) => isOpen(one)) ?? []

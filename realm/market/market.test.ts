@@ -15,7 +15,7 @@ import { WholeClient } from '../testing/WholeClient'
 
 const [GEM, NAME] = [250_004, '4级红宝石']
 const START = 100_000
-/** Five tokens for 25 ingots each become one. */
+/** Made of five tokens at 25 ingots each. */
 const TOKEN = 240_102
 const { marketTab1, marketTab2, marketTab3 } = PANELTABTYPE
 
@@ -34,7 +34,7 @@ beforeEach(async () => {
 
 const open = (client: WholeClient, tab: number) => client.open(MODULETYPE.market, tab)
 
-/** The seller gets gems while he looks at his bag, and offers some of them one by one. */
+/** Gives the seller gems while the bag is open, and offers some of them one by one. */
 async function offerGems(price: string, { count = 1, left = 0, password = '' } = {}) {
   open(lin, marketTab2)
   give(seller, GEM, count + left)
@@ -56,7 +56,7 @@ const offerGem = (price: string, password = '') =>
     if (password) client.tapText('确 认')
   })
 
-/** By its category. */
+/** Finds the gem by its category. */
 async function find(client: WholeClient, name = NAME) {
   open(client, marketTab1)
   client.tapText('宝石')
@@ -70,7 +70,7 @@ const gemsOf = (role: Role) => bagOf(role).count(GEM)
 const mailedTo = (role: Role) =>
   [...boxOf(role).values()].flatMap(({ title, ingots }) => (title === '货物已售出' ? ingots : []))
 
-it('an offer is found by its name and bought once, and both read in their records what it brought', async () => {
+it('an offer is found by name and bought once, and both players see it in their records', async () => {
   await offerGems('101')
   open(mu, marketTab1)
   mu.type('checkLabelBg', '红宝石')
@@ -89,7 +89,7 @@ it('an offer is found by its name and bought once, and both read in their record
   await lin.untilSees(NAME, '出售', '101', '21')
 })
 
-it('who does not know the password gets nothing', async () => {
+it('a purchase fails without the right password', async () => {
   seller.vipLevel = 4
   lin.act(() => Object.assign(gameData.selfPlayerInfo, { vipLevel: 4 }))
   await offerGems('100', { password: '012345' })
@@ -106,7 +106,7 @@ it('who does not know the password gets nothing', async () => {
   expect([buyer.money.yb, gemsOf(buyer)]).toEqual([START - 100, 1])
 })
 
-it('who comes second is told that it is gone, and keeps his money', async () => {
+it('the second buyer is told that the item is gone and pays nothing', async () => {
   const su = await WholeClient.inGame(host, '苏晚晴', 2)
   await offerGems('100')
   for (const client of [mu, su]) await find(client)
@@ -118,10 +118,10 @@ it('who comes second is told that it is gone, and keeps his money', async () => 
 it.each<[answer: string, meanwhile: () => void]>([
   ['该物品已售出或已下架', () => lin.tapText(NAME, '下 架')],
   ['背包已满', () => Object.assign(buyer, { warehouseCapacity: 0 })],
-  // Spent elsewhere, which the client has not heard yet
+  // Spent elsewhere, while the client still shows the old balance
   ['元宝不足', () => Object.assign(buyer.money, { yb: 99 })],
   ['您的元宝不足\n\n是否充值?', () => mu.act(() => Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 99 }))],
-])('a purchase is refused: %s', async (answer, meanwhile) => {
+])('a purchase is rejected: %s', async (answer, meanwhile) => {
   await offerGems('100')
   await find(mu)
   meanwhile()
@@ -132,21 +132,21 @@ it.each<[answer: string, meanwhile: () => void]>([
   expect([buyer.money.yb, gemsOf(buyer), mailedTo(seller)]).toEqual([before, 0, []])
 })
 
-it('there is room for eight offers, and what is taken back needs room in the bag', async () => {
+it('a player can offer eight items, and needs room in the bag to take one back', async () => {
   await offerGems('100', { count: 8, left: 1 })
   offerGem('100')
   await lin.untilSees('同一时间最多只能上架8单')
   Object.assign(seller, { warehouseCapacity: 0 })
   lin.tapText(NAME, '下 架')
   await lin.untilSees('背包已满')
-  // No cell is free, but the gem that was left has room beside it.
+  // There is no free slot, but the gem fits on the stack that is left.
   Object.assign(seller, { warehouseCapacity: bagOf(seller).in(BAGTYPE.main).length })
   lin.tapText(NAME, '下 架')
   await lin.untilSees('已上架物品7/8')
   expect(gemsOf(seller)).toBe(2)
 })
 
-it('what was sent before the connection was lost is done once', async () => {
+it('requests that were sent before the connection was lost are executed once', async () => {
   const cut = (client: WholeClient) => client.act(() => app.messageManager.close())
   await offerGems('100')
   cut(lin)
@@ -157,7 +157,7 @@ it('what was sent before the connection was lost is done once', async () => {
   expect([buyer.money.yb, mailedTo(seller), gemsOf(seller)]).toEqual([START - 100, [80], 0])
 })
 
-it('neighbours have something of every category', async () => {
+it('neighbours offer items in every category', async () => {
   const [, ...categories] = host.realm.templates.marketTypeTemplateList.getRecordList()
   for (const { title, careerSex: career, subTypes } of categories) {
     const query = { career, categories: subTypes.map(({ tagType }) => tagType).join() }
@@ -167,7 +167,7 @@ it('neighbours have something of every category', async () => {
   }
 })
 
-it('neighbours pay no more for a token than for what it is made of', async () => {
+it('neighbours pay no more for a token than its materials cost', async () => {
   const visitor = await host.enter('three', '苏晚晴')
   const role = host.newestRole
   for (const price of [126, 125]) {

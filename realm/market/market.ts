@@ -49,9 +49,9 @@ const MOST_FOUND = 100
 const MOST_TRADES = 50
 /** Listings of each neighbour. */
 const STOCK = 3
-/** Milliseconds until a neighbour looks at what players sell. */
+/** Milliseconds between two purchases by neighbours. */
 const STROLL = 20_000
-/** Seconds for which they leave an offer to the players. */
+/** In seconds: neighbours wait this long before buying, so that players can buy first. */
 const COURTESY = 5 * SECONDS.minute
 
 interface Offer {
@@ -59,17 +59,17 @@ interface Offer {
   item: IdentifiedItem
   price: number
   password: string
-  /** Seconds. */
+  /** In seconds: when it was listed. */
   time: number
 }
 
 const tradesOf = keepForRoles(() => [] as MarketTrade[])
 
-/** Players and neighbours sell to each other. */
+/** Players and neighbours sell items to each other. */
 export function market(realm: Realm) {
   const { maxSellCount } = new MarketInfo()
   const { itemTemplateList, shopTemplateList, composeTemplateList } = realm.templates
-  /** By the id of the item; the newest last. */
+  /** Listings by item id, newest last. */
   const offers = new Map<number, Offer>()
   const offersOf = (role: Role) => [...offers.values()].filter(({ seller }) => seller === role)
   const tellSells = (role: Role) => {
@@ -111,7 +111,7 @@ export function market(realm: Realm) {
   const offer = (made: Offer) => offers.set(made.item.id, made)
   const bagFor = (item: IdentifiedItem) => bagTypeOf(itemTemplateList.records.get(item.templateId)?.category ?? 0)
   const hasRoom = (role: Role, item: IdentifiedItem) => bagOf(role).hasRoomFor([item])
-  /** Stacks are filled up; single pieces stay what has been made of them. */
+  /** Stackable items fill up existing stacks. Single pieces keep their upgrades. */
   function hand(role: Role, item: IdentifiedItem) {
     const { cellIndex: _, ...rest } = item
     const bag = bagOf(role)
@@ -180,12 +180,12 @@ export function market(realm: Realm) {
   // Neighbours
 
   const goods = [...itemTemplateList.records.values()].filter((template) => template.canShangJia())
-  /** By category, so that each of them has something. */
+  /** Goods by market category, so that every category has some. */
   const shelves = realm.templates.marketTypeTemplateList
     .getRecordList()
     .map(({ subTypes }) => goods.filter((template) => subTypes.some((division) => isListed(template, division))))
     .filter((shelf) => shelf.length)
-  /** Ingots: no more than the shops take, nor than what it can be made of. */
+  /** The price in ingots: at most the shop price and the cost of the materials. */
   const worthOf = ({ templateId, quality }: ItemTemplateInfo): number => {
     const offers = [...shopTemplateList.records.values()].filter((offer) => offer.templateId === templateId)
     const prices = offers.map(({ price, bundleCount }) => Math.floor(price / bundleCount))

@@ -12,23 +12,23 @@ import { arrivalOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
 import { clubs, type Person, people } from './people'
 
-/** A player whom nobody plays. */
+/** A player who is played by the server. */
 export interface Neighbour {
   role: Role
   person: Person
 }
 
-/** Nobody knows it, or else they could be played. */
+/** A random account name, so that nobody can log in as a neighbour. */
 const ACCOUNT = randomUUID()
 const SERVER = 1
 const CLUB_LEVEL = 3
-/** The quality of their equipment. */
+/** The highest quality of their equipment. */
 const FINEST = 5
 const settled = new WeakMap<Realm, readonly Neighbour[]>()
 
 /**
- * Company for whoever plays alone. They have roles like everybody else, so whatever players do with each other can be
- * done with them:
+ * Returns the neighbours: players who are run by the server, as company for people who play alone. They have normal
+ * roles, so that players can interact with them:
  *
  *     for (const { role } of neighboursOf(realm)) if (isPresent(role)) invite(role)
  *     const neighbour = neighbourOf(role)
@@ -39,22 +39,22 @@ export function neighboursOf(realm: Realm) {
   if (known) return known
   const neighbours = people.map((person) => ({ role: settle(realm, person), person }))
   settled.set(realm, neighbours)
-  // What makes them strong may ask for their guilds, and so for all of them.
+  // Compute their attributes last, because these may depend on the guilds and so on all neighbours.
   for (const { role } of neighbours) grow(role)
   return neighbours
 }
 export const anyNeighbour = (realm: Realm) => realm.pick(neighboursOf(realm))
 export const neighbourOf = (role: Role) => neighboursOf(role.realm).find((neighbour) => neighbour.role === role)
 
-/** They are there before the first player. */
+/** Creates the neighbours before the first player arrives. */
 export function neighbours(realm: Realm) {
   neighboursOf(realm)
 }
 
-/** Milliseconds until a neighbour has made up its mind. */
+/** Milliseconds until a neighbour answers a request. */
 export const THINKING = 2000
 
-/** Whether somebody plays the role just now, or it is a neighbour. */
+/** Whether the role is online. Neighbours always are. */
 export const isPresent = (role: Role) => neighbourOf(role) !== undefined || role.player !== undefined
 
 function settle(realm: Realm, { name, home, level, career, careerLevel, club: [clubName, clubJob] = ['', 0] }: Person) {
@@ -74,7 +74,7 @@ function settle(realm: Realm, { name, home, level, career, careerLevel, club: [c
   return role
 }
 
-/** What somebody of its level wears who plays a lot. */
+/** Wears the best equipment for the neighbour's level. */
 function equip(role: Role) {
   const bag = bagOf(role)
   const templates = [...role.realm.templates.itemTemplateList.records.values()]

@@ -2,18 +2,18 @@ import { commonLink } from '../../src/data/chat/links'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
 export interface Person {
   name: string
-  /** The map where one meets them. */
+  /** The map on which this neighbour lives. */
   home: number
   level: number
   career: number
   careerLevel: number
-  /** Name of the guild and post in it. */
+  /** The name of the guild and the post in it. */
   club?: [name: string, job: number]
-  /** Said to everybody, now and then. */
+  /** Public remarks. */
   sayings: readonly string[]
-  /** Said to whoever speaks to them. */
+  /** Answers to players who speak to the neighbour. */
   answers: readonly string[]
-  /** To somebody who has become a friend. */
+  /** A letter to a new friend. */
   letter: string
 }
 
@@ -22,7 +22,7 @@ const [azure = '', iron = ''] = clubs
 
 const [town, village, wood] = [9000, 9001, 9002]
 
-/** What everybody knows about what a newcomer may ask. */
+/** Answers to common questions of new players. */
 const tips: readonly [about: RegExp, tip: string][] = [
   [/装备|武器|兵器/, '好装备都在首领身上，点开打宝，看谁醒着。'],
   [/升级|练级|等级|经验/, '升级？支线、日常一件件做，累了就挂机。'],
@@ -31,7 +31,7 @@ const tips: readonly [about: RegExp, tip: string][] = [
   [/帮派|帮会/, '点开帮派挑一家申请，大门都开着。'],
   [/铜币|元宝|赚钱/, '护送佳人、每日签到，钱袋子自己会鼓。'],
 ]
-/** The answer to a question about the game. */
+/** Returns an answer if the text is a question about the game, otherwise `undefined`. */
 export const tipAbout = (text: string) =>
   /[？?]|哪|怎|何/.test(text) ? tips.find(([about]) => about.test(text))?.[1] : undefined
 

@@ -9,18 +9,18 @@ import type { Scene } from '../scene/Scene'
 import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
 import { neighboursOf } from './neighbours'
 
-/** Milliseconds. */
+/** Milliseconds between two steps. */
 const STEP = 250
-/** At least and at most, between two walks. */
+/** Milliseconds. The shortest and longest pause between two walks. */
 const [SHORT_PAUSE, LONG_PAUSE] = [3000, 15_000]
-/** For whoever was killed. */
+/** Milliseconds until a killed neighbour returns. */
 const RECOVERY = 10_000
-/** Pixels. */
+/** Pixels. The farthest walk from home. */
 const FARTHEST = 500
 
 const strollOf = keepForRoles((role) => ({ legs: legsOf(sceneRoleOf(role)), goesAt: 0 }))
 
-/** Whoever lives on a map is there before the first player. */
+/** Puts the neighbours who live on a map there before the first player arrives. */
 export function settleNeighbours(scene: Scene) {
   for (const { role } of neighboursOf(scene.realm)) {
     if (placeOf(role).mapId !== scene.mapId) continue
@@ -29,13 +29,13 @@ export function settleNeighbours(scene: Scene) {
   }
 }
 
-/** Neighbours walk about near their homes while somebody sees them. */
+/** Neighbours walk around near their homes while a player can see them. */
 export function strolls(realm: Realm) {
   realm.every(STEP, () => {
     const now = realm.now()
     for (const { role } of neighboursOf(realm)) {
       const one = sceneRoleOf(role)
-      // In a battle they have other things to do.
+      // In battles their pilot moves them.
       if (!one.isThere || one.pilot || !one.scene.roles.isSeen(one)) continue
       if (!one.isDead) stroll(one, now)
       else if (now >= one.diedAt + RECOVERY) relive(one, one)

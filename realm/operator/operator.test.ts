@@ -11,7 +11,7 @@ beforeEach(async () => {
   host = await TestRealm.open({ templates })
 })
 
-test('a payment brings the ingots, the first one also its bonus', async () => {
+test('a payment gives the ingots, and the first one also a bonus', async () => {
   const visitor = await host.connect()
   const { roleId, player } = await visitor.enter('one', '云中鹤')
   const pay = (price: number) => host.ask(`/game/api/pay_order.php?roleId=${roleId}&price=${price}&count=60`)
@@ -34,7 +34,7 @@ function upload(name: string, size = 10, type = 'audio/webm') {
 }
 const hear = (name: string) => fetch(address(`download3gp.php?3gp_name=${name}`))
 
-test('one player hears what another has said', async () => {
+test('players can hear the voice messages of others', async () => {
   expect(await upload('7_1000')).toBe(true)
   const answer = await hear('7_1000')
   expect(answer.headers.get('content-type')).toBe('audio/webm')
@@ -42,23 +42,23 @@ test('one player hears what another has said', async () => {
   expect((await hear('7_1001')).status).toBe(404)
 })
 
-test('nobody speaks with the voice of another, but may say again what has not arrived', async () => {
+test('a voice message cannot be replaced, but can be uploaded again', async () => {
   expect([await upload('7_1000'), await upload('7_1000', 11), await upload('7_1000')]).toEqual([true, false, true])
   expect((await (await hear('7_1000')).arrayBuffer()).byteLength).toBe(10)
 })
 
 test.each([
   ['too long', '7_1000', 2_000_000, 'audio/webm'],
-  ['a page', '7_1000', 10, 'text/html'],
-  ['of another name', '../7_1000', 10, 'audio/webm'],
-])('no voice message is %s', async (_, name, size, type) => {
+  ['a web page', '7_1000', 10, 'text/html'],
+  ['badly named', '../7_1000', 10, 'audio/webm'],
+])('rejects a voice message that is %s', async (_, name, size, type) => {
   expect(await upload(name, size, type)).toBe(false)
   expect((await hear(name)).status).toBe(404)
 })
 
-test('the newest hundred voice messages are kept', async () => {
+test('keeps the latest hundred voice messages', async () => {
   for (let i = 0; i <= 100; i++) await upload(`7_${i}`)
   expect([await hear('7_0'), await hear('7_1'), await hear('7_100')].map(({ ok }) => ok)).toEqual([false, true, true])
-  // Or else one could push out what somebody has said, and say something else in its place.
+  // Names stay reserved, because otherwise somebody could push out a message and replace it.
   expect([await upload('7_0', 11), await upload('7_0')]).toEqual([false, true])
 })

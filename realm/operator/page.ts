@@ -4,7 +4,7 @@ import type { Realm } from '../Realm'
 const FONT = '/game/font.woff2'
 const FONT_FILE = 'dist/content/res/fonts/game.woff2'
 
-/** The pages are written in the game's own font. */
+/** Serves the game's font for the operator's pages. */
 export function serveFont(realm: Realm) {
   realm.takeRequests(({ url }, response) => {
     if (url !== FONT) return false
@@ -14,7 +14,7 @@ export function serveFont(realm: Realm) {
   })
 }
 
-/** A page of the operator, which the client shows over the game. */
+/** Builds a page of the operator. The client shows it on top of the game. */
 export const page = (title: string, content: string) => `<!doctype html>
 <html lang="zh-CN">
   <meta charset="utf-8">

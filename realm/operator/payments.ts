@@ -8,17 +8,17 @@ import { keepForRoles } from '../Role'
 import { extendIngotGift } from '../welfare/ingotGift'
 import { page } from './page'
 
-/** Type of the gift that comes day by day. */
+/** The type of the product with a daily gift. */
 const DAILY_GIFT = 30
 
-/** How often a role has bought each product. */
+/** How often a role has bought each product, by product id. */
 const purchasesOf = keepForRoles(() => new Map<number, number>())
 function tellPurchases(player: Player) {
   const purchases = [...purchasesOf(player.role)].map(([productId, count]) => ({ productId, count }))
   player.send(PayInfoAnswer, { purchases })
 }
 
-/** Shows the order, and takes no money. */
+/** The page that confirms an order. It takes no money. */
 const payPage = page(
   '充值',
   `<h1></h1>
@@ -40,17 +40,17 @@ const payPage = page(
   </script>`,
 )
 
-/** The page on which players pay, and what they get for it. */
+/** Serves the payment page and delivers what players buy. */
 export function payments(realm: Realm) {
   realm.onEnter(tellPurchases)
   realm.serve('/game/api/pay_page.php', () => payPage)
-  // A report for statistics, which nobody keeps here.
+  // The client reports statistics here. They are ignored.
   realm.serve('/game/api/o.php', () => ({ rs: 1 }))
 
   const paidOrders = new Set<string>()
   realm.serve('/game/api/pay_order.php', (query) => {
     const order = query.get('order')
-    // Its first answer was lost.
+    // A repeated order means that the first answer was lost, so do not deliver it again.
     if (order && paidOrders.has(order)) return { rs: 1 }
     const buyer = realm.playersInGame.find(({ role }) => role.roleId === Number(query.get('roleId')))
     const product = realm.templates.payTemplateList
@@ -61,7 +61,7 @@ export function payments(realm: Realm) {
     const purchases = purchasesOf(buyer.role)
     const before = purchases.get(product.id) ?? 0
     purchases.set(product.id, before + 1)
-    // The gift says that it is not counted.
+    // The daily gift does not count as a recharge, as its description says.
     if (product.payType === DAILY_GIFT) extendIngotGift(buyer)
     else countRecharge(buyer, product.count)
     earn(buyer, MONEYTYPE.yb, product.count + (before ? 0 : product.firstBonus))

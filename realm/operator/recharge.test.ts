@@ -18,7 +18,7 @@ beforeEach(async () => {
   player.open(MODULETYPE.vip, PANELTABTYPE.pay)
 })
 
-/** As the operator's page does it; gives what the player reads there at last. */
+/** Orders like the operator's page and returns its result. */
 async function order(text: string, isConfirmed = true) {
   const asked: PayOrder[] = []
   player.act(({ platform }) => {
@@ -28,19 +28,19 @@ async function order(text: string, isConfirmed = true) {
   const [{ roleId, price, count, order }] = asked as [PayOrder]
   if (!isConfirmed) return PageResult.cancelled
   const path = `/game/api/pay_order.php?roleId=${roleId}&price=${price}&count=${count}&order=${order}`
-  // Also again, as if the first answer were lost.
+  // Sends the order twice, as if the first answer were lost.
   await host.ask(path)
   const answer = await host.ask(path)
   return answer === 404 ? PageResult.failed : PageResult.done
 }
 const ingots = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.yb ?? 0)
 
-it('ingots come when they are paid for, and the first time twice as many', async () => {
+it('paid ingots arrive, and the first purchase is doubled', async () => {
   const before = ingots()
   expect(await order('6元', false)).toBe(PageResult.cancelled)
   expect(await order('6元')).toBe(PageResult.done)
   await player.until(() => ingots() === before + 120)
-  // The reward for it comes into view by itself.
+  // The reward for the first recharge opens by itself.
   await player.untilSees('首次充值任意金额即可领取')
   player.tapNamed('okBtn')
   await player.until(() => gameData.openActivityInfo.isGotFirstChargeAward())
@@ -53,7 +53,7 @@ it('ingots come when they are paid for, and the first time twice as many', async
   expect(player.act(() => gameData.selfPlayerInfo.moneyInfo.getTodayCharge())).toBe(120)
 })
 
-it('nobody pays while the connection is lost', async () => {
+it('a payment fails while the connection is lost', async () => {
   const before = ingots()
   player.act(() => app.messageManager.close())
   await vi.waitFor(() => expect(host.realm.playersInGame.length).toBe(0))

@@ -2,22 +2,23 @@ import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Realm } from '../Realm'
 
-/** Bytes. A minute of speech takes about half of it. */
+/** Bytes. A minute of speech takes about half of this. */
 const LARGEST_UPLOAD = 2 ** 20
-/** The oldest make room for new ones. */
+/** Above this number, the oldest voice message is deleted. */
 const MOST_VOICES = 100
 
-/** Carries voice messages from one player to the others. */
+/** Stores voice messages so that other players can hear them. */
 export function voices(realm: Realm) {
   const kept = new Map<string, Blob>()
-  /** Of all that were ever said, by name. */
+  /** Digests of all voice messages ever uploaded, by name. */
   const digests = new Map<string, string>()
 
   async function take(request: IncomingMessage, response: ServerResponse) {
     const voice = await readVoice(request)
     if (!voice) return response.writeHead(400).end()
     const digest = await digestOf(voice)
-    // What was said stays said, also when it is no longer kept: nobody speaks with another's voice.
+    // A name that was used once is never accepted for another recording, so that nobody can replace a player's voice
+    // message.
     if ((digests.get(voice.name) ?? digest) !== digest) return response.writeHead(409).end()
     digests.set(voice.name, digest)
     kept.set(voice.name, voice)
@@ -46,7 +47,7 @@ const digestOf = async (voice: Blob) =>
     .update(Buffer.from(await voice.arrayBuffer()))
     .digest('hex')
 
-/** The file of a form; nothing when it is too large, or is no voice message. */
+/** Returns the uploaded file, or `undefined` if it is too large or not a voice message. */
 async function readVoice(request: IncomingMessage) {
   const parts: Buffer[] = []
   let size = 0

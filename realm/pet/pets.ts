@@ -24,22 +24,22 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { onArrive } from '../scene/onArrive'
 
-/** The pets that others are the upgraded form of. */
+/** The basic form of upgraded pets, by pet id. */
 const plainForms: Record<number, number> = { 3: 1, 4: 2 }
-/** Can also be summoned with the item that extends the time of all. */
+/** This pet can also be summoned with the item that extends the time of all pets. */
 const FIRST_PET = 1
 const { dogTimelyItemTempId } = new PetInfo()
 
 export const petsOf = keepForRoles(() => new Map<number, PetInfoItem>())
 
-/** By pet, which alert came last. None before the first map, which closes what is open. */
+/** The last alert for each pet. Undefined until the first map, because the client closes windows before that. */
 const alertsOf = keepForRoles(() => ({ given: undefined as Map<number, number> | undefined }))
 onArrive(({ role, player }) => {
   alertsOf(role).given ??= new Map()
   if (player) alert(player)
 })
 
-/** Once that a pet will leave within the day, and once that it has left and helps no more. */
+/** Alerts the player once when a pet leaves within a day, and once when it has left. */
 function alert(player: Player) {
   const { role } = player
   const { given } = alertsOf(role)
@@ -54,11 +54,11 @@ function alert(player: Player) {
   }
 }
 
-/** What a kind of pet adds to the experience from monsters, in ten-thousandths. */
+/** The type of pet that adds experience from monsters, and how much, in ten-thousandths. */
 const LEARNING_PET = 1
 const LESSON = 1000
 
-/** Those whose time has not come, and what the one in play does besides. */
+/** All unexpired pets add attributes. The pet in play also adds those of its buff. */
 onGrow((role) => {
   const { petTemplateList, buffTemplateList } = role.realm.templates
   return [...petsOf(role).values()].flatMap(({ id, isBan, isPlay, endTime }) => {
@@ -77,7 +77,7 @@ onBuffs((role) => {
   return pet && id ? [{ id, endTime: pet.endTime, level: 1 }] : []
 })
 
-/** Pets stay for some days, follow one at a time, and are upgraded into others. */
+/** Pets stay for a number of days. One at a time follows the player, and some can be upgraded. */
 export function pets(realm: Realm) {
   const { petTemplateList } = realm.templates
 

@@ -3,14 +3,16 @@ import type { Role } from '../Role'
 
 interface Buff {
   id: number
-  /** Second at which it ends; 0 for one that stays. */
+  /** In seconds. 0 = permanent. */
   endTime: number
   level: number
 }
 
 const sources: ((role: Role) => readonly Buff[])[] = []
 
-/** A feature tells which buffs a role has from it just now, and calls `tellBuffs` when that changes. */
+/**
+ * Registers a function that returns the buffs a role currently has from a feature. Call `tellBuffs` when they change.
+ */
 export function onBuffs(source: (role: Role) => readonly Buff[]) {
   sources.push(source)
 }

@@ -5,13 +5,13 @@ import { keepForRoles } from '../Role'
 import { onGain } from './rewards'
 
 const FREE_ROLLS = 3
-/** As an item. */
+/** The item that stands for insight. */
 const INSIGHT = 100_005
 const keptOf = keepForRoles(() => ({ yueliNum: 10_000, freeNum: 0, unlockedIds: [] as number[], lcDay: 0 }))
-/** Counters that travel together though they belong to several features. Every day some lines can be rolled for free. */
+/** Counters of several features that are sent in one message. Free rolls are renewed every day. */
 export const countsOf = keepForToday((role) => Object.assign(keptOf(role), { freeNum: FREE_ROLLS }))
 
-/** What has been lived through, with which manuals are practised. */
+/** Adds insight, which players spend on manuals. */
 export function gainInsight(player: Player, amount: number) {
   countsOf(player.role).yueliNum += amount
   tellCounts(player)

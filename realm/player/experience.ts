@@ -7,10 +7,10 @@ import { skillsOf, tellSkills } from '../skill/skills'
 import { RoleAttribute, tellAttributes, WHOLE } from './growth'
 import { tellRise } from './onRise'
 
-/** Everybody hears of each tenth level. */
+/** Every tenth level is announced to all players. */
 const MILESTONE = 10
 
-/** What a monster brings to a role, with all that adds to it. */
+/** Returns the experience from a monster, including the role's bonuses. */
 export const expFromMonster = ({ attributes }: Role, exp: number) =>
   Math.floor(exp * (1 + (attributes[RoleAttribute.monsterExp] ?? 0) / WHOLE))
 

@@ -11,11 +11,11 @@ import { WholeClient } from '../testing/WholeClient'
 const { main, worn } = BAGTYPE
 
 let player: WholeClient
-/** Names of events, in order. */
+/** Names of dispatched events, in order. */
 const told: string[] = []
 
 beforeEach(async () => {
-  // No piece has lines of its own.
+  // With this value, no piece gets random lines.
   player = await WholeClient.inGame(await TestRealm.open({ random: () => 0.9 }))
   player.act(() => {
     const { bagInfo, taskInfo, skillInfo, selfPlayerInfo } = gameData
@@ -24,14 +24,14 @@ beforeEach(async () => {
         model?.addEventListener(type as EventId, () => told.push(name), told)
     }
   })
-  // The client takes the first task by itself.
+  // The client accepts the first task by itself.
   await hear(() => gameData.skillInfo.skillMap.size && gameData.taskInfo.getTask(TASKTYPE.firstTaskId))
 })
 
-/** Tasks lead their player onwards, who arrives sooner or later; red dots are counted when there is time. */
+/** Events at unpredictable times: tasks lead the player onwards, and red dots are counted when there is time. */
 const byTheWay = /^trigger_walk|^show_npcPanel$|^playerInfo_autoFightUpdate$|^pop_update$|^checkTouxianIsUp$/
 
-/** What is told until the last answer has come, and soon after. */
+/** Returns the events up to the last answer and shortly after it. */
 async function hear(hasCome: () => unknown) {
   await player.until(hasCome)
   player.tick(20)
@@ -42,10 +42,10 @@ const weaponIn = (bagType: typeof main | typeof worn) =>
 const ownPower = () => gameData.selfPlayerInfo.fightValue
 const copper = () => gameData.selfPlayerInfo.moneyInfo.tb ?? 0
 
-it('a new player finishes a task, learns, dresses, sells, and hears of every change once', async () => {
+it('a new player finishes a task, learns, equips and sells, and each change is announced once', async () => {
   const first = player.act(() => TASKTYPE.firstTaskId)
   player.act(() => app.selfDataMessageSender.sendSubmitTask(first))
-  // Its award is the first weapon.
+  // The reward is the first weapon.
   expect(await hear(() => weaponIn(main))).toEqual([
     'playerInfo_expUpdate',
     'playerInfo_fightValueUpdate',
@@ -58,7 +58,7 @@ it('a new player finishes a task, learns, dresses, sells, and hears of every cha
     'common_itemInfoAdd',
     'common_taskListChange',
     'common_taskFinished',
-    // The skill that the new level teaches presents itself.
+    // Introduces the skill of the new level.
     'guide_funOpen_panel',
     'sceneInfo_afkSwitch',
     'trigger_stopWalk',
@@ -72,7 +72,7 @@ it('a new player finishes a task, learns, dresses, sells, and hears of every cha
     'common_itemInfoRemove',
     'playerInfo_fightValueUpdate',
     'common_bagUpdate',
-    // The offer to wear it.
+    // The offer to equip it closes.
     'global_panelDisposed',
     'common_bagItemsChange',
   ])
@@ -88,7 +88,7 @@ it('a new player finishes a task, learns, dresses, sells, and hears of every cha
     'common_bagItemsChange',
   ])
 
-  // The next one asks for what the player does already.
+  // The next task asks for something that the player already wears.
   const [next = 0] = player.act(() => gameData.templates.taskTemplateList.getTask(first)?.nextTaskIds ?? [])
   player.act(() => app.taskAutoTester.acceptTask(next))
   const canSubmit = () => gameData.taskInfo.getTask(next)?.state === COMMONSTATICTYPE.taskCanSubmit

@@ -76,11 +76,11 @@ const [MANUAL, PAGE] = [2, 240_203]
 let host: TestRealm
 let visitor: Visitor
 let role: Role
-/** What a role has besides. */
+/** Additional attributes of the role. */
 let blessing: { id: number; value: number }[] = []
 onGrow(() => blessing)
 
-/** Wears the best, and has nothing else. */
+/** The role wears the best equipment and owns nothing else. */
 beforeEach(async () => {
   host = await TestRealm.open({ random: () => 0.5 })
   visitor = await host.enter()
@@ -101,7 +101,7 @@ beforeEach(async () => {
 })
 
 interface Growth {
-  /** Gives all that it takes, and no more where requests name their step. */
+  /** Gives everything that is needed. Where requests name their step, it gives no more than that. */
   supply: () => void
   step: () => number
   last: number
@@ -141,7 +141,7 @@ const pills = (eaten: ReadonlyMap<number, number>, first: number, request: typeo
   }
 }
 
-/** What mounts and partners wear; breakthroughs take pieces of each quality, with a star and without. */
+/** Equipment of mounts and partners. Breakthroughs need pieces of each quality, with and without a star. */
 const beastPiece = (category: number, crystal: number, isPartner: boolean): Growth => {
   const bagType = isPartner ? BAGTYPE.partner : BAGTYPE.horse
   const supply = () => {
@@ -172,7 +172,7 @@ const develop = (type: typeof style_Cloak | typeof style_Sword, kind: number, fo
   ask: () => visitor.send(DevelopRequest, { kind, templateId: food, count: 1 }),
 })
 
-/** All looks of a type that items bring, each up to its last star. */
+/** All looks of a type that items give, each up to its last star. */
 const looks = (type: number): Growth => {
   role.careerLevel = 3
   const { fashionTemplateList, fashionUpTemplateList } = host.realm.templates
@@ -234,7 +234,7 @@ const growths: Record<string, () => Growth> = {
   're-rolled lines': () => {
     const lines = () => xiLianCategoriesOf(role)[0]?.lines.length ?? 0
     const ask = () => visitor.send(XiLianOpenRequest, { category: WUQI, line: lines() + 1 })
-    // The first costs nothing.
+    // The first line is free.
     return { supply: () => earn({ bindYb: 150 }), step: () => Math.max(1, lines()), last: 4, ask }
   },
   'the divine weapon': () => ({
@@ -348,7 +348,7 @@ const growths: Record<string, () => Growth> = {
 }
 
 it.each(Object.entries(growths))(
-  '%s: each step makes the role stronger, is paid once, and there is a last one',
+  '%s: each step is paid once and makes the role stronger, up to a last step',
   async (_, make) => {
     const { supply, step, last, ask } = make()
     const possessions = () => JSON.stringify([...bagOf(role).items.values(), role.money, patternMoneyOf(role)])
@@ -356,7 +356,7 @@ it.each(Object.entries(growths))(
       const before = step()
       const { fightValue, attributes } = role
       ask()
-      // An impatient finger
+      // A double tap
       ask()
       await visitor.heard()
       host.pass(MS.second)
@@ -378,30 +378,33 @@ it.each(Object.entries(growths))(
   },
 )
 
-/** What shares bring is worth as much as the same in points. */
-it.each([40, 100, 300])('a guild’s shares of attributes count as much as they add at level %i', (level) => {
-  role.level = level
-  const { propertyTemplateList } = host.realm.templates
-  const worthOf = (id: number) => propertyTemplateList.getProperty(id)?.percent() ?? 0
-  const raise = (value: number) => {
-    blessing = [9, 10, 13, 19].map((id) => ({ id, value }))
-    grow(role)
-    return { power: role.fightValue, attributes: role.attributes }
-  }
-  const [before, after] = [raise(0), raise(2000)]
-  const places = [RoleAttribute.life, RoleAttribute.attack, RoleAttribute.defence, RoleAttribute.pierce]
-  const points = sum(
-    [1, 3, 2, 6].map((id, i) => {
-      const place = places[i] ?? 0
-      return worthOf(id) * ((after.attributes[place] ?? 0) - (before.attributes[place] ?? 0))
-    }),
-  )
-  const ratio = (after.power - before.power) / points
-  expect(ratio).toBeGreaterThan(0.7)
-  expect(ratio).toBeLessThan(1.4)
-})
+/** Percentages and the points that they add should raise the power by a similar amount. */
+it.each([40, 100, 300])(
+  "a guild's percentage bonuses are rated like the points that they add, at level %i",
+  (level) => {
+    role.level = level
+    const { propertyTemplateList } = host.realm.templates
+    const worthOf = (id: number) => propertyTemplateList.getProperty(id)?.percent() ?? 0
+    const raise = (value: number) => {
+      blessing = [9, 10, 13, 19].map((id) => ({ id, value }))
+      grow(role)
+      return { power: role.fightValue, attributes: role.attributes }
+    }
+    const [before, after] = [raise(0), raise(2000)]
+    const places = [RoleAttribute.life, RoleAttribute.attack, RoleAttribute.defence, RoleAttribute.pierce]
+    const points = sum(
+      [1, 3, 2, 6].map((id, i) => {
+        const place = places[i] ?? 0
+        return worthOf(id) * ((after.attributes[place] ?? 0) - (before.attributes[place] ?? 0))
+      }),
+    )
+    const ratio = (after.power - before.power) / points
+    expect(ratio).toBeGreaterThan(0.7)
+    expect(ratio).toBeLessThan(1.4)
+  },
+)
 
-it('others see at once what a role puts on, and what has faded', async () => {
+it('other players see a new look at once, and also when it expires', async () => {
   const [paperDragon, firstMount] = [164_110, 164_001]
   const other = await host.enter('two', '雪里红')
   await visitor.arrive()
@@ -421,7 +424,7 @@ it('others see at once what a role puts on, and what has faded', async () => {
   expect([await seen(), await seen()]).toEqual([0, firstMount])
 })
 
-it.each([true, false])('what leaves equipment comes back as it went in: bound %s', async (isBound) => {
+it.each([true, false])('materials are returned from equipment as they were put in: bound %s', async (isBound) => {
   role.careerLevel = 3
   const bag = bagOf(role)
   const place = { category: WUQI, position: 1 }
@@ -435,7 +438,7 @@ it.each([true, false])('what leaves equipment comes back as it went in: bound %s
   visitor.send(SuitUpRequest, { itemId })
   await visitor.heard()
   bag.take(SUIT_STONE, bag.count(SUIT_STONE))
-  // Also when others have had the piece meanwhile.
+  // The same must hold after the piece was in the guild's warehouse.
   const [club] = clubsByPower(host.realm)
   if (club) enrol(club, role)
   visitor.send(EquipWearRequest, { bagType: BAGTYPE.worn, itemId })

@@ -8,7 +8,7 @@ interface Property {
   value: number
 }
 
-/** The places of attributes in the record of a role. */
+/** Positions of attributes in a role's record. */
 export const RoleAttribute = {
   attack: 0,
   life: 1,
@@ -18,38 +18,41 @@ export const RoleAttribute = {
   pierce: 5,
   critical: 6,
   tough: 7,
-  /** How much more experience monsters bring, in ten-thousandths. */
+  /** Extra experience from monsters, in ten-thousandths. */
   monsterExp: 20,
 } as const
-/** Shares are told in ten-thousandths. */
+/** Percentages are sent in ten-thousandths. */
 export const WHOLE = 10_000
 
-/** Those of the first level. */
+/** The attributes at level 1. */
 const firstAttributes: readonly number[] = [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(13).fill(0)]
-/** So many of them grow with the level. */
+/** This many of them grow with the level. */
 const GROWING = 8
 const FIRST_POWER = 100
-/** What a role has without anything that adds to it. */
+/** Returns the attributes of a role without any bonuses. */
 export const attributesAt = (level: number) =>
   firstAttributes.map((first, place) => (place < GROWING ? first * level : first))
 export const powerAt = (level: number, careerLevel: number) => FIRST_POWER * level * (careerLevel + 1)
 
-/** How many times the attack of a role of its level that has nothing else. */
+/** Returns the role's attack as a multiple of the basic attack at its level. */
 export const prowessOf = ({ attributes, level }: Role) =>
   (attributes[RoleAttribute.attack] ?? 0) / (attributesAt(level)[RoleAttribute.attack] ?? 1)
 
-/** How much more experience monsters bring, in ten-thousandths: no row of the table, but it adds up like those. */
+/**
+ * The id of extra experience from monsters, in ten-thousandths. It is not in the attribute table but is summed up the
+ * same way.
+ */
 export const MONSTER_EXP = -1
 const ATTACK = 3
-/** The ids of the attributes, by their places. */
+/** Attribute ids in the order of the record. */
 const order = [ATTACK, 1, 4, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20, MONSTER_EXP]
-/** By attribute: the one that adds to it with every level, and the one that raises the sum by a share. */
+/** For each attribute: the id of its bonus per level, and the id of its percentage bonus. */
 const perLevel: Partial<Record<number, number>> = { 1: 37, 3: 36 }
 const raising: Partial<Record<number, number>> = { 1: 9, 2: 13, 3: 10, 6: 19, 8: 20 }
 
-/** The attributes that only fights know, by id. They are shares of a blow, of its damage or of a chance. */
+/** Ids of attributes that only matter in fights. They are percentages of damage or chances. */
 export const Share = {
-  /** Does more, and suffers less. */
+  /** More damage dealt, and less damage taken. */
   harder: 11,
   softer: 12,
   criticalChance: 14,
@@ -57,43 +60,43 @@ export const Share = {
   block: 16,
   hitChance: 17,
   dodgeChance: 18,
-  /** Life for the damage that was done. */
+  /** Life gained from damage dealt. */
   drain: 23,
-  /** Keeps off a part of each blow. */
+  /** Absorbs a part of each blow. */
   ward: 28,
-  /** Throws a part of it back. */
+  /** Returns a part of the damage to the attacker. */
   recoil: 29,
-  /** Recovers in the middle of a fight. */
+  /** Regains life during fights. */
   regrowth: 30,
-  /** More damage to the unhurt, and to those who are nearly dead. */
+  /** More damage to targets with full life, and to those with little life. */
   opening: 31,
   finish: 48,
 } as const
 export type ShareId = (typeof Share)[keyof typeof Share]
-/** Those that keep a role alive are worth a half at most, together, so that everybody can be beaten. */
+/** Defensive attributes are capped at a half in total, so that every role can be beaten. */
 const sheltering: readonly number[] = [12, 16, 23, 28, 29, 30]
 const BEST_SHELTER = 0.5
 
 const sharesOf = keepForRoles(() => new Map<number, number>())
-/** 1 is the whole. */
+/** Returns the value as a fraction: 1 = 100 %. */
 export const shareOf = (role: Role, id: ShareId) => sharesOf(role).get(id) ?? 0
 
 /**
- * The table tells what shares are worth beside this attack, and what grows with every level at this one. Whoever has
- * more gets more out of them.
+ * The table rates percentages for this attack and bonuses per level for this level. Roles above that get more power
+ * from them.
  */
 const [USUAL_ATTACK, USUAL_LEVEL] = [6000, 100]
 const growing = Object.values(perLevel)
 
 const sources: ((role: Role) => readonly Property[])[] = []
 
-/** A feature tells what it adds to the attributes of roles. */
+/** Registers a function that returns the attributes a role has from a feature. */
 export function onGrow(source: (role: Role) => readonly Property[]) {
   sources.push(source)
 }
 
 const lifeListeners: ((role: Role) => void)[] = []
-/** To be told when a role can bear more or less than before. */
+/** Registers a callback for changes of a role's maximum life. */
 export function onLifeChange(listener: (role: Role) => void) {
   lifeListeners.push(listener)
 }
@@ -122,13 +125,13 @@ export function grow(role: Role) {
   role.fightValue = powerAt(level, careerLevel) + Math.floor(power)
 }
 
-/** For a role that may not be in the game. */
+/** Like `tellAttributes`, but also works for roles that are offline. */
 export function growAnew(role: Role) {
   if (role.player) tellAttributes(role.player)
   else grow(role)
 }
 
-/** To be called when something has changed that makes a role stronger or weaker. */
+/** Call this when something has changed that affects the role's attributes. */
 export function tellAttributes(player: Player) {
   const { role } = player
   const life = role.attributes[RoleAttribute.life]

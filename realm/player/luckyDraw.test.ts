@@ -5,8 +5,8 @@ import { TestRealm } from '../testing/TestRealm'
 
 it.each([
   { end: 'leaves', next: 'return' },
-  { end: 'looks away', next: 'next look' },
-])('who $end while the wheel turns finds the prize on the $next', async ({ end }) => {
+  { end: 'closes the window', next: 'next visit' },
+])('a player who $end while the wheel turns gets the prize on the $next', async ({ end }) => {
   const host = await TestRealm.open()
   const visitor = await host.enter()
   const role = host.newestRole
@@ -23,6 +23,6 @@ it.each([
     await visitor.next(LuckyDrawInfoAnswer)
   }
   expect(belongings()).not.toEqual(before)
-  // Nobody can sell it for more than the draw has cost.
+  // The prizes are bound, so they cannot be sold for more than the draw has cost.
   expect(free()).toEqual(freeBefore)
 })

@@ -20,24 +20,24 @@ const drawsOf = keepForRoles(() => ({
   drawCount: 0,
   luckValue: 0,
   claimedBoxIds: [] as number[],
-  /** Handed out when the wheel has stopped. */
+  /** Prizes that are handed out when the wheel has stopped. */
   prizes: [] as Reward[],
 }))
 
-/** A wheel of prizes, and boxes for those who turn it often. */
+/** A wheel of prizes, and boxes for players who use it often. */
 export function luckyDraw(realm: Realm) {
   const { activityRankAwardTemplateList } = realm.templates
 
   const handOut = (player: Player) => reward(player, drawsOf(player.role).prizes.splice(0))
   realm.on(LuckyDrawRequest, (player, { operation, value }) => {
-    // Of a wheel that the player did not see to its end.
+    // Hand out the prizes of a wheel that the player did not watch to the end.
     handOut(player)
     if (operation === LuckyDrawOrder.draw) draw(player, value)
     if (operation === LuckyDrawOrder.claim) claim(player, value)
     player.send(LuckyDrawInfoAnswer, drawsOf(player.role))
   })
   realm.on(LuckyDrawDoneRequest, handOut)
-  // Some leave before the wheel has stopped.
+  // Also for players who left before the wheel had stopped.
   realm.onEnter(handOut)
 
   function draw(player: Player, times: number) {
@@ -47,14 +47,14 @@ export function luckyDraw(realm: Realm) {
     if (!cells.length || !price || !pay(player, MONEYTYPE.yb, price)) return
     const draws = drawsOf(player.role)
     const drawn = Array.from({ length: times }, () => Math.floor(realm.random() * cells.length))
-    // Else what it brings could be sold for more than it costs.
+    // Bound, because some prizes could otherwise be sold for more than a draw costs.
     draws.prizes.push(...drawn.map((cell) => ({ ...toReward(cells[cell] ?? []), isBound: true })))
     draws.drawCount += times
     draws.luckValue = Math.min(FULL_LUCK, draws.luckValue + times)
     player.send(LuckyDrawResultAnswer, { cell: (drawn.at(-1) ?? 0) + 1 })
   }
 
-  /** A box goes by the number of draws that it takes. */
+  /** The id of a box is the number of draws that it takes. */
   function claim(player: Player, boxId: number) {
     const { drawCount, claimedBoxIds } = drawsOf(player.role)
     const box = activityRankAwardTemplateList.getEntriesByType(DRAW_BOXES)?.find(({ condition }) => condition === boxId)

@@ -11,16 +11,16 @@ import { gainExp } from './experience'
 import { MONSTER_EXP, onGrow, tellAttributes } from './growth'
 
 const EXP_BUFF = 3
-/** Of food and pills, and of what makes brave. */
+/** Item categories: food and pills, and wine. */
 const [HEALING, WINE] = [2001, 2002]
 
 interface Draught {
-  /** A row of the buffs. */
+  /** The id of the buff. */
   id: number
   endTime: number
   level: number
 }
-/** What works in a role for a while. A new one has more experience from the start. */
+/** Active potions of a role. New roles start with an experience potion. */
 const draughtsOf = keepForRoles(({ realm }) => {
   const first = [...realm.templates.buffTemplateList.records.values()].find(({ type }) => type === EXP_BUFF)
   const potion: Draught = { id: first?.templateId ?? 0, endTime: first ? realm.seconds + SECONDS.hour : 0, level: 1 }
@@ -28,7 +28,7 @@ const draughtsOf = keepForRoles(({ realm }) => {
   return { potion, wine }
 })
 
-/** What the script of a buff says as long as it works: of what, and how much. */
+/** Returns the attribute and value in the buff's script, or 0 if the buff has expired. */
 function effectOf({ realm }: Role, { id, endTime }: Draught) {
   const { script = '' } = realm.templates.buffTemplateList.getBuffById(id) ?? {}
   const [of = 0, value = 0] = script.split(',').map(Number)
@@ -41,7 +41,7 @@ onGrow((role) => {
 
 onBuffs((role) => Object.values(draughtsOf(role)).filter(({ endTime }) => endTime > role.realm.seconds))
 
-/** Pills, incense, potions and wine. Nobody takes more than helps. */
+/** Pills, incense, potions and wine. Only as many are used as have an effect. */
 export function medicines(realm: Realm) {
   const { playerLevelTemplateList: levels } = realm.templates
 
@@ -56,7 +56,7 @@ export function medicines(realm: Realm) {
     tellAttributes(player)
   }
   realm.onEnter(tellEnd)
-  /** More of the same works longer, something else in its place. */
+  /** The same potion extends the time, another one replaces it. */
   const drink = (player: Player, draught: Draught, id: number, seconds: number) => {
     const start = draught.id === id ? Math.max(draught.endTime, realm.seconds) : realm.seconds
     Object.assign(draught, { id, endTime: start + seconds })

@@ -2,7 +2,7 @@ import { MoneyRecord } from '../../src/net/wire/MoneyRecord'
 import { ClubRecord, SelfPlayerRecord } from '../../src/net/wire/roleRecords'
 import { attributesAt, powerAt } from './growth'
 
-/** What a role starts with; enough to try every window. */
+/** Returns the data of a new role, with enough money to try every window. */
 export function newPlayer(account: string, serverId: number, roleName: string, career: number) {
   return new SelfPlayerRecord({
     roleName,

@@ -2,7 +2,7 @@ import type { Player } from '../Player'
 
 const listeners: ((player: Player, levelBefore: number) => void)[] = []
 
-/** A feature tells what a new level brings. */
+/** Registers a callback for players who have reached a new level. */
 export function onRise(listener: (player: Player, levelBefore: number) => void) {
   listeners.push(listener)
 }

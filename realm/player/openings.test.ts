@@ -10,7 +10,7 @@ import { TestRealm } from '../testing/TestRealm'
 it.each([
   [83, 0],
   [84, 1],
-])('at level %i a mount wears %i pieces, by whatever way a client asks', async (level, worn) => {
+])('at level %i a mount can wear %i pieces, whichever request is sent', async (level, worn) => {
   const host = await TestRealm.open()
   const visitor = await host.enter()
   const role = host.newestRole

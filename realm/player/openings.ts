@@ -26,7 +26,7 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 
 const tabs = PANELTABTYPE
-/** What is asked for on tabs that open with a level, and would make a role stronger before. */
+/** Requests from tabs that open at a certain level and would strengthen a role before. */
 const askedOn: readonly [tab: number, ...requests: MessageClass[]][] = [
   [tabs.weaponStrength, StrengthenRequest],
   [tabs.weaponStone, GemInlayRequest, GemLevelUpRequest],
@@ -43,7 +43,7 @@ const askedOn: readonly [tab: number, ...requests: MessageClass[]][] = [
   [tabs.welfareQiYuan, PrayerRequest],
 ]
 
-/** Clients keep closed what is not open yet, and so does the server. */
+/** Rejects requests from tabs that the client does not open yet. */
 export function openings(realm: Realm) {
   const { openLevelTemplateList } = realm.templates
   for (const [tab, ...requests] of askedOn) {

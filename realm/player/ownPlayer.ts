@@ -22,11 +22,11 @@ import { tellCounts } from './counts'
 import { MONSTER_EXP, onGrow, tellAttributes, WHOLE } from './growth'
 import { onRise } from './onRise'
 
-/** Percent of experience for each level behind the best of the server. */
+/** Percent of extra experience for each level below the highest on the server. */
 const HELP = 0.5
 
 const wornBy = (role: Role) => bagOf(role).in(BAGTYPE.worn)
-/** What adds something as a whole, by the type of its tiers. */
+/** Totals that give a bonus, by the type of their tiers. */
 const totals: [type: number, totalOf: (role: Role) => number][] = [
   [1, (role) => sumOf(wornBy(role), ({ qhLevel }) => qhLevel)],
   [2, (role) => sumOf(wornBy(role), ({ rollProperties }) => countStars(rollProperties))],
@@ -36,11 +36,11 @@ onGrow((role) => {
   const { levelAddTemplateList } = role.realm.templates
   return totals.flatMap(([type, totalOf]) => levelAddTemplateList.getInfo(type, totalOf(role))?.propertyList ?? [])
 })
-/** The rank title. */
+/** The bonus of the rank title. */
 onGrow(({ realm, touXian }) => realm.templates.touxianTemplateList.getTempInfo(touXian)?.propertyList ?? [])
 
 onBuffs(({ realm }) => [{ id: realm.templates.buffTemplateList.WORLD_LEVEL, endTime: 0, level: 1 }])
-/** Whoever is behind learns faster. */
+/** Returns the highest level on the server and the experience bonus for this role. */
 function worldLevelFor({ realm, level }: Role) {
   let worldLv = 0
   for (const other of realm.roles.values()) worldLv = Math.max(worldLv, other.level)
@@ -52,7 +52,7 @@ onRise((player) => {
   const { realm, level } = player.role
   tellWorldLevel(player)
   if (level < worldLevelFor(player.role).worldLv) return
-  // It has become the best, and all others are further behind.
+  // This role has reached a new highest level, so the bonus of all others has changed.
   for (const other of realm.playersInGame) {
     if (other === player) continue
     tellWorldLevel(other)
@@ -60,7 +60,7 @@ onRise((player) => {
   }
 })
 
-/** What a player is told of itself, and how its rank title rises. */
+/** Sends players their own data and lets them raise their rank title. */
 export function ownPlayer(realm: Realm) {
   realm.on(SelfDataRequest, (player) => {
     tellWorldLevel(player)

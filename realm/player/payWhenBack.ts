@@ -7,7 +7,7 @@ onArrive(({ role, player }) => {
   if (player) for (const pay of owedTo(role).splice(0)) pay(player)
 })
 
-/** What was won counts at once, and is handed over on the next map to whoever has lost the connection. */
+/** Pays a reward now, or on the next map if the player is offline. */
 export function payWhenBack(role: Role, pay: (player: Player) => void) {
   if (role.player) pay(role.player)
   else owedTo(role).push(pay)

@@ -8,7 +8,7 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { sceneRoleOf } from '../scene/SceneRole'
 
-/** Another name costs a card or as many ingots. */
+/** A new name costs a card or its price in ingots. */
 export function rename(realm: Realm) {
   const { itemTemplateList, shopTemplateList } = realm.templates
   const { renameCard } = itemTemplateList
@@ -16,7 +16,7 @@ export function rename(realm: Realm) {
   function isPaid(player: Player, way: number) {
     if (way === RenamePayment.card) return bagOf(player.role).take(renameCard, 1)
     const price = shopTemplateList.getLabaShopItemByTempId(renameCard)?.price
-    // The refusal of a name is all that the player hears.
+    // Checks the balance before paying, so that the player reads only one refusal.
     return price !== undefined && player.role.money.yb >= price && pay(player, MONEYTYPE.yb, price)
   }
   realm.on(RenameRequest, (player, { way, name }) => {

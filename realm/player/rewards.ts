@@ -14,9 +14,9 @@ const money =
   (player, count) =>
     earn(player, type, count)
 const { expItemId, copperItemId, ingotItemId, boundIngotItemId } = new ItemTemplateList()
-/** Merit for the guild, and chivalry, as items. */
+/** Items that stand for guild contribution and chivalry. */
 const [MERIT, CHIVALRY] = [100_006, 100_007]
-/** By the items that stand for them. */
+/** What happens instead of putting an item into the bag, by item id. */
 const gains = new Map<number, Gain>([
   [expItemId, gainExp],
   [copperItemId, money(MONEYTYPE.tongBi)],
@@ -25,19 +25,22 @@ const gains = new Map<number, Gain>([
   [CHIVALRY, money(MONEYTYPE.xyValue)],
   [MERIT, ({ role }, count) => contribute(role, count)],
 ])
-/** A feature tells what an item stands for that no bag holds. */
+/** Registers an item that stands for something else, such as a currency. */
 export function onGain(templateId: number, gain: Gain) {
   gains.set(templateId, gain)
 }
 
-/** From an item and its count, as rows of tables hold them. */
+/** Converts a table row with an item id and a count. */
 export const toReward = ([templateId = 0, count = 1]: readonly number[]) => ({ templateId, count })
 
-/** Whether the bags can take all of these. */
+/** Whether the bags have room for all of these. */
 export const hasRoomFor = (role: Role, rewards: readonly Reward[]) =>
   bagOf(role).hasRoomFor(rewards.filter(({ templateId }) => !gains.has(templateId)))
 
-/** Some items stand for experience, money and the like; the others go into the bag, or by mail when it is full. */
+/**
+ * Gives rewards: currencies and experience are added directly, other items go into the bag, or are mailed if it is
+ * full.
+ */
 export function reward(player: Player, rewards: readonly Reward[], getType?: number) {
   const bag = bagOf(player.role)
   const items: Reward[] = []
@@ -51,7 +54,7 @@ export function reward(player: Player, rewards: readonly Reward[], getType?: num
   if (items.length) sendMail(player.role, { title: '背包已满', content: '这些物品放不进背包，请整理后领取。', items })
 }
 
-/** What a career finds in a drop bag. */
+/** Gives the items of a drop bag for the player's class. */
 export function rewardFromDropBag(player: Player, bagId: number) {
   const { dropBagTemplateList } = player.role.realm.templates
   reward(player, dropBagTemplateList.getLstBySex(bagId, player.role.career))

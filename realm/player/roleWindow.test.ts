@@ -5,7 +5,7 @@ import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
-it('a grown player changes his name, rises in rank, wears a title and calls a pet', async () => {
+it('a grown player changes the name, raises the rank, wears a title and summons a pet', async () => {
   const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
   const open = (tab: number) => player.open(MODULETYPE.role, tab)
   open(PANELTABTYPE.rename)

@@ -5,7 +5,7 @@ import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
-it('a ranking lists the player for what there is to rank, as the row below it says', async () => {
+it('lists the player in a ranking with the same value as the row below it', async () => {
   const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
   player.open(MODULETYPE.rank)
   const { rankInfo, selfPlayerInfo } = player.act(() => gameData)

@@ -26,15 +26,15 @@ import { partnerLevelOf, partnerOf } from '../upgrade/partner'
 const REFRESH = 10 * MS.minute
 const { style_Cloak } = COMMONSTATICTYPE
 
-/** Experience an hour while nobody plays the role. */
+/** Experience for each hour that the role is offline. */
 export const offlineRateOf = ({ level }: Role) => level * 1000
 
-/** What roles have achieved, apart from what grows with them. Whatever counts it says so here. */
+/** Merits of a role that do not depend on its attributes. Other features update them. */
 export const meritsOf = keepForRoles((role) => {
   const isNeighbour = neighbourOf(role) !== undefined
   return { offlineRate: isNeighbour ? offlineRateOf(role) : 0, achievementPoints: isNeighbour ? role.level * 5 : 0 }
 })
-/** The highest storey of the tower that it has cleared. */
+/** The highest storey of the tower that the role has cleared. */
 const towerMissionOf = (role: Role) => copyCountOf(role, COPYTYPE.COPY_LONG_WEN).maxMissionId
 
 const values: Record<number, (role: Role) => number> = {
@@ -49,7 +49,7 @@ const values: Record<number, (role: Role) => number> = {
   [RankType.chengjiu]: (role) => meritsOf(role).achievementPoints,
 }
 
-/** The best of the server. */
+/** The rankings of the server. */
 export function ranks(realm: Realm) {
   const { horseTemplateList } = realm.templates
 
@@ -100,7 +100,7 @@ export function ranks(realm: Realm) {
     for (const player of realm.playersInGame) player.send(RankRefreshAnswer, {})
   })
 
-  // Neighbours have not only grown older
+  // Give neighbours progress that fits their level, so that they appear in all rankings
   for (const { role } of neighboursOf(realm)) {
     const step = Math.floor(role.level / 5)
     partnerOf(role).level = step

@@ -10,19 +10,18 @@ import { nearestTo } from './nearestTo'
 import type { Scene } from './Scene'
 import type { SceneRole } from './SceneRole'
 
-// Milliseconds: between two attacks, until the fallen come back, and from the first player's arrival until it begins,
-// which is after the player's count-down
+// Milliseconds: between two attacks, until a dead champion returns, and from the first player's arrival until it
+// starts, which is after the player's countdown
 const BLOW = 1000
 const ABSENCE = 5000
 const ARRIVAL = 7000
-/** Pixels from which it leaves its post for an enemy. */
+/** Pixels. A champion leaves its post for enemies within this distance. */
 const SIGHT = 350
-/** By so much it comes nearer than it must. */
+/** Pixels. It goes closer than necessary by this much. */
 const MARGIN = 40
 
 /**
- * Plays a role that nobody plays: it holds its post, if it has one, goes after whoever it may attack, uses what it has
- * learned, and comes back when it has fallen.
+ * Plays a role that has no player: holds its post, attacks enemies with its skills, and returns after death.
  *
  *     one.pilot = new Champion(one, () => altar)
  */
@@ -43,7 +42,7 @@ export class Champion {
     const { one, legs } = this
     if (this.scene !== one.scene) this.beginsAt = undefined
     this.scene = one.scene
-    // Whoever still loads the map would miss the fight.
+    // Wait for the first player, who would otherwise miss the fight while loading the map.
     if (!this.beginsAt && [...one.scene.roles].some(({ player }) => player)) this.beginsAt = now + ARRIVAL
     if (!this.beginsAt || now < this.beginsAt) return
     if (one.isDead) {

@@ -4,27 +4,27 @@ import type { Player } from '../Player'
 
 type Place = Readonly<Point>
 
-/** Somebody who sees what happens round a role. */
+/** A role whose player sees what happens around it. */
 interface Watcher extends Place {
   readonly player: Player | undefined
 }
 
-/** How players hear of the objects of one kind. */
+/** How players are told about objects of one kind. */
 export interface Kind<T> {
   show(player: Player, objects: readonly T[]): void
   hide(player: Player, objects: readonly T[]): void
 }
 
-/** More than any map has, side by side. */
+/** More regions than any map has in a row. */
 const ROW = 1000
 export const regionOf = ({ x, y }: Place) => Math.floor(y / REGION_HEIGHT) * ROW + Math.floor(x / REGION_WIDTH)
-/** A region and those around it. */
+/** Offsets of a region and its neighbours. */
 const around = [-ROW - 1, -ROW, -ROW + 1, -1, 0, 1, ROW - 1, ROW, ROW + 1]
 
-/** Whether who stands at one place has the other in sight. */
+/** Whether the second place is visible from the first. */
 export const isInSight = (from: Place, to: Place) => around.includes(regionOf(to) - regionOf(from))
 
-/** All objects of one kind on a map, by regions: what happens far from all players costs nothing. */
+/** All objects of one kind on a map, by region, so that objects far from all players cost nothing. */
 export class Crowd<T extends Point> {
   private readonly regions = new Map<number, Set<T>>()
 
@@ -39,7 +39,7 @@ export class Crowd<T extends Point> {
   *[Symbol.iterator]() {
     for (const region of this.regions.values()) yield* region
   }
-  /** In sight of a place. */
+  /** Returns the objects that are visible from a place. */
   near(place: Place) {
     const here = regionOf(place)
     return around.flatMap((step) => [...(this.regions.get(here + step) ?? [])])
@@ -47,7 +47,7 @@ export class Crowd<T extends Point> {
   isSeen(object: T) {
     return [...this.watchers].some((watcher) => isInSight(watcher, object))
   }
-  /** By any player. */
+  /** Returns the objects that any player can see. */
   seen() {
     return new Set([...this.watchers].flatMap((watcher) => this.near(watcher)))
   }
@@ -56,13 +56,13 @@ export class Crowd<T extends Point> {
     this.put(object)
     for (const watcher of this.watchers) if (isInSight(watcher, object)) this.show(watcher, [object])
   }
-  /** Returns whether it was there. */
+  /** Returns whether the object was on the map. */
   remove(object: T) {
     if (!this.take(object)) return false
     for (const watcher of this.watchers) if (isInSight(watcher, object)) this.hide(watcher, [object])
     return true
   }
-  /** Who had it in sight and who has it now are told; the others know where it goes. */
+  /** Shows or hides the object for players whose view has changed. The others already know where it is going. */
   move(object: T, { x, y }: Place) {
     const before = { x: object.x, y: object.y }
     if (regionOf(before) === regionOf({ x, y })) {
@@ -83,12 +83,12 @@ export class Crowd<T extends Point> {
     }
   }
 
-  /** A watcher has come from another place, or has just arrived. */
+  /** Shows a watcher the new objects after a move, or all visible objects without `before`. */
   look(watcher: Watcher, before?: Place) {
     const others = this.near(watcher).filter((object) => !Object.is(object, watcher))
     this.show(watcher, before ? others.filter((object) => !isInSight(before, object)) : others)
   }
-  /** What a watcher has left behind. */
+  /** Hides the objects that the watcher can no longer see. */
   forget(watcher: Watcher, before: Place) {
     const gone = this.near(before).filter((object) => !isInSight(watcher, object))
     this.hide(watcher, gone)

@@ -6,55 +6,55 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 import { Share, type ShareId } from '../player/growth'
 import type { Scene } from './Scene'
 
-/** Bits that others see. */
+/** Bits of the state that is sent to other players. */
 const STATE = { fighting: 2, dead: 4 }
-/** Milliseconds after the last blow until a fight is over. */
+/** Milliseconds after the last blow until a fight ends. */
 const CALM = 5000
-/** Milliseconds between two breaths of those who rest, and the share of their life that each brings back. */
+/** Milliseconds between two recoveries outside of fights, and the share of life that each one restores. */
 const BREATH = 2000
 const RECOVERY = 0.05
 
-/** Whoever can be hurt: roles and monsters. */
+/** Roles and monsters: everything that can be hurt. */
 export abstract class Fighter implements Combatant {
   abstract x: number
   abstract y: number
   abstract readonly id: number
-  /** As scene objects are told apart. */
+  /** The type of scene object. */
   abstract readonly type: number
   abstract readonly name: string
   abstract readonly level: number
   abstract readonly maxHp: number
-  /** A blow that hits takes at least so much. */
+  /** Each hit costs at least this much life. */
   abstract readonly leastLoss: number
   abstract readonly scene: Scene
-  /** Its camps. Who shares one is on the same side. */
+  /** Its sides. Fighters that share one are allies. */
   abstract readonly warStates: readonly number[]
 
-  /** The share of all blows that it keeps off. */
+  /** The share of damage that it blocks. */
   protection = 0
-  /** How much harder than usual it hits. */
+  /** The factor for its damage. */
   zeal = 1
   readonly buffStates = new Set<number>()
-  /** Buffs that wear off, by their ids; `bear` adds them. */
+  /** Temporary buffs by id. Add them with `bear`. */
   readonly borne = new Map<number, { endsAt: number; end: () => void }>()
-  /** No trick works on it before. */
+  /** In milliseconds: when it can be held by a skill again. */
   trickableAt = 0
   stateFlags = 0
-  /** What is missing of its life, which itself grows and shrinks with equipment. */
+  /** Lost life. Storing the loss keeps it correct when the maximum changes with equipment. */
   private loss = 0
-  /** Milliseconds, as all times here. */
+  /** In milliseconds, like all times here. */
   diedAt = 0
   private calmAt = 0
   private breathAt = 0
 
-  /** How much it has of a `RoleAttribute`. */
+  /** Returns the value of a `RoleAttribute`. */
   abstract power(attribute: number): number
-  /** What it has besides; 1 is the whole. */
+  /** Returns an additional fight attribute as a fraction: 1 = 100 %. */
   share(_id: ShareId) {
     return 0
   }
 
-  /** Nobody pushes it away. */
+  /** Whether it cannot be pushed away. */
   get isHeavy() {
     return false
   }
@@ -74,28 +74,28 @@ export abstract class Fighter implements Combatant {
     return this.isDead ? 0 : Math.max(1, this.maxHp - this.loss)
   }
 
-  /** Nobody is told; that is up to the attack. */
+  /** Only changes the state. The attack notifies the players. */
   lose(amount: number, _by: Fighter) {
     this.loss = Math.min(this.maxHp, this.maxHp - this.hp + amount)
     if (this.loss < this.maxHp) return
     this.stateFlags = STATE.dead
     this.diedAt = this.scene.realm.now()
   }
-  /** Some of its strength comes back. */
+  /** Restores some life. */
   mend(amount: number) {
     if (!this.isDead) this.loss = Math.max(0, this.maxHp - this.hp - Math.ceil(amount))
   }
-  /** To life, or to full strength. */
+  /** Restores full life, also after death. */
   heal() {
     this.loss = 0
     this.stateFlags &= ~STATE.dead
   }
-  /** From now on for a while. */
+  /** Starts or extends the fight. */
   fight(now: number) {
     this.calmAt = now + CALM
     if (!this.isDead) this.stateFlags |= STATE.fighting
   }
-  /** Ends fights, after which strength comes back; to some, it also does before. */
+  /** Ends the fight when it is over and restores life. Some fighters also recover during a fight. */
   rest(now: number) {
     if (this.isDead) return
     if (this.isFighting && now >= this.calmAt) {
@@ -110,7 +110,7 @@ export abstract class Fighter implements Combatant {
     this.tellHp()
   }
 
-  /** Everybody who sees it. */
+  /** Sends a message to all players who can see it. */
   tell<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
     this.scene.tell(this, message, values)
   }
@@ -122,7 +122,7 @@ export abstract class Fighter implements Combatant {
     this.tell(HpAnswer, { objId: id, objType: type, unused: undefined, hp, maxHp })
   }
 
-  /** A row of the table of buff effects. */
+  /** Switches a buff effect on or off. `id` is a row of that table. */
   setBuff(id: number, isOn: boolean) {
     if (isOn === this.buffStates.has(id)) return
     if (isOn) this.buffStates.add(id)
@@ -130,17 +130,17 @@ export abstract class Fighter implements Combatant {
     this.tell(BuffStatesAnswer, { objType: this.type, objId: this.id, buffStates: [...this.buffStates] })
   }
 
-  /** One of `BUFFSTATE`. */
+  /** Whether any of its buffs causes this `BUFFSTATE`. */
   isIn(state: number) {
     const { buffEffectTemplateList } = this.scene.realm.templates
     for (const id of this.buffStates) if (buffEffectTemplateList.getTemplate(id)?.states.includes(state)) return true
     return false
   }
-  /** Whoever plays it hears of the buffs that it has now. */
+  /** Sends the current buffs to the player of this fighter. */
   tellBuffs() {}
 
-  /** Somebody has struck it, and everybody has seen that. It may be dead now. */
+  /** Called after a blow was sent to the players. The fighter may be dead now. */
   abstract suffer(by: Fighter): void
-  /** By a blow. */
+  /** Called when a blow pushes it away. */
   abstract throwTo(place: Readonly<Point>): void
 }

@@ -9,12 +9,15 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
 
 const FOLDER = 'dist/content/res/imgs/map/'
-/** Pixels. Ways of clients cut corners; the way round one is not longer by more, that round a wall mostly is. */
+/**
+ * Pixels. Clients cut corners. A path around a corner is at most this much longer; one around a wall is usually longer
+ * still.
+ */
 const DETOUR = 100
 
 type Place = Readonly<Point>
 
-/** What the ground of a map allows; the client goes by the same rules. */
+/** Decides where roles can stand and walk, by the same rules as the client. */
 export class Ground {
   private readonly finder = new GridPathFinder()
 
@@ -25,7 +28,7 @@ export class Ground {
   canStand({ x, y }: Place) {
     return this.grid.getCellAt(x, y).isStandable()
   }
-  /** The point itself, if somebody can walk there, or the nearest such ground. */
+  /** Returns the place itself if it is walkable, or else the nearest walkable place. */
   nearest(place: Place): Point {
     const { width, height } = this.grid
     const x = Math.min(Math.max(0, place.x), width - 1)
@@ -33,13 +36,13 @@ export class Ground {
     const isOpen = this.grid.getCellAt(x, y).isWalkableGround()
     return (isOpen ? undefined : this.finder.nearestWalkablePoint(x, y)) ?? { x, y }
   }
-  /** It may end so far before the last point. */
+  /** Returns a path that ends `stopDistance` before the target, or nothing if there is none. */
   findPath(from: Place, to: Place, stopDistance = 0) {
     const path = this.finder.findPath(pointOf(from), pointOf(to))
     return path && this.finder.trimPath(path, stopDistance)
   }
 
-  /** Whether one gets there on foot without going round a wall. */
+  /** Whether a role can walk there without going around a wall. */
   leads(from: Place, to: Place) {
     if (!this.canStand(to)) return false
     if (!lineTouches(cellOf(from), cellOf(to), this.isBlocked)) return true
@@ -49,14 +52,14 @@ export class Ground {
   private readonly isBlocked = (x: number, y: number) => this.finder.isBlocked(y, x)
 }
 
-/** Of somebody who stands there; the path is made of copies. */
+/** Copies the point, because the path keeps it while the role moves on. */
 const pointOf = ({ x, y }: Place): Point => ({ x, y })
 const cellOf = ({ x, y }: Place): Point => ({ x: Math.floor(x / CELL_SIZE), y: Math.floor(y / CELL_SIZE) })
 
 const lengthOf = (path: readonly Place[]) =>
   path.reduce((sum, point, i) => sum + getPointDistance(path[i - 1] ?? point, point), 0)
 
-/** Pixels. Places are told in whole ones, and a little late. */
+/** Pixels. Positions are rounded and arrive a little late. */
 const BREADTH = 10
 
 /** Whether a place lies on a path. */
@@ -66,7 +69,7 @@ export const isOnWay = (path: readonly Place[], place: Place) =>
     return getPointDistance(from, place) + getPointDistance(place, to) <= getPointDistance(from, to) + BREADTH
   })
 
-/** Maps of a land share theirs. */
+/** Grounds by grid file. Several maps may share one. */
 const grounds = new Map<string, Ground>()
 
 export function groundOf({ templates }: Realm, mapId: number) {

@@ -7,23 +7,23 @@ import { Way } from './Way'
 
 type Place = Readonly<Point>
 
-/** Carry somebody whom no client moves. */
+/** Moves a fighter that no client controls. */
 export class Legs {
   private way: Way | undefined
-  /** Where they have last carried it. */
+  /** Its position after the last step. */
   private place: Place = { x: 0, y: 0 }
 
   constructor(
     private readonly owner: Fighter,
     private readonly move: (place: Place) => void,
-    /** That a walk has begun, or has ended early. */
+    /** Called when a walk starts or ends early. */
     private readonly tell: () => void,
   ) {}
 
   get isWalking() {
     return this.way !== undefined
   }
-  /** What is left of the walk. */
+  /** The remaining points of the walk. */
   get path() {
     return this.way?.points.slice(this.way.passedAt(this.now) + 1) ?? []
   }
@@ -31,17 +31,17 @@ export class Legs {
     return this.owner.scene.realm.now()
   }
 
-  /** Called again and again. */
+  /** Call this regularly. */
   step(now: number) {
     const { x, y } = this.owner
-    // It may have been thrown elsewhere.
+    // If it was pushed away, the walk has ended.
     if (x !== this.place.x || y !== this.place.y) this.way = undefined
     if (!this.way) return
     this.place = this.way.at(now)
     this.move(this.place)
     if (this.way.isOverAt(now)) this.way = undefined
   }
-  /** At so many pixels a frame. */
+  /** Starts a walk. `speed` is in pixels per frame. */
   walkTo(to: Place, speed: number, stopDistance = 0) {
     const { x, y, scene } = this.owner
     const [, ...points] = scene.ground.findPath({ x, y }, to, stopDistance) ?? []
@@ -50,7 +50,7 @@ export class Legs {
     this.way = new Way([this.place, ...points], speed, this.now)
     this.tell()
   }
-  /** As near as that, however the other moves. Returns whether it is there. */
+  /** Walks towards a moving target until it is within `distance`. Returns whether it has arrived. */
   follow(target: Place, speed: number, distance: number) {
     if (getPointDistance(this.owner, target) <= distance) {
       this.stop()
@@ -67,7 +67,10 @@ export class Legs {
   }
 }
 
-/** Those of a role that nobody plays. Whoever comes to see it later sees the rest of its walk. */
+/**
+ * The legs of a role without a player. They keep its walk up to date, so that players who arrive later see the rest of
+ * it.
+ */
 export function legsOf(one: SceneRole) {
   const note = () => {
     one.walk = { walkedIndex: 0, points: [{ x: one.x, y: one.y }, ...legs.path] }

@@ -13,18 +13,18 @@ import { monsterKind } from './SceneMonster'
 import type { SceneRole } from './SceneRole'
 
 /**
- * A map with all that stands on it. Everybody is on the same one, but for those in a dungeon or a battle, who have one to
- * themselves: `travel(role, new Scene(realm, copy.mapId))`.
+ * A map with everything on it. All players share the open maps; dungeons and battles have scenes of their own:
+ * `travel(role, new Scene(realm, copy.mapId))`.
  */
 export class Scene {
   readonly ground
-  /** Roles that players play here. */
+  /** Roles on this map that are controlled by players. */
   private readonly watchers = new Set<SceneRole>()
   readonly roles = new Crowd(this.watchers, roleKind)
   readonly monsters = new Crowd(this.watchers, monsterKind)
   readonly drops = new Crowd(this.watchers, dropKind)
   readonly collects = new Crowd(this.watchers, collectKind)
-  /** The client itself forgets them when its role leaves them behind. */
+  /** The client removes these by itself when its role moves away from them. */
   private readonly things = [this.monsters, this.drops, this.collects]
 
   constructor(
@@ -34,16 +34,16 @@ export class Scene {
     this.ground = groundOf(realm, mapId)
   }
 
-  /** Where a role comes to, from elsewhere or from death. */
+  /** Returns where a role appears when it arrives or returns from death. */
   arrivalFor(_role: SceneRole): Readonly<Point> {
     return arrivalOn(this.mapId)
   }
-  /** A role has been killed. */
+  /** Called when a role was killed. */
   onFall(_role: SceneRole, _killer: Fighter) {}
-  /** A role has gathered something. */
+  /** Called when a role has gathered something. */
   onGather(_role: SceneRole) {}
 
-  /** To everybody who has the place in sight; to all but one, when that one knows it already. */
+  /** Sends a message to all players who can see the place, except to one that already knows. */
   tell<W>(place: Readonly<Point>, message: MessageClass<unknown, W>, values: NoInfer<W>, except?: SceneRole) {
     let frame: Uint8Array | undefined
     for (const watcher of this.watchers) {
@@ -53,14 +53,14 @@ export class Scene {
     }
   }
 
-  /** Others see the role from now on, and its player sees them. */
+  /** Shows the role to others, and the map to its player. */
   enter(role: SceneRole) {
-    // It may have been on its way somewhere else.
+    // It may still have a walk from the previous map.
     role.stand()
     this.roles.add(role)
     if (!role.player) return
     this.watchers.add(role)
-    // The own role has to come first.
+    // The client needs its own role first.
     roleKind.show(role.player, [role])
     this.roles.look(role)
     for (const crowd of this.things) crowd.look(role)
@@ -71,7 +71,7 @@ export class Scene {
     this.roles.remove(role)
     for (const monster of this.monsters) monster.forgive(role)
   }
-  /** The role has come to another place of the map. */
+  /** Moves the role on this map. */
   move(role: SceneRole, to: Readonly<Point>) {
     const before = { x: role.x, y: role.y }
     this.roles.move(role, to)
@@ -81,7 +81,7 @@ export class Scene {
     for (const crowd of this.things) crowd.look(role, before)
   }
 
-  /** What happens by itself, where somebody sees it. */
+  /** Lets fighters near players recover and act. */
   live() {
     const now = this.realm.now()
     for (const role of this.roles.seen()) role.rest(now)

@@ -2,16 +2,16 @@ import { DropsEnterAnswer, DropsLeaveAnswer } from '../../src/net/scene/thingMes
 import type { Kind } from './Crowd'
 import { nextId } from './ids'
 
-/** Something that lies on the ground for whoever may take it. */
+/** An item on the ground. */
 export class SceneDrop {
   readonly dropId = nextId()
 
   constructor(
     readonly templateId: number,
     readonly count: number,
-    /** 0: everybody's. */
+    /** 0 = anyone may take it. */
     public ownerId: number,
-    /** Its members may take it as well; 0 for none. */
+    /** Members of this team may take it too. 0 = none. */
     public teamId: number,
     public x: number,
     public y: number,

@@ -15,29 +15,29 @@ import type { Scene } from './Scene'
 import type { SceneRole } from './SceneRole'
 import { strike } from './strike'
 
-// Pixels a frame
+// Pixels per frame
 const STROLLING = 1.5
 const CHASING = 4
 // Pixels
 const REACH = 100
-/** So far from home it follows nobody. */
+/** Pixels from home. It does not follow anyone farther. */
 const LEASH = 700
-/** So far from home it strolls. */
+/** Pixels from home within which it strolls. */
 const STROLL = 120
-/** From farther away a lord leaps at whom it follows. */
+/** Pixels. Bosses leap at targets that are farther away. */
 const LEAP = 250
-/** The kind of jump that the client shows for it. */
+/** The jump animation in the client. */
 const HIGH = 1
-/** Milliseconds. Whoever has left it alone for so long is forgiven; lords only forgive whoever leaves the map. */
+/** Milliseconds after which a monster forgets an attacker. Bosses forget only roles that leave the map. */
 const GRUDGE = 6000
-/** Milliseconds between two blows, between two leaps, and at least and at most between two strolls. */
+/** Milliseconds: between two blows, between two leaps, and the shortest and longest pause between two strolls. */
 const BLOW = 2000
 const REST = 8000
 const [SHORT_PAUSE, LONG_PAUSE] = [4000, 12_000]
 
 type Place = Readonly<Point>
 
-/** By attribute. */
+/** The fields of the monster table by attribute. */
 const fields = {
   [RoleAttribute.attack]: 'attack_physics',
   [RoleAttribute.life]: 'max_hp',
@@ -51,21 +51,21 @@ const fields = {
 >
 
 interface MonsterOptions {
-  /** In a battle, the side on which it fights. */
+  /** Its side in a battle. */
   sides?: readonly number[]
-  /** How many times as strong as usual it is. */
+  /** The factor for its attributes. */
   might?: number
-  /** It comes with a jump from here. */
+  /** Where it jumps from when it appears. */
   jumpStart?: Place | undefined
-  /** Whether the role may attack it; anybody, when nothing is said. */
+  /** Whether the role may attack it. By default, any role may. */
   isFor?: (role: SceneRole) => boolean
-  /** It has been killed, and is gone from the map. */
+  /** Called when it was killed. It is already removed from the map. */
   onDeath?: (killer: SceneRole) => void
 }
 
 /**
- * A monster on a map. It strolls about its home, strikes back and follows whoever hurts it; but only while a player is
- * near.
+ * A monster on a map. It strolls around its home, and follows and attacks roles that hurt it, but only while a player
+ * is near.
  *
  *     scene.monsters.add(new SceneMonster(scene, template, place, { onDeath: (killer) => drop(killer, place, things) }))
  */
@@ -81,7 +81,7 @@ export class SceneMonster extends Fighter {
     (place) => this.scene.monsters.move(this, place),
     () => this.tellMove(),
   )
-  /** Whom it fights. */
+  /** The role that it is fighting. */
   target: SceneRole | undefined
   private hurtAt = 0
   private strollAt = 0
@@ -122,15 +122,15 @@ export class SceneMonster extends Fighter {
   private get might() {
     return this.options.might ?? 1
   }
-  /** What is left of its walk. */
+  /** The remaining points of its walk. */
   get path() {
     return this.legs.path
   }
 
-  /** Called again and again while a player is near. */
+  /** Call this regularly while a player is near. */
   act(now: number) {
     this.jumpStart = undefined
-    // Graves and banners only stand there.
+    // Graves and banners do nothing.
     if (!this.template.canBeAttacked) return
     this.legs.step(now)
     const isRooted = this.isIn(BUFFSTATE.rooted)
@@ -140,7 +140,7 @@ export class SceneMonster extends Fighter {
     if (this.target) this.pursue(this.target, now, isRooted)
     else if (!isRooted && !this.legs.isWalking && now >= this.strollAt) this.stroll(now)
   }
-  /** It leaves everybody in peace who does the same. */
+  /** Returns the current target while it can be attacked. These monsters never start a fight. */
   protected chooseTarget(): SceneRole | undefined {
     const { target, home, scene } = this
     const isAngry = this.isHeavy || scene.realm.now() < this.hurtAt + GRUDGE
@@ -148,7 +148,7 @@ export class SceneMonster extends Fighter {
       target?.isThere && target.scene === scene && !target.isDead && getPointDistance(target, home) <= LEASH
     return isAngry && canFollow && !target.isIn(BUFFSTATE.hidden) ? target : undefined
   }
-  /** Also when nobody is left to see it. */
+  /** Also called when no player can see it. */
   forgive(role: SceneRole) {
     if (this.target === role) this.target = undefined
   }
@@ -162,7 +162,7 @@ export class SceneMonster extends Fighter {
     const { MONSTER_ATTACK } = this.scene.realm.templates.skillTemplateList
     strike(this, [target], { skillId: MONSTER_ATTACK, skillLevel: 1, aim: target })
   }
-  /** Nobody runs away from a lord. */
+  /** Leaps to the target, so that nobody can run away from a boss. */
   private leapTo({ x, y }: Place, now: number) {
     this.leapAt = now + REST
     this.tell(JumpAnswer, { objId: this.id, objType: this.type, jumpKind: HIGH, x, y })

@@ -16,32 +16,32 @@ import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
 import { Stride } from './Stride'
 
-// Pixels a frame
+// Pixels per frame
 const WALKING = 5
 const RIDING = 7.5
-/** Whoever hits a role takes at least this share of its life. */
+/** Each hit costs a role at least this share of its life. */
 const LEAST_LOSS = 0.005
 
-/** A role as others see it on the map. */
+/** A role as other players see it on the map. */
 export class SceneRole extends Fighter {
   readonly type = COMMONSTATICTYPE.soType_role
-  /** Who plays it there. */
+  /** The player who controls it on the map. */
   player: Player | undefined
-  /** As the client told it, with the last point that was passed. */
+  /** The walk that the client has sent, and the last point that the role has passed. */
   walk = { walkedIndex: -1, points: [] as Point[] }
-  /** In a battle; otherwise the player chooses. */
+  /** The role's sides in a battle. Elsewhere the player chooses them. */
   sides: readonly number[] | undefined
-  /** Moves it when nobody plays it. */
+  /** Controls the role if it has no player. */
   pilot: { act(now: number): void } | undefined
-  /** The share by which it is faster than usual. */
+  /** Extra speed: 0.5 = 50 % faster. */
   haste = 0
-  /** The share of its strength that it uses. */
+  /** The share of its attributes that it uses. */
   effort = 1
-  /** The second at which its last kill is forgiven. */
+  /** In seconds: when its last kill is forgiven. */
   blamedUntil = 0
-  /** The map that it last left in the middle of a fight, and when, in milliseconds. */
+  /** The map that it left during a fight, and when, in milliseconds. */
   fled: { from: Scene; at: number } | undefined
-  /** Players that it has killed in a row. */
+  /** Players killed in a row. */
   streak = 0
   readonly stride: Stride
   private ownScene: Scene | undefined
@@ -72,7 +72,7 @@ export class SceneRole extends Fighter {
   set y(value) {
     placeOf(this.role).y = value
   }
-  /** Where it stands, or will stand as soon as its player's client knows the ground. */
+  /** The map on which it is, or will be as soon as the client has loaded it. */
   get scene() {
     this.ownScene ??= openScene(this.role.realm, placeOf(this.role).mapId)
     return this.ownScene
@@ -83,7 +83,7 @@ export class SceneRole extends Fighter {
   get isThere() {
     return this.scene.roles.has(this)
   }
-  /** One for each hour that is left, as its player reads. */
+  /** The remaining hours of its bad reputation, rounded up. */
   get pkValue() {
     return Math.ceil(Math.max(0, this.blamedUntil - this.role.realm.seconds) / SECONDS.hour)
   }
@@ -108,11 +108,11 @@ export class SceneRole extends Fighter {
     return usual * (1 + this.haste)
   }
 
-  /** Its walk is over. */
+  /** Ends its walk. */
   stand() {
     this.walk = { walkedIndex: -1, points: [] }
   }
-  /** Somewhere else on its map. */
+  /** Moves it to another place on the same map. */
   standAt(place: Readonly<Point>) {
     this.stand()
     this.scene.move(this, place)
@@ -120,10 +120,10 @@ export class SceneRole extends Fighter {
 
   override lose(amount: number, by: Fighter) {
     super.lose(amount, by)
-    // The client asks what to do as soon as it knows of the death.
+    // Send the killer first, because the client shows the revival window as soon as it knows of the death.
     if (this.isDead) this.player?.send(KillerNameAnswer, by)
   }
-  /** Also when its player's client is still loading the map. */
+  /** Also reaches the player while the client is still loading the map. */
   override tell<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
     if (this.isThere) super.tell(message, values)
     else this.role.player?.send(message, values)

@@ -1,17 +1,17 @@
 import { FRAME } from './Way'
 
-/** Milliseconds. News of a walk may come late, and then all at once. */
+/** Milliseconds. Reports of a walk may be delayed and then arrive all at once. */
 const DELAY = 5000
 
-/** Watches that nobody is faster than their feet. */
+/** Checks that a role does not move faster than it can. */
 export class Stride {
   private since = Number.NEGATIVE_INFINITY
-  /** Pixels that the role could have gone, and of which nothing was heard. */
+  /** Pixels that the role could have walked since its last report. */
   private open = 0
 
   constructor(private readonly now: () => number) {}
 
-  /** At so many pixels a frame. Returns whether that can be; if not, nothing counts. */
+  /** Returns whether the role can have moved this far. If not, nothing is counted. `speed` is in pixels per frame. */
   take(distance: number, speed: number) {
     const now = this.now()
     this.open = Math.min(this.open + ((now - this.since) / FRAME) * speed, (DELAY / FRAME) * speed)

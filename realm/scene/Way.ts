@@ -1,14 +1,14 @@
 import { getPointDistance } from '../../src/core/utils/points'
 import type { Point } from '../../src/platform/engine/EngineNode'
 
-/** Milliseconds of a frame of the client, in which speeds are told. */
+/** Milliseconds. The client's frame, the time unit of speeds. */
 export const FRAME = 1000 / 60
 
 type Place = Readonly<Point>
 
-/** A walk by the clock, for those whom no client moves. */
+/** A walk by the clock, for fighters that no client controls. */
 export class Way {
-  /** When each point is reached. */
+  /** When each point is reached, in milliseconds. */
   private readonly times: number[] = []
 
   constructor(
@@ -29,7 +29,7 @@ export class Way {
   isOverAt(time: number) {
     return time >= (this.times.at(-1) ?? this.start)
   }
-  /** The last point that was passed; −1 before the first. */
+  /** Returns the index of the last passed point. −1 = none yet. */
   passedAt(time: number) {
     return this.times.findLastIndex((one) => one <= time)
   }

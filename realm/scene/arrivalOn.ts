@@ -8,11 +8,11 @@ function find(mapId: number) {
   return arrivals[mapId]
 }
 
-/** Where roles appear on a map: in its middle, unless they come through a gate from another one. */
+/** Returns where roles appear on a map: in the middle, or at the gate from another map. */
 export function arrivalOn(mapId: number, fromMapId = 0): Point {
   const arrival = find(mapId)
   const { x, y } = arrival?.from[fromMapId] ?? arrival ?? { x: 0, y: 0 }
   return { x, y }
 }
-/** Where the sides of a battle gather. */
+/** Returns where the sides of a battle start. */
 export const campsOn = (mapId: number): readonly Point[] => find(mapId)?.camps ?? []

@@ -11,7 +11,7 @@ import { use } from './temper'
 
 const SECONDS = 10
 const DURATION = SECONDS * MS.second
-/** Whoever runs off is not seen for so many milliseconds. */
+/** Milliseconds for which a role that runs away is hidden. */
 const HIDING = 2 * MS.second
 
 type Help = (one: SceneRole, share: number) => { everySecond?: () => void; atEnd?: () => void }
@@ -39,10 +39,10 @@ const recovery: Help = (one, share) => ({
     one.tellHp()
   },
 })
-/** In the order of `assistSkills`. */
+/** Effects in the order of `assistSkills`. */
 const helps = [shield, haste, recovery]
 
-/** A press of the assisting skill goes on to the next of three, which helps for a while. */
+/** Each press of the assist skill switches to the next of three and starts its effect. */
 export function assists(realm: Realm) {
   const { skillTemplateList } = realm.templates
   const { assistSkills } = skillTemplateList
@@ -68,6 +68,6 @@ export function assists(realm: Realm) {
     bear(one, id, DURATION, help)
   })
 
-  // Nobody but its player has ever seen that monster.
+  // Nothing to do: only this player's client knows that monster.
   realm.on(ClientMonsterDieRequest, () => {})
 }

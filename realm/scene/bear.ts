@@ -1,7 +1,7 @@
 import { MS } from '../../src/core/utils/times'
 import type { Fighter } from './Fighter'
 
-/** Rows of the table of buffs that come of fights, or change them. */
+/** Ids of buffs that skills cause or that affect fights. */
 export const BUFF = {
   stun: 720001,
   poison: 720002,
@@ -16,25 +16,22 @@ export const BUFF = {
   inspiration: 710001,
 } as const
 
-/** Milliseconds for which somebody is held, and after which it can be held again. */
+/** Milliseconds for which a fighter is held, and until it can be held again. */
 const HOLD = 1200
 const FREEDOM = 8 * MS.second
 
 interface Course {
   everySecond?: () => void
-  /** Whether its time is over or its bearer has died. */
+  /** Called when the time is over or the fighter dies. */
   atEnd?: () => void
 }
 
-/**
- * A fighter has a buff for a while: everybody sees its figure, and who plays the bearer reads of it. The same one again
- * takes the place of the first.
- */
+/** Gives a fighter a temporary buff that players can see. The same buff replaces the previous one. */
 export function bear(one: Fighter, id: number, milliseconds: number, { everySecond, atEnd }: Course = {}) {
   if (one.isDead) return
   const { realm } = one.scene
   one.borne.get(id)?.end()
-  // In this order, since both may be due at once at the end.
+  // `everySecond` comes first, because both may be due at the same time.
   const cancels = [everySecond ? realm.every(MS.second, everySecond) : () => {}, realm.after(milliseconds, end)]
   function end() {
     for (const cancel of cancels) cancel()
@@ -45,7 +42,7 @@ export function bear(one: Fighter, id: number, milliseconds: number, { everySeco
   one.borne.set(id, { endsAt: realm.now() + milliseconds, end })
   show(one, id)
 }
-/** Several buffs may have the same figure. */
+/** Several buffs may share one effect. */
 function show(one: Fighter, id: number) {
   const { buffTemplateList } = one.scene.realm.templates
   const effectOf = (buff: number) => buffTemplateList.getBuffById(buff)?.buffEffectId ?? 0
@@ -55,11 +52,11 @@ function show(one: Fighter, id: number) {
   one.tellBuffs()
 }
 
-/** For a moment it cannot do what the buff forbids; but nobody holds lords. */
+/** Holds a fighter for a moment. Bosses cannot be held. */
 export function hold(one: Fighter, id: number) {
   if (!one.isHeavy && isDue(one)) bear(one, id, HOLD)
 }
-/** Whether it has had its peace since the last trick; if so, this is one. */
+/** Whether it can be held again. If so, the new pause starts now. */
 export function isDue(one: Fighter) {
   const now = one.scene.realm.now()
   if (now < one.trickableAt) return false

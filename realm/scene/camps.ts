@@ -3,10 +3,15 @@ import { PK_LEVEL } from '../../src/data/world/attackRules'
 import type { Role } from '../Role'
 
 export const MODE = { peace: 0, friendly: 1, all: 2 }
-/** Teams, guilds and loners are numbered apart from each other, and from the sides of battles. */
+/**
+ * Offsets that keep the ids of teams, guilds and single players apart from each other and from the sides in battles.
+ */
 const [TEAM, CLUB, LONER] = [1e9, 2e9, 3e9]
 
-/** Whom a role spares, by its own choice: nobody, team and guild, or everybody. Who is new has peace from all players. */
+/**
+ * Returns the role's sides, which follow from its attack mode: it spares nobody, its team and guild, or everybody. New
+ * roles are protected from all players.
+ */
 export function camps({ level, mode, teamId, club, roleId }: Role): readonly number[] {
   if (level < PK_LEVEL) return [WARSTATETYPE.PROTECT]
   if (mode === MODE.all) return [WARSTATETYPE.ALL]

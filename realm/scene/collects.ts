@@ -12,23 +12,23 @@ import type { Scene } from './Scene'
 import { SceneCollect } from './SceneCollect'
 import { sceneRoleOf } from './SceneRole'
 
-/** How many of a kind grow together, and so many pixels from the first at most. */
+/** How many of a kind grow together, and their greatest distance from the first, in pixels. */
 const PATCH = 5
 const FIELD = 160
-/** From people, who would stand in the middle of it. */
+/** Pixels. Keeps them away from characters, who would stand among them. */
 const PEOPLE_DISTANCE = 110
-/** From each other, or their names could not be read. */
+/** Pixels. Closer together, their names could not be read. */
 const DISTANCE = 70
-/** Pixels. Nobody gathers from farther away. */
+/** Pixels. Roles have to be this close. */
 const REACH = 200
-/** Milliseconds until it has grown again. */
+/** Milliseconds until it grows again. */
 const GROWTH = 8000
-/** Milliseconds. The end may be told sooner than the beginning. */
+/** Milliseconds. The report of the end may travel faster than that of the start. */
 const LATENESS = 300
 
 const workOf = keepForRoles(() => ({ collect: undefined as SceneCollect | undefined, since: 0 }))
 
-/** What grows and lies about on a map, which comes again when it has been gathered. */
+/** Fills a map with things to gather. They return some time after they were taken. */
 export function growCollects(scene: Scene) {
   for (const template of scene.realm.templates.collectTemplateList.records.values()) {
     if (template.mapId === scene.mapId) for (let i = 0; i < PATCH; i++) grow(scene, template, i === 0)
@@ -43,7 +43,7 @@ function grow(scene: Scene, template: CollectTemplateInfo, isFirst: boolean) {
   scene.collects.add(new SceneCollect(template, x, y))
 }
 
-/** Players gather, each for its own tasks. */
+/** Lets players gather things for their tasks. */
 export function gathering(realm: Realm) {
   realm.on(CollectRequest, ({ role }, { collectId }) => {
     const one = sceneRoleOf(role)
@@ -52,7 +52,7 @@ export function gathering(realm: Realm) {
     if (!one.isThere || one.isDead) return
     Object.assign(workOf(role), { collect: isNear ? collect : undefined, since: realm.now() })
     const answer = { roles: [{ roleId: one.id, collectId: isNear ? collectId : 0 }] }
-    // Who ends it may be gathering the next by the time that the answer comes, and would stop again.
+    // The player who stops may already be gathering the next thing, and this answer would stop that too.
     one.scene.tell(one, CollectStatesAnswer, answer, collectId ? undefined : one)
   })
 
@@ -60,11 +60,11 @@ export function gathering(realm: Realm) {
     const { role } = player
     const one = sceneRoleOf(role)
     const { collect, since } = workOf(role)
-    // The client asks again until the thing is gone.
+    // If it is too early, ignore the request: the client repeats it until the thing is gone.
     if (!collect || realm.now() < since + collect.template.collectTime - LATENESS) return
     workOf(role).collect = undefined
     const { scene } = one
-    // Who has begun and gone on elsewhere has gathered nothing.
+    // A role that has walked away meanwhile gets nothing.
     if (one.isDead || getPointDistance(one, collect) > REACH || !scene.collects.remove(collect)) return
     const { template } = collect
     const isFirst = getPointDistance(collect, template.pos) === 0

@@ -10,18 +10,18 @@ import { pauseOf, tire } from './fatigue'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
 // Milliseconds
-/** The client counts whole seconds. */
+/** The client counts in whole seconds. */
 const LATENESS = 1000
 const PEACE = 3000
 
-/** The dead come back as their map allows. */
+/** Lets dead roles return in the ways that their map offers. */
 export function deaths(realm: Realm) {
   realm.on(ReliveRequest, (player, { kind }) => {
     const one = sceneRoleOf(player.role)
     const { mapId } = one.scene
     const options = realm.templates.mapTemplateList.getMapTemplate(mapId)?.reliveScript ?? []
     const option = options.find(([type]) => type === kind)
-    // The client has not heard that its role stands again.
+    // The client has missed that its role is alive again.
     if (one.isThere && !one.isDead) player.send(ReliveAnswer, risen(one))
     if (!one.isThere || !one.isDead || !option) return
     const [, pause = 0, price = 0] = option
@@ -35,7 +35,7 @@ export function deaths(realm: Realm) {
   })
 }
 
-/** Outside of battles, nobody can strike at whoever has just come back. */
+/** Revives a role. Outside of battles it cannot be attacked for a moment. */
 export function relive(one: SceneRole, { x, y }: Readonly<Point>) {
   for (const { end } of one.borne.values()) end()
   one.heal()

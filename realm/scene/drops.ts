@@ -10,15 +10,15 @@ import type { Realm } from '../Realm'
 import { SceneDrop } from './SceneDrop'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
-/** Pixels round the place where it falls. */
+/** Pixels. The greatest distance from the place where it falls. */
 const SCATTER = 80
-/** Pixels. Whoever walks by so near takes it along; news of a walk come every 40. */
+/** Pixels. Roles that pass this close pick it up. Positions arrive every 40 pixels. */
 const UNDERFOOT = 50
-// Until others may have it, and until it is gone
+// Milliseconds until others may take it, and until it disappears
 const CLAIM = 10 * MS.second
 const ROT = 2 * MS.minute
 
-/** Lets things fall that belong to a role and its team for a while. */
+/** Drops items on the ground. For a while, only the owner and the team may take them. */
 export function drop(
   owner: SceneRole,
   place: Readonly<Point>,
@@ -41,7 +41,7 @@ export function drop(
   }
 }
 
-/** Players take what lies near them and may be theirs. */
+/** Lets players pick up items near them. */
 export function pickingUp(realm: Realm) {
   realm.on(PickUpRequest, (player, { dropId }) => {
     const one = sceneRoleOf(player.role)
@@ -51,17 +51,17 @@ export function pickingUp(realm: Realm) {
     if (!take(player, one, thing)) player.send(BottomHintAnswer, { textId: 0, text: '背包已满' })
   })
 }
-/** The role has come a step farther. */
+/** Call this when the role has moved. */
 export function takeUnderfoot(player: Player, one: SceneRole) {
   for (const thing of one.scene.drops.near(one)) {
     if (getPointDistance(one, thing) <= UNDERFOOT && isFor(one, thing)) take(player, one, thing)
   }
 }
-/** Wherever it lies. */
+/** Picks up the role's items on the whole map. */
 export function takeAll(player: Player, one: SceneRole) {
   for (const thing of [...one.scene.drops]) if (isFor(one, thing)) take(player, one, thing)
 }
-/** False when its bag is full. */
+/** Returns false if the bag is full. */
 function take(player: Player, { role, scene }: SceneRole, thing: SceneDrop) {
   if (!hasRoomFor(role, [thing])) return false
   scene.drops.remove(thing)

@@ -4,7 +4,7 @@ import { onBuffs, tellBuffs } from '../player/buffs'
 import { keepForRoles, type Role } from '../Role'
 import type { SceneRole } from './SceneRole'
 
-/** Seconds without a death at a world boss, after which it is forgotten. */
+/** Seconds after the last death at a world boss until the deaths are forgotten. */
 const REST = 10 * SECONDS.minute
 
 const fatigueOf = keepForRoles(() => ({ deaths: 0, endTime: 0 }))
@@ -16,11 +16,11 @@ onBuffs((role) => {
   return level ? [{ id, level, endTime: fatigueOf(role).endTime }] : []
 })
 
-/** Seconds until the dead may rise for free, where that usually takes so many. */
+/** Returns the seconds until the role may revive for free. `usual` is the value of the map. */
 export const pauseOf = ({ role, scene }: SceneRole, usual: number) =>
   isAtWorldBoss(scene) && deathsOf(role) >= FATIGUE.deaths ? FATIGUE.pause : usual
 
-/** The role has died once more, and gets up again. */
+/** Counts a death at a world boss. */
 export function tire({ role, scene }: SceneRole) {
   if (!isAtWorldBoss(scene)) return
   const { realm } = role

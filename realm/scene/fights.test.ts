@@ -44,7 +44,7 @@ async function hit(target = wolf.id) {
   host.pass(500)
 }
 
-it('who kills a wolf gets experience, and after a while another one comes', async () => {
+it('killing a wolf gives experience, and another one appears after a while', async () => {
   const before = [...one.scene.monsters].length
   while (!wolf.isDead) await hit()
   const { hits } = await visitor.next(AttackAnswer)
@@ -56,26 +56,26 @@ it('who kills a wolf gets experience, and after a while another one comes', asyn
 })
 
 it.each([
-  ['from far away', () => arrive(wolf.home, 300), {}],
-  ['with a skill that one has not learned', undefined, { skillId: 4201 }],
-  ['that is not there', undefined, { targetId: 12345 }],
-  ['that is a player', undefined, { targetType: 1 }],
-  ['while one is dead', () => one.lose(one.maxHp, wolf), {}],
-])('nobody hits a wolf %s', async (_, prepare, values) => {
+  ['from too far away', () => arrive(wolf.home, 300), {}],
+  ['with an unlearned skill', undefined, { skillId: 4201 }],
+  ['that does not exist', undefined, { targetId: 12345 }],
+  ['that is named as a player', undefined, { targetType: 1 }],
+  ['while the attacker is dead', () => one.lose(one.maxHp, wolf), {}],
+])('an attack cannot hit a wolf %s', async (_, prepare, values) => {
   await prepare?.()
   visitor.send(AttackRequest, { targetId: wolf.id, targetType: MONSTER, skillId: STROKE, x: 0, y: 0, ...values })
   await visitor.heard()
   expect(wolf.hp).toBe(wolf.maxHp)
 })
 
-it('nobody strikes faster than the skill allows', async () => {
+it('a role cannot attack faster than the skill allows', async () => {
   for (let i = 0; i < 20; i++)
     visitor.send(AttackRequest, { targetId: wolf.id, targetType: MONSTER, skillId: STROKE, x: 0, y: 0 })
   await visitor.heard()
   expect(wolf.isDead).toBe(false)
 })
 
-it('a lord forgets whoever has left the map', async () => {
+it('a boss forgets a role that has left the map', async () => {
   const { monsterTemplateList } = host.realm.templates
   const template = [...monsterTemplateList.records.values()].find((record) => record.isBoss() && record.canBeAttacked)
   if (!template) throw new Error('There are no lords')
@@ -92,7 +92,7 @@ it('a lord forgets whoever has left the map', async () => {
   expect(lord.target).toBeUndefined()
 })
 
-it('who is inspired hits harder', async () => {
+it('an inspired role hits harder', async () => {
   const strike = async () => {
     wolf.heal()
     await hit()
@@ -103,7 +103,7 @@ it('who is inspired hits harder', async () => {
   expect((await strike()) / usual).toBeCloseTo(1.2, 1)
 })
 
-it('a wolf strikes back, until the role falls and comes back as the map allows', async () => {
+it('a wolf fights back until the role dies, which then revives as the map allows', async () => {
   one.lose(one.maxHp - 5, wolf)
   await hit()
   expect(await visitor.next(KillerNameAnswer)).toMatchObject({ name: '灰狼' })
@@ -123,7 +123,7 @@ it('a wolf strikes back, until the role falls and comes back as the map allows',
     stateFlags: 0,
   })
 
-  // Who has missed the answer asks again.
+  // A repeated request means that the answer was lost.
   visitor.send(ReliveRequest, { kind: RELIVETYPE.inPlace })
   expect((await visitor.next(ReliveAnswer)).hp).toBe(one.maxHp)
 
@@ -133,7 +133,7 @@ it('a wolf strikes back, until the role falls and comes back as the map allows',
   expect(yb + bindYb - role.money.yb - role.money.bindYb).toBe(20)
 })
 
-it('a wolf lets go of who leaves it alone', async () => {
+it('a wolf stops fighting a role that leaves it alone', async () => {
   await hit()
   expect(wolf.target).toBe(one)
   for (let i = 0; i < 12; i++) host.pass(500)

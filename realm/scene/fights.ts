@@ -16,11 +16,11 @@ import { type Blow, strike } from './strike'
 import { use } from './temper'
 
 const { soType_role, soType_monster } = COMMONSTATICTYPE
-/** A skill reaches so many at most. */
+/** The most targets of a skill. */
 const MOST_TARGETS = 8
-/** A skill that goes in a circle strikes so often. */
+/** The hits of a circular skill. */
 const STROKES = 3
-/** Milliseconds until whoever has fled from a fight can strike there again. */
+/** Milliseconds until a role that has fled from a fight can attack on that map again. */
 const BREATH = 5 * MS.second
 
 interface Aim {
@@ -31,7 +31,7 @@ interface Aim {
   y: number
 }
 
-/** Players and their partners use their skills; whom these reach, and what they do, is up to the server. */
+/** Players and their partners send skills; the server decides which targets they hit and what they do. */
 export function fights(realm: Realm) {
   realm.on(AttackRequest, ({ role }, request) => {
     const skill = skillsOf(role).find(({ id }) => id === request.skillId)
@@ -70,7 +70,7 @@ export function attack(
   return true
 }
 
-/** Or else it could vanish after each blow, and nobody would ever strike back. */
+/** Otherwise a role could leave after each blow, and nobody could fight back. */
 const isOutOfBreath = ({ fled, scene }: SceneRole) => fled?.from === scene && scene.realm.now() < fled.at + BREATH
 
 const fightersNear = (one: SceneRole): Fighter[] => [...one.scene.monsters.near(one), ...one.scene.roles.near(one)]
@@ -81,7 +81,7 @@ function findFighter(one: SceneRole, type: number, id: number): Fighter | undefi
   return type === soType_monster ? monsters.near(one).find((monster) => monster.id === id) : undefined
 }
 
-/** As the client sees it, too. */
+/** Whether the role may attack the other. The client uses the same rules. */
 export function mayAttack(one: SceneRole, other: Fighter) {
   if (other === one || other.isDead || other.isIn(BUFFSTATE.invincible) || other.isIn(BUFFSTATE.hidden)) return false
   if (other instanceof SceneMonster) {

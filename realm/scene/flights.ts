@@ -19,10 +19,10 @@ import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
 import { travel } from './travel'
 
-/** Where a role was before it flew to a map without gates. */
+/** Where the role was before it flew to a map without gates. */
 const originOf = keepForRoles((role) => ({ ...placeOf(role) }))
 
-/** Roles fly to any map that has a place in the world, for a shoe or for nothing. */
+/** Roles fly to any map of the world, for an item or for free. */
 export function flights(realm: Realm) {
   const { gateTemplateList, bossTemplateList, itemTemplateList, mapTemplateList } = realm.templates
   const { mapMonsterTemplateList, monsterTemplateList } = realm.templates
@@ -32,7 +32,7 @@ export function flights(realm: Realm) {
   const isInWorld = (mapId: number) =>
     hasGates(mapId) || MAPTYPE.isBoatMap(mapId) || hasBosses(mapId, TYPE_WORLD) || hasBosses(mapId, TYPE_HOME)
 
-  /** The fare, where there is one, stands in for whatever else the flight takes. */
+  /** If the map has a fare, it replaces the item. */
   function fly(player: Player, mapId: number, point?: Readonly<Point>, takeShoe = () => true) {
     const { role } = player
     const one = sceneRoleOf(role)
@@ -68,7 +68,10 @@ export function flights(realm: Realm) {
     if (!hasGates(sceneRoleOf(player.role).scene.mapId)) fly(player, mapId, { x, y })
   })
 
-  /** To beasts that are a match, where their leader is one too: a blow may strike him by chance. */
+  /**
+   * Fly to the strongest monsters that the role can beat, but only where the map's boss is not too strong either: an
+   * attack may hit him by accident.
+   */
   realm.on(EnterOfflineRequest, (player) => {
     const foes = mapMonsterTemplateList.recordsInOrder.flatMap(({ mapId, monsterId }) => {
       const foe = monsterTemplateList.records.get(monsterId)
@@ -80,7 +83,7 @@ export function flights(realm: Realm) {
     if (best) fly(player, best.homeMapId, best.targetPos)
   })
 
-  /** To the bosses at home only VIP players get, most of them for ingots. */
+  /** Only VIP players can fly to the home bosses, most of them for ingots. */
   function payFare(player: Player, map: MapTemplateInfo) {
     const { vipLevel } = player.role
     if (vipLevel < map.needVipLvl) return refuse(player, `贵宾${map.needVipLvl}级才能进入`)

@@ -1,5 +1,5 @@
-/** Below are those of roles and of monsters that only clients know. */
+/** Lower ids belong to roles, and to monsters that only clients know. */
 let lastId = 1_000_000
 
-/** For whatever stands or lies on a map. */
+/** Returns an id for an object on a map. */
 export const nextId = () => ++lastId

@@ -41,7 +41,7 @@ const mapAfter = async (ask: () => void) => {
   return placeOf(role).mapId
 }
 
-it('roles fly to open maps that they may enter, for a shoe or for nothing', async () => {
+it('roles fly to open maps that they may enter, for an item or for free', async () => {
   const shoes = () => bagOf(role).count(SHOE)
   const before = shoes()
   const fly = (mapId: number) => mapAfter(() => visitor.send(FlyToMapRequest, { mapId }))
@@ -59,7 +59,7 @@ it('roles fly to open maps that they may enter, for a shoe or for nothing', asyn
   const train = () => mapAfter(() => visitor.send(EnterOfflineRequest, {}))
   role.level = 125
   expect(await train()).toBe(TOMB)
-  // Its leader is stronger than that.
+  // The leader of its monsters is too strong at this level.
   role.level = 124
   expect(await train()).toBe(POOL)
   const one = sceneRoleOf(role)
@@ -67,7 +67,7 @@ it('roles fly to open maps that they may enter, for a shoe or for nothing', asyn
   for (const way of [fly, use]) expect(await way(TOWN)).toBe(POOL)
 })
 
-it('VIP players pay to get to the bosses at home, and return from where they came', async () => {
+it("VIP players pay to enter the home bosses' map, and return to where they were", async () => {
   role.level = 60
   const money = () => role.money.yb + role.money.bindYb
   const before = money()
@@ -84,7 +84,7 @@ it('VIP players pay to get to the bosses at home, and return from where they cam
   expect(money()).toBe(before - 20)
 })
 
-it('who has a mount rides it, and others see how fast', async () => {
+it('a role with a mount can ride, and others see its speed', async () => {
   visitor.send(RideRequest, { isRiding: true })
   await visitor.heard()
   expect(sceneRoleOf(role).speed).toBe(5)
@@ -93,7 +93,7 @@ it('who has a mount rides it, and others see how fast', async () => {
   expect(await visitor.next(RideAnswer)).toMatchObject({ roleId: role.roleId, isRiding: true, speed: 7.5 })
 })
 
-it('streams are jumped over from their banks, and nobody rushes into a wall', async () => {
+it('roles jump over streams from the bank, and cannot rush into a wall', async () => {
   const jump = host.realm.templates.jumpPointTemplateList.recordsInOrder.find(({ mapId }) => mapId === WOOD)
   if (!jump) throw new Error('There is no stream')
   visitor.send(JumpPointRequest, { jumpPointId: jump.id, jumpKind: 1 })

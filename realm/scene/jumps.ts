@@ -13,13 +13,13 @@ import { sceneRoleOf } from './SceneRole'
 import { putBack, putOnGround } from './walks'
 
 const { style_Horse, style_RideState } = COMMONSTATICTYPE
-/** Pixels. One jumps from nearer to the point where the jump begins. */
+/** Pixels. The role is at most this far from the start of the jump. */
 const TAKE_OFF = 250
 const LONGEST_RUSH = 700
-/** Milliseconds of a rush, and a little more. */
+/** Milliseconds. The duration of a rush and a little more. */
 const FLIGHT = 500
 
-/** On mounts and through the air. */
+/** Handles riding, jumping and rushing. */
 export function jumps(realm: Realm) {
   realm.on(RideRequest, ({ role }, { isRiding }) => {
     const one = sceneRoleOf(role)
@@ -34,7 +34,7 @@ export function jumps(realm: Realm) {
     const jump = realm.templates.jumpPointTemplateList.getInfo(jumpPointId)
     if (!one.isThere || one.isDead) return
     if (jump?.mapId !== one.scene.mapId || getPointDistance(one, jump.startPos) > TAKE_OFF) return putBack(one)
-    // Whoever sees only one of the banks sees the role come or go.
+    // Send this before moving the role, so that players who see only one side see it leave or arrive.
     one.tell(JumpPointAnswer, { roleId: role.roleId, jumpPointId, jumpKind })
     one.standAt(jump.endPos)
   })
@@ -48,7 +48,7 @@ export function jumps(realm: Realm) {
     const { ground } = one.scene
     const isOpen = ground.canStand({ x, y })
     one.standAt(isOpen ? { x, y } : ground.nearest({ x, y }))
-    // The client looks at the ground below an enemy, and lands beside it.
+    // The client picks the ground below an enemy but lands beside it, so correct the position after the flight.
     if (!isOpen) realm.after(FLIGHT, () => putOnGround(one))
   })
 }

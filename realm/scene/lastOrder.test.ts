@@ -18,13 +18,13 @@ interface Goal extends Point {
   readonly mapId: number
 }
 
-/** Steps of play, twenty a second. */
+/** Steps of the game, twenty a second. */
 const LONGEST_PAUSE = 25
 const STANDING = 10
-/** Longer than an interrupted auto-fight waits. */
+/** Longer than auto-fight waits after an interruption. */
 const STAYING = 140
 
-/** The button beside a row of the daily window. */
+/** Taps the button in this row of the daily window. */
 function go(player: WholeClient, name: string) {
   player.open(MODULETYPE.daily, PANELTABTYPE.dailyTab1)
   player.act((client) => {
@@ -43,7 +43,7 @@ const own = () => {
 it.each([
   ['the chat', 36, () => app.eventBus.announce(gameData.eventTypes.common_showChatPanel, undefined)],
   ['a window', 41, () => app.moduleManager.openModule(MODULETYPE.bag)],
-])('beside %s, the role goes where the last of many orders sends it, and stays', async (_, seed, open) => {
+])('with %s open, the role follows the last of many orders and stays there', async (_, seed, open) => {
   const host = await TestRealm.open({ isGrown: true, random: seededChance(seed) })
   const player = await WholeClient.inGame(host)
   const chance = seededChance(seed)
@@ -61,11 +61,11 @@ it.each([
     return npc && isWalk ? [{ task, npc }] : []
   })
 
-  /** Whoever steps on a gate is sent through. */
+  /** A role on a gate would change maps. */
   const isFarFromGates = (place: Point) =>
     gateTemplateList.getGateListByMapId(gameData.currentMapId)?.every(({ pos }) => getPointDistance(pos, place) > 500)
 
-  /** Each sends it somewhere, but for the mount. */
+  /** Each order sends the role somewhere, except the mount. */
   const orders: Record<string, () => Goal | undefined | Promise<Goal | undefined>> = {
     ground: () => {
       const { mapDataManager } = scene().sceneInfo
@@ -82,7 +82,7 @@ it.each([
       const spot = spots.find(isOpen)
       if (!spot) return undefined
       const { x, y } = app.layerManager.mapLayer.toWorld(spot.x, -spot.y)
-      // The first tap on the way to somebody counts as a slip.
+      // On the way to a character, the first tap is ignored as accidental.
       const isSlip = scene().walkController.tapProtected && scene().sceneInfo.roleList.selfRole?.isMoving
       for (let taps = isSlip ? 2 : 1; taps > 0; taps--) scene().viewController.touchMap(x, y)
       return { mapId: from.mapId, ...spot }
@@ -131,9 +131,9 @@ it.each([
     while (!goal || given.length < 4) {
       const name = pick(Object.keys(orders))
       given.push(name)
-      // Nobody sees what to tap before.
+      // The player cannot tap anything before the map is visible.
       await player.playUntil(() => scene().viewController.hasArrived)
-      // Nor leaves a talk in any other way than by its end; this player takes no tasks.
+      // Talks end only by themselves, and this player takes no tasks.
       player.act(() => scene().panelController?.hideNpcPanel())
       goal = (await player.act(() => orders[name]?.())) ?? goal
       await play(chance() * LONGEST_PAUSE)
@@ -161,7 +161,7 @@ it.each([
 it.each([
   ['a boss', [MODULETYPE.boss], (player: WholeClient) => player.tapText('立即前往')],
   [
-    'its training',
+    'the training',
     [MODULETYPE.daily, PANELTABTYPE.dailyTab1],
     (player: WholeClient) => {
       player.act((client) => client.drag(client.named('itemContainer__1'), 0, 900))
@@ -171,7 +171,7 @@ it.each([
     },
   ],
 ] as const)(
-  'who is sent to %s does not turn back for a task that has waited for the window',
+  'a role that is sent to %s does not turn back for a task that waited for the window to close',
   async (_, [id, ...tabs], leave) => {
     const host = await TestRealm.open({ isGrown: true })
     const player = await WholeClient.inGame(host)

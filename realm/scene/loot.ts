@@ -5,18 +5,18 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { canUse } from '../bag/Bag'
 import type { Role } from '../Role'
 
-/** Chances that a beast leaves copper, what its kind has, and a piece of equipment. */
+/** The chances that a monster drops copper, the item of its kind, and a piece of equipment. */
 const COPPER = 0.5
 const TROPHY = 0.3
 const PIECE = 0.06
 /** Copper for each level of the monster. */
 const COPPER_PER_LEVEL = 40
-/** A lord leaves so many pieces of equipment. */
+/** Pieces of equipment from a boss. */
 const TREASURE = 3
-/** Qualities: beasts carry nothing plainer than the first, and nothing finer than the second; the last is for lords. */
+/** Qualities: normal monsters drop from PLAIN to COMMON, bosses up to FINE. */
 const [PLAIN, COMMON, FINE] = [3, 4, 5]
 
-/** What a monster leaves behind for a role. */
+/** Returns the items that a monster drops for a role. */
 export function lootOf(role: Role, monster: MonsterTemplateInfo) {
   const { realm, career } = role
   const isLord = monster.isBoss()
@@ -33,7 +33,10 @@ export function lootOf(role: Role, monster: MonsterTemplateInfo) {
   ]
 }
 
-/** Of the best stage that somebody of the level can wear, beasts have the plainest pieces, and lords finer ones. */
+/**
+ * Returns the equipment of the best stage for this level: the lowest quality for normal monsters, the highest for
+ * bosses.
+ */
 export function piecesFor({ itemTemplateList }: TemplateRegistry, career: number, level: number, isLord: boolean) {
   const worn = [...itemTemplateList.records.values()].filter(
     (item) =>

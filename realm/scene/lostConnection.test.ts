@@ -21,7 +21,7 @@ beforeEach(async () => {
   arrive = await keepConnected(player, host)
 })
 
-it('a skill that was cooling down still is, after a lost connection', async () => {
+it('a skill is still cooling down after a lost connection', async () => {
   const { newestRole: role, realm } = host
   growTo(role, 60)
   await player.answered()
@@ -42,9 +42,9 @@ it.each<[string, () => void, () => unknown]>([
   ['fights by itself', () => scene().attackController.startAutoFight(), () => own()?.actionState.actionAttacking],
   ['gathers', () => scene().walkController.walkToCollectTemplate(HERB), () => own()?.actionState.isCollecting],
   ['comes by boat', () => movie('BoatMove'), () => (own()?.scenePos.x ?? 0) < 0],
-  ['waits behind a lock', () => movie('SceenLock', [1, -1]), () => true],
-  ['sees nothing', () => movie('SceenBlack', [1, 99_000]), () => true],
-])('who %s and loses the connection comes back, and can go anywhere', async (_, begin, isUnderWay) => {
+  ['waits behind a locked screen', () => movie('SceenLock', [1, -1]), () => true],
+  ['sees a black screen', () => movie('SceenBlack', [1, 99_000]), () => true],
+])('a player who %s and loses the connection returns and can walk freely', async (_, begin, isUnderWay) => {
   player.act(begin)
   await player.playUntil(isUnderWay)
   player.act(() => app.messageManager.close())

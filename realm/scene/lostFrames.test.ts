@@ -17,7 +17,7 @@ beforeEach(async () => {
   player = await WholeClient.inGame(host)
 })
 
-/** The next one of its kind does not arrive. */
+/** Drops the next message of this type. */
 function lose({ player: connected }: { player: Player | undefined }, lost: MessageClass<unknown>) {
   if (!connected) throw new Error('Nobody is connected')
   const { send } = connected
@@ -28,9 +28,9 @@ function lose({ player: connected }: { player: Player | undefined }, lost: Messa
 }
 
 it.each([
-  ['where it goes', EnterMapAnswer],
-  ['that it is there', RolesEnterAnswer],
-])('a client that is not told %s arrives all the same', async (_, lost) => {
+  ['the new map', EnterMapAnswer],
+  ['its own role', RolesEnterAnswer],
+])('a client arrives even if it misses %s', async (_, lost) => {
   const role = () => (app.sceneModule as SceneModule).sceneInfo.roleList.selfRole
   lose(host.newestRole, lost)
   player.act(() => app.sceneModule?.messageSender.sendFlyToMap(places.creek))

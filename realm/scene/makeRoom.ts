@@ -4,10 +4,10 @@ import { placeNear } from './placeNear'
 import { placeOf } from './placeOf'
 import type { SceneRole } from './SceneRole'
 
-/** Between two who come to the same place. */
+/** Pixels between two roles that arrive at the same place. */
 const ELBOW_ROOM = 60
 
-/** Who comes where somebody stands appears beside him: one would hide the other. */
+/** Moves an arriving role aside if others stand there, because one would hide the other. */
 export function makeRoom({ id, scene, role }: SceneRole) {
   const place = placeOf(role)
   const others = scene.roles.near(place).filter((other) => other.id !== id)

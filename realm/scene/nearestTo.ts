@@ -1,7 +1,7 @@
 import { getPointDistance } from '../../src/core/utils/points'
 import type { Point } from '../../src/platform/engine/EngineNode'
 
-/** Of those who are meant, whoever is nearest to a place. */
+/** Returns the nearest object that fits, or `undefined`. */
 export function nearestTo<T extends Readonly<Point>>(
   place: Readonly<Point>,
   others: Iterable<T>,

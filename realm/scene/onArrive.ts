@@ -2,7 +2,7 @@ import type { SceneRole } from './SceneRole'
 
 const greetings: ((one: SceneRole) => void)[] = []
 
-/** A feature tells what a player hears on each map, as soon as the role stands there. */
+/** Registers a callback for roles that have arrived on a map. */
 export function onArrive(greet: (one: SceneRole) => void) {
   greetings.push(greet)
 }

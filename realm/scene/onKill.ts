@@ -2,7 +2,7 @@ import type { SceneRole } from './SceneRole'
 
 const listeners: ((killer: SceneRole, victim: SceneRole) => void)[] = []
 
-/** To be told when one role has killed another. */
+/** Registers a callback for players who have killed another one. */
 export function onKill(listener: (killer: SceneRole, victim: SceneRole) => void) {
   listeners.push(listener)
 }

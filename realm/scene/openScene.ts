@@ -2,14 +2,14 @@ import type { Realm } from '../Realm'
 import { Scene } from './Scene'
 
 const settlers: ((scene: Scene) => void)[] = []
-/** A feature tells what is on a map before the first player comes. */
+/** Registers a callback that fills a map before the first player arrives. */
 export function onOpen(settle: (scene: Scene) => void) {
   settlers.push(settle)
 }
 
 const openScenes = new WeakMap<Realm, Map<number, Scene>>()
 
-/** The map on which everybody is together. */
+/** Returns the map that all players share. */
 export function openScene(realm: Realm, mapId: number) {
   const scenes = openScenes.get(realm) ?? new Map<number, Scene>()
   openScenes.set(realm, scenes)
@@ -20,5 +20,5 @@ export function openScene(realm: Realm, mapId: number) {
   for (const settle of settlers) settle(scene)
   return scene
 }
-/** Not one of a dungeon or a battle. */
+/** Whether the scene is shared by all players, not part of a dungeon or battle. */
 export const isOpenScene = (scene: Scene) => openScenes.get(scene.realm)?.get(scene.mapId) === scene

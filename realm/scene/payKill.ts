@@ -7,12 +7,12 @@ import { areTeammates } from '../team/areTeammates'
 import type { SceneRole } from './SceneRole'
 import { gainAnger } from './temper'
 
-/** Anger that any kill brings; some monsters bring more. */
+/** The least anger from a kill. Some monsters give more. */
 const LEAST_ANGER = 2
-/** For the practice of manuals, by each level of the monster. */
+/** Insight for each level of the monster. Players spend it on manuals. */
 const INSIGHT = 0.1
 
-/** What every monster brings to whoever has killed it. For tasks, the whole team on the map has done so. */
+/** Pays the killer of a monster. For tasks, it counts for all teammates on the map. */
 export function payKill(killer: SceneRole, { id, level, addAngerValue }: MonsterTemplateInfo, exp = 0) {
   const { role, player, scene } = killer
   gainAnger(role, Math.max(addAngerValue, LEAST_ANGER))

@@ -44,7 +44,7 @@ async function choose(mode: number) {
   visitor.send(PkModeRequest, { mode })
   await visitor.heard()
 }
-/** Whether the other one is hurt. */
+/** Returns whether the other role was hurt. */
 async function hit() {
   const before = other.hp
   visitor.send(AttackRequest, { targetId: other.id, targetType: 1, skillId: 4501, x: 0, y: 0 })
@@ -53,13 +53,13 @@ async function hit() {
   return other.hp < before
 }
 
-it('players fight as their modes, their friends and the map allow', async () => {
+it('attack modes, friends and the map decide whom players can attack', async () => {
   expect(await hit()).toBe(false)
   await choose(ALL)
   expect(await victim.next(WarStatesAnswer)).toMatchObject({ objId: one.id, warStates: [-2] })
   expect(await hit()).toBe(true)
 
-  // Nobody keeps new players from playing.
+  // New players cannot be attacked.
   other.role.level = 59
   expect(await hit()).toBe(false)
   growTo(other.role, 60)
@@ -77,7 +77,7 @@ it('players fight as their modes, their friends and the map allow', async () => 
   expect(await hit()).toBe(false)
 })
 
-it('nobody vanishes after each blow and comes back for the next', async () => {
+it('a role cannot leave after each blow and return for the next', async () => {
   await choose(ALL)
   expect(await hit()).toBe(true)
   visitor.send(EnterMapRequest, { gateId: 0 })
@@ -96,7 +96,7 @@ async function namesOfBuffs() {
   return ids.map((id) => host.realm.templates.buffTemplateList.getBuffById(id)?.name)
 }
 
-it('who kills the peaceful has a bad name for an hour, and an enemy', async () => {
+it('killing a peaceful player gives a bad reputation for an hour, and an enemy', async () => {
   await choose(ALL)
   expect(await visitor.next(PkModeAnswer)).toMatchObject({ mode: ALL })
   other.lose(other.maxHp - 1, one)
@@ -112,7 +112,7 @@ it('who kills the peaceful has a bad name for an hour, and an enemy', async () =
   expect(await namesOfBuffs()).not.toContain('红名')
 })
 
-it('who has died five times near a world boss gets up more slowly', async () => {
+it('after five deaths near a world boss, a role revives more slowly', async () => {
   await meetOn(places.bossDen)
   const rises = async (seconds: number) => {
     one.lose(one.maxHp, other)

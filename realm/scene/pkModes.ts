@@ -17,7 +17,7 @@ import { onArrive } from './onArrive'
 import { onKill } from './onKill'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
-/** Players choose whom they may attack, as far as their map allows it. */
+/** Players choose whom they can attack, as far as the map allows it. */
 export function pkModes(realm: Realm) {
   realm.on(PkModeRequest, ({ role }, { mode }) => {
     if (role.level >= PK_LEVEL && modesOf(sceneRoleOf(role)).includes(mode)) choose(sceneRoleOf(role), mode)
@@ -61,7 +61,7 @@ onBuffs((role) => {
   return pkValue > 0 ? [{ id, endTime, level: 1 }] : []
 })
 
-/** Kills in a row are shown; and outside of battles, killing somebody peaceful brings a bad name for an hour. */
+/** Counts kills in a row. Outside of battles, killing a peaceful player gives a bad reputation for an hour. */
 onKill((killer, victim) => {
   setStreak(victim, 0)
   setStreak(killer, killer.streak + 1)
@@ -78,7 +78,7 @@ function blame(one: SceneRole, points: number) {
   one.blamedUntil = Math.max(one.blamedUntil, one.role.realm.seconds) + points * SECONDS.hour
   tellBlame(one)
 }
-/** What everybody has been told. */
+/** The value that was last sent to other players. */
 const toldOf = keepForRoles(() => ({ pkValue: 0 }))
 function tellBlame(one: SceneRole) {
   const { id: roleId, role, pkValue } = one

@@ -1,12 +1,12 @@
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Scene } from './Scene'
 
-/** With fewer, some of a pack find no place beside people and gates, and stand in the middle. */
+/** With fewer tries, some monsters find no place beside characters and gates, and end up in the middle. */
 const TRIES = 30
 
 type Place = Readonly<Point>
 
-/** Somewhere round a place, where one gets from there; the nearer, the less room there is. */
+/** Returns a random place that can be reached from the middle. With each failed try, the search area shrinks. */
 export function placeNear(
   { ground, realm }: Scene,
   middle: Place,

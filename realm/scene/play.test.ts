@@ -28,23 +28,23 @@ beforeEach(async () => {
 const own = () => app.sceneModule?.sceneInfo.roleList.selfRole
 const isMoving = () => own()?.isMoving
 
-it('a new player finds wolves, fights by itself, takes what they leave and grows', async () => {
+it('a new player finds wolves, fights by itself, picks up the drops and levels up', async () => {
   const copper = role.money.tb
   player.act(() => app.sceneModule?.walkController.walkToMonsterByTemplateID(WOLF))
   await player.playUntil(() => role.level > 1 && role.money.tb > copper)
-  // What the server believes is what the player sees.
+  // Server and client agree on the position.
   const seen = player.act(() => app.sceneModule?.sceneInfo.roleList.selfRole?.scenePos) ?? { x: 0, y: 0 }
   expect(getPointDistance(seen, placeOf(role))).toBeLessThan(60)
-  // Each of three strokes has a sound of its own.
+  // Each of three strokes has its own sound.
   const heard = player.act(({ platform }) => platform.audio.played.slice(0, 3))
   expect(heard).toEqual([3001, 3002, 3003].map((id) => `res/music/${id}.mp3`))
 })
 
-it('a player walks through the gates of four lands, and over a stream', async () => {
+it('a player walks through the gates of four maps and over a stream', async () => {
   role.level = 100
   player.act(() => {
     Object.assign(gameData.selfPlayerInfo, { level: 100 })
-    // Nothing is new to it, and stops it to show itself.
+    // Otherwise each new feature would stop the role to introduce itself.
     gameData.knownLevel = 100
   })
   let hasArrived = false
@@ -57,7 +57,7 @@ it('a player walks through the gates of four lands, and over a stream', async ()
   expect(placeOf(role)).toEqual({ mapId: POOL, x, y })
 })
 
-it('a player gathers what grows, one after the other', async () => {
+it('a player gathers herbs one after the other', async () => {
   player.act(() => app.sceneModule?.walkController.walkToCollectTemplate(HERB))
   const gathered = new Set<number>()
   await player.playUntil(() => {
@@ -68,7 +68,7 @@ it('a player gathers what grows, one after the other', async () => {
   })
 })
 
-it('the first task leads a new player to whoever waits for it', async () => {
+it('the first task leads a new player to the right character', async () => {
   const { taskTemplateList, npcTemplateList } = host.realm.templates
   const task = taskTemplateList.getTask(taskTemplateList.getFirstTaskId())
   const npc = npcTemplateList.getNpc(task?.submitNpcId ?? 0)
@@ -85,7 +85,7 @@ it('a task takes a player over the sea, who jumps ashore and walks on from there
   role.level = task?.minLevel ?? 0
   giveTask(sceneRoleOf(role).player as Player, taskTemplateList.getTask(before) as TaskTemplateInfo)
   player.act(() => app.selfDataMessageSender.sendSubmitTask(before))
-  // Which leads to whoever has the next one.
+  // Submitting it leads to the character with the next task.
   const { targetPos = { x: 0, y: 0 } } = npcTemplateList.getNpc(task?.acceptNpcId ?? 0) ?? {}
   await player.playUntil(() => !isMoving() && getPointDistance(placeOf(role), targetPos) < 200)
   player.act(() => app.selfDataMessageSender.sendAcceptTask(task?.id ?? 0))

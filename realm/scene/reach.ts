@@ -7,24 +7,24 @@ import type { Fighter } from './Fighter'
 
 /** Pixels on either side of a line. */
 const WIDTH = 70
-/** Radians on either side of a fan's middle. */
+/** Radians on either side of the middle of a fan. */
 const OPENING = Math.PI / 3
-/** Pixels. What the client sees is a little older or newer. */
+/** Pixels. The client's view is a little older or newer. */
 const LATENESS = 120
 
 type Place = Readonly<Point>
 
-/** Whether a skill gets to somebody at whom it is aimed. */
+/** Whether the target is in range of the skill. */
 export const isInReach = (from: Place, to: Place, { castRange }: SkillTemplateInfo) =>
   getPointDistance(from, to) <= castRange + LATENESS
 
-/** Whom a skill catches that goes in a circle, or in a line or a fan towards a place. */
+/** Returns the targets that a skill hits: in a circle, or in a line or fan towards a place. */
 export function caughtBy(attacker: Fighter, others: readonly Fighter[], skill: SkillTemplateInfo, aim: Place) {
   const distanceTo = (place: Place) => getPointDistance(attacker, place)
   const near = others.filter((other) => distanceTo(other) <= skill.castRange)
   near.sort((a, b) => distanceTo(a) - distanceTo(b))
   if (skill.isSelfCast()) return near
-  // Right at a wall there is no place to aim at.
+  // Right at a wall, the client has no place to aim at. Use the nearest target.
   const ahead = getPointAngle(attacker, distanceTo(aim) > 1 ? aim : (near[0] ?? aim))
   const isLine = isLineSkill(attacker.scene.realm.templates.skillTemplateList, skill.templateId)
   return near.filter((other) => {
@@ -34,12 +34,12 @@ export function caughtBy(attacker: Fighter, others: readonly Fighter[], skill: S
   })
 }
 
-/** The first of each pad that is aimed ahead goes straight. */
+/** Whether the skill hits in a line. The first directed skill of each class does. */
 function isLineSkill({ skillList1, skillList2, skillList3, skillPadListOf3v3 }: SkillTemplateList, id: number) {
   return [skillList1, skillList2, skillList3, skillPadListOf3v3.slice(1)].some(([first]) => first === id)
 }
 
-/** Its description names the share of the attack, in percent, and what is added. */
+/** Reads the strength from the skill's description: percent of the attack, and extra damage. */
 export function strengthOf(skill: SkillTemplateInfo, level: number) {
   const row = skill.levels.find((one) => one.level === level)
   const [percent = 100, bonus = 0] = strSplitToInts(row?.descArgs, ',')

@@ -21,32 +21,32 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-/** Through a gate, or where the server has the role. */
+/** Enters through a gate, or where the server has placed the role. */
 async function enterMap(who: Visitor, gateId = -1) {
   who.send(EnterMapRequest, { gateId })
   const place = await who.next(EnterMapAnswer)
   return { place, roles: await who.arrive() }
 }
-/** Waits until the other one comes into sight; neighbours may walk by meanwhile. */
+/** Waits until the other role appears. Neighbours may walk by meanwhile. */
 async function see(who: Visitor, { roleId }: Role) {
   let ids: number[] = []
   while (!ids.includes(roleId)) ids = (await who.next(RolesEnterAnswer)).roles.map((one) => one.roleId)
 }
-/** Between two maps. */
+/** Returns the gate between two maps. */
 const gateTo = (from: number, to: number) => {
   const [gate] = host.realm.templates.gateTemplateList.find(from, to) ?? []
   return host.realm.templates.gateTemplateList.getGateById(gate ?? 0)
 }
-/** As if it had walked there. */
+/** Places the role there. */
 const stand = (who: Role, mapId: number, at = arrivalOn(mapId)) => travel(who, openScene(host.realm, mapId), at)
 
-it('a new role wakes up in the wood', async () => {
+it('a new role wakes up in the forest', async () => {
   const { place, roles } = await enterMap(visitor)
   expect(place.mapId).toBe(WOOD)
   expect(roles).toMatchObject([{ roleId: role.roleId, x: place.x, y: place.y, role: { roleName: '云中鹤' } }])
 })
 
-it('players see who comes and goes near them, themselves first', async () => {
+it('players see who comes and goes near them, their own role first', async () => {
   await enterMap(visitor)
   const other = await host.enter('two', '铁手')
   const newcomer = host.newestRole
@@ -59,14 +59,14 @@ it('players see who comes and goes near them, themselves first', async () => {
   expect(await visitor.next(RolesLeaveAnswer)).toMatchObject({ mapId: WOOD, roleIds: [newcomer.roleId] })
 })
 
-it('a gate leads whoever stands at it and may enter; the others stay where they are', async () => {
+it('a gate leads roles that stand at it and may enter; others stay where they are', async () => {
   const gate = gateTo(WOOD, TOWN)
   const leave = async (level: number, from: number, to: number, isAtGate: boolean) => {
     role.level = level
     stand(role, from, isAtGate ? gateTo(from, to)?.pos : undefined)
     await visitor.next(EnterMapAnswer)
     const { place } = await enterMap(visitor, gateTo(from, to)?.id)
-    // Aside, if somebody stands there.
+    // The role may be moved aside if somebody stands there.
     expect([placeOf(role).mapId, getPointDistance(placeOf(role), place) < 260]).toEqual([place.mapId, true])
     return place.mapId
   }

@@ -31,15 +31,15 @@ import { fury, trick } from './tricks'
 import { walks } from './walks'
 import { settleWild } from './wild'
 
-/** Who wants to go through a gate is nearer to it. */
+/** Pixels. The role must be this close to a gate. */
 const GATE_REACH = 300
 // Milliseconds
 const PULSE = 250
-/** Between two looks at who is still on the way: a client that has not heard where its role is waits for ever. */
+/** Between two checks for clients that have not arrived. A client that has missed its new map would wait forever. */
 const PATIENCE = 15_000
 const DAWN = 5000
 
-/** Where a new role wakes up, a light stands for a while. */
+/** A light shines for a while where a new role wakes up. */
 const wakingOf = keepForRoles(({ level }) => ({ isAwake: level > 1 }))
 onArrive((one) => {
   const waking = wakingOf(one.role)
@@ -52,7 +52,7 @@ for (const add of [fury, edge]) onBlow(add)
 for (const follow of [trick, joinIn, clutch]) onHit(follow)
 for (const settle of [settleWild, growCollects, settleNeighbours]) onOpen(settle)
 
-/** Roles appear on maps, go from one to the other, and see each other there. */
+/** Roles appear on maps, move between them, and see each other there. */
 export function scenes(realm: Realm) {
   const { gateTemplateList, mapTemplateList } = realm.templates
 
@@ -64,7 +64,7 @@ export function scenes(realm: Realm) {
     })
   })
 
-  // The client asks for nothing else before it has an answer, so there is always one.
+  // The client sends nothing else until it has an answer, so always answer.
   realm.on(EnterMapRequest, (player, { gateId }) => {
     const { role } = player
     const one = sceneRoleOf(role)

@@ -11,14 +11,14 @@ import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { sceneRoleOf } from './SceneRole'
 
-/** The player looks at the screen twice a second, of which the realm has twenty beats. */
+/** Steps of the game between two looks at the screen, which is twice a second. */
 const GLANCE = 10
-/** Glances. The longest that the story itself takes its time is until the fallen rise by themselves. */
+/** In looks. The longest pause of the story itself is the time until a dead role revives. */
 const PATIENCE = 90
-/** Glances after which a window has been seen, while the role stands about and while it fights on. */
+/** Looks after which the player closes a window: while the role does nothing, and while it fights. */
 const SEEN = 20
 const SEEN_IN_FIGHT = 40
-/** How many times as strong as without any equipment whoever has come so far is. */
+/** The factor for the strength that equipment has given the role by this time. */
 const EQUIPPED = 4
 const ANYWHERE = { x: 5, y: 5 }
 const FORGING = '百炼成钢'
@@ -40,7 +40,7 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     if (isGuided) client.tapAt(ANYWHERE)
     const { isMoving, actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
     covered = app.layerManager.isPlayerBusy ? covered + 1 : 0
-    // Whoever looks at a window is left alone, and the fallen have to choose.
+    // Open windows stop the role, and a dead role has to choose how to revive.
     const isSeen = covered > 0 && (calm > SEEN || covered > SEEN_IN_FIGHT)
     if (isSeen && actionState?.isAlive()) app.layerManager.topPanel?.dispose()
     else if (currentTitle() === FORGING && client.sees(STRENGTHEN).length) client.tapText(STRENGTHEN)
@@ -64,7 +64,7 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     return isOver() && learnedMoves()
   })
 
-  // What the guides have led to
+  // The results of the guides
   const { mailInfo, welfareInfo, furnaceInfo, petInfo, vipInfo } = player.act(() => gameData)
   expect({
     lettersWithGifts: mailInfo.mails.filter((mail) => mail.hasUntakenAttachment()).length,

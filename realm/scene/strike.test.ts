@@ -11,7 +11,7 @@ import { strike } from './strike'
 
 const LEVEL = 100
 const blow = { skillId: 0, skillLevel: 1, share: 0.2 }
-/** These raise what looks add, and nothing else. */
+/** Attributes from this id on only raise those of looks. */
 const FIRST_OF_CLOSETS = 101
 
 let host: TestRealm
@@ -31,7 +31,7 @@ beforeEach(async () => {
   other = await enter('two', '雪里红')
 })
 
-/** What is left of both after each part of the same fight: first they are unhurt, then nearly dead, then they rest. */
+/** Returns the remaining life of both after the same fight: from full life, almost dead, and after a rest. */
 function fight() {
   chance = seededChance(1)
   const both = [one, other] as const
@@ -50,7 +50,7 @@ function fight() {
   one.rest(host.realm.now())
   return [...left, one.hp]
 }
-/** In a line of what it wears. */
+/** Adds an attribute to a piece that the role wears. */
 function gain(id: number, value: number) {
   const [piece] = bagOf(one.role).in(BAGTYPE.worn)
   if (!piece) throw new Error('It wears nothing')
@@ -59,7 +59,7 @@ function gain(id: number, value: number) {
 }
 
 it.each(properties.filter(({ id }) => id < FIRST_OF_CLOSETS).map(({ name, id }) => [name, id] as const))(
-  'who has much 「%s」 fights otherwise than without',
+  'the attribute 「%s」 changes the result of a fight',
   (_, id) => {
     const before = fight()
     expect(fight()).toEqual(before)
@@ -68,7 +68,7 @@ it.each(properties.filter(({ id }) => id < FIRST_OF_CLOSETS).map(({ name, id }) 
   },
 )
 
-it('nobody is so well sheltered that less than half of a blow counts', () => {
+it('defensive attributes never absorb more than half of the damage', () => {
   const lossOf = () => {
     one.heal()
     const { hp } = one

@@ -8,17 +8,17 @@ import type { Fighter } from './Fighter'
 
 const { hitNormal, hitMiss, hitCrit, soType_pet } = COMMONSTATICTYPE
 const { attack, hit, defence, dodge, pierce, critical, tough } = RoleAttribute
-/** How much more a critical hit does. */
+/** The damage factor of a critical hit. */
 const CRITICAL = 1.8
-/** The share by which a blow may do more or less than usual. */
+/** Damage varies randomly by up to this share. */
 const SPREAD = 0.1
-/** Chances are even at so many times the other's value, and never higher. */
+/** A chance is 50 % when the own value is this many times the other's. */
 const ODDS = 4
-/** So much of its blow is left to whoever is blocked. */
+/** The share of damage that remains when a blow is blocked. */
 const BLOCKED = 0.5
-/** Whoever has less than this share of its life is nearly dead. */
+/** Below this share of life, the target counts as weak. */
 const WEAK = 0.3
-/** Nobody avoids more than this share of all blows. */
+/** The highest chance to dodge. */
 const BEST_DODGE = 0.5
 /** Pixels. */
 const PUSH = 80
@@ -26,25 +26,25 @@ const PUSH = 80
 export interface Blow {
   skillId: number
   skillLevel: number
-  /** Whom it is aimed at; nobody when it goes to a place. */
+  /** The target. Left out if the skill is aimed at a place. */
   aim?: Fighter | undefined
   place?: Readonly<Point>
   strokes?: number
-  /** How much of the attack counts, for all strokes together. */
+  /** The share of the attack for all strokes together. */
   share?: number
-  /** What the skill brings besides. */
+  /** Extra damage of the skill. */
   bonus?: number
-  /** Those who survive are pushed away. */
+  /** If true, targets that survive are pushed away. */
   isPushing?: boolean
-  /** A partner strikes in the name of its player. */
+  /** If true, the blow comes from the player's partner. */
   isByPet?: boolean
 }
 
-/** What a blow does before luck and armour, all strokes together. */
+/** Returns extra damage, before chance and armour and for all strokes together. */
 type Addition = (attacker: Fighter, target: Fighter, blow: Blow, damage: number) => number
 const additions: Addition[] = []
 /**
- * A feature adds damage to the blows of some. It is asked for every stroke, so it looks up and makes no lists:
+ * Registers extra damage. It is called for every stroke, so it must be fast:
  *
  *     onBlow((attacker, _target, _blow, damage) => (isAngry(attacker) ? damage * 0.2 : 0))
  */
@@ -54,12 +54,12 @@ export function onBlow(addition: Addition) {
 
 type Consequence = (attacker: Fighter, target: Fighter, damage: number, blow: Blow) => void
 const consequences: Consequence[] = [drain, recoil]
-/** A feature tells what else happens when a stroke has hit; the target may be dead by then. */
+/** Registers a callback for strokes that have hit. The target may be dead. */
 export function onHit(consequence: Consequence) {
   consequences.push(consequence)
 }
 
-/** One attack on all whom it reaches; everybody near sees it. */
+/** Attacks all these targets and shows the attack to everyone near. */
 export function strike(attacker: Fighter, targets: readonly Fighter[], blow: Blow) {
   const now = attacker.scene.realm.now()
   const { hp } = attacker
@@ -118,7 +118,7 @@ function missing(attacker: Fighter, target: Fighter) {
 }
 const chance = (own: number, other: number) => own / Math.max(1, own + other * ODDS)
 
-/** All that the attacker brings. */
+/** Returns the damage with all bonuses of the attacker. */
 function force(attacker: Fighter, target: Fighter, blow: Blow) {
   const { share = 1, bonus = 0 } = blow
   const usual = damage(attacker.power(attack), target.power(defence) - attacker.power(pierce)) * share + bonus
@@ -128,10 +128,10 @@ function force(attacker: Fighter, target: Fighter, blow: Blow) {
   const moment = hp === maxHp ? Share.opening : hp < maxHp * WEAK ? Share.finish : undefined
   return sum * attacker.zeal * (1 + attacker.share(Share.harder) + (moment ? attacker.share(moment) : 0))
 }
-/** Defence never keeps off all. */
+/** Some damage always gets through the defence. */
 const damage = (attack: number, defence: number) => (attack * attack) / Math.max(1, attack + Math.max(0, defence))
 
-/** The share that gets through to the target. */
+/** Returns the share of damage that the target takes. */
 const bearing = (target: Fighter) =>
   (1 - target.protection) * (1 - target.share(Share.softer) - target.share(Share.ward))
 
@@ -139,13 +139,13 @@ function drain(attacker: Fighter, _target: Fighter, damage: number) {
   const share = attacker.share(Share.drain)
   if (share) attacker.mend(damage * share)
 }
-/** It hurts, but never kills. */
+/** Returned damage never kills. */
 function recoil(attacker: Fighter, target: Fighter, damage: number) {
   const amount = Math.min(attacker.hp - 1, Math.round(damage * target.share(Share.recoil)))
   if (amount > 0) attacker.lose(amount, target)
 }
 
-/** Where there is room. */
+/** Pushes the target away if there is room. */
 function push(attacker: Fighter, target: Fighter): Point | undefined {
   if (target.isDead || target.isHeavy) return undefined
   const angle = getPointAngle(attacker, target)

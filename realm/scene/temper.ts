@@ -3,14 +3,14 @@ import { AngerAnswer } from '../../src/net/player/playerMessages'
 import { keepForRoles, type Role } from '../Role'
 import { onArrive } from './onArrive'
 
-/** The most that any skill needs. */
+/** The highest cost of any skill. */
 const FULL = 100
 /** Milliseconds. Requests may arrive closer together than they were sent. */
 const LATENESS = 500
 
 const temperOf = keepForRoles(() => ({
   anger: 0,
-  /** By skill, in milliseconds. */
+  /** When each skill is ready, in milliseconds. */
   readyAt: new Map<number, number>(),
 }))
 
@@ -23,13 +23,13 @@ export function gainAnger(role: Role, amount: number) {
 }
 onArrive(({ role, player }) => player?.send(AngerAnswer, { anger: temperOf(role).anger }))
 
-/** When it was used last, in milliseconds; 0 if it is ready for all that. */
+/** Returns when the skill was last used, in milliseconds. 0 = it is ready. */
 export function lastUseOf(role: Role, { templateId, cd }: SkillTemplateInfo) {
   const ready = temperOf(role).readyAt.get(templateId) ?? 0
   return ready > role.realm.now() ? ready - cd : 0
 }
 
-/** Returns whether the role could use the skill; if not, nothing is lost. */
+/** Returns whether the role could use the skill. If not, it costs nothing. */
 export function use(role: Role, { templateId, cd, angerCost }: SkillTemplateInfo) {
   const { anger, readyAt } = temperOf(role)
   const now = role.realm.now()

@@ -38,7 +38,7 @@ beforeEach(async () => {
 
 const shoes = () => bagOf(role).count(SHOE)
 
-it('a drop belongs to its finder first, then to everybody, and then it is gone', async () => {
+it('a drop belongs first to its finder, then to everyone, and finally disappears', async () => {
   const fall = async () => {
     drop(one, one, [{ templateId: SHOE, count: 2 }])
     const { drops } = await other.next(DropsEnterAnswer)
@@ -60,7 +60,7 @@ it('a drop belongs to its finder first, then to everybody, and then it is gone',
   expect(await other.next(DropsLeaveAnswer)).toMatchObject({ dropIds: [second] })
 })
 
-it('whoever walks over a drop takes it, if it may', async () => {
+it('a role that walks over a drop picks it up, if allowed', async () => {
   const before = shoes()
   const { x, y } = one
   drop(one, { x: x + 30, y }, [{ templateId: SHOE, count: 1 }])
@@ -76,7 +76,7 @@ it('whoever walks over a drop takes it, if it may', async () => {
   expect([shoes(), [...one.scene.drops].length]).toEqual([before + 1, 1])
 })
 
-it('who has gathered long enough takes the herb, which others see vanish and grow again', async () => {
+it('a role that gathers long enough gets the herb; others see it disappear and grow again', async () => {
   const herb = [...one.scene.collects].find(({ template }) => template.id === HERB)
   if (!herb) throw new Error('There are no herbs')
   const { collectId } = herb

@@ -7,7 +7,7 @@ import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
 import { sceneRoleOf } from './SceneRole'
 
-/** Leads a role to another map, or to another place of the same. Its player sees it as soon as the client is ready. */
+/** Moves a role to another map or another place. It appears there as soon as its client has loaded the map. */
 export function travel(role: Role, scene: Scene, at?: Readonly<Point>) {
   const one = sceneRoleOf(role)
   const { x, y } = at ?? scene.arrivalFor(one)

@@ -37,9 +37,9 @@ function meet(id: number) {
 }
 const isHeld = (who: SceneRole | SceneMonster) => who.isIn(BUFFSTATE.rooted)
 
-it('a lord stuns for a moment: everybody sees it, the player reads of it, and it does not come again at once', async () => {
+it('a boss stuns for a moment, visibly to everyone, and cannot do it again at once', async () => {
   const lord = meet(PANDA_KING)
-  // Those that it has from the start
+  // Skip the buffs from the start
   while (visitor.count(BuffsAnswer)) await visitor.next(BuffsAnswer)
   const held: boolean[] = []
   for (let i = 0; i < 12; i++) {
@@ -54,7 +54,7 @@ it('a lord stuns for a moment: everybody sees it, the player reads of it, and it
   expect((await visitor.next(BuffsAnswer)).buffs.map(({ id }) => id)).toContain(stun)
 })
 
-it('who is stunned neither walks nor strikes, unless it is a lord', () => {
+it('a stunned fighter neither walks nor attacks; bosses cannot be stunned', () => {
   const [wolf, lord] = [meet(WOLF), meet(PANDA_KING)]
   strike(one, [wolf, lord], { skillId: PEAR_BLOSSOM, skillLevel: 1, share: 0.01 })
   expect([wolf, lord].map(isHeld)).toEqual([true, false])
@@ -66,7 +66,7 @@ it('who is stunned neither walks nor strikes, unless it is a lord', () => {
   expect(one.hp).toBeLessThan(hp)
 })
 
-it('poison takes a part of a life and never all of it, and a lord that is nearly dead rages', () => {
+it('poison never kills, and a boss with little life becomes enraged', () => {
   const queen = meet(SPIDER_QUEEN)
   const bitten = (hp: number) => {
     one.heal()
@@ -82,7 +82,7 @@ it('poison takes a part of a life and never all of it, and a lord that is nearly
   expect(queen.borne.has(rage)).toBe(true)
 })
 
-it('each press goes on to another of three skills that help, as they say', async () => {
+it('each press of the assist skill starts the next of three effects', async () => {
   const press = async () => {
     visitor.send(AssistSkillRequest, {})
     await visitor.heard()
@@ -94,19 +94,19 @@ it('each press goes on to another of three skills that help, as they say', async
   expect([await press(), one.speed / speed, one.isIn(BUFFSTATE.hidden)]).toEqual([[6002, 1], 1.2, true])
   expect(await press()).toEqual([6003, 1])
   for (let i = 0; i < 10; i++) {
-    // Otherwise it would rest.
+    // Keeps the fight going, so that the role does not recover by itself.
     one.fight(host.realm.now())
     host.pass(1000)
   }
   expect([one.hp - hp, one.speed]).toEqual([one.maxHp * 0.2, speed])
   expect([await press(), one.protection]).toEqual([[6001, 1], 0.2])
-  // All of them are cooling down.
+  // All three are cooling down.
   visitor.send(AssistSkillRequest, {})
   await visitor.heard()
   expect(visitor.count(SkillsAnswer)).toBe(0)
 })
 
-it('nobody strikes at whoever has just come back from death', async () => {
+it('a role that has just revived cannot be hurt', async () => {
   const wolf = meet(WOLF)
   one.lose(one.maxHp, wolf)
   host.pass(10_000)

@@ -4,24 +4,24 @@ import type { Fighter } from './Fighter'
 import { SceneMonster } from './SceneMonster'
 import type { Blow } from './strike'
 
-/** How much harder whoever rages hits. */
+/** Extra damage of enraged fighters. */
 const FURY = 0.25
-/** A lord rages once, when no more than this share of its life is left. */
+/** Bosses become enraged once, below this share of life. */
 const DESPAIR = 0.3
 // Milliseconds
 const RAGE = 5 * MS.second
 const VENOM = 4 * MS.second
 const SHADOW = 1500
-/** The share of a life that poison takes every second; it leaves so much of it. */
+/** The share of life that poison takes every second, and the share at which it stops. */
 const BITE = 0.01
 const LEFT = 0.3
 
-/** What skills do to whom they hit. */
+/** The buffs that skills cause, by skill. */
 const skills: Partial<Record<number, number>> = { 4114: BUFF.stun, 4124: BUFF.root, 4134: BUFF.ice, 4604: BUFF.ice }
-/** What lords do, by monster; some do something to themselves. */
+/** The buffs that bosses cause, by monster. Some affect the boss itself. */
 const lords = new Map(
   Object.entries({
-    // Some are just heavy, others know where it hurts.
+    // Heavy hits, and hits on weak points.
     stun: [220002, 220003, 220102, 220202, 220301],
     numbness: [220001, 220004, 220103, 220302, 220104],
     root: [220007],
@@ -35,11 +35,11 @@ const lords = new Map(
 
 const enraged = new WeakSet<Fighter>()
 
-/** More damage of those who rage. */
+/** Returns the extra damage of enraged fighters. */
 export const fury = (attacker: Fighter, _target: Fighter, _blow: Blow, damage: number) =>
   attacker.borne.has(BUFF.rage) ? damage * FURY : 0
 
-/** What a hit does besides. */
+/** Applies the additional effect of a hit. */
 export function trick(attacker: Fighter, target: Fighter, _damage: number, { skillId }: Blow) {
   if (target.isDead) return
   const buff = attacker instanceof SceneMonster ? lords.get(attacker.template.id) : skills[skillId]

@@ -18,7 +18,7 @@ import { sceneRoleOf } from './SceneRole'
 import { travel } from './travel'
 
 const WOOD = 9002
-/** Pixels a second. */
+/** Pixels per second. */
 const PACE = 300
 
 let host: TestRealm
@@ -41,7 +41,7 @@ const report = async (place: Point, step = 0) => {
   await walker.heard()
 }
 
-it('others see where a role walks, and the server how far it has come', async () => {
+it('others see where a role walks, and the server knows how far it has come', async () => {
   const way = sceneRoleOf(role).scene.ground.findPath(home, { x: home.x + 300, y: home.y }) ?? []
   const [, next = home] = way
   walker.send(MovePathRequest, { roleId: role.roleId, points: way })
@@ -53,17 +53,17 @@ it('others see where a role walks, and the server how far it has come', async ()
   expect(placeOf(role)).toEqual(at(next))
 })
 
-/** Puts the walker there. */
+/** Moves the walker to this place. */
 async function arrive(place: Point) {
   travel(role, sceneRoleOf(role).scene, place)
   await walker.arrive()
 }
 
-it('who comes from another place stands still, whatever way it went there', async () => {
+it('a role that arrives from elsewhere stands still', async () => {
   walker.send(MovePathRequest, { roleId: role.roleId, points: [home, { x: home.x + 40, y: home.y }] })
   await watcher.next(RoleMoveAnswer)
   await arrive(home)
-  // Neighbours may come by before.
+  // Neighbours may walk by first.
   let seen: SceneRoleRecord | undefined
   while (!seen) seen = (await watcher.next(RolesEnterAnswer)).roles.find(({ roleId }) => roleId === role.roleId)
   expect(seen.walk.points).toEqual([])
@@ -71,22 +71,22 @@ it('who comes from another place stands still, whatever way it went there', asyn
 
 it.each([
   ['through a house', { x: 1260, y: 1460 }, { x: 1580, y: 1460 }],
-  ['faster than it can', home, { x: home.x + 6 * PACE, y: home.y - 200 }],
-])('nobody gets %s', async (_, from, to) => {
+  ['that is too fast', home, { x: home.x + 6 * PACE, y: home.y - 200 }],
+])('rejects a move %s', async (_, from, to) => {
   await arrive(from)
   walker.send(MovePositionRequest, { ...to, step: 0 })
   expect(await walker.next(PositionSyncAnswer)).toMatchObject({ roleId: role.roleId, ...from })
   expect(placeOf(role)).toEqual(at(from))
 })
 
-it('a way through walls is shown to nobody', async () => {
+it('others do not see a path through walls', async () => {
   walker.send(MovePathRequest, { roleId: role.roleId, points: [home, { x: 380, y: 820 }] })
   await walker.next(PositionSyncAnswer)
   walker.send(MovePathRequest, { roleId: role.roleId, points: [home] })
   expect((await watcher.next(RoleMoveAnswer)).walk.points).toEqual([home])
 })
 
-it('who stands in a wall is put beside it', async () => {
+it('a role inside a wall is moved out of it', async () => {
   await arrive({ x: 1400, y: 1500 })
   walker.send(PositionFixRequest, { x: 20, y: 20 })
   const { x, y } = await walker.next(PositionFixAnswer)

@@ -16,10 +16,10 @@ import { type SceneRole, sceneRoleOf } from './SceneRole'
 
 type Place = Readonly<Point>
 
-/** More turns has no way on any map. */
+/** No path on any map has more points. */
 const MOST_POINTS = 200
 
-/** Roles go their own ways, and tell how far they have come. Nobody walks through walls or is faster than their feet. */
+/** Clients report how their roles move. The server rejects moves through walls and moves that are too fast. */
 export function walks(realm: Realm) {
   realm.on(MovePathRequest, ({ role }, { points }) => {
     const one = sceneRoleOf(role)
@@ -39,7 +39,7 @@ export function walks(realm: Realm) {
     one.walk = { ...one.walk, walkedIndex: Math.max(0, step) }
     takeUnderfoot(player, one)
   })
-  // Without an answer it never walks again.
+  // Always answer, because the client's role cannot walk before that.
   realm.on(PositionFixRequest, ({ role }, wish) => {
     const one = sceneRoleOf(role)
     if (!one.isThere) return
@@ -48,25 +48,25 @@ export function walks(realm: Realm) {
   })
 }
 
-/** Where one can walk. */
+/** Moves the role to the nearest walkable ground. */
 export function putOnGround(one: SceneRole) {
   one.standAt(one.scene.ground.nearest(one))
   const { id: roleId, x, y } = one
   one.tell(PositionFixAnswer, { roleId, x, y })
 }
 
-/** Returns whether the role can have come there from where it was. */
+/** Moves the role there and returns true, unless it cannot have got there. */
 function comesTo(scene: Scene, one: SceneRole, to: Place) {
-  // It may brush along a wall; what counts is where it comes out.
+  // Paths may touch the edge of a wall. Only the places behind it are checked.
   if (!scene.ground.canStand(to)) return true
-  // Whether its way is open was asked when it began.
+  // The path itself was checked when the walk began.
   if (!isOnWay(one.walk.points, to) && !scene.ground.leads(one, to)) return false
   if (!one.stride.take(getPointDistance(one, to), one.speed)) return false
   scene.move(one, to)
   return true
 }
 
-/** Its client has it somewhere else. */
+/** Sends the role's real position to its client. */
 export function putBack(one: SceneRole) {
   const { x, y } = one
   one.player?.send(PositionSyncAnswer, { unused: undefined, roleId: one.role.roleId, x, y })

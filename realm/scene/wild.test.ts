@@ -3,7 +3,7 @@ import { getPointDistance } from '../../src/core/utils/points'
 import { TestRealm } from '../testing/TestRealm'
 import { openScene } from './openScene'
 
-it('no beast lives so near to a gate that whoever fights it is taken away', async () => {
+it('monsters keep away from gates, so that fighters are not sent to another map', async () => {
   const { realm } = await TestRealm.open()
   const near = [...realm.templates.gateTemplateList.records.values()].flatMap(({ mapId, pos }) =>
     [...openScene(realm, mapId).monsters].filter((monster) => getPointDistance(monster, pos) < 350),
@@ -11,7 +11,7 @@ it('no beast lives so near to a gate that whoever fights it is taken away', asyn
   expect(near.map(({ template }) => template.name)).toEqual([])
 })
 
-it('nobody to talk to stands in the middle of a pack', async () => {
+it('characters do not stand among monsters', async () => {
   const { realm } = await TestRealm.open()
   const people = [...realm.templates.npcTemplateList.records.values()]
   const beset = people.filter(({ mapId, targetPos }) => {
@@ -21,7 +21,7 @@ it('nobody to talk to stands in the middle of a pack', async () => {
   expect(beset.map(({ name }) => name)).toEqual([])
 })
 
-it('nothing to gather grows before somebody who would be talked to', async () => {
+it('nothing to gather grows in front of a character', async () => {
   const { realm } = await TestRealm.open()
   const people = [...realm.templates.npcTemplateList.records.values()].filter(({ mapId }) => mapId > 0)
   const hidden = people.filter((one) =>

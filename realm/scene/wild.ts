@@ -11,29 +11,29 @@ import { placeNear } from './placeNear'
 import type { Scene } from './Scene'
 import { SceneMonster } from './SceneMonster'
 
-/** How many of a kind live together, how far from the middle, and how many at each place where auto-fight goes. */
+/** Monsters of a pack, the size of its area in pixels, and monsters at each auto-fight place. */
 const PACK = 8
 const TERRITORY = 220
 const PATROL = 4
-/** From a gate, which would take away whoever fights beside it. */
+/** Pixels. Fighters closer to a gate could walk into it by accident. */
 const GATE_DISTANCE = 400
-/** From people, who would stand unseen in the crowd. */
+/** Pixels. Characters would be hidden among monsters. */
 const PEOPLE_DISTANCE = 280
-// Milliseconds until one comes again
+// Milliseconds until a monster returns
 const ABSENCE = 30_000
 const LORD_ABSENCE = MS.minute
-/** For a task that needs more of a pack: before the role looks for them all over the map. */
+/** Milliseconds until a monster returns that a task needs, before the role starts searching the map. */
 const HURRY = 100
-/** The table tells the experience of a minute, in which so many are killed. */
+/** The table lists experience per minute, based on this many kills. */
 const KILLS_A_MINUTE = 60
 
 interface Breed {
   template: MonsterTemplateInfo
-  /** For killing one. */
+  /** Experience for a kill. */
   exp: number
 }
 
-/** The beasts, bandits and lords of a map, who come again when they have been killed. */
+/** Fills a map with monsters and bosses. They return some time after they were killed. */
 export function settleWild(scene: Scene) {
   const breeds = breedsOf(scene)
   const lords = breeds.filter(({ template }) => template.isBoss())
@@ -55,7 +55,7 @@ function breedsOf({ realm: { templates }, mapId }: Scene) {
   const { mapMonsterTemplateList, monsterTemplateList, bossTemplateList } = templates
   return mapMonsterTemplateList.recordsInOrder.flatMap((row): Breed[] => {
     const template = monsterTemplateList.records.get(row.monsterId)
-    // The bosses of the boss window come when it says so.
+    // Skip the bosses of the boss window, which have times of their own.
     const isHere = row.mapId === mapId && !bossTemplateList.getTemplate(row.monsterId)
     return template && isHere ? [{ template, exp: Math.floor(row.exp / KILLS_A_MINUTE) }] : []
   })
@@ -69,7 +69,7 @@ function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
   const people = scene.realm.templates.npcTemplateList.getNpcsByMapId(scene.mapId) ?? []
   const isAmongPeople = (place: Point) =>
     people.some(({ targetPos }) => getPointDistance(place, targetPos) < PEOPLE_DISTANCE)
-  // In a village there is no other place.
+  // If the pack lives in a safe area, it may stay there.
   const isWild = (place: Point) => (isSafe(middle) || !isSafe(place)) && !isAtGate(place) && !isAmongPeople(place)
   const home = distance ? placeNear(scene, middle, distance, isWild) : middle
   const monster = new SceneMonster(scene, template, home, {
@@ -82,7 +82,7 @@ function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
   })
   scene.monsters.add(monster)
 
-  /** Unless somebody there needs it for a task when the first moment is over, or later on. */
+  /** Returns at `end`, or earlier if a role on the map needs it for a task. */
   function stayAway(end: number, moment = SHORT_ABSENCE * MS.second) {
     const { now } = scene.realm
     scene.realm.after(Math.min(moment, end - now()), () => {

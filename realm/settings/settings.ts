@@ -10,17 +10,17 @@ import {
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
-/** What players have switched, and what their clients keep here. */
+/** The player's settings on the server, and a text that the client stores there. */
 const settingsOf = keepForRoles(() => ({ switches: new Map<number, boolean>(), text: '' }))
 
-/** So that it can be sent back in any script. */
+/** Short enough to fit into a message in any script. */
 const LONGEST_TEXT = 10_000
 
 const contacts = [
   { kind: 1, isDisplay: true, serviceNumber: '000-0000' },
   { kind: 3, isDisplay: true, serviceNumber: '10000000' },
 ]
-/** Shown to whoever has paid the first sum; the number, to whoever has paid the second. */
+/** Shown after the first sum was paid. The number appears after the second one. */
 const services = [{ oneCondition: 1000, twoCondition: 5000, serviceNumber: '10000001' }]
 
 export function settings(realm: Realm) {

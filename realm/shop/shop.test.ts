@@ -41,13 +41,13 @@ beforeEach(async () => {
   await visitor.next(BagItemsAnswer)
 })
 
-it('sells as much as the limit allows', async () => {
+it('sells no more than the limit allows', async () => {
   const buy = async (count: number) => {
     visitor.send(ShopBuyRequest, { shopItemId: 5, count })
     return (await visitor.next(ShopBuyAnswer)).bought?.count
   }
   expect([await buy(2), await buy(2), await buy(-1), await buy(1)]).toEqual([2, undefined, undefined, 1])
-  // After the greeting
+  // The first message is the welcome
   await visitor.next(SystemMessageAnswer)
   expect((await visitor.next(SystemMessageAnswer)).text).toBe('该道具已售罄')
   const counts = [await visitor.next(BagItemsAnswer), await visitor.next(BagItemsAnswer)]

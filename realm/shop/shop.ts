@@ -12,7 +12,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { payScore } from '../vip/hunts'
 
-/** At which two shops are stocked again, one each day and one on Mondays. */
+/** The hour at which two shops are restocked: one daily, one on Mondays. */
 const RESTOCK_HOUR = 5
 const newCounts = () => new Map<number, number>()
 const everOf = keepForRoles(newCounts)
@@ -60,13 +60,13 @@ export function shop(realm: Realm) {
     player.send(BuyCountsAnswer, { counts: [{ shopItemId, count: total }] })
     return true
   }
-  /** The shop of the hunts names drop bags, and gives the first thing of each. */
+  /** The hunting shop lists drop bags. Each sells its first item. */
   function goodsOf({ shopType, templateId, isBound, bundleCount }: ShopItemTemplateInfo, count: number) {
     if (shopType !== shopType_6) return { templateId, isBound, count: count * bundleCount }
     const [first] = dropBagTemplateList.getLst(templateId) ?? []
     return first && { templateId: first.templateId, isBound: first.isBound, count: count * first.count }
   }
-  /** So many purchases, as the VIP level allows. */
+  /** Returns how many the role may buy at its VIP level. */
   function mostFor({ vipLevel }: Role, offer: ShopItemTemplateInfo) {
     const reached = offer.vipLevels.findLast(([level = 0]) => level <= vipLevel)
     if (offer.vipLevels.length && !reached) return 0

@@ -27,7 +27,7 @@ const purse = () => {
   return [yb, bindYb, xyValue].map(Number)
 }
 
-it('each shop takes its own money, and once for one purchase', async () => {
+it('each shop takes its own currency, once for each purchase', async () => {
   for (const [tab, name, ...price] of [
     [shopTab2, '千里传音', 10, 0, 0],
     [shopTab3, '洗炼石', 0, 10, 0],
@@ -45,7 +45,7 @@ it('each shop takes its own money, and once for one purchase', async () => {
   }
 })
 
-it('what is sold out comes back on Monday at five', async () => {
+it('limited items are restocked on Monday at five', async () => {
   open(shopTab1)
   choose('破境金丹')
   player.tapText('购 买')
@@ -58,7 +58,7 @@ it('what is sold out comes back on Monday at five', async () => {
   await player.untilSees('1/1')
 })
 
-it('the points of the hunts buy money, not a picture of it', async () => {
+it('the hunting shop pays out money as money, not as an item', async () => {
   const { shopTemplateList } = player.act(() => gameData.templates)
   const copper = shopTemplateList.getItemsByType(6).find(({ price }) => price === 100)
   const balance = () => gameData.selfPlayerInfo.moneyInfo.getMoney(MONEYTYPE.tongBi)

@@ -8,10 +8,10 @@ interface Skill {
   level: number
 }
 
-/** The assisting skill that it has just now; a press changes it. */
+/** The current assist skill. Each press switches to the next one. */
 export const assistOf = keepForRoles(({ realm }) => ({ id: realm.templates.skillTemplateList.assistSkills[0] ?? 0 }))
 
-/** Roles learn by themselves: each skill of their career as soon as their level allows it. */
+/** Returns all skills of the role. Roles learn each skill of their class when they reach its level. */
 export function skillsOf(role: Role): Skill[] {
   const { career, level, realm } = role
   const { skillTemplateList } = realm.templates
@@ -24,7 +24,7 @@ export function skillsOf(role: Role): Skill[] {
   })
 }
 
-/** Leaves out the `known` ones. */
+/** Sends the role's skills, except the `known` ones. */
 export function tellSkills(player: Player, { known = [] }: { known?: readonly Skill[] } = {}) {
   const isNew = ({ id, level }: Skill) => !known.some((one) => one.id === id && one.level === level)
   const skills = skillsOf(player.role).filter(isNew)

@@ -92,12 +92,12 @@ const next = async () => {
   return [task?.taskId, task?.stage]
 }
 
-it('a new role is led from task to task, grows and learns', async () => {
+it('a new role goes from task to task, levels up and learns skills', async () => {
   visitor.send(SelfDataRequest, { value: 0 })
   const skills = async () => (await visitor.next(SkillsAnswer)).skills.map(({ id, state }) => [id, state?.level])
   expect(await skills()).toEqual([[USUAL, 1]])
 
-  // Not in its turn
+  // Not available yet
   accept(WOLVES)
   accept(GREET)
   expect(await next()).toEqual([GREET, { isNewAccept: true, progress: [] }])
@@ -124,7 +124,7 @@ it('a new role is led from task to task, grows and learns', async () => {
   expect((await visitor.next(MoneyAnswer)).tb).toBe(10_000_007)
 })
 
-it('what somebody kills counts for the whole team on the map', async () => {
+it('a kill counts for all teammates on the map', async () => {
   const friend = await host.enter('two', '慕容白')
   for (const one of [visitor, friend]) {
     one.send(TaskAcceptRequest, { taskId: GREET })
@@ -147,7 +147,7 @@ it('what somebody kills counts for the whole team on the map', async () => {
   expect(friend.count(TaskListAnswer)).toBe(0)
 })
 
-it('careers are reached one after the other, also for ingots', async () => {
+it('career levels are reached one after the other, also with ingots', async () => {
   const { newestRole } = host
   newestRole.level = 250
   accept(BREATH)
@@ -166,13 +166,13 @@ it('careers are reached one after the other, also for ingots', async () => {
   accept(PULSE)
   submit(PULSE)
   for (const _ of [1, 2, 3]) await next()
-  // Not once more from the start
+  // A finished task cannot start again
   accept(BREATH)
   accept(MIND)
   expect((await next())[0]).toBe(MIND)
 })
 
-it('a ring goes on round after round, pays at its end, and begins anew the next day', async () => {
+it('a ring continues round by round, pays at its end, and starts again the next day', async () => {
   const { newestRole } = host
   const round = async () => {
     const [task] = (await visitor.next(TaskListAnswer)).tasks

@@ -26,29 +26,29 @@ import { keepForRoles, type Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 
 const { CLUBTASK, DAILYTASK, XUANSHANGTASK, CAREERTASK, CLIENT_CHECK } = TASKTYPE
-/** Rounds a day, by the type of tasks that go in rings of ten. The first task of each type only opens the ring. */
+/** Daily rounds for each type of ring task. A ring has ten rounds, and the first task of each type only opens it. */
 const ringTasks: Record<number, number> = { [DAILYTASK]: 10, [XUANSHANGTASK]: 10, [CLUBTASK]: 70 }
-/** Ingots that finish a task at once. */
+/** Ingots that complete a task at once. */
 const prices: Record<number, number> = { [TASKTYPE.DIANJIN_TASK1]: 60, [TASKTYPE.DIANJIN_TASK2]: 188 }
 
 interface Task {
   template: TaskTemplateInfo
-  /** What is left of each target; none once the task is finished. */
+  /** The remaining count for each target. `undefined` once the task is finished. */
   progress: number[] | undefined
 }
 
 /** The latest task of each group. */
 const tasksOf = keepForRoles(() => new Map<number, Task>())
-/** Rounds that were taken today, by their group. */
+/** Rounds that were started today, by group. */
 const takenOf = keepForToday(() => new Map<number, number>())
 
-/** Gives tasks of a type of its own, and pays for them. */
+/** Checks and pays tasks of a type that a feature manages itself. */
 interface Employer {
   isDone: (role: Role, task: TaskTemplateInfo) => boolean
   pay: (player: Player, task: TaskTemplateInfo) => void
 }
 const employers = new Map<number, Employer>()
-/** Nobody takes tasks of this type by asking for them. */
+/** Registers a type of task that players cannot accept by themselves. */
 export function employ(type: number, employer: Employer) {
   employers.set(type, employer)
 }
@@ -57,7 +57,7 @@ export function giveTask(player: Player, template: TaskTemplateInfo) {
   tasksOf(player.role).set(template.groupId, task)
   tell(player, task, { isNews: true })
 }
-/** What has led the role to its career level lies behind it. */
+/** Marks the tasks for the role's current career level as finished. */
 export function recallCareer(role: Role) {
   const last = [...role.realm.templates.taskTemplateList.records.values()].findLast(
     (template) => careerLevelOf(template) === role.careerLevel,
@@ -65,7 +65,7 @@ export function recallCareer(role: Role) {
   if (last) tasksOf(role).set(last.groupId, { template: last, progress: undefined })
 }
 
-/** Tasks are taken, done and handed in; the client shows what comes next. */
+/** Players accept tasks, complete them and hand them in. The client shows the next one. */
 export function tasks(realm: Realm) {
   const { taskTemplateList } = realm.templates
 
@@ -84,7 +84,7 @@ export function tasks(realm: Realm) {
   realm.on(TaskSubmitRequest, (player, { taskId, payFlag }) => {
     const task = [...tasksOf(player.role).values()].find(({ template }) => template.id === taskId)
     if (!task?.progress) return
-    // What only the client can count is taken on trust.
+    // Tasks that only the client can count are trusted.
     const isCounted = task.template.condition === CLIENT_CHECK || task.progress.every((left) => left <= 0)
     const isDone = employers.get(task.template.type)?.isDone(player.role, task.template) ?? isCounted
     const price = payFlag ? prices[taskId] : undefined
@@ -102,8 +102,8 @@ export function tasks(realm: Realm) {
 }
 
 /**
- * To be called when a player has done something that tasks may ask for: killed a monster, collected, entered a dungeon,
- * put on a piece of a category. The target is the first number of a row of targets.
+ * Call this when a player has killed a monster, collected something, entered a dungeon or put on equipment. `target` is
+ * the first number in the task's targets.
  */
 export function countForTasks(player: Player, target: number, amount = 1) {
   for (const task of tasksOf(player.role).values()) {
@@ -119,13 +119,13 @@ export function countForTasks(player: Player, target: number, amount = 1) {
 
 const isRound = ({ type, preTaskIds }: TaskTemplateInfo) => type in ringTasks && preTaskIds.length > 0
 
-/** How many rounds of a ring are left today. */
+/** Returns the remaining rounds of a ring today. */
 function leftOf(role: Role, { groupId, type }: TaskTemplateInfo) {
   const total = ringTasks[type]
   return total && total - (takenOf(role).get(groupId) ?? 0)
 }
 
-/** Rounds of an earlier day are over, done or not. */
+/** Removes rounds of earlier days, finished or not. */
 function renewRings(player: Player) {
   const { role } = player
   const own = tasksOf(role)
@@ -138,7 +138,7 @@ function renewRings(player: Player) {
   }
   takeRounds(role)
 }
-/** The next one of each ring that is open, and has none under way. */
+/** Starts the next round of each open ring that has none in progress. */
 function takeRounds(role: Role) {
   const { records } = role.realm.templates.taskTemplateList
   return [...records.values()].flatMap((one) => (isRound(one) && canTake(role, one) ? [take(role, one)] : []))
@@ -147,19 +147,19 @@ export function goOnWithRings(player: Player) {
   for (const task of takeRounds(player.role)) tell(player, task, { isNews: true })
 }
 
-/** Seconds after which monsters are back for somebody on their map whose task needs them, if not sooner. */
+/** Seconds after which a monster returns if a role on its map needs it for a task. */
 export const SHORT_ABSENCE = 10
-/** Whether a task is not done without it. */
+/** Whether the role has an unfinished task with this target. */
 export const needs = (role: Role, target: number) =>
   [...tasksOf(role).values()].some(({ template, progress }) =>
     template.targets.some(([id], i) => id === target && (progress?.[i] ?? 0) > 0),
   )
 
-/** Such a piece need not be put on once more. */
+/** A piece that is already worn counts as done. */
 const isWorn = (role: Role, target: number) =>
   CATEGORYTYPE.isEquipCategory(target) && bagOf(role).worn(target) !== undefined
 
-/** To which one a task leads: the hundreds of its level. */
+/** Returns the career level that a task leads to: its level divided by 100. */
 const careerLevelOf = ({ type, minLevel }: TaskTemplateInfo) =>
   type === CAREERTASK ? Math.floor(minLevel / 100) : undefined
 const leadsOn = ({ careerLevel }: Role, template: TaskTemplateInfo) => careerLevelOf(template) === careerLevel + 1
@@ -185,7 +185,10 @@ function canTake(role: Role, template: TaskTemplateInfo) {
   return finished.some((task) => preTaskIds.includes(task.template.id))
 }
 
-/** The client looks for the next task as soon as it hears of this one's end: by then the player has the level for it. */
+/**
+ * Pay first: the client looks for the next task as soon as this one has ended, and the player may need the new level
+ * for it.
+ */
 function finish(player: Player, task: Task) {
   task.progress = undefined
   payFor(player, task.template)
@@ -202,7 +205,7 @@ function payFor(player: Player, template: TaskTemplateInfo) {
   rewardFromDropBag(player, dropBagId)
   if (isRound(template)) {
     gainExp(player, role.realm.templates.playerLevelTemplateList.getInfo(role.level)?.getExpByTaskType(type) ?? 0)
-    // One of yesterday ends no ring.
+    // Yesterday's rounds do not complete a ring.
     const taken = takenOf(role).get(groupId)
     if (taken && taken % RING === 0) {
       rewardFromDropBag(player, type === DAILYTASK ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID)

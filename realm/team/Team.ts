@@ -11,10 +11,10 @@ import { placeOf } from '../scene/placeOf'
 const { maxMemberCount } = new TeamInfo()
 let lastId = 0
 
-/** A few roles who go together. */
+/** A group of roles that play together. */
 export class Team {
   readonly teamId = ++lastId
-  /** With the second at which they came. */
+  /** Members with their joining time, in seconds. */
   readonly members = new Map<Role, number>()
   readonly applicants = new Set<Role>()
   readonly invited = new Set<Role>()
@@ -24,9 +24,9 @@ export class Team {
   highLevel: number = LEVELTYPE.teamMaxLevel
   isAutoAgree = false
   isMating = false
-  /** Its last place was filled by matching. */
+  /** Whether the last place was filled by matching. */
   isMatched = false
-  /** Looks for members that have brought no player. */
+  /** Steps of matching without success. */
   vainLooks = 0
   private toldPositions = ''
   private toldMembers = ''
@@ -39,7 +39,7 @@ export class Team {
   fits({ level }: Role) {
     return level >= this.lowLevel && level <= this.highLevel
   }
-  /** For another stage, other levels. */
+  /** Sets the dungeon. The level limits follow from its stage. */
   aimAt({ aimCopyId, missionId }: Omit<TeamTarget, 'minLevel'>) {
     const dungeon = this.leader.realm.templates.copyTemplateList.getItem(aimCopyId)
     if (aimCopyId && !dungeon?.isTeamCopy) return
@@ -48,14 +48,14 @@ export class Team {
     Object.assign(this, { aimCopyId, missionId, lowLevel, highLevel })
   }
 
-  /** Only the leader knows who would like to join. */
+  /** Changes the leader. Only the leader sees applications. */
   followLeader(leader: Role) {
     this.leader.player?.send(TeamApplicationsAnswer, { applications: [] })
     this.leader = leader
     this.tellApplicants()
   }
 
-  // What players see of it
+  // Messages to players
 
   tell() {
     const { leader, members } = this
@@ -70,14 +70,14 @@ export class Team {
     })
     for (const role of members.keys()) role.player?.send(TeamAnswer, answer)
   }
-  /** Only when somebody has grown. */
+  /** Sends the team only if a member has changed. */
   tellNews() {
     if (this.growth !== this.toldMembers) this.tell()
   }
   private get growth() {
     return JSON.stringify([...this.members.keys()].map(brief))
   }
-  /** Only when somebody has gone elsewhere. */
+  /** Sends positions only if a member has moved. */
   tellPositions() {
     const positions = [...this.members.keys()].map((role) => ({ roleId: role.roleId, ...placeOf(role) }))
     const told = JSON.stringify(positions)
@@ -105,7 +105,7 @@ export class Team {
   }
 }
 
-/** What most lists of players tell of one. */
+/** Returns the data that most lists of players contain. */
 export const brief = (role: Role) => ({
   roleId: role.roleId,
   nickName: role.roleName,

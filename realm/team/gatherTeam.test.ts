@@ -27,7 +27,7 @@ const join = async (name: string) => {
   await vi.waitFor(() => expect(host.newestRole.teamId).toBe(role.teamId))
   return member
 }
-/** Whether the panel of the question is open. */
+/** Returns whether the question is open. */
 const isAsked = async (one: Visitor) => (await one.next(TeamCopyAnswer)).success
 
 beforeEach(async () => {
@@ -44,7 +44,7 @@ beforeEach(async () => {
   for (const one of [leader, ...members]) expect(await isAsked(one)).toBe(true)
 })
 
-it('nobody waits for a member who leaves meanwhile, and who comes instead is asked, too', async () => {
+it('the team does not wait for a member who has left, and asks one who has joined', async () => {
   const [first, second] = members as [Visitor, Visitor]
   second.send(TeamExitRequest, {})
   expect(await isAsked(second)).toBe(false)
@@ -57,7 +57,7 @@ it('nobody waits for a member who leaves meanwhile, and who comes instead is ask
   await vi.waitFor(() => expect(start).toHaveBeenCalledTimes(1))
 })
 
-it('who comes back meanwhile is asked once the map is there', async () => {
+it('a member who reconnects is asked when the map is loaded', async () => {
   const [first] = members as [Visitor, Visitor]
   const member = [...(teamOf(role)?.members.keys() ?? [])].find(({ account }) => account === '慕容白') as Role
   first.close()
@@ -69,7 +69,7 @@ it('who comes back meanwhile is asked once the map is there', async () => {
   expect(await isAsked(back)).toBe(true)
 })
 
-it('a leader who asks again and again is heard once, and again only when everybody could have left', async () => {
+it('repeated questions from the leader arrive once, and again only after members had time to leave', async () => {
   const [first] = members as [Visitor, Visitor]
   const team = teamOf(role)
   const pester = async () => {
@@ -85,12 +85,12 @@ it('a leader who asks again and again is heard once, and again only when everybo
   expect(await pester()).toBe(1)
 })
 
-it('who says nothing comes along after a while', () => {
+it('a member who does not answer comes along after a while', () => {
   for (const seconds of [30, 10, 40]) host.pass(seconds * MS.second)
   expect(start).toHaveBeenCalledTimes(1)
 })
 
-it('without the leader, nobody goes', async () => {
+it('the team does not go without its leader', async () => {
   leader.close()
   for (const member of members) expect(await isAsked(member)).toBe(false)
   for (const member of members) member.send(TeamCopyRequest, { reply: 2 })
@@ -98,7 +98,7 @@ it('without the leader, nobody goes', async () => {
   expect(start).not.toHaveBeenCalled()
 })
 
-it('who is away when the leader takes him in stays out', async () => {
+it('an applicant who is offline when accepted does not join', async () => {
   const late = await host.enter('late', '晚来人')
   const applicant = host.newestRole
   leader.send(TeamAutoAgreeRequest, { isAutoAgree: false })

@@ -6,10 +6,11 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import type { Team } from './Team'
 
-// Milliseconds: until a neighbour is ready, and until whoever says nothing comes along, as most clients tell earlier
+// Milliseconds: until a neighbour is ready, and until members who have not answered come along, because most clients
+// answer earlier
 const PACKING = 1500
 const PATIENCE = 35_000
-/** For which nobody is asked again when it was called off; enough to leave the team. */
+/** Milliseconds. After a cancelled start, members have this long to leave the team before they can be asked again. */
 const PEACE = 15_000
 
 interface Gathering {
@@ -20,7 +21,7 @@ interface Gathering {
 const gatherings = new WeakMap<Team, Gathering>()
 const calledOffAt = new WeakMap<Team, number>()
 
-/** Before a team enters a dungeon, those who can go are asked; `start` runs once all are ready. */
+/** Asks all members who can enter a dungeon. Calls `start` once everyone is ready. */
 export function gatherTeam(team: Team, start: () => void, canGo: Gathering['canGo'] = isPresent) {
   const { player, realm } = team.leader
   if (gatherings.has(team)) return
@@ -33,13 +34,16 @@ export function gatherTeam(team: Team, start: () => void, canGo: Gathering['canG
   realm.after(PATIENCE, () => gatherings.get(team) === gathering && setOut(team))
   setOutIfReady(team)
 }
-/** Also whoever comes meanwhile. What asks a player is that the leader is ready. */
+/** Also asks members who join later. The client shows the question when it learns that the leader is ready. */
 export function askAlong(team: Team, role: Role) {
   if (!gatherings.get(team)?.canGo(role)) return
   role.player?.send(TeamCopyAnswer, { success: true, roleId: team.leader.roleId })
   if (neighbourOf(role)) role.realm.after(PACKING, () => getReady(team, role))
 }
-/** For whoever has left the team or the game. Nobody goes without the leader, and the leader not alone. */
+/**
+ * Call this when a role has left the team or the game. The team does not start without its leader, nor with the leader
+ * alone.
+ */
 export function dropOut(team: Team, role: Role) {
   if (!gatherings.has(team)) return
   stayBehind(role)
@@ -65,7 +69,7 @@ function setOut(team: Team) {
   gatherings.delete(team)
   gathering?.start()
 }
-/** The others read why they stay. */
+/** Cancels the start and tells the other members why. */
 function callOff(team: Team, role: Role, reason: string) {
   if (!gatherings.delete(team)) return
   calledOffAt.set(team, role.realm.now())
@@ -75,7 +79,7 @@ function callOff(team: Team, role: Role, reason: string) {
   }
 }
 
-/** The others have gone in, or will. */
+/** Closes the question for a member who cannot come along. */
 export function stayBehind({ player, roleId }: Role, reason = '') {
   player?.send(TeamCopyAnswer, { success: false, roleId })
   if (player && reason) refuse(player, reason)
@@ -85,7 +89,7 @@ const tell = (team: Team, { roleId }: Role, success: boolean) => {
   for (const member of team.members.keys()) member.player?.send(TeamCopyAnswer, { success, roleId })
 }
 
-/** What members answer. */
+/** Handles the members' answers. */
 export function gatheringReplies(realm: Realm, teamOf: (role: Role) => Team | undefined) {
   realm.on(TeamCopyRequest, ({ role }, { reply }) => {
     const team = teamOf(role)

@@ -42,42 +42,42 @@ import { placeOf } from '../scene/placeOf'
 import { askAlong, dropOut, gatheringReplies } from './gatherTeam'
 import { brief, Team } from './Team'
 
-/** Milliseconds between two steps of matching, and until an absent member has to leave. */
+/** Milliseconds between two steps of matching, and until an offline member is removed. */
 const MATCHING = 4000
 const ABSENCE = 5 * MS.minute
-/** Steps of matching for which neighbours leave a place to players who might come. */
+/** Steps of matching for which neighbours leave places free for players. */
 const COURTESY = 8
-/** Milliseconds between two checks of where the members are, and how they have grown. */
+/** Milliseconds between two updates of the members' positions and data. */
 const WALK = 2000
 const MOST_NEARBY = 20
-/** Milliseconds between two calls for members. The client waits longer. */
+/** Milliseconds between two public calls for members. The client waits even longer. */
 const CALLING = 15_000
-/** Milliseconds between two looks of the neighbours for company. */
+/** Milliseconds after which neighbours form new teams. */
 const BOREDOM = MS.minute
-/** Milliseconds until one of them would like to take a player along. */
+/** Milliseconds after a login until a neighbour invites the player. */
 const KINDNESS = 45_000
 
 type Aim = Omit<TeamTarget, 'minLevel'>
 
 const membershipOf = keepForRoles(() => ({
   team: undefined as Team | undefined,
-  /** What the role seeks a team for, while it has none. */
+  /** The dungeon for which the role is looking for a team. */
   aim: undefined as Aim | undefined,
 }))
 export const teamOf = (role: Role) => membershipOf(role).team
-/** When a role last looked for members, for whatever team. */
+/** When a role last called for members, for any team. */
 const calledBy = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 
-/** Whoever comes back, or to another map, which closes the question, is asked again. */
+/** Ask again after a reconnect or on a new map, because both close the question. */
 onArrive(({ role, player }) => {
   const team = teamOf(role)
   if (player && team) askAlong(team, role)
 })
 
-/** Players and neighbours go together. */
+/** Players and neighbours form teams. */
 export function teams(realm: Realm) {
   const all = () => [...new Set([...realm.roles.values()].flatMap((role) => teamOf(role) ?? []))]
-  /** Neighbours leave each other for a player. */
+  /** Neighbours leave a team of neighbours for a player. */
   const isFree = (role: Role) => {
     const members = [...(teamOf(role)?.members.keys() ?? [])]
     return neighbourOf(role) ? members.every(neighbourOf) : members.length === 0
@@ -108,7 +108,7 @@ export function teams(realm: Realm) {
   })
   realm.on(TeamExitRequest, ({ role }) => leave(role))
 
-  /** For what only the leader may do. */
+  /** Runs a change only for the leader of a team, and sends the result. */
   const lead = (role: Role, change: (team: Team) => void) => {
     const team = teamOf(role)
     if (team?.leader !== role) return
@@ -170,7 +170,7 @@ export function teams(realm: Realm) {
     const { aim } = membershipOf(role)
     if (!aim) return
     const isWanted = (one: Team) => one.aimCopyId === aim.aimCopyId && one.missionId === aim.missionId && one.fits(role)
-    // Who looks for company rather has that of a player.
+    // Neighbours who filled a place make room for players.
     const spareIn = ({ members, leader }: Team) =>
       [...members.keys()].find((one) => one !== leader && neighbourOf(one) && !visitOf(one))
     const hasPlace = (one: Team) => (one.isFull ? one.isMatched && spareIn(one) : one.isMating)
@@ -242,7 +242,7 @@ export function teams(realm: Realm) {
     team.invited.add(guest)
     guest.player?.send(TeamInvitationAnswer, { invitation: team.invitation })
   }
-  /** By a neighbour, who does not come between players. */
+  /** A neighbour invites the player, unless somebody else has. */
   function beInvited(role: Role) {
     if (all().some(({ invited }) => invited.has(role))) return
     const isFit = (team: Team) => team.aimCopyId > 0 && !team.isFull && team.fits(role)
@@ -254,7 +254,7 @@ export function teams(realm: Realm) {
     say(player, answer(player.role, leader && teamOf(leader), isAccepted))
   })
 
-  // These return a tip when it does not work
+  // These return a tip if it fails
 
   function apply(role: Role, team: Team | undefined) {
     if (!team?.members.size) return TeamTip.noTeam
@@ -267,7 +267,7 @@ export function teams(realm: Realm) {
       team.applicants.add(role)
       team.tellApplicants()
     }
-    // The team goes from the list at once, whatever becomes of it.
+    // The client removes the team from its list at once, so tell the player what happens.
     if (role.player) inform(role.player, isTooSoon ? TOO_SOON : '已申请入队，请等待队长同意')
     return undefined
   }
@@ -286,7 +286,7 @@ export function teams(realm: Realm) {
     return undefined
   }
 
-  // What it comes to
+  // Founding, joining and leaving
 
   function found(role: Role, aim: Aim) {
     const team = new Team(role)
@@ -319,7 +319,7 @@ export function teams(realm: Realm) {
     team.tell()
   }
 
-  // Neighbours have a team for their map and one for a dungeon, before the first player comes
+  // Neighbours always lead one team for their map and one for a dungeon
   const [dungeon] = realm.templates.copyTemplateList.teamCopyList
   const plans = [
     { aimCopyId: 0, missionId: 0 },

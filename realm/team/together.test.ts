@@ -66,7 +66,7 @@ it('two players form a team, share a guild and trade with each other', async () 
   await both(() => gameData.clubInfo.leaderName === '慕容白')
   mu.act(() => app.clubMessageSender.sendClubKickOut(seller.roleId))
   await mu.until(() => gameData.clubInfo.memberList.length === 1 && gameData.clubInfo.memberNum === 1)
-  // Nothing of the guild is left to see.
+  // No data of the guild is left.
   await lin.until(() => gameData.selfPlayerInfo.clubId === 0 && !gameData.clubInfo.memberList.length)
 
   const own = bagOf(seller).put(GEM, { bagType: 1, count: 5 })
@@ -83,7 +83,7 @@ it('two players form a team, share a guild and trade with each other', async () 
   await lin.until(() => !gameData.marketInfo.mySellList.length)
 })
 
-it('applications wait for a leader who is away, until the team parts', async () => {
+it('applications wait for an offline leader until the team is disbanded', async () => {
   lin.act(() => app.teamMessageSender.sendCreateTeam(0, 0))
   await lin.until(() => gameData.teamInfo.selfIsLeader())
   const teamId = lin.act(() => gameData.teamInfo.teamId)
@@ -96,7 +96,7 @@ it('applications wait for a leader who is away, until the team parts', async () 
   expect((await back.next(TeamApplicationsAnswer)).applications).toEqual([])
 })
 
-it('invitations wait for who is away', async () => {
+it('invitations wait for an offline player', async () => {
   lin.act(() => {
     app.teamMessageSender.sendCreateTeam(0, 0)
     app.clubMessageSender.sendClubCreate(1, '听雨楼', '')
@@ -113,7 +113,7 @@ it('invitations wait for who is away', async () => {
   expect(await again.next(ClubInvitationsAnswer)).toMatchObject({ invitations: [{ clubName: '听雨楼' }] })
 })
 
-it('neighbours leave their places to players', async () => {
+it('neighbours make room for players', async () => {
   const names = () => gameData.teamInfo.teamMembers.map(({ nickName }) => nickName)
   const seek = () => app.teamMessageSender.sendModifyStatus(true, 0, 0)
   lin.act(seek)

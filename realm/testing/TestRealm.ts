@@ -11,23 +11,20 @@ import { startRealm } from '../startRealm'
 import { practiceTables } from './practiceTables'
 import { Visitor } from './Visitor'
 
-/**
- * The practice server on a free port of this machine, until the test ends. Its clock stands still until the test moves
- * it.
- */
+/** A practice server on a free port that runs until the test ends. Its clock stands still until the test moves it. */
 export class TestRealm {
   private time = Date.UTC(2026, 2, 7, 4)
   private readonly server = createServer()
   readonly realm
 
   private constructor({ templates = practiceTables(), ...options }: RealmOptions) {
-    // Whatever else is in a test's own tables, roles have to stand somewhere.
+    // Tests may bring their own tables, but roles need maps.
     Object.assign(templates, { mapTemplateList: practiceTables().mapTemplateList })
     this.realm = startRealm(this.server, undefined, { now: () => this.time, templates, ...options })
   }
   static async open(options: RealmOptions = {}) {
     const opened = new TestRealm(options)
-    // A client that stands still for some real seconds keeps its connection.
+    // Otherwise clients that are idle for a few real seconds lose their connection.
     opened.server.keepAliveTimeout = 0
     await new Promise<void>((done) => opened.server.listen(0, '127.0.0.1', done))
     onTestFinished(() => {
@@ -44,22 +41,22 @@ export class TestRealm {
     this.time += milliseconds
     this.realm.tick()
   }
-  /** Second by second, so that everything happens in its time. */
+  /** Moves the clock second by second, so that everything happens at its time. */
   passSeconds(seconds: number) {
     for (let left = seconds; left > 0; left--) this.pass(MS.second)
   }
-  /** Until the clock of the server shows this second of a day. */
+  /** Moves the clock to this second of the day. */
   passTo(secondOfDay: number) {
     this.pass(((secondOfDay - secondsOfDay(this.realm) + SECONDS.day) % SECONDS.day) * MS.second)
   }
-  /** Until an activity of the schedule begins. */
+  /** Moves the clock to the start of an activity. */
   begin(activityType: number) {
     const { startTime = 0 } = this.realm.templates.activityTimeTemplateList.getInfo(activityType) ?? {}
     this.passTo(startTime)
     while (!isOn(this.realm, activityType)) this.pass(MS.day)
   }
 
-  /** What the operator says at an address; the status when that is nothing. */
+  /** Returns the operator's answer at an address, or the HTTP status if there is none. */
   async ask(path: string) {
     const answer = await fetch(`http://127.0.0.1:${this.port}${path}`)
     return answer.ok ? answer.json() : answer.status
@@ -70,13 +67,13 @@ export class TestRealm {
     await new Promise((done, fail) => socket.on('open', done).on('error', fail))
     return visitor
   }
-  /** Somebody who has come into the game with a new role. */
+  /** Connects a player and enters the game with a new role. */
   async enter(account = 'one', roleName = '云中鹤') {
     const visitor = await this.connect()
     await visitor.enter(account, roleName)
     return visitor
   }
-  /** The same role over a new connection. */
+  /** Enters the game with the same role over a new connection. */
   async enterAgain({ account, roleId }: Pick<Role, 'account' | 'roleId'>) {
     const visitor = await this.connect()
     await visitor.login(account)

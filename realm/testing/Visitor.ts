@@ -15,7 +15,7 @@ import {
 import { MapLoadedRequest } from '../../src/net/scene/mapMessages'
 import { RolesEnterAnswer } from '../../src/net/scene/roleMessages'
 
-/** Somebody at the other end of a real connection, who speaks with the client's records. */
+/** A client on a real connection, which sends and reads the game's messages. */
 export class Visitor {
   private readonly arrived: { code: number; payload: ByteArray }[] = []
   private isClosed = false
@@ -42,7 +42,7 @@ export class Visitor {
     this.socket.close()
   }
 
-  /** The oldest answer of this kind that was not taken yet; waits for one. */
+  /** Resolves to the oldest unread message of this kind. */
   async next<T>(message: MessageClass<T>): Promise<T> {
     for (;;) {
       const at = this.arrived.findIndex(({ code }) => code === message.code)
@@ -52,23 +52,23 @@ export class Visitor {
       await this.news()
     }
   }
-  /** Answers of this kind that were not taken yet. */
+  /** Returns the number of unread messages of this kind. */
   count(message: MessageClass<unknown>) {
     return this.arrived.filter(({ code }) => code === message.code).length
   }
-  /** The last one of this kind, once the server has answered all that was said. */
+  /** Resolves to the last message of this kind, once the server has answered everything. */
   async latest<T>(message: MessageClass<T>) {
     await this.heard()
     let answer = await this.next(message)
     while (this.count(message)) answer = await this.next(message)
     return answer
   }
-  /** Until the server has heard all that was said before. */
+  /** Resolves when the server has handled everything that was sent. */
   heard() {
     this.send(HeartbeatRequest, {})
     return this.next(HeartbeatAnswer)
   }
-  /** Of all answers to what was said before that were not taken yet. */
+  /** Resolves to the codes of all unread messages, once the server has answered everything. */
   async codes() {
     await this.heard()
     return this.arrived.splice(0).map(({ code }) => code)
@@ -94,13 +94,13 @@ export class Visitor {
     this.send(RoleSelectRequest, { roleId })
     return this.next(EnterGameAnswer)
   }
-  /** The ground is known; now the role stands there. */
+  /** Reports that the map is loaded, so that the role appears on it. */
   async arrive() {
     this.send(MapLoadedRequest, {})
     await this.heard()
     return (await this.next(RolesEnterAnswer)).roles
   }
-  /** All the way, with a new role. */
+  /** Logs in and enters the game with a new role. */
   async enter(account: string, nickName: string) {
     await this.login(account)
     return this.selectRole((await this.createRole(nickName)).roleId)

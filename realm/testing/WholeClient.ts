@@ -8,23 +8,23 @@ import { openSocket } from './openSocket'
 import { practiceTables } from './practiceTables'
 import type { TestRealm } from './TestRealm'
 
-/** Milliseconds. A busy machine needs more of them than the answer. */
+/** Milliseconds. Busy machines need a long timeout. */
 const WAIT = { interval: 5, timeout: 10_000 }
-/** Of the game's own time, in which the client sees three frames. */
+/** Milliseconds of game time. The client draws three frames in it. */
 const STEP = 50
-/** Ten beasts of one kind among others can take minutes. */
+/** Killing ten monsters of one kind can take minutes. */
 const LONGEST_PLAY = 10 * MS.minute
-/** What the client that acts has begun to load arrives before another one takes its place. */
+/** Resolves when the files that the client has begun to load have arrived. Wait for this before another client acts. */
 export const loaded = () => new Promise(setImmediate)
 
 /**
- * The client as it runs, in the game of a practice server. Several may be in one test, since each has its own managers
- * and data while it acts. Each leaves when the test ends.
+ * A complete client, connected to a practice server. A test may use several, since each has its own managers and data
+ * while it acts. It closes when the test ends.
  */
 export class WholeClient {
   private readonly app = app
   private readonly gameData = gameData
-  /** With those that are still opening or closing. */
+  /** Including those that are opening or closing. */
   private readonly sockets = new Set<ReturnType<typeof openSocket>>()
   private readonly requests = new Set<Promise<HttpAnswer>>()
   private isGone = false
@@ -35,7 +35,7 @@ export class WholeClient {
   ) {
     onTestFinished(() => this.dispose())
     client.platform.openSocket = (ip, port, { opened, received, closed }) => {
-      // Also what is heard while another client acts.
+      // Messages may arrive while another client acts.
       const socket = openSocket(ip, port, {
         opened: () => this.hear(opened),
         received: (bytes) => this.hear(() => received(bytes)),
@@ -49,7 +49,7 @@ export class WholeClient {
     }
   }
 
-  /** As a page that has just opened, on its way to the login view. */
+  /** Opens the game like a new page, on its way to the login view. */
   static async open(host: TestRealm, seed: number) {
     const client = await TestClient.start({ settings: { host: `http://127.0.0.1:${host.port}` }, seed })
     const opened = new WholeClient(host, client)
@@ -64,11 +64,11 @@ export class WholeClient {
   private async ask(url: string, options?: HttpOptions): Promise<HttpAnswer> {
     const answer = await fetch(url, options)
     const text = await answer.text()
-    // Whoever asked goes on with it at once.
+    // The caller continues right after this, so let this client act.
     return this.act(() => ({ status: answer.status, text }))
   }
 
-  /** With a new role, which has arrived on its first map. */
+  /** Enters the game with a new role, which has arrived on its first map. */
   static async inGame(host: TestRealm, name = '云中鹤', career = 1, options?: TestClientOptions) {
     const client = await TestClient.start(options)
     const entered = new WholeClient(host, client)
@@ -88,14 +88,14 @@ export class WholeClient {
       hasArrived = true
     }
     entered.act(() => app.eventBus.addEventListener(gameData.eventTypes.common_mapArrived, arrive, entered))
-    // The map comes into view while a bar fills.
+    // The map appears when the loading bar is full.
     await entered.until(() => {
       client.tick(10)
       return hasArrived
     })
     entered.act(() => {
       app.eventBus.removeEventListener(gameData.eventTypes.common_mapArrived, arrive, entered)
-      // Otherwise the login view does it, and until then the player can touch nothing.
+      // The login view usually does this. Until then the player cannot touch anything.
       app.statusOverlays.endLoginWaiting('loginServer')
     })
     await entered.heard()
@@ -110,12 +110,12 @@ export class WholeClient {
     return run(this.client)
   }
 
-  /** Nobody is there any more for what comes after the end. */
+  /** Ignores events that arrive after the test has ended. */
   private hear(told: () => void) {
     if (!this.isGone) this.act(told)
   }
 
-  // What the player does and sees. `TestClient` says more of what it has as well.
+  // The same as in `TestClient`, which explains more.
 
   open(moduleId: number, ...tabs: number[]) {
     this.act((client) => client.open(moduleId, ...tabs))
@@ -141,7 +141,7 @@ export class WholeClient {
   tick(frames = 1) {
     this.act((client) => client.tick(frames))
   }
-  /** Three times in one place, whatever shows there then: faster than any answer. */
+  /** Taps the same place three times, faster than any answer arrives. */
   tapFast(text: string) {
     this.act((client) => {
       const label = client.findText(text)
@@ -150,14 +150,14 @@ export class WholeClient {
       for (let taps = 0; taps < 3; taps++) client.tapAt(place)
     })
   }
-  /** Whether any text has this in it. */
+  /** Whether any visible text contains this part. */
   reads(part: string) {
     return this.act(({ texts }) => texts.some((text) => text.includes(part)))
   }
 
-  // What comes of it
+  // Waiting for answers
 
-  /** Lets it run until the server's answer has made something true. */
+  /** Lets the client run until a condition is true. */
   async until(isTrue: (client: TestClient) => unknown, what = `${isTrue}`) {
     await loaded()
     return vi.waitFor(() => {
@@ -168,16 +168,16 @@ export class WholeClient {
       if (!reached) throw new Error(`Never came true: ${what}`)
     }, WAIT)
   }
-  /** All of these texts at once. */
+  /** Waits until all these texts are visible at the same time. */
   untilSees(...texts: string[]) {
     return this.until((client) => client.sees(...texts).length === texts.length, `sees ${texts}`)
   }
-  /** Until the player sees what the server has said to all that was done. */
+  /** Waits until the player sees the server's answers to everything so far. */
   async answered() {
     await this.heard()
     this.tick(30)
   }
-  /** Moves the clocks of both sides on, and lets both notice. */
+  /** Moves the clocks of both sides forward and lets both react. */
   async skip(seconds: number) {
     this.host.pass(seconds * MS.second)
     await this.heard()
@@ -186,32 +186,32 @@ export class WholeClient {
     await this.answered()
   }
 
-  // The connection
+  // Connection
 
-  /** Those that are alive, once all was heard. */
+  /** The number of open connections. Call `heard` first. */
   get connections() {
     return this.sockets.size
   }
 
-  /** Somewhere on the way, without a word. */
+  /** Cuts the connection without notice. */
   disconnect() {
     for (const socket of this.sockets) socket.close()
   }
 
-  /** Until the server has heard and answered all that was said before. */
+  /** Resolves when the server has answered everything that was sent. */
   async heard() {
     for (const socket of this.sockets) await socket.settled()
     await Promise.allSettled(this.requests)
     this.requests.clear()
   }
 
-  // The game goes on
+  // Playing on
 
-  /** Lets it run side by side with the server, until something has come true. */
+  /** Runs client and server together until a condition is true. */
   playUntil(isTrue: (client: TestClient) => unknown) {
     return WholeClient.playTogether([this], isTrue)
   }
-  /** The same for several, until it is true for all of them. */
+  /** Like `playUntil`, for several clients: until it is true for all of them. */
   static async playTogether(clients: readonly WholeClient[], isTrue: (client: TestClient) => unknown) {
     for (let passed = 0; passed < LONGEST_PLAY; passed += STEP) {
       if (clients.every((client) => client.act(isTrue))) return
@@ -219,7 +219,7 @@ export class WholeClient {
     }
     throw new Error(`Never came true: ${isTrue}`)
   }
-  /** A moment for everybody. */
+  /** Runs all clients and the server for one step. */
   static async pass(clients: readonly WholeClient[]) {
     for (const client of clients) {
       client.act((one) => one.tick(3))

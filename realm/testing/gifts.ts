@@ -4,7 +4,7 @@ import { gainExp } from '../player/experience'
 import { earn } from '../purse'
 import type { Role } from '../Role'
 
-/** Who plays a role at this moment, and hears of what it is given. */
+/** Returns the player of a role, who is told about what it gets. */
 function playerOf({ player, roleName }: Role) {
   if (!player) throw new Error(`${roleName} is not in the game`)
   return player
@@ -20,7 +20,7 @@ export function growTo(role: Role, level: number) {
   gainExp(playerOf(role), totalExp - role.exp)
 }
 
-/** So many ingots and no more, besides bound ones. */
+/** Sets the ingots to exactly this number. Bound ingots stay. */
 export function holdIngots(role: Role, ingots: number) {
   role.money.yb = 0
   earn(playerOf(role), MONEYTYPE.yb, ingots)

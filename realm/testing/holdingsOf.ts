@@ -1,7 +1,7 @@
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
 
-/** How much a role has of each kind of money and of each item. */
+/** Returns the role's amount of each currency and each item. */
 export function holdingsOf(role: Role) {
   const holdings = new Map<string, number>(Object.entries(role.money)).set('exp', role.exp)
   for (const { templateId, count } of bagOf(role).items.values()) {

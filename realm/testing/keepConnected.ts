@@ -6,8 +6,8 @@ import type { TestRealm } from './TestRealm'
 import type { WholeClient } from './WholeClient'
 
 /**
- * Connects the player anew, and again whenever the connection is lost, as the start does: the first role of the account
- * enters. Returns a wait for the next arrival on a map.
+ * Connects the player, and reconnects whenever the connection is lost, as the game does: the first role of the account
+ * enters. Returns a function that waits for the next arrival on a map.
  */
 export async function keepConnected(player: WholeClient, host: TestRealm) {
   let arrivals = 0

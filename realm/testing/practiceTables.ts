@@ -3,7 +3,7 @@ import { readTemplates } from '../readTemplates'
 
 let tables: TemplateRegistry | undefined
 
-/** Read once for all tests of a process. */
+/** Returns the practice tables, read once for all tests of a process. */
 export function practiceTables() {
   tables ??= readTemplates()
   return tables

@@ -6,7 +6,7 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { strike } from '../scene/strike'
 import type { TestRealm } from './TestRealm'
 
-/** With blows that nobody survives: all monsters on the map of the role, or whom it names. */
+/** Kills these fighters: by default, all monsters on the role's map. */
 export function slay(role: Role, targets: Iterable<Fighter> = sceneRoleOf(role).scene.monsters) {
   for (const target of [...targets]) {
     while (!target.isDead) strike(sceneRoleOf(role), [target], { skillId: 0, skillLevel: 1, share: 1e6 })
@@ -16,7 +16,7 @@ export function slay(role: Role, targets: Iterable<Fighter> = sceneRoleOf(role).
 /** Seconds. */
 const LONGEST = 30
 
-/** Whoever comes in the dungeon of the role falls within the second. */
+/** Wins the role's dungeon by killing every monster within a second. */
 export function winDungeon(host: TestRealm, role: Role) {
   const visit = visitOf(role)
   visit?.onArrival()

@@ -5,7 +5,7 @@ import { Fame, honour, titleItem } from './honour'
 
 const MONDAY = 1
 
-/** Each week begins with titles for the strongest and for the most generous. */
+/** Each week, the strongest player and the one with the highest recharge get titles. */
 export function fame(realm: Realm) {
   const best = (measure: (role: Role) => number) =>
     [...realm.roles.values()].filter((role) => measure(role) > 0).sort((a, b) => measure(b) - measure(a))[0]

@@ -10,14 +10,14 @@ import type { Realm } from '../Realm'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { titlesOf } from './titlesOf'
 
-/** All that are owned and still hold, not only the one that is worn. */
+/** All valid titles add attributes, not only the one that is worn. */
 onGrow((role) => {
   const { titleTemplateList } = role.realm.templates
   const valid = [...titlesOf(role).endTimes].filter(([, endTime]) => !endTime || endTime > role.realm.seconds)
   return valid.flatMap(([id]) => titleTemplateList.records.get(id)?.properties ?? [])
 })
 
-/** Items bring titles, some for a few days, of which one can be worn. */
+/** Items give titles, some only for a few days. Players can wear one at a time. */
 export function titles(realm: Realm) {
   watchClock(realm, (player) => {
     const { wornId, endTimes } = titlesOf(player.role)

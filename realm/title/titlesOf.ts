@@ -2,6 +2,6 @@ import { keepForRoles } from '../Role'
 
 export const titlesOf = keepForRoles(() => ({
   wornId: 0,
-  /** When each ends, in seconds; 0 never. */
+  /** When each title ends, in seconds. 0 = never. */
   endTimes: new Map<number, number>(),
 }))

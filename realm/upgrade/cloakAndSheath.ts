@@ -17,10 +17,10 @@ export const growthOf = keepForRoles(() => ({
   [style_Sword]: { level: 1, exp: 0 },
 }))
 
-/** Each row has the skills of those before it, too. */
+/** Returns the skills of a row. Rows include the skills of all earlier rows. */
 const skillsOf = ({ textList }: SheathTemplateInfo) => textList.map(Number).filter((id) => id > 0)
 
-/** What their level adds, and the skills that it has lit up. */
+/** The attributes of the current level and of all unlocked skills. */
 onGrow((role) => {
   const { sheathTemplateList, skillTemplateList } = role.realm.templates
   const kinds = { [style_Cloak]: sheathTemplateList.cloakType, [style_Sword]: sheathTemplateList.sheathType }
@@ -34,7 +34,7 @@ onGrow((role) => {
   })
 })
 
-/** Two systems of one shape, which share their table and messages. */
+/** Cloak and sheath work the same way and share their table and messages. */
 export function cloakAndSheath(realm: Realm) {
   const { sheathTemplateList } = realm.templates
   const { cloakType, sheathType } = sheathTemplateList

@@ -22,7 +22,7 @@ const { style_Horse, style_Partner } = COMMONSTATICTYPE
 type Materials = readonly { id: number; count: number }[]
 type RowOf = (level: number) => HorseStrengthenTemplateInfo | undefined
 
-/** What each piece has, what was rolled for it, and what strengthening adds to its place. */
+/** The attributes of each piece: its own, its random lines, and those from strengthening. */
 onGrow((role) => {
   const bag = bagOf(role)
   const piecesOf = (type: number, bagType: number) =>
@@ -34,7 +34,7 @@ onGrow((role) => {
   return [...piecesOf(style_Horse, BAGTYPE.horseWorn), ...piecesOf(style_Partner, BAGTYPE.partnerWorn)]
 })
 
-/** Mounts and partners wear pieces of their own, which grow by using up others. */
+/** Mounts and partners wear equipment of their own, which is strengthened by using up other pieces. */
 export function companionEquipment(realm: Realm) {
   const { horseStrengthenTemplateList, partnerBreakTemplateList } = realm.templates
   const horseRow: RowOf = (level) => horseStrengthenTemplateList.getHorseTempInfo(level)
@@ -77,7 +77,7 @@ export function companionEquipment(realm: Realm) {
     finish(player, piece)
   })
 
-  /** Takes exactly the pieces that the next level asks for, by quality and stars. */
+  /** Uses up exactly the pieces that the next level requires, by quality and stars. */
   function breakThrough(player: Player, piece: IdentifiedItem, materials: Materials) {
     const bag = bagOf(player.role)
     const category = bag.templateOf(piece)?.category ?? 0
@@ -120,7 +120,7 @@ function findWorn(player: Player, itemId: number, bagType: number) {
   return piece?.bagType === bagType ? piece : undefined
 }
 
-/** Returns the experience that it brings. */
+/** Returns the gained experience. */
 function useUp(player: Player, materials: Materials, bagType: number) {
   const bag = bagOf(player.role)
   let experience = 0
@@ -133,7 +133,7 @@ function useUp(player: Player, materials: Materials, bagType: number) {
   return experience
 }
 
-/** As far as the experience reaches, but not over a level that takes a breakthrough. */
+/** Raises the level as far as the experience allows, but stops before a level that needs a breakthrough. */
 function rise(piece: IdentifiedItem, rowOf: RowOf, isStopped = (_level: number) => false) {
   const canRise = () => {
     const next = rowOf(piece.qhLevel + 1)

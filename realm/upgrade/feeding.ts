@@ -3,13 +3,13 @@ import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { keepForRoles, type Role } from '../Role'
 
-/** The upgrade systems that are open for a role, by style type. */
+/** The upgrade systems that a role has opened, by style type. */
 export const openedOf = keepForRoles(() => new Set<number>())
-/** How far such a system is, for rankings: whoever has not opened it has nothing. Neighbours have all of them. */
+/** Returns the level for rankings: 0 if the role has not opened the system. Neighbours have opened all of them. */
 export const ifOpened = (role: Role, type: number, level: number) =>
   openedOf(role).has(type) || neighbourOf(role) ? level : 0
 
-/** Takes food out of the bag and returns its experience: 0 when the player does not have so much. */
+/** Uses up food from the bag and returns its experience, or 0 if there is not enough. */
 export function feed(player: Player, templateId: number, count: number) {
   const bag = bagOf(player.role)
   if (count <= 0 || !bag.take(templateId, count)) return 0
@@ -17,7 +17,7 @@ export function feed(player: Player, templateId: number, count: number) {
   return (bag.templateOf({ templateId })?.smelterExp ?? 0) * count
 }
 
-/** Returns whether the system has taken one more pill. */
+/** Uses a pill for this system. Returns whether it had an effect. */
 export function swallow(player: Player, type: number, eaten: Map<number, number>, templateId: number) {
   const pill = player.role.realm.templates.horseNeidanTemplateList.getItemByTypeAndId(type, templateId)
   const count = eaten.get(templateId) ?? 0
@@ -27,7 +27,7 @@ export function swallow(player: Player, type: number, eaten: Map<number, number>
   eaten.set(templateId, count + 1)
   return true
 }
-/** What the pills that it has eaten add. */
+/** Returns the attributes from all used pills. */
 export function pillsGrow({ realm }: Role, type: number, eaten: ReadonlyMap<number, number>) {
   return [...eaten].flatMap(([templateId, count]) => {
     const pill = realm.templates.horseNeidanTemplateList.getItemByTypeAndId(type, templateId)

@@ -14,7 +14,7 @@ const { style_Horse } = COMMONSTATICTYPE
 const mount = () => gameData.upgSysTotalInfo.horseInfo
 const look = () => gameData.selfPlayerInfo.figureStyle.getStyleValue(style_Horse)
 
-it('a mount is fed by hand, and then by itself up to its last stage; its rider sees it change', async () => {
+it('a mount is fed by hand, then automatically up to the last stage, and changes its look', async () => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host)
   await player.until(() => mount().level)

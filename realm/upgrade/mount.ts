@@ -15,7 +15,7 @@ export const mountOf = keepForRoles(({ realm }) => {
   const [first] = realm.templates.horseTemplateList.records.values()
   return { stage: first?.stage ?? 0, level: first?.level ?? 0, experience: 0, neidanList: new Map<number, number>() }
 })
-/** Through all stages; 0 without a mount. */
+/** Counts the levels of all stages. 0 = no mount. */
 export function mountLevelOf(role: Role) {
   const { stage, level } = mountOf(role)
   return ifOpened(role, style_Horse, stage * HORSE_LEVELS + level)
@@ -27,7 +27,7 @@ onGrow((role) => {
   return openedOf(role).has(style_Horse) ? [...(row?.baseAttr ?? []), ...pillsGrow(role, style_Horse, neidanList)] : []
 })
 
-/** Who rides the mount itself, and not one of its special looks, sees it change at once. */
+/** Gives the new look. If the role is riding the mount's own look, it changes at once. */
 function changeLook(player: Player, lookId: number) {
   const { role } = player
   const { stage, level } = mountOf(role)
@@ -36,7 +36,7 @@ function changeLook(player: Player, lookId: number) {
   if (looksOf(role).get(style_Horse)?.wornFashionId === before) wearLook(player, style_Horse, lookId)
 }
 
-/** The mount rises level by level, and has a new look at each stage. */
+/** The mount levels up and gets a new look at each stage. */
 export function mount(realm: Realm): UpgradeSystem {
   const tell = (player: Player) => player.send(HorseInfoAnswer, mountOf(player.role))
   const nextOf = ({ role }: Player) => {

@@ -28,9 +28,9 @@ import { feed, ifOpened, openedOf, pillsGrow, swallow } from './feeding'
 import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Partner } = COMMONSTATICTYPE
-/** One more takes the place of another. */
+/** Above this number, a new skill replaces another one. */
 const MOST_SKILLS = 5
-/** The chance that a book teaches something. */
+/** The chance that a book works. */
 const LUCK = 0.8
 
 export const partnerOf = keepForRoles(() => ({
@@ -40,7 +40,7 @@ export const partnerOf = keepForRoles(() => ({
   skillList: [] as PartnerSkill[],
   lockGroupId: [] as number[],
 }))
-/** 0 without one. */
+/** 0 = no partner. */
 export const partnerLevelOf = (role: Role) => ifOpened(role, style_Partner, partnerOf(role).level)
 
 onGrow((role) => {
@@ -58,7 +58,7 @@ onGrow((role) => {
   ]
 })
 
-/** Skills of partners that hold whom their player hits. */
+/** Partner skills that can hold the targets of their player. */
 const holds: Record<number, number> = { 8005: BUFF.root, 8006: BUFF.stun }
 export function clutch(attacker: Fighter, target: Fighter, _damage: number, { strokes = 1 }: Blow) {
   if (!(attacker instanceof SceneRole) || target.isDead) return
@@ -72,7 +72,7 @@ export function clutch(attacker: Fighter, target: Fighter, _damage: number, { st
   }
 }
 
-/** What every partner does by itself. */
+/** The skill that every partner has. */
 export const PARTNER_ATTACK = 3201
 
 function tell(player: Player) {
@@ -81,7 +81,7 @@ function tell(player: Player) {
   player.send(PartnerSkillAnswer, { skillId: PARTNER_ATTACK, level: 1, lastUseTime: 0 })
 }
 
-/** The partner rises with its food, and learns from books. */
+/** The partner levels up with food and learns skills from books. */
 export function partner(realm: Realm): UpgradeSystem {
   const { itemTemplateList, partnerTemplateList } = realm.templates
   const food = itemTemplateList.partnerDevelopList.map(({ templateId }) => templateId)
@@ -92,7 +92,7 @@ export function partner(realm: Realm): UpgradeSystem {
     const nextOf = () => partnerTemplateList.getItem(partner.level + 1)
     if (!openedOf(player.role).has(style_Partner) || !nextOf()) return
     for (const { templateId, count } of items) {
-      // The window offers ten at a time, or what there is.
+      // The window always requests ten, even if there are fewer.
       const held = Math.min(count, bagOf(player.role).count(templateId))
       if (food.includes(templateId)) partner.experience += feed(player, templateId, held)
     }
@@ -112,7 +112,7 @@ export function partner(realm: Realm): UpgradeSystem {
   return { levelRow: 29, tell, foodOf: () => food }
 }
 
-/** Over a new skill, another one may be forgotten. */
+/** A new skill may replace another one. */
 function learning(realm: Realm) {
   const { costTemplateList, shopTemplateList } = realm.templates
   const costOf = (row: number) => costTemplateList.getValue(row)
@@ -145,7 +145,7 @@ function learning(realm: Realm) {
     tellAttributes(player)
   })
 
-  /** Returns whether the locked skills are paid for. */
+  /** Returns whether the player could pay for the locked skills. */
   function payLocks(player: Player, buyLocks: boolean) {
     const { skillList, lockGroupId } = partnerOf(player.role)
     const locked = skillList.filter(({ groupId }) => lockGroupId.includes(groupId))

@@ -42,7 +42,7 @@ const CRYSTAL = 7
 const MOE = 8
 const FINE_MOE = 9
 const PARTNER_CRYSTAL = 10
-/** They teach skill 60, at levels 1 and 2, and skill 61. */
+/** These teach skill 60 at levels 1 and 2, and skill 61. */
 const BOOKS = [20, 21, 22]
 
 let host: TestRealm
@@ -99,7 +99,7 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-it('opens a mount that grows by what it eats', async () => {
+it('opens a mount, which levels up with food', async () => {
   visitor.send(HorseLevelUpRequest, { tag: 0 })
   visitor.send(SystemOpenRequest, { type: style_Horse })
   expect(await visitor.next(HorseInfoAnswer)).toMatchObject({ stage: 1, level: 9, experience: 0 })
@@ -119,7 +119,7 @@ it('opens a mount that grows by what it eats', async () => {
   expect([bagOf(role).count(OATS), bagOf(role).count(PILL)]).toEqual([46, 2])
 })
 
-it('opens the cloak only from its level on', async () => {
+it('opens the cloak only at its level', async () => {
   visitor.send(SystemOpenRequest, { type: style_Cloak })
   visitor.send(SystemOpenRequest, { type: style_Horse })
   await visitor.next(HorseInfoAnswer)
@@ -134,7 +134,7 @@ it('opens the cloak only from its level on', async () => {
   ])
 })
 
-it('teaches the partner, who keeps locked skills at a price', async () => {
+it('teaches the partner, who keeps locked skills for a price', async () => {
   visitor.send(SystemOpenRequest, { type: style_Partner })
   visitor.send(PartnerDevelopRequest, { items: [{ templateId: RICE, count: 3 }] })
   await visitor.next(PartnerInfoAnswer)
@@ -164,7 +164,7 @@ it('teaches the partner, who keeps locked skills at a price', async () => {
   expect([bag.count(LOCK), ...BOOKS.map((book) => bag.count(book))]).toEqual([1, 0, 1, 0])
 })
 
-it('strengthens what mounts and partners wear, and asks for pieces at a breakthrough', async () => {
+it('strengthens the equipment of mounts and partners, and needs pieces for a breakthrough', async () => {
   const bag = bagOf(role)
   const claw = bag.put(CLAW, { bagType: BAGTYPE.horseWorn })
   const moe = bag.put(MOE, { bagType: BAGTYPE.partnerWorn })

@@ -12,19 +12,19 @@ import { mount } from './mount'
 import { partner } from './partner'
 
 export interface UpgradeSystem {
-  /** The row of the cost table that holds the level at which it opens. */
+  /** The id in the cost table of the level at which it opens. */
   levelRow: number
-  /** Sends its state. */
+  /** Sends the system's state to the player. */
   tell(player: Player): void
-  /** Items that make it grow. */
+  /** Returns the items that level it up. */
   foodOf(player: Player): readonly number[]
 }
 
-/** So many of each kind come with a system that opens. */
+/** The number of each item that a new system comes with. */
 const FIRST_FOOD = 50
 const FIRST_PILLS = 3
 
-/** Opens the systems of a role, each with a look and something to feed it. */
+/** Opens the upgrade systems of a role. Each comes with a look and some food. */
 export function upgradeSystems(realm: Realm) {
   const { costTemplateList, horseNeidanTemplateList } = realm.templates
   const systems: Record<number, UpgradeSystem> = {

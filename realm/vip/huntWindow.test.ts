@@ -38,9 +38,9 @@ it.each([
   ['equipment for tokens', EQUIPMENT, EQUIPMENT_TOKEN, 50, 'ftenBtn', 0, [50, 0]],
   ['equipment for tokens and ingots', EQUIPMENT, EQUIPMENT_TOKEN, 4, 'tenBtn', 120, [10, 0]],
   ['equipment for ingots', EQUIPMENT, EQUIPMENT_TOKEN, 0, 'onceBtn', 20, [1, 0]],
-  ['a pattern for nothing', PATTERNS, PATTERN_TOKEN, 0, 'onceBtn', 0, [0, 1]],
+  ['a free pattern', PATTERNS, PATTERN_TOKEN, 0, 'onceBtn', 0, [0, 1]],
   ['patterns for tokens and ingots', PATTERNS, PATTERN_TOKEN, 7, 'tenBtn', 150, [0, 10]],
-])('%s: paid once, however often one taps', async (_, tab, token, held, button, ingots, gains) => {
+])('%s: several quick taps pay once', async (_, tab, token, held, button, ingots, gains) => {
   await holdTokens(token, held)
   const [money, before] = [role.money.yb, found()]
   open(tab)
@@ -55,7 +55,7 @@ it.each([
   expect(player.reads('再寻')).toBe(true)
 })
 
-it('who has silenced the question pays once for two quick taps, and again for the next draw', async () => {
+it('without the question, two quick taps pay once, and the next draw pays again', async () => {
   await holdTokens(EQUIPMENT_TOKEN, 0)
   player.act(() => app.alertRemindKeys.saveRemindTime(app.alertRemindKeys.QMXB_BUY3))
   const money = role.money.yb
@@ -67,7 +67,7 @@ it('who has silenced the question pays once for two quick taps, and again for th
   expect([money - role.money.yb, found()[0]]).toEqual([40, 2])
 })
 
-it('what reads as free costs nothing, though the clock of the player is a little ahead', async () => {
+it("a draw that is shown as free costs nothing, even if the player's clock is a little ahead", async () => {
   await holdTokens(PATTERN_TOKEN, 1)
   open(PATTERNS)
   patternMoneyOf(role).longWenTime = host.realm.seconds - SECONDS.day + 1
@@ -76,7 +76,7 @@ it('what reads as free costs nothing, though the clock of the player is a little
   expect([bagOf(role).count(PATTERN_TOKEN), player.reads('再寻一次')]).toEqual([1, true])
 })
 
-it('the warehouse shows what is left when the bag is full', async () => {
+it('the warehouse shows the remaining finds when the bag is full', async () => {
   await holdTokens(EQUIPMENT_TOKEN, 45)
   open(EQUIPMENT)
   player.tapNamed('ftenBtn')
@@ -91,11 +91,11 @@ it('the warehouse shows what is left when the bag is full', async () => {
   player.tapText('一键取出')
   await player.answered()
   expect(held()).not.toContain(first)
-  // Four lines of four are in view; the others belong to the hunt behind.
+  // Four rows of four are visible. The other cells belong to the window behind.
   expect(shown().slice(-16)).toEqual(held().slice(0, 16))
 })
 
-it('players see what the others find while they look', async () => {
+it('players with an open window see the new finds of others', async () => {
   const other = await WholeClient.inGame(host, '柳三更')
   open(EQUIPMENT, other)
   open(EQUIPMENT)
@@ -108,7 +108,7 @@ it('players see what the others find while they look', async () => {
   await other.until(() => other.reads('[云中鹤]通过寻宝获得'))
 })
 
-it('a draw whose answer is lost has been paid once, and its find waits in the warehouse', async () => {
+it('a draw whose answer is lost is paid once, and the find is in the warehouse', async () => {
   await holdTokens(EQUIPMENT_TOKEN, 1)
   open(EQUIPMENT)
   player.tapNamed('onceBtn')

@@ -27,18 +27,18 @@ import { keepForRoles, type Role } from '../Role'
 
 type Draws = readonly { count: number; costId: number }[]
 
-/** For the shop of the hunts, with each draw. */
+/** Points for each draw, which players spend in the hunting shop. */
 const SCORE = 10
 const STONE = TASKTYPE.LONGWENSHI_ID
-/** Of them come with each pattern. */
+/** Stones for each found pattern. */
 const STONES = 10
-/** Seconds that a player's clock may be ahead. Who reads that a draw is free is not to pay for it. */
+/** Seconds by which the player's clock may be ahead. A draw that is shown as free must not cost anything. */
 const AHEAD = 1
 
-/** The own finds of equipment, the latest last. */
+/** The role's own finds of equipment, newest last. */
 const huntsOf = keepForRoles(() => ({ score: 0, finds: [] as { time: number; templateId: number }[] }))
 
-/** For what the shop of the hunts has. Returns whether there was enough. */
+/** Pays in the hunting shop. Returns false if there are not enough points. */
 export function payScore(player: Player, price: number) {
   const own = huntsOf(player.role)
   if (own.score < price) return refuse(player, '积分不足')
@@ -47,15 +47,15 @@ export function payScore(player: Player, price: number) {
   return true
 }
 
-/** Everybody sees what the others have found. */
+/** Players hunt for equipment and patterns, and see what others have found. */
 export function hunts(realm: Realm) {
   const { costTemplateList, itemTemplateList, dropBagTemplateList, activityRankAwardTemplateList } = realm.templates
   const { jpPrice, lwPrice } = costTemplateList
   const kinds = [HUNTTYPE.equipment, HUNTTYPE.patterns]
-  /** By kind, the latest first. */
+  /** Finds by type of hunt, newest first. */
   const records = kinds.map(() => [] as HuntRecordsAnswer['records'])
   const readers = kinds.map(() => new WeakSet<Player>())
-  /** Whoever has asked for the records of a kind also hears of the next ones. */
+  /** Adds finds to the records and sends them to all players who have requested this type before. */
   const note = (kind: number, { roleName }: Role, finds: readonly DropBagTemplateInfo[]) => {
     const added = finds.map(({ templateId, count }) => ({ roleName, templateId, count, time: realm.seconds }))
     records[kind] = [...added, ...(records[kind] ?? [])].slice(0, MOST_RECORDS)
@@ -64,7 +64,7 @@ export function hunts(realm: Realm) {
     }
   }
 
-  /** What is missing in tokens is paid in ingots. */
+  /** Pays with tokens, and with ingots for missing ones. */
   const buy = (player: Player, draws: Draws, count: number, token: number, ingots: number) => {
     const price = costTemplateList.getCostInfo(draws.find((one) => one.count === count)?.costId ?? 0)?.value
     if (!price) return false
@@ -79,7 +79,7 @@ export function hunts(realm: Realm) {
   }
   const patterns = () => dropBagTemplateList.getLst(TASKTYPE.LONGWENDROP_ID) ?? []
 
-  // Neighbours have found something already.
+  // Neighbours have already found something.
   for (const { role } of neighboursOf(realm)) {
     note(HUNTTYPE.equipment, role, realm.draw(equipmentFor(role), 1))
     note(HUNTTYPE.patterns, role, realm.draw(patterns(), 1))

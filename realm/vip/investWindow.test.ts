@@ -24,7 +24,7 @@ beforeEach(async () => {
 })
 
 const count = (text: string) => player.act((client) => client.texts.filter((one) => one === text).length)
-/** In the first row that offers it. */
+/** Taps the first button that claims a reward. */
 const claim = () =>
   player.act((client) => {
     const caption = client.nodes.find((node) => node instanceof NxLabel && node.getString() === '领 取')
@@ -46,7 +46,7 @@ async function hold(ingots: number) {
   await player.answered()
 }
 
-it('a recharge makes rewards of the first week ready, each of which is given once', async () => {
+it('a recharge unlocks rewards in the first week, each of which is paid once', async () => {
   await recharge(60)
   await open(PANELTABTYPE.openLeiChong)
   player.tick(60)
@@ -66,7 +66,7 @@ it('a recharge makes rewards of the first week ready, each of which is given onc
   expect(player.sees('6元')).toEqual(['6元'])
 })
 
-it('the window closes when the first week of a role is over', async () => {
+it('the page closes after the first week of a role', async () => {
   player.act(() => {
     gameData.selfPlayerInfo.createTime -= 7 * MS.day
   })
@@ -74,7 +74,7 @@ it('the window closes when the first week of a role is over', async () => {
   expect(player.sees('新服累充', '月卡投资')).toEqual([])
 })
 
-it('a plan is paid once, raised for the difference, and claimed award by award', async () => {
+it('a plan is charged once, raised for the difference, and its rewards are claimed one by one', async () => {
   await hold(1999)
   await open(PANELTABTYPE.openYBInvest)
   expect([player.textOf('Label_invested'), player.textOf('Label_toInvest')]).toEqual([
@@ -116,11 +116,11 @@ it('a plan is paid once, raised for the difference, and claimed award by award',
   player.tapText('确 认')
   await player.answered()
   expect([role.money.yb, player.textOf('Label_invested')]).toEqual([999, '已投资当前档次'])
-  // What had come back already is doubled as well.
+  // The reward that was already claimed is doubled as well.
   expect(role.money.bindYb).toBe(2 * first)
 })
 
-it('a month card brings one award a day', async () => {
+it('a month card pays one reward a day', async () => {
   await hold(299)
   await open(PANELTABTYPE.openMonthInvest)
   player.tapNamed('Button_3')
@@ -138,7 +138,7 @@ it('a month card brings one award a day', async () => {
   host.pass(MS.day)
   await player.answered()
   expect(count('领 取')).toBe(1)
-  // Somebody has sent an invitation meanwhile.
+  // Somebody may have sent an invitation meanwhile.
   player.act(() => app.layerManager.closeAllPanels())
   await open(PANELTABTYPE.openMonthInvest)
   claim()
@@ -146,7 +146,7 @@ it('a month card brings one award a day', async () => {
   expect([role.money.yb, role.money.bindYb, count('领 取')]).toEqual([700, 60, 0])
 })
 
-it('whoever reaches a level hears that something has come back', async () => {
+it('a new level shows a red dot for the next reward of the plan', async () => {
   const dots = () => player.act(() => app.mainPopTester?.getPopCount([POPUPTYPE.PAY_YUANBAOINVEST]))
   const plan = () => gameData.openActivityInfo.openYBInvestInfo
   await hold(500)

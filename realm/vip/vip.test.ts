@@ -34,7 +34,7 @@ beforeEach(async () => {
   role.level = 150
 })
 
-it('the trial ends by itself, and a card begins a time of its own', async () => {
+it('the trial ends by itself, and a card starts its own time', async () => {
   expect(await visitor.next(VipInfoAnswer)).toMatchObject({ level: 0, leftTime: 0, trialState: 0 })
   visitor.send(VipTrialRequest, {})
   expect(await visitor.next(VipInfoAnswer)).toMatchObject({ leftTime: 1800, trialState: 1 })
@@ -42,7 +42,7 @@ it('the trial ends by itself, and a card begins a time of its own', async () => 
   expect(await visitor.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 2 })
   visitor.send(VipTrialRequest, {})
   visitor.send(VipCardRequest, { cardType: 2 })
-  // A point for each 100 ingots, and 5 for the day; the card stands for the second level.
+  // 1 point for 100 ingots and 5 for the day. The card itself gives the second level.
   expect((await visitor.next(VipInfoAnswer)).exp).toBe(6)
   expect(await visitor.next(VipInfoAnswer)).toMatchObject({
     level: 2,
@@ -50,13 +50,13 @@ it('the trial ends by itself, and a card begins a time of its own', async () => 
     leftTime: 30 * SECONDS.day,
     trialState: 0,
   })
-  // The title of the first level, and none for the trial.
+  // The title for the first level, but none for the trial.
   expect([110_021, 110_022].map((title) => bagOf(role).count(title))).toEqual([1, 0])
   const levels = [1, 2, 3, 4, 5].map(() => visitor.next(VipLevelAnswer))
   expect((await Promise.all(levels)).map(({ level }) => level > 0)).toEqual([false, true, false, false, true])
 })
 
-it('ingots that players hand to each other bring no points', async () => {
+it('ingots that go to other players give no VIP points', async () => {
   const other = await host.enter('two', '沈青梧')
   for (const one of [role, host.newestRole]) one.level = Math.max(one.level, 10)
   const { id: itemId } = bagOf(host.newestRole).put(GEM, { bagType: BAGTYPE.main })
@@ -73,14 +73,14 @@ it('ingots that players hand to each other bring no points', async () => {
   expect([yb - role.money.yb, visitor.count(VipInfoAnswer)]).toEqual([2000, 0])
 })
 
-it('the level goes with the last card, and the trial is still to come', async () => {
+it('the VIP level ends with the last card, and the trial can still be used', async () => {
   const next = () => visitor.next(VipInfoAnswer)
   await next()
   visitor.send(VipCardRequest, { cardType: 1 })
   visitor.send(VipCardRequest, { cardType: 1 })
   while ((await next()).leftTime < 14 * SECONDS.day);
   host.pass(7 * MS.day)
-  // The new day tells what is left; the first card's end says nothing of its own.
+  // The new day sends the remaining time. The end of the first card sends nothing.
   expect(await next()).toMatchObject({ level: 2, leftTime: 7 * SECONDS.day })
   host.pass(7 * MS.day - 1000)
   expect(await next()).toMatchObject({ level: 2, leftTime: 1 })
@@ -90,10 +90,10 @@ it('the level goes with the last card, and the trial is still to come', async ()
   expect(await next()).toMatchObject({ level: 4, trialState: 1 })
 })
 
-it('a hunt takes tokens or ingots, fills the bag of finds and is told to everybody', async () => {
+it('a hunt costs tokens or ingots, fills the bag of finds and is shown to others', async () => {
   const { yb } = role.money
   await visitor.next(HuntScoreAnswer)
-  // Not before the window shows it.
+  // Rejected below the level at which the window opens.
   role.level = 149
   visitor.send(EquipmentHuntRequest, { kind: 1, count: 50 })
   await visitor.heard()
@@ -110,11 +110,11 @@ it('a hunt takes tokens or ingots, fills the bag of finds and is told to everybo
   visitor.send(PatternHuntRequest, { count: 1 })
   await visitor.next(PatternFindsAnswer)
   expect(yb - role.money.yb).toBe(200)
-  // Its stones can be exchanged like the crystals of the tower.
+  // Its stones count as crystals.
   expect(patternMoneyOf(role).longWenChip).toBe(510)
 })
 
-it('a hunt for patterns that have no room costs nothing', async () => {
+it('a hunt for patterns costs nothing if there is no room for them', async () => {
   const { yb } = role.money
   if (role.player) givePatterns(role.player, 1, 200)
   visitor.send(PatternHuntRequest, { count: 10 })
@@ -123,7 +123,7 @@ it('a hunt for patterns that have no room costs nothing', async () => {
   expect(role.money.yb).toBe(yb)
 })
 
-it('the trial also ends for who has come back meanwhile', async () => {
+it('the trial also ends for a player who has reconnected', async () => {
   await visitor.next(VipInfoAnswer)
   visitor.send(VipTrialRequest, {})
   await visitor.next(VipInfoAnswer)
@@ -133,7 +133,7 @@ it('the trial also ends for who has come back meanwhile', async () => {
   expect(await again.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 2 })
 })
 
-it('who comes back after the trial hears of its end on the first map', async () => {
+it('a player who was offline at the end of the trial is told on the first map', async () => {
   await visitor.next(VipInfoAnswer)
   visitor.send(VipTrialRequest, {})
   await visitor.next(VipInfoAnswer)

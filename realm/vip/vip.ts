@@ -14,24 +14,24 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
 
-// Seconds of the trial, and the level that it is about
+// The trial: its duration in seconds and its VIP level
 const TRIAL = 1800
 const TRIAL_LEVEL = 4
-/** Experience for each day in the game, and the ingots that bring another point. */
+/** Experience for each day in the game, and the spent ingots that give another point. */
 const FOR_A_DAY = 5
 const FOR_A_POINT = 100
 
 const vipOf = keepForRoles(() => ({
   exp: 0,
-  /** Ingots that have not brought a point yet. */
+  /** Ingots that have not counted for a point yet. */
   spent: 0,
-  /** The second at which the rights end. */
+  /** In seconds: when the VIP time ends. */
   until: 0,
   trialState: Trial.none as number,
-  /** The highest level whose awards were handed over. */
+  /** The highest level whose rewards were already given. */
   paidLevel: 0,
   hasTried: false,
-  /** The trial has ended, and the player has not heard of it. */
+  /** If true, the trial has ended and the player has not been told yet. */
   isNews: false,
 }))
 onArrive(({ role, player }) => {
@@ -54,7 +54,7 @@ function tell(player: Player) {
   player.send(VipLevelAnswer, { level: role.vipLevel })
   tellNewManuals(player)
 }
-/** What each level brings, once. */
+/** Gives the rewards of each new level, once. */
 function payLevels(player: Player) {
   const { role } = player
   const vip = vipOf(role)
@@ -71,13 +71,13 @@ function levelOf(role: Role) {
 function extend(player: Player, days: number, exp: number) {
   const vip = vipOf(player.role)
   const now = player.role.realm.seconds
-  // A trial leaves nothing behind.
+  // The remaining time of a trial does not count.
   const start = vip.trialState === Trial.none ? Math.max(now, vip.until) : now
   Object.assign(vip, { exp: Math.max(vip.exp, exp), until: start + days * SECONDS.day, trialState: Trial.none })
   begin(player)
   inform(player, `VIP时长增加${days}天`)
 }
-/** Tells of the time, and again at its end, unless more was bought. */
+/** Sends the new time, and sends it again when the time is over, unless it was extended. */
 function begin(player: Player) {
   const { role } = player
   const { realm } = role
@@ -102,11 +102,11 @@ function countSpending(player: Player, ingots: number) {
 }
 onSpend(countSpending)
 
-/** Sells cards, and lets everybody try once what they bring. */
+/** Players buy VIP cards and can try the privileges once for free. */
 export function vip(realm: Realm) {
   const { costTemplateList, shopTemplateList, vipTemplateList } = realm.templates
   const { VipZhizun, VipWhiteGold, VipYellowGold } = costTemplateList
-  // With the level that each stands for
+  // Each card gives this VIP level
   const cards = [
     [VipYellowGold, 1],
     [VipWhiteGold, 2],
@@ -120,7 +120,8 @@ export function vip(realm: Realm) {
   tellEveryDay(realm, (player) => {
     const vip = vipOf(player.role)
     countDay(player.role)
-    // Told on the first map, which closes what has opened before: the trial has ended meanwhile.
+    // If the trial has ended meanwhile, tell the player on the first map, because the client closes windows before
+    // that.
     vip.isNews = vip.trialState === Trial.running && vip.until <= realm.seconds
     tell(player)
   })
@@ -133,7 +134,7 @@ export function vip(realm: Realm) {
   })
   onUse(realm, CATEGORYTYPE.YBCARD, (player, { template: { templateId }, count }) => {
     const card = cards.find(({ itemId }) => itemId === templateId)
-    // Whoever bought it has spent the ingots then.
+    // Does not count as spending: the ingots were counted when the card was bought.
     if (card) extend(player, card.days * count, card.exp)
     return card !== undefined
   })

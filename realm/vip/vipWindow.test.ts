@@ -34,7 +34,7 @@ it.each([
   { card: '黄金贵宾卡', price: 68, days: 7, level: 1 },
   { card: '白金贵宾卡', price: 198, days: 30, level: 2 },
   { card: '至尊贵宾卡', price: 488, days: 90, level: 4 },
-])('$card is paid once, however often one taps, and brings its level', async ({ card, price, days, level }) => {
+])('several quick taps buy $card once, which gives its VIP level', async ({ card, price, days, level }) => {
   await hold(price - 1)
   open()
   player.tapText(card)
@@ -44,7 +44,7 @@ it.each([
   await player.answered()
   expect([role.money.yb, daysLeft(), player.textOf('vipLevelLabel')]).toEqual([0, days, `${level}`])
 
-  // The renewal adds to what is left.
+  // Renewing adds to the remaining time.
   await hold(2 * price)
   player.tapNamed('renewBtn')
   const buyBtn = `buyBtn${[7, 30, 90].indexOf(days) + 1}`
@@ -56,7 +56,7 @@ it.each([
   expect([role.money.yb, daysLeft()]).toEqual([0, 3 * days])
 })
 
-it.each(['btn', 'closeBtn'])('%s begins a trial, which ends with the first card', async (button) => {
+it.each(['btn', 'closeBtn'])('tapping %s starts a trial, which ends when a card is bought', async (button) => {
   open()
   expect(player.sees('开 通')).toEqual(['开 通'])
   player.act(() => app.eventBus.announce(gameData.eventTypes.showVipExperiencePanel))
@@ -70,7 +70,7 @@ it.each(['btn', 'closeBtn'])('%s begins a trial, which ends with the first card'
   expect([role.money.yb, daysLeft(), player.textOf('vipLevelLabel')]).toEqual([0, 7, '1'])
 })
 
-it('days in the game and ingots spent raise the level', async () => {
+it('days in the game and spent ingots raise the VIP level', async () => {
   await hold(10_068)
   open()
   player.tapText('黄金贵宾卡')
@@ -85,7 +85,7 @@ it('days in the game and ingots spent raise the level', async () => {
   expect([player.textOf('vipLevelLabel'), player.textOf('expLabel')]).toEqual(['4', '0/30'])
 })
 
-it('a card changes the shop that is open, and lets the player buy entries of dungeons', async () => {
+it('a new VIP card updates the open shop and lets the player buy dungeon entries', async () => {
   const { COPY_EXP } = COPYTYPE
   const askForEntry = () => player.act(() => new CopyBuyNumPanel(COPY_EXP).show())
   askForEntry()

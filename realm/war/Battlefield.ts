@@ -5,12 +5,12 @@ import type { Fighter } from '../scene/Fighter'
 import { Scene } from '../scene/Scene'
 import { SceneRole } from '../scene/SceneRole'
 
-/** The places of two who face each other: the first two at which the map has room for fights. */
+/** Returns the places of two opponents: the first two auto-fight places of the map. */
 export const facing = ({ templates }: Realm, mapId: number): readonly Readonly<Point>[] =>
   templates.mapTemplateList.getMapTemplate(mapId)?.afkPath.slice(0, 2) ?? []
 
 interface Battle {
-  /** Where each side gathers; without any, all come to the same place. */
+  /** Where each side starts. Without camps, all start at the same place. */
   camps?: readonly Readonly<Point>[]
   onKill?(winner: Role, loser: Role): void
   onGather?(role: Role): void

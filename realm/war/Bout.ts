@@ -15,10 +15,10 @@ import { leagueOf } from './leagueOf'
 const MAP = MAPTYPE.WAR_CLUB_WARMAP
 /** Seconds. */
 const WHOLE_TIME = 90
-/** Pixels round the middle of the field. The side that has more roles there holds it, and scores each second. */
+/** Pixels around the middle of the field. The side with more fighters there scores each second. */
 const PLACE = 250
 const SCORE = 10
-/** Players see their own side on the left, and in red. */
+/** Sides in messages. Each player's own side is red and on the left. */
 const [NOBODY, RED, BLUE] = [0, 1, 2]
 
 interface LeagueFighter {
@@ -29,7 +29,7 @@ interface LeagueFighter {
 export interface Side {
   readonly fighters: readonly LeagueFighter[]
   score: number
-  /** Fighters in the middle. */
+  /** Its fighters in the middle. */
   present: number
 }
 export const newSide = (roles: readonly Role[]): Side => {
@@ -40,7 +40,7 @@ export const describe = ({ role, killNum, killedNum }: LeagueFighter) => {
   return { id, name, clubName: club.clubName, career, careerLevel, lv, killNum, killedNum }
 }
 
-/** A round of the guild league: three against three, over the middle of the field. */
+/** A round of the guild league: three against three fight for the middle of the field. */
 export class Bout {
   readonly middle: Readonly<Point> = arrivalOn(MAP)
   private readonly field: Battlefield
@@ -70,7 +70,7 @@ export class Bout {
     this.stop = realm.every(MS.second, () => this.watch())
   }
 
-  /** Who fights on which side, also for whoever comes back. */
+  /** Sends the fighters of both sides. Call this again for players who have reconnected. */
   introduce(role: Role) {
     this.forBoth(({ fighters }, other) => {
       if (!fighters.some((fighter) => fighter.role === role)) return

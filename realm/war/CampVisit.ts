@@ -6,7 +6,7 @@ import { openScene } from '../scene/openScene'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { travel } from '../scene/travel'
 
-/** A player in the camp beside a battlefield, from where it goes into one fight after the other. */
+/** Players wait in a camp between their fights on the battlefield. */
 export abstract class CampVisit extends Visit {
   protected override readonly wholeTime = timeLeft(this.realm, this.copy.id)
   protected abstract readonly campId: number
@@ -14,11 +14,11 @@ export abstract class CampVisit extends Visit {
   override get scene() {
     return openScene(this.realm, this.campId)
   }
-  /** Whoever still fights is let finish. */
+  /** Let running fights finish first. */
   protected override runOut() {
     if (this.players.every((role) => sceneRoleOf(role).scene === this.scene)) super.runOut()
   }
-  /** From the field. */
+  /** Brings a role back to the camp after a fight. */
   comeBack(role: Role) {
     if (neighbourOf(role)) return this.leave(role)
     const one = sceneRoleOf(role)

@@ -23,25 +23,25 @@ import { Battlefield } from './Battlefield'
 import { bring, rivalsOf } from './rivals'
 import { Stronghold } from './Stronghold'
 
-/** Seconds before the battle, and of it. */
+/** Seconds before the battle, and of the battle. */
 const LINING_UP = 30
 const FIGHTING = 180
-/** For each stronghold and second; a side that has so many wins at once. */
+/** Points each second for each stronghold, and the points that win at once. */
 const SCORE = 20
 const FULL = 10_000
 /** Neighbours on each side. */
 const COMPANY = 2
-/** For whoever takes a stronghold, and for each victory. */
+/** Contribution points for taking a stronghold, and for each victory. */
 const MERIT = 100
 
-/** Whether a role has led a guild through a battle today. */
+/** Whether the role has led a guild in a battle today. */
 const todayOf = keepForToday(() => ({ hasLed: false }))
 
-/** The contest of the guilds: two of them fight for strongholds. */
+/** The guild contest: two guilds fight for strongholds. */
 export class ContestVisit extends Visit {
   override readonly delay = LINING_UP
   protected override readonly wholeTime = LINING_UP + FIGHTING
-  /** In the order of their sides, 1 and 2. */
+  /** The guilds of sides 1 and 2. */
   private clubs: readonly (Club | undefined)[] = []
   private readonly scores = [0, 0]
   private readonly deedsOf = keepForRoles(() => ({ killCount: 0, deadCount: 0, score: 0 }))
@@ -58,13 +58,13 @@ export class ContestVisit extends Visit {
   override get scene() {
     return this.field
   }
-  /** They lie where auto-fight goes. */
+  /** The strongholds are at the auto-fight places of the map. */
   private findStrongholds() {
     const map = this.realm.templates.mapTemplateList.getMapTemplate(this.copy.mapId)
     return (map?.afkPath ?? []).map((place, i) => new Stronghold(this.field, i + 1, place))
   }
 
-  // In
+  // Entering
 
   override isOpenTo(role: Role) {
     return this.finishedAt === undefined && this.clubs.includes(clubOf(role))
@@ -77,7 +77,7 @@ export class ContestVisit extends Visit {
     super.enter(role, { ...options, side: this.clubs.indexOf(club) + 1 })
     if (isFirst) this.fill(role)
   }
-  /** Neighbours fight for their own guild, if they have one here. */
+  /** Adds neighbours to both sides, first to their own guild. */
   private fill(leader: Role) {
     const free = [...rivalsOf(leader)]
     for (const [i, club] of [...this.clubs.entries()].reverse()) {
@@ -88,7 +88,7 @@ export class ContestVisit extends Visit {
   private sideOf(role: Role) {
     return this.guests.get(role)?.side ?? 0
   }
-  /** Each goes to a stronghold that is still to be taken, as soon as the battle begins. */
+  /** When the battle has begun, each neighbour goes to a stronghold that its side does not hold. */
   protected override postOf(role: Role) {
     const open = this.strongholds.filter(({ holder }) => holder !== this.sideOf(role))
     const goal = this.age >= LINING_UP ? open[role.roleId % open.length] : undefined
@@ -105,7 +105,7 @@ export class ContestVisit extends Visit {
     this.tellSides()
     if (Math.max(...scores) >= FULL) this.runOut()
   }
-  /** Returns whether it has changed hands. */
+  /** Returns whether another side has taken the stronghold. */
   private fightFor(stronghold: Stronghold) {
     const fighters = [...this.guests.keys()].filter((role) => {
       const { x, y } = placeOf(role)
@@ -156,9 +156,9 @@ export class ContestVisit extends Visit {
     const best = Math.max(...this.scores)
     const [winner, equal] = this.clubs.filter((_, i) => this.scores[i] === best)
     const today = dayOf(this.realm)
-    // A guild that has broken up meanwhile has no leader.
+    // A guild that was disbanded meanwhile has no leader.
     const leader = winner?.leader
-    // Only the first battle of an evening counts, for a guild and for its leader, who could found another one.
+    // Only the first battle of an evening counts, for the guild and also for its leader, who could found another guild.
     const isFirst = winner?.contestDay !== today && leader && !todayOf(leader).hasLed
     if (winner && !equal && isFirst) this.crown(winner, leader)
     for (const club of this.clubs) {
@@ -171,7 +171,7 @@ export class ContestVisit extends Visit {
       role.player?.send(ContestResultAnswer, { isWin, rows })
     }
   }
-  /** Also to whoever was away at the end. */
+  /** Also pays players who were offline at the end. */
   protected override conclude(player: Player) {
     if (this.finishedAt !== undefined) payParticipant(player, TIMINGACTIVITYTPYE.CLUB_ZHENGBA)
   }

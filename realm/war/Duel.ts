@@ -5,19 +5,21 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { travel } from '../scene/travel'
 import { Battlefield, facing } from './Battlefield'
 
-/** Seconds that the client shows, with the count-down and the way to the map. */
+/** Seconds that the client shows, including the countdown and loading. */
 const WHOLE_TIME = 110
-/** Seconds after which whoever has lost the connection has run away. */
+/** Seconds after which a player without a connection loses. */
 const PATIENCE = 20
 
-/** One against one on the sports field, until one falls or runs away; when time is over, the healthier one has won. */
+/**
+ * A duel on the sports field. It ends when one fighter dies or leaves; if time runs out, the one with more life wins.
+ */
 export class Duel {
   private readonly field: Battlefield
   private readonly stop: () => void
   private left = WHOLE_TIME
-  /** Seconds for which somebody has been missing. */
+  /** Seconds for which a fighter has been missing. */
   private missed = 0
-  /** Whoever has been on the field, and would be safe anywhere else. */
+  /** Fighters that have reached the field. Leaving it afterwards counts as running away. */
   private readonly arrived = new Set<Role>()
   private isOver = false
 
@@ -48,7 +50,7 @@ export class Duel {
     else if (missing && this.missed > PATIENCE) this.end(missing)
     else if (--this.left <= 0) this.end(this.weaker)
   }
-  /** Who has not come at all has lost, and of equals whoever has asked for the fight. */
+  /** Returns the fighter with less life. One who never arrived loses, and so does the challenger if both are equal. */
   private get weaker() {
     const [first, second] = this.fighters
     const healthOf = (role: Role) => {
@@ -57,7 +59,7 @@ export class Duel {
     }
     return healthOf(first) <= healthOf(second) ? first : second
   }
-  /** Once: whoever has lost may rise and fall again before both are led back. */
+  /** Ends the duel only once: the loser may revive and die again before both have left. */
   private end(loser: Role) {
     if (this.isOver) return
     this.isOver = true

@@ -11,14 +11,14 @@ import { payRound } from './payRound'
 import { bring, rivalsOf } from './rivals'
 
 const FIGHTERS = 3
-/** Seconds until the next round. */
+/** Seconds between two rounds. */
 const PAUSE = 30
 
-/** For the guild league: round after round. */
+/** The guild league, round after round. */
 export class LeagueVisit extends CampVisit {
   protected override readonly campId = MAPTYPE.WAR_CLUB_LEAGUE_MAPLST[0] ?? 0
   bout: Bout | undefined
-  /** Seconds of this visit. */
+  /** In seconds of this visit. */
   private nextRoundAt = PAUSE
 
   get pause() {
@@ -32,7 +32,7 @@ export class LeagueVisit extends CampVisit {
     if (leader && !this.pause) this.begin(leader)
   }
 
-  /** Those of a guild who wait fight side by side, against another guild; neighbours fill both sides. */
+  /** Starts a round for all waiting members of a guild, against another guild. Neighbours fill both sides. */
   private begin(leader: Role) {
     const { realm } = this
     const waiting = [...realm.roles.values()].filter(isWaiting)

@@ -15,7 +15,7 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { Battlefield } from './Battlefield'
 import { payVictory, tellResult } from './results'
 
-/** Where the pairs begin, as seen from where one comes to on the map. */
+/** Where the pairs start, relative to the arrival point of the map. */
 const CAMPS = [
   { x: -600, y: -300 },
   { x: 0, y: 0 },
@@ -23,12 +23,12 @@ const CAMPS = [
 ]
 export const PAIRS = CAMPS.length
 export type Pair = readonly [Role, Role]
-/** Seconds until everybody is told again where the holder is. */
+/** Seconds between two updates of the holder's position. */
 const NEWS = 3
-/** Pixels from which neighbours take the altar. */
+/** Pixels. Neighbours this close take the altar. */
 const REACH = 80
 
-/** Three pairs on one field. Whoever holds the altar scores for both, until somebody kills the holder. */
+/** Three pairs on one field. The player who holds the altar scores for the pair until somebody kills them. */
 export class PairVisit extends Visit {
   protected override readonly wholeTime = 180
   private readonly field: Battlefield
@@ -62,14 +62,14 @@ export class PairVisit extends Visit {
   protected override proceed() {
     const { holder, scores } = this
     if (!holder) return this.tempt()
-    // Nobody could kill it elsewhere.
+    // A holder who has left cannot be killed, so release the altar.
     if (!this.guests.has(holder) || !sceneRoleOf(holder).isThere) return this.release()
     const side = this.sideOf(holder)
     scores[side - 1] = (scores[side - 1] ?? 0) + 1
     if (scores[side - 1] === WINNING_SCORE) this.runOut()
     else if (this.age % NEWS === 0) this.tellHolder()
   }
-  /** The altar waits. Neighbours take it when they are there; players gather it. */
+  /** Shows the altar. Neighbours take it when they reach it; players have to gather it. */
   private tempt() {
     const { altar, scene } = this
     if (altar && ![...scene.collects].length) scene.collects.add(new SceneCollect(altar, altar.pos.x, altar.pos.y))
@@ -108,7 +108,7 @@ export class PairVisit extends Visit {
     this.send(PairHoldingAnswer, { holding, scores: new Map(this.scores.map((score, i) => [i + 1, score])) })
   }
 
-  /** The best pair has won. */
+  /** Ends the battle. The pair with the most points wins. */
   protected override runOut() {
     this.finishedAt = this.realm.now()
     for (const role of this.players) this.settle(role)

@@ -22,19 +22,21 @@ import { tellResult } from './results'
 import { bring, rivalsOf } from './rivals'
 
 const EXP_PER_LEVEL = 200
-/** For each victory. */
+/** Bravery for each victory. */
 const BRAVERY = 20
 /** Neighbours who come along, so that there is always somebody to fight. */
 const COMPANY = 2
 
-/** By number, from the entrance on. */
+/** The maps of each realm by layer. 0 = entrance. */
 const layersOf = new WeakMap<Realm, Map<number, Battlefield>>()
 
-/** The sword pavilion, where everybody fights everybody: a victory brings a sword, and bravery for the layers above. */
+/**
+ * The sword pavilion, where everybody fights everybody. Each victory gives a sword, and bravery for the layers above.
+ */
 export class PavilionVisit extends Visit {
   protected override readonly wholeTime = timeLeft(this.realm, this.copy.id)
 
-  /** All who are on the layer are there together. */
+  /** All players on a layer share one map. */
   override get scene() {
     const { realm, copy } = this
     const [role] = this.players
@@ -48,7 +50,7 @@ export class PavilionVisit extends Visit {
     super.enter(role, { ...options, side: WARSTATETYPE.ALL })
     if (role.player) this.gatherCompany(role)
   }
-  /** Those who live on the layer come first, its overlord among them. Others have no swords there. */
+  /** Brings neighbours: first those who live on this layer, including its overlord. Others have no swords here. */
   private gatherCompany(role: Role) {
     const { layer } = pavilionOf(role)
     const isAtHome = (rival: Role) => !layer || pavilionOf(rival).layer === layer
@@ -58,7 +60,7 @@ export class PavilionVisit extends Visit {
       bring(this, rival, role, WARSTATETYPE.ALL)
     }
   }
-  /** Who goes to another layer leaves the swords behind, and meets others. */
+  /** Moves the player to another layer. The swords are lost. */
   climb(layer: number) {
     for (const role of this.guests.keys()) if (neighbourOf(role)) this.leave(role)
     for (const role of this.players) {
@@ -82,7 +84,7 @@ export class PavilionVisit extends Visit {
     this.send(PavilionAwardsAnswer, { claimed })
   }
 
-  /** Nobody wins here; whoever leaves sees who is best on the layer. */
+  /** Always shown as a victory, with the ranking of the layer. */
   protected override conclude(player: Player) {
     const standing = pavilionOf(player.role)
     tellResult(player, this.copy.id, true, { value1: standing.layer })
@@ -90,7 +92,7 @@ export class PavilionVisit extends Visit {
   }
 }
 
-/** All on the layer see who carries how many swords, and who is its overlord. */
+/** Sends everyone on the layer the sword counts and the overlord. */
 function tellLayer({ scene }: SceneRole) {
   for (const { role, player } of scene.roles) if (player) visitOf(role)?.tellMore()
 }

@@ -1,7 +1,7 @@
 import { MAPTYPE } from '../../src/data/types/MapType'
 import { CampVisit } from './CampVisit'
 
-/** For the sports battle: two at a time. */
+/** The sports battle: one duel after another. */
 export class SportsVisit extends CampVisit {
   protected override readonly campId = MAPTYPE.WARSPORTS_MAPIDLIST_READY[0] ?? 0
 }

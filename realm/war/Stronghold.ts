@@ -2,35 +2,35 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Scene } from '../scene/Scene'
 import { SceneMonster } from '../scene/SceneMonster'
 
-/** A stronghold belongs to the first side at this value, to the second at the same below 0. */
+/** The value at which the first side takes it. The second side takes it at the negative value. */
 const TAKEN = 1000
-/** For each second and each fighter that one side has more there. */
+/** The change each second for each additional fighter of a side. */
 const STEP = 50
-/** Kinds of monster: of nobody, of the first side, of the second. */
+/** The monsters that show the holder: nobody, first side, second side. */
 const BANNERS = [210503, 210501, 210502]
 
-/** Its banner shows whose it is. Nobody has to fight it. */
+/** A banner that shows the holder. It does nothing else. */
 class Banner extends SceneMonster {
   override act() {}
 }
 
-/** A place that changes hands when one side has more fighters there for a while. */
+/** A place that a side takes by having more fighters there for a while. */
 export class Stronghold {
   value = 0
-  /** The side that holds it; 0 for nobody. */
+  /** The side that holds it. 0 = none. */
   holder = 0
   private banner: Banner | undefined
 
   constructor(
     private readonly scene: Scene,
-    /** As the ground calls it. */
+    /** The id of its area on the map's grid. */
     readonly id: number,
     readonly place: Readonly<Point>,
   ) {
     this.raise()
   }
 
-  /** Returns whether it has changed hands. */
+  /** Returns whether another side has taken it. */
   pull(first: number, second: number) {
     this.value = Math.max(-TAKEN, Math.min(TAKEN, this.value + (first - second) * STEP))
     const holder = this.value === TAKEN ? 1 : this.value === -TAKEN ? 2 : this.holder
@@ -43,7 +43,7 @@ export class Stronghold {
     const { scene } = this
     const template = scene.realm.templates.monsterTemplateList.records.get(BANNERS[this.holder] ?? 0)
     if (this.banner) scene.monsters.remove(this.banner)
-    // On both sides
+    // Belongs to both sides, so that nobody can attack it
     this.banner = template && new Banner(scene, template, this.place, { sides: [1, 2] })
     if (this.banner) scene.monsters.add(this.banner)
   }

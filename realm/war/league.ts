@@ -16,7 +16,7 @@ import { leagueOf, rankLeague } from './leagueOf'
 
 const SHOWN = 50
 
-/** What the windows of the guild league ask for. */
+/** Answers the requests of the guild league's windows. */
 export function league(realm: Realm) {
   realm.on(LeagueRoundRequest, (player) => {
     const club = clubOf(player.role)
@@ -26,7 +26,7 @@ export function league(realm: Realm) {
     const restTime = visit instanceof LeagueVisit ? visit.pause : 0
     player.send(LeagueRoundAnswer, { totalScore, joinNum, index: leagueOf(player.role).rounds + 1, restTime })
   })
-  // There is only this server.
+  // All types of ranking are the same, because there is only one server.
   realm.on(LeagueRankingRequest, (player, { type }) => {
     const clubs = rankLeague(realm).map(({ club, score }) => ({ clubID: club.clubId, name: club.name, score }))
     player.send(LeagueRankingAnswer, { type, clubs: clubs.slice(0, SHOWN) })

@@ -4,13 +4,13 @@ import { keepForToday } from '../daily/days'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 
-/** What a role has done in the guild league today. */
+/** What a role has achieved in the guild league today. */
 export const leagueOf = keepForToday((role) => {
   const score = neighbourOf(role) ? role.level * 10 : 0
   return { rounds: 0, wins: 0, kills: 0, score, bangGong: 0, exp: 0 }
 })
 
-/** The best come first. */
+/** Returns the guilds, best first. */
 export const rankLeague = (realm: Realm) =>
   clubsByPower(realm)
     .map((club) => ({ club, score: sumOf(club.members, (member) => leagueOf(member).score) }))

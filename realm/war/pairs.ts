@@ -27,9 +27,9 @@ import { keepForRoles, type Role } from '../Role'
 import { PAIRS, type Pair, PairVisit } from './PairVisit'
 import { bring, rivalsOf } from './rivals'
 
-/** Milliseconds until there are opponents. */
+/** Milliseconds until the battle begins. */
 const MATCHING = 3000
-/** Milliseconds until a neighbour would like to fight beside a player. */
+/** Milliseconds after a login until a neighbour invites the player to a pair. */
 const SHYNESS = 20 * MS.minute
 
 const pairOf = keepForRoles(() => ({
@@ -40,10 +40,10 @@ const pairOf = keepForRoles(() => ({
 }))
 const todayOf = keepForToday(() => ({ battles: 0, claimed: [] as number[] }))
 
-/** Two who fight two others. */
+/** Players fight in pairs. */
 export function pairs(realm: Realm) {
   const { copyTemplateList, activityRankAwardTemplateList } = realm.templates
-  /** For others to fight. */
+  /** Pairs that are waiting for opponents. */
   const waiting = new Set<Pair>()
 
   const tellPair = (role: Role) => {
@@ -62,7 +62,7 @@ export function pairs(realm: Realm) {
   realm.onEnter(({ role }) => tellPair(role))
   tellEveryDay(realm, tellToday)
 
-  // Finding a mate: what does not work returns why
+  // Finding a partner: these return a message if it fails
 
   const findObstacle = (role: Role, other: Role) => {
     if (pairOf(role).mate) return '你已有队友'
@@ -78,7 +78,7 @@ export function pairs(realm: Realm) {
     const obstacle = findObstacle(role, guest)
     if (obstacle) return obstacle
     if (isPestering(role, guest, 'pair')) return TOO_SOON
-    // Nobody learns that they are on a black list.
+    // Do nothing, so that nobody learns of being blocked.
     if (isBlocked(guest, role)) return undefined
     pairOf(guest).invitedBy.add(role)
     const { roleName: name, level: lv, club, fightValue } = role
@@ -87,7 +87,7 @@ export function pairs(realm: Realm) {
     if (neighbourOf(guest)) realm.after(THINKING, () => agree(guest, role))
     return undefined
   }
-  /** A neighbour asks whoever has been there for long; it opens over whatever the player looks at. */
+  /** After a long time, a neighbour invites the player. Not earlier, because the question covers whatever is open. */
   realm.onEnter((player) => {
     const { role } = player
     const ask = () => {
@@ -121,7 +121,7 @@ export function pairs(realm: Realm) {
 
   // The battle
 
-  /** Whoever has no mate gets one for this time. */
+  /** Players without a partner get a neighbour for this battle. */
   realm.on(PairMatchRequest, (player, { type }) => {
     const { role } = player
     const own = pairOf(role)
@@ -140,7 +140,10 @@ export function pairs(realm: Realm) {
   })
   const mayFight = (role: Role) => isIdle(role) && todayOf(role).battles < PAIR_BATTLES_A_DAY
 
-  /** Neighbours take the places that are left. Whoever has gone away meanwhile leaves the mate behind. */
+  /**
+   * Starts the battle. Neighbours fill the remaining places. If one of a pair has left, the other does not fight
+   * either.
+   */
   function begin(ready: readonly Pair[]) {
     for (const [role] of ready) pairOf(role).stopMatching()
     const pairs: Pair[] = []

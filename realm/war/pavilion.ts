@@ -23,10 +23,10 @@ import { PavilionVisit } from './PavilionVisit'
 import { pavilionOf, rankLayer } from './pavilionOf'
 
 const SHOWN = 50
-/** Seconds before it closes: whoever leaves has no more swords. */
+/** Seconds before the pavilion closes, because players lose their swords when they leave. */
 const LAST_MOMENT = 10
 
-/** What the windows of the sword pavilion ask for. */
+/** Answers the requests of the sword pavilion's windows. */
 export function pavilion(realm: Realm) {
   const { activityRankAwardTemplateList, activityTimeTemplateList, copyTemplateList } = realm.templates
 
@@ -38,7 +38,7 @@ export function pavilion(realm: Realm) {
 
   realm.on(PavilionLayerRequest, ({ role }, { layer }) => {
     const standing = pavilionOf(role)
-    // Each layer tells what the next one asks for.
+    // The bravery for a layer is listed in the layer below.
     const below = copyTemplateList.getItem(COPYTYPE.WARJIANGE_ID)?.missions[layer - 1]
     const isOpen = below && layer <= TOP_LAYER && (below.getNeedYY() ?? 0) <= standing.bravery
     const visit = visitOf(role)
@@ -57,7 +57,7 @@ export function pavilion(realm: Realm) {
     tell(player.role)
   })
 
-  /** The overlords get what their layers bring. */
+  /** Mails the overlords the rewards of their layers. */
   const payMasters = () => {
     const { missions = [] } = copyTemplateList.getItem(COPYTYPE.WARJIANGE_ID) ?? {}
     for (let layer = 1; layer <= TOP_LAYER; layer++) {

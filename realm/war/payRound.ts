@@ -16,11 +16,11 @@ const CONTRIBUTION = 50
 const EXP_PER_LEVEL = 2000
 const [VICTORY, DEFEAT] = [0, 1]
 
-/** What a round of the guild league brings to the players of one side. */
+/** Pays the players of one side for a round of the guild league. */
 export function payRound(own: Side, other: Side) {
   for (const { role, killNum } of own.fighters) {
     if (neighbourOf(role)) continue
-    // Whoever has run away has lost.
+    // A player who has left early has lost.
     const isWin = own.score > other.score && visitOf(role) !== undefined
     const gain = isWin
       ? { score: SCORE, bangGong: CONTRIBUTION, exp: role.level * EXP_PER_LEVEL }
@@ -51,7 +51,7 @@ export function payRound(own: Side, other: Side) {
   }
 }
 
-/** After the last round of the day. */
+/** Sends the day's summary after the last round. */
 function tellFinal(player: Player) {
   const { role } = player
   const { wins, kills, exp, bangGong } = leagueOf(role)

@@ -25,7 +25,7 @@ beforeEach(async () => {
 const resultsOf = () => player.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo))
 const isOn = (mapId: number) => () => gameData.currentMapId === mapId
 
-it('on Friday evening a player is let into the camp, led to the field, fights by itself, and is back with the result', async () => {
+it('on Friday evening a player enters the camp, fights on the field, and returns with the result', async () => {
   const enter = () => player.act(() => app.copyTester.enterCopy(WARSPORTS_ID, { show: true }))
   enter()
   while (weekDayOf(host.realm) !== FRIDAY || Math.floor(secondsOfDay(host.realm) / SECONDS.hour) !== EVENING) {
@@ -42,7 +42,7 @@ it('on Friday evening a player is let into the camp, led to the field, fights by
   expect(results).toMatchObject([{ warId: WARSPORTS_ID, isWin: true }])
 })
 
-it('a challenge in the arena is played to its end, and the player is home with the result', async () => {
+it('a player fights an arena challenge to its end and returns with the result', async () => {
   const home = player.act(() => gameData.currentMapId)
   const results = resultsOf()
   player.act(() => app.manArenaMessageSender.sendJoin(0, 1))

@@ -8,7 +8,7 @@ import { earn } from '../purse'
 const EXP_PER_LEVEL = 2000
 const CHIVALRY = 20
 
-/** Returns what the player has gained by it. */
+/** Pays the reward for a victory and returns it. */
 export function payVictory(player: Player) {
   const exp = player.role.level * EXP_PER_LEVEL
   gainExp(player, exp)
@@ -16,7 +16,7 @@ export function payVictory(player: Player) {
   return { exp, chivalry: CHIVALRY }
 }
 
-/** What the values tell depends on the battle. */
+/** Shows the result. The meaning of the values depends on the battle. */
 export function tellResult(player: Player, warId: number, isWin: boolean, values: Partial<WarComplateInfo>) {
   player.send(WarCompleteAnswer, { result: new WarComplateInfo({ ...nothing, warId, isWin, ...values }) })
 }

@@ -35,13 +35,13 @@ import { payVictory, tellResult } from './results'
 import { bring, rivalsOf } from './rivals'
 import { SportsVisit } from './SportsVisit'
 
-/** Milliseconds until there is an opponent, and from the end of a fight until both are back in the camp. */
+/** Milliseconds: until an opponent is found, and from the end of a fight until both return to the camp. */
 const MATCHING = 2000
 const RETURN = 3000
 const PRIZE = 10
-/** For each victory before it in a row, up to so many. */
+/** Extra points for each earlier victory in a row, and the most victories that count. */
 const [MOMENTUM, MOST_MOMENTUM] = [2, 10]
-// Rows that the windows show
+// Rows in the windows
 const [LEADERS, ON_BOARD, IN_RANKING] = [3, 4, 50]
 
 const standingOf = keepForRoles((role) => ({
@@ -50,12 +50,12 @@ const standingOf = keepForRoles((role) => ({
   isFighting: false,
 }))
 const todayOf = keepForToday(() => ({ fights: 0, hasFought: false }))
-/** What it brings to beat somebody. */
+/** Returns the points for beating this role. */
 const worthOf = (role: Role) => PRIZE * (1 + standingOf(role).streak)
 
-/** The sports battle: victories in a row bring more each time, and ending the streak of somebody else brings most. */
+/** The sports battle. Victories in a row give more and more points, and ending another player's row gives the most. */
 export function sports(realm: Realm) {
-  /** Who waits for an opponent, with what ends the wait. */
+  /** Players who are looking for an opponent, with a function that stops the search. */
   const seekers = new Map<Role, () => void>()
 
   const rank = () =>
@@ -68,7 +68,7 @@ export function sports(realm: Realm) {
         return { role, rank: i + 1, name, career, careerLevel, touXian, score }
       })
   const { activityRankAwardTemplateList, activityTimeTemplateList, dropBagTemplateList } = realm.templates
-  /** Whoever has fought today gets what the own place brings. */
+  /** Mails the rewards for the final places to everyone who has fought today. */
   const payPlaces = () => {
     const awards = activityRankAwardTemplateList.getEntriesByType(COPYTYPE.WARSPORTS_ID) ?? []
     for (const { role, rank: place } of rank()) {
@@ -82,7 +82,7 @@ export function sports(realm: Realm) {
   const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_SPORT) ?? {}
   everyDay(realm, payPlaces, endTime / SECONDS.hour)
 
-  /** Whoever has no points yet comes after all who have. */
+  /** Players without points are ranked below all others. */
   const ownPlaceOf = (role: Role, shown: number) => {
     const ranking = rank()
     const place = ranking.findIndex((one) => one.role === role) + 1 || ranking.length + 1
@@ -111,7 +111,7 @@ export function sports(realm: Realm) {
     stopSeeking(role)
     if (type === SportsMatch.start) seek(player)
   })
-  /** Until somebody is there: the player sees that it goes on. */
+  /** Keeps looking until there is an opponent. The player sees that the search continues. */
   function seek(player: Player) {
     const { role } = player
     const meet = () => {
@@ -128,7 +128,7 @@ export function sports(realm: Realm) {
   }
   realm.on(SportsChallengeRequest, (player, { roleId }) => fight(player, realm.roles.get(roleId)))
 
-  /** Only from the camp, and one at a time. */
+  /** Starts a duel. Players must be in the camp and not fighting. */
   function fight(player: Player, opponent: Role | undefined) {
     const { role } = player
     stopSeeking(role)
@@ -141,7 +141,7 @@ export function sports(realm: Realm) {
       refuse(player, isThere ? '对方正在比武' : '对方不在场')
       return tellBoards(player)
     }
-    // Who seeks somebody has asked for it. Nobody learns that they are on a black list.
+    // Players who are looking for an opponent accept any challenge. A blocked challenger gets the usual message.
     const isUnwelcome = () => isBlocked(opponent, role) || isPestering(role, opponent, 'duel')
     if (!seekers.has(opponent) && isUnwelcome()) return refuse(player, TOO_SOON)
     stopSeeking(opponent)
@@ -177,7 +177,7 @@ export function sports(realm: Realm) {
       }
     })
   }
-  /** The score is only for the winner. */
+  /** Shows the result. Only the winner has a score. */
   function tellEnd(role: Role, { roleName: otherName }: Role, value1 = 0) {
     if (neighbourOf(role)) return
     const value4 = todayOf(role).fights

@@ -19,7 +19,7 @@ beforeEach(async () => {
 
 const play = (isTrue: () => unknown) => WholeClient.playTogether([lin, mu], isTrue)
 
-/** Lin asks, and Mu accepts. */
+/** Lin sends an invitation, and Mu accepts. */
 async function pairUp() {
   const muId = mu.act(() => gameData.selfPlayerInfo.roleId)
   lin.open(MODULETYPE.battle, PANELTABTYPE.war2v2)
@@ -31,7 +31,7 @@ async function pairUp() {
 }
 const isFighting = () => gameData.copyInfo.copyId === COPYTYPE.WAR2v2_ID
 
-it('two players invite each other, fight side by side, and open the first box', async () => {
+it('two players form a pair, fight side by side, and open the first box', async () => {
   const home = lin.act(() => gameData.currentMapId)
   const results = [lin, mu].map((client) => client.act(() => dataOf(app.eventBus, gameData.eventTypes.warCompelteInfo)))
   await pairUp()
@@ -47,7 +47,7 @@ it('two players invite each other, fight side by side, and open the first box', 
   await lin.until(() => war2v2Info.hasGetRewardLst.includes(1))
 })
 
-it('who loses the connection leaves the mate to fight on', async () => {
+it('a player whose partner loses the connection fights on', async () => {
   await pairUp()
   lin.tapText('参加活动')
   await play(isFighting)
@@ -56,7 +56,7 @@ it('who loses the connection leaves the mate to fight on', async () => {
   await lin.playUntil(() => results.length && !gameData.copyInfo.copyId)
 })
 
-it('who goes away while opponents are sought ends the search', async () => {
+it('the search for opponents ends when one of the pair goes offline', async () => {
   await pairUp()
   lin.tapText('参加活动')
   await lin.heard()
@@ -65,7 +65,7 @@ it('who goes away while opponents are sought ends the search', async () => {
   expect(lin.act(() => gameData.copyInfo.copyId)).toBe(0)
 })
 
-it('two without mates who search together fight each other', async () => {
+it('two players without partners who search together fight each other', async () => {
   for (const client of [lin, mu]) {
     client.open(MODULETYPE.battle, PANELTABTYPE.war2v2)
     client.tapText('参加活动')
@@ -79,7 +79,7 @@ it('two without mates who search together fight each other', async () => {
   expect(one && other && visitOf(one) === visitOf(other)).toBe(true)
 })
 
-it('a mate who quits ends the search; an old invitation leads nowhere, and says so', async () => {
+it('a partner who quits ends the search, and an old invitation is rejected with a message', async () => {
   await pairUp()
   lin.tapText('参加活动')
   await lin.heard()

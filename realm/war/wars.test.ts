@@ -86,7 +86,7 @@ const enter = (copyId: number) => {
   visitor.send(CopyEnterRequest, { copyId, mission: 1 })
   return visitor.next(CopyEnterAnswer)
 }
-/** A second player goes to the same battle. */
+/** Lets a second player enter the same battle. */
 async function enterRival(copyId: number) {
   const other = await host.enter('two', '沈青梧')
   const rival = host.newestRole
@@ -95,17 +95,17 @@ async function enterRival(copyId: number) {
   await other.heard()
   return { other, rival }
 }
-/** After the server has heard what was said before. */
+/** Waits for the server first, so that earlier requests are handled. */
 async function pass(seconds: number) {
   await visitor.heard()
   host.passSeconds(seconds)
 }
-/** Until the clock shows this hour. */
+/** Moves the clock to this hour. */
 const reach = (hour: number) => host.passTo(hour * SECONDS.hour)
 const lettersOf = (sender: string) => [...boxOf(role).values()].filter(({ title }) => title === sender)
 const enemies = () => [...sceneRoleOf(role).scene.roles].filter((one) => mayAttack(sceneRoleOf(role), one))
 
-it('battles with an hour of their own begin and end with it', async () => {
+it('scheduled battles open and close on time', async () => {
   foundGuild()
   for (const copyId of Object.keys(activityIn).map(Number)) visitor.send(CopyEnterRequest, { copyId, mission: 1 })
   await visitor.heard()
@@ -115,7 +115,7 @@ it('battles with an hour of their own begin and end with it', async () => {
   expect(visitOf(role)).toBeUndefined()
 })
 
-it('whoever is in the camp of the sports battle is led to the field, and back with the result', async () => {
+it('a player is taken from the camp to the field, and back with the result', async () => {
   visitor.send(SportsLeadersRequest, {})
   expect((await visitor.next(SportsLeadersAnswer)).leaders).toHaveLength(3)
   visitor.send(SportsChallengeRequest, { roleId: neighbour.roleId })
@@ -150,7 +150,7 @@ it.each([
       visitor.send(EnterMapRequest, { gateId: 0 })
     },
   ],
-])('whoever %s has lost the fight', async (_, hide) => {
+])('a player who %s loses the fight', async (_, hide) => {
   await enter(COPYTYPE.WARSPORTS_ID)
   visitor.send(SportsChallengeRequest, { roleId: neighbour.roleId })
   await visitor.next(SportsOpponentAnswer)
@@ -159,7 +159,7 @@ it.each([
   expect((await visitor.next(WarCompleteAnswer)).result.isWin).toBe(false)
 })
 
-it('neighbours come and fight, and whoever runs away has lost', async () => {
+it('neighbours come and fight, and running away counts as a defeat', async () => {
   await enter(COPYTYPE.WARSPORTS_ID)
   const fight = async () => {
     visitor.send(SportsMatchRequest, { type: 1 })
@@ -180,7 +180,7 @@ it('neighbours come and fight, and whoever runs away has lost', async () => {
   expect(placeOf(role).mapId).toBe(9002)
 })
 
-it('players who seek an opponent find each other, unless one has gone away', async () => {
+it('players who look for an opponent meet each other, unless one has gone offline', async () => {
   await enter(COPYTYPE.WARSPORTS_ID)
   const { other, rival } = await enterRival(COPYTYPE.WARSPORTS_ID)
   const meet = async () => {
@@ -204,7 +204,7 @@ it('players who seek an opponent find each other, unless one has gone away', asy
   expect((await visitor.next(SportsOpponentAnswer)).name).not.toBe('沈青梧')
 })
 
-it('who seeks no opponent is challenged by the same player once a minute, and never from the black list', async () => {
+it('a player can be challenged by the same opponent once a minute, and never by a blocked one', async () => {
   await enter(COPYTYPE.WARSPORTS_ID)
   const { other, rival } = await enterRival(COPYTYPE.WARSPORTS_ID)
   const challenge = async (pause: number) => {
@@ -223,7 +223,7 @@ it('who seeks no opponent is challenged by the same player once a minute, and ne
   expect([...fights, await challenge(60)]).toEqual([true, false, true, false])
 })
 
-it('ten fights a day are paid, and further ones bring score alone', async () => {
+it('ten fights a day are paid; further ones only give points', async () => {
   await enter(COPYTYPE.WARSPORTS_ID)
   const gains: number[][] = []
   while (gains.length < 11) {
@@ -235,14 +235,14 @@ it('ten fights a day are paid, and further ones bring score alone', async () => 
     gains.push([value1, value3, value4])
     await pass(3)
   }
-  // Each victory in a row brings more.
+  // Each victory in a row gives more points.
   expect(gains.slice(-2)).toEqual([
     [28, 20, 10],
     [30, 0, 11],
   ])
 })
 
-it('at the end of the evening, the places of the sports battle bring their awards to whoever has fought', async () => {
+it('when the sports battle ends, players who have fought get rewards for their places', async () => {
   reach(12)
   reach(21)
   expect(lettersOf('武林争锋')).toEqual([])
@@ -256,7 +256,7 @@ it('at the end of the evening, the places of the sports battle bring their award
   expect(lettersOf('武林争锋')).toMatchObject([{ content: expect.stringContaining('名'), items: [{}, {}] }])
 })
 
-it('of two players who meet, the one whose connection is lost has run away', async () => {
+it('in a duel between players, the one who loses the connection loses', async () => {
   const other = await host.enter('two', '顾长风')
   const rival = host.newestRole
   rival.level = role.level
@@ -287,7 +287,7 @@ it('of two players who meet, the one whose connection is lost has run away', asy
   again.close()
 })
 
-it('everybody on a layer of the sword pavilion sees who carries how many swords', async () => {
+it('everyone on a layer of the sword pavilion sees the sword counts', async () => {
   await enter(COPYTYPE.WARJIANGE_ID)
   await visitor.arrive()
   const { other, rival } = await enterRival(COPYTYPE.WARJIANGE_ID)
@@ -298,7 +298,7 @@ it('everybody on a layer of the sword pavilion sees who carries how many swords'
   expect([seen.get(rival.roleId), seen.get(role.roleId)]).toEqual([1, 0])
 })
 
-it('who has most swords on a layer when the sword pavilion closes gets what the layer brings', async () => {
+it('the player with the most swords on a layer gets its reward when the sword pavilion closes', async () => {
   reach(13.9)
   await enter(COPYTYPE.WARJIANGE_ID)
   Object.assign(pavilionOf(role), { layer: 5, swords: 99 })
@@ -309,7 +309,7 @@ it('who has most swords on a layer when the sword pavilion closes gets what the 
   ])
 })
 
-it('bravery leads up the sword pavilion and to its awards', async () => {
+it('bravery opens the layers and rewards of the sword pavilion', async () => {
   visitor.send(PavilionMastersRequest, {})
   expect((await visitor.next(PavilionMastersAnswer)).masters.length).toBeGreaterThan(0)
   await enter(COPYTYPE.WARJIANGE_ID)
@@ -334,7 +334,7 @@ it('bravery leads up the sword pavilion and to its awards', async () => {
   expect((await visitor.next(WarCompleteAnswer)).result).toMatchObject({ warId: COPYTYPE.WARJIANGE_ID, value1: 1 })
 })
 
-it('two go into battle together, five times a day', async () => {
+it('two players can fight as a pair five times a day', async () => {
   expect((await visitor.next(PairAnswer)).mate).toBeUndefined()
   await visitor.next(PairAwardsAnswer)
   visitor.send(PairInviteRequest, { roleId: neighbour.roleId })
@@ -357,7 +357,7 @@ it('two go into battle together, five times a day', async () => {
   expect(role.money.xyValue - xyValue).toBe(60)
 })
 
-it('a neighbour asks whoever has no mate', async () => {
+it('a neighbour invites a player without a partner', async () => {
   await visitor.next(PairAnswer)
   host.pass(20 * MS.minute)
   const { userID: roleId, name } = (await visitor.next(PairInvitationAnswer)).invitation
@@ -381,7 +381,7 @@ async function holdAltar() {
   await visitor.heard()
 }
 
-it('whoever hides lets go of the altar', async () => {
+it('a holder who leaves the map loses the altar', async () => {
   await holdAltar()
   await pass(1)
   visitor.send(EnterMapRequest, { gateId: 0 })
@@ -400,7 +400,7 @@ it('the pair that holds the altar longest wins', async () => {
   expect(result).toMatchObject({ warId: COPYTYPE.WAR2v2_ID, isWin: true, value1: 100 })
 })
 
-it('the guild league goes on round by round', async () => {
+it('the guild league continues round by round', async () => {
   visitor.send(LeagueRankingRequest, { type: 0 })
   expect((await visitor.next(LeagueRankingAnswer)).clubs.length).toBeGreaterThan(1)
   foundGuild()
@@ -410,7 +410,7 @@ it('the guild league goes on round by round', async () => {
   const match = await visitor.next(LeagueMatchAnswer)
   expect(match).toMatchObject({ round: 1, own: [{ name: '云中鹤' }, {}, {}] })
   expect(placeOf(role).mapId).toBe(LEAGUE_FIELD)
-  // Whoever comes back knows the others again.
+  // After a reconnect, the player gets the fighters again.
   visitor.close()
   await vi.waitFor(() => expect(role.player).toBeUndefined())
   visitor = await host.enterAgain(role)
@@ -428,7 +428,7 @@ it('the guild league goes on round by round', async () => {
   expect(placeOf(role).mapId).toBe(LEAGUE_CAMP)
 })
 
-it('a round of the guild league counts for who has lost the connection, and pays when he is back', async () => {
+it('a round of the guild league counts for a player who has lost the connection, and pays after the return', async () => {
   foundGuild()
   await enter(COPYTYPE.WAR_CLUB_LEAGUR)
   await pass(30)
@@ -449,7 +449,7 @@ it('a round of the guild league counts for who has lost the connection, and pays
   expect(role.exp).toBeGreaterThan(exp)
 })
 
-/** From a stronghold, until the contest of the guilds is over. */
+/** Fights at a stronghold until the contest is over. */
 async function fight(first = () => {}) {
   await enter(COPYTYPE.CLUB_ZHENGBA)
   await visitor.arrive()
@@ -464,7 +464,7 @@ async function fight(first = () => {}) {
   }
 }
 
-it('a guild that breaks up during the contest takes nothing from the best one', async () => {
+it('a guild that is disbanded during the contest does not replace the winner', async () => {
   foundGuild()
   const { winner } = honoursOf(host.realm)
   await fight(() => visitor.send(ClubExitRequest, {}))
@@ -472,7 +472,7 @@ it('a guild that breaks up during the contest takes nothing from the best one', 
   expect(honoursOf(host.realm).winner).toBe(winner)
 })
 
-it('a stronghold falls to the side that has more fighters there, and strongholds win the contest', async () => {
+it('the side with more fighters takes a stronghold, and strongholds win the contest', async () => {
   foundGuild()
   const stones = bagOf(role).count(SUIT_STONE)
   await fight()
@@ -488,7 +488,7 @@ it('a stronghold falls to the side that has more fighters there, and strongholds
   visitor.send(ContestAwardsRequest, { roleId: role.roleId, place: 1 })
   expect(await visitor.latest(ContestAwardsAnswer)).toEqual({ places: [1], shutDownTimes: 3 })
 
-  // Whoever fights on the same evening again has won already, and so has the leader of another guild.
+  // A second victory on the same evening does not count, also not in another guild of the same leader.
   await pass(20)
   await fight()
   expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
@@ -503,6 +503,6 @@ it('a stronghold falls to the side that has more fighters there, and strongholds
   expect([letter?.items.at(-1)?.templateId, others]).toEqual([110_002, []])
   expect(letter?.items.length).toBeGreaterThan(1)
   await pass(20)
-  // The schedule promises them for taking part, once an evening.
+  // The reward for taking part, once an evening.
   expect(bagOf(role).count(SUIT_STONE) - stones).toBe(1)
 })

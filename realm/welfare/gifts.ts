@@ -8,9 +8,9 @@ import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-/** Works once for every role. */
+/** Each role can use it once. */
 const CODE = 'JIANGHU2026'
-/** In the first letter of every role, which may have to grow until it can follow it. */
+/** Returns a hint for the role's first mail. It names the level at which codes can be used. */
 export function codeHintFor({ level, realm }: Role) {
   const { openLv = 0 } = realm.templates.openLevelTemplateList.getOpenInfo(PANELTABTYPE.welfareConvert) ?? {}
   const start = level < openLv ? `升到${openLv}级后，` : ''

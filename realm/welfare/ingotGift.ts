@@ -7,7 +7,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
 const DAYS = 30
-/** Bound ingots a day. */
+/** Bound ingots each day. */
 const SHARE = 100
 
 const giftOf = keepForRoles(() => ({ daysLeft: 0, lastDay: 0 }))
@@ -16,13 +16,13 @@ const isClaimable = ({ role }: Player) => giftOf(role).daysLeft > 0 && giftOf(ro
 const tell = (player: Player) =>
   player.send(IngotGiftAnswer, { isClaimable: Number(isClaimable(player)), daysLeft: giftOf(player.role).daysLeft })
 
-/** To be called when its product was bought. */
+/** Call this when the gift was bought. */
 export function extendIngotGift(player: Player) {
   giftOf(player.role).daysLeft += DAYS
   tell(player)
 }
 
-/** Bound ingots that are bought once and come day by day. */
+/** Players buy this gift once and receive bound ingots every day. */
 export function ingotGift(realm: Realm) {
   tellEveryDay(realm, tell)
   realm.on(IngotGiftRequest, (player) => {

@@ -6,7 +6,7 @@ import { countsOf, tellCounts } from '../player/counts'
 import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
 
-/** Whoever reaches a level finds a gift; of the highest there are only some on the whole server. */
+/** Players get a gift at certain levels. For the highest levels there is a limited number on the server. */
 export function levelGifts(realm: Realm) {
   const { welfareLevelTempIds } = new WelfareInfo()
   const gifts = welfareLevelTempIds.flatMap((id) => {
@@ -26,7 +26,7 @@ export function levelGifts(realm: Realm) {
     const { unlockedIds } = countsOf(role)
     const gift = gifts.find((one) => one.level === level)
     if (!gift || level > role.level || unlockedIds.includes(level)) return
-    // Others may have taken the last ones meanwhile.
+    // Others may have taken the last one meanwhile.
     if (gift.copies === 0) return tellCopies(player)
     unlockedIds.push(level)
     rewardFromDropBag(player, gift.bagId)

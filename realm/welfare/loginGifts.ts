@@ -8,12 +8,12 @@ import { keepForRoles, type Role } from '../Role'
 
 const claimedOf = keepForRoles(() => [] as number[])
 
-/** A gift for each of a role's first seven days. */
+/** Gifts for the first seven days of a role. */
 export function loginGifts(realm: Realm) {
   const { sevenDayTemplateList } = realm.templates
 
   const tell = (player: Player) => player.send(SevenDayGetAnswer, { claimedDays: claimedOf(player.role) })
-  /** The day on which the role was made is the first. */
+  /** Days since the role was created, counted from 1. */
   const ageOf = ({ createTime }: Role) => dayOf(realm) - dayAt(createTime) + 1
   tellEveryDay(realm, (player) => {
     player.send(LoginDaysAnswer, { days: ageOf(player.role) })

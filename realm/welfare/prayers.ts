@@ -21,7 +21,7 @@ const prayersOf = keepForToday(
 )
 const freeOf = keepForRoles(() => ({ from: 0 }))
 
-/** Prayers are heard for ingots, by the VIP level more or less often; now and then one is free. */
+/** Players pray for copper and experience. It costs ingots and is limited by the VIP level; some prayers are free. */
 export function prayers(realm: Realm) {
   const { vipTemplateList, playerLevelTemplateList } = realm.templates
 

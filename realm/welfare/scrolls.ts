@@ -4,10 +4,10 @@ import { refuse } from '../chat/notices'
 import { dayAt } from '../daily/days'
 import type { Realm } from '../Realm'
 
-/** Offers that begin on a day of the role. */
+/** The type of offers that start on a certain day after the role was created. */
 const OF_THE_ROLE = 2
 
-/** What the scrolls of the secret realm are exchanged for. */
+/** Players exchange the scrolls of the secret realm for items. */
 export function scrolls(realm: Realm) {
   realm.on(ExchangeRequest, (player, { id, count }) => {
     const offer = realm.templates.timedActivityTemplateList.getRecord(id)

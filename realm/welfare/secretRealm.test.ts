@@ -5,8 +5,8 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
-it('an impatient player walks over the board, pays for two of five throws, and exchanges the scrolls', async () => {
-  // The die shows a four each time.
+it('a player taps quickly through the board, pays for two of five throws, and exchanges the scrolls', async () => {
+  // Every throw is a four.
   const host = await TestRealm.open({ random: () => 0.5, isGrown: true })
   const player = await WholeClient.inGame(host)
   const ingots = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.getMoney(MONEYTYPE.yb))
@@ -27,7 +27,7 @@ it('an impatient player walks over the board, pays for two of five throws, and e
   const owned = bracelets()
   player.act((client) => {
     client.tick(5)
-    // The first one is the board's.
+    // The first button belongs to the board.
     const [, button] = client.nodes.filter(({ name }) => name === 'okBtn')
     if (button) client.tap(button)
   })

@@ -15,13 +15,13 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 
 const FACES = 6
-/** On a square that has some. */
+/** The scrolls on a square. */
 const SCROLLS = 10
 
 const START = { grid: 1, diceNums: 0, diceValue: 1 }
 const boardOf = keepForToday(() => ({ ...START, restNums: 0 }))
 
-/** A board game: the figure takes with it what lies on the squares that it walks over. */
+/** A board game. Players collect what lies on the squares that they pass. */
 export function secretRealm(realm: Realm) {
   const squares = realm.templates.miJingTemplateList.itemList
   const end = squares.length
@@ -45,7 +45,7 @@ export function secretRealm(realm: Realm) {
     )
     tell(player)
   })
-  /** Where the figure comes to rest. */
+  /** Follows the squares that lead onward and returns the final one. */
   function follow(grid: number): number {
     const square = squares[grid - 1]
     if (square?.type !== Square.onward) return grid

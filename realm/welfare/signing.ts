@@ -9,10 +9,10 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
 const signedOf = keepForWeek(() => [] as number[])
-/** All on which a role has signed in. */
+/** The number of days on which a role has signed in. */
 export const signedDaysOf = keepForRoles(() => ({ total: 0 }))
 
-/** A gift for each day on which a player signs in, and one for the full week. */
+/** Players get a gift for each day on which they sign in, and one for a full week. */
 export function signing(realm: Realm) {
   const { sevenDayTemplateList, activityRankAwardTemplateList, costTemplateList, openActivityTemplateList } =
     realm.templates
@@ -29,7 +29,7 @@ export function signing(realm: Realm) {
     tellSigned(player)
     if (day === weekDayOf(realm)) celebrate(player)
   })
-  /** Whoever signs in on a holiday gets its gift too. The page goes on to the next one. */
+  /** On a holiday, also gives its gift. The page then shows the next holiday. */
   function celebrate(player: Player) {
     const isNow = (one: { startTime: number; endTime: number }) =>
       one.startTime <= realm.seconds && realm.seconds < one.endTime
@@ -43,7 +43,7 @@ export function signing(realm: Realm) {
     if (!isPaid) return day === weekDayOf(realm)
     return day < weekDayOf(realm) && pay(player, MONEYTYPE.yb, costTemplateList.getValue(MISSED_DAY))
   }
-  /** The drop bag for the player's level. */
+  /** Returns the drop bag for the player's level. */
   function signGift({ role }: Player, day: number) {
     const type = sevenDayTemplateList.getList().get(day)?.awards[0]?.[0] ?? 0
     const gifts = activityRankAwardTemplateList.getEntriesByType(type) ?? []

@@ -7,7 +7,7 @@ import { BagItemsAnswer } from '../../src/net/bag/bagMessages'
 import { TimedRewardAnswer, TimedRewardRequest } from '../../src/net/counters/statMessages'
 import { TestRealm } from '../testing/TestRealm'
 
-it('rewards those who stay', async () => {
+it('rewards players for staying in the game', async () => {
   const templates = new TemplateRegistry()
   const { itemTemplateList } = templates
   const shoes = { templateId: itemTemplateList.flyShose, category: 1400, maxCount: 99 }
@@ -22,7 +22,7 @@ it('rewards those who stay', async () => {
   await visitor.next(BagItemsAnswer)
   const next = (await visitor.next(TimedRewardAnswer)).time
   expect(next).toBeGreaterThan(time)
-  // Nobody stays by being away.
+  // Time offline does not count.
   host.pass(MS.minute)
   visitor.close()
   await vi.waitUntil(() => !host.newestRole.player)

@@ -6,21 +6,21 @@ import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
-/** Minutes in the game that each reward takes. */
+/** Minutes in the game before each reward. */
 const WAITS = [1, 5, 15, 30]
 
 const stayOf = keepForRoles(({ realm }) => ({
   claimed: 0,
-  /** Milliseconds that count for the next one, of earlier connections and since when of this one. */
+  /** Milliseconds that count for the next reward: the time of earlier connections, and the start of this one. */
   before: 0,
   since: realm.now(),
 }))
 
-/** Rewards those who stay in the game, after longer and longer waits. */
+/** Rewards players for staying in the game. The waits get longer and longer. */
 export function stayRewards(realm: Realm) {
   const items = [{ templateId: realm.templates.itemTemplateList.flyShose, count: 5 }]
 
-  /** The server's second from which the next one can be claimed. */
+  /** In seconds of the server's clock: when the next reward can be claimed. */
   const nextFor = ({ role }: Player) => {
     const { claimed, before, since } = stayOf(role)
     const minutes = WAITS[claimed]

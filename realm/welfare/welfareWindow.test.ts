@@ -28,7 +28,7 @@ const tapDay = (day: number) => player.act((client) => client.tapAt(client.named
 const signed = () => [...gameData.welfareInfo.weekSignList].sort()
 const ingots = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.yb ?? 0)
 
-it('a week is signed, missed days for ingots, its gift claimed, and the next one begins at midnight', async () => {
+it('a player signs a whole week, pays for missed days, claims the gift, and starts again at midnight', async () => {
   await player.skip((7 - weekDayOf(host.realm)) * SECONDS.day)
   open(welfareSign)
   tapDay(7)
@@ -48,13 +48,13 @@ it('a week is signed, missed days for ingots, its gift claimed, and the next one
   await player.until(() => signed().length === 0)
   const monday = player.textOf('timeLabel1')
   expect(monday).toMatch(/星期一$/)
-  // The day that can be signed is at the top again.
+  // The current day is at the top again.
   expect(player.act((client) => client.named('signTurntable').rotation)).toBe(0)
   tapDay(1)
   await player.until(() => signed().join() === '1')
 })
 
-it('who comes too late for the last copy of a gift reads that it is gone', async () => {
+it('tells a player that the last copy of a gift is gone', async () => {
   const claimed = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 110]
   player.act(() => {
     gameData.selfPlayerInfo.unlockedIds = claimed
@@ -73,7 +73,7 @@ it('who comes too late for the last copy of a gift reads that it is gone', async
   expect(player.act(() => gameData.selfPlayerInfo.unlockedIds)).toEqual(claimed)
 })
 
-it('a free prayer costs nothing however fast one taps, and paid ones cost what they say', async () => {
+it('several quick taps on a prayer count once, free or paid', async () => {
   open(welfareQiYuan)
   await player.untilSees('免费祈愿')
   const before = ingots()
@@ -96,7 +96,7 @@ it('a gift code works once', async () => {
   open(welfareConvert)
   for (const [code, answer] of [
     ['   ', '输入内容为空'],
-    // Counts without its space, and stays to be mended.
+    // Spaces do not count, and a wrong code stays in the field.
     ['JIANG2026 ', '激活码不存在'],
     ['0', '请输入正常的序列号'],
     ['jianghu 2026', '兑换成功'],
@@ -108,7 +108,7 @@ it('a gift code works once', async () => {
   }
 })
 
-it('who signs in on a holiday gets its gift, and sees the next one', async () => {
+it('signing in on a holiday gives its gift, and the page shows the next one', async () => {
   const [holiday, next] = practiceTables().openActivityTemplateList.holidayList
   Object.assign(holiday ?? {}, { endTime: host.realm.seconds + SECONDS.day })
   const bound = () => player.act(() => gameData.selfPlayerInfo.moneyInfo.bindYb ?? 0)

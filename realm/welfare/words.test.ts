@@ -16,7 +16,7 @@ beforeEach(async () => {
   visitor = await host.enter()
 })
 
-it('words of the first days are exchanged, of the best prize only so many', async () => {
+it('words of the first days can be exchanged, and the best prize is limited', async () => {
   const bag = bagOf(host.newestRole)
   for (const word of [1, 2, 3, 4]) bag.give(260_000 + word, 99)
   const { counts } = await visitor.next(ExchangeCountsAnswer)

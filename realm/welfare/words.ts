@@ -7,23 +7,23 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 
 const NO_LIMIT = -1
-/** So many on the whole server can have what takes all words. */
+/** How often the best prize, which takes all words, can be exchanged on the whole server. */
 const STOCK = 20
-/** That a beast leaves a word. */
+/** The chance that a monster drops a word. */
 const CHANCE = 0.08
-/** Minutes in which a role that nobody plays finds one. */
+/** Minutes in which an offline role finds a word. */
 const PACE = 20
 
 const eventOf = new WeakMap<Realm, { day: () => number; left: number }>()
 
-/** In the first days beasts leave words, which are exchanged as recipes. */
+/** In a server's first days, monsters drop words, which players exchange through recipes. */
 export function words(realm: Realm) {
   eventOf.set(realm, { day: countServerDays(realm), left: STOCK })
   realm.onEnter(tell)
 }
 const offersOf = ({ templates }: Realm) => templates.composeTemplateList.getCollectWordType() ?? []
 export const isExchange = (realm: Realm, recipeId: number) => offersOf(realm).some(({ id }) => id === recipeId)
-/** It takes all of them. */
+/** Whether this is the best prize, which takes all words. */
 const isLast = (realm: Realm, recipe: ComposeTemplateInfo) => recipe === offersOf(realm).at(-1)
 const isOpen = (realm: Realm) => (eventOf.get(realm)?.day() ?? 0) < FESTIVE_END
 
@@ -34,7 +34,7 @@ function tell(player: Player) {
   player.send(ExchangeCountsAnswer, { counts: new Map(counts) })
 }
 
-/** Sometimes one. */
+/** Returns a random word, or usually nothing. */
 export const wordFor = ({ realm }: Role) => (realm.random() < CHANCE ? anyWord(realm) : [])
 export const wordsForTime = ({ realm }: Role, minutes: number) =>
   Array.from({ length: Math.floor(minutes / PACE) }, () => anyWord(realm)).flat()
@@ -44,7 +44,7 @@ function anyWord(realm: Realm) {
   return templateId ? [{ templateId, count: 1 }] : []
 }
 
-/** Whether the recipe takes no words, or can still be had for them. */
+/** Whether the recipe is available. Recipes without words always are. */
 export function mayExchange(realm: Realm, recipe: ComposeTemplateInfo) {
   if (!offersOf(realm).includes(recipe)) return true
   return isOpen(realm) && (!isLast(realm, recipe) || (eventOf.get(realm)?.left ?? 0) > 0)

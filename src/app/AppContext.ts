@@ -103,7 +103,7 @@ interface TouchZone extends Rect {
   action: () => void
 }
 
-/** Every manager and message sender, in the order in which they are made. */
+/** Holds every manager and message sender. They are created in this order. */
 export class AppContext {
   readonly sdk = new SdkBridge()
   readonly eventBus = new EventDispatcher()
@@ -158,24 +158,24 @@ export class AppContext {
   readonly panelManager = new PanelManager()
   readonly gainEffectQueue = new GainEffectQueue()
   readonly gridEffectMoveUtil = new GridEffectMoveUtil()
-  /** Areas of the screen that a tap on the map tries first: 1 the own head, 2 the selected player's. */
+  /** Screen areas that receive a tap on the map first: 1 = the own head, 2 = the selected player's head. */
   readonly touchZones = new Map<number, TouchZone>()
-  /** None before the game is first entered. */
+  /** `undefined` before the player first enters the game. */
   mainPopTester: MainPopTester | undefined
-  /** None before the first guide step that waits for a tap. */
+  /** `undefined` before the first guide step that waits for a tap. */
   guideClickMask: GuideClickMask | undefined
-  /** The map may not know what lies over it. */
+  /** Created here, because the scene must not depend on the panels that are drawn over it. */
   readonly newScenePanelController = (module: SceneModule) => new ScenePanelController(module)
 
   constructor(readonly scene: GameScene) {}
 
-  /** None before the game is first entered. */
+  /** `undefined` before the player first enters the game. */
   get sceneModule() {
     const module = this.moduleManager.getModule(MODULETYPE.sceneModule)
     return module instanceof SceneModule ? module : undefined
   }
 
-  /** What needs the others to be there. */
+  /** Starts everything that needs the other members to exist. */
   init() {
     this.scene.schedule((seconds) => this.ticker.tick(seconds))
     this.messageManager.start()
@@ -232,7 +232,7 @@ export class AppContext {
     gameData.bagInfo.registerFrameUpdate()
   }
 
-  /** Around a point. A zone that is there already stays. */
+  /** Adds a zone centred on a point. An existing zone with this id stays. */
   addTouchZone(id: number, x: number, y: number, width: number, height: number, action: () => void) {
     if (this.touchZones.has(id)) return
     this.touchZones.set(id, { x: x - width / 2, y: y - height / 2, width, height, action })
@@ -245,13 +245,16 @@ export class AppContext {
     this.mainPopTester ??= new MainPopTester()
   }
 
-  /** A row of the guide steps' table. */
+  /** Takes the id of a row in the table of guide steps. */
   showGuideClickMask(stepId: number) {
     this.guideClickMask ??= new GuideClickMask()
     this.guideClickMask.showTip(stepId)
   }
 
-  /** For another login: on every new connection before its first message, and when the operator has logged out. */
+  /**
+   * Resets the state for another login: on each new connection before its first message, and after the operator's
+   * logout.
+   */
   resetGameState() {
     const { eventTypes } = gameData
     this.eventBus.announce(eventTypes.common_closePopups)
@@ -263,7 +266,7 @@ export class AppContext {
     gameData.resetData()
   }
 
-  /** Before the whole client restarts. */
+  /** Call this before the whole client restarts. */
   teardown() {
     this.tipManager.clearForRestart()
     this.moduleManager.teardown()

@@ -59,12 +59,12 @@ import { UILayoutList } from '../ui/layout/UILayoutList'
 import { membersWith } from './membersWith'
 import { SessionState } from './SessionState'
 
-/** The state of every feature, besides that of the session. */
+/** The state of all features and of the session. */
 export class GameData extends SessionState {
   readonly eventTypes = EVENTTYPE
   readonly templates = new TemplateRegistry()
   readonly uiLayoutList = new UILayoutList()
-  /** Outlives `resetData`: it leads from one login to the next. */
+  /** Survives `resetData`, because it leads from one login to the next. */
   readonly loginInfo = new LoginInfo()
   /** Empty before the first role enters the game. */
   readonly selfPlayerInfo = new SelfPlayerInfo()
@@ -100,7 +100,7 @@ export class GameData extends SessionState {
   readonly copyInfo = new CopyNewInfo()
   readonly bossInfo = new BossInfo()
   readonly warInfo = new WarInfo()
-  /** Outlives `resetData`: its window asks for everything anew. */
+  /** Survives `resetData`, because its window requests everything again. */
   readonly manArenaInfo = new ManArenaInfo()
   readonly achievementInfo = new AchievementInfo()
   readonly dailyActivityInfo = new DailyActivityInfo()
@@ -119,14 +119,14 @@ export class GameData extends SessionState {
   // Filled from the template file
   readonly wordFilter = new SensitiveWordFilter()
   readonly randomNames = new RandomNameInfo()
-  /** Who has entered last: known when a connection is lost, and the own player's data with it. */
+  /** The role that entered last. It stays known after a lost connection, like the own player's data. */
   private lastRoleId = 0
 
-  /** Each message gets a dialog of its own. */
+  /** Returns a new dialog for each message. */
   getAlert() {
     return new AlertPanel()
   }
-  /** Before what costs something or cannot be taken back. */
+  /** Asks the player to confirm. Use this before anything that costs something or cannot be undone. */
   ask(question: string, okHandler: () => void, options: AlertOptions = {}) {
     this.getAlert().show(ALERTTYPE.question, question, { ...options, okHandler })
   }
@@ -134,7 +134,7 @@ export class GameData extends SessionState {
     return new ItemAlert()
   }
 
-  /** What needs the configuration tables before the game is entered. */
+  /** Prepares what needs the configuration tables, before the player enters the game. */
   onTemplatesParsed() {
     app.preloadManager.preloadSounds()
     this.copyInfo.initLongWenChapterInfo()
@@ -142,7 +142,7 @@ export class GameData extends SessionState {
     this.iconInfo.init()
   }
 
-  /** Whoever comes back over a new connection finds what no server sends again; another role finds nothing of it. */
+  /** Clears data that no server sends again, but only for a different role, so that it survives a reconnect. */
   welcomeRole(roleId: number) {
     if (roleId === this.lastRoleId) return
     this.lastRoleId = roleId
@@ -150,13 +150,13 @@ export class GameData extends SessionState {
     for (const info of membersWith(this, 'forgetRole')) info.forgetRole()
   }
 
-  /** Nothing of one role shows in the next. */
+  /** Clears all data, so that nothing of one role shows up in the next. */
   override resetData() {
     super.resetData()
     for (const info of membersWith(this, 'resetData')) if (info !== this.loginInfo) info.resetData()
   }
 
-  /** What ends with the server's day. */
+  /** Clears what ends with the server's day. */
   clearDataWhenCrossDays() {
     for (const info of membersWith(this, 'clearDataWhenCrossDays')) info.clearDataWhenCrossDays()
   }

@@ -5,7 +5,7 @@ import { setPlatform } from '../platform/Platform'
 import { AppContext } from './AppContext'
 import { GameData } from './GameData'
 
-/** Starts the client on a scene of the host. */
+/** Starts the client in a scene of its host. */
 export class GameStart {
   constructor(scene: GameScene) {
     setPlatform(scene.platform)
@@ -15,7 +15,7 @@ export class GameStart {
     context.init()
   }
 
-  /** Where the player begins, with files that are up to date. */
+  /** Updates the files and opens the login. */
   openLogin() {
     app.versionControl.init(() => app.moduleManager.openModule(MODULETYPE.startModule))
   }

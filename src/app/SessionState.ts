@@ -5,35 +5,35 @@ import { CELL_SIZE, REGION_HEIGHT, REGION_WIDTH, TILE_SIZE } from '../data/world
 import { LogoutReason, WEEK_VERSION } from '../net/common/commonMessages'
 import type { GameScene } from '../platform/host/GameScene'
 
-// Reasons of the server for closing the connection
-/** Connecting again by itself would throw out the other player, or change nothing. */
+// Reasons that the server gives for closing the connection
+/** Reconnecting automatically would throw out the other player, or change nothing. */
 const lastingReasons: readonly (number | undefined)[] = [LogoutReason.elsewhere, LogoutReason.suspicious]
-/** This client may be too old. */
+/** This client may be outdated. */
 const restartReasons: readonly (number | undefined)[] = [6, 9]
 
-/** Points that stay free below all controls. */
+/** In points. Stays free below all controls. */
 const FOOT_MARGIN = 6
 
-/** The measures of the game, and what the client remembers between two logins, apart from the features' own data. */
+/** The game's measurements, and session data that belongs to no feature. */
 export class SessionState {
   readonly gameConfig
-  /** Window points, taken once; the design is 1280 by 720. */
+  /** Size of the window in points, read once. The design is 1280 by 720. */
   readonly screenWidth
   readonly screenHeight
-  /** What fills the screen reaches so far beyond it on either side, under a phone's notch. */
+  /** In points. Full-screen graphics reach this far beyond both sides, under a phone's notch. */
   readonly screenEdge
-  /** What stands in the middle of the lower edge is lifted so far, clear of a phone's home bar. */
+  /** In points. Controls in the middle of the lower edge are lifted by this, to stay clear of a phone's home bar. */
   readonly screenFoot
-  /** What shows of the map, in its pixels, up to the glass on either side. */
+  /** Size of the visible part of the map, in map pixels and including both screen edges. */
   readonly viewWidth
   readonly viewHeight
 
   readonly weekVersion = WEEK_VERSION
-  /** The font of the design; what is drawn is that of `platform/engine/textMetrics.ts`. */
+  /** The font of the design. The font that is really drawn is in `platform/engine/textMetrics.ts`. */
   readonly fontName = 'Microsoft YaHei'
 
   // The map, in pixels
-  /** By how much the map and all that lies on it are enlarged. */
+  /** Magnification of the map and everything on it. */
   readonly GAME_SCALE = 1.125
   readonly CELL_SIZE = CELL_SIZE
   readonly TILE_SIZE = TILE_SIZE
@@ -41,7 +41,7 @@ export class SessionState {
   readonly REGION_HEIGHT = REGION_HEIGHT
   readonly pickUpDistance = 1000
 
-  // How far behind they may fall before they walk, run and are put beside their player
+  // Distances at which followers start to walk, start to run and are moved next to their player
   readonly dogFollowDistance = 130
   readonly dogFollowMaxDistance = 180
   readonly dogFollowPullDistance = 300
@@ -50,10 +50,10 @@ export class SessionState {
   readonly followerFollowPullDistance = 420
 
   readonly monsterCorpseFrames = 120
-  /** Milliseconds between two jumps of auto-fight. */
+  /** Milliseconds between two jumps during auto-fight. */
   readonly autoJumpInterval = 15_000
 
-  // Where the own role is
+  // The own role's map
   /** −1 before the first map. */
   currentMapId = -1
   currentMapDataName = ''
@@ -61,44 +61,44 @@ export class SessionState {
   previousMapId = 0
   previousMapDataName = ''
   previousMapResName = ''
-  /** The next map is drawn anew, also when it is the same. */
+  /** If true, the next map is drawn again even if it is the same one. */
   refreshMapData = false
 
-  // What the player does
+  // The player's actions
   readonly JOYSTICK_RELEASED = 1000
-  /** Degrees, 0 is right and 90 up; or `JOYSTICK_RELEASED`. */
+  /** In degrees: 0 = right, 90 = up. `JOYSTICK_RELEASED` while nobody uses it. */
   joystickAngle: number = this.JOYSTICK_RELEASED
-  /** Which of the three strokes of the usual attack comes next. */
+  /** The next of the three strokes of the basic attack. */
   attackActionIndex = 0
   pkMode = 0
   selfPkValue = 0
   lastTaskClickGroupId = -1
-  /** Up to this level the player has seen which functions are new; 0 before the first map. */
+  /** The player has been shown the new functions up to this level. 0 before the first map. */
   knownLevel = 0
   /** −1 without a chat panel. */
   chatTabIndex = -1
-  /** When the player last sorted his bag, and the warehouse, by `platform.clock.elapsed()`; 0 for never. */
+  /** When the player last sorted the bag and the warehouse, by `platform.clock.elapsed()`. 0 = never. */
   timeStampBag = 0
   timeStampCangku = 0
-  /** System lines of the chat also float over the scene. */
+  /** Whether the chat's system lines also float over the scene. */
   floatSystemMessages = true
   voiceSupported = true
-  /** How the shell's check of the player's age ended: 0 is not passed, undefined when nobody asked. */
+  /** Result of the shell's age check: 0 = failed, `undefined` = not checked. */
   indulgingState: number | undefined
 
   // The connection
-  /** What the server said before it closed. */
+  /** The reason that the server gave for closing the connection. */
   logoutReason: number | undefined
-  /** Automatic reconnects since the last login that succeeded. */
+  /** Automatic reconnects since the last successful login. */
   reconnectTime = 0
-  /** The client itself closes the connection. */
+  /** True while the client itself closes the connection. */
   loggingOut = false
   queueRate = 0
   queuePosition = 0
   queueWaiting = 0
-  /** A role was made just now. */
+  /** Whether a role was created just now. */
   createRole = false
-  /** Seconds, as `serverOpenTime`. When the role entered, by the server's clock and by the device's own. */
+  /** When the role entered: in seconds, by the server's clock and by the device's clock. */
   connectTime = 0
   private connectDeviceTime = 0
   serverOpenTime = 0
@@ -116,7 +116,7 @@ export class SessionState {
     this.viewHeight = this.screenHeight / this.GAME_SCALE
   }
 
-  /** For another login, perhaps of another role. */
+  /** Resets the session for another login, perhaps of another role. */
   resetData() {
     this.attackActionIndex = 0
     this.pkMode = 0
@@ -136,7 +136,7 @@ export class SessionState {
     this.connectTime = serverTime.getServerTimeSec()
     this.connectDeviceTime = serverTime.getDeviceTimeSec()
   }
-  /** Whether a day has ended since, on either clock: the two may be days apart. */
+  /** Whether a new day has begun since the role entered, on either clock. The clocks may be days apart. */
   getConnectIsOutsideDay() {
     const { serverTime } = gameData
     const dayOf = (seconds: number) => Math.floor(seconds / serverTime.secondsPerDay)
@@ -146,16 +146,16 @@ export class SessionState {
     )
   }
 
-  /** Whether the client may connect again by itself. */
+  /** Whether the client may reconnect automatically. */
   logoutReconnect() {
     return !lastingReasons.includes(this.logoutReason) && !this.logoutRestart()
   }
-  /** Whether it should look for a newer version first. */
+  /** Whether the client should look for a newer version before it reconnects. */
   logoutRestart() {
     return restartReasons.includes(this.logoutReason)
   }
 
-  /** Some versions in the stores cannot. */
+  /** Some versions from app stores cannot download expansion packs. */
   canDownloadExtPack() {
     const { sdkId, isIOS, isAndroid, bigVersion } = this.gameConfig
     return sdkId !== 0 && !(isIOS && bigVersion === '1.3.2') && !(isAndroid && bigVersion === '1.3.0')
@@ -166,9 +166,9 @@ export class SessionState {
     app.eventBus.announce(gameData.eventTypes.trigger_stopWalk)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** Takes all touches for so many seconds; without a number, until it is unlocked. */
+  /** Blocks all touches for this many seconds. Without a number they stay blocked until something unlocks them. */
   showLock(seconds = -1) {
     const { guide, guideMovieSceenLock } = TRIGGEREVENTTYPE
     app.triggerDispatcher.doTriggers([

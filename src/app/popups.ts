@@ -20,7 +20,7 @@ import { worldMapPopups } from '../modules/worldMap/popups'
 import { xunBaoPopups } from '../modules/xunbao/popups'
 import { startPopups } from '../start/StartController'
 
-/** Every popup that others open by its key: a feature adds its list. */
+/** All popups that can be opened by their key. Each feature adds its list here. */
 export const popups = [
   ...hudPopups,
   ...activityPopups,
@@ -46,6 +46,6 @@ export const popups = [
 ] as const
 
 type Row = (typeof popups)[number]
-/** Their classes. */
+/** Popup classes by key. */
 export type Popups = { readonly [R in Row as R['panelKey']]: R['panelClass'] }
 export type PopupKey = keyof Popups

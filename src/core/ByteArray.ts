@@ -7,7 +7,7 @@ export class ByteArray {
   private bytes: Uint8Array
   private view: DataView
   private position = 0
-  /** End of what was written or loaded, and of what may be read. */
+  /** Offset after the last byte that was written or loaded. Reads stop here. */
   private end = 0
 
   constructor(size = 64) {
@@ -15,12 +15,12 @@ export class ByteArray {
     this.view = new DataView(this.bytes.buffer)
   }
 
-  /** Over a copy of the bytes, from position 0. */
+  /** Replaces the content with a copy of the bytes and goes to position 0. */
   loadBytes(bytes: Uint8Array) {
     return this.wrap(bytes.slice())
   }
 
-  /** Over the bytes themselves, which must not change meanwhile. */
+  /** Like `loadBytes`, but without the copy: the bytes must not change while they are in use. */
   wrap(bytes: Uint8Array) {
     this.bytes = bytes
     this.view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
@@ -49,12 +49,12 @@ export class ByteArray {
     this.end = 0
   }
 
-  /** A copy of everything from the start to the end. */
+  /** Returns a copy of the whole content, whatever the position is. */
   toBytes() {
     return this.bytes.slice(0, this.end)
   }
 
-  // Every read goes through here, so that a short buffer is noticed before a value is made up.
+  // Every read goes through here, so reading past the end always throws.
   private take(count: number) {
     const at = this.position
     if (at + count > this.end) throw new RangeError(`${count} bytes wanted at ${at} of ${this.end}`)
@@ -80,12 +80,12 @@ export class ByteArray {
   readUInt() {
     return this.view.getUint32(this.take(4))
   }
-  /** 64 bits; exact up to 2^53. */
+  /** A signed 64-bit integer. Exact up to 2^53. */
   readNumber() {
     const at = this.take(8)
     return this.view.getInt32(at) * HIGH_WORD + this.view.getUint32(at + 4)
   }
-  /** A whole number and the power of ten that divides it. */
+  /** A 32-bit integer and its number of decimal places: 1234 and 2 are 12.34. */
   readDecimal() {
     const at = this.take(5)
     return this.view.getInt32(at) / 10 ** this.view.getInt8(at + 4)
@@ -109,7 +109,7 @@ export class ByteArray {
     return this.bytes.slice(at, at + length)
   }
 
-  private room(count: number) {
+  private reserve(count: number) {
     const at = this.position
     const needed = at + count
     if (needed > this.bytes.length) {
@@ -124,35 +124,35 @@ export class ByteArray {
   }
 
   writeByte(value: number) {
-    const at = this.room(1)
+    const at = this.reserve(1)
     this.view.setInt8(at, value)
   }
   writeUByte(value: number) {
-    const at = this.room(1)
+    const at = this.reserve(1)
     this.view.setUint8(at, value)
   }
   writeShort(value: number) {
-    const at = this.room(2)
+    const at = this.reserve(2)
     this.view.setInt16(at, value)
   }
   writeUShort(value: number) {
-    const at = this.room(2)
+    const at = this.reserve(2)
     this.view.setUint16(at, value)
   }
   writeInt(value: number) {
-    const at = this.room(4)
+    const at = this.reserve(4)
     this.view.setInt32(at, value)
   }
   writeUInt(value: number) {
-    const at = this.room(4)
+    const at = this.reserve(4)
     this.view.setUint32(at, value)
   }
   writeNumber(value: number) {
-    const at = this.room(8)
+    const at = this.reserve(8)
     this.view.setInt32(at, Math.floor(value / HIGH_WORD))
     this.view.setUint32(at + 4, value)
   }
-  /** The shortest exact form of up to nine digits. */
+  /** Writes as few decimal places as the value needs: at most nine, and only as many as fit in 32 bits. */
   writeDecimal(value: number) {
     let power = 0
     while (power < 9 && !Number.isInteger(value * 10 ** power) && Math.abs(value * 10 ** (power + 1)) < 2 ** 31) power++
@@ -174,12 +174,12 @@ export class ByteArray {
     this.writeBytes(bytes)
   }
   writeBytes(bytes: Uint8Array) {
-    const at = this.room(bytes.length)
+    const at = this.reserve(bytes.length)
     this.bytes.set(bytes, at)
   }
 }
 
-/** Short plain texts, which are most, are faster without the decoder. */
+/** Most texts are short and plain ASCII. Decoding those by hand is faster than `TextDecoder`. */
 function decodeText(bytes: Uint8Array, from: number, to: number) {
   if (to - from < 24) {
     let text = ''

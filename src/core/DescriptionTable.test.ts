@@ -8,7 +8,7 @@ const write = (texts: Record<string, string>) =>
     Object.entries(texts).map(([key, text]) => ({ key, text })),
   )
 
-test('texts by key, with line breaks and values', () => {
+test('returns texts by key, with line breaks and filled-in values', () => {
   const table = new DescriptionTable()
   expect(table.getDescription('help')).toBe('')
   table.init(write({ help: '一\\n二', skillDes7: '{0}伤害，{1}秒，{0}', 901: '题' }))
@@ -18,7 +18,7 @@ test('texts by key, with line breaks and values', () => {
   expect(table.getDescText('skillDes7', ['$&', 3])).toBe('$&伤害，3秒，{0}')
 })
 
-test('a damaged file leaves the texts as they were', () => {
+test('keeps the current texts when a file is damaged', () => {
   const table = new DescriptionTable()
   table.init(write({ help: 'old' }))
   expect(() => table.init(write({ help: 'new' }).subarray(0, 9))).toThrow()

@@ -12,7 +12,7 @@ import { clearReports } from './log'
 const MOVED = 1 as EventId
 const RESTED = 2 as EventId
 
-test('listeners hear of an event, the newest first, whatever the others do meanwhile', () => {
+test('calls the newest listener first, even when others throw, are added or are removed meanwhile', () => {
   clearReports()
   const ticker = new FrameTicker()
   setApp({ ticker } as AppContext)
@@ -43,7 +43,7 @@ test('listeners hear of an event, the newest first, whatever the others do meanw
   expect(heard).toEqual([])
 })
 
-test('listeners are given what the event carries, and only that', () => {
+test('passes the data of the event to its listeners, with the right type', () => {
   const { common_taskFinished, common_bagItemsChange } = EVENTTYPE
   const dispatcher = new EventDispatcher()
   const tasks = dataOf(dispatcher, common_taskFinished)
@@ -53,7 +53,7 @@ test('listeners are given what the event carries, and only that', () => {
   expectTypeOf(dataOf(dispatcher, common_bagItemsChange)).toEqualTypeOf<undefined[]>()
 })
 
-test('of two objects with the same handler only the one that leaves is not called any more', () => {
+test('removing a listener keeps other objects with the same handler', () => {
   setApp(undefined as unknown as AppContext)
   const dispatcher = new EventDispatcher()
   const targets = ['a', 'b', 'c'].map((name) => ({ name }))
@@ -67,7 +67,7 @@ test('of two objects with the same handler only the one that leaves is not calle
   expect(heard).toEqual(['c', 'a'])
 })
 
-test('a listener that comes back is called once', () => {
+test('a listener that is removed and added again is called once', () => {
   setApp(undefined as unknown as AppContext)
   const dispatcher = new EventDispatcher()
   const handler = vi.fn()

@@ -4,10 +4,10 @@ import { GameEvent } from './GameEvent'
 import { reportFault } from './log'
 
 export type EventHandler<I = EventId> = (event: GameEvent<CarriedBy<I>>) => void
-/** Left out where an event carries nothing. */
+/** The `data` argument of `announce`, which is optional for events without data. */
 export type CarriedData<I> = undefined extends CarriedBy<I> ? [data?: CarriedBy<I>] : [data: CarriedBy<I>]
 
-/** A handler, the object on which it is called, and whether it still is. */
+/** A handler and its `this` object. `live` is false once the listener was removed. */
 export class EventListenerRecord<H = EventHandler> {
   live = true
   constructor(
@@ -16,12 +16,12 @@ export class EventListenerRecord<H = EventHandler> {
   ) {}
 }
 
-/** Listeners by numeric event id. The global event bus is one, and most data models are. */
+/** Calls listeners by numeric event id. The global event bus is a dispatcher, and so are most data models. */
 export class EventDispatcher {
   #listeners: Map<number, EventListenerRecord[]> | undefined = new Map()
   #sweeping = false
 
-  /** A listener that is registered already is only made live again. */
+  /** Registers a handler once per target, however often it is added. */
   addEventListener<I extends EventId>(id: I, handler: EventHandler<I>, target: object) {
     if (!this.#listeners) return
     const records = this.#listeners.get(id) ?? []
@@ -31,29 +31,29 @@ export class EventDispatcher {
     else records.push(new EventListenerRecord(handler, target))
   }
 
-  /** The listener is not called again, also not by a dispatch that is going on. */
+  /** Takes effect at once, even during a dispatch. */
   removeEventListener<I extends EventId>(id: I, handler: EventHandler<I>, target: object) {
     const record = this.#listeners?.get(id)?.find((one) => one.handler === handler && one.target === target)
     if (!record) return
     record.live = false
     this.sweepSoon()
   }
-  /** Whatever event they are for. */
+  /** Removes the target's listeners for all events. */
   removeListenersOf(target: object) {
     for (const record of this.records()) if (record.target === target) record.live = false
     this.sweepSoon()
   }
 
-  /** All listeners, whatever they hear, with those that are being dropped. */
+  /** The listeners of all events, including removed ones that are not swept yet. */
   *records(): Iterable<EventListenerRecord> {
     for (const records of this.#listeners?.values() ?? []) yield* records
   }
 
-  /** Calls the newest listener first. One that throws is reported and does not stop the others. */
+  /** Calls the newest listener first. Errors are reported and do not stop the other listeners. */
   dispatchEvent(event: GameEvent<unknown>) {
     const records = this.#listeners?.get(event.type)
     if (!records) return
-    // What is added meanwhile stands behind the start and waits for the next event.
+    // Going backwards skips listeners that are added during the dispatch.
     for (let i = records.length - 1; i >= 0; i--) {
       const record = records[i]
       if (!record?.live) continue
@@ -65,14 +65,14 @@ export class EventDispatcher {
     }
   }
 
-  /** Short for the usual case: this object tells that something of its own changed. */
+  /** Dispatches an event with this object as its target. */
   announce<I extends EventId>(id: I, ...[data]: CarriedData<I>) {
     this.dispatchEvent(new GameEvent(id, this, data))
   }
 
   /**
-   * Every value back to that of a new object of the same class, so that nothing of one role shows in the next.
-   * Listeners stay, and so do members that have listeners of their own: reset these yourself.
+   * Resets all values to those of a new object of the same class, so that nothing of one role is left for the next.
+   * Listeners stay. Members that are dispatchers themselves are skipped: reset those yourself.
    */
   protected startAnew(fresh: EventDispatcher) {
     for (const [name, value] of Object.entries(fresh)) {
@@ -80,13 +80,13 @@ export class EventDispatcher {
     }
   }
 
-  /** Drops all listeners; later dispatches do nothing. */
+  /** Removes all listeners for good. Later dispatches do nothing. */
   dispose() {
     this.#listeners = undefined
   }
 
   private sweepSoon() {
-    // Models exist before the ticker does; what they removed by then goes with the next removal.
+    // Data models are created before the ticker. Listeners that are removed so early are swept with the next removal.
     if (this.#sweeping || !app?.ticker) return
     this.#sweeping = true
     app.ticker.addFrameCallback(this.sweep, this)

@@ -24,7 +24,7 @@ function frame(milliseconds: number, late = 0) {
   platform.clock.advance(-late)
 }
 
-test.each([59.94, 60, 75, 90, 120, 144, 165, 240])('on a screen of %s Hz the game runs at its own speed', (rate) => {
+test.each([59.94, 60, 75, 90, 120, 144, 165, 240])('runs the game at 60 frames a second on a %s Hz screen', (rate) => {
   const frames: number[] = []
   let seconds = 0
   let drawn = 0
@@ -38,18 +38,18 @@ test.each([59.94, 60, 75, 90, 120, 144, 165, 240])('on a screen of %s Hz the gam
   expect(Math.abs(frames.reduce((sum, count) => sum + count) - 600)).toBeLessThan(3)
   expect(seconds).toBeCloseTo(10, 1)
   expect(drawn).toBe(Math.ceil(rate * 10))
-  // Nothing that moves by the count stutters.
+  // Almost every frame counts as exactly one, so movement does not stutter.
   if (rate < 61) expect(frames.filter((count) => count !== 1).length).toBeLessThan(2)
 })
 
-test('frames that were missed are told, those of a long stall are not', () => {
+test('counts missed frames, except after a long stall', () => {
   const counts: number[] = []
   ticker.addFrameCallback((_seconds, count) => counts.push(count), {})
   for (const milliseconds of [16, 50, 100, 121, 17]) frame(milliseconds)
   expect(counts).toEqual([1, 3, 6, 1, 1])
 })
 
-test('the newest callback goes first; who leaves is not called any more, who comes waits for the next frame', () => {
+test('calls the newest callback first; removed ones stop at once, added ones start in the next frame', () => {
   const heard: string[] = []
   const [first, second, third]: FrameCallback[] = [
     () => heard.push('first'),
@@ -67,7 +67,7 @@ test('the newest callback goes first; who leaves is not called any more, who com
   expect(heard).toEqual(['third', 'first', 'fourth', 'first'])
 })
 
-test('what draws is called with every frame of the screen until it leaves', () => {
+test('calls render callbacks on every screen frame until they are removed', () => {
   const draw = vi.fn()
   ticker.addRenderCallback(draw, {})
   ticker.addRenderCallback(draw, ticker)
@@ -77,7 +77,7 @@ test('what draws is called with every frame of the screen until it leaves', () =
   expect(draw).toHaveBeenCalledTimes(3)
 })
 
-test('a callback that fails is told to the server and not called again', () => {
+test('reports an error in a callback to the server and never calls that callback again', () => {
   const heard = vi.fn()
   ticker.addFrameCallback(heard, {})
   ticker.addFrameCallback(() => {

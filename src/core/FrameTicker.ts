@@ -5,18 +5,18 @@ import { getErrorStr, reportFault } from './log'
 import { arrayRemoveItem } from './utils/lists'
 import { MS } from './utils/times'
 
-/** Gets the frame's duration in seconds, and by how many frames the clock moved on: 0, 1 or more. */
+/** Receives the seconds since the last call and the number of game frames that they count as: usually 1. */
 export type FrameCallback = (seconds: number, frames: number) => void
 
-/** Milliseconds. Longer gaps count as one frame, so that a stall is never followed by a burst. */
+/** Milliseconds. Longer gaps count as a single frame, so that the game does not rush after a stall. */
 const LONGEST_GAP = 120
 
 /**
- * Runs the game's logic sixty times a second, however fast the screen is. Frame-counted times of the whole client are
- * constants of this class.
+ * Runs the game logic 60 times a second, whatever the refresh rate of the screen. All durations and speeds that the
+ * client counts in frames are constants of this class.
  */
 export class FrameTicker {
-  /** Half as often; nothing turns it on yet. */
+  /** If true, the logic runs only 30 times a second. Nothing turns this on yet. */
   readonly halfRate: boolean = false
   readonly framesPerSecond = this.halfRate ? 30 : 60
   readonly secondsPerFrame = 1 / this.framesPerSecond
@@ -42,18 +42,18 @@ export class FrameTicker {
   private readonly render = new CallbackList()
   /** Seconds since the logic last ran. */
   private elapsed = 0
-  /** The part of a logic frame by which the logic ran too late; the next one comes earlier by it. */
+  /** How late the logic last ran, in frames. The next logic frame comes earlier by this. */
   private carried = 0
   /** When the logic last ran, on the platform's clock. */
   private lastTime: number | undefined
-  /** The part of a frame period that no callback has been told of yet. */
+  /** The fraction of a frame that callbacks have not been told about yet. */
   private uncounted = 0
 
-  /** A pair that is there already is only switched on again. */
+  /** Registers a callback once per target, however often it is added. */
   addFrameCallback(callback: FrameCallback, target: object) {
     this.logic.add(callback, target)
   }
-  /** Not called again, also not later in the same pass. */
+  /** Takes effect at once, even for callbacks that are still due in this frame. */
   removeFrameCallback(callback: FrameCallback, target: object) {
     this.logic.remove(callback, target)
   }
@@ -64,13 +64,13 @@ export class FrameTicker {
     this.render.remove(callback, target)
   }
 
-  /** Whichever callbacks they are. */
+  /** Removes all logic and render callbacks of the target. */
   removeCallbacksOf(target: object) {
     this.logic.removeAllOf(target)
     this.render.removeAllOf(target)
   }
 
-  /** Called by the game scene, once per engine frame. */
+  /** Called by the game scene once per screen frame. */
   tick(seconds: number) {
     this.elapsed += seconds
     if (this.isLogicDue()) {
@@ -81,17 +81,17 @@ export class FrameTicker {
     this.render.run(seconds, 1)
   }
 
-  /** Fast screens show frames between two of the game's. */
+  /** Whether to run the logic in this screen frame. Fast screens skip some. */
   private isLogicDue() {
     const frames = this.carried + this.elapsed / this.secondsPerFrame
     if (frames < 0.75) return false
     const left = frames - 1
-    // Browsers round their times: a little less or more is a whole frame.
+    // Browsers round their timestamps, so a little more or less still counts as a whole frame.
     this.carried = Math.abs(left) < 0.05 ? 0 : Math.min(left, 0.5)
     return true
   }
 
-  /** Whole frame periods since the last tick; the rest counts for the next. */
+  /** Returns the number of game frames since the last call. The remainder counts towards the next. */
   private catchUp() {
     const now = platform.clock.elapsed()
     const gap = now - (this.lastTime ?? now)
@@ -101,15 +101,15 @@ export class FrameTicker {
       return 1
     }
     const periods = this.uncounted + gap / MS.second / this.secondsPerFrame
-    // Frames never come quite evenly; taken literally, that would make everything that moves stutter.
+    // Frames never arrive quite evenly. Exact counts would make all movement stutter.
     const frames = Math.abs(periods - 1) < 0.75 ? 1 : Math.max(0, Math.round(periods))
     this.uncounted = periods - frames
     return frames
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** −1 for a pair that is not there. One that was just removed still counts. */
+  /** Returns −1 for an unknown callback. One that was removed in this frame still has an index. */
   indexOfFrameCallback(callback: FrameCallback, target: object) {
     return this.logic.indexOf(callback, target)
   }
@@ -117,7 +117,7 @@ export class FrameTicker {
 
 class CallbackList {
   private readonly records: EventListenerRecord<FrameCallback>[] = []
-  /** Crowds come and go on every frame: nobody is looked for among all. */
+  /** Records by target. Crowds come and go on every frame, so searching all records would be slow. */
   private readonly recordsOf = new Map<object, EventListenerRecord<FrameCallback>[]>()
   private stale = false
 
@@ -154,7 +154,7 @@ class CallbackList {
     return this.recordsOf.get(target)?.find(({ handler }) => handler === callback)
   }
 
-  /** The newest first; what is added meanwhile runs from the next frame on. */
+  /** Calls the newest callback first. Callbacks that are added meanwhile start in the next frame. */
   run(seconds: number, frames: number) {
     if (this.stale) this.sweep()
     for (let i = this.records.length - 1; i >= 0; i--) {

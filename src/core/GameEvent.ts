@@ -1,6 +1,6 @@
 import type { CarriedBy, EVENTTYPE } from '../data/types/EventType'
 
-/** `EventData` says what each event carries. */
+/** `EventData` lists the type of `data` for each event. */
 export class GameEvent<T = unknown> {
   readonly data: T
 
@@ -13,5 +13,5 @@ export class GameEvent<T = unknown> {
   }
 }
 
-/** What a method gets that listens to this event: `onFinished({ data: taskId }: EventOf<'common_taskFinished'>)`. */
+/** The parameter of an event handler: `onFinished({ data: taskId }: EventOf<'common_taskFinished'>)`. */
 export type EventOf<K extends keyof typeof EVENTTYPE> = GameEvent<CarriedBy<(typeof EVENTTYPE)[K]>>

@@ -26,7 +26,7 @@ const send = () => {
   return sent
 }
 
-it('waits for as long as the server is silent, but not for one that has said other things since', () => {
+it('blocks a second request while the server is silent, but not once it has sent other messages', () => {
   expect([send(), send()]).toEqual([1, 1])
   client.seconds(20)
   expect(send()).toBe(1)
@@ -36,39 +36,42 @@ it('waits for as long as the server is silent, but not for one that has said oth
   expect(send()).toBe(3)
 })
 
-/** What tells the change that was asked for, and another one. */
+/**
+ * For each request: how to find it, and a server message with the requested change (`asked`) or with an unrelated one
+ * (`other`).
+ */
 const answers: Record<
   string,
   { find: () => OneRequest; ask?: () => void; tell: (asked: number, other: number) => void }
 > = {
-  're-rolled lines, and locks': {
+  're-rolled lines, not by locks': {
     find: () => gameData.furnaceInfo.xiLianRequest,
     tell(value, other) {
       const lines = [{ lineIndex: 1, quality: 2, id: 1, value, maxValue: 9, isLock: other > 0 }]
       client.receive(XiLianAnswer, { xiLianOpenLv: 1, categories: [{ categoryId: 1, isOpenXiLian: true, lines }] })
     },
   },
-  'levels of the divine weapon, and what was smelted': {
+  'a new level of the divine weapon, not by its experience': {
     find: () => gameData.furnaceInfo.furnaceRequest,
     tell: (level, exp) => client.receive(FurnaceAnswer, { level, exp }),
   },
-  'patterns for chips, and free hunts': {
+  'a new number of pattern chips, not by free hunts': {
     find: () => gameData.furnaceInfo.longWenRequest,
     tell: (longWenChip, longWenTime) =>
       client.receive(PatternMoneyAnswer, { longWenJingHua: 0, longWenChip, longWenMJ: 0, longWenTime }),
   },
-  'levels of a closet, and what was resolved for it': {
+  'a new level of the closet, not by its experience': {
     find: () => gameData.fashionInfo.closetRequest,
     tell: (level, exp) => client.receive(ClosetsAnswer, { closets: [new FashionClosetInfo({ type: 1, level, exp })] }),
   },
-  'days of a pet, and who follows': {
+  'a new end time of the pet, not by a change of the following pet': {
     find: () => gameData.petInfo.callRequest,
     tell(endTime, other) {
       const looks = { isAutoPick: false, isBan: false, lookApplied: false }
       client.receive(PetsAnswer, { pets: [new PetInfoItem({ id: 1, endTime, isPlay: other > 0, ...looks })] })
     },
   },
-  'stages of a manual, and practice': {
+  'a new stage of the manual, not by practice': {
     find: () => gameData.juexueInfo.stepRequest,
     ask: () => gameData.juexueInfo.takeStep(1, () => {}),
     tell(juexueStage, count) {
@@ -76,12 +79,12 @@ const answers: Record<
       client.receive(JuexueAnswer, { manuals: [{ juexueId: 1, juexueExp: 0, juexueStage, zhaoshi }] })
     },
   },
-  'meals of the mount, and pills': {
+  'new experience of the mount, not by its pills': {
     find: () => gameData.upgSysTotalInfo.horseInfo.feeding,
     tell: (experience, pills) =>
       client.receive(HorseInfoAnswer, { stage: 1, level: 1, experience, neidanList: new Map([[1, pills]]) }),
   },
-  'lessons of the partner, and locks': {
+  'a lesson of the partner, not by locks': {
     find: () => gameData.upgSysTotalInfo.partnerInfo.learning,
     tell(lessons, locks) {
       const partner = { level: 1, experience: 0, neidanList: new Map(), skillList: [] }
@@ -89,7 +92,7 @@ const answers: Record<
       if (lessons > 1) client.receive(PartnerLearnAnswer, { result: 0 })
     },
   },
-  'the wait before a dungeon, and entries': {
+  'a new entry time of the dungeon, not by the number of entries': {
     find: () => gameData.vipInfo.waitRequest,
     tell: (lastEnterTime, enterCount) =>
       client.receive(CopyEnterCountAnswer, {
@@ -102,7 +105,7 @@ const answers: Record<
   },
 }
 
-it.each(Object.entries(answers))('tells apart %s', (_, { find, ask = () => find().send(() => {}), tell }) => {
+it.each(Object.entries(answers))('is answered by %s', (_, { find, ask = () => find().send(() => {}), tell }) => {
   tell(1, 0)
   ask()
   tell(1, 1)
@@ -111,7 +114,7 @@ it.each(Object.entries(answers))('tells apart %s', (_, { find, ask = () => find(
   expect(find().isOnItsWay).toBe(false)
 })
 
-it('a step of a manual that has failed is answered by the record as it was', () => {
+it('a failed step of a manual is answered by the unchanged record of that manual', () => {
   const { juexueInfo } = gameData
   const tell = (juexueId: number) =>
     client.receive(JuexueAnswer, { manuals: [{ juexueId, juexueExp: 0, juexueStage: 9, zhaoshi: [] }] })

@@ -1,17 +1,17 @@
 import { platform } from '../platform/Platform'
 import { app } from './app'
 
-/** Milliseconds after which a server that is still heard has refused without a word. */
+/** Milliseconds. If the server sends other messages for this long but no answer, the request counts as refused. */
 const PATIENCE = 3000
 
 /**
- * A request that spends something: until it is answered, a second tap does nothing. Where the server cannot tell the
- * second from a next step, it stands in the model that the answer changes, and so outlives its window.
+ * Guards a request that spends something: until it is answered, further taps do nothing. If the server could take a
+ * repeated request for the next step, keep this object in the data model, so that it survives closing the window.
  */
 export class OneRequest {
   private sentAt: number | undefined
 
-  /** While nothing at all is heard, the answer is only late. */
+  /** As long as the server is silent altogether, the answer counts as late, not lost. */
   get isOnItsWay() {
     const { connectedAt, heardAt } = app.messageManager
     return this.sentAt !== undefined && this.sentAt >= connectedAt && heardAt - this.sentAt < PATIENCE
@@ -21,7 +21,7 @@ export class OneRequest {
     this.sentAt = platform.clock.elapsed()
     request()
   }
-  /** Called with whatever tells the answer, and with nothing else. */
+  /** Call this when a message answers the request, but not for unrelated changes. */
   answered() {
     this.sentAt = undefined
   }

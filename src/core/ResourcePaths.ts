@@ -1,21 +1,21 @@
 import { gameData } from './app'
 
 const PICTURES = 'res/imgs'
-/** Sheets of small pictures: goods, skills, buffs and what flies over the scene. */
+/** Sprite sheets with small icons: goods, skills, buffs and whatever floats over the scene. */
 const ICONS = `${PICTURES}/icons`
 const DATA = 'res/data'
 
-/** Frames by the kind of money: ingots, bound ingots, copper, chivalry points. */
+/** Frame names by currency id: ingots, bound ingots, copper, chivalry points. */
 const moneyIcons: Readonly<Record<number, string>> = {
   1: 'iconNew/ui_moneyIcon0.png',
   2: 'iconNew/ui_moneyIcon1.png',
   3: 'iconNew/ui_moneyIcon2.png',
   5: 'iconNew/ui_xaiyi.png',
-  // Bound ingots, as long as there are enough of them.
+  // Bound ingots if the player has enough of them, otherwise ingots.
   100: 'iconNew/ui_moneyIcon1.png',
 }
 
-/** Where every file lies, and what the frames of the shared sheets are called. */
+/** The paths of all files, and the frame names in the shared sprite sheets. */
 export class ResourcePaths {
   // Files
 
@@ -31,11 +31,11 @@ export class ResourcePaths {
   getSoundPath(id: number) {
     return `res/music/${id}.mp3`
   }
-  /** What this device has downloaded. */
+  /** The versions of the files that this device has downloaded. */
   getLocalVersionPath() {
     return `${DATA}/localVersion.txt`
   }
-  /** What there is to download. */
+  /** The versions of the files on the download server. */
   getVersionConfigPath() {
     return `${DATA}/version.txt`
   }
@@ -45,7 +45,7 @@ export class ResourcePaths {
 
   // Pictures of the interface
 
-  /** A loose picture or sheet of the skin. */
+  /** A picture or sprite sheet of the user interface. */
   getOutpicSource(name: string) {
     const { isAndroid, isIOS } = gameData.gameConfig
     return `res/GameUI/outPic${isAndroid ? 'android' : isIOS ? 'ios' : ''}/${name}`
@@ -102,13 +102,13 @@ export class ResourcePaths {
     return moneyIcons[type]
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** To be followed by the ending of each of its files. */
+  /** The path without an extension, which several files share. */
   getAnimation(name: string) {
     return `${PICTURES}/animas/${name}/${name}`
   }
-  /** To be followed by the ending of each of its files. */
+  /** The path without an extension, which several files share. */
   getSpinePath(name: string) {
     return `${PICTURES}/spine/${name}`
   }

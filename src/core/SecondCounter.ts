@@ -2,19 +2,19 @@ import { platform } from '../platform/Platform'
 import { app } from './app'
 import { MS } from './utils/times'
 
-/** Counts whole seconds down: in real time, however slowly the game runs and however long its page was hidden. */
+/** Counts down whole seconds in real time, even while the game runs slowly or its page is hidden. */
 export class SecondCounter {
   private end = 0
   private seconds = 0
   private left = 0
 
-  /** While `isHeld` says so, all of its seconds are still to come. */
+  /** While `isHeld` returns true, the countdown is held at its full length. */
   constructor(
     private readonly onSecond: (left: number) => void,
     private readonly isHeld = () => false,
   ) {}
 
-  /** Also anew. Calls back at once and with each second that has passed, for the last time with 0. */
+  /** Starts or restarts the countdown. Calls `onSecond` at once and then every second, the last time with 0. */
   start(seconds: number) {
     this.seconds = Math.max(0, Math.ceil(seconds))
     this.left = this.seconds
@@ -34,7 +34,7 @@ export class SecondCounter {
     this.onSecond(left)
   }
 
-  /** Ends it without another call. */
+  /** Stops the countdown without another call. */
   dispose() {
     app.ticker.removeFrameCallback(this.count, this)
   }

@@ -11,7 +11,7 @@ import { FrameTicker } from './FrameTicker'
 import { ServerTimeInfo } from './ServerTimeInfo'
 import { MS, SECONDS } from './utils/times'
 
-/** In the server's zone. */
+/** Midnight in the server's time zone. */
 const MIDNIGHT = Date.UTC(2026, 2, 7, 16) / MS.second
 
 let platform: HeadlessPlatform
@@ -43,7 +43,7 @@ function pass(seconds: number) {
   ticker.tick(1 / 60)
 }
 
-test('the clock does not go back by the part of a second that messages lack', () => {
+test('the clock does not jump back by less than a second when a message arrives', () => {
   serverTime.setServerTime(MIDNIGHT)
   pass(5.9)
   serverTime.setServerTime(MIDNIGHT + 5)
@@ -52,14 +52,14 @@ test('the clock does not go back by the part of a second that messages lack', ()
   expect(serverTime.getServerTime()).toBe((MIDNIGHT - 5) * MS.second)
 })
 
-test('the clock goes on between two messages, and tells hours and days once', () => {
+test('the clock runs on between messages and announces each hour and day once', () => {
   serverTime.setServerTime(MIDNIGHT - 10)
   const hour = MIDNIGHT / SECONDS.hour
   expect(heard.splice(0)).toEqual([`hour ${hour - 1}`])
   pass(11)
   expect(serverTime.getServerTimeSec()).toBe(MIDNIGHT + 1)
   expect(heard).toEqual([])
-  // The message that comes in between must not hide the midnight.
+  // A message that arrives right after midnight must not suppress the day change.
   serverTime.setServerTime(MIDNIGHT + 1)
   pass(1)
   pass(1)
@@ -69,7 +69,7 @@ test('the clock goes on between two messages, and tells hours and days once', ()
   expect(heard).toEqual(['clear', 'day'])
 })
 
-test('days are counted by the midnights of the server, but the first day of a server has 24 hours', () => {
+test('days change at midnight in the server time zone, but the first day of a server lasts 24 hours', () => {
   serverTime.setServerTime(MIDNIGHT + SECONDS.hour)
   Object.assign(gameData, {
     serverOpenTime: MIDNIGHT - SECONDS.hour,
@@ -101,4 +101,4 @@ test.each([
   ['02:05', () => serverTime.minutesToHourMinStr(125)],
   ['2026-03-07', () => serverTime.formateDateString(MIDNIGHT - 1, 'yyyy-M-d')],
   ['[03-08 09:05]  ', () => serverTime.secondsToDateString7(MIDNIGHT + 9 * SECONDS.hour + 5 * SECONDS.minute)],
-])('writes %s', (text, write) => expect(write()).toBe(text))
+])('formats %s', (text, write) => expect(write()).toBe(text))

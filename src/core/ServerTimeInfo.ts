@@ -3,29 +3,29 @@ import { platform } from '../platform/Platform'
 import { app, gameData } from './app'
 import { MS, SECONDS } from './utils/times'
 
-/** The day change is announced a little after midnight, when the server has surely passed it too. */
+/** Seconds. The day change is announced a little late, to be sure that the server has passed midnight too. */
 const AFTER_MIDNIGHT = 2
 
-const two = (value: number) => String(value).padStart(2, '0')
+const twoDigits = (value: number) => String(value).padStart(2, '0')
 
-/** The server's clock, moved on by the device's between two messages. Times are seconds unless they say otherwise. */
+/** The server's clock. It runs on between the server's messages. Times are in seconds unless stated otherwise. */
 export class ServerTimeInfo {
   readonly secondsPerDay = SECONDS.day
-  /** The server's own zone, in seconds east. */
+  /** The server's time zone, in seconds ahead of UTC. */
   private zone = 8 * SECONDS.hour
-  /** Milliseconds, as the server last said. */
+  /** The time of the last synchronization with the server, in milliseconds. */
   syncedServerTime = platform.clock.now()
   private syncedAt = platform.clock.elapsed()
   private time = this.syncedServerTime
   private announcedHour: number | undefined
   private nextDay: number | undefined
 
-  /** Follows the clock from now on. */
+  /** Updates the time on every frame from now on. */
   start() {
     app.ticker.addFrameCallback(this.refresh, this)
   }
 
-  /** To be told before the time. */
+  /** Call this before `setServerTime`. */
   setTimeZone(hours: number) {
     this.zone = hours * SECONDS.hour
   }
@@ -34,7 +34,7 @@ export class ServerTimeInfo {
     this.syncedServerTime = seconds * MS.second + this.getPartOfSecond(seconds)
     this.syncedAt = platform.clock.elapsed()
     this.time = this.syncedServerTime
-    // A midnight that has passed meanwhile is still to be announced.
+    // Do not skip a midnight that has passed but is not announced yet.
     this.nextDay = Math.min(this.nextDay ?? Number.POSITIVE_INFINITY, this.midnightAfter(seconds))
     const hour = Math.floor(seconds / SECONDS.hour)
     if (hour === this.announcedHour) return
@@ -42,7 +42,10 @@ export class ServerTimeInfo {
     app.eventBus.announce(gameData.eventTypes.global_hourUpdate, hour)
   }
 
-  /** Milliseconds, which the server leaves out. Where the own clock may be right, it does not go back by them. */
+  /**
+   * The server sends only whole seconds. Returns the milliseconds to add so that the clock does not jump back by up to
+   * a second.
+   */
   private getPartOfSecond(seconds: number) {
     const ahead = this.time - seconds * MS.second
     return ahead > 0 && ahead < 2000 ? Math.min(ahead, 999) : 0
@@ -60,7 +63,7 @@ export class ServerTimeInfo {
     return seconds - this.getSecondsOfDay(seconds) + SECONDS.day
   }
 
-  /** Milliseconds. */
+  /** In milliseconds. */
   getServerTime() {
     return this.time
   }
@@ -70,15 +73,15 @@ export class ServerTimeInfo {
   getServerDate() {
     return this.getDate(this.time)
   }
-  /** The server's calendar: its days and hours are those that the date calls UTC. */
+  /** Returns a date whose UTC fields are the server's local time. */
   getDate(milliseconds: number) {
     return new Date(milliseconds + this.zone * MS.second)
   }
-  /** From 1 for Monday to 7. */
+  /** 1 = Monday, 7 = Sunday. */
   getWeekDay() {
     return this.getServerDate().getUTCDay() || 7
   }
-  /** The device's own clock, whatever the server says. */
+  /** The time of the device's own clock. */
   getDeviceTimeSec() {
     return Math.floor(platform.clock.now() / MS.second)
   }
@@ -88,45 +91,45 @@ export class ServerTimeInfo {
   getSecondsOfDay(seconds = this.getServerTimeSec()) {
     return (((seconds + this.zone) % SECONDS.day) + SECONDS.day) % SECONDS.day
   }
-  /** The first 24 hours are day 1. */
+  /** The current day of the server. Day 1 is the first 24 hours after it opened. */
   getOpenServerDay() {
     return Math.ceil((this.getServerTimeSec() - gameData.serverOpenTime) / SECONDS.day)
   }
-  /** The day on which the own role was made is day 1. */
+  /** The current day of the player's role. Day 1 is the calendar day on which it was created. */
   getCreateAccountDay() {
     const created = Math.floor((gameData.selfPlayerInfo.createTime || this.time) / MS.second)
     return this.getDaysBetween(created, this.getServerTimeSec()) + 1
   }
-  /** To the midnight at which a day of the server begins; negative after it. */
+  /** Seconds until the midnight at which this day of the server begins. Negative once it has begun. */
   getSecondsToOpenDay(day: number) {
     return (day - this.getOpenServerDay()) * SECONDS.day - this.getSecondsOfDay()
   }
-  /** A midnight; day 1 began with the one before the server opened. */
+  /** The midnight at which this day of the server begins. For day 1, the midnight before the server opened. */
   getServerDayStartTime(day: number) {
     const { serverOpenTime } = gameData
     return serverOpenTime - this.getSecondsOfDay(serverOpenTime) + (day - 1) * SECONDS.day
   }
-  /** Midnights between two times; negative when the second is the earlier. */
+  /** The number of midnights between two times. Negative if `to` is earlier than `from`. */
   getDaysBetween(from: number, to: number) {
     return Math.floor((to + this.zone) / SECONDS.day) - Math.floor((from + this.zone) / SECONDS.day)
   }
 
-  // Texts of an instant, by the clock that everybody in the game goes by
+  // Points in time as text, in the server's time zone
 
   /** yyyy-MM-dd */
   getYearMonthDayByTime() {
     return this.formateDateString(this.getServerTimeSec(), 'yyyy-M-d')
   }
-  /** The first yyyy, M, d, hh, mm and ss are filled; all but the year with two digits. */
+  /** Fills in the first yyyy, M, d, hh, mm and ss of the pattern. All but the year get two digits. */
   formateDateString(seconds: number, pattern: string) {
     const date = this.getDate(seconds * MS.second)
     return pattern
       .replace('yyyy', String(date.getUTCFullYear()))
-      .replace('M', two(date.getUTCMonth() + 1))
-      .replace('d', two(date.getUTCDate()))
-      .replace('hh', two(date.getUTCHours()))
-      .replace('mm', two(date.getUTCMinutes()))
-      .replace('ss', two(date.getUTCSeconds()))
+      .replace('M', twoDigits(date.getUTCMonth() + 1))
+      .replace('d', twoDigits(date.getUTCDate()))
+      .replace('hh', twoDigits(date.getUTCHours()))
+      .replace('mm', twoDigits(date.getUTCMinutes()))
+      .replace('ss', twoDigits(date.getUTCSeconds()))
   }
   /** 2026.3.7 */
   secondsToDateString6(seconds: number) {
@@ -142,55 +145,55 @@ export class ServerTimeInfo {
     return this.formateDateString(seconds, 'hh:mm:ss')
   }
 
-  // Texts of a length of time
+  // Durations as text
 
-  /** 5时3分, without what is 0. */
+  /** 5时3分. Leaves out parts that are 0. */
   secondsToDateString9(seconds: number) {
     const { hours, minutes } = split(seconds, SECONDS.hour)
     return (hours > 0 ? inHours(hours) : '') + (minutes > 0 ? inMinutes(minutes) : '')
   }
-  /** 1天01时01分, without what is 0; seconds that are asked for always show. */
+  /** 1天01时01分. Leaves out parts that are 0, except for requested seconds. */
   secondsToDateString11(seconds: number, addZone = false, withSeconds = false) {
     const parts = split(seconds + (addZone ? this.zone : 0))
     return [
       parts.days > 0 ? inDays(parts.days) : '',
-      parts.hours > 0 ? inHours(two(parts.hours)) : '',
-      parts.minutes > 0 ? inMinutes(two(parts.minutes)) : '',
-      withSeconds ? inSeconds(two(parts.seconds)) : '',
+      parts.hours > 0 ? inHours(twoDigits(parts.hours)) : '',
+      parts.minutes > 0 ? inMinutes(twoDigits(parts.minutes)) : '',
+      withSeconds ? inSeconds(twoDigits(parts.seconds)) : '',
     ].join('')
   }
-  /** Each part that has a unit, with at least two digits. */
+  /** Shows the parts for which a unit is given, each with at least two digits. */
   secondsToString(seconds: number, day = '', hour = '', minute = '', second = '') {
     const parts = split(seconds)
     return [
-      day && two(parts.days) + day,
-      hour && two(parts.hours) + hour,
-      minute && two(parts.minutes) + minute,
-      second && two(parts.seconds) + second,
+      day && twoDigits(parts.days) + day,
+      hour && twoDigits(parts.hours) + hour,
+      minute && twoDigits(parts.minutes) + minute,
+      second && twoDigits(parts.seconds) + second,
     ].join('')
   }
   /** 03分05秒 */
   secondsToMinSecStr(seconds: number) {
     return app.languagePack.getText(
       'common.timeTips2',
-      two(Math.floor(seconds / SECONDS.minute)),
-      two(Math.floor(seconds) % 60),
+      twoDigits(Math.floor(seconds / SECONDS.minute)),
+      twoDigits(Math.floor(seconds) % 60),
     )
   }
-  /** 26:05, of hours and minutes. */
+  /** 26:05, in hours and minutes. */
   secondsToHourMinStr(seconds: number) {
     return this.minutesToHourMinStr(Math.floor(seconds / SECONDS.minute))
   }
-  /** Given seconds, minutes and seconds come out. */
+  /** 26:05, in hours and minutes. Seconds as input give minutes and seconds. */
   minutesToHourMinStr(minutes: number) {
-    return `${two(Math.floor(minutes / 60))}:${two(Math.floor(minutes) % 60)}`
+    return `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(Math.floor(minutes) % 60)}`
   }
   /** 26:05:30 */
   formatTimeHMS(seconds: number) {
-    return `${this.secondsToHourMinStr(seconds)}:${two(Math.floor(seconds) % 60)}`
+    return `${this.secondsToHourMinStr(seconds)}:${twoDigits(Math.floor(seconds) % 60)}`
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getZeroTime() {
     return this.zone
@@ -203,7 +206,7 @@ const inHours = writer('common.timeTips6')
 const inMinutes = writer('common.timeTips7')
 const inSeconds = writer('common.timeTips3')
 
-/** Days stay 0 when hours are the largest part. */
+/** With hours as the largest unit, `days` stays 0 and `hours` can exceed 23. */
 function split(seconds: number, largest: typeof SECONDS.hour | typeof SECONDS.day = SECONDS.day) {
   const whole = Math.max(0, Math.floor(seconds))
   const days = largest === SECONDS.day ? Math.floor(whole / SECONDS.day) : 0

@@ -9,7 +9,7 @@ import { SoundManager } from './SoundManager'
 
 let platform: HeadlessPlatform
 let sounds: SoundManager
-/** Brings the files that were asked for, or an error in their place. */
+/** Completes all pending loads, or fails them with this error. */
 let arrive: (error?: string) => void
 
 beforeEach(() => {
@@ -30,7 +30,7 @@ beforeEach(() => {
   sounds = new SoundManager()
 })
 
-test('effects keep their distance and are silent while muted', () => {
+test('skips effects while muted or less than 100 ms after the last one', () => {
   sounds.playSound(2004)
   platform.clock.advance(99)
   sounds.playSound(2001)
@@ -44,7 +44,7 @@ test('effects keep their distance and are silent while muted', () => {
   expect(platform.audio.effectsVolume).toBe(0)
 })
 
-test('a loop that was stopped before its file came is never heard', () => {
+test('a loop that is stopped while its file loads never plays', () => {
   sounds.playSound(2013, { loop: true })
   sounds.stopSoundById(2013)
   arrive()
@@ -58,7 +58,7 @@ test('a loop that was stopped before its file came is never heard', () => {
   expect(platform.audio.looping.size).toBe(0)
 })
 
-test('the music that was asked for last plays', () => {
+test('plays the music that was requested last', () => {
   sounds.playMusic(1006)
   sounds.playMapMusic()
   arrive()
@@ -67,7 +67,7 @@ test('the music that was asked for last plays', () => {
   expect(platform.audio.music).toBeUndefined()
 })
 
-test('music that could not be had is asked for again', () => {
+test('playing the same music again retries a failed load', () => {
   sounds.playMusic(1006)
   arrive('No connection')
   sounds.playMusic(1006)
@@ -75,7 +75,7 @@ test('music that could not be had is asked for again', () => {
   expect(platform.audio.music).toBe('res/music/1006.mp3')
 })
 
-test('unmuting gives back the volume that was set meanwhile', () => {
+test('unmuting applies the volume that was set meanwhile', () => {
   const volumes = () => [platform.audio.musicVolume, platform.audio.effectsVolume]
   sounds.setMusicMuted(true)
   sounds.setEffectsMuted(true)

@@ -1,10 +1,10 @@
 import { platform } from '../platform/Platform'
 import { app, gameData } from './app'
 
-/** Milliseconds. An effect that comes sooner after the last one is left out. */
+/** Milliseconds. Effects that follow the last one sooner are skipped. */
 const LEAST_GAP = 100
 
-/** Music and sound effects by their ids. A file stays loaded once it was played. */
+/** Plays music and sound effects by id. Played files stay loaded. */
 export class SoundManager {
   private musicId = 0
   private musicVolume = 1
@@ -12,7 +12,7 @@ export class SoundManager {
   private musicMuted = false
   private effectsMuted = false
   private lastEffectAt = Number.NEGATIVE_INFINITY
-  /** Sounds that go on until they are stopped; without a handle while the file is still on its way. */
+  /** Looping effects by sound id. `undefined` while the file is still loading. */
   private readonly loops = new Map<number, number | undefined>()
 
   playSound(id: number, { loop = false, stopOthers = false } = {}) {
@@ -38,14 +38,14 @@ export class SoundManager {
     )
   }
 
-  /** Ends a sound that was played in a loop. */
+  /** Stops a looping effect. */
   stopSoundById(id: number) {
     const handle = this.loops.get(id)
     this.loops.delete(id)
     if (handle !== undefined) platform.audio.stopEffect(handle)
   }
 
-  /** In a loop. What plays already goes on, unless it is forced to start again; 0 is silence. */
+  /** Loops the music with this id; 0 = silence. Music that is already playing continues, unless `force` restarts it. */
   playMusic(id: number, force = false) {
     if (id === this.musicId && !force) return
     this.musicId = id
@@ -53,7 +53,7 @@ export class SoundManager {
     const path = app.resourcePaths.getSoundPath(id)
     const arrived = ({ error }: { error: string | undefined }) => {
       if (id !== this.musicId) return
-      // What could not be had is asked for again the next time that it is to play.
+      // Forget the failed music, so that the next request for it loads it again.
       if (error) this.playMusic(0)
       else platform.audio.playMusic(path)
     }
@@ -63,7 +63,7 @@ export class SoundManager {
     this.playMusic(gameData.templates.mapTemplateList.getMapTemplate(gameData.currentMapId)?.music ?? 0)
   }
 
-  /** From 0, which is silent, to 1. */
+  /** From 0 (silent) to 1. */
   setMusicVolume(volume: number) {
     this.musicVolume = volume
     platform.audio.setMusicVolume(this.musicMuted ? 0 : volume)

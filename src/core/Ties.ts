@@ -3,13 +3,13 @@ import { app } from './app'
 import type { EventHandler } from './EventDispatcher'
 import type { FrameCallback } from './FrameTicker'
 
-/** Whoever tells of events: models, the event bus, widgets. */
+/** Anything that dispatches events: models, the event bus, widgets. */
 export interface EventSource {
   addEventListener<I extends EventId>(id: I, handler: EventHandler<I>, target: object): void
   removeListenersOf(target: object): void
 }
 
-/** What somebody hears, and what runs for him on each frame. All of it ends in one go. */
+/** The event listeners and frame callbacks of one owner. `cut` removes them all. */
 export class Ties {
   private readonly sources = new Set<EventSource>()
   private ticks = false
@@ -20,7 +20,7 @@ export class Ties {
     source.addEventListener(id, handler, this.owner)
     this.sources.add(source)
   }
-  /** Hears nothing more from this one. */
+  /** Removes the owner's listeners from this source. */
   unlisten(source: EventSource) {
     if (this.sources.delete(source)) source.removeListenersOf(this.owner)
   }

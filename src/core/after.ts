@@ -1,7 +1,7 @@
 import { platform } from '../platform/Platform'
 import { app } from './app'
 
-/** Runs something once, after real time instead of ticks. The answer cancels it. */
+/** Runs a function once after a delay in real time. Returns a function that cancels it. */
 export function after(milliseconds: number, run: () => void): () => void {
   const end = platform.clock.elapsed() + milliseconds
   const timer = {}

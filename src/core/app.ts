@@ -1,12 +1,12 @@
 import type { AppContext } from '../app/AppContext'
 import type { GameData } from '../app/GameData'
 
-/** Every manager and message sender. */
+/** All managers and message senders. */
 export let app: AppContext
-/** The state of the session and of every feature. */
+/** The state of the session and of all features. */
 export let gameData: GameData
 
-// Only types are imported here, so everything may use the two without an import cycle.
+// This file imports only types, so every module can import it without a cycle.
 export function setGameData(data: GameData) {
   gameData = data
 }

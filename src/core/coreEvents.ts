@@ -2,7 +2,7 @@ export {}
 
 declare module '../data/types/EventType' {
   interface EventData {
-    /** Hours since the epoch. */
+    /** In hours since 1970. */
     global_hourUpdate: number
     global_dayUpdate: undefined
     kuozhan_singleFinish: undefined

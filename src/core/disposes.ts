@@ -1,4 +1,4 @@
-/** Disposes of everything that can be; whatever is missing is skipped. */
+/** Disposes of each object. Skips `undefined` and objects without `dispose`. */
 export function disposes(...things: readonly ({ dispose?(): void } | undefined)[]) {
   for (const thing of things) thing?.dispose?.()
 }

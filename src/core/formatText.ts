@@ -1,8 +1,8 @@
 type Value = string | number
 
 /**
- * Puts the values, given one by one or as one list, in the places {0}, {1} … Everything else in braces stays, and so does
- * what a value itself says.
+ * Replaces {0}, {1} … with the values, which are passed one by one or as one array. Other braces stay as they are, and
+ * so do braces inside a value.
  */
 export function format(text: string, ...values: readonly Value[] | readonly [readonly Value[]]) {
   const all = Array.isArray(values[0]) ? values[0] : values

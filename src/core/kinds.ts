@@ -1,16 +1,16 @@
 import { ByteArray } from './ByteArray'
 
-/** How one kind of value lies in a buffer. Reading and writing come from the same description. */
+/** Reads and writes one type of value in a buffer. */
 export interface Kind<T, W = T> {
-  /** The fewest bytes that a value takes; so a count can be refused before anything is allocated for it. */
+  /** The fewest bytes that a value takes. With it, lists reject an impossible count before they allocate anything. */
   readonly least: number
   read(from: ByteArray): T
   write(to: ByteArray, value: W): void
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: stands for a kind of whatever value; ValueOf gives the value back
+// biome-ignore lint/suspicious/noExplicitAny: matches kinds of any value; ValueOf recovers the type
 export type AnyKind = Kind<any>
-/** What a kind reads: for a record, its own class. */
+/** The type that a kind reads. For a record, its class. */
 export type ValueOf<K extends AnyKind> = K extends abstract new (
   ...values: never[]
 ) => infer T
@@ -19,7 +19,7 @@ export type ValueOf<K extends AnyKind> = K extends abstract new (
     ? T
     : never
 
-/** What it writes: for a record, any object with its fields. */
+/** The type that a kind writes. For a record, any object with its fields. */
 export type WrittenOf<K extends AnyKind> = K extends { write(to: ByteArray, value: infer W): void } ? W : never
 
 export const kind = <T, W = T>(
@@ -28,7 +28,7 @@ export const kind = <T, W = T>(
   write: (to: ByteArray, value: W) => void,
 ): Kind<T, W> => ({ least, read, write })
 
-/** A value as it lies in a file. */
+/** Returns the value as bytes. */
 export function bytesOf<K extends AnyKind>(kind: K, value: WrittenOf<K>) {
   const buffer = new ByteArray()
   kind.write(buffer, value)
@@ -65,7 +65,7 @@ export const uint = kind(
   (from) => from.readUInt(),
   (to, value: number) => to.writeUInt(value),
 )
-/** A 64-bit whole number: role ids, experience, milliseconds. */
+/** A 64-bit integer: role ids, experience, milliseconds. */
 export const long = kind(
   8,
   (from) => from.readNumber(),
@@ -93,7 +93,7 @@ export const longText = kind(
   (to, value: string) => to.writeIntString(value),
 )
 
-/** A count and as many values. */
+/** A count, followed by that many values. */
 export const list = <K extends AnyKind>(count: Kind<number>, item: K): Kind<ValueOf<K>[], WrittenOf<K>[]> =>
   kind(
     count.least,
@@ -104,7 +104,7 @@ export const list = <K extends AnyKind>(count: Kind<number>, item: K): Kind<Valu
     },
   )
 
-/** A count that stands for none when it is negative. */
+/** A count that treats negative numbers as 0. */
 export const countOrNone = (count: Kind<number>) =>
   mapped(
     count,
@@ -112,7 +112,7 @@ export const countOrNone = (count: Kind<number>) =>
     (value) => value,
   )
 
-/** As many values as something before them said. */
+/** Reads `count` values. Throws if the remaining bytes cannot hold them. */
 export function readItems<K extends AnyKind>(from: ByteArray, count: number, item: K): ValueOf<K>[] {
   if (count < 0 || count * item.least > from.bytesAvailable) {
     throw new RangeError(`${count} values are announced and ${from.bytesAvailable} bytes are left`)
@@ -122,7 +122,7 @@ export function readItems<K extends AnyKind>(from: ByteArray, count: number, ite
   return values
 }
 
-/** Always the same number of values, without a count. */
+/** A fixed number of values, without a count in the buffer. */
 export const times = <K extends AnyKind>(count: number, item: K): Kind<ValueOf<K>[], WrittenOf<K>[]> =>
   kind(
     count * item.least,
@@ -133,7 +133,7 @@ export const times = <K extends AnyKind>(count: number, item: K): Kind<ValueOf<K
     },
   )
 
-/** Bytes that mean nothing to the client. */
+/** Bytes that the client ignores. */
 export const unused = (bytes: number): Kind<undefined> =>
   kind(
     bytes,
@@ -141,7 +141,7 @@ export const unused = (bytes: number): Kind<undefined> =>
     (to) => to.writeBytes(new Uint8Array(bytes)),
   )
 
-/** The same bytes, seen as another value. */
+/** Converts the values of another kind after reading and before writing. */
 export const mapped = <K extends AnyKind, U>(
   inner: K,
   read: (value: ValueOf<K>) => U,

@@ -5,13 +5,13 @@ import { clearReports, getErrorStr, reportFault, reportOnce } from './log'
 test.each([
   ['Error: lost\n    at run (http://a/b.js:1:2)\n    at http://a/c.js:3:4'],
   ['run@http://a/b.js:1:2\n@http://a/c.js:3:4\n'],
-])('an error tells where it happened in every browser: %s', (stack) => {
+])('reads the stack formats of all browsers: %s', (stack) => {
   const error = Object.assign(new Error('lost'), { stack })
   const rule = '-'.repeat(45)
   expect(getErrorStr(error)).toBe(`${rule}\nlost\nhttp://a/b.js:1:2  run\nhttp://a/c.js:3:4  \n${rule}`)
 })
 
-test('trouble from outside is reported once, with whatever ids and errors it comes; faults of our own once a place', () => {
+test('reports outside problems once per kind, and our own errors once per place in the code', () => {
   clearReports()
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
   for (const trouble of [new RangeError('2 bytes left'), new RangeError('3 bytes left'), 4])

@@ -1,12 +1,12 @@
 import { gameData } from './app'
 import { format } from './formatText'
 
-/** The debug log; nothing reads it. */
+/** Writes to the debug log. */
 export function print(...parts: unknown[]) {
   console.info(...parts)
 }
 
-/** Gives the condition back; the caller goes on in any case. Where developers play, a broken one is told with its place. */
+/** Returns the condition and never throws. Windows builds, which developers use, log a false one with its stack. */
 export function assert<T>(condition: T, message = 'error.', ...values: (string | number)[]): T {
   if (!condition && gameData.gameConfig.isWin) print(`Error: ${format(message, values)}`, new Error().stack)
   return condition
@@ -18,7 +18,7 @@ export function errorText(error: unknown) {
 
 const RULE = '-'.repeat(45)
 
-/** The message and where it happened, one call a line: its place, then its function. */
+/** The message and the stack, with one call per line: position, then function name. */
 export function getErrorStr(error: unknown) {
   return [RULE, errorText(error), ...callsOf(error), RULE].join('\n')
 }
@@ -26,7 +26,7 @@ function callsOf(error: unknown) {
   return error instanceof Error ? (error.stack ?? '').split('\n').flatMap(readCall) : []
 }
 
-/** "at run (file:1:2)" or "run@file:1:2", as browsers differ; the rest of a stack only repeats the message. */
+/** Browsers write "at run (file:1:2)" or "run@file:1:2". All other lines only repeat the message. */
 function readCall(line: string) {
   const [, name, place] = /^\s*at (?:(.*) \()?([^()]*:\d+:\d+)\)?$/.exec(line) ?? /^(.*)@(.*:\d+:\d+)$/.exec(line) ?? []
   return place ? [`${place}  ${name ?? ''}`] : []
@@ -36,7 +36,7 @@ export function printError(error: unknown) {
   print(getErrorStr(error))
 }
 
-/** Files that are missing may have any name, so that there is no end of them. */
+/** Limits the memory, because there can be any number of missing files. */
 const MOST_REMEMBERED = 1000
 const reported = new Set<string>()
 
@@ -47,17 +47,17 @@ function isNew(trouble: string) {
   return true
 }
 
-/** Reports trouble that came from outside once, with whatever ids or errors it comes again; `what` is the kind of trouble. */
+/** Warns about a problem outside our code, such as damaged data, once per `what`. */
 export function reportOnce(what: string, error: unknown) {
   if (isNew(what)) console.warn(`${what}: ${errorText(error)}`)
 }
 
-/** Reports a fault of our own, once for each place, after it was caught so that everything else goes on. */
+/** Logs a caught error in our own code, once per place in the code. */
 export function reportFault(where: string, error: unknown) {
   if (isNew([where, ...callsOf(error)].join('\n'))) console.error(`${where}: ${getErrorStr(error)}`)
 }
 
-/** Forgets what was reported, for a client that starts anew. */
+/** Forgets all earlier reports, for tests that start a new client. */
 export function clearReports() {
   reported.clear()
 }

@@ -1,7 +1,10 @@
 import type { ByteArray } from './ByteArray'
 import { type Fields, type RecordClass, record } from './record'
 
-/** A record that travels under a code. Requests end in `Request`; what the server says, asked or not, in `Answer`. */
+/**
+ * A record with a message code. Class names end in `Request` for messages to the server and in `Answer` for all
+ * messages from it.
+ */
 export interface MessageClass<T = unknown, W = never> {
   new (): T
   readonly code: number

@@ -15,7 +15,7 @@ class Path extends record({
   speed: decimal,
   closed: bool,
   turn: byte,
-  /** Also a word of the code that reads records. */
+  /** Also a variable name in the code of `record`. */
   kind: byte,
   points: list(ubyte, Point),
 }) {}
@@ -35,30 +35,30 @@ const path = {
 }
 
 describe('record', () => {
-  it('reads what it wrote, as objects of its class', () => {
+  it('reads back what it wrote, as instances of its class', () => {
     const read = Path.read(new ByteArray().loadBytes(bytesOf(Path, path)))
     expect(read).toEqual(path)
     expect(read.points[1]?.sum).toBe(304)
   })
 
-  it('refuses a record that was cut off anywhere', () => {
+  it('rejects a record that is cut off, at whatever byte', () => {
     const bytes = bytesOf(Path, { ...path, story: '江湖' })
     for (let length = 0; length < bytes.length; length++) {
       expect(() => Path.read(new ByteArray().loadBytes(bytes.subarray(0, length)))).toThrow(RangeError)
     }
   })
 
-  it('refuses a count that the remaining bytes cannot hold before it allocates', () => {
+  it('rejects a count that the remaining bytes cannot hold, before allocating anything', () => {
     const buffer = new ByteArray().loadBytes(new Uint8Array([0x7f, 0xff, 0xff, 0xff, 1, 2, 3, 4]))
     expect(() => list(int, Point).read(buffer)).toThrow('2147483647 values are announced and 4 bytes are left')
     expect(() => list(byte, Point).read(new ByteArray().loadBytes(new Uint8Array([255, 0])))).toThrow('-1 values')
   })
 
-  it('writes no list that is not as long as the reader expects', () => {
+  it('refuses to write a fixed-length list of another length', () => {
     expect(() => bytesOf(times(2, short), [1])).toThrow('2 values are due, not 1')
   })
 
-  it('refuses texts that are no UTF-8', () => {
+  it('rejects text that is not valid UTF-8', () => {
     expect(() => text.read(new ByteArray().loadBytes(new Uint8Array([0, 2, 0xc3, 0x28])))).toThrow(RangeError)
   })
 })

@@ -5,7 +5,7 @@ export type Fields = Record<string, AnyKind>
 export type Values<F extends Fields> = { -readonly [K in keyof F]: ValueOf<F[K]> }
 export type Written<F extends Fields> = { readonly [K in keyof F]: WrittenOf<F[K]> }
 
-/** A class whose fields are listed once, in the order in which they lie in a buffer; the class is itself a kind. */
+/** A class that reads and writes its fields in the order in which they are listed. The class itself is a `Kind`. */
 export interface RecordClass<F extends Fields> {
   new (values?: Partial<Values<F>>): Values<F>
   readonly fields: F
@@ -50,8 +50,8 @@ export function record<F extends Fields>(fields: F): RecordClass<F> {
 type Walk = (kinds: readonly Kind<unknown>[], value: object, buffer: ByteArray) => void
 
 /**
- * One straight run over the fields instead of a loop: about four times as fast for large tables. The names are our own
- * source's, so nothing from outside is ever compiled.
+ * Generates code that handles the fields without a loop, which is about four times as fast for large tables. The field
+ * names come from our own source code, so nothing from outside is ever compiled.
  */
 function compile(names: string[], step: (name: string, kind: string) => string): Walk {
   const lines = names.map((name, i) => step(JSON.stringify(name), `kinds[${i}]`))

@@ -12,7 +12,7 @@ import { ItemTemplateInfo } from './tables/ItemTemplateInfo'
 import { fill, fillList, row } from './tables/templateFile'
 import { MONEYTYPE } from './types/MoneyType'
 
-/** Noon on the server's clock, which is eight hours ahead. */
+/** Noon by the server's clock, which is eight hours ahead of UTC. */
 const NOW = 1772769600
 
 let client: TestClient
@@ -21,7 +21,7 @@ beforeEach(async () => {
   gameData.serverTime.setServerTime(NOW)
 })
 
-/** How the answer changes with each of some steps. */
+/** Returns the result of `look` after each step. */
 const after = <T>(steps: (() => void)[], look: () => T) =>
   steps.map((step) => {
     step()
@@ -31,7 +31,7 @@ const pay = (yb: number) => () => void Object.assign(gameData.selfPlayerInfo.mon
 
 it.each<[string, () => unknown, unknown]>([
   [
-    'gems add up by piece and over all pieces',
+    'adds up gem levels for one piece and for all pieces',
     () => {
       const { furnaceInfo } = gameData
       const levels = (...entries: [number, number][]) => new Map(entries)
@@ -46,7 +46,7 @@ it.each<[string, () => unknown, unknown]>([
     [5, 6],
   ],
   [
-    'the divine weapon rises with enough experience, up to its highest level',
+    'the divine weapon can level up with enough experience, until its highest level',
     () => {
       fill(gameData.templates.cuiLianTemplateList, [
         { level: 1, totalExp: 50, needExp: 100 },
@@ -66,7 +66,7 @@ it.each<[string, () => unknown, unknown]>([
     [false, true, false, false],
   ],
   [
-    'treasure hunts take room and tokens, of which the one for patterns is free from time to time',
+    'treasure hunts require free cells and ingots, but the hunt for patterns is free from time to time',
     () => {
       const { vipInfo, furnaceInfo, bagInfo, templates } = gameData
       fill(templates.costTemplateList, [
@@ -96,7 +96,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'the festivities of a new server end after eight days',
+    'the activities of a new server end after eight days',
     () => {
       const { openActivityInfo: info, jysgInfo } = gameData
       const look = () => [
@@ -116,7 +116,7 @@ it.each<[string, () => unknown, unknown]>([
     ['0010', '1110', '1110', '1111', '1111', '1110', '1111', '1110', '1000'],
   ],
   [
-    'recharges are counted from a day on',
+    'sums up the recharges since a given day',
     () => {
       const rechargeByDay = [
         { day: 1, total: 40 },
@@ -132,7 +132,7 @@ it.each<[string, () => unknown, unknown]>([
     [60, 60, 90, 100],
   ],
   [
-    'pieces of a suit count together, armour only of one stage',
+    'counts the pieces of a suit, armour only of the same stage',
     () => {
       const { templates, bagInfo } = gameData
       const piece = (templateId: number, category: number, stage: number) =>
@@ -152,7 +152,7 @@ it.each<[string, () => unknown, unknown]>([
     [2, 2, 1],
   ],
   [
-    'a price in bound ingots first is paid by one of the two balances',
+    'one of the two ingot balances has to cover the whole price',
     () => {
       const { yb, bindYb, bybFirst } = MONEYTYPE
       const wallet = Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 10, bindYb: 15 })
@@ -164,7 +164,7 @@ it.each<[string, () => unknown, unknown]>([
     [[true, true, true], [false, true, true], [false, true, true], [false, false, false], true],
   ],
   [
-    'flying takes a shoe or a VIP level, and each bag has its own room',
+    'flying requires a shoe or a VIP level, and each bag has its own capacity',
     () => {
       const { templates, bagInfo, selfPlayerInfo } = gameData
       const { flyShose } = templates.itemTemplateList
@@ -185,7 +185,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'a role is as old as the days that have begun, by the plain clock',
+    'counts the days since a role was created, with the day changing at midnight UTC',
     () => {
       const midnight = Math.floor(NOW / SECONDS.day) * SECONDS.day
       return [NOW, midnight, midnight - 1, NOW - 3 * SECONDS.day].map((created) => {
@@ -196,12 +196,12 @@ it.each<[string, () => unknown, unknown]>([
     [1, 1, 2, 4],
   ],
   [
-    'looks hold until their second, or for ever',
+    'looks expire at their end time, or never',
     () => [0, NOW, NOW + 1].map((endTime) => new FashionItemInfo({ endTime }).isNotExpired()),
     [true, false, true],
   ],
   [
-    'a rolled line shows its share of the highest value, cut to two decimals',
+    'shows the percentage of the highest possible value, cut to two decimals',
     () =>
       [
         [1, 3],

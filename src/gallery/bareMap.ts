@@ -2,7 +2,7 @@ import { SceneModule } from '../scene/SceneModule'
 
 let scene: SceneModule | undefined
 
-/** For specimens that belong to a map: one without a main screen, which would stay behind them. */
+/** Returns a map for specimens that need one. Has no main screen, because that would stay visible behind them. */
 export function bareMap() {
   if (scene) return scene
   scene = new SceneModule()

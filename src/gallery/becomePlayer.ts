@@ -1,7 +1,7 @@
 import { gameData } from '../core/app'
 import type { SelfPlayerInfo } from '../data/player/SelfPlayerInfo'
 
-/** Who a specimen is shown to; has some money. */
+/** Sets up the own player for a specimen, with some money. */
 export function becomePlayer(values: Partial<SelfPlayerInfo> = {}) {
   const player = gameData.selfPlayerInfo
   Object.assign(player, { career: 1, careerLevel: 0, level: 60, clubJob: 4, fightValue: 32_000 }, values)

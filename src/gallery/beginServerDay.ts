@@ -1,7 +1,7 @@
 import { gameData } from '../core/app'
 import { SECONDS } from '../core/utils/times'
 
-/** As if the server had opened at the midnight before one of its days, as servers do; the first is 1. */
+/** Sets the day of the server, which starts at 1. The server opens at midnight, as real ones do. */
 export function beginServerDay(day: number) {
   const { serverTime } = gameData
   gameData.serverOpenTime = serverTime.getServerTimeSec() - serverTime.getSecondsOfDay() - (day - 1) * SECONDS.day

@@ -1,6 +1,6 @@
 import type { NxNode } from '../ui/display/NxNode'
 
-/** A widget or dialog in one of its states. A node that is not shown yet comes into the middle of the screen. */
+/** A widget or dialog in one of its states. A returned node without a parent is placed in the middle of the screen. */
 export interface Specimen {
   group: string
   name: string

@@ -3,8 +3,7 @@ import { BAGTYPE } from '../data/bag/BagType'
 import { ItemInfo } from '../data/items/ItemInfo'
 
 /**
- * Puts an item into one of the own bags, by default into the main one, without the event that the server's message would
- * raise.
+ * Puts an item into one of the own bags, by default the main one. Unlike a message of the server, this causes no event.
  */
 export function give(templateId: number, values: Partial<ItemInfo> = {}) {
   const { itemsById, bagLists } = gameData.bagInfo

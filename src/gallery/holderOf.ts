@@ -1,6 +1,9 @@
 import { NxNode } from '../ui/display/NxNode'
 
-/** Stands for what is no node, or hangs below the windows: it ends with the specimen. */
+/**
+ * Returns a node that disposes these parts together with the specimen. Use it for parts that are no nodes or are
+ * attached elsewhere.
+ */
 export function holderOf(...parts: readonly { dispose(): void }[]) {
   const holder = new NxNode()
   for (const part of parts) holder.atEnd(() => part.dispose())

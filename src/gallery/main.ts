@@ -9,7 +9,7 @@ import { StartFiles } from '../start/StartFiles'
 import { NxNode } from '../ui/display/NxNode'
 import { type Specimen, specimens } from './gallery'
 
-// Every widget registers its specimens beside itself.
+// Loads the specimens of all widgets. Each file registers its own.
 import.meta.glob('../**/*.gallery.ts', { eager: true })
 
 const points = { width: 1280, height: 720 }
@@ -39,7 +39,7 @@ for (const specimen of specimens.sort((a, b) => address(a).localeCompare(address
 window.addEventListener('hashchange', show)
 show()
 
-/** The specimen that the address names, alone on a plain ground. */
+/** Shows only the specimen from the address, on a plain background. */
 function show() {
   app.resetGameState()
   app.tipManager.clearForRestart()
@@ -57,7 +57,7 @@ function show() {
   document.body.dataset.shown = location.hash
 }
 
-/** Also what a specimen has only put together. */
+/** Also disposes the children of plain nodes, because these are only containers of a specimen. */
 function clear(node: NxNode) {
   if (node.constructor === NxNode) for (const child of [...node.children]) clear(child as NxNode)
   node.dispose()

@@ -4,7 +4,7 @@ import { NxNode } from '../ui/display/NxNode'
 const ROW = 76
 const MARGIN = 60
 
-/** On parchment as in a window, one below the other; what counts from its middle is given its place by `x`. */
+/** Places nodes below each other on parchment, as in a window. Nodes that are anchored in their middle need an `x`. */
 export function onBoard(...nodes: readonly NxNode[]) {
   const all = new NxNode()
   all.setContentSize(560, (nodes.length + 1) * ROW)

@@ -1,7 +1,7 @@
 import { app } from '../core/app'
 import type { EngineNode } from '../platform/engine/EngineNode'
 
-/** Opens a window with a tab and, where tabs stand in groups, its group. Gives the page that it shows then. */
+/** Opens a window at a tab, or at a group and its tab. Returns the visible page. */
 export function openPage<P extends EngineNode>(
   PageClass: abstract new (...options: never[]) => P,
   moduleId: number,

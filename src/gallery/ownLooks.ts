@@ -1,7 +1,7 @@
 import { gameData } from '../core/app'
 import { FashionItemInfo } from '../data/fashion/FashionItemInfo'
 
-/** Gives looks of a style type with their stars, the first of them shown, to whoever a specimen is shown to. */
+/** Gives the own player looks of a style type, with their stars. The first look is worn. */
 export function ownLooks(type: number, stars: Readonly<Record<number, number>>) {
   const fashionItems = Object.entries(stars).map(([templateId, star]) =>
     Object.assign(new FashionItemInfo(), { templateId: Number(templateId), star }),

@@ -5,7 +5,7 @@ import { DIRECTTYPE } from '../data/types/DirectType'
 
 const { style_Fashion, style_ShenBing, style_Cloak, style_Sword, style_Horse, style_RideState } = COMMONSTATICTYPE
 
-/** A role in its first, second … look of everything. */
+/** Returns a role's style with the first, second … look in every slot. */
 export function styleOf(career: number, look: number, direction: number = DIRECTTYPE.bottomRight, mount = 0) {
   const style = new FigureStyleInfo({ roleId: 1, career }, direction)
   const values = new Map<number, number>()

@@ -4,23 +4,23 @@ import { Ties } from '../core/Ties'
 import { CHANNELTYPE } from '../data/types/ChannelType'
 import type { BasePanel } from '../ui/panels/BasePanel'
 
-/** What is asked of the chat window. */
+/** The methods of the chat window that the drawer calls. */
 interface ChatPanel extends BasePanel {
   selectChannel(tab: number): void
-  /** Of the guild's quiz. */
+  /** Ends the view of the guild quiz. */
   endActivityView(): void
 }
 
-/** Points a frame. */
+/** Points per frame. */
 const SPEED = 30
-/** Between the closed window and the screen. */
+/** Points between the closed window and the screen. */
 const GAP = 5
 const CLOSED = -1
 
 /** Keeps the chat window beside the left edge of the screen, and slides it in and out. */
 export class ChatDrawer {
   private readonly ties = new Ties(this)
-  /** None before the own player is known, nor while there is no such window. */
+  /** `undefined` before the own player is known, and if there is no chat window. */
   private panel: ChatPanel | undefined
   private isOpening = false
 
@@ -37,7 +37,7 @@ export class ChatDrawer {
     const options = { center: false, closeOnSceneChange: false, openSound: false }
     this.panel = app.panelManager.showPanel('ChatPanel', 0, options) as ChatPanel | undefined
     this.panel?.setPositionX(-this.panel.width - GAP)
-    // It would show under a phone's notch.
+    // Otherwise it would be visible beside a phone's notch.
     this.panel?.setVisible(false)
     gameData.chatTabIndex = CLOSED
   }
@@ -47,7 +47,7 @@ export class ChatDrawer {
     gameData.chatTabIndex = CLOSED
   }
 
-  /** Unless no tab shows the channel. */
+  /** Opens the window on the tab of the channel. Does nothing if no tab shows it. */
   private open({ data: channel = CHANNELTYPE.world }: EventOf<'common_showChatPanel'>) {
     const tab = CHANNELTYPE.tabChannelGroups.findIndex((group) => group.includes(channel))
     if (!this.panel || tab < 0) return
@@ -72,7 +72,7 @@ export class ChatDrawer {
     app.ticker.removeFrameCallback(this.slide, this)
     if (!isOpening) this.rest()
   }
-  /** Nobody reads it any more. */
+  /** Called when the window has slid out. */
   private rest() {
     this.panel?.setVisible(false)
     this.panel?.endActivityView()

@@ -9,7 +9,7 @@ const MARKS_SHIFT = 40
 /** Milliseconds between two flights of orbs. */
 const FLIGHT_PAUSE = 1500
 
-/** How much of its level the own player has, along the lower edge of the screen. */
+/** The bar along the lower edge of the screen that shows the own player's progress to the next level. */
 export class ExpBar extends NxNode {
   private readonly bar = app.uiFactory.newSpriteProgressBar('barNew/ui_expBar.png', gameData.screenWidth - BAR_MARGIN)
   private nextFlight = 0
@@ -44,7 +44,7 @@ export class ExpBar extends NxNode {
   }
 }
 
-/** Whole percent; the highest level is always full. */
+/** Returns whole percent. At the highest level the bar is always full. */
 function getPercent() {
   const { level, exp } = gameData.selfPlayerInfo
   const { playerLevelTemplateList: levels } = gameData.templates

@@ -2,8 +2,8 @@ import { app, gameData } from '../core/app'
 import { Ties } from '../core/Ties'
 
 /**
- * Lets what runs by itself wait while the player has a window open, talks to somebody, or has sent the own role somewhere.
- * Only the latest is done.
+ * Delays automatic actions while the player has a window open, talks to somebody, or has sent the own role somewhere.
+ * Only the latest action is kept.
  */
 export class FreeMoment {
   private readonly ties = new Ties(this)
@@ -14,7 +14,7 @@ export class FreeMoment {
     return !isSentByPlayer && !app.layerManager.isPlayerBusy && !app.sceneModule?.panelController?.awaitsAnswer
   }
 
-  /** Moves the role, unless the player has sent it elsewhere by then. At once, if there is nothing to wait for. */
+  /** Runs `act` as soon as the player is free, unless the player has sent the own role elsewhere by then. */
   await(act: () => void) {
     this.forget()
     const { roleOrders, eventTypes } = gameData

@@ -11,7 +11,7 @@ const packs = [`map${places.coldPool}`, `map${places.woodSea}`]
 const CONFIRM = /^确 认/
 
 let client: TestClient
-/** Answers the last download. */
+/** Ends the last download, with an error if one is given. */
 let finish: (error?: Error) => void
 const asked: (readonly string[])[] = []
 
@@ -44,7 +44,7 @@ function reach(level: number) {
 }
 const notices = () => client.texts.filter((text) => CONFIRM.test(text)).length
 
-it('packs for later come one by one, five seconds apart', async () => {
+it('downloads packs for later one by one, five seconds apart', async () => {
   reach(6)
   client.seconds(4)
   expect(asked).toEqual([])
@@ -54,7 +54,7 @@ it('packs for later come one by one, five seconds apart', async () => {
   expect(asked).toEqual(packs.map((name) => [name]))
 })
 
-it('those of the level are asked for once, keep the player waiting, and bring him to the town', async () => {
+it('downloads the packs of the level once, keeps the player waiting and then brings him to the town', async () => {
   const clear = vi.spyOn(app.scene, 'clearUpdateView')
   reach(topLevel)
   reach(topLevel)
@@ -73,7 +73,7 @@ it('those of the level are asked for once, keep the player waiting, and bring hi
   expect(clear).toHaveBeenCalledTimes(2)
 })
 
-it('those that the player asks for elsewhere bring him to the town as well, and do not come twice', async () => {
+it('packs that another part of the game requests bring the player to the town too, and are not downloaded twice', async () => {
   const clear = vi.spyOn(app.scene, 'clearUpdateView')
   void startDownloadPackages(packs, true)
   await settle(4)

@@ -8,18 +8,18 @@ import type { AlertPanel } from '../ui/dialogs/AlertPanel'
 const NOTICE = '亲爱的玩家，为了您能获得更好的游戏体验，需要下载资源拓展包后才能继续游戏！'
 const NOTICE_SECONDS = 5
 const SECONDS_BETWEEN_PACKS = 5
-/** For the update view to be read to its end. */
+/** Gives the player time to read the end of the update view. */
 const SECONDS_TO_FLIGHT = 3
 
 const seconds = (count: number) => count * app.ticker.framesPerSecond
 
 /**
- * Has expansion packs come before they are needed. Those of the player's level keep him waiting, until they bring him to
- * the town; the others follow one by one while he plays.
+ * Downloads expansion packs before they are needed. The player has to wait for the packs of his level and is then
+ * brought to the town; the others are downloaded one by one while he plays.
  */
 export class KuozhanDownController {
   private readonly packs = gameData.templates.kuoZhanTemplateList
-  /** The next pack; none when all were there from the start, or none can come. */
+  /** Index of the next pack. -1 if all packs were there from the start, or if none can be downloaded. */
   private cursor = gameData.canDownloadExtPack() ? this.packs.getCurLoadLevel() : -1
   private notice: AlertPanel | undefined
   private isLoading = false
@@ -39,7 +39,7 @@ export class KuozhanDownController {
     if (this.cursor >= 0) this.cursor = this.packs.getCurLoadLevel()
     this.ask()
   }
-  /** Whoever has asked for them, the player waits behind the update view. */
+  /** The player waits behind the update view, even if another part of the game has requested the packs. */
   private onAllComplete() {
     this.flySoon.start(seconds(SECONDS_TO_FLIGHT))
   }
@@ -47,7 +47,7 @@ export class KuozhanDownController {
     if (this.cursor >= 0) this.checkSoon.start(1)
   }
 
-  /** One thing at a time: a second download would skip packs. */
+  /** Runs one download at a time, because a second one would skip packs. */
   private check() {
     const { cursor, packs } = this
     const isAsking = this.notice && !this.notice.released
@@ -72,7 +72,7 @@ export class KuozhanDownController {
     gameData.stopAfkAndWalk()
     return this.load(names, true)
   }
-  /** Also from the town itself, which looks different now. */
+  /** Flies even if the player is in the town already, because the town looks different now. */
   private flyToCity() {
     gameData.refreshMapData = true
     app.sceneModule?.flyShoeController.flyToMap(MAPTYPE.CITY_MAP_ID)

@@ -35,7 +35,7 @@ describe('the experience bar', () => {
   const gain = (exp: number) => client.receive(ExpAnswer, { exp, isFromMonster: false })
   const begin = (level: number) => gameData.templates.playerLevelTemplateList.getInfo(level)?.totalExp ?? 0
 
-  it('shows how much of the level the player has', () => {
+  it('shows the progress to the next level', () => {
     const [now, next] = [begin(50), begin(51)]
     gain(now + (next - now) * 0.755)
     expect(percent()).toBe(75)
@@ -44,7 +44,7 @@ describe('the experience bar', () => {
     gameData.selfPlayerInfo.setLevel(gameData.templates.playerLevelTemplateList.maxLevel)
     expect(percent()).toBe(100)
   })
-  it('gets what the player gains, though not every time', () => {
+  it('attracts orbs when the player gains experience, but not every time', () => {
     const attach = vi.spyOn(app.effectFactory, 'attachEffect')
     const flights = () => attach.mock.calls.filter(([id]) => id === FIGURETYPE.FLY_FIGURE_EFFECT).length
     const counts = [1000, 2000, 500].map((exp) => {
@@ -59,7 +59,7 @@ describe('the experience bar', () => {
 })
 
 describe('the chat', () => {
-  /** Stands in for the window of the chat. */
+  /** Replaces the real chat window. */
   class ChatPanel extends BasePanel {
     override maskOpacity = MODEVALUETYPE.none
     readonly tabs: number[] = []
@@ -84,7 +84,7 @@ describe('the chat', () => {
   }
   const unread = () => [gameData.chatInfo.clubNoReadCount, gameData.chatInfo.teamNoReadCount]
 
-  it('shows the last four lines that are meant for many, until another player enters', () => {
+  it('shows the last four public lines, and clears them when another player enters', () => {
     for (const message of ['一', '二', '三', '四', '五']) say(world, message)
     say(privateChat, '密')
     say(clubActivityNotice, '题')
@@ -92,18 +92,18 @@ describe('the chat', () => {
     enter()
     expect(lines()).toEqual([])
   })
-  it('shows lines from their beginning, as far as the board reaches', () => {
+  it('shows long lines from their beginning, as far as the board reaches', () => {
     const long = '江湖路远，且行且珍惜。'
     for (const times of [1, 4, 3, 1]) say(world, long.repeat(times))
     expect(lines()).toEqual([long.repeat(3), long])
     say(world, long.repeat(9))
     expect(lines()).toEqual([long.repeat(9)])
     const [line] = seen(ChatItemView)
-    // Four lines, and not half of the next one.
+    // Four lines fit, without half of the next one.
     expect(line?.getParent()?.clip).toMatchObject({ y: 14, height: 92 })
   })
 
-  it('counts what nobody has read', () => {
+  it('counts unread lines', () => {
     for (const channel of [club, clubNotice, team, world]) say(channel)
     expect(unread()).toEqual([2, 1])
     gameData.chatTabIndex = CHANNELTYPE.tabChannelList.indexOf(club)
@@ -111,7 +111,7 @@ describe('the chat', () => {
     expect(unread()).toEqual([2, 2])
   })
 
-  it('opens its window on the channel that is tapped, and closes it', () => {
+  it('opens its window on the tapped channel, and closes it', () => {
     app.panelManager.registerPanelList([{ panelKey: 'ChatPanel', panelClass: ChatPanel }])
     enter()
     enter()
@@ -137,11 +137,11 @@ describe('the chat', () => {
 it.each<[what: string, copyId: number, mapId: () => number, view: MainView]>([
   ['in the open', 0, () => places.bamboo, MainView.field],
   ['in a dungeon', COPYTYPE.WARSPORTS_ID, () => places.bamboo, MainView.dungeon],
-  ['where a boss lives', 0, () => gameData.templates.bossTemplateList.mapIDArr[0] ?? 0, MainView.dungeon],
-  ['in a fight between two', 0, () => MAPTYPE.WARSPORTS_MAPIDLIST_FIGHT[0] ?? 0, MainView.personalFight],
+  ['on the map of a boss', 0, () => gameData.templates.bossTemplateList.mapIDArr[0] ?? 0, MainView.dungeon],
+  ['in a fight between two players', 0, () => MAPTYPE.WARSPORTS_MAPIDLIST_FIGHT[0] ?? 0, MainView.personalFight],
   ['in the arena, where nothing shows', COPYTYPE.MAN_ARENA, () => places.duel, MainView.arena],
-  ['after an arena of whose end nobody has told', COPYTYPE.MAN_ARENA, () => places.bamboo, MainView.field],
-])('the main screen knows what it is for: %s', async (_, copyId, mapId, view) => {
+  ['after an arena whose end was never reported', COPYTYPE.MAN_ARENA, () => places.bamboo, MainView.field],
+])('picks the view of the main screen %s', async (_, copyId, mapId, view) => {
   gameData.copyInfo.copyId = copyId
   await client.enterMap(mapId())
   const isShown = view !== MainView.arena

@@ -18,7 +18,7 @@ const { privateChat, club, clubNotice, clubActivityNotice, team, tabChannelList 
 
 const EXP_BAR_DEPTH = 99
 const CHAT_DEPTH = 9
-/** Of the chat's lower left corner, from the middle of the lower edge. */
+/** The chat's lower left corner, from the middle of the screen's lower edge. */
 const CHAT_PLACE = { x: -177, y: 6 }
 
 /** The main screen: all controls that lie over the map. */
@@ -55,7 +55,7 @@ export class MainMenu2 {
     this.localIconController.hideAllIcon()
     this.chatView.setVisible(false)
   }
-  /** With all windows. */
+  /** Hides or shows the main screen with all windows. */
   hidePanelInPVP(isVisible: boolean) {
     if (isVisible) this.show()
     else this.hide()
@@ -69,7 +69,7 @@ export class MainMenu2 {
   private onMapArrived() {
     const { copyInfo, currentMapId, templates } = gameData
     const { MAN_ARENA } = COPYTYPE
-    // Over a bad connection, nobody has told that the fight is over; no window would open any more.
+    // After a lost connection, the end of the fight was never reported, and no window would open any more.
     const arena = templates.copyTemplateList.getItem(MAN_ARENA)
     if (arena && copyInfo.copyId === MAN_ARENA && arena.mapId !== currentMapId) copyInfo.clearCurrentScene()
     const { viewType, localIconController } = this
@@ -82,7 +82,9 @@ export class MainMenu2 {
     app.moduleManager.openModule(MODULETYPE.role)
   }
 
-  /** Private lines wait in the window of the friends; all others show, and count as unread while their tab is closed. */
+  /**
+   * Leaves private lines to the friends window. All others are shown, and count as unread while their tab is closed.
+   */
   private onChatMessage({ data: record }: EventOf<'chat_recordAdd'>) {
     const { chatInfo, friendInfo, eventTypes } = gameData
     const { channel, sender } = record

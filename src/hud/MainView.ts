@@ -1,4 +1,4 @@
-/** What the main screen is for: it decides which icons show. */
+/** The kind of place that the main screen is for. It decides which icons are shown. */
 export const MainView = {
   /** Before the first map. */
   none: -1,
@@ -6,9 +6,9 @@ export const MainView = {
   field: 1,
   /** A fight between two players. */
   personalFight: 2,
-  /** A dungeon, or the land of a boss. */
+  /** A dungeon, or the map of a boss. */
   dungeon: 3,
-  /** Nothing shows there, not even windows. */
+  /** Shows nothing, not even windows. */
   arena: 4,
 } as const
 export type MainView = (typeof MainView)[keyof typeof MainView]

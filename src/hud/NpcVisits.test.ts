@@ -21,7 +21,7 @@ beforeEach(async () => {
   app.panelManager.registerPanelList([{ panelKey: 'HuSongPanel', panelClass: BasePanel }])
 })
 
-/** A task under way, with what is left of it. */
+/** Gives the player a task with this remaining progress. */
 const has = (taskId: number, ...progress: number[]) =>
   client.receive(TaskListAnswer, {
     tasks: [{ groupId: 0, taskId, leftHuanNum: 0, stage: { isNewAccept: false, progress } }],
@@ -47,7 +47,7 @@ describe('a talk', () => {
     )
   }
 
-  it('has the screen for itself', () => {
+  it('hides everything else on the screen', () => {
     visit(npcOf(finished).submitNpcId)
     expect([dialog() !== undefined, app.layerManager.panelLayer.visible]).toEqual([true, false])
     expect(icons()).toEqual([])
@@ -56,17 +56,17 @@ describe('a talk', () => {
     expect([dialog(), app.layerManager.panelLayer.visible]).toEqual([undefined, true])
     expect(icons()).not.toEqual([])
   })
-  it('may begin on arrival', async () => {
+  it('can begin on arrival', async () => {
     app.eventBus.addEventListener(EVENTTYPE.enterMapComplate, () => visit(npcOf(finished).submitNpcId), icons)
     await client.enterMap(places.creek)
     expect([dialog() !== undefined, icons(), app.layerManager.panelLayer.visible]).toEqual([true, [], false])
   })
-  it('that the player has asked for does not wait, whatever is open', () => {
+  it('that the player has asked for opens at once, whatever else is open', () => {
     new BasePanel().show()
     visit(npcOf(finished).submitNpcId)
     expect(dialog()).toBeDefined()
   })
-  it('of a task that goes on by itself leaves a player alone who has a window open or has gone on meanwhile', () => {
+  it('of an automatic task waits until no window is open, and is dropped if the player walks on meanwhile', () => {
     const { walkController } = app.sceneModule ?? {}
     for (const isSentOn of [false, true]) {
       const window = new BasePanel()
@@ -81,7 +81,7 @@ describe('a talk', () => {
       client.seconds(0.4)
     }
   })
-  it('keeps the role there until the player goes on, whatever a task wants', () => {
+  it('keeps the role in place until the player continues, even if a task would move it', () => {
     const { selfRole } = client.sceneModule.sceneInfo.roleList
     const { x = 0, y = 0 } = selfRole?.scenePos ?? {}
     visit(npcOf(finished).submitNpcId)
@@ -93,12 +93,12 @@ describe('a talk', () => {
     client.seconds(1)
     expect(selfRole?.scenePos.x).toBe(x + 100)
   })
-  it('begins with what the player has done', () => {
+  it('offers to hand in a finished task first', () => {
     has(finished, 0)
     visit(npcOf(finished).submitNpcId)
     expect(goOn()).toEqual([[finished], []])
   })
-  it('goes on with what there is to do', () => {
+  it('offers a new task if none is finished', () => {
     visit(npcOf(offered).acceptNpcId)
     expect(goOn()).toEqual([[], [gameData.taskInfo.getAcceptableTasksByNpc(npcOf(offered).acceptNpcId)[0]?.id]])
   })
@@ -107,14 +107,14 @@ describe('a talk', () => {
     ['the connection is lost', () => app.eventBus.announce(EVENTTYPE.global_socketClosed)],
     ['the own role dies', () => app.eventBus.announce(EVENTTYPE.common_relive_panel)],
     ['the player logs out', () => app.resetGameState()],
-  ])('is over when %s', async (_, happens) => {
+  ])('ends when %s', async (_, happens) => {
     visit(npcOf(finished).submitNpcId)
     await happens()
     expect([dialog(), app.layerManager.panelLayer.visible]).toEqual([undefined, true])
   })
 })
 
-test('a talk gives way to a new function, whose icon leads back to it', () => {
+test('a talk gives way to a new function, and the task continues afterwards', () => {
   const { acceptNpcId = 0 } = gameData.templates.taskTemplateList.getTask(1002) ?? {}
   const { layerManager, triggerDispatcher } = app
   visit(acceptNpcId)
@@ -129,7 +129,7 @@ test('a talk gives way to a new function, whose icon leads back to it', () => {
   expect(dialog()).toBeDefined()
 })
 
-test('who gives escorts away asks which one, and who waits for them takes them without a word', () => {
+test('the escort giver opens the choice of escorts, and the receiver takes the goods without a dialog', () => {
   visit(ESCORT_GIVER)
   expect([app.panelManager.getPanelByType('HuSongPanel')?.isOnScreen, dialog()]).toEqual([true, undefined])
   app.panelManager.hidePanel('HuSongPanel')

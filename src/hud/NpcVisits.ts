@@ -4,9 +4,9 @@ import { NpcPanel } from './dialogs/NpcPanel'
 import { FreeMoment } from './FreeMoment'
 import type { ScenePanelController } from './ScenePanelController'
 
-/** What happens when the player has reached a character of the map. */
+/** Opens the dialog when the player has reached a character of the map. */
 export class NpcVisits {
-  /** Used again for the next talk. */
+  /** Reused for every talk. */
   private readonly panel = new NpcPanel()
   private readonly freeMoment = new FreeMoment()
   private readonly ties = new Ties(this)
@@ -15,16 +15,17 @@ export class NpcVisits {
     const { eventTypes } = gameData
     this.ties.listen(app.eventBus, eventTypes.show_npcPanel, ({ data }) => this.arrive(data))
     this.ties.listen(app.eventBus, eventTypes.enterMapComplate, this.onMapArrived)
-    // The way back to life must not lie under a talk.
+    // A talk must not cover the revival panel.
     this.ties.listen(app.eventBus, eventTypes.common_relive_panel, this.end)
-    // What is new has the screen for itself. The task goes on afterwards, and its talk begins again.
+    // A new function is presented without anything else on the screen. The task continues afterwards and opens the talk
+    // again.
     this.ties.listen(app.eventBus, eventTypes.guide_funOpen_panel, this.end)
   }
 
   private arrive(npcId: number) {
     const { taskInfo, templates, roleOrders } = gameData
     const { escortTask } = taskInfo
-    // Whoever has brought the goods here wants to be rid of them. That covers nothing.
+    // Handing in an escort opens no dialog, so it never has to wait.
     if (npcId === templates.npcTemplateList.ESCORT_SUBMIT_NPC_ID && escortTask) {
       app.selfDataMessageSender.sendSubmitTask(escortTask.taskId)
     } else if (roleOrders.isByItself || app.panelManager.getPanelByType('GuideFunOpenPanel')) {
@@ -56,11 +57,14 @@ export class NpcVisits {
     this.controller.mainMenu2.hide()
     app.layerManager.setNPCPanelShow(true)
   }
-  /** Who arrives beside somebody may be talking already when the main screen, which hears of it earlier, comes back. */
+  /**
+   * The main screen receives this event first and shows itself, so it has to make room again for a talk that began on
+   * arrival.
+   */
   private onMapArrived() {
     if (this.panel.getParent()) this.makeRoom()
   }
-  /** The main screen comes back. Nothing changes without a talk. */
+  /** Closes the dialog and shows the main screen again. Does nothing without a talk. */
   end() {
     if (!this.panel.getParent()) return
     this.panel.hide()

@@ -14,7 +14,7 @@ interface RefreshedPanel extends BasePanel {
   setData?(data: unknown): void
 }
 
-/** Opens the popups of the map when events ask for them. */
+/** Opens popups over the map when events request them. */
 export class PopupOpener {
   private readonly ties = new Ties(this)
   private readonly queue = new PopupQueue()
@@ -39,7 +39,7 @@ export class PopupOpener {
     this.ties.listen(eventBus, eventTypes.global_panelDisposed, this.onPanelDisposed)
   }
 
-  // By the list
+  // Popups of the list
 
   private hear(popup: ScenePopup) {
     const { event, on, key, closeEvent, options, window } = popup
@@ -69,7 +69,7 @@ export class PopupOpener {
     if (isRefreshed) panel.setData?.(argument)
   }
 
-  // With more than one argument
+  // Popups with more than one argument
 
   private showCountElect({ data: [offer, onChosen] }: EventOf<'common_showElectCountPanel'>) {
     if (isOpen(this.countElectPanel)) return
@@ -82,9 +82,9 @@ export class PopupOpener {
     this.marketSellPanel.show()
   }
 
-  // With rules of their own
+  // Popups with rules of their own
 
-  /** An urgent offer lies over another one. */
+  /** An urgent offer covers an earlier one. */
   private showBetterEquip({ data: offer }: EventOf<'show_betterEquipPanel'>) {
     this.betterEquipPanel = new BetterEquipPanel(offer)
     app.layerManager.addPanel(this.betterEquipPanel, keptPrompt)
@@ -94,7 +94,7 @@ export class PopupOpener {
     this.betterEquipPanel?.dispose()
   }
 
-  /** A new player's first gift has the screen for itself. */
+  /** Shows a new player's first gift with nothing else on the screen. */
   private showWelcome() {
     this.welcomePanel = app.panelManager.showPanel('WelcomePanel')
     if (!this.welcomePanel) return

@@ -2,19 +2,19 @@ import { app, gameData } from '../core/app'
 import { Ties } from '../core/Ties'
 
 /**
- * What a popup waits for: that no window or talk covers it, or also that the own role does not fight and is not on its way
- * to where the player has sent it.
+ * The condition that a popup waits for. 'window' = no window or talk covers it. 'fight' = also, the own role neither
+ * fights nor walks to where the player has sent it.
  */
 export type PopupWait = 'window' | 'fight'
 
 interface WaitingPopup {
   open(): void
   waits: PopupWait
-  /** It takes the place of other prompts, and so waits for them as well. */
+  /** Whether the popup takes the place of other prompts. If true, it waits for them as well. */
   isPrompt: boolean
 }
 
-/** Popups that nobody has asked for. Each opens once the player can see it: one after the other. */
+/** Popups that the player has not asked for. They open one after the other, each as soon as the player can see it. */
 export class PopupQueue {
   private waiting: WaitingPopup[] = []
   private readonly ties = new Ties(this)

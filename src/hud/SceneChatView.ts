@@ -8,7 +8,7 @@ import { onPress } from '../ui/display/onPress'
 const WIDTH = 317
 const HEIGHT = 110
 
-/** Where the lines lie on the board. */
+/** The area of the lines on the board. */
 const LINES = { x: 5, y: 2, width: 310, height: 106 }
 const GAP = 3
 const MOST_LINES = 4
@@ -18,11 +18,14 @@ const BUTTON_X = -30
 const LOWER = 29.5
 const UPPER = 84.5
 
-/** The last lines of the chat, over the map. They, the board and the buttons of team and guild open the chat window. */
+/**
+ * The last lines of the chat, over the map. A tap on a line, on the board or on the buttons of team and guild opens the
+ * chat window.
+ */
 export class SceneChatView extends NxNode {
   private readonly lines = this.addChild(new NxNode(), LINES_DEPTH)
   private readonly items: ChatItemView[] = []
-  /** Since the last picture. */
+  /** Lines that arrived since the last drawn frame. */
   private newLines: ChatRecord[] = []
   private readonly teamButton = this.addButton('sceneIconNew/ui_teamChatIcon.png', CHANNELTYPE.team)
   private readonly clubButton = this.addButton('sceneIconNew/ui_clubChatIcon.png', CHANNELTYPE.club)
@@ -51,7 +54,7 @@ export class SceneChatView extends NxNode {
     return { button, dot }
   }
 
-  /** One button stands below, two one above the other. */
+  /** A single button is at the lower place. With two, the team button is above the guild button. */
   private updateView() {
     const { teamInfo, selfPlayerInfo, chatInfo } = gameData
     const [hasTeam, hasClub] = [teamInfo.teamId > 0, selfPlayerInfo.clubId > 0]
@@ -64,7 +67,7 @@ export class SceneChatView extends NxNode {
     teamButton.button.setPosition(BUTTON_X, hasClub ? UPPER : LOWER)
   }
 
-  /** Before the next picture: of many that come at once, only the last are made. */
+  /** Shows the line in the next drawn frame, so that only the last of many simultaneous lines are created. */
   addChatItem(record: ChatRecord) {
     this.newLines = [...this.newLines, record].slice(-MOST_LINES)
     this.everyPicture(this.showNewLines)
@@ -77,7 +80,10 @@ export class SceneChatView extends NxNode {
     for (const item of this.items.splice(0, this.items.length - MOST_LINES)) item.dispose()
     this.arrange()
   }
-  /** From the upper edge down. Old ones go as soon as they don't fit whole; one that never does shows how it begins. */
+  /**
+   * Arranges the lines from the upper edge down. Removes old lines that do not fit completely; a single line that is
+   * too long shows its beginning.
+   */
   private arrange() {
     const { items } = this
     const { width, height } = LINES

@@ -8,14 +8,14 @@ import { KillStreakFlagView } from './notices/KillStreakFlagView'
 
 const TOLD_KILLS = 2
 
-/** What tells and teaches the player over the map, and is no popup of the list. */
+/** The messages and guides over the map that are not in the list of popups. */
 export class SceneNotices {
   private readonly ties = new Ties(this)
   private rideGuide: RideGuidePanel | undefined
   private preview: GuideFunPrePanel | undefined
   private killStreak: KillStreakFlagView | undefined
   private lastTalk = ''
-  /** Talks that were to come while another one was covered. */
+  /** Talks that arrived while the current one was covered. */
   private nextTalks: string[] = []
 
   constructor() {
@@ -43,7 +43,7 @@ export class SceneNotices {
     this.preview.setData(type, text)
   }
 
-  /** Each only once in a row. One that comes while another is heard counts as heard. */
+  /** Ignores repetitions, and talks that arrive while another one is visible. */
   private showTalk({ data: textKey }: EventOf<'show_dialoguePanel'>) {
     if (textKey === this.lastTalk) return
     this.lastTalk = textKey
@@ -51,7 +51,7 @@ export class SceneNotices {
     if (!heard) this.talk(textKey)
     else if (!app.layerManager.shows(heard)) this.nextTalks.push(textKey)
   }
-  /** A talk ends with its map, and so does what was to follow. */
+  /** A talk ends with its map, and the waiting ones are dropped then. */
   private onPanelDisposed({ data: panel }: EventOf<'global_panelDisposed'>) {
     if (!(panel instanceof DialoguePanel)) return
     if (!app.layerManager.showsPanels) this.nextTalks = []
@@ -73,7 +73,7 @@ export class SceneNotices {
     this.killStreak.setData(kills)
   }
 
-  /** Nobody has learned anything then, so nothing follows. */
+  /** Removes the notices without starting what usually follows them. */
   private clear() {
     this.rideGuide?.dispose()
     this.preview?.dispose()

@@ -7,7 +7,7 @@ import { EngineNode } from '../platform/engine/EngineNode'
 
 const nameOf = (object: object) => object.constructor.name
 
-/** Whoever hears anything of the client's models, or runs on each frame. */
+/** Returns the names of all objects that listen to the client's models or run on each frame. */
 function listeners() {
   const members = [app.eventBus, ...Object.values(gameData)]
   const records: EventListenerRecord<unknown>[] = members.flatMap((member) =>
@@ -21,7 +21,7 @@ function shown() {
   return layers.flatMap((layer) => layer.children.filter((child) => !layers.includes(child))).map(nameOf)
 }
 
-test('nothing that lies over the map is left when the client restarts', async () => {
+test('a restart of the client removes everything that lies over the map', async () => {
   const fresh = await TestClient.inGame()
   const atStart = listeners()
   fresh.dispose()

@@ -15,7 +15,7 @@ import { SceneTaskAndTeamPanel } from './tasks/SceneTaskAndTeamPanel'
 const SIDE_PANEL_DEPTH = 9
 const PK_PANEL_DEPTH = 100
 
-/** Owns what lies over the map, and opens its popups. One serves all logins. */
+/** Owns everything that lies over the map, and opens its popups. The same controller serves all logins. */
 export class ScenePanelController {
   readonly sceneInfo
   readonly sceneTaskAndTeamPanel
@@ -24,7 +24,10 @@ export class ScenePanelController {
   readonly copyFollowController = new CopyFollowPanelController(this)
   private readonly hongbaoRainController = new HongbaoRainController()
   private readonly popupOpener = new PopupOpener(this)
-  /** The newest hears first: it ends a talk before the popup looks whether it has room. */
+  /**
+   * Created after the popup opener, because the newest listener is called first: a talk has to end before a popup
+   * checks whether it has room.
+   */
   private readonly npcVisits = new NpcVisits(this)
   private readonly sceneNotices = new SceneNotices()
   private readonly ties = new Ties(this)
@@ -45,18 +48,18 @@ export class ScenePanelController {
     this.ties.listen(app.eventBus, eventTypes.global_socketClosed, this.giveWay)
   }
 
-  /** Again, after something else was in their place. */
+  /** Shows the tasks again after something else was in their place. */
   showTasks() {
     const { sceneTaskAndTeamPanel } = this
     if (!sceneTaskAndTeamPanel.getParent()) app.layerManager.hudLayer.addChild(sceneTaskAndTeamPanel, SIDE_PANEL_DEPTH)
   }
 
-  /** For another map. */
+  /** Call this before the map changes. */
   clear() {
     this.hideNpcPanel()
     this.updateKillStreak(0)
   }
-  /** The role has gone. The main screen comes back with the next one, on its first map. */
+  /** Call this when the own role is gone. The main screen returns with the next role, on its first map. */
   resetData() {
     this.hongbaoRainController.clear()
     this.updateKillStreak(0)
@@ -66,12 +69,12 @@ export class ScenePanelController {
     this.mainMenu2.hide()
     this.sceneTaskAndTeamPanel.hide()
   }
-  /** Whatever keeps the player from seeing windows ends: one may be about to ask for another connection. */
+  /** Ends everything that hides windows, because one may be about to ask the player to reconnect. */
   private giveWay() {
     this.hideNpcPanel()
     app.layerManager.panelLayer.setVisible(true)
   }
-  /** Before the whole client restarts. */
+  /** Call this before the whole client restarts. */
   teardown() {
     this.ties.cut()
     this.popupOpener.dispose()
@@ -85,19 +88,18 @@ export class ScenePanelController {
     this.hongbaoRainController.dispose()
   }
 
-  /** Somebody talks to the player, who has not gone on yet. */
+  /** Whether a character talks to the player and waits for an answer. */
   get awaitsAnswer() {
     return this.npcVisits.awaitsAnswer
   }
-  /** The picture of something new flies to where the player will find it. */
+  /** Whether the picture of a new function is flying to its place. */
   get presentsIcon() {
     return this.mainMenu2.localIconController.guideIconFlight.isUnderWay
   }
-  /** The talk is over. */
   hideNpcPanel() {
     this.npcVisits.end()
   }
-  /** The own role lives again. */
+  /** Call this when the own role lives again. */
   hideRelivePanel() {
     for (const key of relivePanels) app.panelManager.hidePanel(key)
   }

@@ -29,7 +29,7 @@ const joinTeam = (leaderId: number, members: number) =>
     members: Array.from({ length: members }, (_, i) => row(TeamMemberInfo, { roleId: OWN + i, isOnline: true })),
   })
 
-it('changes to the team, and from there to its window', () => {
+it('switches to the team, and opens the team window with a second tap', () => {
   const windows = dataOf(app.eventBus, EVENTTYPE.common_showTeamPanel)
   client.tapText('组队')
   expect([shows(SceneTaskView), shows(SceneTeamView), windows.length]).toEqual([false, true, 0])
@@ -40,8 +40,8 @@ it('changes to the team, and from there to its window', () => {
   expect([shows(SceneTaskView), shows(SceneTeamView), windows.length]).toEqual([true, false, 1])
 })
 
-it('counts the members, and tells a leader of applications', () => {
-  /** Beside the ground and the caption of the team's tab. */
+it('counts the members, and shows a leader that there are applications', () => {
+  /** The mark is the third part of the tab, after the ground and the caption. */
   const hasMark = (caption: string) => client.findText(caption)?.getParent()?.children[2]?.visible
   const apply = (...applications: TeamApplyItemInfo[]) => client.receive(TeamApplicationsAnswer, { applications })
   const somebody = row(TeamApplyItemInfo, { roleId: 9 }) as TeamApplyItemInfo
@@ -55,12 +55,12 @@ it('counts the members, and tells a leader of applications', () => {
   expect(hasMark('组队')).toBe(false)
 })
 
-it('folds away over the edge, and its button stays within reach', () => {
+it('folds away over the edge, but keeps its button within reach', () => {
   const button = () => client.nodes.find((node) => node.getParent() === panel && node.width > 0) as EngineNode
   client.tap(button())
   client.seconds(1)
   expect([shows(SceneTaskView), panel.x < -250, button().toWorld(25).x > 0]).toEqual([false, true, true])
-  // In the middle of its way it turns round
+  // A tap while the panel moves turns it round
   client.tap(button())
   client.tick(10)
   client.tap(button())

@@ -7,28 +7,28 @@ import { SideTab } from './SideTab'
 import { SceneTeamView } from './tasks/SceneTeamView'
 
 interface SideTabOptions {
-  /** Of the first tab and of the team's, which counts the members too. */
+  /** The captions of the first tab and of the team tab, which also counts the members. */
   captions: readonly [first: string, team: string]
-  /** Middles of the tabs. */
+  /** The horizontal centres of the tabs. */
   tabX: readonly [first: number, team: number]
-  /** What the first tab shows; it hangs down from the tabs. */
+  /** Creates the content of the first tab, which hangs down from the tabs. */
   newPage(): NxNode
   pageY: number
   foldX: number
-  /** So many steps the fold button comes out again once the panel has gone. */
+  /** Number of steps by which the fold button comes out again after the panel has gone. */
   foldButtonSteps: number
 }
 
 const TAB_Y = 18
 const TEAM_PLACE = { x: -2, y: -250 }
-/** Frames that the panel needs to leave or to come back, and points that it moves in each. */
+/** Frames that the panel needs to fold or unfold, and points that it moves in each. */
 const SLIDE_STEPS = 29
 const SLIDE_SPEED = 9
 const FOLD_BUTTON_SPEED = 3
-/** As large as a thumb, and clear of the tabs. */
+/** As large as a thumb, without covering the tabs. */
 const FOLD_ZONE = { size: 50, x: 7, y: 25 }
 
-/** Hangs at the left edge of the map: a tab of its own, one for the team, and a button that folds it away. */
+/** A panel at the left edge of the map, with a tab of its own, a team tab, and a button that folds it away. */
 export class SideTabPanel extends NxNode {
   private readonly content = this.addChild(new NxNode())
   private readonly firstTab = this.content.addChild(new SideTab())
@@ -40,7 +40,7 @@ export class SideTabPanel extends NxNode {
   private readonly foldIcon = this.foldZone.addChild(app.uiFactory.newNxSprite())
   private readonly base: Point = { x: 0, y: 0 }
   private isFolded = false
-  /** Frames since it began to fold or unfold. */
+  /** Frames since the panel began to fold or unfold. */
   private steps = SLIDE_STEPS
 
   constructor(private readonly options: SideTabOptions) {
@@ -74,7 +74,7 @@ export class SideTabPanel extends NxNode {
     this.listen(app.eventBus, common_resetGame, this.forget)
   }
 
-  /** Its upper left corner while it is unfolded. */
+  /** Sets the upper left corner of the unfolded panel. */
   setBasePosition({ x, y }: Point) {
     Object.assign(this.base, { x, y })
     this.place()
@@ -86,12 +86,12 @@ export class SideTabPanel extends NxNode {
     this.setVisible(false)
   }
 
-  /** Goes along when the panel folds, whichever tab shows. */
+  /** Adds a part that is visible on both tabs and moves along when the panel folds. */
   hang(part: NxNode, { x, y }: Point) {
     this.content.addChild(part).setPosition(x, y)
   }
 
-  /** The next role finds it as new. */
+  /** Resets the panel for the next role. */
   private forget() {
     this.teamTab.setCaption(this.options.captions[1])
     this.applyMark.setVisible(false)
@@ -118,7 +118,7 @@ export class SideTabPanel extends NxNode {
     return view
   }
 
-  /** Only a leader hears of applications; to others the mark stays as it was. */
+  /** Only leaders are told of applications. For others the mark stays as it was. */
   private updateView() {
     const { teamInfo } = gameData
     const caption = this.options.captions[1]
@@ -128,7 +128,7 @@ export class SideTabPanel extends NxNode {
 
   // Folding
 
-  /** Starts from the other end, wherever the panel is on its way. */
+  /** Always starts from the end position, even if the panel is still moving. */
   private fold(isFolded: boolean) {
     this.isFolded = isFolded
     this.steps = 0
@@ -142,7 +142,7 @@ export class SideTabPanel extends NxNode {
     this.place()
     if (this.steps < end) return
     app.ticker.removeFrameCallback(this.slide, this)
-    // Beside the notch of a phone one would still see it.
+    // Otherwise it would be visible beside a phone's notch.
     this.content.setVisible(!this.isFolded)
   }
   private place() {

@@ -4,13 +4,13 @@ import type { TaskAwardOptions } from '../ui/dialogs/TaskAwardView'
 
 declare module '../data/types/EventType' {
   interface EventData {
-    /** The player has let go of the joystick. */
+    /** Sent when the player releases the joystick. */
     global_padReset: undefined
     mainmenu_headClick: undefined
     mainmenu_updateSkillPad: undefined
-    /** The rows of icons on the right have folded or unfolded. */
+    /** Sent when the rows of icons on the right have folded or unfolded. */
     mainmenu_rowsFold: undefined
-    /** A dungeon is over, and its icons fold. */
+    /** Sent when a dungeon is over, so that its icons fold. */
     pop_allCopyIcon: undefined
     common_showBuyNumberPanel: CountQuestion
     task_showTaskAwardView: TaskAwardOptions

@@ -26,7 +26,7 @@ import { FlyShoesTipsPanel } from './tasks/FlyShoesTipsPanel'
 import { SceneTaskAdtRewardPanel } from './tasks/SceneTaskAdtRewardPanel'
 import { TaskDianJinView } from './tasks/TaskDianJinView'
 
-/** What the main screen and the widgets below it have to open by key; each feature window lists its own. */
+/** The panels that the main screen and the widgets below it open by key. Each feature window has its own list. */
 export const hudPopups = [
   { panelKey: 'BuyNumberPanel', panelClass: BuyNumberPanel },
   { panelKey: 'NumberPanelOld', panelClass: NumberPanelOld },

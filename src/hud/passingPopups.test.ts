@@ -23,7 +23,7 @@ const achieve = () => {
   client.receive(AchievementReachedAnswer, { id })
 }
 
-/** What is on the screen when something is asked for; the answer takes it away. */
+/** Each covers the screen, requests the popup, and returns a function that uncovers it. */
 const covers: ((ask: () => void) => () => void)[] = [
   (ask) => {
     app.statusOverlays.showLoadingPanel()
@@ -53,7 +53,7 @@ test.each<[key: PopupKey, seconds: number, ask: () => void]>([
   ['ActivityAlertPanel', 10, () => app.panelManager.showPanel('ActivityAlertPanel', 3)],
   ['ClubWarcraftResualtPanel', 10, () => app.panelManager.showPanel('ClubWarcraftResualtPanel')],
   ['LuckyRechargeView', 9.5, () => app.panelManager.showPanel('LuckyRechargeView')],
-])('%s shows for its %d seconds once nothing covers it', (key, seconds, ask) => {
+])('%s stays open for its %d seconds after nothing covers it any more', (key, seconds, ask) => {
   const isOpen = () => app.panelManager.getPanelByType(key) !== undefined
   const seen = covers.map((cover) => {
     const uncover = cover(ask)
@@ -67,7 +67,7 @@ test.each<[key: PopupKey, seconds: number, ask: () => void]>([
   expect(seen).toEqual(covers.map(() => [true, false]))
 })
 
-test('a window still gets its taps when a gain is told', () => {
+test('a window still receives its taps when a gain is shown', () => {
   const window = new BasePanel()
   const ground = window.addChild(app.uiFactory.newNxImageView())
   ground.setContentSize(gameData.screenWidth, gameData.screenHeight)

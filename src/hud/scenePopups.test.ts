@@ -11,7 +11,7 @@ import { ReliveAnswer, ReliveRequest } from '../net/scene/fightMessages'
 import { BasePanel } from '../ui/panels/BasePanel'
 import { type ScenePopup, scenePopups } from './scenePopups'
 
-/** Stands for the popups of all features. */
+/** Replaces the popups of all features. */
 class Popup extends BasePanel {
   constructor(public data?: unknown) {
     super()
@@ -41,7 +41,7 @@ const openKeys = () => keys.filter((key) => popup(key)?.isOnScreen)
 const shopRow = () => [...gameData.templates.shopTemplateList.records.values()].find(({ isBatchBuy }) => isBatchBuy)
 
 describe('popups in any order', () => {
-  /** What the events carry that do not reach their popup as they are. */
+  /** Data for events whose popup does not receive it unchanged. */
   const data: Record<number, () => unknown> = {
     [EVENTTYPE.common_showNumberPanel2]: shopRow,
     [EVENTTYPE.warCompelteInfo]: () => ({ warId: 80035 }),
@@ -55,7 +55,7 @@ describe('popups in any order', () => {
     for (const row of [...scenePopups].reverse()) raise(row)
   }
 
-  it('open once each, and close with their event', () => {
+  it('open only once, and close with their event', () => {
     raiseAll()
     const open = app.layerManager.panelLayer.children.filter((node) => node instanceof Popup)
     expect(open).toHaveLength(openKeys().length)
@@ -64,7 +64,7 @@ describe('popups in any order', () => {
     for (const { closeEvent } of closing) if (closeEvent) app.eventBus.announce(closeEvent)
     expect(closing.filter(({ key }) => popup(key))).toEqual([])
   })
-  it('close on the next map, but for results', async () => {
+  it('close on the next map, except for results', async () => {
     raiseAll()
     await client.enterMap(places.creek)
     const results = scenePopups.filter(({ options }) => options?.closeOnSceneChange === false)
@@ -93,11 +93,11 @@ describe('a finished dungeon', () => {
     ['brings rewards', 70003, 1, 'CopyComplatePanel'],
     ['brings no new patterns', 70001, 70001, 'CopyComplatePanel'],
     ['brings new patterns', 70001, 70004, 'CopyLongWenNewGetPanel'],
-  ])('that %s', (_, copyId, missionId, key) => {
+  ])('that %s opens its popup', (_, copyId, missionId, key) => {
     finish(copyId, missionId)
     expect(openKeys()).toEqual([key])
   })
-  it('tells of the first result until the player has closed it', () => {
+  it('shows the first result until the player has closed it', () => {
     finish(70002, 1)
     finish(70003, 1)
     expect(openKeys()).toEqual(['CopyExpCompletePanel'])
@@ -107,7 +107,7 @@ describe('a finished dungeon', () => {
   })
 })
 
-describe('the own role has died', () => {
+describe('the death of the own role', () => {
   const die = () => app.eventBus.announce(EVENTTYPE.common_relive_panel)
   const own = () => app.sceneModule?.sceneInfo.roleList.selfRole
   beforeEach(() => {
@@ -116,7 +116,7 @@ describe('the own role has died', () => {
     gameData.selfPlayerInfo.moneyInfo.bindYb = 20
   })
 
-  test('who fights by itself pays for going on', () => {
+  test('during auto-fight, the player pays to continue', () => {
     die()
     expect([openKeys(), client.sent(ReliveRequest)]).toEqual([[], [{ kind: 2 }]])
   })
@@ -128,7 +128,7 @@ describe('the own role has died', () => {
     ],
     ['not willing to pay', () => gameData.settingInfo.setSetByType(1, false)],
     ['led by the player', () => own()?.actionState.setAttackingTarget()],
-  ])('a role that is %s chooses, until it lives again', (_, change) => {
+  ])('a role that is %s has to choose, until it lives again', (_, change) => {
     change()
     die()
     expect([openKeys(), client.sent(ReliveRequest)]).toEqual([['ReliveCommonPanel'], []])
@@ -137,7 +137,7 @@ describe('the own role has died', () => {
   })
 })
 
-test('who buys may take as many as he can pay for', () => {
+test('limits a purchase to what the player can pay', () => {
   const row = shopRow()
   if (!row) throw new Error('Nothing is sold in numbers')
   gameData.selfPlayerInfo.moneyInfo.getMoney = () => row.price * 9.5
@@ -145,7 +145,7 @@ test('who buys may take as many as he can pay for', () => {
   expect(popup('BuyNumberPanel')?.data).toMatchObject({ shopItemId: row.id, canBuyCount: 9 })
 })
 
-test('who is only asked for a count buys nothing', () => {
+test('a dialog that only asks for a number buys nothing', () => {
   const itemTemp = shopRow()?.goodsTemplate
   if (!itemTemp) throw new Error('Nothing is sold in numbers')
   const counts = { initCount: 1, canBuyCount: 9, groupCount: 1 }
@@ -153,7 +153,7 @@ test('who is only asked for a count buys nothing', () => {
   expect(openKeys()).toEqual(['NumberPanelOld'])
 })
 
-test('the player is invited to each activity that begins, until he has answered', () => {
+test('invites the player to each new activity, until he has answered', () => {
   const { QUESTION } = TIMINGACTIVITYTPYE
   const { activityIconInfo } = gameData
   const begin = () => activityIconInfo.updateActivityIcon({ type: QUESTION, state: 1, startTime: 0, endTime: 60 })
@@ -165,7 +165,7 @@ test('the player is invited to each activity that begins, until he has answered'
   expect(openKeys()).toEqual([])
 })
 
-test('the first gift has the screen for itself', () => {
+test('shows the first gift with nothing else on the screen', () => {
   gameData.vipInfo.announce(EVENTTYPE.show_welcomePanel)
   expect(client.texts).not.toContain('任务')
   popup('WelcomePanel')?.dispose()

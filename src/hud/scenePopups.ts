@@ -10,42 +10,42 @@ import { countToBuy } from '../ui/dialogs/purchase'
 import type { PanelOptions } from '../ui/panels/LayerManager'
 import type { PopupWait } from './PopupQueue'
 
-/** Which event opens a popup, and how. */
+/** Defines which event opens a popup, and how. */
 export interface ScenePopup {
   event: EventId
-  /** Who tells of it; the event bus by default. */
+  /** The source of the event. Default: the event bus. */
   on?: 'activityIconInfo' | 'clubActivityInfo' | 'copyInfo' | 'huSongInfo' | 'selfPlayerInfo' | 'vipInfo'
   key: PopupKey
-  /** Makes what the popup gets of what the event carries; nothing opens without it. */
+  /** Converts the event's data into the popup's argument. Nothing opens if it returns `undefined`. */
   argument?(data: never): unknown
-  /** Gets the argument by `setData`, each time. */
+  /** Whether the argument is passed to `setData`, each time the event comes. */
   isRefreshed?: boolean
-  /** Takes the place of one that is still open. */
+  /** Whether a new popup replaces one that is still open. */
   isNew?: boolean
   options?: PanelOptions
-  /** Of its lower left corner. */
+  /** Returns the position of the lower left corner. */
   place?(): Point
   closeEvent?: EventId<undefined>
-  /** Until the player can see it. Over the window that it is about, it opens at once. */
+  /** Delays the popup until the player can see it. Over its own `window` it opens at once. */
   waits?: PopupWait | (() => PopupWait | false)
-  /** The main panel of that window. */
+  /** The module type of the window that the popup belongs to. */
   window?: number
 }
 
-/** Over the skills: for whatever asks the player to come along. */
+/** The place above the skills, for popups that invite the player to something. */
 export const promptPlace = () => ({ x: gameData.screenWidth - 410, y: gameData.screenHeight - 460 })
 const duelPlace = () => ({ x: gameData.screenWidth / 2 - 400, y: gameData.screenHeight / 2 - 180 })
 const rechargePlace = () => ({ x: gameData.screenWidth - 490, y: gameData.screenHeight - 446 })
 
-/** Also on the next map. */
+/** Stays open when the map changes. */
 export const kept = { closeOnSceneChange: false }
 const placed = { center: false }
 export const placedAndKept = { ...kept, ...placed }
-/** Asks the player along, and lies under what is open already. */
+/** For invitations, which open below existing panels. */
 const prompt = { ...placed, below: true }
 export const keptPrompt = { ...placedAndKept, ...prompt }
 
-/** One row a popup. A class that nobody has registered yet opens nothing. */
+/** One row per popup. Nothing opens if the popup's class is not registered. */
 export const scenePopups: readonly ScenePopup[] = [
   // Dungeons
   { event: events.copy_showCopyCompletePanel, on: 'copyInfo', key: 'CopyComplatePanel' },
@@ -91,7 +91,7 @@ export const scenePopups: readonly ScenePopup[] = [
     event: events.common_2v2_agree_panel,
     key: 'War2v2AgreePanel',
     argument: () => gameData.warInfo.war2v2Info.isAsked || undefined,
-    // A friend awaits the answer.
+    // A friend waits for the answer.
     waits: 'window',
     window: PANELTABTYPE.warModule,
   },
@@ -131,13 +131,13 @@ export const scenePopups: readonly ScenePopup[] = [
   { event: events.weapon_StoneNotice, key: 'WeaponStoneNoticePanel' },
   { event: events.weapon_StoneUp, key: 'WeaponStoneUpPanel' },
 
-  // What the player has reached
+  // Achievements of the player
   { event: events.playerInfo_careerLevelChange, on: 'selfPlayerInfo', key: 'TransferSuccessPanel' },
   {
     event: events.chengjiuSuccessPanel,
     key: 'ChengJiuSuccessPanel',
     isRefreshed: true,
-    // It would lie over the buttons of a window.
+    // Otherwise it would cover the buttons of a window.
     waits: () => app.layerManager.isPlayerBusy && 'window',
   },
   {
@@ -192,24 +192,24 @@ export const scenePopups: readonly ScenePopup[] = [
   {
     event: events.showVipExperiencePanel,
     key: 'VipExperiencePanel',
-    // A guide leads to the beginning of the trial, nobody to its end.
+    // A guide presents the beginning of the trial, but not its end.
     waits: () => gameData.vipInfo.isVipExperienceToConfirm() && 'fight',
     window: PANELTABTYPE.vipModule,
   },
 ]
 
-/** The other battles tell their results by themselves. */
+/** Returns the result only for these battles. The others show their own. */
 function resultOf(...battles: number[]) {
   return (result: EventOf<'warCompelteInfo'>['data']) => (battles.includes(result.warId) ? result : undefined)
 }
 
-/** Without one of its own, the panel begins with what the team is after. */
+/** Without a target in the event, the panel starts with the team's own. */
 function teamTarget(target: EventOf<'common_showTeamPanel'>['data']) {
   const { aimCopyId, missionId } = target ?? gameData.teamInfo
   return { aimCopyId, missionId }
 }
 
-/** As many as the player can pay for. */
+/** Limits the offer to what the player can pay. */
 function buyOffer(offer: EventOf<'common_showNumberPanel2'>['data']): BuyOffer | undefined {
   const { id, goodsTemplate, price, payType, bundleCount } = offer
   return (
@@ -227,7 +227,7 @@ function buyOffer(offer: EventOf<'common_showNumberPanel2'>['data']): BuyOffer |
   )
 }
 
-/** To an activity that has just begun, unless the player knows of it. */
+/** Returns the activity that has just begun, unless the player knows about it. */
 function invitation(type: EventOf<'mainmenu_activityIconUpdate'>['data']) {
   const { activityIconInfo } = gameData
   return activityIconInfo.isShowActivity(type) ? activityIconInfo.timedIcons.get(type) : undefined

@@ -12,12 +12,15 @@ import { RELIVETYPE } from '../data/types/ReliveType'
 import { TRIGGEREVENTTYPE } from '../data/types/TriggerEventType'
 import { kept, placedAndKept } from './scenePopups'
 
-/** Ingots that a revival on the spot costs at least. */
+/** The lowest price of a revival on the spot, in ingots. */
 const RELIVE_PRICE = 20
 const completions = ['CopyExpCompletePanel', 'CopyComplatePanel'] as const
 export const relivePanels = ['ReliveHBossPanel', 'ReliveCommonPanel'] as const
 
-/** What a dungeon has brought. New dragon patterns come first; their popup tells of the same result when it closes. */
+/**
+ * Shows the result of a dungeon. New dragon patterns come first; when their popup closes, it sends the same result
+ * again.
+ */
 export function showCompletion({ data: result }: EventOf<'copy_showCompletePanel'>) {
   const { panelManager } = app
   const { copyId, missionId, hasProcessSpecilShow } = result
@@ -31,7 +34,10 @@ export function showCompletion({ data: result }: EventOf<'copy_showCompletePanel
   }
 }
 
-/** The own role has died. Who fights by itself may have agreed to pay for going on. */
+/**
+ * Called when the own role has died. If it was in auto-fight, the player may have agreed to pay for a revival on the
+ * spot.
+ */
 export function relive() {
   const { messageSender, sceneInfo } = app.sceneModule ?? {}
   const isAutoFighting = sceneInfo?.roleList.selfRole?.actionState.isAutoFighting()
@@ -41,7 +47,7 @@ export function relive() {
     app.panelManager.showPanel(MAPTYPE.isWordBossMap(gameData.currentMapId) ? 'ReliveHBossPanel' : 'ReliveCommonPanel')
   }
 }
-/** Only where the map gives a choice. */
+/** Also requires that the map offers a choice. */
 function canPayForRevival() {
   const { reliveScript = [] } = MAPTYPE.getMapTemplate(gameData.currentMapId) ?? {}
   const [, [, , ingots = 0] = []] = reliveScript
@@ -56,7 +62,7 @@ export function enterClubQuestion() {
   app.moduleManager.openModule(MODULETYPE.club)
 }
 
-/** A new function among the icons. */
+/** Presents the VIP trial like a new function. */
 export function showVipTrial() {
   const { guide, guideNewFunOpen } = TRIGGEREVENTTYPE
   const params = [0, ICONTYPE.vipBtn, 0, 0]

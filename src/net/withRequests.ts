@@ -1,5 +1,5 @@
 /**
- * The base of a sender whose requests stand by area in files of their own:
+ * Returns the base class of a sender whose requests are in separate files:
  *
  *     class SelfDataMessageSender extends withRequests({ ...bagRequests, ...taskRequests }) {}
  */

@@ -1,16 +1,16 @@
 /**
- * Plays files that were loaded before. Volumes run from 0, which is silent, to 1; a change is heard at once. This one is
- * that of a device without sound; each host replaces it if it can.
+ * Plays sound files that are loaded. Volumes go from 0 (silent) to 1 and take effect at once. This class is for devices
+ * without sound; hosts with sound replace it.
  */
 export class AudioPlayer {
-  /** Takes a sound file in, under its path. */
+  /** Makes a sound file playable under its path. */
   load(_path: string, _bytes: Uint8Array) {}
   release(_path: string) {}
 
-  /** One at a time, in a loop; another one replaces it. */
+  /** Loops the music and replaces any other. */
   playMusic(_path: string) {}
   stopMusic() {}
-  /** A number by which the sound can be stopped. */
+  /** Returns an id for `stopEffect`. */
   playEffect(_path: string, _loop: boolean) {
     return 0
   }

@@ -1,14 +1,14 @@
 import type { EngineNode } from './engine/EngineNode'
 
-/** Plays one of its animations; the first call waits until the files are there. */
+/** A skeletal animation. The first `play` takes effect when the files are loaded. */
 export interface BoneAnimation extends EngineNode {
   play(animation: string, loop?: boolean): void
   dispose(): void
 }
 
-/** Figures moved by bones, which only native engines play. In a browser their place is taken by pictures. */
+/** Creates skeletal animations, which only native engines have. Browsers show pictures instead. */
 export interface BoneAnimations {
-  /** `onEvent` hears "loaded" and the events of single frames. */
+  /** `onEvent` receives "loaded" and the events of single frames. */
   newArmature(name: string, onEvent: (event: string) => void): BoneAnimation
   newSkeleton(name: string): BoneAnimation
 }

@@ -1,24 +1,26 @@
-/** The client's files by their paths ("res/GameUI/ui.data"). A downloaded file takes the place of the shipped one. */
+/** The client's files by path, such as "res/GameUI/ui.data". Downloaded files replace shipped ones. */
 export interface Files {
-  /** A file or a folder; known at once. */
+  /** Whether there is a file or folder with this path. */
   exists(path: string): boolean
   /** Rejects when there is no such file. */
   read(path: string): Promise<Uint8Array>
-  /** Where the same picture lies at two pixels a point, when there is one and the screen can show it. */
+  /**
+   * The path of the same picture at two pixels per point. `undefined` if there is none or the screen does not need it.
+   */
   denser(path: string): string | undefined
 
   // Downloads
 
-  /** By their paths. If it is interrupted, none of them is there. */
+  /** Stores files by path: all of them, or none if it is interrupted. */
   write(files: ReadonlyMap<string, Uint8Array>): Promise<void>
   remove(path: string): void
 
-  // Small texts of the client's own, such as lists of versions; apart from the files
+  // Small texts that the client writes itself, such as lists of versions. They are separate from the files.
 
-  /** "" when there is none; known at once. */
+  /** Returns "" if there is none. */
   readText(path: string): string
   writeText(path: string, text: string): void
 }
 
-/** "res/face.png" is "res/face@2x.png" there. */
+/** The name of a picture at two pixels per point: "res/face@2x.png" for "res/face.png". */
 export const denseName = (path: string) => path.replace(/\.\w+$/, '@2x$&')

@@ -1,3 +1,3 @@
-/** What a page has of the font: first what the login view says, then what the game itself says, then all characters. */
+/** The parts of the font in loading order: the characters of the login view, those of the game, all characters. */
 export const fontParts = ['start', 'game', 'whole'] as const
 export type FontPart = (typeof fontParts)[number]

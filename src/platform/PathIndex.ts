@@ -1,7 +1,7 @@
-/** Which files there are, and so which folders. */
+/** A set of file paths that also knows their folders. */
 export class PathIndex {
   private readonly files = new Set<string>()
-  /** How many files lie in each folder and below. */
+  /** The number of files in each folder and its subfolders. */
   private readonly folders = new Map<string, number>()
 
   constructor(paths: Iterable<string> = []) {

@@ -5,41 +5,44 @@ import type { FontPart } from './FontPart'
 import type { Shell } from './Shell'
 import type { TextInput } from './TextInput'
 
-/** What the client stands on and does not own. The browser's in play, a test's own in tests. */
+/** Everything that the client needs from its environment. Browsers and tests have their own implementations. */
 export interface Platform {
   readonly clock: Clock
-  /** From 0 up to, but not including, 1. */
+  /** A random number from 0 up to, but not including, 1. */
   random(): number
   readonly files: Files
-  /** Texts show from the beginning; rarer characters look right once their part of the font is there. False if nothing came. */
+  /**
+   * Loads more characters of the font. Until then, they are shown in the device's font. Resolves to false if nothing
+   * was added.
+   */
   growFont(part: FontPart): Promise<boolean>
   readonly store: KeyValueStore
   readonly audio: AudioPlayer
   readonly shell: Shell
-  /** Only where the engine is a native one. */
+  /** Only available in native engines. */
   readonly bones?: BoneAnimations
   readonly textInput: TextInput
-  /** Never calls back before it returns. */
+  /** Never calls the listener before returning. */
   openSocket(ip: string, port: number, listener: SocketListener): SocketConnection
-  /** Rejects when the server cannot be reached; any answer of its own is one. */
+  /** Resolves with any status that the server sends. Rejects if the server cannot be reached. */
   request(url: string, options?: HttpOptions): Promise<HttpAnswer>
-  /** The file at an address. Rejects when there is none, and when it does not arrive whole. */
+  /** Downloads a file. Rejects if it does not exist or does not arrive completely. */
   download(url: string, progress?: DownloadProgress): Promise<Uint8Array>
-  /** Out of a picture file; rejects a damaged one. */
+  /** Decodes a picture file. Rejects if it is damaged. */
   decodePicture(bytes: Uint8Array): Promise<DecodedPicture>
 }
 
 export interface Clock {
-  /** Milliseconds since some start; never goes back. */
+  /** Milliseconds since an arbitrary start. Never goes back. */
   elapsed(): number
-  /** The device's own time in milliseconds since 1970. */
+  /** The device's time, in milliseconds since 1970. */
   now(): number
 }
 
 export interface SocketListener {
   opened(): void
   received(bytes: Uint8Array): void
-  /** Once, also when the connection never opened. */
+  /** Called once, even if the connection was never opened. */
   closed(): void
 }
 export interface SocketConnection {
@@ -57,23 +60,23 @@ export interface HttpAnswer {
   text: string
 }
 
-/** In bytes; the total is 0 when the server does not tell it. */
+/** In bytes. `total` is 0 if the server does not send it. */
 export type DownloadProgress = (received: number, total: number) => void
 
-/** What the renderer can draw from; without a screen only its size. In pixels. */
+/** A picture that the renderer can draw, with its size in pixels. Tests have only the size. */
 export interface DecodedPicture {
   readonly width: number
   readonly height: number
 }
 
-/** Texts that outlive the run. Reading is immediate. */
+/** Stores texts permanently. Reading is synchronous. */
 export interface KeyValueStore {
-  /** "" when there is none. */
+  /** Returns "" if there is none. */
   readKV(key: string): string
   writeKV(key: string, value: string): void
 }
 
-/** The services of the client that runs now. */
+/** The platform of the running client. */
 export let platform: Platform
 
 export function setPlatform(services: Platform) {

@@ -1,12 +1,12 @@
 import { VoiceBox } from './VoiceBox'
 
-/** How a page of the operator ended. */
+/** How one of the operator's pages ended. */
 export const PageResult = { done: 0, failed: 1, cancelled: 2 } as const
 export type PageResult = (typeof PageResult)[keyof typeof PageResult]
-/** With whatever else the page says. */
+/** `values` is whatever else the page returns. */
 export type PageAnswer = (result: PageResult, values: string) => void
 
-/** What the operator is told of the player. */
+/** Data about the player for the operator. */
 export interface PlayerReport {
   roleId: number
   roleName: string
@@ -16,14 +16,14 @@ export interface PlayerReport {
   serverName: string
   vipLevel: number
   shortAccount: string
-  /** Seconds. */
+  /** In seconds since 1970. */
   createTime: number
   levelUpTime: number
   totalRecharge: number
   rechargeValue2: number
 }
 
-/** What the payment page is given, in its order. */
+/** The data for the payment page, which gets it in this order. */
 export interface PayOrder {
   serverId: number
   roleId: number
@@ -33,9 +33,9 @@ export interface PayOrder {
   vipLevel: number
   price: number
   unit: string
-  /** Ingots. */
+  /** The number of ingots. */
   count: number
-  /** The operator's mark of this payment. */
+  /** The operator's id for this payment. */
   order: string
   payUrl: string
   yb: number
@@ -47,8 +47,8 @@ export interface PayOrder {
 }
 
 /**
- * The device and the operator's shell around the client. These answers are those of a device that can do nothing of it;
- * each host replaces what it can.
+ * The device and the operator's shell around the client. This class is for a device that supports none of it; hosts
+ * override what they support.
  */
 export class Shell {
   readonly voice: VoiceBox = new VoiceBox()
@@ -61,15 +61,15 @@ export class Shell {
   getMacAddress() {
     return ''
   }
-  /** Percent, or −1. */
+  /** In percent. −1 = unknown. */
   getBattery() {
     return -1
   }
-  /** 1 while it charges. */
+  /** 1 = charging. */
   isCharging() {
     return 0
   }
-  /** 0 none, 1 some, 2 Wi-Fi, 3 mobile data. */
+  /** 0 = offline, 1 = other, 2 = Wi-Fi, 3 = mobile data. */
   getNetworkState() {
     return 0
   }
@@ -79,14 +79,14 @@ export class Shell {
   changeHostToIp(host: string) {
     return host
   }
-  /** Notices of the device while the client is closed. */
+  /** Registers the role for notifications while the client is closed. */
   regNotify(_roleId: number) {}
-  /** Tells when the client goes to the background, and when it is back. */
+  /** Calls back when the client goes to the background and when it returns. */
   watchBackground(_changed: (isHidden: boolean) => void) {}
-  /** Loads the whole client anew. */
+  /** Reloads the whole client. */
   restart() {}
 
-  // The device's own text input, in place of the client's
+  // The device's own text input, which replaces the client's where it is supported
 
   isSupportKeyboard() {
     return false
@@ -96,11 +96,11 @@ export class Shell {
 
   // Operator
 
-  /** Answers with "key=value&key=value", percent-encoded. */
+  /** Calls back with percent-encoded "key=value&key=value". */
   showLoginPage(_url: string, answered: PageAnswer) {
     answered(PageResult.failed, '')
   }
-  /** Names the login service of this kind of client. */
+  /** The name of the login service for this type of client. */
   getLoginScriptName() {
     return 'web'
   }
@@ -119,6 +119,6 @@ export class Shell {
   showPayPage(_order: PayOrder, answered: PageAnswer) {
     answered(PageResult.failed, '')
   }
-  /** The check of the player's age; tells its outcome, 0 for not passed. */
+  /** Checks the player's age. The state is 0 if the player did not pass. */
   popIndulgingView(_answered: (state: number) => void) {}
 }

@@ -3,34 +3,34 @@ import type { Rect, Size } from './engine/EngineNode'
 /** A field that the player types into. */
 export interface TextEntry {
   text: string
-  /** What the player writes takes its place. */
+  /** The text is only a suggestion, which typing replaces. */
   isProposal: boolean
   /** In characters. */
   maxLength: number
   color: number
-  /** Enter begins a new line; otherwise it ends the typing. */
+  /** Enter starts a new line instead of ending the input. */
   hasLines: boolean
-  /** Enter sends it. */
+  /** Enter sends the text. */
   isMessage: boolean
-  /** The window, in the points that `area` and `fontSize` are in. */
+  /** The size of the game's window, in the same points as `area` and `fontSize`. */
   window: Size
-  /** After every change that the player makes. */
+  /** Called after every change by the player. */
   changed(text: string): void
-  /** Once, when the typing is over, whoever ended it. */
+  /** Called once when the input ends, for whatever reason. */
   ended(): void
-  /** After that, if it was the player's Enter that ended it. */
+  /** Called after `ended` if the player pressed Enter. */
   submitted(): void
 }
 
-/** The player's keyboard, with the input methods of the device. It serves one field at a time. */
+/** The device's keyboard, with its input methods. It serves one field at a time. */
 export interface TextInput {
-  /** A keyboard on the screen hides what lies in its lower half. */
+  /** Whether the keyboard appears on the screen and covers its lower half. */
   readonly coversScreen: boolean
-  /** To be called while a touch is handled, else phones show no keyboard. */
+  /** Call this while handling a touch. Otherwise phones show no keyboard. */
   open(entry: TextEntry): void
-  /** Where the field lies, y up; to be told whenever it moves. */
+  /** Moves the input to the place of the field, with y up. Call this whenever the field moves. */
   place(area: Rect, fontSize: number): void
-  /** Replaces what is being typed. */
+  /** Replaces the text that is being typed. */
   setText(text: string): void
   close(): void
 }

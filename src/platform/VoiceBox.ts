@@ -1,21 +1,21 @@
 export type VoiceFields = Readonly<Record<string, string>>
 
-/** The microphone, and the voice messages on this device. These answers are those of a device without one. */
+/** The microphone and the voice messages on this device. This class is for devices without a microphone. */
 export class VoiceBox {
-  /** Records into a file; `withText` also writes down what is said. */
+  /** Records into a file. With `withText`, also transcribes the speech. */
   record(_file: string, _withText: boolean) {}
-  /** Ends the recording. There is no text when nothing was recorded, and an empty one when it was not understood. */
+  /** Ends the recording. The text is `undefined` if nothing was recorded, and empty if nothing was understood. */
   stop(told?: (text: string | undefined) => void) {
     told?.(undefined)
   }
-  /** The fields go with the file. */
+  /** Uploads the file with additional form fields. */
   upload(_url: string, _file: string, _fields: VoiceFields, ended: (success: boolean, answer: string) => void) {
     ended(false, '')
   }
   download(_url: string, _file: string, ended: (success: boolean) => void) {
     ended(false)
   }
-  /** Ends also when the file cannot be played. */
+  /** Also calls `ended` if the file cannot be played. */
   play(_file: string, ended: () => void) {
     ended()
   }

@@ -11,7 +11,7 @@ beforeEach(async () => {
   cache = gameData.sceneEffectCache
 })
 
-it('scripted effects are there once, for the own role and for the others', () => {
+it('keeps one scripted effect for the own role and one for all others', () => {
   const { sceneEffectLayer, screenEffectLayer } = app.layerManager
   gameData.particleEffectList.effectInfos.set(5, { cls: FakeParticle, duration: 1 })
   const particle = cache.getParticle(5)
@@ -25,7 +25,7 @@ it('scripted effects are there once, for the own role and for the others', () =>
   expect([particle?.dispose, other?.dispose].map((dispose) => vi.mocked(dispose)?.mock.calls.length)).toEqual([1, 1])
 })
 
-it('a figure that has played serves the next, as if it were new', () => {
+it('reuses a figure effect after resetting it', () => {
   app.effectFactory.registerMaker((id) => new FakeEffect(id))
   const first = cache.takeEffect(7) as FakeEffect
   first.setRotate(90)
@@ -36,14 +36,14 @@ it('a figure that has played serves the next, as if it were new', () => {
   expect(cache.takeEffect(7)).not.toBe(first)
 })
 
-it('a number serves for any other of its length', () => {
+it('reuses a number for others of the same length', () => {
   const label = cache.getNumView('123')
   label.setString('123')
   cache.pushBackNumView(label)
   expect([cache.getNumView('12') === label, cache.getNumView('999') === label]).toEqual([false, true])
 })
 
-it('a hit is there once, however often it comes back', () => {
+it('keeps a hit only once, even if it is returned twice', () => {
   const hit = cache.getBehavior()
   cache.pushBackBehavior(hit)
   cache.pushBackBehavior(hit)

@@ -11,24 +11,24 @@ import type { SceneMonsterInfo } from './infos/SceneMonsterInfo'
 import { SceneMonster } from './views/SceneMonster'
 import { SkillNamePopup } from './views/SkillNamePopup'
 
-/** Keeps what comes and goes in great numbers on the map. Who gives something back must not use it any more. */
+/** Pools objects of which the map needs many. Do not use an object any more after returning it. */
 export class SceneEffectCache {
-  /** There is one, however many skills let it flash. */
+  /** All skills share this flash. */
   readonly screenFlash = new ScreenFlashBoard()
-  // One an effect, however often it is asked for
+  // One per effect, however often it is requested
   private readonly particles = new Map<number, ParticleEffect>()
   private readonly otherParticles = new Map<number, ParticleEffect>()
-  /** By figure. */
+  /** By figure id. */
   private readonly effects = new KeyedPool<EffectView>()
   private readonly monsters = new KeyedPool<SceneMonster>()
-  /** By the length of their text, whose digits they keep. */
+  /** By text length, because the labels keep their digits. */
   private readonly numbers = new KeyedPool<ImageNumberLabel>()
   private readonly skillNames = new KeyedPool<SkillNamePopup>()
   private readonly behaviors = new KeyedPool<RoleBehitBehavior>()
 
   // Scripted effects
 
-  /** None for an id that no effect has. */
+  /** Returns `undefined` for an unknown id. */
   getParticle(effectId: number, container?: EngineNode) {
     return getParticleFrom(this.particles, effectId, container)
   }
@@ -39,15 +39,15 @@ export class SceneEffectCache {
   clearOtherParticle() {
     clearParticles(this.otherParticles)
   }
-  /** They belong to the map on which they have begun. */
+  /** Call this when the map changes, because effects belong to the map on which they began. */
   stopParticles() {
     this.screenFlash.hide()
     for (const particle of [...this.particles.values(), ...this.otherParticles.values()]) particle.stopAndHide()
   }
 
-  // Figures that play once, and come back by themselves
+  // Figures that play once and return by themselves
 
-  /** Its place is in pixels of the map, y down. */
+  /** Its position is in pixels of the map, with y pointing down. */
   takeEffect(effectId: number) {
     const idle = this.effects.take(effectId)
     if (idle) return idle
@@ -66,7 +66,7 @@ export class SceneEffectCache {
 
   // Monsters
 
-  /** A view for it. */
+  /** Returns a view for the monster. */
   getMonster(info: SceneMonsterInfo) {
     return this.monsters.take(info.template?.figureId) ?? new SceneMonster()
   }

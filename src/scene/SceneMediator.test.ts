@@ -19,7 +19,7 @@ const GUIDE = 1
 const HERB = 1
 const AHEAD = 100
 
-it('goes where a trigger says, when it says all', () => {
+it('walks to the point of a trigger, if that is complete', () => {
   const { x, y } = role.scenePos
   const goTo = (...data: number[]) => {
     app.eventBus.announce(EVENTTYPE.trigger_walkToPoint, data as [number, number, number])
@@ -30,19 +30,19 @@ it('goes where a trigger says, when it says all', () => {
   expect(role.isMoving).toBe(false)
 })
 
-it.each([true, false])('rushes over a gap to what is to be gathered; able to: %s', (canJump) => {
+it.each([true, false])('dashes over a gap to a collectable object; able to jump: %s', (canJump) => {
   const { x, y } = role.scenePos
   fill(gameData.templates.collectTemplateList, [{ id: HERB, pos: { x: x + 2 * AHEAD, y } }])
   const states: (number | undefined)[] = []
   app.triggerDispatcher.registerHandler(GUIDE, ({ params }) => states.push(params[0]))
   vi.spyOn(role.actionState, 'canJump').mockReturnValue(canJump)
-  // It ends a fight, as all orders do.
+  // The order ends a fight, like all others.
   client.sceneModule.attackController.startAutoFight()
   const rush = new TriggerInfo({ params: [HERB, 10, x + AHEAD, y] })
   app.eventBus.announce(EVENTTYPE.trigger_rushToCollect, rush)
   expect(client.sent(ClientMonsterDieRequest)).toHaveLength(1)
   client.seconds(3)
-  // The state of the flight comes and goes.
+  // The flight state is switched on and off.
   expect(states).toEqual(canJump ? [1, 0] : [])
   expect(role.scenePos.x).toBe(x + (canJump ? 2 : 1) * AHEAD)
   expect(role.actionState.isAutoFighting()).toBe(false)

@@ -9,15 +9,15 @@ import { TRIGGEREVENTTYPE } from '../data/types/TriggerEventType'
 import type { NxSprite } from '../ui/display/NxSprite'
 import type { SceneModule } from './SceneModule'
 
-/** The buff that the own role has while it flies. */
+/** The buff of the own role while it flies. */
 const FLIGHT = 85
 const { guide, guideMoviceAddBuff } = TRIGGEREVENTTYPE
 const flightState = (isOn: boolean) =>
   new TriggerInfo({ type: guide, eventType: guideMoviceAddBuff, params: [Number(isOn), FLIGHT] })
 
-/** Turns what triggers and windows ask for into calls, and knows the marks under selected objects. */
+/** Turns requests of triggers and windows into calls, and manages the marks under selected objects. */
 export class SceneMediator {
-  /** One for each picture, under whoever is selected. */
+  /** By picture. Each is under the object that is selected. */
   private readonly selectMarks = new Map<string, NxSprite>()
   private readonly ties = new Ties(this)
 
@@ -60,7 +60,7 @@ export class SceneMediator {
     return this.module.sceneInfo
   }
 
-  /** A way over something that one cannot cross on foot, to what is to be gathered behind it. */
+  /** Jumps over an obstacle to a collectable object behind it. */
   private rushToCollect({ params: [collectId = 0, frames, x, y] }: TriggerInfo) {
     const { walkController, jumpController, messageSender } = this.module
     const collect = gameData.templates.collectTemplateList.getCollectById(collectId)
@@ -76,7 +76,7 @@ export class SceneMediator {
     if (MAPTYPE.isBornMap(gameData.currentMapId)) messageSender.sendNewMonsterDie()
   }
 
-  /** −1 is where the server has the own role. */
+  /** −1 = enter the map on which the server has the own role. */
   enterGate(gateId: number) {
     const gate = gameData.templates.gateTemplateList.getGateById(gateId)
     if (!gate && gateId !== -1) return
@@ -85,7 +85,7 @@ export class SceneMediator {
     else this.module.messageSender.requestEnterMap(gateId)
   }
 
-  /** Lies on the ground; whoever asked for it says where. */
+  /** Shows a mark on the ground. The caller positions it. */
   showSelectMark(frame: string) {
     const mark = this.selectMarks.get(frame) ?? this.newSelectMark(frame)
     if (!mark.getParent()) app.layerManager.floorEffectLayer.addChild(mark, 1)

@@ -29,9 +29,9 @@ import type { SceneModule } from './SceneModule'
 import { handleThingAnswers } from './thingAnswers'
 import { handleWalkAnswers } from './walkAnswers'
 
-/** What the map and the server say to each other. */
+/** Exchanges the messages of the map with the server. */
 export class SceneMessageSender {
-  /** The server has not answered yet where the own role comes to. */
+  /** Whether the server still has to answer a request to enter a map. */
   private enterMapPending = false
   private readonly lastMove = { x: -1, y: -1 }
   private readonly ties = new Ties(this)
@@ -48,13 +48,16 @@ export class SceneMessageSender {
 
   // Maps
 
-  /** Through a gate; −1 is where the server has the own role. One at a time. */
+  /**
+   * Enters a map through a gate. −1 = the map on which the server has the own role. Ignored while another request is
+   * pending.
+   */
   requestEnterMap(gateId: number) {
     if (this.enterMapPending) return
     this.enterMapPending = true
     app.messageManager.request(EnterMapRequest, { gateId })
   }
-  /** The own role stands on another map now, or anew on the same. One that this client does not know changes nothing. */
+  /** Called when the own role has entered another map, or the same one again. Ignores unknown maps. */
   private enterMap(mapId: number) {
     this.enterMapPending = false
     const map = gameData.templates.mapTemplateList.getMapTemplate(mapId)
@@ -74,7 +77,7 @@ export class SceneMessageSender {
   private onConnectionLost() {
     this.enterMapPending = false
   }
-  /** The ground is there; the server may say what stands on it. */
+  /** Call this when the ground is loaded. The server then sends the objects of the map. */
   sendMapLoaded() {
     app.messageManager.request(MapLoadedRequest, {})
   }
@@ -87,11 +90,11 @@ export class SceneMessageSender {
 
   // Walking
 
-  /** The way that the own role begins, from where it stands; only that point, when it stops. */
+  /** Sends the path of the own role, beginning with its position. Only that point = it has stopped. */
   sendMovePath(points: readonly Readonly<Point>[]) {
     app.messageManager.request(MovePathRequest, { roleId: gameData.selfPlayerInfo.roleId, points: [...points] })
   }
-  /** How far it has come. */
+  /** Sends the own role's position on its path. */
   sendMovePos(x: number, y: number, step: number) {
     const { lastMove } = this
     if (x === lastMove.x && y === lastMove.y) return
@@ -129,21 +132,21 @@ export class SceneMessageSender {
   pkModeStateSend(mode: number) {
     app.messageManager.request(PkModeRequest, { mode })
   }
-  /** In a place where a new player's monster is only played to it. */
+  /** Call this when a monster has died that only exists on this client. */
   sendNewMonsterDie() {
     app.messageManager.request(ClientMonsterDieRequest, {})
   }
-  /** Who it is that moves. */
+  /** Requests a monster that moves but is unknown. */
   requestMonster(monsterId: number) {
     app.messageManager.request(MonsterRequest, { monsterId })
   }
 
-  // Things
+  // Drops and collectable objects
 
   sendPickUp(dropId: number) {
     app.messageManager.request(PickUpRequest, { dropId })
   }
-  /** 0 and 0 end it. */
+  /** 0 and 0 = stop collecting. */
   sendCollect(collectId: number, templateId: number) {
     app.messageManager.request(CollectRequest, { collectId, templateId })
   }
@@ -151,7 +154,7 @@ export class SceneMessageSender {
     app.messageManager.request(CollectCompleteRequest, {})
   }
 
-  /** Puts the opponent of an arena fight on the map. */
+  /** Adds the opponent of an arena fight to the map. */
   addArenaOpponent(opponent: ArenaOpponentAnswer) {
     addArenaOpponent(this.sceneModule, opponent)
   }

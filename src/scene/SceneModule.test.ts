@@ -20,13 +20,13 @@ beforeEach(async () => {
 
 const isLoading = () => client.nodes.some((node) => node instanceof LoadingPanel)
 const selfRole = () => scene.sceneInfo.roleList.selfRole
-/** On the map, of all kinds. */
+/** Counts the objects of all kinds on the map. */
 const countObjects = () => {
   const lists = Object.values(scene.sceneInfo).filter((list) => list instanceof SceneObjectList)
   return lists.reduce((sum, list) => sum + Reflect.get(list, 'objects').size, 0)
 }
 
-it('asks for a map one at a time, until the server answers or is gone', () => {
+it('requests one map at a time, until the server answers or the connection is lost', () => {
   const asked = () => client.sent(EnterMapRequest).map(({ gateId }) => gateId)
   expect(asked()).toEqual([-1])
   scene.mediator.enterGate(-1)
@@ -38,7 +38,7 @@ it('asks for a map one at a time, until the server answers or is gone', () => {
   expect(asked()).toEqual([-1])
 })
 
-it('lets only those through a gate who have the level of the map behind it', () => {
+it('a gate requires the level of the map behind it', () => {
   const { gateTemplateList, mapTemplateList } = gameData.templates
   const levelBehind = (gate: { targetMapId: number }) => mapTemplateList.getMapTemplate(gate.targetMapId)?.minLevel ?? 0
   const [gate] = [...gateTemplateList.records.values()].filter((one) => levelBehind(one) > 1)
@@ -53,7 +53,7 @@ it('lets only those through a gate who have the level of the map behind it', () 
 })
 
 describe('another map', () => {
-  it('comes behind the loading panel, the same one without', async () => {
+  it('shows the loading panel, except for the same map', async () => {
     const arrived = vi.fn()
     app.eventBus.addEventListener(gameData.eventTypes.enterMapComplate, arrived, {})
     for (const [mapId, isCovered] of [
@@ -68,7 +68,7 @@ describe('another map', () => {
     }
   })
 
-  it('leaves everything as it is when this client does not know it', () => {
+  it('changes nothing if it is unknown', () => {
     const warn = vi.spyOn(console, 'warn').mockReturnValue()
     const before = countObjects()
     for (const mapId of [4711, 4712]) client.receive(EnterMapAnswer, { mapId, x: 0, y: 0 })
@@ -79,7 +79,7 @@ describe('another map', () => {
     warn.mockRestore()
   })
 
-  it('can be left while its ground is still on the way', async () => {
+  it('can be left while its ground is still loading', async () => {
     const { files } = client.platform
     const read = files.read.bind(files)
     files.read = (path) => (path.endsWith('village.txt') ? new Promise(() => {}) : read(path))
@@ -102,7 +102,7 @@ describe('the next role', () => {
     expect(gameData.selfPlayerInfo.actionPath).toBeUndefined()
   })
 
-  it('enters although the connection broke when the last one did', async () => {
+  it('can enter after the connection of the last role broke during a map change', async () => {
     const arrived = vi.fn()
     app.eventBus.addEventListener(gameData.eventTypes.enterMapComplate, arrived, {})
     client.receive(EnterMapAnswer, { mapId: places.creek, x: 0, y: 0 })
@@ -124,7 +124,7 @@ describe('the next role', () => {
   })
 })
 
-it('leaves nothing that goes on when the client restarts', async () => {
+it('leaves no listeners or callbacks after a restart of the client', async () => {
   const restart = () => {
     app.teardown()
     client.tick(2)

@@ -30,10 +30,10 @@ import { ScenePetController } from './views/ScenePetController'
 import { ScenePortalController } from './views/ScenePortalController'
 import { SceneRoleController } from './views/SceneRoleController'
 
-/** Percent on the loading panel when the ground is asked for. */
+/** Percent on the loading panel when the ground is requested. */
 const LOADING_BEGINS = 10
 
-/** The map, and the only owner of everything that stands, moves and happens on it. */
+/** The map. Owns everything that exists, moves and happens on it. */
 export class SceneModule extends BaseModule {
   readonly sceneInfo = new SceneInfo(this)
   readonly mediator = new SceneMediator(this)
@@ -74,7 +74,7 @@ export class SceneModule extends BaseModule {
   readonly hunt = new Hunt(this)
   readonly pickupChecker = new PickupChecker()
   readonly jumpController = new JumpController(this)
-  /** What lies over the map. It comes last, since it may ask for all the others. */
+  /** Everything that lies over the map. Created last, because it may use all the others. */
   readonly panelController: ScenePanelController = app.newScenePanelController(this)
   readonly screenShake = new ScreenShakeBehavior(this.viewController)
   private readonly ties = new Ties(this)
@@ -87,7 +87,7 @@ export class SceneModule extends BaseModule {
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.resetData)
     this.reopen(data)
   }
-  /** At every login. Until the server says which map comes, there is nothing to see yet. */
+  /** Called at every login. Shows the loading panel until the server has named the map. */
   override reopen(data?: ModuleData) {
     super.reopen(data)
     this.showLoading()
@@ -98,7 +98,7 @@ export class SceneModule extends BaseModule {
     app.statusOverlays.setLoadingValue(LOADING_BEGINS)
   }
 
-  /** Only roles, monsters and pets have one that others ask for. */
+  /** Returns the view of a role, monster or pet. Other types have none that is needed elsewhere. */
   findObjectView(type: number, id: number) {
     switch (type) {
       case COMMONSTATICTYPE.soType_role:
@@ -113,7 +113,7 @@ export class SceneModule extends BaseModule {
     }
   }
 
-  /** The server has told which map is the current one. */
+  /** Call this when the server has named the new map. */
   clearForMapChange() {
     if (gameData.currentMapId !== gameData.previousMapId) this.showLoading()
     this.actionPathController.onMapLeft()
@@ -124,7 +124,7 @@ export class SceneModule extends BaseModule {
     this.viewController.resetForMap()
   }
 
-  /** The role has gone; the next one finds nothing that belonged to it. */
+  /** Called when the role is gone. Removes everything that belonged to it. */
   private resetData() {
     this.moviceController.stop()
     this.actionPathController.forget()

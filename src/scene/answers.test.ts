@@ -48,7 +48,7 @@ const enterMonster = (values: Partial<SceneMonsterRecord> = {}) => {
 const eastward = (...x: number[]): Point[] => x.map((each) => ({ x: each, y: AT.y }))
 
 describe('another role', () => {
-  it('walks on from the point that it has passed', () => {
+  it('continues its walk after the points that it has passed', () => {
     enterRole()
     const { roleList } = scene
     const move = (walkedIndex: number) => {
@@ -59,7 +59,7 @@ describe('another role', () => {
     expect([move(0), move(2)]).toEqual([true, false])
   })
 
-  it('is where it was when the server tells of it again, and goes on', () => {
+  it('stays in place and keeps walking when the server sends it again', () => {
     enterRole()
     const walk = new WalkRecord({ walkedIndex: -1, points: eastward(1400) })
     const role = enterRole({ x: 1300, hp: 500, walk })
@@ -67,7 +67,7 @@ describe('another role', () => {
     expect(role?.scenePos.x).toBeLessThan(1010)
   })
 
-  it('comes and goes with what walks beside it', () => {
+  it('arrives and leaves together with its companions', () => {
     const { roleList, petList, sceneDogList } = scene
     const beside = () => [!!roleList.getRole(OTHER), !!petList.getPet(OTHER), !!sceneDogList.getDog(OTHER)]
     const styles = new Map([style_Partner, style_Dog].map((slot) => [slot, 1]))
@@ -84,16 +84,16 @@ describe('another role', () => {
 
 describe('a monster', () => {
   it.each<[string, Partial<SceneMonsterRecord>, object]>([
-    ['stands there', {}, { isMoving: false, scenePos: AT, jumpTargetPoint: undefined }],
+    ['stands at its place', {}, { isMoving: false, scenePos: AT, jumpTargetPoint: undefined }],
     ['walks', { path: eastward(1200) as SceneMonsterRecord['path'] }, { isMoving: true }],
     ['does not walk in a circle', { path: eastward(1200, 1000) as SceneMonsterRecord['path'] }, { isMoving: false }],
     ['jumps in', { jumpStartX: 900, jumpStartY: 800 }, { scenePos: { x: 900, y: 800 }, jumpTargetPoint: AT }],
-    ['needs a whole point to jump from', { jumpStartY: 800 }, { scenePos: AT, jumpTargetPoint: undefined }],
+    ['ignores an incomplete start point', { jumpStartY: 800 }, { scenePos: AT, jumpTargetPoint: undefined }],
   ])('%s', (_, values, expected) => {
     expect(enterMonster(values)).toMatchObject(expected)
   })
 
-  it('falls when it comes without life, and another may come with its id', () => {
+  it('dies if it arrives without life, and its id can be used again', () => {
     expect(enterMonster({ hp: 0 })).toBeUndefined()
     const first = enterMonster()
     expect(enterMonster({ hp: 0 })).toBeUndefined()
@@ -102,7 +102,7 @@ describe('a monster', () => {
     expect([second === first, second?.getHp()]).toEqual([false, 1000])
   })
 
-  it('gives way to one of another kind with its id, whose name shows', () => {
+  it('is replaced by one of another kind with the same id, whose name is shown', () => {
     const kinds = [...gameData.templates.monsterTemplateList.records.values()].filter(
       ({ alwaysShowName }) => alwaysShowName,
     )
@@ -114,7 +114,7 @@ describe('a monster', () => {
     expect(seen).toEqual([true, true])
   })
 
-  it('is asked for when it moves and nobody knows it', () => {
+  it('is requested if it moves but is unknown', () => {
     const move = { x: 1000, y: 1000, speed: 3, path: eastward(1100) }
     client.receive(MonsterMoveAnswer, { monsterId: WOLF, ...move })
     expect(client.sent(MonsterRequest)).toEqual([{ monsterId: WOLF }])
@@ -130,7 +130,7 @@ describe('an attack', () => {
   const attackOf = (attackerType: number, attackerId: number, ...hits: ReturnType<typeof hit>[]) =>
     client.receive(AttackAnswer, row(AttackAnswer, { attackerType, attackerId, attackerStateFlags: 2, hits }))
 
-  it('tells what each stroke takes, also of targets that nobody knows', () => {
+  it('calculates the damage of each hit, also for unknown targets', () => {
     const wolf = enterMonster()
     const attacks: AttackInfo[] = []
     if (wolf) vi.spyOn(wolf, 'addBehitBehavior').mockImplementation((attack) => attacks.push(attack))
@@ -142,7 +142,7 @@ describe('an attack', () => {
     expect(wolf?.getHp()).toBe(400)
   })
 
-  it('of others is shown; the own role and its pet have begun theirs before', () => {
+  it('of other fighters is shown, but the own role and its pet have already started theirs', () => {
     const { selfRole } = scene.roleList
     const other = enterRole()
     const wolf = enterMonster({ monsterId: SELF })
@@ -157,7 +157,7 @@ describe('an attack', () => {
     expect(selfRole?.actionState.isFighting()).toBe(true)
   })
 
-  it('that kills gives the body another id, under which its last hit is shown', () => {
+  it('that kills gives the body another id, and still shows its last hit', () => {
     const wolf = enterMonster()
     const shown = wolf && vi.spyOn(wolf, 'addBehitBehavior').mockReturnValue()
     attackOf(soType_role, OTHER, hit(WOLF, 0))
@@ -167,7 +167,7 @@ describe('an attack', () => {
   })
 })
 
-it('after a fight the own role mounts again, but not for a monster with its id', () => {
+it('the own role mounts again after a fight, but ignores a monster with the same id', () => {
   const rides = dataOf(app.eventBus, gameData.eventTypes.doRideHorse)
   enterMonster({ monsterId: SELF })
   const tell = (objType: number, stateFlags: number) =>
@@ -179,7 +179,7 @@ it('after a fight the own role mounts again, but not for a monster with its id',
   expect(rides).toEqual([true])
 })
 
-it('auto-fight goes on after the own revival alone, and once', () => {
+it('resumes auto-fight only after the own revival, and only once', () => {
   const switches = dataOf(app.eventBus, gameData.eventTypes.sceneInfo_afkSwitch)
   Object.assign(gameData.selfPlayerInfo, { relifeNeedAFK: true })
   gameData.copyInfo.copyId = 1

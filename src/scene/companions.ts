@@ -12,7 +12,7 @@ const { style_Partner, style_Dog } = COMMONSTATICTYPE
 /** Pixels, on each axis. */
 const FARTHEST = 120
 
-// What walks with a player has its id. It comes and goes with what the player wears, or escorts.
+// Companions have the id of their player. They depend on what the player wears or escorts.
 
 export function updateFollower(player: ScenePlayerInfo) {
   const { buffState, sceneModule } = player
@@ -63,7 +63,7 @@ function putBeside<T extends SceneFollowerInfo | ScenePetInfo | SceneDogInfo>(co
   companion.setScenePos(placeBeside(player.scenePos))
   return companion
 }
-/** Somewhere near it. */
+/** Returns a random point near the given one. */
 export function placeBeside({ x, y }: Readonly<Point>) {
   const offset = () => (platform.random() * 2 - 1) * FARTHEST
   return { x: x + offset(), y: y + offset() }

@@ -20,7 +20,7 @@ import { ScenePlayerInfo } from './infos/ScenePlayerInfo'
 import type { SceneModule } from './SceneModule'
 import { TimedFigureEffect } from './views/TimedFigureEffect'
 
-/** Attacks and what they do, death and revival. */
+/** Handles attacks, damage, death and revival. */
 export function handleFightAnswers(module: SceneModule) {
   const { messageManager } = app
   const { sceneInfo } = module
@@ -39,7 +39,7 @@ export function handleFightAnswers(module: SceneModule) {
     object.setStateFlags(stateFlags)
     const { actionState } = object
     const isAtRest = !actionState.isAutoFighting() && !actionState.isFighting() && actionState.isAlive()
-    // After a fight it mounts again.
+    // Mount again after a fight.
     if (object.isOwnRole() && isAtRest) app.eventBus.announce(gameData.eventTypes.doRideHorse, true)
   })
   messageManager.handle(BuffStatesAnswer, ({ objType, objId, buffStates }) => {
@@ -65,7 +65,7 @@ export function handleFightAnswers(module: SceneModule) {
   )
 }
 
-/** What the own role and its pet do was shown when they began it. */
+/** Skips the attacks of the own role and its pet, which were shown when they began. */
 function showAttack({ sceneInfo }: SceneModule, answer: AttackAnswer) {
   const { attackerType, attackerId, attackerStateFlags, skillId, skillLevel, hits } = answer
   const { targetType, targetId, targetX, targetY } = answer
@@ -107,7 +107,7 @@ function applyHit({ objId, objType, strokes, knockBackPos, stateFlags }: HitReco
   })
   const damageKinds = strokes.map(({ damageKind }) => damageKind)
   target?.setHp(hp, target.getMaxHp())
-  // A monster that dies of it gets another id.
+  // A monster that dies gets another id.
   target?.checkKilled()
   return new BehitInfo({
     objId: target?.getObjId() ?? objId,

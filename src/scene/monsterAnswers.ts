@@ -28,7 +28,9 @@ export function handleMonsterAnswers(module: SceneModule) {
   })
 }
 
-/** One that is known goes on from where it stands. A living one may also give its id to one of another kind. */
+/**
+ * Updates a known monster without moving it. A living monster can be replaced by one of another kind with the same id.
+ */
 function enterView(module: SceneModule, record: SceneMonsterRecord) {
   const { monsterList } = module.sceneInfo
   const present = monsterList.getMonster(record.monsterId)
@@ -54,7 +56,7 @@ function fall(monster: SceneMonsterInfo | undefined, maxHp: number) {
   monster?.checkKilled()
 }
 
-/** None when it leads back to where it began. */
+/** Returns `undefined` if the path leads back to its start. */
 const wayOf = (start: Point, path: readonly Point[]) => {
   const end = path.at(-1)
   return end && isPointEqual(end, start) ? undefined : path

@@ -19,14 +19,14 @@ import { ScenePlayerInfo } from './infos/ScenePlayerInfo'
 import { SelfSceneRoleInfo } from './infos/SelfSceneRoleInfo'
 import type { SceneModule } from './SceneModule'
 
-/** Who is in sight, what they look like and whom they fight. */
+/** Handles the arrival of players, their looks and their enemies. */
 export function handleRoleAnswers(module: SceneModule) {
   const { messageManager } = app
   const { sceneInfo } = module
   const { roleList } = sceneInfo
   messageManager.handle(RolesEnterAnswer, ({ roles }) => {
     for (const record of roles) {
-      // Others are shown as the own role sees them.
+      // Other roles depend on the own role, so they have to wait for it.
       if (!roleList.selfRole && record.roleId !== gameData.selfPlayerInfo.roleId) return
       enterView(module, record)
     }
@@ -62,7 +62,7 @@ export function handleRoleAnswers(module: SceneModule) {
   messageManager.handle(PkModeAnswer, ({ mode }) => gameData.setPkMode(mode))
 }
 
-/** One that is known stays where it stands: only its walk moves it. */
+/** Updates a known role without moving it: only its walk does that. */
 function enterView(module: SceneModule, record: SceneRoleRecord) {
   const { roleList } = module.sceneInfo
   const known = roleList.getRole(record.roleId)
@@ -109,7 +109,7 @@ function leaveView({ sceneInfo }: SceneModule, id: number) {
   sceneInfo.sceneDogList.removeDog(id)
 }
 
-/** In the arena, the two face each other. */
+/** Adds the opponent of an arena fight, who faces the own role. */
 export function addArenaOpponent(module: SceneModule, record: ArenaOpponentAnswer) {
   const role = newRole(module, record.roleId)
   role.setFaceDirection(DIRECTTYPE.bottomLeft)
@@ -120,7 +120,7 @@ export function addArenaOpponent(module: SceneModule, record: ArenaOpponentAnswe
   role.setStateFlags(record.stateFlags)
 }
 
-/** It stands in the main city. */
+/** Shows the statue of the king in the main city. */
 function showCityKing(module: SceneModule, king: CityKingAnswer) {
   const { roleList } = module.sceneInfo
   const statue = roleList.statueRole ?? new ScenePlayerInfo(new RoleInfo(), module)
@@ -140,7 +140,7 @@ function showCityKing(module: SceneModule, king: CityKingAnswer) {
   })
   statue.playerTitle = king.titleId
   statue.figureStyle.setStyleValues(king.styles)
-  // A king in the clothes of a career has none of his own.
+  // Without clothes of his own, the king wears those of his career.
   statue.figureStyle.reflesh()
   roleList.setStatueRole(statue)
 }

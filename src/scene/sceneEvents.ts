@@ -5,28 +5,28 @@ declare module '../data/types/EventType' {
     enterMapServerComplate: undefined
     enterMapComplate: undefined
     common_mapArrived: undefined
-    /** The file of the grid. */
+    /** The name of the grid file. */
     sceneInfo_mapDataReady: string
     /** Whether the map follows the camera. */
     screenFollow: boolean
-    /** Moves what shows of the map, in its pixels. */
+    /** Moves the visible part of the map, in its pixels. */
     mapOffset: readonly [x: number, y: number]
-    /** The type of the cells on which the own role stands. */
+    /** The area type of the cell on which the own role stands. */
     changeAreaType: number
-    /** On or off. */
+    /** Starts or stops auto-fight. */
     sceneInfo_afkSwitch: boolean
     playerInfo_autoFightUpdate: boolean
-    /** The player has pressed a skill that needs no target. */
+    /** The player has pressed the button of a skill that needs no target. */
     sceneInfo_skillPadUse: SkillItemInfo
-    /** The player wants to strike, whoever is there. */
+    /** The player wants to attack, and needs a target. */
     sceneInfo_skillPadRetarget: undefined
-    /** Up or down. */
+    /** true = mount, false = dismount. */
     doRideHorse: boolean
-    /** The template of the one whom the player has reached. */
+    /** The template id of the NPC whom the player has reached. */
     show_npcPanel: number
     common_relive_panel: undefined
     playerInfo_angerSkillUpdate: undefined
-    /** The template of the one who says a line. */
+    /** The template id of the NPC who says a line. */
     common_102502: number
   }
 }

@@ -13,7 +13,7 @@ import { SceneCollectInfo } from './infos/SceneCollectInfo'
 import { SceneDropInfo } from './infos/SceneDropInfo'
 import type { SceneModule } from './SceneModule'
 
-/** What lies on the ground, and what can be gathered there. */
+/** Handles drops and collectable objects. */
 export function handleThingAnswers(module: SceneModule) {
   const { messageManager } = app
   const { dropList, collectList, roleList } = module.sceneInfo

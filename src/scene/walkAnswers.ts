@@ -14,10 +14,10 @@ import { JumpKind } from './behaviours/RoleJumpBehavior'
 import type { SceneModule } from './SceneModule'
 
 const { soType_role } = COMMONSTATICTYPE
-/** Pixels. A single point that is farther away is a walk of its own. */
+/** Pixels. A single point further away is a separate walk. */
 const NEAR = 100
 
-/** On foot, mounted and through the air. The own role goes its own way, of which it tells the server. */
+/** Handles the walks, rides and jumps of roles. Ignores the own role, which reports its moves to the server itself. */
 export function handleWalkAnswers(module: SceneModule) {
   const { messageManager } = app
   const { roleList, petList } = module.sceneInfo

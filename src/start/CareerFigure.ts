@@ -1,19 +1,21 @@
 import { app } from '../core/app'
 import type { EngineNode, Point } from '../platform/engine/EngineNode'
 
-/** By career: the skeleton, and how far above the mark it stands. */
+/** By career: name of the skeleton, and its height above the given point. */
 const skeletons: Readonly<Record<number, { name: string; rise: number }>> = {
   1: { name: 'qiang', rise: 62 },
   2: { name: 'paonan', rise: 57 },
   3: { name: 'gong', rise: 35 },
 }
 const SKELETON_SCALE = 0.7
-/** All portraits end at their feet. */
+/** All portraits end at the feet. */
 const PORTRAIT_RISE = 62
 
 export const portraitOf = (career: number) => `loginView/ui_createRoleFigure${career}.png`
 
-/** A career's hero on the panel of a new role: moving where the engine can, else a portrait. */
+/**
+ * A career's hero on the panel for new roles. An animated figure where the engine supports it, otherwise a portrait.
+ */
 export class CareerFigure {
   private readonly figure
 

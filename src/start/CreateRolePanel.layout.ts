@@ -6,7 +6,7 @@ export const createRolePanel = layout('createRolePanel.ExportJson', [1280, 720],
   panelMiddle: node(0, 0, { size: [1280, 720] }),
   moonBg: sprite(640, 420, { in: 'panelMiddle' }),
   roleImg: node(640, 50, { in: 'panelMiddle' }),
-  // The role stands on it, on wide screens too.
+  // The role stands on this, even on wide screens.
   eaveBg: sprite(600, 238, { in: 'panelMiddle' }),
   panelLeft: node(0, 0, { size: [1280, 720] }),
   backBtn: button(68, 646, { in: 'panelLeft', frame: 'btnNew/ui_backBtn1.png' }),

@@ -14,19 +14,19 @@ import { EndlessStrip } from './EndlessStrip'
 import type { StartController } from './StartController'
 import { showPictures } from './showPictures'
 
-/** By career: where the highlight lies behind the hero's head. */
+/** By career: position of the highlight behind the hero's head. */
 const highlights = { 1: { x: 0, y: -7 }, 2: { x: -2, y: -4 }, 3: { x: 0, y: -3 } } as const
 type Career = keyof typeof highlights
 
 const NAME_AREA = { x: 20, y: 26, width: 190, height: 30 }
 const SCENE_SPEED = 1.2
 const CLOUD_SPEED = 0.5
-/** Percent a tick that the verses are written further, one after the other. */
+/** Writing speed of the verses, in percent per tick. They are written one after the other. */
 const WRITING_SPEED = 2
 const WRITING_END = 300
 
 const picture = (name: string) => `loginView/ui_${name}`
-/** What scrolls by behind everything. */
+/** Pictures that scroll in the background. */
 const SCENE = picture('loginBg_scrollBg.jpg')
 const CLOUD = picture('loginBg_scrollCloud.png')
 const widgetPictures = {
@@ -38,10 +38,10 @@ const widgetPictures = {
   eaveBg: picture('loginBgEave.png'),
   leafBg: picture('loginBgLeaf.png'),
 }
-/** Without these the panel would come piece by piece. */
+/** Loaded in advance, because otherwise the panel would appear piece by piece. */
 export const createPictures = [SCENE, CLOUD, ...Object.values(widgetPictures), ...[1, 2, 3].map(portraitOf)]
 
-/** Makes the account's first role on a server: a career and a name. */
+/** Creates the account's first role on a server. The player chooses a career and a name. */
 export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
   override maskOpacity = MODEVALUETYPE.black
   private readonly controller: StartController
@@ -76,7 +76,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     this.loadScenery()
   }
 
-  /** The panel is in the middle of the screen. On a larger one its parts keep to the screen's edges. */
+  /** Places the panel in the middle of the screen. On larger screens, its parts stay at the edges. */
   private fitScreen() {
     const { screenWidth, screenHeight, screenEdge } = gameData
     const [left, bottom] = [(this.width - screenWidth) / 2, (this.height - screenHeight) / 2]
@@ -138,7 +138,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     this.newRandomName()
     this.showCareer()
   }
-  /** A name that the player has typed himself stays. */
+  /** Keeps a name that the player has typed. */
   private setCareer(career: Career) {
     if (career === this.career) return
     this.career = career
@@ -171,7 +171,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     this.writeVerses()
     if (this.written >= WRITING_END) app.ticker.removeFrameCallback(this.writingTick, this)
   }
-  /** The second verse begins when the first one is there. */
+  /** The second verse starts when the first one is complete. */
   private writeVerses() {
     this.verses.forEach((verse, i) => {
       verse.setPercent(this.written - 100 * i)

@@ -1,10 +1,10 @@
 import type { NxSprite } from '../ui/display/NxSprite'
 
-/** Two copies of a picture side by side, which run through without an end. */
+/** Two copies of a picture side by side, which scroll endlessly. */
 export class EndlessStrip {
   private ticks = 0
 
-  /** `speed` is in points a tick, to the right; `left` is where the screen begins. */
+  /** `speed` is in points per tick to the right. `left` is x of the screen's left edge. */
   constructor(
     private readonly copies: readonly [NxSprite, NxSprite],
     private readonly speed: number,

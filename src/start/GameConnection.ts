@@ -6,12 +6,12 @@ import { LogoutReason } from '../net/common/commonMessages'
 import type { AlertPanel } from '../ui/dialogs/AlertPanel'
 import type { GameFiles } from './GameFiles'
 
-/** Seconds that a step may take; as long as the player is shown that he waits. */
+/** Maximum seconds for a step. Equals the time for which the player sees that the game is waiting. */
 const LONGEST_STEP = 10
-/** A page in the background stands still, and so does the patience with the server. */
+/** In seconds. Longer frames count as this, because pages in the background stand still. */
 const LONGEST_FRAME = 0.1
 const AUTOMATIC_RECONNECTS = 3
-/** Seconds until the client reconnects by itself. */
+/** Seconds until the client reconnects automatically. */
 const RECONNECT_DELAY = 10
 
 const UNSTABLE = '您的网络不稳定，请重新连接服务器'
@@ -20,20 +20,22 @@ const logoutTexts: Readonly<Record<number, string>> = {
   [LogoutReason.suspicious]: '您的账号存在异常，请联系客服！',
 }
 
-/** How far the client is with the game server. Each step is taken once on a connection, whatever arrives twice. */
+/**
+ * Progress of the login on the game server. A connection takes each step only once, even if an answer arrives twice.
+ */
 type Step = 'offline' | 'connecting' | 'connected' | 'login' | 'roles' | 'entering'
 
-/** The connection to the chosen server: the login on it, and what is to be done when it is lost. */
+/** The connection to the selected server. Logs in, and reconnects after a lost connection. */
 export class GameConnection {
   private step: Step = 'offline'
   /** Seconds since the step began. */
   private waited = 0
-  /** Asks the player whether to connect again. It may answer itself. */
+  /** Asks the player whether to reconnect. May answer itself after some time. */
   private question: AlertPanel | undefined
 
   constructor(private readonly gameFiles: GameFiles) {}
 
-  /** An earlier connection is given up. */
+  /** Closes an earlier connection. */
   connectSocket() {
     const { serverName, ip, port } = gameData.loginInfo
     app.messageManager.setCallbacks(this.onConnected, this.onDisconnected, this.onConnectFailed, this)
@@ -47,7 +49,7 @@ export class GameConnection {
     }
   }
 
-  /** As soon as the client can read what the server will answer. */
+  /** Logs in once the client has the files to read the server's answers. */
   tryGameLogin() {
     if (!this.gameFiles.areLoaded || !this.advance('connected', 'login')) return
     app.resetGameState()
@@ -55,14 +57,17 @@ export class GameConnection {
     app.commonMessageSender.sendLogin()
   }
 
-  /** False when the client is not at the first of the two steps, because it lost the connection or has moved on. */
+  /**
+   * Moves on to the next step. Returns false if the client is not at the first of the two steps, because the connection
+   * was lost or has already moved on.
+   */
   advance(from: Step, to: Step) {
     if (this.step !== from || !app.messageManager.isConnected) return false
     this.enter(to)
     return true
   }
 
-  // Patience: a step that never ends is a lost connection
+  // Timeout. A step that never ends counts as a lost connection
 
   private enter(step: Step) {
     this.step = step
@@ -71,21 +76,21 @@ export class GameConnection {
     if (step !== 'entering') this.showWaiting()
   }
   private showWaiting() {
-    // Anew, so that it lasts as long as the step may.
+    // End the old one first, so that it is shown as long as the step may last.
     app.statusOverlays.endLoginWaiting('loginServer')
     app.statusOverlays.showLoginWaiting('loginServer')
   }
   private waitTick(seconds: number) {
     this.waited += Math.min(seconds, LONGEST_FRAME)
     if (this.waited < LONGEST_STEP) return
-    // The server has done its part: the client's own files are still missing, or the player is asked about them.
+    // The server has done its part. Either the client's own files are still loading, or the player is asked about them.
     if (this.step === 'connected') return this.gameFiles.areLoading ? this.enter('connected') : this.rest()
     print('服务器没有回应')
     app.ticker.removeFrameCallback(this.waitTick, this)
     app.messageManager.close()
   }
 
-  /** The login has succeeded: the next step is the player's. */
+  /** Called after a successful login. The player takes the next step. */
   arrive() {
     gameData.reconnectTime = 0
     this.rest()
@@ -97,20 +102,20 @@ export class GameConnection {
   private leave() {
     this.step = 'offline'
     this.rest()
-    // No answer comes any more.
+    // There will be no answer any more.
     app.statusOverlays.endLoginWaiting('createRole')
   }
-  /** The player is back at the login view, where a connection means nothing. */
+  /** Called when the player is back at the login view, which needs no connection. */
   close() {
     this.question?.dispose()
     gameData.reconnectTime = 0
-    // Whoever enters next is somebody else.
+    // The next login may be another account.
     gameData.createRole = false
     this.leave()
     app.messageManager.close()
   }
 
-  // What the socket tells
+  // Events of the socket
 
   private onConnected() {
     print('连接成功')
@@ -143,8 +148,8 @@ export class GameConnection {
   // Lost connections
 
   /**
-   * The client reconnects by itself a few times, unless the server said something that speaks against it. After that the
-   * player decides, who may also go back and choose another server.
+   * Reconnects automatically a few times, unless the server's reason speaks against it. After that, the player decides,
+   * and can also go back to choose another server.
    */
   private showConnectError() {
     const { logoutReason: reason } = gameData
@@ -159,11 +164,11 @@ export class GameConnection {
       time: isAutomatic ? RECONNECT_DELAY : 0,
       changeSceneClose: false,
     })
-    // Without an answer the player would be left with a dead screen.
+    // The question has no close button, because closing it would leave the player with a dead screen.
     alert.getChildByName('closeBtn').setVisible(false)
   }
 
-  /** After a day the client may be out of date, as it is when the server says so. */
+  /** Looks for a newer client first if a day has passed or the server says so. */
   private closeConfirm() {
     const isOld = gameData.connectTime > 0 && gameData.getConnectIsOutsideDay()
     if (!isOld && !gameData.logoutRestart()) return this.connectSocket()

@@ -8,7 +8,7 @@ const LOST = '游戏数据加载失败，请检查网络后重试'
 type Part = 'templates' | 'descriptions' | 'pictures'
 type Loaded = () => void
 
-/** What the game needs before a role enters it: the configuration tables, the designers' texts, its windows' pictures. */
+/** Loads the files that the game needs before a role enters: configuration tables, texts and the windows' pictures. */
 export class GameFiles {
   private readonly states: Record<Part, 'missing' | 'loading' | 'loaded'> = {
     templates: 'missing',
@@ -17,14 +17,14 @@ export class GameFiles {
   }
   private isAsking = false
 
-  /** `onLoaded` is called for each part. */
+  /** `onLoaded` is called after each part. */
   constructor(private readonly onLoaded: () => void) {}
 
   get areLoaded() {
     return Object.values(this.states).every((state) => state === 'loaded')
   }
 
-  /** None of them waits for the player's word. */
+  /** Whether all parts are loading or loaded, so that none waits for the player to retry. */
   get areLoading() {
     return !Object.values(this.states).includes('missing')
   }
@@ -60,7 +60,7 @@ export class GameFiles {
   private loadPictures() {
     const path = app.resourcePaths.getOutpicSource('luaGameUI1.png')
     this.begin('pictures', path, (loaded) => {
-      // Held for good: any window may show any of them.
+      // Keep these pictures forever, because any window can show any of them.
       const arrived = ({ error }: { error: string | undefined }) => {
         if (error) this.fail('pictures', LOST)
         else loaded()
@@ -92,7 +92,7 @@ export class GameFiles {
     )
   }
 
-  /** The player may try again, at once for all parts. */
+  /** Asks the player to retry. A single question covers all parts. */
   private fail(part: Part, text: string) {
     this.states[part] = 'missing'
     app.statusOverlays.endLoginWaiting('loginServer')

@@ -6,7 +6,7 @@ import type { loginNoticePanel } from './LoginNoticePanel.layout'
 
 const TEXT_WIDTH = 625
 
-/** What the operator has to say before the game. The login view owns it and shows it when it is asked for. */
+/** The operator's announcement before the game. The login view owns this panel and shows it on request. */
 export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
   private readonly scrollView = this.getChildByName('localScrollView')
   private readonly text = this.keep(app.uiFactory.newRichLabel(TEXT_WIDTH, '', COLORTYPE.system, 24))

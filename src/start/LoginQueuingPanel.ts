@@ -7,28 +7,28 @@ import { BasePanel } from '../ui/panels/BasePanel'
 import type { loginQueuingPanel } from './LoginQueuingPanel.layout'
 import type { StartController } from './StartController'
 
-/** From this position on the server counts as full. */
+/** From this position on, the server counts as full. */
 const FULL = 99_999
 /** Seconds between two moves of the queue. */
 const QUEUE_STEP = 2
-/** Seconds between two uses of the priority button, and how many places it leads ahead. */
+/** Seconds between two uses of the priority button, and the number of places that it skips. */
 const COOLDOWN = 5
 const [LEAST_JUMP, FARTHEST_JUMP] = [30, 50]
 
-/** What is read as one line. */
+/** Labels that form a line together. */
 const lines = [
   ['content2', 'queuingNumLabel', 'content3', 'numLabel', 'content4'],
   ['content5', 'queuingTimeLabel', 'content6'],
 ] as const
 const WORD_SPACE = 8
 
-/** No two players see the same numbers. */
+/** Varies the numbers, so that each player sees different ones. */
 const vary = (value: number) => Math.ceil(value * (0.8 + 0.4 * platform.random()))
 
-/** Plays out the wait for a crowded server and connects at its end. */
+/** Simulates the queue for a crowded server and connects at its end. */
 export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
   private readonly priorityBtn = this.getChildByName('OKBtn__1')
-  /** Players let in a second; a server that lets in none would keep everybody for ever. */
+  /** Players admitted per second. At least 1, because otherwise the wait would never end. */
   private readonly rate = Math.max(gameData.queueRate, 1)
   private position = vary(gameData.queuePosition)
   private total = vary(gameData.queueWaiting) + this.position
@@ -70,7 +70,7 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
     this.getChildByName('numLabel').setString(this.position)
     this.getChildByName('queuingNumLabel').setString(this.total)
   }
-  /** In the middle of the panel, however long the numbers are. */
+  /** Centres the lines, whatever length the numbers have. */
   private layOutLines() {
     for (const names of lines) {
       const labels = names.map((name) => this.getChildByName(name))

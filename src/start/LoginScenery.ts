@@ -11,39 +11,39 @@ const CLOUD_PICTURE = 'loginView/ui_loginBg_verticalCloud.png'
 const STRIP_PICTURE = 'loginView/ui_loginBg_scrollCloudSingle.png'
 
 const DESIGN_WIDTH = 1280
-/** Ticks in which the picture pans from its top to its bottom. */
+/** Ticks in which the picture pans from top to bottom. */
 const PAN_TICKS = 107.7
-/** Ticks in which two clouds, one below the other, rise over the screen. */
+/** Ticks in which two clouds, one below the other, rise across the screen. */
 const CLOUD_TICKS = 96
 const STRIP_SPEED = -1.2
-/** The background shrinks by so much of its size at these ticks after the opening. */
+/** Shrinks the background by this part of its size, at these ticks after the opening. */
 const pulse: Readonly<Record<number, number>> = { 16: 0.002, 17: 0.004, 18: 0.002, 19: 0 }
 const PULSE_TICKS = 46
-/** Keeps its edges out of sight meanwhile. */
+/** Keeps the edges of the background hidden while it shrinks. */
 const OVERSIZE = 1.005
 
-/** Milliseconds until the login view opens without its pictures; they appear when they come. */
+/** In milliseconds. After this, the login view opens without its pictures, which appear once they are loaded. */
 const LONGEST_WAIT = 10_000
 
 interface Places {
-  /** Hold what pans and what rises; both begin at the screen's lower left corner. */
+  /** Containers for the panning background and the rising clouds. Both start at the screen's lower left corner. */
   back: NxNode
   front: NxNode
-  /** Drawn in points of a panel that lies in the middle of the screen. */
+  /** In the coordinates of a panel in the middle of the screen. */
   strip: readonly [NxSprite, NxSprite]
 }
 interface Listeners {
-  /** There is something to see. */
+  /** Called when the view is ready to replace the loading screen. May be called twice. */
   onShown(): void
   onOpened(): void
 }
 
-/** What moves in the login view: first the opening, then a pulse and clouds that never end. */
+/** The animated background of the login view: first the opening, then a pulse and endless clouds. */
 export class LoginScenery {
   private isReady = false
   private readonly background = app.uiFactory.newNxSprite()
   private readonly clouds = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()] as const
-  /** Fills a wide screen. */
+  /** Fills wide screens. */
   private readonly scale = (gameData.screenWidth + 2 * gameData.screenEdge) / DESIGN_WIDTH
   private readonly ties = new Ties(this)
   private stopWaiting = () => {}
@@ -70,13 +70,13 @@ export class LoginScenery {
     }
   }
 
-  /** Its bottom at that of the screen. */
+  /** Aligns the bottom of the background with that of the screen. */
   private placeBackground() {
     this.background.setAnchorPoint(0.5, 0)
     this.background.setPosition(gameData.screenWidth / 2, 0)
   }
 
-  /** A player who has seen the opening before finds the view as it is afterwards. */
+  /** Starts the animation. Skips the opening if the player has already seen it. */
   start(isKnown: boolean) {
     const { strip } = this.places
     const [first, second] = strip
@@ -112,7 +112,7 @@ export class LoginScenery {
     this.openingTick()
   }
 
-  /** The long picture rises until its bottom is at that of the screen, while the clouds go by. */
+  /** Moves the long picture up until its bottom is at that of the screen, while clouds pass by. */
   private openingTick() {
     const { screenWidth, screenHeight } = gameData
     const way = Math.max(0, this.background.height * this.background.scaleY - screenHeight)
@@ -136,7 +136,7 @@ export class LoginScenery {
     this.listeners.onOpened()
   }
 
-  // Afterwards
+  // After the opening
 
   private pulseTick() {
     const shrink = pulse[++this.ticks]

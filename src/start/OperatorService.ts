@@ -8,12 +8,12 @@ const ACCEPTED = 1
 const NO_CONNECTION = '无法连接服务器，请检查网络'
 const LIST_LOST = '服务器列表加载失败，请检查网络后重试'
 
-/** What the operator's web addresses do for the login: the account, the list of servers and their state. */
+/** Requests to the operator's web server during the login: the account, the list of servers and their state. */
 export class OperatorService {
   private newestListRequest: object | undefined
   private listedAccount: string | undefined
 
-  /** Shows the operator's login page and takes the account that it names to the login address. */
+  /** Shows the operator's login page and sends its values to the login address. */
   sdkLogin() {
     if (gameData.loginInfo.accountLoggedIn) app.sdk.enterSnsCenter()
     app.sdk.showSdkLoginPage((success, values) => {
@@ -46,23 +46,23 @@ export class OperatorService {
     gameData.getAlert().show(ALERTTYPE.notice, `登录失败：${reason}`, { okHandler, changeSceneClose: false })
   }
 
-  /** Whether the list says where this account has roles. */
+  /** Whether the loaded list contains the roles of this account. */
   hasListOf(account: string) {
     return gameData.loginInfo.isServerListLoaded() && account === this.listedAccount
   }
 
-  /** Asks for the servers of an account; `arrived` follows also when the operator refuses to name them. */
+  /** Requests the servers of an account. Also calls `arrived` if the operator refuses to send them. */
   async doPostURL(arrived: () => void, account: string) {
     const request = {}
     this.newestListRequest = request
-    // The account may have a new role since.
+    // The account may have a new role since then.
     this.listedAccount = undefined
     try {
       const { rs, data } = (await askOperator(gameData.gameConfig.getServerUrl(account))) ?? {}
       if (intOf(rs) === ACCEPTED && isAnswer(data)) this.takeList(data, account)
     } catch (error) {
       print('#doPostURL error:', error)
-      // One question is enough, however often the player has asked meanwhile; none once he has gone on.
+      // Ask only once, however many requests there were, and not at all if the player has moved on.
       if (request !== this.newestListRequest) return
       app.statusOverlays.endLoginWaiting('loadServerList')
       const okHandler = () => this.doPostURL(arrived, account)
@@ -71,23 +71,23 @@ export class OperatorService {
     }
     if (this.newestListRequest) arrived()
   }
-  /** The player has chosen a server: lists that are still on their way must not hold him up. */
+  /** Call this when the player has chosen a server, so that late lists do not get in the way. */
   stopWaitingForLists() {
     this.newestListRequest = undefined
     app.statusOverlays.endLoginWaiting('loadServerList')
   }
 
-  /** What the player has chosen, and sees, outlives a new list. */
+  /** Keeps the player's selected server when a new list arrives. */
   private takeList(list: Answer, account: string) {
     const { loginInfo } = gameData
     const { selectedServer } = loginInfo
     loginInfo.parseServerList(list, true)
     loginInfo.selectedServer = selectedServer
-    // A list without servers is none.
+    // A list without servers does not count.
     if (loginInfo.areaList.some(({ serverList }) => serverList.length)) this.listedAccount = account
   }
 
-  /** Whether the selected server is open by now. */
+  /** Requests whether the selected server has opened meanwhile. */
   async checkServerState() {
     const { gameConfig, loginInfo } = gameData
     const server = loginInfo.getSelectedServer()

@@ -3,12 +3,12 @@ import type { DownloadCallback, QueueIndex } from '../core/loading/DownloadQueue
 import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 import { SOUNDTYPE } from '../data/types/SoundType'
 
-/** Files whose delay runs, or which are on their way, at the same time. */
+/** Maximum number of files that are waiting for their delay or are loading. */
 const MAX_PRELOAD_COUNT = 3
 const SOUNDS_PER_TICK = 5
 
 interface PreLoadOptions {
-  /** Ticks from the moment at which the file's turn comes; without one it is fetched at once. */
+  /** Delay in ticks, counted from the file's turn. Without a delay, the file is loaded at once. */
   delay?: number
   listIndex?: QueueIndex
 }
@@ -18,9 +18,9 @@ interface PreLoadItemInfo {
   delay: number
 }
 
-/** Has files brought to this device before anybody needs them, a few at a time. */
+/** Downloads files to this device before they are needed, a few at a time. */
 export class PreLoadManager {
-  /** By their paths, in the order of their turns. */
+  /** By path, in the order in which they will be loaded. */
   private readonly items = new Map<string, PreLoadItemInfo>()
   private soundsList: number[] = []
 
@@ -28,7 +28,7 @@ export class PreLoadManager {
     app.ticker.addFrameCallback(this.preloadTick, this)
   }
 
-  /** What the interface plays is heard at once then, also for the first time. */
+  /** Loads the sounds of the interface, so that they play without delay even the first time. */
   preloadSounds() {
     this.soundsList = Object.values(SOUNDTYPE).filter((id) => typeof id === 'number')
     app.ticker.addFrameCallback(this.preloadSoundsTick, this)
@@ -43,7 +43,7 @@ export class PreLoadManager {
     if (!this.soundsList.length) app.ticker.removeFrameCallback(this.preloadSoundsTick, this)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   load(path: string, callback: DownloadCallback, { delay = 0, listIndex }: PreLoadOptions = {}) {
     const item = this.items.get(path) ?? { callbacks: new Set(), listIndex, delay }

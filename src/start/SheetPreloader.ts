@@ -3,10 +3,10 @@ import { COMMONSTATICTYPE } from '../data/types/CommonStaticType'
 import { platform } from '../platform/Platform'
 import { windowPictures } from './windowPictures'
 
-/** Ticks between the starts of two sheets or pictures, at least. */
+/** Minimum ticks between the starts of two sheets or pictures. */
 const PAUSE = 10
 
-/** Windows and popups show theirs at once when they open. */
+/** Backgrounds of windows and popups. With these loaded, they appear at once when they open. */
 const grounds = [
   'mainPanelBg.png',
   'mainPanelBg2.png',
@@ -18,8 +18,9 @@ const grounds = [
 ]
 
 /**
- * Loads the sheets that the first windows and the scene will need, one after the other, and keeps them: a bag opens filled.
- * What only the texts of other players need comes after all that the first map does, and the pictures of later windows last.
+ * Loads and keeps the sheets that the first windows and the scene need, one after the other, so that a bag opens with
+ * all its icons. The complete font, which only texts of other players need, and the pictures of later windows come
+ * after the first map.
  */
 export class SheetPreloader {
   private sheetList: string[] = []
@@ -32,7 +33,7 @@ export class SheetPreloader {
     app.eventBus.addEventListener(gameData.eventTypes.common_mapArrived, this.onMapArrived, this)
   }
 
-  /** When a role has entered the game. */
+  /** Call this when a role has entered the game. */
   startPreload() {
     const { loadManager, resourcePaths } = app
     const items = [...gameData.templates.itemTemplateList.records.values()]
@@ -46,7 +47,7 @@ export class SheetPreloader {
       resourcePaths.getSceneSkillIconSheetPath(),
       resourcePaths.getBuffIconSheetPath(),
       resourcePaths.getSceneIconSheetPath(),
-      // What is needed first has the lowest numbers.
+      // The sheets with the lowest numbers are needed first.
       ...[...itemSheets].sort().map((sheet) => resourcePaths.getGoodsSheetPath(sheet)),
     ]
     this.pictureList = windowPictures()
@@ -65,7 +66,7 @@ export class SheetPreloader {
   private pictureTick() {
     if (!this.loadNext('loadImage', this.pictureList)) app.ticker.removeFrameCallback(this.pictureTick, this)
   }
-  /** After its pause, and once the one before has come. Returns whether any is left. */
+  /** Loads the next file after a pause, once the previous one is loaded. Returns whether any files remain. */
   private loadNext(load: 'loadPlist' | 'loadImage', paths: string[]) {
     if (--this.tickCount > 0 || !this.isLoaded) return true
     const path = paths.shift()
@@ -78,13 +79,13 @@ export class SheetPreloader {
   private onLoaded() {
     this.isLoaded = true
   }
-  /** On each map, in case that something did not come before. */
+  /** Called on each map, to load what is still missing. */
   private onMapArrived() {
     this.isOnMap = true
     app.ticker.addFrameCallback(this.sheetTick, this)
   }
 
-  /** Before the whole client restarts. */
+  /** Call this before the whole client restarts. */
   teardown() {
     app.ticker.removeCallbacksOf(this)
   }

@@ -1,12 +1,12 @@
 import { app, gameData } from '../core/app'
 import type { NxSprite } from '../ui/display/NxSprite'
 
-/** A picture behind the steps between the login view and the game, so that none of them leaves a dark screen. */
+/** A picture behind the steps between the login view and the game, so that the screen is never dark. */
 export class StartBackdrop {
-  /** The newest last. Those before it stay until it is there. */
+  /** Newest last. Older ones stay until a newer one is loaded. */
   private readonly sprites: NxSprite[] = []
 
-  /** `shown` is called also when the picture could not be had. */
+  /** `shown` is called even if the picture could not be loaded. */
   show(picture: string, shown?: () => void) {
     const sprite = app.uiFactory.newNxSprite()
     this.sprites.push(sprite)
@@ -25,7 +25,7 @@ export class StartBackdrop {
   }
 }
 
-/** Fills the screen from the bottom on. */
+/** Fills the screen, starting at the bottom. */
 function cover(sprite: NxSprite) {
   const { screenWidth, screenHeight, screenEdge, GAME_SCALE } = gameData
   const { width, height } = sprite

@@ -19,7 +19,7 @@ import { StartServerChooseView } from './StartServerChooseView'
 import { serverIcons } from './serverIcons'
 
 const { startLoginView, startServerChooseView, startCreatePanel, loginQueuingPanel } = panelClassType
-/** Each is made when it is first shown. */
+/** Each panel is created when it is first shown. */
 export const startPopups = [
   { panelKey: startLoginView, panelClass: StartLoginView },
   { panelKey: startServerChooseView, panelClass: StartServerChooseView },
@@ -27,17 +27,19 @@ export const startPopups = [
   { panelKey: loginQueuingPanel, panelClass: LoginQueuingPanel },
 ] as const
 
-/** Milliseconds for the pictures of the next step; it goes on without those that take longer. */
+/** Milliseconds to wait for the pictures of the next step, which then starts without them. */
 const LONGEST_WAIT = 5000
 
-/** Leads from the first file to the entered role, and back to the login view. It lives as long as the client. */
+/**
+ * Leads the player from the first file to the entered role, and back to the login view. Exists as long as the client.
+ */
 export class StartController {
   private readonly files = new StartFiles()
   private readonly gameFiles = new GameFiles(() => this.connection.tryGameLogin())
   private readonly connection: GameConnection = new GameConnection(this.gameFiles)
   private readonly operator = new OperatorService()
   private readonly backdrop = new StartBackdrop()
-  /** The newest try to enter a server; an address that comes later than that leads nowhere. */
+  /** The newest attempt to enter a server. Addresses that arrive for older attempts are ignored. */
   private newestTry: object | undefined
 
   start() {
@@ -50,7 +52,7 @@ export class StartController {
 
   // Panels
 
-  /** The host's own view goes when this one has something to show. */
+  /** Shows the login view, which removes the host's own view once it has something to show. */
   showLoginView() {
     this.connection.close()
     this.loginView?.initView()
@@ -118,7 +120,7 @@ export class StartController {
     if (!gameConfig.isNoSdkOrTestSdk() && !loginInfo.accountLoggedIn) return
     this.askForServers(account, () => this.showServerChooser())
   }
-  /** While the player waits. */
+  /** Requests the servers while the player sees that the game is waiting. */
   private askForServers(account: string, arrived: () => void) {
     app.statusOverlays.showLoginWaiting('loadServerList')
     this.doPostURL(() => {
@@ -132,7 +134,7 @@ export class StartController {
     if (frame) icon.setFrame(frame)
   }
 
-  /** The account is the one that was typed, where there is no operator to name it. */
+  /** `account` is the typed one. It is only used without an operator's login. */
   enterServer(server: ServerItemInfo, account: string) {
     const { loginInfo, gameConfig } = gameData
     this.operator.stopWaitingForLists()
@@ -169,7 +171,7 @@ export class StartController {
 
   private onNoAddress(server: ServerItemInfo, account: string) {
     app.statusOverlays.endLoginWaiting('loginServer')
-    // It may have moved since the list came.
+    // The server may have moved since the list arrived.
     const okHandler = () => this.askForServers(account, () => this.enterServer(server, account))
     gameData
       .getAlert()
@@ -177,14 +179,14 @@ export class StartController {
   }
 
   connectSocket() {
-    // The login view goes as soon as the server answers.
+    // The login view disappears as soon as the server answers.
     if (this.loginView) this.backdrop.show(LOGIN_PICTURE)
     this.connection.connectSocket()
   }
 
   // Roles
 
-  /** The pictures of the next step come first, so that it is complete when it shows. */
+  /** Loads the pictures of the next step first, so that it appears complete. */
   private onRoleList() {
     if (!this.connection.advance('login', 'roles')) return
     const goOn = () => this.onRolesReady()
@@ -193,7 +195,7 @@ export class StartController {
     else this.backdrop.show('roleCreateBg.png', () => fetchPictures(createPictures, goOn))
   }
 
-  /** There is no choice among roles: the first one of the list enters. */
+  /** Enters with the first role of the list, because players cannot choose a role. */
   private onRolesReady() {
     if (!this.connection.advance('roles', 'entering')) return
     app.statusOverlays.endLoginWaiting('loginServer')
@@ -217,9 +219,9 @@ export class StartController {
     this.hideCreatePanel()
   }
 
-  /** Without a connection, the player has logged out or has given the connection up. */
+  /** Called after a logout, or when the player gives up reconnecting. */
   private reStartLogin() {
-    // The game that was lost would go on behind the login view.
+    // Otherwise the lost game would continue behind the login view.
     if (!this.loginView) app.resetGameState()
     gameData.loginInfo.resetData()
     app.moduleManager.openModule(MODULETYPE.startModule)

@@ -4,16 +4,16 @@ import { reportOnce } from '../core/log'
 import { whenHere } from './whenHere'
 
 const LOST = '资源加载失败，请检查网络后重试'
-/** Percent of the bar for each sheet. */
+/** Share of the progress bar for each sheet, in percent. */
 const SHARE = 16
 
-/** The files without which nothing can be drawn: the windows' layouts and the two sheets that hold their pictures. */
+/** Loads the files that are needed to draw anything: the windows' layouts and the two sheets with their pictures. */
 export class StartFiles {
   private loadedSheets = 0
   private tickCount = 0
   private steps = 0
 
-  /** `done` is called when all of them are there. The host shows how far it is, or that it failed. */
+  /** `done` is called when all files are loaded. The host shows the progress or the failure. */
   load(done: () => void) {
     const path = app.resourcePaths.getUIDataPath()
     const read = (bytes: Uint8Array | undefined) => {
@@ -58,7 +58,7 @@ export class StartFiles {
     app.scene.failUpdate(LOST)
   }
 
-  /** Moves on a little even while nothing arrives, but never past the sheet that is awaited. */
+  /** Advances slowly even while nothing arrives, but never beyond the current sheet. */
   private showProgress() {
     if (++this.tickCount % app.ticker.frames3) return
     this.steps++

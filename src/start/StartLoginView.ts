@@ -17,13 +17,13 @@ const MUSIC = 1006
 const ACCOUNT_AREA = { x: 25, y: 27, width: 340, height: 30 }
 /** Seconds between the logo and the operator's login page. */
 const LOGIN_DELAY = 0.8
-/** Ticks between two questions whether a closed server has opened. */
+/** Ticks between two requests whether a closed server has opened. */
 const POLL_TICKS = 3600
-/** Ticks in which the logo appears. */
+/** Ticks in which the logo fades in. */
 const LOGO_TICKS = 20
 export const OPENING_SEEN = 'loginOpeningSeen'
 
-/** The first thing that a player sees: the account, the server, and the way into the game. */
+/** The login view, with the account, the server and the button to enter the game. */
 export class StartLoginView extends BasePanel<typeof loginView> {
   override isHideBack = true
   private readonly contentPanel = this.getChildByName('contentPanel')
@@ -59,7 +59,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.getChildByName('tipsLabel').setString(app.languagePack.getText('start.loginTips4'))
     this.showNextVersionInfo()
 
-    // What is asked for first is there first.
+    // Files load in the order of the requests, so start with the scenery.
     this.scenery.start(app.sdk.readKV(OPENING_SEEN) !== '')
     this.logo.loadOutPic('loginView/ui_gameLogoBg.png')
     this.notice = this.keep(new LoginNoticePanel())
@@ -71,13 +71,13 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     if (gameData.gameConfig.isWin) this.openShaderTest()
   }
 
-  /** Only developers load it. */
+  /** Loaded separately, because only developers need it. */
   private async openShaderTest() {
     const { TestController } = await import('./effects/TestController')
     if (!this.released) new TestController(this)
   }
 
-  /** The view is in the middle of the screen; some of it belongs to the screen's edges. */
+  /** The view is in the middle of the screen, but some of its parts stay at the screen's edges. */
   private fitScreen() {
     const { screenWidth, screenHeight } = gameData
     const [left, bottom] = [(this.width - screenWidth) / 2, (this.height - screenHeight) / 2]
@@ -107,7 +107,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     app.soundManager.playMusic(MUSIC, true)
     this.logo.setOpacity(0)
     this.everyFrame(this.logoTick)
-    // While the player looks around, so that he need not wait later.
+    // Load the tables while the player looks around, so that there is no wait later.
     this.controller.loadAllTables()
     if (this.hasOperatorLogin) this.startLoginDelay()
   }
@@ -124,7 +124,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     return !gameData.gameConfig.isNoSdkOrTestSdk()
   }
 
-  /** Also when the player comes back to the view. */
+  /** Also called when the player returns to the view. */
   initView() {
     const isTyped = !this.hasOperatorLogin
     this.getChildByName('nameLabelBg').setVisible(isTyped)
@@ -133,7 +133,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     app.sdk.startLock()
   }
 
-  /** The operator names it anew; at first when the view has opened. */
+  /** Clears the account and asks the operator for it again. The first time, this waits until the view has opened. */
   private forgetAccount() {
     gameData.loginInfo.resetData()
     if (this.contentPanel.visible) this.startLoginDelay()
@@ -147,7 +147,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
       const { loginInfo } = gameData
       const last = app.sdk.getSavedLastServer().map(Number)
       const [areaId = 0, serverId = 0] = last.length === 2 ? last : []
-      // The player may have chosen one already.
+      // The player may have chosen a server already.
       const server = loginInfo.selectedServer ?? loginInfo.getInfo(areaId, serverId)
       if (server) loginInfo.setSelectedServer(server)
     }, saved)
@@ -157,7 +157,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     return this.hasOperatorLogin ? gameData.loginInfo.account : this.accountInput.getString().trim()
   }
 
-  /** Restarts the delay when it runs already. */
+  /** Restarts the delay if it is already running. */
   private startLoginDelay() {
     this.loginDelayTicks = LOGIN_DELAY * app.ticker.framesPerSecond
     this.everyFrame(this.loginDelayTick)
@@ -204,13 +204,14 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     if (server && server.state !== ServerState.maintenance) return this.controller.enterServer(server, account)
     if (server?.msg) gameData.getAlert().show(ALERTTYPE.notice, server.msg)
     else say(server ? '服务器正在维护，请稍等' : '请选择服务器')
-    // It may have opened since the list came. With an operator login, this is asked for all the time.
+    // The server may have opened since the list arrived. With an operator login, `maintenanceTick` checks this
+    // regularly.
     if (!server || !this.hasOperatorLogin) this.controller.doPostURL(() => {}, account)
   }
 
   // Version
 
-  /** One more thing about this client with every tap. */
+  /** Shows further information about this client with each tap. */
   private showNextVersionInfo() {
     const { gameConfig, loginInfo, expansionPackList } = gameData
     const { bigVersion, sdkId, resVersion, agentId, verUrl, loginUrl } = gameConfig

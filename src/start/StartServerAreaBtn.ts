@@ -2,7 +2,7 @@ import { NxNode } from '../ui/display/NxNode'
 import { onPress } from '../ui/display/onPress'
 import type { startServerBtn } from './StartServerChooseView.layout'
 
-/** Opens one list of servers. */
+/** A button that opens a list of servers. */
 export class StartServerAreaBtn extends NxNode<typeof startServerBtn> {
   constructor(title: string, select: (button: StartServerAreaBtn) => void) {
     super('startServerBtn.ExportJson')

@@ -13,15 +13,15 @@ const MOST_RECOMMENDED = 6
 const COLUMNS = 2
 const CELL = { width: 290, height: 76 }
 
-/** The strip above the list, with its line, is so high. */
+/** Height of the strip above the list, including its line. */
 const LAST_LOGIN_HEIGHT = 72
 
 type Cells = readonly (() => NxNode)[]
 
-/** Lets the player choose among all servers of the operator. */
+/** The window in which the player chooses a server. */
 export class StartServerChooseView extends BasePanel<typeof startServerChooseView> {
   private readonly serverList = this.getChildByName('serverItemScrollView__1')
-  /** Each with what it lists. */
+  /** Tabs with the content of their lists. */
   private readonly tabs = new Map<StartServerAreaBtn, () => Cells>()
   private selected: StartServerAreaBtn | undefined
   private cells: Cells = []
@@ -49,7 +49,7 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
     this.getChildByName('btnListView').pushItem(tab)
   }
 
-  /** Where the account played last. */
+  /** Shows the server and role of the last login. */
   private showLastLogin() {
     const [last] = gameData.loginInfo.lastLoginList
     const server = gameData.loginInfo.getDefaultServer()
@@ -70,7 +70,7 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
     if (server) this.controller.loadIconBySeverState(server, this.getChildByName('lastServerStateIcon'))
   }
 
-  /** The first tab is that of the account's roles. */
+  /** The first tab contains the account's roles. */
   private select(tab: StartServerAreaBtn) {
     if (tab === this.selected) return
     const [ofRoles] = this.tabs.keys()

@@ -6,7 +6,7 @@ import { onPress } from '../ui/display/onPress'
 import type { StartController } from './StartController'
 import type { startServerItem1 } from './StartServerChooseView.layout'
 
-/** A role of the account and its server. */
+/** A role of the account, with its server. */
 export class StartServerRoleItem extends NxNode<typeof startServerItem1> {
   constructor(
     controller: StartController,
@@ -14,7 +14,7 @@ export class StartServerRoleItem extends NxNode<typeof startServerItem1> {
     choose: (server: ServerItemInfo | undefined) => void,
   ) {
     super('startServerItem1.ExportJson')
-    // The server may be gone by now.
+    // The server may no longer exist.
     const server = gameData.loginInfo.getInfo(areaId, serverId)
     this.getChildByName('roleName').setString(roleName)
     this.getChildByName('roleLevel').setString(level > 0 ? `${level}级` : '')

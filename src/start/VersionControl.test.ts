@@ -10,7 +10,7 @@ const LOCAL = 'res/data/localVersion.txt'
 let client: TestClient
 afterEach(() => vi.restoreAllMocks())
 
-/** With what an earlier run has left on this device. */
+/** Starts the client with the version file of an earlier run. */
 async function start(local: string, isDownload = true) {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   client = await TestClient.start({ settings: { isDownload } })
@@ -27,7 +27,7 @@ async function answer(path: string, content: Uint8Array | string | undefined) {
   else download?.break()
   await client.load()
 }
-/** Which of the files a to d are. */
+/** Returns which of the files a to d are outdated. */
 const outdated = () => ['a', 'b', 'c', 'd'].filter((path) => app.versionControl.fileIsInLocal(path)).join('')
 
 test.each([
@@ -54,7 +54,7 @@ test.each([
   },
   { name: 'an empty list', local: '5:', vs: [], version: 5, stale: '' },
   { name: 'a damaged list', local: 'a,b', vs: [[3, 'c']], version: 3, stale: 'c' },
-] as const)('tells what is out of date: $name', async ({ local, vs, version, stale }) => {
+] as const)('finds the outdated files: $name', async ({ local, vs, version, stale }) => {
   const done = await start(local)
   await answer('version', JSON.stringify({ vs: vs.map(([v, ps]) => ({ v, ps: [...ps] })) }))
   expect(done).toHaveBeenCalledOnce()
@@ -65,7 +65,7 @@ test.each([
 test.each([
   ['damaged', '{"vs": [{"v": 13, "ps": ["c"]}, {"v": 14}]}'],
   ['no JSON', '<html>'],
-])('a version file that is %s changes nothing, and the game goes on', async (_, text) => {
+])('a version file that is %s changes nothing, and the game continues', async (_, text) => {
   const done = await start('12:a')
   await answer('version', text)
   expect(done).toHaveBeenCalledOnce()
@@ -73,7 +73,7 @@ test.each([
   expect(app.versionControl.getCurrentVersion()).toBe(12)
 })
 
-test('the game goes on without the download server, and in builds that need none', async () => {
+test('the game continues without the download server, and in builds that need none', async () => {
   const done = await start('12:a')
   for (let tries = 0; tries < 4; tries++) {
     expect(done).not.toHaveBeenCalled()
@@ -85,7 +85,7 @@ test('the game goes on without the download server, and in builds that need none
   expect(client.platform.downloads).toEqual([])
 })
 
-test('what was downloaded is remembered, a while later and all at once', async () => {
+test('stores downloaded files later, several at a time', async () => {
   await start('12:a,b,c')
   const { files } = client.platform
   client.tick(700)
@@ -104,7 +104,7 @@ test('what was downloaded is remembered, a while later and all at once', async (
   expect(files.readText(LOCAL)).toBe('12:')
 })
 
-test('packs must be what the version file announces', async () => {
+test('rejects packs that do not match the version file', async () => {
   await start('')
   await answer('version', JSON.stringify({ vs: [], seals: { 'new.zip': [3, 'abc'] } }))
   const arrived = vi.fn()
@@ -118,7 +118,7 @@ test('packs must be what the version file announces', async () => {
   expect(client.platform.files.exists('new.txt')).toBe(false)
 })
 
-test('the list of all files says what tasks and levels need', async () => {
+test('the list of all files contains the files for tasks and levels', async () => {
   await start('')
   await answer('version', '{"vs": []}')
   const rows = [
@@ -133,7 +133,7 @@ test('the list of all files says what tasks and levels need', async () => {
   expect([fileTemplateList.getListByDelTaskId(8), fileTemplateList.getListByLevel(7)]).toEqual([['b'], []])
 })
 
-test('a damaged list of all files is none', async () => {
+test('ignores a damaged list of all files', async () => {
   await start('')
   await answer('version', '{"vs": []}')
   await answer('files', new Uint8Array([0, 0, 0, 0, 1, 1]))

@@ -7,28 +7,28 @@ import { uint8ToString } from '../core/utils/bytes'
 import type { Seal } from '../platform/downloads/fetchFiles'
 import { platform } from '../platform/Platform'
 
-/** Ticks from a change to its writing; what changes meanwhile is written with it. */
+/** Ticks between a change and writing the file. Further changes are written together with it. */
 const WRITE_DELAY = 600
 
-/** What the download server has. */
+/** The content of the download server. */
 interface VersionConfig {
-  /** Each version with the paths that it changed, the oldest first. */
+  /** Versions with the paths that they changed, oldest first. */
   vs: { v: number; ps: string[] }[]
-  /** What packs must be like. Not every server tells. */
+  /** Size and checksum of packs. Missing on some servers. */
   seals?: Record<string, Seal>
 }
 
-/** Knows which files of this device are out of date, and remembers it from run to run. */
+/** Keeps track of the outdated files on this device, even between runs. */
 export class VersionControl {
-  /** The paths that have to be downloaded again. */
+  /** Paths of the files that have to be downloaded again. */
   private readonly fileList = new Set<string>()
-  /** The version up to which the list is complete. */
+  /** The latest version that the list includes. */
   private currentVersion = 0
   private seals: Record<string, Seal> = {}
   private writeFlag = false
   private tickCount = 0
 
-  /** `done` is called once, whether or not the download server has told what is new. */
+  /** `done` is called once, even if the download server does not answer. */
   init(done: () => void) {
     this.getLocalConfig()
     app.ticker.addFrameCallback(this.writeTick, this)
@@ -36,11 +36,11 @@ export class VersionControl {
     else done()
   }
 
-  /** Whether the file has to be downloaded, though there may be a copy here. */
+  /** Despite its name, returns true if the file has to be downloaded again. */
   fileIsInLocal(path: string) {
     return this.fileList.has(path)
   }
-  /** It has been downloaded. */
+  /** Call this after the file was downloaded. */
   setFileToLocal(path: string) {
     if (this.fileList.delete(path)) this.writeFlag = true
   }
@@ -48,7 +48,7 @@ export class VersionControl {
     return Object.hasOwn(this.seals, path) ? this.seals[path] : undefined
   }
 
-  // This device: "12:res/a.png,res/b.txt"
+  // On this device, in the format "12:res/a.png,res/b.txt"
 
   private getLocalConfig() {
     const [version = '', files = ''] = platform.files.readText(app.resourcePaths.getLocalVersionPath()).split(':')
@@ -68,7 +68,7 @@ export class VersionControl {
 
   private downloadRemoteConfig(done: () => void) {
     const path = app.resourcePaths.getVersionConfigPath()
-    // The copy of the last run says nothing new.
+    // Remove the copy of the last run, because it contains nothing new.
     app.sdk.removeFileIfExists(path)
     const read = (bytes: Uint8Array | undefined) => {
       try {
@@ -82,7 +82,7 @@ export class VersionControl {
     app.loadManager.preload(path, (_, success) => (success ? loadBytes(path, this, read) : done()))
   }
 
-  /** Read whole before anything of it counts. */
+  /** Collects all changes first, so that a damaged file changes nothing. */
   private updateFileList({ vs, seals = {} }: VersionConfig) {
     const news = vs.filter(({ v }) => v > this.currentVersion)
     const paths: string[] = []
@@ -103,7 +103,7 @@ export class VersionControl {
     })
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getCurrentVersion() {
     return this.currentVersion
@@ -114,11 +114,11 @@ export class VersionControl {
   }
 }
 
-/** From a template file that holds this one table. */
+/** Reads the list from a template file with this single table. */
 function readFileList(data: Uint8Array) {
   const { fileTemplateList } = gameData.templates
   const buffer = new ByteArray().loadBytes(data)
-  // The file's own number, how many tables it has, and the type and length of this one
+  // Skip the file's number, the number of tables, and the type and length of this table
   buffer.readInt()
   buffer.readUByte()
   buffer.readUByte()

@@ -8,12 +8,12 @@ const UNSTABLE = '您的网络不稳定，请重新连接服务器'
 let minute: FirstMinute
 afterEach(() => minute.end())
 
-/** How many connections were tried so far, of which at most one may be alive. */
+/** Returns how many connections were attempted so far. At most one of them can be open. */
 const tries = () => minute.client.platform.sockets.length
 const confirmTexts = () => minute.client.texts.filter((text) => text.startsWith('确 认'))
 
 describe('entering', () => {
-  it('goes on with the first role of the account, once, whatever arrives twice', async () => {
+  it('enters once with the first role of the account, even if answers arrive twice', async () => {
     minute = await FirstMinute.atServer()
     await minute.sendRoles(7, 8)
     await minute.sendRoles(7, 8)
@@ -28,7 +28,7 @@ describe('entering', () => {
     ['the connection', 0],
     ['the roles', 1],
     ['the game', 2],
-  ])('does not wait for ever for %s', async (_, steps) => {
+  ])('does not wait forever for %s', async (_, steps) => {
     minute = await FirstMinute.atLogin()
     await minute.enter()
     if (steps > 0) minute.client.socket.open()
@@ -42,7 +42,7 @@ describe('entering', () => {
     expect(minute.alert).toBe(UNSTABLE)
   })
 
-  it('does not lose the connection over pictures that take long', async () => {
+  it('keeps the connection if pictures load slowly', async () => {
     minute = await FirstMinute.atServer()
     const { files } = minute.client.platform
     const read = files.read.bind(files)
@@ -54,7 +54,7 @@ describe('entering', () => {
     expect(app.layerManager.backgroundLayer.children).toEqual([])
   })
 
-  it('offers nothing but a restart to a client of another week', async () => {
+  it('offers only a restart if the server expects another version of the client', async () => {
     minute = await FirstMinute.atServer()
     minute.client.receive(RoleListAnswer, { weekVersion: 11, roles: [] })
     await minute.lose()
@@ -65,7 +65,7 @@ describe('entering', () => {
     expect(minute.client.platform.shell.restarts).toBe(1)
   })
 
-  it('ends where the server turns out to be of another week, whatever it said before', async () => {
+  it('stops if a later answer expects another version of the client', async () => {
     minute = await FirstMinute.atServer()
     minute.client.receive(RoleListAnswer, { weekVersion: 10, roles: [] })
     minute.client.receive(RoleListAnswer, { weekVersion: 11, roles: [] })
@@ -78,7 +78,7 @@ describe('entering', () => {
 })
 
 describe('a lost connection', () => {
-  it('is made anew after ten seconds, and leads back into the game', async () => {
+  it('is restored after ten seconds and leads back into the game', async () => {
     minute = await FirstMinute.inGame()
     const stopped = vi.fn()
     app.eventBus.addEventListener(gameData.eventTypes.global_socketClosed, stopped, {})
@@ -96,7 +96,7 @@ describe('a lost connection', () => {
     expect(minute.isInGame).toBe(true)
   })
 
-  it('is left to the player after three tries in a row', async () => {
+  it('is left to the player after three automatic attempts in a row', async () => {
     minute = await FirstMinute.inGame()
     await minute.lose()
     for (let time = 2; time <= 4; time++) {
@@ -106,7 +106,7 @@ describe('a lost connection', () => {
     }
     await minute.pass(60)
     expect([tries(), confirmTexts()]).toEqual([4, ['确 认']])
-    // A server that takes the connection but refuses the login is no success.
+    // A server that accepts the connection but refuses the login does not count as a success.
     await minute.tap('btn1')
     minute.client.socket.open()
     await minute.pass(0.5)
@@ -125,7 +125,7 @@ describe('a lost connection', () => {
     [2, '服务器连接断开，请重新连接(2)'],
     [3, '您的账号存在异常，请联系客服！'],
     [6, '服务器连接断开，请重新连接(6)'],
-  ])('for reason %i says %s', async (reason, text) => {
+  ])('for reason %i shows %s', async (reason, text) => {
     minute = await FirstMinute.inGame()
     minute.client.receive(LogoutAnswer, { reason })
     await minute.lose()
@@ -134,7 +134,7 @@ describe('a lost connection', () => {
     expect(tries()).toBe(reason === 2 ? 2 : 1)
     if (reason === 2) return
     await minute.tap('btn1')
-    // The last one looks for a newer version first.
+    // For reason 6, the client looks for a newer version first.
     expect([tries(), minute.request('version') !== undefined]).toEqual(reason === 6 ? [1, true] : [2, false])
     if (reason === 6) return
     minute.client.socket.open()
@@ -142,7 +142,7 @@ describe('a lost connection', () => {
     expect(minute.alert).toBe(UNSTABLE)
   })
 
-  it('of yesterday may mean an old client', async () => {
+  it('causes a version check if a day has passed', async () => {
     minute = await FirstMinute.inGame()
     minute.client.platform.clock.advance(86_400_000)
     await minute.lose()
@@ -152,7 +152,7 @@ describe('a lost connection', () => {
     expect(tries()).toBe(1)
   })
 
-  it('is forgotten when the client comes back from a long time in the background', async () => {
+  it('is no longer reported when the client returns after a long time in the background', async () => {
     minute = await FirstMinute.inGame()
     const { shell, clock } = minute.client.platform
     shell.setHidden(true)
@@ -166,7 +166,7 @@ describe('a lost connection', () => {
     expect(tries()).toBe(1)
   })
 
-  it('leaves the way back to the login view', async () => {
+  it('lets the player return to the login view', async () => {
     minute = await FirstMinute.inGame()
     minute.client.receive(LogoutAnswer, { reason: 1 })
     await minute.lose()
@@ -178,7 +178,7 @@ describe('a lost connection', () => {
   })
 })
 
-it('logging out leads back to the login view, and from there to another account', async () => {
+it('logging out leads to the login view, where the player can use another account', async () => {
   minute = await FirstMinute.inGame()
   await minute.logOut()
   await minute.see('enterBtn')

@@ -22,7 +22,7 @@ const typeName = async (name: string, { overProposal = false } = {}) => {
 }
 
 describe('a new role', () => {
-  it('gets a name that fits its career until the player types his own', async () => {
+  it('gets a random name for its career until the player types one', async () => {
     for (const [i, name] of randomNames.entries()) {
       await minute.tap(`roleHead${i + 1}`)
       expect(shownName()).toBe(name)
@@ -38,14 +38,14 @@ describe('a new role', () => {
     ['一鹤二鹤三鹤', '角色名称长度为2-5个字'],
     ['大掌门', '名称含有非法字符'],
     ['鹤1234', '名称含有非法字符'],
-  ])('is not asked for as %j', async (name, text) => {
+  ])('is not requested with the name %j', async (name, text) => {
     await typeName(name)
     await minute.tap('enterBtn')
     expect(minute.client.texts).toContain(text)
     expect(minute.client.sent(RoleCreateRequest)).toEqual([])
   })
 
-  it('may be refused by the server, and asked for again', async () => {
+  it('can be requested again after the server has refused it', async () => {
     await minute.tap('roleHead3')
     for (const name of ['一鹤二鹤三', '^abc']) {
       await typeName(name)
@@ -57,7 +57,7 @@ describe('a new role', () => {
     expect(minute.client.sent(RoleCreateRequest)).toHaveLength(2)
   })
 
-  it('is not reported in place of the one that another account enters with', async () => {
+  it('is not reported if another account enters instead', async () => {
     const report = vi.spyOn(minute.client.platform.shell, 'createRole')
     minute.client.receive(RoleCreateAnswer, { success: true, text: '', roleId: 7 })
     await minute.logOut()
@@ -68,7 +68,7 @@ describe('a new role', () => {
     expect([minute.isInGame, report.mock.calls.length]).toEqual([true, 0])
   })
 
-  it('is made once, however often the player taps before the game is there', async () => {
+  it('is requested only once, however often the player taps', async () => {
     await minute.tap('enterBtn')
     await minute.tap('enterBtn')
     minute.client.receive(RoleCreateAnswer, { success: true, text: '', roleId: 7 })
@@ -76,14 +76,14 @@ describe('a new role', () => {
     expect(minute.client.sent(RoleCreateRequest)).toHaveLength(1)
   })
 
-  it('leaves the player free to connect again when the answer gets lost', async () => {
+  it('does not block reconnecting when the answer is lost', async () => {
     await minute.tap('enterBtn')
     await minute.lose()
     await minute.tap('btn1')
     expect(minute.client.platform.sockets).toHaveLength(2)
   })
 
-  it('can wait: the arrow leads back to the login view, where the old connection does not matter', async () => {
+  it('can be cancelled: the arrow leads back to the login view, where the old connection does not matter', async () => {
     await minute.tap('backBtn')
     await minute.answer('get_server', { rs: 1, data: {} })
     expect(minute.find('roleHead1')).toBeUndefined()

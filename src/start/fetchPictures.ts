@@ -1,6 +1,6 @@
 import { app } from '../core/app'
 
-/** Has loose pictures of the skin folder ready for whoever shows them next. */
+/** Loads pictures of the skin folder, so that they appear at once when they are shown next. */
 export function fetchPictures(names: readonly string[], done: () => void) {
   const owner = {}
   let missing = names.length

@@ -12,7 +12,7 @@ const start = async (...options: Parameters<typeof FirstMinute.atLogin>) => {
 }
 
 describe('with a typed account', () => {
-  it('leads to the last server of this device', async () => {
+  it('preselects the last server of this device', async () => {
     minute = await FirstMinute.begin()
     app.sdk.saveLoginName('mu')
     app.sdk.saveLastServer(1, 2)
@@ -27,7 +27,7 @@ describe('with a typed account', () => {
   it.each([
     [' mu  ', 'mu'],
     ['一二三四五六七八九十甲😀', '一二三四五六七八九十甲'],
-  ])('takes %j for the account %j', async (typed, account) => {
+  ])('reads %j as the account %j', async (typed, account) => {
     await start()
     minute.client.type('nameLabelBg', typed)
     await minute.enter()
@@ -38,7 +38,7 @@ describe('with a typed account', () => {
     expect(minute.isInGame).toBe(true)
   })
 
-  it('logs in once the tables can be read', async () => {
+  it('logs in as soon as the tables are loaded', async () => {
     minute = await FirstMinute.begin()
     const { files } = minute.client.platform
     const read = files.read.bind(files)
@@ -63,14 +63,14 @@ describe('with a typed account', () => {
   it.each([
     [{ st: 5, msg: '明日开放' }, '明日开放'],
     [{ st: 5 }, '服务器正在维护，请稍等'],
-  ])('enters no server under maintenance: %j', async (server, text) => {
+  ])('does not enter a server under maintenance: %j', async (server, text) => {
     await start(servers(server))
     await minute.enter()
     expect([...minute.client.texts, minute.alert]).toContain(text)
     expect(minute.client.platform.sockets).toEqual([])
   })
 
-  it('enters a server whose maintenance has ended since the list came', async () => {
+  it('enters a server whose maintenance has ended since the list arrived', async () => {
     await start(servers({ st: 5 }))
     await minute.enter()
     await minute.answer('get_server', { rs: 1, data: { asl: servers({ st: 4 }) } })
@@ -78,7 +78,7 @@ describe('with a typed account', () => {
     expect(minute.client.platform.sockets).toHaveLength(1)
   })
 
-  it('can be passed without its pictures, which come when the connection is back', async () => {
+  it('works without its pictures, which appear when the connection is back', async () => {
     minute = await FirstMinute.begin()
     const { files } = minute.client.platform
     const read = files.read.bind(files)
@@ -98,7 +98,7 @@ describe('with a typed account', () => {
     expect(paths.filter((path) => !textureCache.get(path))).toEqual([])
   })
 
-  it('offers a new start when the layouts are damaged', async () => {
+  it('offers a restart if the layouts are damaged', async () => {
     minute = await FirstMinute.begin()
     const fail = vi.spyOn(app.scene, 'failUpdate')
     minute.client.platform.files.put(app.resourcePaths.getUIDataPath(), 'damaged')
@@ -106,7 +106,7 @@ describe('with a typed account', () => {
     expect(fail).toHaveBeenCalledWith('资源加载失败，请检查网络后重试')
   })
 
-  it('offers a new start when a picture of all windows cannot be downloaded', async () => {
+  it('offers a restart if a sheet of the windows cannot be downloaded', async () => {
     minute = await FirstMinute.begin({ settings: { isDownload: true } })
     const fail = vi.spyOn(app.scene, 'failUpdate')
     const { files, downloads } = minute.client.platform
@@ -120,7 +120,7 @@ describe('with a typed account', () => {
     expect(fail).toHaveBeenCalledWith('资源加载失败，请检查网络后重试')
   })
 
-  it('asks nothing about a list that does not come, once the player is in the game', async () => {
+  it('does not report a lost server list once the player is in the game', async () => {
     minute = await FirstMinute.inGame()
     await minute.logOut()
     await minute.enter()
@@ -131,7 +131,7 @@ describe('with a typed account', () => {
   })
 
   it.each(['', '{"rs":0}', '{"rs":1,"data":{}}'])(
-    'asks again for servers when there were none in %j',
+    'requests the servers again after the empty answer %j',
     async (nothing) => {
       minute = await FirstMinute.begin()
       await minute.see('enterBtn')
@@ -145,7 +145,7 @@ describe('with a typed account', () => {
     },
   )
 
-  it('keeps the player waiting for the newest list when an older one is lost', async () => {
+  it('keeps waiting for the newest list if an older one is lost', async () => {
     minute = await FirstMinute.begin()
     await minute.see('enterBtn')
     const old = minute.request('get_server')
@@ -155,7 +155,7 @@ describe('with a typed account', () => {
     expect([minute.alert, minute.client.texts.includes('登录中...')]).toEqual([undefined, true])
   })
 
-  it('asks for the list again when a server on it has no address', async () => {
+  it('requests the list again if the address of a server is missing', async () => {
     await start(servers({ ip: '' }))
     await minute.enter()
     await minute.answer('/address/1', {})
@@ -164,7 +164,7 @@ describe('with a typed account', () => {
     expect(minute.client.socket).toMatchObject({ ip: '10.0.0.1', port: 99 })
   })
 
-  it('asks for the queue each time', async () => {
+  it('requests the queue each time', async () => {
     await start(servers({ ip: '' }))
     for (const position of [500, 9000]) {
       await minute.enter()
@@ -174,7 +174,7 @@ describe('with a typed account', () => {
     }
   })
 
-  it('reads what the operator has said while the page stood still', async () => {
+  it('accepts answers that arrived while the page was frozen', async () => {
     minute = await FirstMinute.begin()
     await minute.see('enterBtn')
     minute.client.platform.clock.advance(15_000)
@@ -187,7 +187,7 @@ describe('with a typed account', () => {
   it.each([
     ['get_server', '服务器列表加载失败，请检查网络后重试'],
     ['address', '无法连接江湖1服，是否重试？'],
-  ])('offers another try when the operator does not answer at %s', async (part, text) => {
+  ])('offers a retry if the operator does not answer at %s', async (part, text) => {
     minute = await FirstMinute.begin()
     await minute.see('enterBtn')
     if (part === 'address') {
@@ -204,7 +204,7 @@ describe('with a typed account', () => {
 })
 
 describe('servers', () => {
-  it('are chosen from lists', async () => {
+  it('can be chosen from lists', async () => {
     await start(servers({ st: 1 }, { st: 2 }, { st: 6 }))
     await minute.tap('serverLabelBg')
     expect(minute.client.texts).toEqual(expect.arrayContaining(['已有角色', '推荐服务器', '江 湖']))
@@ -225,7 +225,7 @@ describe('servers', () => {
     expect(minute.client.socket.ip).toBe('10.0.0.2')
   })
 
-  it('are asked for anew when another account is typed, which may have roles elsewhere', async () => {
+  it('are requested again for another typed account, which may have roles elsewhere', async () => {
     await start()
     minute.client.type('nameLabelBg', 'mu')
     await minute.tap('serverLabelBg')
@@ -235,7 +235,7 @@ describe('servers', () => {
     expect(minute.client.texts).toContain('慕白')
   })
 
-  it('are listed with the role that was just made', async () => {
+  it('are listed with a role that was just created', async () => {
     minute = await FirstMinute.inGame()
     await minute.logOut()
     await minute.see('enterBtn')
@@ -245,7 +245,7 @@ describe('servers', () => {
     expect(minute.client.texts).toContain('慕白')
   })
 
-  it('stay chosen when an earlier list comes late', async () => {
+  it('stay selected when an older list arrives late', async () => {
     minute = await FirstMinute.begin()
     await minute.see('enterBtn')
     const early = minute.request('get_server')
@@ -261,7 +261,7 @@ describe('servers', () => {
     expect(minute.client.texts).toContain('江湖1服')
   })
 
-  it('let a queue in when its time is over', async () => {
+  it('connect the player when the time in the queue is over', async () => {
     await start(servers({ ip: '' }))
     await minute.enter()
     await minute.answer('/address/1', { ip: '10.0.0.9', port: 99, position: 120, wait: 30, low: 10 })
@@ -274,7 +274,7 @@ describe('servers', () => {
     expect(minute.find('OKBtn__1')).toBeUndefined()
   })
 
-  it('let nobody jump the queue twice in five seconds, and let go whoever leaves it', async () => {
+  it('allow skipping the queue only every five seconds, and leaving it at any time', async () => {
     await start(servers({ ip: '' }))
     await minute.enter()
     await minute.answer('/address/1', { ip: '10.0.0.9', port: 99, position: 3000, wait: 0, low: 0 })
@@ -305,7 +305,7 @@ describe('with an operator', () => {
     await minute.pass(1)
   }
 
-  it('logs in by itself, with what the operator says', async () => {
+  it("logs in automatically with the operator's answer", async () => {
     await begin()
     expect(minute.request('login')?.url).toBe('/game/login_web.php?user_name=%E6%85%95&x=a%26b')
     await minute.answer('login_', { rs: '1', data: { ...data, asl: servers({}) } })
@@ -323,7 +323,7 @@ describe('with an operator', () => {
     [{ rs: 0 }, '登录失败：未知空返回'],
     ['', '登录失败：未知空返回'],
     ['<html>', '登录失败：无法连接服务器，请检查网络'],
-  ])('offers another try after %j', async (answer, text) => {
+  ])('offers a retry after %j', async (answer, text) => {
     await begin()
     await minute.answer('login_', answer)
     expect(minute.alert).toBe(text)
@@ -332,7 +332,7 @@ describe('with an operator', () => {
     expect(gameData.loginInfo.accountLoggedIn).toBe(true)
   })
 
-  it('logs in anew when the player gives up a server that cannot be reached', async () => {
+  it('logs in again if the player gives up on an unreachable server', async () => {
     await begin()
     await minute.answer('login_', { rs: 1, data: { ...data, asl: servers({}) } })
     await minute.enter()
@@ -348,14 +348,14 @@ describe('with an operator', () => {
     expect(minute.request('login_')).toBe(minute.client.platform.requests[before])
   })
 
-  it('lists the servers for the whole account, however long', async () => {
+  it('requests the servers with the complete account, even if it is long', async () => {
     await begin()
     await minute.answer('login_', { rs: 1, data: { ...data, un: 'operator_aqing', asl: servers({}) } })
     await minute.tap('serverLabelBg')
     expect(minute.request('get_server')?.url).toMatch(/user_name=operator_aqing$/)
   })
 
-  it('asks every minute whether a closed server has opened', async () => {
+  it('checks every minute whether a closed server has opened', async () => {
     await begin()
     await minute.answer('login_', { rs: 1, data: { ...data, un: 'op_m&u', asl: servers({ st: 5 }) } })
     await minute.pass(61)

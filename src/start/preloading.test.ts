@@ -20,13 +20,13 @@ async function start(isDownload = true) {
 }
 const asked = () => client.platform.downloads.map(({ url }) => url.replace(/^\/|\?.*/g, ''))
 
-test('three preloads at a time run through their delay', async () => {
+test('counts down the delay of three files at a time', async () => {
   await start()
   const heard: string[] = []
   const load = (path: string, delay: number) =>
     app.preloadManager.load(path, (arrived, success) => heard.push(`${arrived} ${success}`), { delay })
   for (const path of ['a.mp3', 'b.mp3', 'c.mp3', 'd.mp3']) load(path, 50)
-  // Waits anew, and both hear of it.
+  // Restarts the delay of this file. Both callbacks are called.
   await client.load(30)
   load('c.mp3', 50)
   await client.load(35)
@@ -41,7 +41,7 @@ test('three preloads at a time run through their delay', async () => {
   expect(heard).toHaveLength(3)
 })
 
-test('the sounds of the interface are loaded, as far as there are any', async () => {
+test('loads the sounds of the interface that exist', async () => {
   await start(false)
   const there = [2001, 2004, 2105].map((id) => app.resourcePaths.getSoundPath(id))
   vi.spyOn(client.platform.files, 'exists').mockImplementation((path) => there.includes(path))
@@ -53,7 +53,7 @@ test('the sounds of the interface are loaded, as far as there are any', async ()
   expect(load.mock.calls.map(([path]) => path)).toEqual(there.toReversed())
 })
 
-test('sheets for the first windows are loaded one after the other', async () => {
+test('loads the sheets for the first windows one after the other', async () => {
   await start(false)
   const { files } = client.platform
   const picture = createCanvas(4, 4).toBuffer('image/png')
@@ -69,15 +69,15 @@ test('sheets for the first windows are loaded one after the other', async () => 
     await client.load(1)
     counts.push(loaded())
   }
-  // Ten ticks lie between two of them.
+  // There are ten ticks between two sheets.
   expect(counts.indexOf(4)).toBeGreaterThanOrEqual(30)
-  // Another role enters: everything is there.
+  // Another role enters. Everything is already loaded.
   app.sheetPreloader.startPreload()
   await client.load(50)
   expect(loaded()).toBe(4)
 })
 
-test('a window that opens has its ground at once', async () => {
+test('a new window has its background at once', async () => {
   await start(false)
   app.sheetPreloader.startPreload()
   await client.load(10)
@@ -86,7 +86,7 @@ test('a window that opens has its ground at once', async () => {
   expect(ground.width).toBeGreaterThan(0)
 })
 
-test('windows that show many small pictures have them when they first open', async () => {
+test('windows with many small pictures have them when they first open', async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
   app.sheetPreloader.startPreload()
   await client.load(12 * windowPictures().length)
@@ -105,11 +105,11 @@ test('windows that show many small pictures have them when they first open', asy
     layerManager.closeAllPanels()
     return count
   })
-  // Each has a large picture or two of its own, which come alone.
+  // Each window has one or two large pictures of its own, which load separately.
   expect(Math.max(...late)).toBeLessThan(3)
 })
 
-test('expansion packs come one after the other, and after a break go on with the missing one', async () => {
+test('downloads expansion packs one after the other, and continues with the missing one after an interruption', async () => {
   await start(false)
   const { platform, scene } = client
   const view = { isShown: false, percent: 0 }
@@ -143,7 +143,7 @@ test('expansion packs come one after the other, and after a break go on with the
     false,
   ])
 
-  // In the background, and once more before it has arrived.
+  // One download in the background, and another one for the same pack before it arrives.
   const second = startDownloadPackages(['figure1'], false)
   const third = startDownloadPackages(['map1', 'figure1'], true)
   await arrive({ 'imgs/figures/a.png': new Uint8Array(1) })

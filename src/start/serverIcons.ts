@@ -3,7 +3,7 @@ import { ServerState } from '../data/login/ServerState'
 const icon = (color: string) => `iconNew/ui_severState_${color}Icon.png`
 const [green, orange, grey] = [icon('green'), icon('orange'), icon('gray')]
 
-/** By state; other states have no mark of their own. */
+/** By state. Other states have no icon. */
 export const serverIcons: Readonly<Record<number, string>> = {
   [ServerState.new]: green,
   [ServerState.recommended]: green,

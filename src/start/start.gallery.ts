@@ -10,7 +10,7 @@ import { StartServerChooseView } from './StartServerChooseView'
 
 const open = (panel: BasePanel) => app.layerManager.addPanel(panel)
 
-/** Areas with servers in every state. */
+/** Fills the list with areas that have servers in every state. */
 function fillList(areas: number, ls: object[]) {
   const sl = Array.from({ length: 10 }, (_, i) => ({ sid: i + 1, tt: `${i + 1}`, st: i + 1 }))
   const asl = Object.fromEntries(

@@ -1,8 +1,8 @@
 import { app } from '../core/app'
 
 /**
- * For files without which the client cannot go on. Where resources are downloaded, a load that cannot be served goes on
- * waiting; here the player is to be told.
+ * Loads a file that the client cannot do without. Checks it with `preload` first, because a normal load would wait
+ * forever for a lost download. `lost` is called instead.
  */
 export function whenHere(path: string, load: () => void, lost: () => void) {
   app.loadManager.preload(path, (_, success) => (success ? load() : lost()))

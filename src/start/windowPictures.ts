@@ -1,12 +1,12 @@
 import { gameData } from '../core/app'
 import { MAPTYPE } from '../data/types/MapType'
 
-/** Pages with many small pictures of their own. */
+/** Layouts with many small pictures of their own. */
 const layouts = ['dailyLivenessView', 'dailyTabItemView', 'vipPayItemView', 'bossWorldPanel', 'bossDropBox'] as const
 
 /**
- * The small pictures of which some windows show many at once, in the skin folder. Whoever opened one without them would see
- * them come one by one.
+ * Returns small pictures of the skin folder that some windows show in large numbers. Without preloading, players would
+ * see them appear one by one.
  */
 export function windowPictures() {
   const { dailyTemplateList, activityTimeTemplateList, bossTemplateList, payTemplateList } = gameData.templates

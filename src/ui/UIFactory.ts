@@ -20,14 +20,14 @@ import { NxRichText } from './text/NxRichText'
 import { NxTextField } from './text/NxTextField'
 import { RichLabel } from './text/RichLabel'
 
-/** Makes widgets: those that are made often come from the pool and go back there when they are disposed. */
+/** Creates widgets. Frequent ones come from a pool and return to it when they are disposed of. */
 export class UIFactory {
   newNxSprite = () => app.displayPool.take(NxSprite)
   newNxImageView = () => app.displayPool.take(NxImageView)
   newNxButton = () => app.displayPool.take(SpriteButton)
   newNxImageButton = () => app.displayPool.take(NxImageButton)
 
-  /** Stretched to a size; its corners stay as they are. */
+  /** Creates a stretched picture whose corners keep their size. */
   newBoard(frame: string, width: number, height: number) {
     const board = this.newNxImageView()
     board.setFrame(frame)
@@ -36,7 +36,7 @@ export class UIFactory {
     return board
   }
 
-  /** In the colour of system texts. */
+  /** Creates a label in the colour of system texts. */
   newNxLabel(fontSize = DEFAULT_FONT_SIZE, shadowed = false, dimensions: readonly [number, number] = [0, 0]) {
     const label = app.displayPool.take(NxLabel)
     label.setFontSize(fontSize)
@@ -46,14 +46,14 @@ export class UIFactory {
     return label
   }
 
-  /** A cell for an item, with its icon in its middle. */
+  /** Creates a cell for an item. By default the icon is in its middle. */
   newItemGrid(options?: GridOptions) {
     const grid = app.displayPool.take(ItemGrid)
     grid.initGrid(options)
     return grid
   }
 
-  /** Both give none in pages. */
+  /** Both return `undefined` in browsers. */
   newArmatureNode = (name: string, onEvent: (event: string) => void) => platform.bones?.newArmature(name, onEvent)
   newSpine = (name: string) => platform.bones?.newSkeleton(name)
 
@@ -72,7 +72,6 @@ export class UIFactory {
     return new RichLabel(width, text, color, fontSize, canClick)
   }
   newRichText = () => new NxRichText()
-  /** Its text is limited to so many characters. */
   newNxTextField(size: Size, maxLength: number, fontSize?: number, color?: number, placeHolder?: string) {
     return new NxTextField(size, maxLength, fontSize, color, placeHolder)
   }

@@ -25,7 +25,7 @@ const REST = 700
 const RENDERER_REST = 1000
 const BYTES_PER_PIXEL = 4
 
-/** A client that draws in a page, and whose clock and server are ours. */
+/** A client that draws in a real page. The benchmark controls its clock and plays its server. */
 export class PageClient {
   readonly stage = new Container({ y: SIZE.height })
   private readonly renderer = new WebGLRenderer()
@@ -42,11 +42,11 @@ export class PageClient {
     this.scene = new GameScene(makeGameConfig(), { ...platform, clock, openSocket }, SIZE.width, SIZE.height)
   }
 
-  /** With the files that a player needs to enter the game. */
+  /** Starts a client and loads all files that a player needs to enter the game. */
   static async start() {
     const client = new PageClient(await createBrowserPlatform('/'))
     await client.renderer.init({ width: 64, height: 36, antialias: false, skipExtensionImports: true })
-    // Only the page's own work counts.
+    // Skip the drawing itself, so that only the client's own work is measured.
     client.renderer.gl.drawElements = () => {}
     installColorModes(client.renderer)
     client.scene.attachTo(client.stage)
@@ -74,7 +74,7 @@ export class PageClient {
     this.time += FRAME
     this.scene.frame(FRAME / 1000)
   }
-  /** Long enough for the client and the renderer to let go of what nobody shows any more. */
+  /** Waits until the client and the renderer have released everything that is no longer shown. */
   async rest() {
     for (let i = 0; i < REST; i++) this.tick()
     const end = performance.now() + RENDERER_REST
@@ -85,7 +85,7 @@ export class PageClient {
     gc.run()
     gc.maxUnusedTime = maxUnusedTime
   }
-  /** Files arrive meanwhile. */
+  /** Runs frames until the condition is met. Files can load in between. */
   async passUntil(isDone: () => boolean) {
     while (!isDone()) {
       this.frame()
@@ -100,7 +100,7 @@ export class PageClient {
   receive<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
     this.server?.received(writeFrame(message, values))
   }
-  /** Until the player sees it, with the own role in its middle. */
+  /** Enters a map with the own role in its middle, and waits until it is shown. */
   async enterMap(mapId: number) {
     let isThere = false
     const arrive = () => {
@@ -116,7 +116,7 @@ export class PageClient {
     await this.passUntil(() => isThere)
   }
 
-  /** Of all that the client keeps or draws. */
+  /** The memory of all pictures that the client keeps or draws. */
   get pictureBytes() {
     const kept = [...(Reflect.get(textureCache, 'textures') as Map<string, { source: TextureSource }>).values()]
     const sources = new Set([

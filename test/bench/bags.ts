@@ -11,10 +11,10 @@ import { type Figure, median, timeOf } from './figures'
 
 const ITEMS = 100
 const ROUNDS = 21
-/** Until everything that depends on the bag was counted anew. */
+/** Enough frames to update everything that depends on the bag. */
 const FRAMES = 90
 
-/** Many items change at once, on a role for which every feature is open. */
+/** Changes many items at once, for a role with all features unlocked. */
 export async function measureBags(): Promise<Figure[]> {
   const client = await TestClient.onMap(MAPTYPE.BORN_MAP_ID, { level: 300, careerLevel: 1, warehouseCapacity: 200 })
   app.createMainPopTester()

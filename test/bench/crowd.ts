@@ -17,21 +17,21 @@ import { PageClient } from './PageClient'
 
 const ROLES = 10
 const MONSTERS = 80
-/** So many kinds of them. */
+/** The number of different monsters. */
 const KINDS = 8
 const FIRST_MONSTER = 1_000_000
 const ROUNDS = 40
 const FRAMES = 20
-/** Frames between two blows. */
+/** Frames between two attacks. */
 const PACE = 5
-/** Until everybody shows, and until their pictures are there. */
+/** Frames until everyone is shown and all pictures are loaded. */
 const ARRIVAL = 600
 const WARM_UP = 300
 const UNTIL_COMPILED = 2000
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_RideState } = COMMONSTATICTYPE
 const { soType_role, soType_monster, hitNormal } = COMMONSTATICTYPE
 
-/** Dressed, named, with their hit points, all under way, and struck by one blow after the other. */
+/** Measures a map on which dressed players and monsters walk about and attack all the time. */
 export async function measureCrowd(): Promise<Figure[]> {
   const client = await PageClient.start()
   await client.enterMap(MAPTYPE.BORN_MAP_ID)
@@ -42,11 +42,13 @@ export async function measureCrowd(): Promise<Figure[]> {
     frames++
     client.frame()
   }
-  // Before the bare screen: what the browser has compiled for fewer kinds of pictures makes fewer objects.
+  // Measure this before the bare screen starts: once the browser has compiled its code for fewer kinds of pictures, it
+  // creates fewer objects.
   const kilobytes = measureObjects(nextFrame)
   const bare = new BareScreen()
   await bare.start()
-  // The clock of a page is coarse, so many frames are measured together. What else the machine does can only add to them.
+  // The clock of a page is coarse, so many frames are timed together. Other programs can only add time, so the fastest
+  // round counts.
   let [leastOwn, leastBare] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
   for (let round = 0; round < ROUNDS; round++) {
     let [own, other] = [0, 0]
@@ -64,10 +66,12 @@ export async function measureCrowd(): Promise<Figure[]> {
   ]
 }
 
-/** Once the browser has compiled what runs on each frame. */
+/**
+ * Returns the kilobytes of new objects per frame. Runs many frames first, so that the browser has compiled the code.
+ */
 function measureObjects(nextFrame: () => void) {
   for (let i = 0; i < UNTIL_COMPILED; i++) nextFrame()
-  // Some rounds are cleaned up after, and seem to make less than nothing.
+  // The garbage collector runs during some rounds, which then seem to use less than nothing.
   const rounds = Array.from({ length: ROUNDS }, () => {
     const before = usedMemory()
     for (let frame = 0; frame < FRAMES; frame++) nextFrame()
@@ -96,7 +100,7 @@ async function fillMap(client: PageClient) {
   for (let i = 0; i < MONSTERS; i++) wander(monsterList.getMonster(FIRST_MONSTER + i))
   await client.pass(WARM_UP)
 }
-/** In a look of everything. */
+/** Returns one look of each kind. */
 function dress(i: number) {
   const looks = [...gameData.templates.fashionTemplateList.records.values()]
   const lookOf = (type: number) => {
@@ -106,7 +110,7 @@ function dress(i: number) {
   const worn = [style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword]
   return new Map([...worn.map((type) => [type, lookOf(type)] as const), [style_RideState, i % 2]])
 }
-/** To and fro. */
+/** Lets a role or monster walk back and forth. */
 function wander(info: SceneMovableInfo | undefined) {
   if (!info) return
   const { x, y } = info.scenePos
@@ -115,7 +119,7 @@ function wander(info: SceneMovableInfo | undefined) {
   goThere()
 }
 
-/** In turn, the own role strikes three monsters and another player does. */
+/** Attacks three monsters. The own role and the other players take turns. */
 function strike(client: PageClient, turn: number) {
   const attackerId = turn % 2 ? 2 + (turn % (ROLES - 1)) : 1
   const { roleList, monsterList } = (app.sceneModule as SceneModule).sceneInfo
@@ -126,7 +130,7 @@ function strike(client: PageClient, turn: number) {
   const { x: targetX, y: targetY } = monsterList.getMonster(targetId)?.scenePos ?? { x: 0, y: 0 }
   const skillId = skills[turn % skills.length] ?? 0
   const aim = { attackerType: soType_role, attackerId, skillId, targetId, targetType: soType_monster, targetX, targetY }
-  // Its own attacks show before the server has heard of them.
+  // The client shows the own role's attacks before the server answers.
   if (attacker?.isOwnRole()) attacker.startAttack(new AttackInfo(aim))
   const strokes = [{ hp: 20 + (turn % 80), damageKind: hitNormal }]
   client.receive(AttackAnswer, {
@@ -151,7 +155,10 @@ interface Drawn {
   scaleY: number
   alpha: number
 }
-/** As many nodes as the client has, with those that only carry others. */
+/**
+ * Yields all visible pictures. Includes the empty ones of nodes that only hold others, so that both sides draw equally
+ * many nodes.
+ */
 function* picturesIn(container: Container): Iterable<Drawn> {
   if (!container.visible) return
   if (container instanceof Picture && (container.texture === Texture.EMPTY || container.texture.orig.width)) {
@@ -162,7 +169,7 @@ function* picturesIn(container: Container): Iterable<Drawn> {
   for (const child of container.children) yield* picturesIn(child)
 }
 
-/** Draws pictures with nothing but the renderer. */
+/** Draws the same pictures with PixiJS alone. */
 class BareScreen {
   private readonly renderer = new WebGLRenderer()
   private readonly stage = new Container()

@@ -16,7 +16,7 @@ class Part extends EngineNode {
   }
 }
 
-/** Some pictures on one sheet. */
+/** Draws some pictures onto one sheet. */
 function drawSheet() {
   const canvas = document.createElement('canvas')
   canvas.width = canvas.height = 512

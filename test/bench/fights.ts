@@ -15,15 +15,15 @@ import { type Figure, median, timeOf } from './figures'
 
 const FIGHTERS = 40
 const CAREERS = 3
-/** Milliseconds between two beats of the server, and between two blows of a player. */
+/** Milliseconds between two ticks of the server, and between two attacks of a player. */
 const BEAT = 50
 const BLOW = 500
 const SECONDS = 61
 
-/** Takes what a player is sent. */
+/** A connection that ignores everything. */
 const socket = { bufferedAmount: 0, send: () => {}, close: () => {}, terminate: () => {} } as unknown as WebSocket
 
-/** Two camps at one spot, where everybody strikes with all that is ready, and sees all others do so. */
+/** Lets two sides fight at one spot. Everyone uses all skills that are ready, and is sent the attacks of all others. */
 export function measureFights(): Figure[] {
   let now = Date.now()
   const realm = startRealm(createServer(), undefined, { now: () => now, isGrown: true })
@@ -52,7 +52,7 @@ export function measureFights(): Figure[] {
     for (const [i, one] of fighters.entries()) {
       if ((beat + i) % (BLOW / BEAT)) continue
       if (one.isDead) relive(one, place)
-      // Some blows throw it out of the others' reach.
+      // Some attacks push their target out of reach.
       else one.standAt(place)
       const enemy = fighters[(i + 1) % FIGHTERS]
       const aim = { targetType: one.type, targetId: enemy?.id ?? 0, ...place }

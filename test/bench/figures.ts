@@ -1,4 +1,7 @@
-/** A measured figure and the most that it should be. Ratios compare two things in one run, so that no machine matters. */
+/**
+ * A measured figure and its upper limit. Ratios compare two things in the same run, so they do not depend on the
+ * machine.
+ */
 export interface Figure {
   name: string
   value: number
@@ -7,7 +10,7 @@ export interface Figure {
 
 export const median = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0
 
-/** How many times as long as the other each run took, usually. */
+/** Returns the median of the own times divided by the median of the other ones. */
 export const ratioOf = (times: readonly (readonly [own: number, other: number])[]) =>
   median(times.map(([own]) => own)) / median(times.map(([, other]) => other))
 
@@ -17,5 +20,5 @@ export function timeOf(run: () => void) {
   return performance.now() - start
 }
 
-/** In bytes. The browser has to be told to count them exactly. */
+/** In bytes. Only exact if the browser was started with `--enable-precise-memory-info`. */
 export const usedMemory = () => (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize

@@ -3,7 +3,7 @@ import { measureEngine } from './engine'
 import { measureTour } from './tour'
 import { measureWindows } from './windows'
 
-// Called by whoever opened the page.
+// Called by the script that opened the page.
 Object.assign(window, {
   measure: async () => [
     ...(await measureEngine()),

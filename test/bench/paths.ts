@@ -43,7 +43,7 @@ function largestGround() {
   return grounds.reduce((one, other) => (sizeOf(other) > sizeOf(one) ? other : one))
 }
 
-/** The plainest search, written by hand over flat arrays: it goes on evenly in all directions until it comes to the end. */
+/** A simple breadth-first search over flat arrays, for comparison. */
 function breadthFirst(cells: MapCells) {
   const columns = (cells[0]?.length ?? 0) + 2
   const isOpen = new Uint8Array(columns * (cells.length + 2))

@@ -32,7 +32,7 @@ function parse(bytes: Uint8Array) {
   return items.records
 }
 
-/** The same without records and kinds: field by field, straight from the bytes. */
+/** Reads the same table without records and kinds: field by field, straight from the bytes. */
 function parseByHand(bytes: Uint8Array) {
   const view = new DataView(bytes.buffer)
   const decoder = new TextDecoder()

@@ -5,7 +5,7 @@ import type { Figure } from './figures'
 import { PageClient } from './PageClient'
 
 export async function measureTour(): Promise<Figure[]> {
-  // The renderer lets go of what it does not draw after a minute.
+  // By default, the renderer keeps unused pictures for a minute.
   Object.assign(GCSystem.defaultOptions, { gcMaxUnusedTime: 100, gcFrequency: 100 })
   const client = await PageClient.start()
   const stayInTown = async () => {

@@ -15,10 +15,13 @@ const TEMPLATE = 200101
 /** Frames between two monsters that come into sight. */
 const PACE = 5
 
-/** Between two frames a browser does other things, and the processor forgets where the objects of the game lie. */
+/**
+ * Overwritten between two frames: a browser does other work there, which pushes the game's objects out of the
+ * processor's cache.
+ */
 const elsewhere = new Float64Array(2 ** 22)
 
-/** All that a client does for a frame, but for drawing it. */
+/** Measures a frame of the client without drawing it. */
 export async function measureWalks(): Promise<Figure[]> {
   const client = await TestClient.onMap(MAPTYPE.BORN_MAP_ID)
   addWalkers(client, 0, FEW)
@@ -37,7 +40,7 @@ function timeOfFrame(client: TestClient) {
   return median(times)
 }
 
-/** They go to and fro, round the own role. */
+/** Adds monsters that walk back and forth around the own role. */
 function addWalkers(client: TestClient, from: number, to: number) {
   const { monsterList, roleList } = (app.sceneModule as SceneModule).sceneInfo
   const { x, y } = roleList.selfRole?.scenePos ?? { x: 0, y: 0 }

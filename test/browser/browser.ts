@@ -11,31 +11,34 @@ const SCREENSHOTS = 'test/screenshots'
 /** Milliseconds. Without a graphics card, and on a busy machine, pages are slow. */
 const PATIENCE = 120_000
 
-/** What our own code did wrong, in any page. */
+/** Errors of our own code, in any page. */
 const faults: string[] = []
 
-/** The faults so far, for a test that makes some on purpose; all others fail with the first. */
+/**
+ * Returns the errors so far and clears them, for tests that cause some on purpose. All other tests fail if there are
+ * any.
+ */
 export const takeFaults = () => faults.splice(0)
 
 interface GameOptions {
-  /** How large the page is, in points. */
+  /** The size of the page, in points. */
   width?: number
   height?: number
   deviceScaleFactor?: number
   /** "gallery.html" for the widgets alone. */
   address?: string
-  /** Prepares the page before it loads anything. */
+  /** Called before the page loads anything. */
   before?: (page: Page) => Promise<void>
-  /** Loads the sources one by one, as while somebody works on them; nothing can be looked for by name then. */
+  /** If true, loads the sources one by one, as during development. Widgets cannot be found by name then. */
   fromSources?: boolean
-  /** Also those that nobody looks at, for tests of drawing itself. */
+  /** If true, also draws the frames that nobody looks at. For tests of drawing itself. */
   drawsAllFrames?: boolean
   realm?: RealmOptions
 }
 
 /**
- * The game in a browser of its own, with its own server: `const game = await openGame()`, and `game.close()` at the end.
- * Needs what `buildTestedClient` has built.
+ * Opens the game in its own browser, with its own server. Call `close` at the end. Needs the client that
+ * `buildTestedClient` builds.
  */
 export async function openGame(options: GameOptions = {}) {
   const realm = { port: 0, ...options.realm }
@@ -55,7 +58,7 @@ async function launch() {
 }
 
 export class BrowserGame {
-  /** What the page's console said of trouble. */
+  /** Errors and warnings in the page's console. */
   readonly errors: string[] = []
   private opened: Page | undefined
 
@@ -77,7 +80,7 @@ export class BrowserGame {
       if (!['error', 'warning'].includes(message.type())) return
       const trouble = inSources(message.text())
       this.errors.push(trouble)
-      // What the browser itself complains about, such as a missing file, has no arguments.
+      // Messages of the browser itself, for example about a missing file, have no arguments.
       if (message.type() === 'error' && message.args().length) faults.push(trouble)
     })
     page.on('pageerror', (error) => {
@@ -90,11 +93,11 @@ export class BrowserGame {
     await page.goto(`http://localhost:${this.server.port}/${address}`)
   }
 
-  /** The page's own first screen goes when there is something to see behind it. */
+  /** Waits until the page removes its start screen, which is when the game is visible. */
   async seeLoginView() {
     await this.page.waitForSelector('#start', { state: 'detached' })
   }
-  /** What a function of a module that runs in the page gives. */
+  /** Calls a function of a module that runs in the page, and resolves to its result. */
   call<M extends keyof PageModules, N extends keyof PageModules[M]>(
     module: M,
     name: N,
@@ -104,7 +107,7 @@ export class BrowserGame {
     const values = options.map((option) => JSON.stringify(option)).join()
     return this.page.evaluate<Result>(`import('/assets/${module}.js').then((it) => it.${String(name)}(${values}))`)
   }
-  /** Waits until a widget is there, which is named as in `placeOf` of `inPage.ts`. */
+  /** Waits until a widget appears. `placeOf` in `inPage.ts` explains how to name it. */
   see(what: string) {
     return this.until(() => this.call('inPage', 'placeOf', what), `"${what}"`)
   }
@@ -127,31 +130,35 @@ export class BrowserGame {
     await this.page.keyboard.type(text)
     await this.page.keyboard.press('Enter')
   }
-  /** As a new player, up to the first map. */
+  /** Creates a new role and waits until it is on the first map. */
   async enterGame(account: string, roleName: string) {
     await this.write('nameLabelBg', account)
     await this.tap('enterBtn')
     await this.tap('roleHead1')
     await this.write('nameLabelBg', roleName)
     await this.tap('创建角色')
-    // Not the name, which also stands in its field: a window that opens before the map arrives is closed by it.
+    // Don't wait for the role's name, which its text field shows too: a window that opens before the map arrives is
+    // closed again.
     await this.until(() => this.call('inPage', 'isOnMap'), 'The first map')
   }
-  /** Another player with a page of its own, who goes when this one does. */
+  /** Opens a page for another player. It closes together with this one. */
   async join(options: GameOptions = {}) {
     const other = new BrowserGame(this.server, this.browser)
     await other.open(options)
     return other
   }
 
-  /** Saves what the page shows, to be looked at, and gives it back. */
+  /** Saves a picture of the page, and resolves to it. */
   async screenshot(name: string) {
     mkdirSync(SCREENSHOTS, { recursive: true })
     await this.page.evaluate(drawFrame)
     return this.page.screenshot({ path: `${SCREENSHOTS}/${name}.png` })
   }
 
-  /** How many nodes somebody still holds: the screen, a listener, a frame callback, the renderer. */
+  /**
+   * Resolves to the number of nodes in memory, which are held by the screen, a listener, a frame callback or the
+   * renderer.
+   */
   async countNodes() {
     await this.call('inPage', 'dropIdleWidgets')
     const debug = await this.page.context().newCDPSession(this.page)

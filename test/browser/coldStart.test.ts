@@ -2,20 +2,20 @@ import { afterEach, expect, test } from 'vitest'
 import { type BrowserGame, openGame } from './browser'
 
 const MOST_BYTES = 1.15e6
-/** After the login view, until the player stands on the first map. */
+/** From the login view until the player stands on the first map. */
 const MOST_BYTES_TO_MAP = 5e6
 
 let game: BrowserGame
 afterEach(() => game.close())
 
-/** Adds up what a page loads. */
+/** Adds up the bytes that a page loads. */
 const count = (loaded: { bytes: number }) => async (page: BrowserGame['page']) => {
   page.on('requestfinished', async (request) => {
     loaded.bytes += (await request.sizes()).responseBodySize
   })
 }
 
-test('from an empty page into the game, and back after a lost connection', async () => {
+test('a new player enters the game from an empty page, and returns after a lost connection', async () => {
   const loaded = { bytes: 0 }
   game = await openGame({ before: count(loaded) })
   await game.screenshot('start-1-page')
@@ -41,7 +41,7 @@ test('from an empty page into the game, and back after a lost connection', async
   await game.write('nameLabelBg', '云中鹤')
   await game.tap('创建角色')
 
-  // Who stands beside the own role
+  // Somebody near the own role
   await game.see('老镖头')
   await game.see('云中鹤')
   await game.screenshot('start-6-game')
@@ -54,19 +54,19 @@ test('from an empty page into the game, and back after a lost connection', async
   await game.see('提 示')
   await game.screenshot('start-7-lost')
   await game.tap('btn1')
-  // The old picture of the map stands until the new one has come.
+  // The old map stays visible until the new one is loaded, so ask the server first.
   await expect.poll(inGame, { timeout: 60_000 }).toEqual([['云中鹤', 3]])
   await game.see('老镖头')
   await game.screenshot('start-8-back')
   expect(game.errors).toEqual([])
 })
 
-test('the login view needs little', async () => {
+test('the login view needs only a small download', async () => {
   const loaded = { bytes: 0 }
   game = await openGame({ before: count(loaded) })
   await game.seeLoginView()
   await game.page.waitForLoadState('networkidle')
-  // The rest of the font follows while the picture is taken.
+  // The rest of the font loads during the screenshot.
   const { bytes } = loaded
   await game.screenshot('start-9-built')
   expect(bytes).toBeGreaterThan(0)

@@ -5,7 +5,7 @@ import { type BrowserGame, openGame } from './browser'
 let game: BrowserGame
 const packs: string[] = []
 
-/** A build that ships neither the layouts nor the pictures of the windows. */
+/** Simulates a build without the layouts and pictures of the windows. */
 beforeAll(async () => {
   game = await openGame({
     before: async (page) => {
@@ -15,7 +15,7 @@ beforeAll(async () => {
         const shipped = Object.entries(files).filter(([path]) => !/^res\/GameUI\/(ui|outPic\/luaGameUI0)/.test(path))
         await route.fulfill({ json: Object.fromEntries(shipped) })
       })
-      // Nothing is outdated, even if the content is built anew meanwhile.
+      // No file is outdated, even if the content is rebuilt meanwhile.
       const versions = Buffer.from(zipSync({ 'version.txt': strToU8('{"vs": []}') }))
       await page.route('**/version.zip?*', (route) => route.fulfill({ body: versions }))
       page.on('request', (request) => {
@@ -27,7 +27,7 @@ beforeAll(async () => {
 })
 afterAll(() => game.close())
 
-test('what a build does not ship is downloaded once, and outlives a reload', async () => {
+test('files that are not part of a build are downloaded once and survive a reload', async () => {
   await game.seeLoginView()
   expect(packs).toEqual(expect.arrayContaining(['version', 'ui', 'luaGameUI0']))
   packs.length = 0

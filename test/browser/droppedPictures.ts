@@ -2,7 +2,7 @@ import { GCSystem, ImageSource, Texture } from 'pixi.js'
 import { EngineNode } from '../../src/platform/engine/EngineNode'
 import { GameScreen } from '../../src/platform/engine/GameScreen'
 
-/** As a widget that waits in the pool to be used again. */
+/** A node that stays in memory, like a widget that waits in the pool. */
 class Idle extends EngineNode {
   show(texture: Texture) {
     this.showTexture(texture)
@@ -11,9 +11,9 @@ class Idle extends EngineNode {
 const idle: Idle[] = []
 const pictures: WeakRef<ImageBitmap>[] = []
 
-/** Draws some pictures on nodes that stay when their pictures go. */
+/** Draws some pictures, then removes them from their nodes and keeps the nodes. */
 export async function dropPictures() {
-  // The renderer lets go of what it does not draw after a minute.
+  // By default, the renderer keeps unused pictures for a minute.
   Object.assign(GCSystem.defaultOptions, { gcMaxUnusedTime: 100, gcFrequency: 100 })
   const scene = new EngineNode()
   await new GameScreen(scene, { width: 1280, height: 720 }, () => {}).start(document.body)

@@ -9,17 +9,20 @@ beforeAll(async () => {
 })
 afterAll(() => game.close())
 
-test.each([1, 2, 3])('however a scene changes, it looks as if it were drawn anew (%i)', async (seed) => {
-  const { changes, pictures } = await game.call('randomScene', 'playRandomScene', seed, FRAMES)
-  expect(changes).toEqual([])
-  expect(pictures).toBeGreaterThan(100)
-})
+test.each([1, 2, 3])(
+  'a scene that changes at random always looks as if it were drawn from scratch (%i)',
+  async (seed) => {
+    const { changes, pictures } = await game.call('randomScene', 'playRandomScene', seed, FRAMES)
+    expect(changes).toEqual([])
+    expect(pictures).toBeGreaterThan(100)
+  },
+)
 
 test.each([
   [1280, 720],
   [1001, 701],
   [700, 333],
-])('in a window of %i by %i the scene lies in the middle, pixel on pixel, and feels fingers', async (width, height) => {
+])('in a window of %i by %i the scene is centred, sharp, and receives touches', async (width, height) => {
   await game.call('touchedScreen', 'showTouchedScreen')
   await game.page.setViewportSize({ width, height })
   const touch = async () => {
@@ -30,7 +33,7 @@ test.each([
   await expect.poll(touch).toEqual(place)
 })
 
-test('what no node shows any more leaves the memory', async () => {
+test('pictures that no node shows are removed from memory', async () => {
   await game.call('droppedPictures', 'dropPictures')
   const devTools = await game.page.context().newCDPSession(game.page)
   const left = async () => {

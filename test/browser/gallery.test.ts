@@ -4,12 +4,12 @@ import { drawFrame } from './undrawnFrames'
 
 let game: BrowserGame
 beforeAll(async () => {
-  // Small pages are drawn fast.
+  // Small pages draw faster.
   game = await openGame({ address: 'gallery.html', width: 320, height: 180 })
 })
 afterAll(() => game.close())
 
-/** One after the other, each in place of the one before; nothing at the end. */
+/** Shows all widgets one after the other, and an empty page at the end. */
 async function showAll() {
   const { page, errors } = game
   await page.waitForSelector('body[data-shown]', { state: 'attached' })
@@ -17,7 +17,7 @@ async function showAll() {
   expect(addresses).not.toEqual([])
   expect(errors).toEqual([])
   for (const address of [...addresses, '#']) {
-    // It is shown with the first frame, and drawn with the second.
+    // The widget is added in the first frame and drawn in the second.
     await page.evaluate(async (hash) => {
       location.hash = hash
       await new Promise(requestAnimationFrame)
@@ -27,7 +27,7 @@ async function showAll() {
   }
 }
 
-test('every widget and dialog can be shown, again and again, and leaves nothing behind', async () => {
+test('every widget and dialog can be shown repeatedly and leaves no nodes behind', async () => {
   await showAll()
   const nodes = await game.countNodes()
   await showAll()

@@ -4,11 +4,11 @@ import { NxLabel } from '../../src/ui/display/NxLabel'
 import { LoadingPanel } from '../../src/ui/overlays/LoadingPanel'
 import { visibleNodes } from '../visibleNodes'
 
-/** What tests ask the running client; the page loads it beside the game. */
+/** Functions that tests call in the running client. The page loads this module beside the game. */
 
 /**
- * Where a widget is on the page, by its name in the layout or the text that it shows. None while it cannot be seen or
- * still moves: on a slow page, a tap would miss it.
+ * Resolves to the position of a widget on the page, by its name in the layout or the text that it shows. `undefined`
+ * while it is hidden or still moves, because a tap would miss it on a slow page.
  */
 export async function placeOf(what: string) {
   const before = findPlace(what)
@@ -18,9 +18,9 @@ export async function placeOf(what: string) {
 }
 
 function findPlace(what: string) {
-  // Only the client knows its scene; before that, nothing can be found.
+  // There is no scene before the client has started.
   const nodes = app ? [...visibleNodes(app.scene)] : []
-  // It covers all that is drawn before it, and takes the taps.
+  // The loading panel covers everything that is drawn before it, and takes the taps.
   const cover = nodes.findLastIndex((one) => one instanceof LoadingPanel)
   const node = nodes.slice(Math.max(0, cover)).findLast((one) => isMeant(one, what))
   const window = document.querySelector('#window')?.getBoundingClientRect()
@@ -30,23 +30,23 @@ function findPlace(what: string) {
   return { x: window.left + x * scale, y: window.bottom - y * scale }
 }
 
-/** A picture without a size is still on its way. */
+/** Pictures without a size are still loading. */
 const isMeant = (node: EngineNode, what: string) =>
   node.width > 0 && (node.name === what || (node instanceof NxLabel && node.getString() === what))
 
-/** The player stands on a map and sees it. */
+/** Whether the player is on a map and sees it. */
 export const isOnMap = () =>
   gameData.currentMapId > 0 && ![...visibleNodes(app.scene)].some((node) => node instanceof LoadingPanel)
 
-/** What all nodes descend from. */
+/** The prototype of all nodes, by which the browser can count them. */
 export const anyNode = EngineNode.prototype
 
-/** What is left has an owner: overlays and widgets that only wait to be used again are gone, also for the renderer. */
+/** Removes overlays and widgets that wait in the pool, also from the renderer. All remaining nodes have an owner. */
 export async function dropIdleWidgets() {
   app.statusOverlays.dispose()
   app.displayPool.clear()
   for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
 }
 
-/** On a busy machine, pictures wait long for their turn. */
+/** Whether files are still loading, which can take long on a busy machine. */
 export const isLoading = () => app.loadManager.isBusy

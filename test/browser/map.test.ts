@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import { type BrowserGame, openGame } from './browser'
 
-/** Two pages that draw at the same time are slow; small ones less so. */
+/** Small, because two pages that draw at the same time are slow. */
 const size = { width: 640, height: 360 }
 
 let game: BrowserGame
@@ -13,7 +13,7 @@ test('two players on one map see each other walk', async () => {
   const other = await game.join(size)
   await other.enterGame('bai', '雁南飞')
   const { x } = await game.see('雁南飞')
-  // On the road ahead, until the loading panel is gone.
+  // Tap the road ahead until the loading panel is gone and the player walks.
   const walk = async () => {
     await other.page.mouse.click(560, 200)
     return (await game.see('雁南飞')).x - x

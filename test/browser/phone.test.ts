@@ -5,10 +5,10 @@ import { type BrowserGame, openGame } from './browser'
 let game: BrowserGame
 afterEach(() => game.close())
 
-/** The bar has come so far when only the room for the game is missing. */
+/** Whether the progress bar has reached this part. At `PAGE_PART`, only a window of a usable size is missing. */
 const isPageLoaded = (part: number) => (document.querySelector('progress')?.value ?? 0) >= part
 
-/** Whose screen ends under a notch on the left. */
+/** Emulates a phone with a notch on the left. */
 const asPhone = async (page: BrowserGame['page']) => {
   const device = await page.context().newCDPSession(page)
   await device.send('Emulation.setTouchEmulationEnabled', { enabled: true })
@@ -16,7 +16,7 @@ const asPhone = async (page: BrowserGame['page']) => {
   await device.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never)
 }
 
-test('a phone that is opened upright shows the whole game once it is turned, clear of the notch', async () => {
+test('a phone that is opened upright shows the whole game beside the notch after it is turned', async () => {
   game = await openGame({ width: 390, height: 664, before: asPhone })
   const { page } = game
   await page.waitForFunction(isPageLoaded, PAGE_PART)
@@ -37,7 +37,7 @@ test('a phone that is opened upright shows the whole game once it is turned, cle
   ])
 })
 
-test('a page that has no size yet begins when it gets one', async () => {
+test('a page without a size starts the game when it gets one', async () => {
   game = await openGame({ address: 'credits.html', width: 640, height: 360 })
   await game.page.evaluate(() => {
     document.body.innerHTML = '<iframe src="/" style="display: none; width: 640px; height: 360px"></iframe>'

@@ -2,10 +2,10 @@ import { openGame } from './browser'
 import { size, words } from './commandLine'
 import { buildTestedClient } from './testedClient'
 
-// Photographs the widgets of the gallery whose address holds one of the words; all of them without any. A size such as
-// "844x390" is that of the page.
+// Takes screenshots of the widgets in the gallery whose address contains one of the words, or of all widgets. A size
+// such as "844x390" sets the size of the page.
 
-/** Milliseconds. Figures never come to rest, and some popups go by themselves. */
+/** Milliseconds. Figures never stop moving, and some popups close by themselves. */
 const LONGEST_REVEAL = 1000
 await buildTestedClient()
 const game = await openGame({ address: 'gallery.html', ...size })
@@ -20,11 +20,11 @@ await page.addStyleTag({ content: 'nav { display: none }' })
 for (const address of addresses.filter((one) => !words.length || words.some((word) => one.includes(word)))) {
   await page.evaluate((hash) => (location.hash = hash), address)
   await page.waitForFunction((hash) => decodeURI(document.body.dataset.shown ?? '') === hash, address)
-  // Pictures of its own may still be drawn, and one may lead to the next.
+  // Wait until nothing has loaded for a while: pictures may still be drawn, and one may request the next.
   for (let calm = 0; calm < 3; calm = asked.size || (await game.call('inPage', 'isLoading')) ? 0 : calm + 1)
     await page.waitForTimeout(300)
   const name = [address.slice(1).replace(/[/ ]+/g, '-'), size.name].filter(Boolean).join('-')
-  // Numbers roll, bars fill, and cells appear one by one.
+  // Wait for animations: numbers roll, bars fill, and cells appear one by one.
   let [before, now]: [Buffer, Buffer] = [Buffer.alloc(0), await game.screenshot(name)]
   for (const end = Date.now() + LONGEST_REVEAL; !now.equals(before) && Date.now() < end; ) {
     await page.waitForTimeout(100)

@@ -2,8 +2,9 @@ import { openGame } from './browser'
 import { size, words } from './commandLine'
 import { buildTestedClient } from './testedClient'
 
-// Photographs the windows of the running game behind all their tabs, as a grown role sees them, or with the word "new" as
-// a new one: `npx tsx test/browser/photographWindows.ts 844x390 bag shop`. Their names are those of `MODULETYPE`.
+// Takes screenshots of the windows of the running game, with all their tabs: `npx tsx test/browser/photographWindows.ts
+// 844x390 bag shop`. Windows are named as in `MODULETYPE`. The role has everything unlocked, or nothing with the word
+// "new".
 
 const isGrown = !words.includes('new')
 const names = words.filter((word) => word !== 'new')

@@ -9,12 +9,12 @@ import { TextPicture } from '../../src/platform/engine/TextPicture'
 const WIDTH = 160
 const HEIGHT = 120
 const MOST_NODES = 60
-/** More than fit into one draw call. */
+/** More sheets than fit into one draw call. */
 const SHEETS = 20
 
 /**
- * Changes a scene at random, frame by frame, and compares every few frames with the same scene drawn anew. The changes
- * before the first difference are given back.
+ * Changes a scene at random, frame by frame, and compares it every few frames with the same scene drawn from scratch.
+ * Resolves to the changes before the first difference.
  */
 export async function playRandomScene(seed: number, frames: number) {
   const renderer = new WebGLRenderer()
@@ -47,7 +47,7 @@ export async function playRandomScene(seed: number, frames: number) {
   return { changes: [], pictures: pictures.size }
 }
 
-/** Has the renderer forget what it knows of the last frame. */
+/** Makes the renderer forget the last frame. */
 function rebuild({ renderGroup, children }: Container) {
   if (renderGroup) renderGroup.structureDidChange = true
   for (const child of children) rebuild(child)
@@ -88,7 +88,7 @@ class RandomScene {
 
   constructor(private state: number) {}
 
-  /** Up to, but not including, the limit. */
+  /** Returns a random integer below the limit. */
   next(limit: number) {
     this.state = (Math.imul(this.state, 1664525) + 1013904223) >>> 0
     return Math.floor((this.state / 2 ** 32) * limit)
@@ -106,7 +106,7 @@ class RandomScene {
     return this.next(5) - 2
   }
 
-  /** A few changes, each by its name and node. */
+  /** Makes a few random changes, and returns each with the index of its node. */
   change() {
     return Array.from({ length: 1 + this.next(5) }, () => {
       const name = this.pick(...Object.keys(this.changes)) as keyof RandomScene['changes']
@@ -174,7 +174,7 @@ class RandomScene {
   } satisfies Record<string, (node: Thing) => unknown>
 }
 
-/** Two frames on each, one of them trimmed. */
+/** Draws sheets with two frames each, one of them trimmed. */
 function drawSheets() {
   return Array.from({ length: SHEETS }, (_, i) => {
     const canvas = document.createElement('canvas')

@@ -4,7 +4,7 @@ import { buildClient } from '../../tools/serveGame'
 
 export const TESTED_CLIENT = 'dist/tested'
 
-/** The modules of this folder that a page loads beside the game, whose classes and state they share. */
+/** The modules of this folder that a page loads beside the game. They share its classes and state. */
 export interface PageModules {
   droppedPictures: typeof import('./droppedPictures')
   inPage: typeof import('./inPage')
@@ -14,11 +14,11 @@ export interface PageModules {
 }
 const pageModules: (keyof PageModules)[] = ['droppedPictures', 'inPage', 'randomScene', 'touchedScreen', 'windowTour']
 
-/** The client as players get it, with the gallery and the modules above. */
+/** Builds the client as players get it, with the gallery and the modules above. */
 export async function buildTestedClient() {
   await buildClient(TESTED_CLIENT, {
     sourcemap: 'hidden',
-    // Whoever photographs while tests run replaces files by the same ones.
+    // Screenshots may be taken while tests run. They replace the files by identical ones.
     emptyOutDir: false,
     rolldownOptions: {
       input: ['index.html', 'credits.html', 'gallery.html', ...pageModules.map((name) => `test/browser/${name}.ts`)],
@@ -37,7 +37,7 @@ function mapOf(file: string) {
   return maps.get(file)
 }
 
-/** Names the places in the sources in place of those in the built client. */
+/** Replaces positions in the built client by positions in the sources. */
 export const inSources = (trouble: string) =>
   trouble.replace(/http:\S+?\/assets\/([^/\s]+\.js):(\d+):(\d+)/g, (place, file, line, column) => {
     const origin = mapOf(file)?.findOrigin(Number(line), Number(column))

@@ -2,7 +2,7 @@ import { EngineNode } from '../../src/platform/engine/EngineNode'
 import { GameScreen } from '../../src/platform/engine/GameScreen'
 import { type Platform, setPlatform } from '../../src/platform/Platform'
 
-/** An empty scene that remembers where it was touched, in its points. */
+/** Shows an empty scene that remembers the last touch, in points of the scene. */
 export async function showTouchedScreen() {
   document.querySelector('canvas')?.remove()
   setPlatform({ clock: { elapsed: () => performance.now(), now: Date.now } } as Platform)
@@ -17,7 +17,7 @@ export async function showTouchedScreen() {
   scene.touch = { everywhere: true, began }
 }
 
-/** How the canvas lies on the page, and where the scene was last touched. */
+/** Returns how the canvas is placed on the page, and where the scene was last touched. */
 export function placeOfCanvas() {
   const canvas = document.querySelector('canvas') as HTMLCanvasElement
   const { left, right, top, bottom, width, height } = canvas.getBoundingClientRect()

@@ -4,7 +4,7 @@ import { openGame, takeFaults } from './browser'
 let game: Awaited<ReturnType<typeof openGame>>
 afterEach(() => game.close())
 
-test('a page that may neither keep nor play anything leads to the login view', async () => {
+test('a page that may neither store data nor play sounds still shows the login view', async () => {
   game = await openGame({
     before: async (page) => {
       await page.addInitScript(() => {
@@ -21,7 +21,7 @@ test('a page that may neither keep nor play anything leads to the login view', a
   expect(game.errors.filter((error) => !/not kept|no sound/.test(error))).toEqual([])
 })
 
-test('a client that arrives damaged offers a new start', async () => {
+test('a page whose client arrives damaged offers a retry', async () => {
   game = await openGame({
     fromSources: true,
     before: async (page) => {
@@ -34,7 +34,7 @@ test('a client that arrives damaged offers a new start', async () => {
   expect(takeFaults()).toEqual([expect.stringContaining('SyntaxError')])
 })
 
-test('a browser without means to draw is not blamed on the network', async () => {
+test('a browser that cannot draw shows how to fix that, and does not blame the network', async () => {
   game = await openGame({
     before: async (page) => {
       await page.addInitScript(() => {

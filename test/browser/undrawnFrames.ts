@@ -1,6 +1,6 @@
 /**
- * For a page, before it loads anything. Without a graphics card, drawing takes nearly all of its time, so frames that
- * nobody looks at don't come to the screen; everything else goes on in them as ever.
+ * Skips drawing in frames that nobody looks at, because without a graphics card it takes nearly all the time.
+ * Everything else runs as usual. Call this in a page before it loads anything.
  */
 export function leaveFramesUndrawn() {
   const { prototype } = WebGL2RenderingContext
@@ -20,7 +20,7 @@ export function leaveFramesUndrawn() {
   }
 }
 
-/** In the page: the next frame comes to the screen, and stays there. */
+/** Draws the next frame, which then stays on the screen. Runs in the page. */
 export async function drawFrame() {
   const { dataset } = document.documentElement
   dataset.isSeen = 'true'

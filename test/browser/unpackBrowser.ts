@@ -3,10 +3,13 @@ import { resolve } from 'node:path'
 import chromium from '@sparticuz/chromium'
 import { alone } from '../../content/alone'
 
-/** Goes with the packages, so a new version is unpacked anew. */
+/** Inside `node_modules`, so that a new version of the package is unpacked again. */
 const FOLDER = resolve('node_modules/.cache/browser')
 
-/** The browser's program. Several tests may ask at once, and one that breaks off leaves no half of it behind. */
+/**
+ * Resolves to the path of the browser. Several tests may call this at once, and an interrupted one leaves no incomplete
+ * folder.
+ */
 export const unpackBrowser = () =>
   alone('dist/browser.lock', async () => {
     if (!existsSync(FOLDER)) {
@@ -19,7 +22,7 @@ export const unpackBrowser = () =>
     return `${FOLDER}/chromium`
   })
 
-/** The package knows no other place than the one for temporary files. */
+/** The package can only unpack into the folder for temporary files. */
 async function unpackInto(folder: string) {
   const { TMPDIR } = process.env
   process.env.TMPDIR = folder

@@ -8,11 +8,11 @@ import { NxSprite } from '../../src/ui/display/NxSprite'
 import { hasTabs, tabsOf } from '../tabsOf'
 import { visibleNodes } from '../visibleNodes'
 
-/** A round through all windows of the running client; the page loads it beside the game. */
+/** A tour of all windows in the running client. The page loads this module beside the game. */
 
 interface Stop {
   name: string
-  /** What shows there. */
+  /** The window or page that is shown. */
   view: EngineNode
 }
 
@@ -26,21 +26,21 @@ function tap(node: EngineNode) {
   touches.ended(1, x, y)
 }
 
-/** Milliseconds. Pages wait for their ground, but not for ever. */
+/** Milliseconds. Pages wait for their background, but not forever. */
 const LONGEST_WAIT = 10_000
 
-/** Until what has been opened is filled, with the pictures that it asked for. */
+/** Waits until the opened page is filled and its pictures are loaded. */
 async function settle() {
-  // A new role is told what to do, again and again.
+  // New roles are shown instructions again and again.
   app.sceneModule?.panelController?.hideNpcPanel()
   for (let calm = 0; calm < 3; calm = app.loadManager.isBusy ? 0 : calm + 1) await new Promise(requestAnimationFrame)
 }
 
-/** Everything that opens, or the windows of these names, and what lies behind each tab that the player may open. */
+/** Opens all windows, or those with these names, and every tab that the player may open. */
 function* pages(names = Object.keys(MODULETYPE)): Generator<Stop> {
   for (const [name, id] of Object.entries(MODULETYPE)) {
     if (!names.includes(name)) continue
-    // The map, and the way to it.
+    // Skip the map and the start screen, which exist already.
     if (app.moduleManager.getModule(id)) continue
     app.moduleManager.openModule(id)
     const window = app.layerManager.topPanel
@@ -58,7 +58,7 @@ function* behindTabs(stop: Stop): Generator<Stop> {
   }
 }
 
-/** The pages, and whatever their buttons show. */
+/** Yields all pages, and whatever their buttons show. */
 async function* everything(names?: string[]): AsyncGenerator<Stop> {
   for (const page of pages(names)) {
     await settle()
@@ -75,16 +75,16 @@ async function* everything(names?: string[]): AsyncGenerator<Stop> {
 }
 let tour = everything()
 
-/** Leads through these windows alone. */
+/** Limits the tour to these windows. */
 export function visit(...names: string[]) {
   tour = everything(names)
 }
 
-/** Goes on, and tells what there is to see; nothing at the end. */
+/** Goes to the next stop and resolves to it, or to `undefined` at the end. */
 export async function goOn() {
   const { value: stop } = await tour.next()
   if (!stop) return undefined
-  // Some pages hang what they show beside themselves.
+  // Some pages put their content beside themselves.
   const room = stop.view.getParent() ?? stop.view
   const isEmpty = () => ![...visibleNodes(room)].some(isDrawn)
   const end = performance.now() + LONGEST_WAIT
@@ -96,5 +96,5 @@ export async function goOn() {
 const isDrawn = (node: EngineNode) =>
   node.width > 0 && (node instanceof NxSprite || node instanceof NxImageView || node instanceof NxLabel)
 
-/** Opens all pages once more and closes them at once. */
+/** Opens all pages again and closes each at once. */
 export const rush = () => void [...pages()]

@@ -1,7 +1,7 @@
 import { Container, clearList, type RenderGroup, updateRenderGroupTransforms } from 'pixi.js'
 import type { EngineNode } from '../../src/platform/engine/EngineNode'
 
-/** Takes what has changed in a scene, as the renderer does when it draws; without that, it would be kept for ever. */
+/** Takes the changes of a scene, as the renderer does when it draws. Without that, they would fill the memory. */
 export class BlankScreen {
   private readonly stage = new Container({ isRenderGroup: true })
 

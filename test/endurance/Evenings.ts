@@ -16,14 +16,17 @@ setFlagsFromString('--expose-gc')
 const collectGarbage: () => void = runInNewContext('gc')
 
 const PLAYERS = 2
-/** Enters in place of a role, which would find its chats again. */
+/** A role without stored data. A real role would find its old chats. */
 const NOBODY = 0
-/** Steps of the server's clock in a second. */
+/** Steps of the server's clock per second. */
 const STEPS = 20
-/** Seconds until a player is back at the login, and has seen all that goes on a little longer. */
+/** Seconds until a player is back at the login and everything that was running has ended. */
 const FAREWELL = 30
 
-/** What begins so belongs to the device, to the login, or to the run of the client, or is counted without a role. */
+/**
+ * Data whose names start like this may outlast a role: it belongs to the device, the login or the running client, or is
+ * counted without a role.
+ */
 const sharedByRoles = [
   'activityIconInfo.hasClickDic',
   'answerInfo.randomArr',
@@ -38,11 +41,14 @@ const sharedByRoles = [
   'timeStamp',
 ]
 
-/** Some players at random in one game, and all that goes wrong meanwhile. The same seed plays the same evenings. */
+/**
+ * Lets some random players play together, and collects everything that goes wrong. The same seed repeats the same
+ * evenings.
+ */
 export class Evenings {
   readonly troubles: string[] = []
   private readonly screens
-  /** What a client remembers that no role has entered with. */
+  /** The state of a client that no role has entered. */
   private blank: ReadonlyMap<string, string> | undefined
 
   private constructor(
@@ -53,14 +59,14 @@ export class Evenings {
     this.screens = players.map(({ client }) => client.act(({ scene }) => new BlankScreen(scene)))
   }
 
-  /** Each goes on at the time at which the one before has ended, and the last one over midnight. */
+  /** Each evening starts at the time at which the one before ended, and the last one passes midnight. */
   static async begin(seed: number, count: number, seconds: number) {
     const chance = seededChance(seed)
     const host = await TestRealm.open({ random: chance, isGrown: seed % 2 === 1 })
     const players: RandomPlayer[] = []
     while (players.length < PLAYERS) players.push(await RandomPlayer.begin(host, chance))
     const evenings = new Evenings(host, players, chance)
-    // The tables come meanwhile.
+    // The tables load during this time.
     await evenings.pass(FAREWELL)
     for (const { client } of players) {
       client.act(() => {
@@ -102,7 +108,10 @@ export class Evenings {
     for (const { client } of this.players) client.act(({ platform }) => platform.clock.advance(seconds * MS.second))
   }
 
-  /** Everybody leaves until the same time of the next day. What a client needs then must not grow from day to day. */
+  /**
+   * Logs everybody out until the same time of the next day. Resolves to what the clients need then, which must not grow
+   * from day to day.
+   */
   async sleep() {
     for (const { client } of this.players) {
       client.act(() => app.sdk.logout())
@@ -110,7 +119,7 @@ export class Evenings {
     }
     await this.pass(FAREWELL)
     for (const { client } of this.players) client.act(() => this.lookForTraces())
-    // The renderer forgets what it has drawn with the next picture.
+    // The renderer forgets old pictures when it draws the next one.
     for (const screen of this.screens) screen.draw()
     collectGarbage()
     const megabytes = process.memoryUsage().heapUsed / 2 ** 20
@@ -120,7 +129,7 @@ export class Evenings {
     return { megabytes, objects: sum('objects'), nodes: sum('nodes'), listeners: sum('listeners') }
   }
 
-  /** Of the role that has left. */
+  /** Reports what is left of the role that has logged out. */
   private lookForTraces() {
     for (const listener of takeLeftovers()) this.note(`${listener} still listens`)
     gameData.welcomeRole(NOBODY)

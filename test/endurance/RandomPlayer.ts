@@ -7,14 +7,14 @@ import { MODULETYPE } from '../../src/data/types/ModuleType'
 import type { TestClient } from '../client'
 import { visibleNodes } from '../visibleNodes'
 
-/** Few, so that players take each other's place. */
+/** Only a few, so that players push each other out of their accounts. */
 const accounts = ['zhao', 'qian', 'sun', 'li']
 const words = ['慕白', '一起去打狼吗？', '88', '1', '<b>$&{0}', '😀'.repeat(9), ' ']
 const windows = Object.values(MODULETYPE).filter((id) => id > MODULETYPE.sceneModule)
 
-/** Somebody who does whatever comes to his mind, over a connection that is bad in both directions. */
+/** A player who acts at random, over a connection that damages messages in both directions. */
 export class RandomPlayer {
-  /** What he did last. */
+  /** The last action. */
   latest = ''
 
   private constructor(
@@ -22,7 +22,7 @@ export class RandomPlayer {
     private readonly chance: () => number,
   ) {}
 
-  /** At the login view. */
+  /** Starts a client that shows the login view. */
   static async begin(host: TestRealm, chance: () => number) {
     const player = new RandomPlayer(await WholeClient.open(host, 1 + chance() * 1e9), chance)
     player.client.act((client) => player.spoilConnections(client))
@@ -42,7 +42,7 @@ export class RandomPlayer {
     }
   }
 
-  /** How often he does each, compared with the others. */
+  /** How often each action is chosen, compared with the others. */
   private readonly habits: readonly [number, string, (client: TestClient) => void][] = [
     [100, 'taps', (client) => this.tapSomething(client)],
     [20, 'taps the screen', (client) => client.tapAt(this.anyPoint())],
@@ -54,10 +54,10 @@ export class RandomPlayer {
     [1, 'leaves', () => app.sdk.logout()],
   ]
 
-  /** One thing, whatever the screen shows. */
+  /** Does one random thing, whatever the screen shows. */
   act() {
     this.client.act((client) => {
-      // Nobody stays at the login for long.
+      // Don't stay at the login view for long.
       if (isThere(client, 'enterBtn') && this.chance() < 0.8) return this.enter(client)
       let left = this.chance() * this.habits.reduce((sum, [weight]) => sum + weight, 0)
       for (const [weight, name, follow] of this.habits) {
@@ -69,7 +69,7 @@ export class RandomPlayer {
     })
   }
 
-  /** From the login view, or with a new role, whose name is there already. */
+  /** Enters from the login view, or creates a role with the suggested name. */
   private enter(client: TestClient) {
     const account = this.pick(accounts) ?? ''
     this.latest = `enters as ${account}`
@@ -94,7 +94,7 @@ export class RandomPlayer {
   private dragSomething(client: TestClient) {
     client.drag(this.pickTouchable(client), 300 * (this.chance() - 0.5), 300 * (this.chance() - 0.5))
   }
-  /** Mostly in an open window, if there is one. */
+  /** Returns a random node that can be touched, mostly from an open window. */
   private pickTouchable({ nodes, scene }: TestClient) {
     const touchable = nodes.filter(({ touch }) => touch)
     const inWindow = [...visibleNodes(app.layerManager.panelLayer)].filter(({ touch }) => touch)

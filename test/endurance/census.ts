@@ -1,13 +1,13 @@
 import { EventDispatcher, EventListenerRecord } from '../../src/core/EventDispatcher'
 import { EngineNode } from '../../src/platform/engine/EngineNode'
 
-/** Tables, layouts and the grounds of maps, which are loaded once for all, and what tests note. */
+/** Not counted: tables, layouts and the grounds of maps, which are loaded once, and the records of the test. */
 const leftOut = new Set(['templates', 'uiLayoutList', 'grids', 'platform'])
 
-/** How much can be reached from here. What listens or runs on each frame is a listener. */
+/** Counts the objects that can be reached from here. Frame callbacks count as listeners. */
 export function census(...roots: object[]) {
   const found = new Set<unknown>(roots)
-  // The set grows while it is walked through.
+  // The set grows during the loop.
   for (const object of found) for (const part of partsOf(object)) if (typeof part === 'object' && part) found.add(part)
   const count = (type: new (...how: never[]) => unknown) => [...found].filter((one) => one instanceof type).length
   return { objects: found.size, nodes: count(EngineNode), listeners: count(EventListenerRecord) }

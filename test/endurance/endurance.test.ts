@@ -2,16 +2,16 @@ import { expect, it, vi } from 'vitest'
 import { SECONDS } from '../../src/core/utils/times'
 import { Evenings } from './Evenings'
 
-/** `npm run endure` plays for long. */
+/** `npm run endure` sets these to play for hours. */
 const { HOURS, SEED = '1' } = process.env
 const [count, seconds] = HOURS ? [Number(HOURS), SECONDS.hour] : [2, 40]
-/** By how much a client may need more at the end than at half-time, when it has seen most of the game. */
+/** How many times as much as at half-time a client may need at the end. By half-time, it has seen most of the game. */
 const GROWTH = 1.1
 
-it(`nothing goes wrong while ${count} times ${seconds} seconds are played at random (seed ${SEED})`, {
+it(`survives ${count} times ${seconds} seconds of random play (seed ${SEED})`, {
   timeout: 0,
 }, async () => {
-  // What is damaged on its way is reported, and there is much of it.
+  // Every damaged message is reported, and there are many.
   const silenced = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'info')]
   for (const spy of silenced) spy.mockReturnValue()
   const evenings = await Evenings.begin(Number(SEED), count, seconds)

@@ -36,8 +36,8 @@ import { PrayersAnswer } from '../../src/net/welfare/welfareMessages'
 import { WorldMapPlayersAnswer } from '../../src/net/world/worldMessages'
 
 /**
- * "short level 120, text name "慕白", byte 2": the kind of a field, its name unless it is a count or means nothing, and its
- * values. Where the client sees another value than the one that is sent, both are told: "byte speed 128=6.4".
+ * A field, such as "short level 120", "text name "慕白"" or "byte 2": its kind, its name unless it is a count or has no
+ * meaning, and its value. "byte speed 128=6.4" is sent as 128 and read as 6.4.
  */
 const field = /(byte|short|int|long|text) (?:([a-z]\w*) )?([^,]+)/gi
 const sizes: Record<string, number> = { byte: 1, short: 2, int: 4, long: 8 }
@@ -52,7 +52,7 @@ function bytesOf(kind: string, value: string) {
   return [...new Uint8Array(view.buffer).slice(-(sizes[kind] ?? 0))]
 }
 
-/** What was read, with the names of the fields: "level 120". */
+/** Returns the values that were read, with the names of their fields: "level 120". */
 function leavesOf(value: unknown, name = ''): string[] {
   if (value === undefined) return []
   if (typeof value !== 'object' || !value) return [`${name} ${typeof value === 'boolean' ? Number(value) : value}`]
@@ -61,7 +61,7 @@ function leavesOf(value: unknown, name = ''): string[] {
   return Object.entries(value).flatMap(([key, part]) => leavesOf(part, key))
 }
 
-// Records that stand in many messages
+// Records that many messages contain
 
 const ROLL = 'byte 1, int id 9, int value 20, int maxValue 30'
 const ITEM = `short cellIndex 3, int templateId 10101, byte bagType 4, byte isBound 1, int count 2, int suitLv 7,
@@ -77,8 +77,8 @@ const XI_LIAN = `byte 1, byte categoryId 10, byte isOpenXiLian 1, byte 1, byte l
   int value 100, int maxValue 200, byte isLock 1`
 
 /**
- * One message of each family. Client, practice server and the other tests share their records, so only these bytes tell
- * when a field is in the wrong place.
+ * One message of each family. The client, the practice server and the other tests share the same records, so only these
+ * bytes show when a field is in the wrong place.
  */
 const frames: [MessageClass, code: number, payload: string][] = [
   [
@@ -280,7 +280,7 @@ it.each(frames)('%o has the code %i and all fields in their places', (message, c
   const answer = message.read(buffer)
   expect(message.code).toBe(code)
   expect(buffer.bytesAvailable).toBe(0)
-  // Records may hold more than what is sent.
+  // Records may have more fields than are sent.
   let next = 0
   expect(leavesOf(answer).filter((leaf) => leaf === seen[next] && ++next)).toEqual(seen)
 })

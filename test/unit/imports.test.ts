@@ -2,10 +2,10 @@ import { readdirSync, readFileSync, statSync } from 'node:fs'
 import { dirname, join, normalize, relative } from 'node:path'
 import { expect, it } from 'vitest'
 
-/** From the ground up; a room may use the values of those before it. The last three stand on all of them. */
+/** The folders of `src`, from the bottom up. Each may import values only from those before it. */
 const rooms = ['platform', 'core', 'data', 'net', 'ui', 'scene', 'hud', 'modules', 'start', 'app', 'gallery', 'main.ts']
 const levels = new Map(rooms.map((room, level) => [room, level]))
-/** Beside each other: neither knows the other. */
+/** On the same level, because neither may import the other. */
 levels.set('ui', levels.get('net') ?? 0)
 
 const files = (folder: string): string[] =>
@@ -16,11 +16,11 @@ const files = (folder: string): string[] =>
 const roomOf = (path: string) => relative('src', path).split('/')[0] ?? ''
 const isShipped = (path: string) => /\.ts$/.test(path) && !/\.(test|gallery)\.ts$|\/testing\//.test(path)
 
-/** Types may come from anywhere: they are gone when the client runs. */
+/** Types may be imported from anywhere, because they are gone when the client runs. */
 const valueImport = /^(?:import|export)\s+(?!type\b)(?:[^'"]*?\sfrom\s+)?['"](\.[^'"]+)['"]/gm
 
 const shipped = files('src').filter(isShipped)
-/** Who imports what, both as paths. */
+/** Returns the imports of a file, as paths. */
 const importsOf = (path: string) =>
   [...readFileSync(path, 'utf8').matchAll(valueImport)].map(([, target = '']) => ({
     path,
@@ -29,13 +29,13 @@ const importsOf = (path: string) =>
 const imports = shipped.flatMap(importsOf)
 const tell = ({ path, target }: (typeof imports)[number]) => `${path} uses ${target}`
 
-it('values are imported downwards only', () => {
+it('each folder imports values only from lower ones', () => {
   const level = (path: string) => levels.get(roomOf(path)) ?? Number.POSITIVE_INFINITY
   const upwards = imports.filter(({ path, target }) => level(target) >= level(path) && roomOf(target) !== roomOf(path))
   expect(upwards.map(tell)).toEqual([])
 })
 
-it('players get all code with the page: no window waits for the network, or misses a file that a new version replaced', () => {
+it('all code is loaded with the page, so no window waits for the network or misses a replaced file', () => {
   const forDevelopers = ['pixi.js/filters', './effects/TestController']
   const late = shipped.flatMap((path) =>
     [...readFileSync(path, 'utf8').matchAll(/\bimport\(['"`](.+?)['"`]\)/g)].map(([, target = '']) => target),
@@ -43,10 +43,10 @@ it('players get all code with the page: no window waits for the network, or miss
   expect(late.sort()).toEqual(forDevelopers.sort())
 })
 
-/** Folders of `src/modules` that are made for the others to build upon. */
+/** Folders of `src/modules` that the others may use. */
 const shared = ['growth']
 
-it('features do not know each other', () => {
+it('features do not import each other', () => {
   const featureOf = (path: string) => /^src\/modules\/([^/]+)\//.exec(path)?.[1]
   const strangers = imports.filter(({ path, target }) => {
     const [own, other] = [featureOf(path), featureOf(target)]
@@ -55,9 +55,9 @@ it('features do not know each other', () => {
   expect(strangers.map(tell)).toEqual([])
 })
 
-it('no file uses another that uses it in turn', () => {
+it('no files import each other in a circle', () => {
   let left = ['src', 'content', 'realm'].flatMap(files).filter(isShipped).flatMap(importsOf)
-  // Whoever uses nobody that is left, or is used by nobody, stands in no circle.
+  // Drop files that import none of the remaining ones, or are imported by none: they are in no circle.
   for (let before = 0; before !== left.length; ) {
     before = left.length
     const users = new Set(left.map(({ path }) => path.replace(/\.ts$/, '')))

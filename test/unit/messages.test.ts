@@ -11,24 +11,27 @@ import { DropsEnterAnswer } from '../../src/net/scene/thingMessages'
 import { TestClient } from '../client'
 import { fieldsOf, outlasting, stateOf } from './stateOf'
 
-/** What they say is only kept for whoever asks, or of no use. */
+/** Messages that only store data for later, or that the client does not need. */
 const forLater =
   'AchievementRank ClientSettings ClubWelfare CollectStates DayLimit DropOwner FilterWords Heartbeat ItemGain Logout OfflineRate PatternsAdd PatternsDelete SelfState ServerSettings Task24041 VipHongbaoCount WelcomeGift'
-/** They speak of what a new player does not have, that has no entry 1 or 2 in its table, or that is so already. */
+/**
+ * Messages that change nothing here: they are about something that a new player does not have or that has no entry 1 or
+ * 2 in its table, or they repeat the current state.
+ */
 const aboutNothing =
   'EnterMap JumpPoint KillStreak PkValue PositionFix Ride RoleCareer RoleMove RoleTitle RolesLeave Rush ' +
   'TimedEffect ActivityIcon CopyCollect CopyColours CopyDrops CopyExp CopyHorse CopyInspire CopyMonsters FashionWear FashionsExpired FriendOnline MailTake PlayerNotice ShopBuy TeamPositions'
 
-/** All that the server may say, by name. */
+/** All messages that the server can send, by name. */
 const messageFiles = import.meta.glob('../../src/net/*/*Messages.ts', { eager: true })
 const answers = Object.values(messageFiles)
   .flatMap((module) => Object.entries(module as object) as [string, MessageClass][])
   .filter(([name, { code }]) => name.endsWith('Answer') && code !== undefined)
 
-/** Every message that the client understands, whole, short, damaged and out of time. */
+/** Sends every message that the client knows: complete, cut off, damaged, and at the wrong time. */
 describe('messages from the server', () => {
   let client: TestClient
-  // They are thousands.
+  // Thousands of warnings are expected.
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
   beforeEach(async () => {
     client = await TestClient.start()
@@ -60,7 +63,7 @@ describe('messages from the server', () => {
     }
   })
 
-  /** Each twice, with other values. */
+  /** Receives every message twice, with different values. */
   const receiveAll = (received = (_: MessageClass) => {}) => {
     // Without a frame, in which other things would happen as well.
     const arrive = Reflect.get(app.messageManager, 'dispatchArrivals').bind(app.messageManager)
@@ -69,10 +72,10 @@ describe('messages from the server', () => {
       client.socket.receive(frameOf(message, payloadOf(message, value)))
       arrive()
     }
-    // Somebody for the others to speak of.
+    // The other messages refer to these objects.
     for (const message of [RolesEnterAnswer, MonstersEnterAnswer, DropsEnterAnswer]) receive(message, 1)
     for (const value of [1, 2]) {
-      // Backwards, so that much of what the earlier ones end is still there.
+      // Backwards, because many of the first messages end something that later ones change.
       for (const message of app.messageManager.handledMessages.toReversed()) {
         receive(message, value)
         received(message)
@@ -80,7 +83,7 @@ describe('messages from the server', () => {
     }
   }
 
-  it('change nothing unheard', () => {
+  it('raise an event or show a text, except for those listed above', () => {
     const ways = [vi.spyOn(EventDispatcher.prototype, 'dispatchEvent'), vi.spyOn(app.tipManager.floatMessages, 'show')]
     const unheard = new Set(app.messageManager.handledMessages.map(({ name }) => name))
     receiveAll(({ name }) => {
@@ -92,7 +95,7 @@ describe('messages from the server', () => {
     expect([...unheard].sort()).toEqual(expected.sort())
   })
 
-  it('leave nothing of one role to the next', () => {
+  it('leave no data of one role to the next, except for the listed fields', () => {
     app.resetGameState()
     const fresh = fieldsOf(gameData)
     receiveAll()
@@ -120,7 +123,7 @@ describe('messages from the server', () => {
   })
 })
 
-/** Made of zeros, which say "none" wherever a message counts. */
+/** Returns the length of the message if all its bytes are zero, so that all its lists are empty. */
 function shortestPayload(message: MessageClass) {
   for (let length = 0; ; length++) {
     try {
@@ -132,7 +135,7 @@ function shortestPayload(message: MessageClass) {
   }
 }
 
-/** Some answers are only read when they begin with the version that the client has. */
+/** Some answers are only read if they begin with the client's own version. */
 function frameOf(message: MessageClass, payload: Uint8Array) {
   if ('weekVersion' in Reflect.get(message, 'fields')) payload.set([0, WEEK_VERSION].slice(0, payload.length))
   const frame = new ByteArray()
@@ -142,7 +145,7 @@ function frameOf(message: MessageClass, payload: Uint8Array) {
   return frame.toBytes()
 }
 
-/** In which every number is this one, and every text and list has that many parts. */
+/** Returns a message in which every number is this value, and every text and list has this length. */
 function payloadOf(message: MessageClass, value: number) {
   const bytes = new Uint8Array(10_000)
   const buffer = new ByteArray().wrap(bytes)

@@ -1,7 +1,7 @@
-/** Not the game's state: what is loaded, and the clock. The map tests what it keeps. */
+/** Not part of the game's state: loaded files and the clock. The map has tests of its own. */
 const leftOut = new Set(['templates', 'uiLayoutList', 'gameConfig', 'serverTime', 'sceneEffectCache', 'sceneInfo'])
 
-/** Everything that an object remembers, as plain values that can be compared. */
+/** Returns everything that an object holds, as plain values that can be compared. */
 export function stateOf(value: unknown, seen = new Map<unknown, number>()): unknown {
   if (typeof value === 'function') return undefined
   if (typeof value !== 'object' || value === null) return value
@@ -15,7 +15,7 @@ export function stateOf(value: unknown, seen = new Map<unknown, number>()): unkn
   return Object.fromEntries(entries.map(([name, part]) => [name, next(part)]))
 }
 
-/** The state of each field of each part, each by itself: "clubInfo.name". */
+/** Returns the state of each field by its full name, such as "clubInfo.name". */
 export function fieldsOf(data: object) {
   const fields = new Map<string, string>()
   for (const [name, part] of Object.entries(data)) {
@@ -28,7 +28,9 @@ export function fieldsOf(data: object) {
   return fields
 }
 
-/** What each part of the game's data keeps, most of it until the server sends it again. */
+/**
+ * Fields that keep their values when the role changes, by part of the game's data. The server sends most of them again.
+ */
 export const outlasting: Readonly<Record<string, string>> = {
   connectTime: '',
   connectDeviceTime: '',

@@ -38,10 +38,10 @@ export interface Beast extends Coat {
   skull: number
   tail: string
   hoofs?: boolean
-  /** Both hind legs push off together; others trot. */
+  /** If true, both hind legs push off together. Other animals trot. */
   bounds?: boolean
   marks?: keyof typeof marks
-  /** Lies on its back, which is at (0, 0). */
+  /** Drawn on the animal's back, which is at (0, 0). */
   gear?: string
 }
 

@@ -21,7 +21,7 @@ import {
 } from '../picture'
 import { alive, type Creature, type Draw } from './living'
 
-/** Sizes in pixels; it heads to the right. */
+/** A bird that looks to the right. Sizes in pixels. */
 interface Bird {
   coat: string
   /** The colours of the neck and of the tips of the feathers. */
@@ -36,11 +36,11 @@ interface Bird {
   neck: [forward: number, up: number, thick: number]
   skull: number
   wing: number
-  /** Face and crest of a head of 10 in radius. */
+  /** The face and crest of a head with a radius of 10. */
   face: (asleep: boolean) => string
   crest?: string
   tail?: string
-  /** Always in the air, so high. */
+  /** The height of birds that always fly. */
   flies?: number
   /** How far the wings are open even at rest. */
   proud?: number
@@ -52,7 +52,7 @@ const eye = (x: number, y: number, asleep: boolean) =>
     ? brush(`M${x - 2.4} ${y}q2.4 2 4.8 0`, ink, 1.6)
     : dot(x, y, 2.6, '#f6d24a', rimmed(ink, 1.3)) + dot(x + 0.5, y, 1.3, ink)
 
-/** Folded along the body at 0, lifted high at 1. */
+/** `open` runs from 0 (folded along the body) to 1 (lifted high). */
 const wing = (long: number, open: number, coat: string, tips: string) => {
   const quills = [0, 1, 2, 3, 4, 5, 6]
   const feather = (i: number) => {

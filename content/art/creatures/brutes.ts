@@ -37,7 +37,7 @@ interface Brute {
   /** Skull, face and open eyes; and where they sit. */
   head: [string, string, string]
   at: Spot
-  /** On a fist around (0, 0). */
+  /** Drawn on a fist, which is at (0, 0). */
   fist?: string
   foot?: string
 }

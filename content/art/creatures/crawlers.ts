@@ -5,7 +5,7 @@ import { alive, type Creature, type Draw } from './living'
 
 const { ink, vermilion, gold } = colour
 
-/** A bent leg of many; `phase` says when it is lifted. */
+/** One of many bent legs. `phase` sets when it is lifted. */
 const leg = (m: Movement, hip: Spot, knee: Spot, foot: Spot, phase: number, paint: string, width = 4) => {
   const turn = (m.stride ?? 0) * 360 + phase
   const [swing, lift] = m.stride === undefined ? [0, 0] : [6 * sin(turn), Math.max(0, 5 * cos(turn))]

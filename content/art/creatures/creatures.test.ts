@@ -10,7 +10,7 @@ const dressers = ([1, 2, 3] as CareerNumber[]).flatMap((career) =>
   [0, 1, 2, 3, 4, 5].map((tier) => [`${career} in ${tier}`, person(dressed(career, tier))] as const),
 )
 
-test.each([...Object.entries(creatures), ...riders, ...dressers])('%s can do everything', (_, draw) => {
+test.each([...Object.entries(creatures), ...riders, ...dressers])('%s has a picture for every action', (_, draw) => {
   for (const action of Object.keys(actions) as Action[]) {
     const pictures = (['front', 'back'] as const).map((view) => draw(view, action, actions[action].count - 1).body)
     expect(pictures.filter((body) => !body.includes('<path') || /NaN|undefined|Infinity/.test(body))).toEqual([])

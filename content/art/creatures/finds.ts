@@ -8,7 +8,7 @@ import { crystal, gleam, ground, rubble } from './pieces'
 
 const { gold, cream, lacquer } = colour
 
-/** It tells from afar that there is something to take. */
+/** A shine that makes finds visible from afar. */
 const shine = (m: Movement, shift = 0) => Math.max(0.2, sin(360 * m.breath + shift))
 const leaf = (x: number, y: number, angle: number, long: number, paint: string) =>
   move(
@@ -50,7 +50,7 @@ const fungus = (x: number, y: number, size: number) =>
     size,
   )
 
-/** What can be gathered, and what is left of it then. */
+/** Things that can be gathered, and what remains of them. */
 export const finds: Record<string, Creature> = {
   ore: alive(
     solid(

@@ -11,7 +11,7 @@ import { bent, viper } from './serpents'
 
 const { gold, goldLight, vermilion } = colour
 
-// Who rules in the wild
+// Bosses in the wild
 
 /** 竹海大王: sits and eats until somebody disturbs him, then he rolls. */
 const panda: Draw = (m, view) => {
@@ -109,7 +109,7 @@ const stones = (part: number, paint: string) =>
       turned(i * 50 + 90 * part, shape('M-6 3L-3-6 5-5 7 3 0 7z', lit(paint), paint, 1.5)),
     ),
   )
-/** Runs at others; `blow` is what one sees then. */
+/** A boss that charges at others. `blow` draws the effect of the attack. */
 const charging =
   (b: Beast, blow: (part: number) => string): Draw =>
   (m, view) =>

@@ -22,7 +22,7 @@ import type { Spirit } from './spirits'
 
 const { ink, vermilion, gold, goldLight, steel } = colour
 
-/** Things that have stood about for too long. */
+/** Old things that came alive. */
 export const haunted: Record<string, Spirit> = {
   /** 稻草人: hops on its pole. */
   scarecrow: {

@@ -10,7 +10,7 @@ const order: Record<View, Layer[]> = {
   front: ['mount', 'back', 'cloak', 'body', 'weapon'],
   back: ['mount', 'body', 'weapon', 'cloak', 'back'],
 }
-/** Somebody with all that is worn. */
+/** A person with everything that he or she wears. */
 export const person =
   (look: Look): Creature =>
   (view, action, index) => {
@@ -19,13 +19,13 @@ export const person =
   }
 
 const DEEP = 400
-/** Only what is above the water, with rings round it. */
+/** Cuts off everything below the water, and adds rings around the rest. */
 export const wading = (drawing: string, depth: number) =>
   oval(0, 0, 38, 11, '#eef6f0a0') +
   move(0, -DEEP, `<g ${inside(DEEP)}>${move(0, DEEP + depth, drawing)}</g>`) +
   oval(0, 1, 26, 6, '#a5cbc890')
 
-/** `depth` says how far it goes under when it swims. */
+/** `depth` is how far the creature sinks when it swims. */
 export const alive =
   (draw: Draw, size = 1, depth = 12): Creature =>
   (view, action, index) => {
@@ -38,9 +38,9 @@ interface Spring {
   /** How high it hops along, and how high it hovers. */
   hop?: number
   float?: number
-  /** How far it throws itself at others. */
+  /** How far it leaps forward in an attack. */
   reach?: number
-  /** It topples instead of falling flat. */
+  /** If true, it topples over instead of falling flat. */
   stiff?: boolean
 }
 /** Something small and springy. */
@@ -60,7 +60,7 @@ export const springy =
     )
   }
 
-/** It never moves, but trembles when it is struck, and in the end there is only `ruin`. */
+/** A thing that never moves. It trembles when it is hit, and leaves only `ruin` in the end. */
 export const solid =
   (draw: (movement: Movement) => string, ruin: string): Draw =>
   (m) => {

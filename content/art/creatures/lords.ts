@@ -8,7 +8,7 @@ import { type Creature, person } from './living'
 const { gold, goldLight, vermilion, cream, lacquer } = colour
 
 // biome-ignore format: a table
-/** Who rules among men, in the order of the lands. */
+/** Human bosses, in the order of the lands. */
 const looks: Record<string, Look> = {
   /** 门神: carries both leaves of his gate, and shuts them on others. */
   doorGod: { robe: '#2f6f5a', trim: gold, sash: vermilion, head: 'plumes', beard: 'long', outfit: 'armour', weapon: 'overlord', size: 1.6, broad: 1.4 },
@@ -38,7 +38,7 @@ const hoop = each(['#6f4a20', gold], (paint, i) =>
   dot(0, 0, 62, 'none', `stroke="${paint}" stroke-width="${i ? 3.6 : 7}"`),
 )
 
-/** What is behind them while they don't strike; `turn` runs from 0 to 1. */
+/** Drawn behind a boss who does not attack. `turn` runs from 0 to 1. */
 const auras: Record<string, (turn: number) => string> = {
   doorGod: (turn) =>
     each([-1, 1], (side) => move(side * 66, 6 - 2 * sin(turn * 360), turned(side * 5, leaf(-side * 10)), 1.08)),
@@ -67,7 +67,7 @@ const sword =
   shape('M-22-3H18L30 0 18 3H-22z', down('#ffffff', '#b9dfe0', '#6fa8b0'), '#4f8890', 1.6) +
   shape('M-24-7h4V7h-4z', gilt, gold, 1.2) +
   brush('M-34 0h9', lacquer, 4)
-/** What one sees of their blow, while `part` grows to 1. */
+/** The effect of an attack. `part` runs from 0 to 1. */
 const blows: Record<string, (part: number) => string> = {
   doorGod: (part) =>
     each([-1, 1], (side) => move(88 + side * (28 + 26 * (1 - part)), 18, leaf(-side * 10), 1 - 0.3 * part, 1.1)),

@@ -36,7 +36,7 @@ const banner = (cloth: string, sign: string): Draw =>
       shape('M24 4Q40-14 66 4L70 16 40 20z', lit(cloth, 0.1, 0.3), cloth, 2),
   )
 
-/** Somebody in stone or bronze, who never moves. */
+/** A statue of a person. */
 const statueOf = (look: Look, base: string) => {
   const { width, height, body } = person(look)('front', 'stand', 0)
   return move(0, -16, move(-width / 2, -height / 2, `<g ${cast(base)}>${body}</g>`))
@@ -55,7 +55,7 @@ const statue = (look: Look, base: string): Draw => {
   )
 }
 
-/** What can be claimed or torn down. */
+/** Things that can be captured or torn down. */
 export const monuments: Record<string, Creature> = {
   redBanner: alive(banner(vermilion, 'M-6-5H6M0-5V7M-6 1H6')),
   blueBanner: alive(banner(indigo, 'M-7 0Q0-9 7 0 0 9-7 0z')),

@@ -9,7 +9,7 @@ import { tufts } from './pieces'
 
 const { gold, goldLight, vermilion, jade, indigo, plum } = colour
 
-/** All carry their rider at the same height. */
+/** The height of the rider, which is the same on all mounts. */
 const SEAT = 56
 const saddle = (cloth: string) =>
   shape('M-13-1H11L17 20Q0 28-18 20z', lit(cloth), cloth) +

@@ -18,7 +18,7 @@ const features = ({ coat, dark, light }: Coat, asleep: boolean, gentle: boolean)
   asleep,
   fur: (path: string, paint = coat) => shape(path, lit(paint), paint, 2.4),
   ball: (x: number, y: number, rx: number, ry = rx, paint = coat) => oval(x, y, rx, ry, lit(paint), rimmed(paint, 2.4)),
-  /** Grows out of the skull, so its first ball has no line. */
+  /** A snout. Its first ball has no outline, because it is part of the skull. */
   snout: (first: Ball, ...more: Ball[]) =>
     flesh(coat, rimmed(coat, 4.8), first, ...more) +
     dot(first[0] - 1, first[1] - 1, first[2] + 4, around(coat, coat, coat, `${coat}00`)),
@@ -37,7 +37,7 @@ const features = ({ coat, dark, light }: Coat, asleep: boolean, gentle: boolean)
     }),
 })
 
-/** Around (0, 0), some 26 in radius: the skull, the face, and what only shows from behind. */
+/** Heads around (0, 0) with a radius of about 26: the skull, the face, and parts that only show from behind. */
 const heads = {
   tiger: ({ dark, light, fur, ball, eyes }) => [
     twice(ball(17, -21, 9) + dot(17, -20, 4.6, light)) +

@@ -18,16 +18,16 @@ import {
   wash,
 } from '../picture'
 
-// What several creatures and things have about them
+// Parts that several creatures and things share
 
-/** Balls that grow into one another: fur, leaves, clouds. */
+/** Balls with one common outline, for fur, leaves and clouds. */
 export const tufts = (balls: readonly Ball[], paint: string, base: string) =>
   merged(
     each(balls, (ball) => contour(ball)),
     paint,
     rimmed(base, 3.4),
   )
-/** It grows out of (x, y). */
+/** A crystal that grows out of (x, y). */
 export const crystal = (x: number, y: number, angle: number, high = 20, paint = '#8fc6e2') =>
   move(
     x,
@@ -49,7 +49,7 @@ export const dust = (part: number) =>
 export const gleam = (x: number, y: number, size: number) =>
   move(x, y, wash('M0-9Q1-1 9 0 1 1 0 9-1 1-9 0-1-1 0-9z', '#fffef0', rimmed('#e0b84a', 1.2)), size)
 export const ground = (wide: number) => oval(2, 1, wide, wide * 0.34, '#2c343030')
-/** What stone falls into. */
+/** The remains of something made of stone. */
 export const rubble = (paint: string) =>
   ground(34) +
   each(

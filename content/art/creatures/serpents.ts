@@ -24,14 +24,14 @@ import { type Coat, type Head, head } from './muzzles'
 const { ink, vermilion } = colour
 
 interface Serpent extends Coat {
-  /** The head of the beasts that it has; a snake's by default. */
+  /** The kind of head. A snake's by default. */
   head?: Head
   /** On its back, pointing up from (0, 0). */
   spine?: string
   hood?: boolean
 }
 
-/** Places along a line that two spots bend. */
+/** Returns places along a curve with two control points. */
 export const bent = (count: number, [a, b, c, e]: [Spot, Spot, Spot, Spot]) =>
   Array.from({ length: count }, (_, i) => {
     const [t, u] = [i / (count - 1), 1 - i / (count - 1)]

@@ -24,10 +24,10 @@ import { crystal } from './pieces'
 const { ink, cream } = colour
 
 export interface Spirit {
-  /** Stands on (0, 0) and looks to the right; the face is empty when it looks away. */
+  /** Draws a spirit that stands on (0, 0) and looks to the right. `face` is empty when it looks away. */
   draw: (face: string, m: Movement, front: boolean) => string
   face?: [x: number, y: number, size?: number]
-  /** Paint of its eyes; they glow. */
+  /** The colour of glowing eyes. */
   glow?: string
   hop?: number
   float?: number

@@ -27,7 +27,7 @@ import { bent } from './serpents'
 
 const { gold, goldLight, vermilion, lacquer, jade, steel, ink, cream } = colour
 
-// Lords who were made, or should long be dead
+// Bosses that were built, or that should be dead
 
 /** 舞狮: two men under one skin of silk. */
 const lion: Draw = (m, view) => {

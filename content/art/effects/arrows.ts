@@ -24,7 +24,7 @@ import { bang, gilding, glint, leaf, splash } from './sparks'
 
 // The bow: jade, feathers and autumn
 
-/** Lies along x; its point is at the origin. */
+/** An arrow along x, with its point at the origin. */
 const arrow = (size = 1) =>
   move(
     0,
@@ -36,7 +36,7 @@ const arrow = (size = 1) =>
       brush('M-48-3h8M-48 3h8', colour.vermilion, 1.8),
     size,
   )
-/** With the wind behind it; `tip` is how far it has come. */
+/** A flying arrow with its trail. `tip` is the place of the point. */
 const flight = (tip: number, long: number, size = 1) =>
   stroke(line(tip - long, 0, tip - 16 * size, 0), Math.min(15, long / 5) * size, jade, { dry: 0.6, press: 2 }) +
   move(tip, 0, arrow(size))
@@ -51,7 +51,7 @@ const hoop = (part: number) =>
       )
     : ''
 
-/** Keeps step with the figure: the bow is drawn, then the arrow leaves. */
+/** In time with the figure, which draws the bow and then shoots. */
 const shoot = (bow: Holds) =>
   once([8, 8, 2, 2, 2, 2, 3, 4], (time, view) => {
     const go = span(time, 0.5, 0.9)
@@ -61,7 +61,7 @@ const shoot = (bow: Holds) =>
       : glint(46, 0, 4 + 26 * time, jade)
     return held(bow, view, drawing)
   })
-/** Sticks in whoever is hit, and trembles. */
+/** An arrow that sticks in the target and trembles. */
 const arrowHit = once([2, 2, 3, 3, 3, 4, 5], (time) => {
   const age = span(time, 0.08, 1)
   return (
@@ -131,7 +131,7 @@ const autumn = endless(10, 5, (time) => {
     leaves
   )
 })
-/** The client shows it twice as high. */
+/** Drawn at half its height, because the client doubles it. */
 const arrowRain = once([2, 2, 2, 2, 4, 5, 6, 6, 6], (time) => {
   const falling = ([x, y, late]: readonly [number, number, number]) => {
     const [fall, age] = [span(time, late, late + 0.16), span(time, late + 0.16, 1)]

@@ -23,7 +23,7 @@ import {
 import { type Effect, faded, once, rush, span, swarm, swell } from './motion'
 import { bang, bolt, cloud, flames, glint, smoke, splash } from './sparks'
 
-// Hits, and what partners, beasts and lords do
+// Hits, and attacks of partners, beasts and bosses
 
 const hit = once([2, 2, 2, 3, 3, 4], (time) => {
   const age = span(time, 0.1, 1)
@@ -62,7 +62,7 @@ const spirit = once([3, 2, 2, 2, 2, 3, 3, 4], (time) => {
         dot(x, 0, 9, jade[2], rim(jade[0], 2)) +
         brush(d`M${x - 2.5} -1h.1M${x + 3.5} -1h.1`, ink[0], 2.6)
 })
-/** From the height of the hips of whoever stamps. */
+/** The origin is at the height of the attacker's hips. */
 const quake = once([3, 2, 2, 3, 3, 4, 5], (time) => {
   const rocks = swarm('rocks', 9, 0, (far, angle, chance) => {
     const way = (34 + 56 * far) * rush(time + 0.1)
@@ -131,7 +131,7 @@ const blades = once([2, 2, 2, 3, 4, 6, 5, 5], (time) => {
   )
 })
 
-/** Whoever is struck by one of the great skills is not drawn meanwhile: ink, then smoke stand for the body. */
+/** Strong skills hide their target for a moment. Ink, then smoke take its place. */
 const struck = (tint: Tint, dust: Tint, strike: (time: number) => string) =>
   once([3, 2, 2, 3, 3, 4, 4, 5], (time) => {
     const balls: Ball[] = [

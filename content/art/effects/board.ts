@@ -4,7 +4,7 @@ import { gold, jade, outlined } from './ink'
 import { type Effect, endless, faded, swarm, swell } from './motion'
 import { cloud, glint, glow } from './sparks'
 
-// What rolls, waits and points the way on the board of the secret realm
+// Dice, scrolls and arrows on the board of the secret realm
 
 /** To the right, away from us, and up. */
 type Axis = readonly [x: number, y: number, z: number]
@@ -23,9 +23,11 @@ const pip = (value: number, x: number, y: number) => {
   return dot(x, y, radius, value === 1 || value === 4 ? colour.vermilion : '#46302b', rim('#00000030', 2))
 }
 
-/** From this angle above the ground one looks at the board: its squares are half as high as they are wide. */
+/**
+ * The angle from which the board is seen, in degrees above the ground. It makes squares half as high as they are wide.
+ */
 const LOOK = 30
-/** A die of 100 points that is turned, tilted and rolled by so many degrees; lying still, it shows `top`. */
+/** A die with sides of 100 points, rotated by these angles in degrees. `top` is the number on its upper side. */
 export function die(top: number, turn: number, tilt = 0, roll = 0) {
   const placed = ([x, y, z]: Axis): Axis => {
     const [x1, z1] = [x * cos(roll) - z * sin(roll), x * sin(roll) + z * cos(roll)]
@@ -58,7 +60,7 @@ export function die(top: number, turn: number, tilt = 0, roll = 0) {
     )
   )
 }
-/** It jumps twice in a round. */
+/** Jumps twice per loop. */
 const dice = endless(16, 3, (time) => {
   const high = 46 * Math.abs(sin(360 * time))
   const shade = 34 - high * 0.3
@@ -98,7 +100,7 @@ const ahead = (slope: 1 | -1) =>
     }),
   )
 
-/** The cloud on which one flies to the end. */
+/** The cloud that carries players to the end. */
 const cloudRide = endless(10, 6, (time) => {
   const lift = 5 * swell(time)
   const balls: Ball[] = [

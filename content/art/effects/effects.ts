@@ -23,7 +23,10 @@ export const effects: Record<string, Effect> = {
   ...steps,
 }
 
-/** The middle is the ground point, or the blow; all point to the right. What flies needs the width. */
+/**
+ * The middle is the place on the ground, or the place that is hit. All effects point to the right. The width is for
+ * those that fly.
+ */
 const box = { width: 1400, height: 640 }
 export function effect(name: string, index: number, view: View = 'front'): Picture {
   const found = effects[name]
@@ -31,7 +34,10 @@ export function effect(name: string, index: number, view: View = 'front'): Pictu
   return { ...box, body: move(box.width / 2, box.height / 2, found.draw(index, view)) }
 }
 
-/** Named as the client asks. With `first`, several effects share a sheet: the pictures count from there. */
+/**
+ * Names the pictures as the client expects. `first` is the number before the first one, for sheets with several
+ * effects.
+ */
 export const effectSheet = (resource: string, name: string, first = 0) =>
   Array.from({ length: effects[name]?.count ?? 0 }, (_, i) =>
     (['front', 'back'] as const).map((view, side): [string, Picture] => [

@@ -11,7 +11,7 @@ import { bang, flake, flames, gilding, glint, glow, smoke, splash } from './spar
 
 const { vermilion } = colour
 
-// What the player is told
+// Messages to the player
 
 /** Words that are stamped: large first, then pressed down. */
 const stamped = (words: string, size: number, part: number, paint: string = gold[2], edge = '#6a3514') =>
@@ -28,7 +28,7 @@ const risen = (word: string) =>
       })
       return stroke(way, 13, tint, { to: 0.1 + 0.9 * up, from: 0.75 * age, dry: 0.25 + 0.8 * age, press: 1.2 })
     }
-    // Only its front half, for it lies over the figure.
+    // Only the front half, because it is drawn over the figure.
     const hem = (reach: number, tint: Tint, part: number) =>
       stroke(arc(reach * (0.3 + 0.7 * rush(part)), -24, 204, FLAT), 13 * (1 - part), tint, {
         dry: 0.2 + part,
@@ -58,7 +58,7 @@ const message = (words: string, seal: string) =>
     )
   })
 
-/** What goes on by itself, with three dots that light up in turn. */
+/** Something that runs automatically, with three dots that light up in turn. */
 const underWay = (words: string) =>
   endless(4, 15, (time) => {
     const end = writtenWidth(words, 36) / 2
@@ -70,7 +70,7 @@ const underWay = (words: string) =>
     )
   })
 
-/** A title that everybody has heard of: it stands in golden fire, and light runs over its board. */
+/** A famous title in golden fire. Light runs over its board. */
 const famous = (title: string, base: string) => {
   const board = plaque(title, base)
   const half = board.width / 2
@@ -114,7 +114,7 @@ const star = once([2, 2, 2, 3, 3, 3, 4, 4], (time) => {
     bang(0, 0, 26 * swell(Math.min(1, time * 2 + 0.2)), gold) + move(0, 0, turned(100 * time, goldStar), size) + chips
   )
 })
-/** Falls into its place and stays there. */
+/** A star that falls into its place and stays there. */
 const starWon = once([3, 2, 2, 3, 3, 4, 4, 6], (time) => {
   const [fall, age] = [span(time, 0, 0.2), span(time, 0.2, 0.9)]
   const ray = (i: number) =>
@@ -192,12 +192,12 @@ const cell = (quality: number) => {
     quality > 4 ? glint(-30, -28, 10 * swell(time), tint) + glint(28, 30, 10 * swell((time + 0.5) % 1), tint) : '',
   )
 }
-/** For all that waits to be touched. */
+/** Marks things that the player can touch. */
 const gleam = endless(10, 6, (time) => {
   const spark = (i: number) => glint(27 * cos(120 * (i + time)), 27 * sin(120 * (i + time)), 8 + 3 * sin(360 * time))
   return glow(0, 0, 40, gold[1]) + times(3, spark) + glint(0, 0, 21 + 4 * sin(360 * time))
 })
-/** Runs round the disc of an icon, from one side of its name to the other, and leaves the drawing in sight. */
+/** Runs around an icon, from one side of its name to the other, without hiding the drawing. */
 const iconGlow = endless(10, 6, (time) => {
   const [left, right] = [145, 395]
   const light = (i: number) => {
@@ -218,7 +218,7 @@ const orb = endless(6, 4, (time) => {
 const anger = endless(8, 5, (time) =>
   times(16, (i) => turned(i * 22.5, flames(time + i * 0.375, [[0, -35, i % 2 ? 19 : 27]]))),
 )
-/** Round something that lies on the ground; the better ones send up a beam. */
+/** Around an item on the ground. Better ones also have a beam of light. */
 const drop = (quality: number) => {
   const [tint, high] = [shades(quality), 40 + quality * 9]
   const beam = wash(`M-13 2-7-${high + 20}H7L13 2Q0 9-13 2z`, down(`${tint[1]}00`, `${tint[1]}90`, `${tint[2]}10`))
@@ -237,11 +237,11 @@ const drop = (quality: number) => {
 const byQuality = (name: string, first: number, draw: (quality: number) => Effect) =>
   Object.fromEntries(Array.from({ length: 8 - first }, (_, i) => [`${name}${first + i}`, draw(first + i)]))
 
-// What the beaten leave. It leaps and turns, so it has no shadow, and its middle is at the origin.
+// Loot of defeated monsters. It leaps and turns around its middle, so it has no shadow.
 
 const gleaming = (x: number, y: number, drawing: string) =>
   endless(8, 6, (time) => drawing + glint(x, y, 15 * swell(Math.max(0, time * 2 - 1))))
-/** As it looks in the bag. */
+/** Loot that looks as in the bag. */
 const fallen = (good: number) => gleaming(13, -10, move(0, 0, drawnGoods[good]?.() ?? '', 0.7))
 /** A picture for each kind of equipment. */
 const gear = [...fallenGear.values()]

@@ -32,10 +32,10 @@ const blast = once(
   [2, 2, 3, 3, 3, 4, 4, 5, 6],
   (time) => scorch(34, time) + wave(80, 10, time, paper) + move(0, -16, burst(40, time + 0.02, 34)),
 )
-/** Turned towards whoever is hit, so it has no ground. */
+/** The client turns it towards the target, so there is no ground. */
 const cannonHit = once([2, 2, 3, 3, 4, 4, 5], (time) => burst(28, time + 0.02))
 
-/** What leaves a barrel whose mouth is at the origin. */
+/** Fire and smoke from a barrel, whose mouth is at the origin. */
 const shot = (part: number, size = 1) => {
   const reach = 40 + 90 * rush(part + 0.1)
   const run = { press: 2, from: part * 0.6, sharp: 0.9 }
@@ -59,7 +59,7 @@ const shot = (part: number, size = 1) => {
   )
 }
 const muzzle = once([2, 2, 2, 3, 3, 4, 5], (time) => shot(time))
-/** Keeps step with the figure: the fuse burns, then the barrel kicks. */
+/** In time with the figure: the fuse burns, then the barrel kicks. */
 const fired = (mouth: Holds) =>
   once([4, 4, 2, 2, 2, 3, 3, 4], (time, view) => {
     const part = span(time, 0.3, 1)
@@ -88,10 +88,13 @@ const cannonade = once([2, 2, 2, 2, 2, 2, 3, 3, 4, 4, 5], (time) => {
   const furrow = trace(line(-20, 3, -20 + 220 * go, 3), 13, `${ink[0]}80`, { dry: 0.4 + 0.9 * end, press: 3 })
   return furrow + (end ? move(200, 0, burst(36, end + 0.02)) : comet(200 * go, 9, 40 + 60 * go))
 })
-/** 天火流星: six hundred points in a fifth of a second; turned up it leaves, turned down it falls. */
+/**
+ * 天火流星: flies six hundred points in a fifth of a second. The client turns it upwards for the shot and downwards for the
+ * fall.
+ */
 const meteor = once([2, 2, 2, 2, 2, 2], (time) => comet(30 + 600 * time, 12, 90))
 
-/** The client aims at the body. */
+/** The distance from the body, at which the client aims, to the ground. */
 const TO_GROUND = 34
 /** 地龙翻身: powder burns in the ground, and what sleeps there leaps over the target. */
 const cracks = once([4, 3, 3, 3, 3, 3, 3, 3], (time) => {

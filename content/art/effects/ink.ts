@@ -3,7 +3,7 @@ import { colour, random } from '../palette'
 import { bearing, cos, d, move, rim, type Spot, sin, times, turned, wash } from '../picture'
 import { rush, swell } from './motion'
 
-// Effects are painted with a brush. Every stroke has a dark rim for pale ground and a light heart for dark ground.
+// Effects look like brush strokes. Their dark edges show on pale ground, and their light middles on dark ground.
 
 /** One paint in three tones. */
 export type Tint = readonly [deep: string, full: string, light: string]
@@ -23,12 +23,12 @@ export const wind: Tint = ['#4f7f86', '#c8e9e4', '#ffffff']
 export const outlined = (paint: string, width = 2) =>
   `paint-order="stroke" stroke-linejoin="round" ${rim(paint, width)}`
 
-/** Where a brush goes while `along` runs from 0 to 1. */
+/** The path of a brush, while `along` runs from 0 to 1. */
 export type Way = (along: number) => Spot
 export const line =
   (x1: number, y1: number, x2: number, y2: number, bow = 0): Way =>
   (along) => ({ x: x1 + (x2 - x1) * along, y: y1 + (y2 - y1) * along - bow * swell(along) })
-/** How flat circles lie on the ground. */
+/** The height of a circle on the ground, in parts of its width. */
 export const FLAT = 0.42
 export const arc =
   (radius: number, from: number, to: number, flat = 1, x = 0, y = 0): Way =>
@@ -36,32 +36,32 @@ export const arc =
     const angle = from + (to - from) * along
     return { x: x + radius * cos(angle), y: y + radius * flat * sin(angle) }
   }
-/** Where a weapon is held when the figure is seen from the front and from behind. */
+/** The place and angle of a weapon in the hand, for both views. */
 export type Holds = Readonly<Record<View, readonly [x: number, y: number, angle: number]>>
 export const held = (holds: Holds, view: View, drawing: string) => {
   const [x, y, angle] = holds[view]
   return move(x, y, turned(angle, drawing))
 }
-/** Puts a drawing that looks along x on a way. */
+/** Places a drawing on a path. The drawing must point along x. */
 export const riding = (way: Way, at: number, drawing: string, size = 1) => {
   const [here, ahead] = [way(at), way(at + 0.01)]
   return move(here.x, here.y, turned(bearing(here, ahead), drawing), size)
 }
 
 interface Run {
-  /** The part of the way that is painted. */
+  /** The painted part of the path. */
   from?: number
   to?: number
-  /** How early the ink runs out: the tail splits into hairs, and above 1 little is left. */
+  /** How early the ink runs out and the tail splits into hairs. Above 1, little remains. */
   dry?: number
-  /** How soon the brush is pressed down; high for a blunt head. */
+  /** How soon the stroke gets its full width. High values make a blunt head. */
   press?: number
   /** Above 1/2 for a pointed head. */
   sharp?: number
-  /** Sideways, in parts of the width. */
+  /** Offset to the side, in parts of the width. */
   aside?: number
 }
-/** A closed line that bends at every spot. */
+/** Returns a closed curve that bends at every spot. */
 const smooth = (spots: Spot[]) => {
   const bends = spots.map((spot, i) => {
     const next = spots[(i + 1) % spots.length] ?? spot
@@ -70,7 +70,7 @@ const smooth = (spots: Spot[]) => {
   })
   return `${bends.join('')}z`
 }
-/** The outline of all hairs of a brush that ends where the way ends. */
+/** Returns the outline of a stroke that splits into hairs. */
 function bristles(way: Way, width: number, run: Run, seed: string) {
   const { from = 0, to = 1, dry = 0.4, press = 1.6, sharp = 0.5, aside = 0 } = run
   const chance = random(seed)
@@ -98,7 +98,7 @@ export const stroke = (way: Way, width: number, [deep, full, light]: Tint, run: 
     ? ''
     : wash(bristles(way, width, run, 'full'), full, outlined(deep)) +
       wash(bristles(way, width * 0.42, { ...run, dry: (run.dry ?? 0.4) + 0.2, aside: -0.3 }, 'light'), light)
-/** Without rim and light: what trails behind, or stays on the ground. */
+/** A stroke without edge and light, for trails and marks on the ground. */
 export const trace = (way: Way, width: number, paint: string, run: Run = {}) =>
   width < 0.8 ? '' : wash(bristles(way, width, run, 'trace'), paint)
 
@@ -108,7 +108,7 @@ export const ring = (radius: number, width: number, tint: Tint, start: number, l
 /** A ring that runs outwards and dries. */
 export const wave = (reach: number, width: number, part: number, tint: Tint) =>
   part <= 0 || part >= 1 ? '' : ring(reach * (0.3 + 0.7 * rush(part)), width * (1.2 - part), tint, 60, 358, 0.2 + part)
-/** Strokes that pass in front of the feet and leave the body free. */
+/** Strokes that pass in front of the feet and do not hide the body. */
 export const orbit = (radius: number, width: number, time: number, tint: Tint, count = 2) =>
   times(count, (i) => {
     const life = (time + i / count) % 1

@@ -7,7 +7,10 @@ export interface Effect {
   /** The number of pictures, and for how many logic frames each is shown on average. */
   count: number
   hold: number
-  /** The number of the picture, from 1, for each logic frame: anticipation and impact last longer than the way between. */
+  /**
+   * The number of the picture for each logic frame, from 1. The pictures before and after an impact are shown longer
+   * than those between.
+   */
   ticks: number[]
   loops: boolean
   draw: (index: number, view: View) => string
@@ -25,22 +28,25 @@ const timed = (holds: readonly number[], loops: boolean, draw: Draw): Effect => 
     draw: (index, view) => draw(ticks.indexOf(index + 1) / ticks.length, view),
   }
 }
-/** Plays once; each picture has its own number of logic frames. */
+/** Plays once. `holds` contains the logic frames for each picture. */
 export const once = (holds: readonly number[], draw: Draw) => timed(holds, false, draw)
-/** At time 1 all is as at time 0, so that it begins again without a jump. */
+/** Repeats without a jump. The drawing at time 1 must look as at time 0. */
 export const endless = (count: number, hold: number, draw: Draw) => timed(Array<number>(count).fill(hold), true, draw)
 
 /** Goes from 0 to 1 while the time goes from `start` to `end`. */
 export const span = (time: number, start: number, end: number) =>
   Math.max(0, Math.min(1, (time - start) / (end - start)))
-/** Fast first, then slower, like all that is struck or thrown. */
+/** Fast first, then slower, like something that is thrown. */
 export const rush = (part: number) => 1 - (1 - part) ** 3
-/** Up and down again. */
+/** Rises from 0 to 1 and falls again. */
 export const swell = (part: number) => sin(180 * part)
 export const faded = (opacity: number, drawing: string) =>
   opacity <= 0 ? '' : opacity >= 1 ? drawing : `<g opacity="${opacity.toFixed(2)}">${drawing}</g>`
 
-/** Many things, spread over time and round the middle; each gets its life from 0 to 1, an angle and a chance. */
+/**
+ * Draws many things, spread over time and around the middle. Each gets its age from 0 to 1, an angle and a random
+ * number.
+ */
 export const swarm = (
   seed: string,
   count: number,

@@ -18,7 +18,7 @@ import {
 import { FLAT, fire, gold, outlined, soot, storm, type Tint } from './ink'
 import { faded, rush, span, swarm, swell } from './motion'
 
-// What flies, burns and drifts in effects
+// Parts of effects that fly, burn and drift
 
 /** Drops are thrown from (x, y): all around, or towards an angle. */
 export const splash = (x: number, y: number, reach: number, part: number, paint: string, toward = 0, spread = 360) =>
@@ -56,7 +56,7 @@ export const glow = (x: number, y: number, radius: number, paint: string) =>
 
 // Gold leaf, leaves and blossoms
 
-/** Turning, a flake of gold leaf shows its bright and its dull side. */
+/** A flake of gold leaf, which shows its bright and its dull side in turn. */
 export const flake = (x: number, y: number, size: number, turn: number) =>
   move(
     x,
@@ -68,7 +68,7 @@ export const flake = (x: number, y: number, size: number, turn: number) =>
     size / 6,
     (size / 6) * Math.max(0.3, Math.abs(cos(turn))),
   )
-/** Flakes on both sides of a body that rise, or sink with `high` below 0. */
+/** Flakes on both sides of a body. They rise, or sink if `high` is negative. */
 export const gilding = (time: number, count: number, wide: number, high: number, size = 4) =>
   swarm(`gold${count}`, count, time, (life, angle, chance, i) =>
     flake(
@@ -110,7 +110,7 @@ export const cloud = (balls: readonly Ball[], [deep, full, light]: Tint) =>
       ? ''
       : brush(d`M${x - r * 0.45} ${y + r * 0.1}a${r * 0.45} ${r * 0.45} 0 1 1 ${r * 0.55} ${r * 0.38}`, light, r * 0.2),
   )
-/** It is thrown out and thins away. */
+/** Smoke that spreads and thins out. */
 export const smoke = (x: number, y: number, reach: number, size: number, part: number, tint: Tint, flat = FLAT) => {
   const balls = [0, 51, 103, 154, 206, 257, 309, 0].map((angle, i): Ball => {
     const way = i < 7 ? reach * rush(part) * (0.7 + 0.15 * (i % 3)) : 0

@@ -3,7 +3,7 @@ import { arc, FLAT, frost, gold, line, orbit, outlined, ring, silk, stroke, type
 import { type Effect, endless, faded, swarm, swell } from './motion'
 import { cloud, flames, gilding, glint, leaf } from './sparks'
 
-// They go on round a body without hiding it: in front of the feet, on both sides, or over the head.
+// Lasting states. They surround a body without hiding it: in front of the feet, on both sides, or over the head.
 
 /** Things that rise on both sides; each is given its size. */
 const beside = (
@@ -43,7 +43,7 @@ const speed = endless(8, 5, (time) => {
   )
   return cloud(balls, wind) + move(0, -12, orbit(52, 7, time, wind)) + move(0, -26, orbit(42, 5, time + 0.25, wind, 1))
 })
-/** Behind whoever runs to the right, and so fast that nobody sees it. */
+/** The trail behind a figure that runs to the right, too fast to be seen. */
 const wake = endless(6, 4, (time) =>
   [-14, 0, 14]
     .map((y, i) => {
@@ -154,7 +154,7 @@ const stun = endless(8, 5, (time) => {
     })
   )
 })
-/** Lies on the ground under a lord of the wild. */
+/** Lies on the ground under bosses in the wild. */
 const lordRing = endless(
   8,
   6,

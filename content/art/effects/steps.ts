@@ -3,7 +3,7 @@ import { FLAT, ink, outlined, water } from './ink'
 import { type Effect, faded, once, rush, span } from './motion'
 import { flames, splash } from './sparks'
 
-// What some leave behind where they walk. It opens fast and stays for a while.
+// Footprints that some looks leave. They open fast and stay for a while.
 
 /** Logic frames of each picture. */
 const HOLDS = [2, 2, 3, 4, 8, 8, 6, 5]

@@ -91,7 +91,7 @@ const whirl = once([3, 2, 2, 3, 4, 5, 6, 6], (time) => {
       stroke(arc(98 + 18 * time, from, from - 125, FLAT), 25 - 8 * age, steel, run)
     )
   })
-  // The skill plays it so far beside the feet.
+  // The skill shows the effect this far beside the feet.
   return move(-20, 8, round)
 })
 const shock = once([3, 3, 3, 3, 4, 5], (time) =>

@@ -83,7 +83,7 @@ const target = endless(8, 5, (time) => {
     )
   )
 })
-/** Knocks at whatever is to be tapped, from its left. */
+/** A pointer that taps its target from the left. */
 const pointer = endless(8, 4, (time) => {
   const arrow = 'M-72-9Q-50-13-36-11L-38-27 0 0-38 27-36 11Q-50 13-72 9-64 0-72-9z'
   const paint = wash(arrow, down('#f58a5c', silk[1], '#a52a20'), outlined(gold[2], 7))
@@ -207,7 +207,7 @@ const gulls = endless(8, 5, (time) =>
   }),
 )
 
-/** On the ground, round the origin. Its rim fades slowly, so that nobody sees where the picture ends. */
+/** A shadow on the ground, around the origin. It fades slowly, so that its edge is invisible. */
 export const shade = (wide: number) =>
   oval(0, 0, wide, Math.round(wide * 0.4), around('#1d141190', '#1d141178', '#1d141148', '#1d141112', '#1d141100'))
 /** Under people, and under large beasts. */

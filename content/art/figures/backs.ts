@@ -27,9 +27,9 @@ interface CloakCut {
   lobes: number
   out: number
   sharp?: boolean
-  /** Wider and longer than a plain one. */
+  /** How much wider and longer it is than a plain one. */
   more?: number
-  /** On each lobe, which hangs down from (0, 0). */
+  /** Drawn on each lobe, which hangs down from (0, 0). */
   mark?: (base: string) => string
 }
 export const cloakCuts = {
@@ -90,7 +90,7 @@ export function cloak({ see, trunk, hips }: Skeleton, p: Pose, base: string, nam
   )
 }
 
-/** What hangs on a back, drawn upright around its middle; `sway` runs from -1 to 1. */
+/** Something that hangs on the back, drawn upright around its middle. `sway` runs from -1 to 1. */
 type Pack = (base: string, sway: number) => string
 /** A sheathed sword, from its tip to the pommel. */
 const sheathed = (base: string, hilt: string = lacquer) =>
@@ -208,7 +208,7 @@ export const packs = {
         dot(-3, -17, 1.6, cream) +
         dot(3, -17, 1.6, cream),
     ),
-  // What people of the world carry
+  // Things that villagers carry
   basket: (base) =>
     shape('M-15-12H15L12 16Q0 20-12 16z', lit(base), base) +
     brush('M-14-5H14M-13 3H13M-12 10H12M-6-12l2 28M6-12l-2 28', darker(base, 0.35), 1.4, 0.8) +

@@ -23,7 +23,7 @@ import type { Joints, Pose, Skeleton, View } from './pose'
 
 const { gold, lacquer } = colour
 
-/** Turns a drawing made along x from one spot towards another. */
+/** Rotates a drawing along x, so that it leads from one spot towards another. */
 export const along = (from: Spot, to: Spot, drawing: string, stretch = 1) =>
   move(from.x, from.y, turned(bearing(from, to), move(0, 0, drawing, stretch, 1)))
 export const partway = (from: Spot, to: Spot, part: number): Spot => ({
@@ -158,7 +158,7 @@ function trunk(p: Pose, { look, outfit, cloth, skin, shade, broad }: Dressed): s
   return move(0, 0, coat + (outfit.chest?.(cloth) ?? '') + belt, broad, 1)
 }
 
-/** Everything but what is held in the right hand. */
+/** Draws a whole figure, except for what the right hand holds. */
 export function body(s: Skeleton, p: Pose, view: View, look: Look, carried: string): string {
   const { robe, trim, sash, skin = colour.skin, broad = 1, size = 1 } = look
   const front = view === 'front'
@@ -174,7 +174,7 @@ export function body(s: Skeleton, p: Pose, view: View, look: Look, carried: stri
     stern: look.stern,
     beard: look.beard === true ? 'short' : look.beard || undefined,
   })
-  // The larger somebody is, the smaller is the head beside the body.
+  // The larger a person is, the smaller is the head in proportion.
   const placed = (drawing: string) => move(1, -32, move(0, -20, drawing), size > 1 ? size ** -0.45 : 1)
   const skull = placed(head)
   const tails = placed(behind) + (outfit.tails?.(cloth) ?? '')

@@ -6,7 +6,7 @@ import type { OutfitName } from './outfits'
 import { type Action, actions, camera, type Joints, type Pose, pose, type Skeleton, skeleton, type View } from './pose'
 import { type CarriedName, carried, type WeaponName, weaponOf } from './weapons'
 
-/** All layers share one box whose middle is the ground point partway the feet. */
+/** All layers have the same box. Its middle is the place on the ground between the feet. */
 export type Layer = 'body' | 'weapon' | 'mount' | 'cloak' | 'back'
 export const figureBox = { width: 288, height: 384 }
 
@@ -18,7 +18,7 @@ export interface Look {
   trim: string
   sash: string
   outfit?: OutfitName
-  /** A robe down to the shoes, where no outfit is named. */
+  /** If true, the robe reaches down to the shoes. Ignored with an outfit. */
   long?: boolean
   head?: HeadStyle
   beard?: boolean | Beard
@@ -31,16 +31,16 @@ export interface Look {
   other?: CarriedName
   cloak?: string
   cut?: keyof typeof cloakCuts
-  /** The colour of what hangs on the back: a scabbard, or what `pack` names. */
+  /** The colour of the scabbard on the back, or of what `pack` names. */
   back?: string
   pack?: PackName
   mount?: Mount
   size?: number
-  /** 1 for most. */
+  /** The width of the body. 1 for most people. */
   broad?: number
 }
 
-/** Where a weapon is held, and where a point along it would be for another angle. */
+/** Returns where a weapon is held, and a function for the place of its points at other angles. */
 function hold(s: Skeleton, reach: number) {
   const [, elbow, wrist] = s.arm
   const grasp = partway(elbow, wrist, 1.2)
@@ -109,7 +109,7 @@ export function figure(look: Look, layer: Layer, view: View, action: Action, ind
   return framed(drawings[layer]() || '', p.fall, look.size)
 }
 
-/** Named as the client asks. */
+/** Names the pictures as the client expects. */
 export function figureSheet(
   resource: string,
   draw: (view: View, action: Action, index: number) => Picture,

@@ -24,7 +24,7 @@ const sailor: Look = {
 }
 
 // biome-ignore format: a table
-/** Who fights on the roads, in camps, tombs and on the sea. */
+/** People who fight on the roads, in camps and tombs, and at sea. */
 export const fighters = {
   bandit: rogue,
   banditArcher: { ...rogue, robe: '#6f7a5a', sash: '#c9a25a', beard: false, weapon: 'bow', back: '#7d4c35', pack: 'quiver' },
@@ -49,7 +49,7 @@ export const fighters = {
 } satisfies Record<string, Look>
 
 // biome-ignore format: a table
-/** Each walks beside somebody, and each in a way of his own. */
+/** Partners, who walk beside players. */
 export const partners: Record<string, Look> = {
   tippler: { robe: '#d9a04a', trim: '#8a4a30', sash: '#7a5a48', head: 'monk', outfit: 'vest', weapon: 'staff', other: 'gourd', broad: 1.5 },
   snowBlade: { robe: '#f1f4f6', trim: '#8fb4d9', sash: '#5b8fc4', head: 'veil', outfit: 'gown', weapon: 'sword', cloak: '#dfe9f0', cut: 'swan' },
@@ -62,7 +62,7 @@ export const partners: Record<string, Look> = {
 }
 
 // biome-ignore format: a table
-/** People of the towns; one sees what they live by. */
+/** People of the towns, dressed for their work. */
 export const villagers = {
   farmer: { robe: '#8fae7a', trim: cream, sash: '#a9744a', head: 'hat', skin: '#ecbd90', weapon: 'hoe', back: '#c9a25a', pack: 'basket' },
   woodcutter: { robe: '#8a6a4a', trim: '#e9d9bd', sash: '#5f6f4a', head: 'band', beard: 'short', weapon: 'axe', back: '#8b5a3c', pack: 'wood' },

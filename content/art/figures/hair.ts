@@ -16,7 +16,7 @@ export interface Head {
   flow: number
   asleep: boolean
   beard?: Beard | undefined
-  /** Frowns whatever is on the head. */
+  /** If true, the face frowns, whatever is on the head. */
   stern?: boolean | undefined
 }
 const { ink, gold, goldLight, vermilion, steel, jade, cream } = colour
@@ -45,11 +45,11 @@ export type Beard = keyof typeof beards
 
 export interface Style {
   fringe?: keyof typeof fringes
-  /** Hangs down behind the head. */
+  /** Drawn behind the head. */
   fall?: (h: Head) => string
-  /** Stands on the head or covers it. */
+  /** Drawn on top of the head. */
   top?: (h: Head) => string
-  /** Before the face. */
+  /** Drawn over the face. */
   mask?: (h: Head) => string
   stern?: boolean
 }
@@ -70,10 +70,10 @@ const loose = ({ hair, flow, front }: Head) =>
     lit(hair, 0.12, 0.1),
     hair,
   )
-/** As a buffalo has them. */
+/** Horns like those of a buffalo. */
 const horns = (paint: string, base: string) =>
   twice(shape('M10-13Q33-8 36-35Q27-22 11-22z', paint, base) + brush('M20-14l3-7M27-17l-1-7', base, 1.4, 0.8))
-/** A hat that is so wide and so high. */
+/** A straw hat of this width and height. */
 const straw = (wide: number, high: number, paint = '#e0bd7a') =>
   shape(
     d`M${-wide} -4Q${-wide * 0.5} ${-18} 0 ${-high}Q${wide * 0.5} -18 ${wide} -5Q${wide * 0.6} 3 0 3Q${-wide * 0.6} 3 ${-wide} -4z`,
@@ -97,7 +97,7 @@ const helm = ({ trim, front }: Head) =>
   ) +
   brush(front ? 'M-22.6-5Q-10-12 2-12T23-6' : 'M-22.6-4Q0 3 22-5', trim, 3)
 
-/** By the name that a look gives. */
+/** Hairstyles and headgear, by name. */
 export const styles = {
   knot: { fringe: 'up', fall: ribbon, top: knot },
   tail: { fringe: 'swept', fall: (h) => ribbon(h) + tail(h), top: knot },
@@ -297,7 +297,7 @@ export const styles = {
 } satisfies Record<string, Style>
 export type HeadStyle = keyof typeof styles
 
-/** What hangs down behind somebody, and the head itself. */
+/** Returns what hangs down behind a person, and the head itself. */
 export function headOf(style: HeadStyle, h: Head): [behind: string, head: string] {
   const { fringe, fall, top, mask, stern = h.stern }: Style = styles[style]
   const [paint, shade, shine] = [lit(h.hair, 0.12, 0.1), darker(h.skin, 0.18), lighter(h.hair, 0.4)]

@@ -3,7 +3,7 @@ import { colour, darker, lighter } from '../palette'
 import { type Ball, brush, d, dot, down, each, lit, move, rimmed, type Spot, shape, turned } from '../picture'
 import { gilt, iron } from './weapons'
 
-/** What an outfit is made of, and how it is seen. */
+/** The colours of an outfit, and its view. */
 export interface Cloth {
   front: boolean
   robe: string
@@ -19,15 +19,15 @@ export interface Hem {
   low: number
 }
 export interface Outfit {
-  /** How far it reaches down from the hips (0) to the shoes (1), and how much wider it gets there. */
+  /** How far the skirt reaches from the hips (0) to the shoes (1), and how much wider it gets. */
   long: number
   wide?: number
   /** Half the width of a cuff, and how far the sleeve hangs down from it. */
   cuff?: number
   hang?: number
-  /** Arms and chest are. */
+  /** If true, arms and chest are bare. */
   bare?: boolean
-  /** It ends in mist instead of legs. */
+  /** If true, mist takes the place of the legs. */
   wisp?: boolean
   /** Behind everything else. */
   tails?: (cloth: Cloth) => string
@@ -43,7 +43,7 @@ export interface Outfit {
 const { gold, steel, vermilion, jade } = colour
 
 const fur = (balls: Ball[]) => tufts(balls, '#fbf6ea', '#b9a98f')
-/** Places side by side on a hem. */
+/** Returns places side by side on a hem. */
 const spread = ({ left, right, low }: Hem, count: number): Spot[] =>
   Array.from({ length: count }, (_, i) => {
     const part = (i + 0.5) / count
@@ -79,7 +79,7 @@ export const outfits = {
         : '',
   },
   rags: { long: 0.8, cuff: 6.6, hang: 12, wisp: true },
-  /** Two colours and a badge, so that everybody knows whose side he is on. */
+  /** Two colours and a badge, which show a fighter's side. */
   uniform: {
     long: 0.56,
     wide: 2,

@@ -1,8 +1,8 @@
 import { cos, type Spot, sin } from '../picture'
 
 /**
- * Figures hang on a small skeleton in three dimensions, so one list of poses serves every layer and both drawn views:
- * `front` heads down and right, `back` up and right; the client mirrors them.
+ * Figures have a small skeleton in three dimensions, so that one list of poses serves all layers and both views.
+ * `front` faces down to the right, `back` up to the right; the client mirrors them.
  */
 export type View = 'front' | 'back'
 
@@ -23,12 +23,12 @@ export const actions = {
   sit: run(91, 2, 30),
 }
 export type Action = keyof typeof actions
-/** What monsters do. */
+/** The actions of monsters. */
 export const fighting = ['stand', 'walk', 'attack', 'hurt', 'die', 'jump'] satisfies Action[]
 
 /** Angles in degrees from hanging down, forwards positive; a second angle bends the joint. */
 export interface Pose {
-  /** Height of the hips above standing. */
+  /** The height of the hips above their place when standing. */
   lift: number
   lean: number
   fall: number
@@ -37,7 +37,7 @@ export interface Pose {
   leg: [number, number]
   freeLeg: [number, number]
   blade: number
-  /** Where a cut began. */
+  /** The angle at which a cut began. */
   trail?: number
   flow: number
   /** How far a bow is drawn; at -1 the shot leaves. */
@@ -163,7 +163,7 @@ const grips: Record<Grip, Sequences> = {
     attack3: shots(76, (i) => ({ lift: 26 * sin(i * 36), lean: 8, leg: [50, 80], freeLeg: [-30, 30], flow: -4 })),
   },
   cannon: { attack: fired(92, 40), attack2: fired(128, 60), attack3: smash },
-  /** What is thrown is in the hand at 0 and has landed at -1. */
+  /** The thrown thing is in the hand while `pull` is 0, and has landed at -1. */
   throw: {
     attack: [0, 0, -0.4, -0.8, -1, 0].map((pull, i) => ({
       ...(i < 2 ? step : lunge),
@@ -226,9 +226,9 @@ export function pose(action: Action, index: number, grip: Grip = 'blade'): Pose 
   return { ...ready, ...(grips[grip][action] ?? grips.blade[action] ?? shared[action])?.[index] }
 }
 
-/** How anything moves that has no such skeleton. */
+/** The movement of creatures without such a skeleton. */
 export interface Movement {
-  /** From 0 to 1 over a step; nothing while it stands. */
+  /** From 0 to 1 over a step. `undefined` while it stands. */
   stride?: number
   /** From 0 to 1 over the whole action. */
   breath: number
@@ -266,7 +266,7 @@ export function movement(action: Action, index: number): Movement {
 /** Forwards, to the figure's right, up. */
 export type Point = [number, number, number]
 
-/** Sees someone who heads `angle` degrees from the screen's right towards the viewer. */
+/** Returns the view of a figure that faces `angle` degrees from the screen's right towards the viewer. */
 export const camera =
   (angle: number) =>
   ([forward, right, up]: Point): Spot => ({

@@ -8,14 +8,14 @@ const { gold, goldLight } = colour
 
 /** Spear, cannon, bow: numbered as the client does. */
 export type CareerNumber = 1 | 2 | 3
-/** They wear their hair as in the pictures among which a player chooses. */
+/** Their hair matches the pictures in the window where players choose a career. */
 const careers: Record<CareerNumber, Look> = {
   1: { robe: '#3f6a8a', trim: '#f2d9a0', sash: '#c8503f', head: 'tail', weapon: 'spear' },
   2: { robe: '#9a4a38', trim: '#e2b45f', sash: '#d9483a', head: 'wild', hair: '#5a3428', weapon: 'cannon' },
   3: { robe: '#6f9f86', trim: '#fbf3e0', sash: '#8a58a0', head: 'long', weapon: 'bow' },
 }
 
-/** From plain to legendary. Each changes the outline; the colours tell the career. */
+/** From plain to legendary. Each has its own outline; the colours show the career. */
 const outfits: ((look: Look) => Partial<Look> & { outfit: OutfitName })[] = [
   () => ({ outfit: 'tunic' }),
   ({ robe }) => ({ outfit: 'straw', robe: darker(robe, 0.12), head: 'hat' }),

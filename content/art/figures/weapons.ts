@@ -16,7 +16,7 @@ export interface Weapon {
   under?: number
   draw: (pull: number) => string
 }
-// They lie along x with the grip at 0 and their upper side up.
+// Weapons lie along x, with the grip at 0.
 
 const stick = (from: number, to: number, paint: string = wood, width = 3) =>
   rod(`M${from} 0H${to}`, paint, width) + brush(`M${from + 2} -0.8H${to - 2}`, lighter(paint, 0.4), 0.9, 0.8)
@@ -38,7 +38,7 @@ const nock = (pull: number) => -5 - 24 * Math.max(0, pull)
 const archery = (limbs: string, string: string, feathers: string): Weapon => ({
   reach: 30,
   grip: 'bow',
-  // It stays at the cheek when the string has left it.
+  // The hand stays at the cheek after the shot.
   second: (pull) => (pull ? nock(Math.abs(pull)) : undefined),
   draw: (pull) =>
     brush(`M-6-30L${nock(pull)} 0L-6 30`, string, 1.4) +
@@ -186,7 +186,7 @@ export const weapons = {
     gold,
   ),
 
-  // What others fight with
+  // Weapons of other people
   sword: held(52, () => blade('m8-2.6 38 .4L54 0l-8 2.2-38 .4z', 'M10-.4H46') + hilt),
   sabre: held(50, () => blade('M7-3q23-6 43-6l5 8Q34 5 7 3z', 'M12-1.6Q32-4 48-5.4') + hilt),
   axe: held(
@@ -238,7 +238,7 @@ export const weapons = {
       tassel(42, vermilion),
   ),
   staff: hafted(() => stick(-38, 56, '#b5834e', 4) + rings([-38, 51], 4), 58),
-  /** For words as tall as a man. */
+  /** A writing brush for huge letters. */
   brush: hafted(
     () =>
       stick(-36, 40, '#c9a25a', 5) +
@@ -291,7 +291,7 @@ export const weapons = {
 export type WeaponName = keyof typeof weapons
 export const weaponOf = (name: WeaponName): Weapon => weapons[name]
 
-/** For the left hand, which is at (0, 0). */
+/** Things in the left hand, which is at (0, 0). */
 export const carried = {
   /** Rattan, with a tiger's face. */
   shield: () =>

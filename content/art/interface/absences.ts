@@ -7,7 +7,7 @@ import { picture } from './parts'
 import { letter, properties } from './signs/papers'
 import { chest } from './signs/riches'
 
-/** As if cut from the paper on which it shows. */
+/** The colour of silhouettes that look as if cut from the window's paper. */
 const PAPER = '#c9b28c'
 const shadow = (x: number, y: number, reach: number) =>
   oval(x, y, reach, reach * 0.16, around('#8f6a3f70', '#8f6a3f38', '#8f6a3f00'))
@@ -18,7 +18,7 @@ const looks: Look[] = [
   { robe: '#c9c9c9', trim: '#8a8a8a', sash: '#6a6a6a', head: 'hat' },
   { robe: '#d9d9d9', trim: '#9a9a9a', sash: '#7a7a7a', head: 'tail' },
 ]
-/** People who are not there; the first stands in front. */
+/** Silhouettes of people. The first one stands in front. */
 function nobody(width: number, height: number, ...places: [x: number, size: number][]): Picture {
   const foot = height - 18
   const stands = each([...places].reverse(), ([x, size], i) => {
@@ -36,7 +36,7 @@ const nothing = (width: number, height: number, sign: Draw): Picture => {
   )
 }
 
-/** What shows where a list is empty, without ".png". */
+/** Pictures for empty lists, without ".png". */
 export const absences: Drawn[] = [
   ['noOne', () => nobody(200, 240, [100, 1.6])],
   ['noTeamImg', () => nobody(260, 220, [130, 1.4], [62, 1.2], [198, 1.2])],

@@ -16,7 +16,7 @@ const styles = {
 }
 type Style = keyof typeof styles
 
-/** Loose backgrounds: windows stretch them to their own size where it differs. */
+/** Single files. Windows with another size stretch them. */
 const grounds: Partial<Record<Style, Record<string, [width: number, height: number, words?: string]>>> = {
   titled: { 'pay/ui_payMainPanel': [1050, 690] },
   window: {
@@ -75,7 +75,7 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
   },
 }
 
-/** Without ".png". */
+/** Pictures by file name, without ".png". */
 export const backgrounds: Drawn[] = Object.entries(grounds).flatMap(([style, table]) =>
   Object.entries(table).map(
     ([name, [width, height, words]]): Drawn => [

@@ -8,7 +8,7 @@ const dark = (size: number, draw: Draw) =>
   round(size, disc(size, around('#7a5042', '#4a2f28')) + move(0, 0, draw(), size / 92))
 
 const TEETH = 8
-/** Of a tooth; from one to the next are 4 steps. */
+/** The corners of a tooth. The next tooth is 4 steps further. */
 const corners = [
   [34, 0],
   [34, 1],
@@ -30,7 +30,7 @@ const cog = () =>
 
 const curved = (paint: string) =>
   part('M-33 5Q-34-27-4-31V-40L18-24L-4-9V-18Q-19-16-19 5z', silk(paint), 3.4) + gleam('M-27-3Q-25-20-9-25', 3)
-/** One thing for another. */
+/** The sign for an exchange. */
 export const change = () => curved('#f2bd3a') + turned(180, curved('#5fb094'))
 
 const hook = 'M-14-13Q-14-29 1-29Q17-28 16-13Q15-4 6 1Q0 5 0 13'
@@ -40,7 +40,7 @@ const question = () =>
   ball(0, 28, 5.5, gold, 0) +
   gleam('M-12-17Q-10-25-1-26', 2.6)
 
-/** On dark discs, without ".png". */
+/** Signs on dark discs, without ".png". */
 export const controls: Drawn[] = drawn(dark, {
   'sceneIconNew/ui_settingIcon': [44, cog],
   'sceneIconNew/ui_assistSkillChangeIcon': [28, () => move(0, 0, change(), 0.9)],

@@ -10,14 +10,14 @@ import { investment, pile, treasure } from './signs/riches'
 import { tripod } from './signs/things'
 import { beast } from './talents/medal'
 
-/** Of an escort, and when it pays twice. */
+/** An escort, with the hour at which it pays double. */
 const escorted = (hour: string) => () => move(-5, 3, partner(), 0.94) + move(20, -20, hour)
 const noon =
   times(8, (i) => turned(i * 45, part('M-3-12L0-18L3-12z', gold, 1.7))) + ball(0, 0, 10.5, silk('#f08a2c'), 1.9)
 const midnight =
   ball(0, 0, 15, silk('#34509a'), 1.9) + brush('M2-8A8 8 0 1 0 8 2A7 7 0 0 1 2-8z', '#fff0b0', 2.4) + spark(7, -5, 4)
 
-/** What there is to do every day, and at its hour, by number from 1 on. */
+/** Daily activities and those at fixed times, numbered from 1. */
 const deeds: Draw[] = [
   () => good(140800),
   () => beast('wolf'),

@@ -1,13 +1,13 @@
 import type { Picture } from '../picture'
 
-/** A picture under its name, drawn only when somebody asks for it. */
+/** The name of a picture, and a function that draws it on request. */
 export type Drawn = [name: string, draw: () => Picture]
 
-/** Pictures that one function draws, by name, with what it takes for each. */
+/** Returns pictures that one function draws, by name and with its arguments. */
 export const drawn = <T extends unknown[]>(draw: (...values: T) => Picture, table: Record<string, T>): Drawn[] =>
   Object.entries(table).map(([name, values]) => [name, () => draw(...values)])
 
-/** A picture for each value: "star#" becomes star1, star2 and so on. */
+/** Returns a picture for each value: "star#" becomes star1, star2 and so on. */
 export const numbered = <T>(
   name: string,
   values: readonly T[],

@@ -58,7 +58,7 @@ function card([mood, ...names]: [Mood, ...string[]], number: number) {
   )
 }
 
-/** Stages and villains among which players choose, without their endings. */
+/** Stages and villains that players can choose, without their file endings. */
 export const dungeonCards: Drawn[] = [
   ['copyLongWen/copyLongWenBigBack', () => page(143, 430)],
   ...chapters.flatMap((mood, chapter) =>

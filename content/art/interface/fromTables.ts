@@ -33,7 +33,7 @@ import { sunFamily } from './talents/talents'
 const { gold, goldDeep } = colour
 const manuals = ([1, 2, 3, 4, 5] as const).map((id) => languageTexts[`juexueTitle${id}`])
 type Land = keyof typeof lands
-/** Who guards each dungeon, and in what light. */
+/** The guard of each dungeon, and the light in its picture. */
 const guards: Record<number, [Mood, string]> = {
   [COPYTYPE.COPY_LONG_WEN]: ['night', 'automaton'],
   [COPYTYPE.COPY_EXP]: ['night', 'wolf'],
@@ -52,11 +52,11 @@ const guards: Record<number, [Mood, string]> = {
 }
 const ASSISTING = [6001, 6002, 6003]
 
-/** A land as a whole, on which the player sees where everybody is. */
+/** The map of a land, on which players see where everybody is. */
 function cityMap(land: Land): Picture {
   const { ground } = lands[land]
   const [width, height] = [Math.max(...ground.map((row) => row.length)) * cellSize, ground.length * cellSize]
-  // It leaves room for a list.
+  // Leaves room for a list.
   const scale = Math.min(731 / width, 560 / height)
   const isAtSea = mapRows.some(({ tileFolder, background }) => tileFolder === land && background?.bgPicture === SEA)
   const sea = isAtSea ? place(openSea(width, height), 0, 0, scale) : ''
@@ -66,24 +66,24 @@ function cityMap(land: Land): Picture {
     sea + place(painting(lands[land], 0, 0, width, height), 0, 0, scale),
   )
 }
-/** Of one size for all names, since a lock and a range of levels are put on it. */
+/** All titles have the same size, because the client adds a lock and a range of levels. */
 function mapTitle(name: string): Picture {
   const { width, height, body } = plaque(name, goldDeep)
   return picture(105, 33, move((105 - width) / 2, (33 - height) / 2, body))
 }
-/** Around the title of the map on which the player is. */
+/** A frame around the title of the player's current map. */
 const here = () => {
   const band = (wide: number) => rect(9, 8, 107, 35, 10, 'none', rim('#ffd452', wide, wide > 4 ? 0.35 : 1))
   return picture(125, 51, band(11) + band(7) + band(3))
 }
-/** With room for a name beside it. */
+/** A head with room for a name beside it. */
 const headWithRoom = (number: number) => picture(208, 88, anyMonster(number).body)
 const bossMaps = mapRows.filter(({ mapId }) => bosses.some(({ mapID }) => mapID === mapId))
 const landOf = ({ tileFolder }: { tileFolder: string }) => tileFolder as Land
 
 /** A picture for a row of a table. */
 interface RowPicture {
-  /** All that the tables have a say in. */
+  /** All values from the tables that affect the picture. */
   values: readonly unknown[]
   draw(): Picture
 }
@@ -115,7 +115,7 @@ export const rowFrames = new Map([
     .map(({ icon, name }) => shows(`scene/${icon}.png`, label, name, 36)),
 ])
 
-/** In a sheet of their own. */
+/** Pictures of looks, which have a sheet of their own. */
 export const lookFrames = new Map(
   looks.map((look) => shows(`goods/${iconOf(look)}.png`, lookIcon, look.style, look.name, look.drawing)),
 )
@@ -123,7 +123,7 @@ export const lookFrames = new Map(
 /** Loose pictures for rows of the tables. */
 export const rowPictures = new Map([
   ...fashions.flatMap(({ templateId, icon, name }) => [
-    // The window of the sword sheath goes by the item.
+    // The window of the sword sheath names this picture after the item.
     ...[templateId, icon].map((id) => shows(`fashionName/fashionName${id}.png`, label, name, 32)),
     shows(`shenbing/${templateId}.png`, label, name, 32),
   ]),
@@ -169,5 +169,5 @@ export const rowPictures = new Map([
   shows('worldMap/ui_selectTitle.png', here),
 ])
 
-/** Changes when the tables want other pictures, or other words on them. */
+/** Changes when the tables need other pictures, or other words on them. */
 export const rowPicturesStamp = () => JSON.stringify([...rowFrames, ...lookFrames, ...rowPictures])

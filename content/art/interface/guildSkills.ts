@@ -61,7 +61,7 @@ const stream = () =>
     ),
   )
 
-/** What a guild teaches. */
+/** The skills of a guild. */
 const lessons: [name: string, Family['sky'], Draw][] = [
   ['势如破竹', ['#fbfff0', '#c9d98a', '#5a7a34'], bamboo],
   ['生生不息', ['#fffbe0', '#f2c860', '#a8642a'], sprout],
@@ -76,7 +76,7 @@ const shown =
   (size: number) =>
   ([, sky, draw]: (typeof lessons)[number]) =>
     medal(size, { sky, ring: '#e8bd5c' }, draw)
-/** Without ".png". */
+/** Pictures by file name, without ".png". */
 export const guildSkills: Drawn[] = [
   ...numbered('club/clubGongfa#', lessons, shown(220)),
   ...numbered('club/clubGongfaMan#', lessons, shown(86)),

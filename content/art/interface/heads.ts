@@ -54,7 +54,7 @@ const disc = (size: number, drawing: string, sky: string[]): Picture => {
     body: move(radius, radius, `<g ${inside(radius - 2)}>${dot(0, 0, radius, around(...sky))}${drawing}</g>${ring}`),
   }
 }
-/** How hair that people wear on the map looks from near. */
+/** Hairstyles of people on the map, as portraits show them. */
 const hairdos: Partial<Record<HeadStyle, Pick<Face, 'front' | 'back' | 'pin'>>> = {
   knot: { front: 'parted', back: 'knot' },
   tail: { front: 'swept', back: 'tail' },
@@ -69,7 +69,7 @@ const hairdos: Partial<Record<HeadStyle, Pick<Face, 'front' | 'back' | 'pin'>>> 
   cap: { front: 'parted', back: 'short', pin: 'cap' },
   crown: { front: 'parted', back: 'knot', pin: 'crown' },
 }
-/** Cloths, furs and braids are those of the figure, as much larger as its head. Where its middle comes to lie: */
+/** Headgear that portraits take from the figure, enlarged like its head. The place of its middle: */
 const carriedOver: Partial<Record<HeadStyle, [x: number, y: number]>> = {
   braid: [-22, 6],
   wrap: [0, -8],
@@ -77,7 +77,7 @@ const carriedOver: Partial<Record<HeadStyle, [x: number, y: number]>> = {
   fur: [0, -8],
 }
 const NEARER = 3.15
-/** Somebody with this face who looks so on the map. */
+/** Returns a portrait with this face, for a person with this look on the map. */
 export function fromNear(
   person: Person,
   { head = 'band', beard, sash, robe, trim, hair = person.hair, skin }: Look,
@@ -103,7 +103,7 @@ export const headIcon = (person: Person, size = 88) =>
     '#cfdccb',
     '#9db7ae',
   ])
-/** Somebody who talks to the player, cut off by the lower edge. */
+/** A person in a dialog, cut off by the lower edge. */
 export const bust = (person: Person): Picture => ({
   width: 330,
   height: 330,
@@ -125,13 +125,13 @@ export const fullLength = (career: Career, woman: boolean): Picture => ({
   ),
 })
 
-/** Where the head of somebody of this size is, and how large. */
+/** Returns the place and the radius of the head, for a person of this size. */
 const face = (size: number): [x: number, y: number, radius: number] => {
   const skull = size > 1 ? size ** -0.45 : 1
   return [4 * size, -(66 + 18 * skull) * size, 28 * skull * size]
 }
 // biome-ignore format: a table
-/** The first ones keep their numbers. Those who are missing have the head of a person. */
+/** Add new ones at the end, because the order decides their numbers. Creatures that are missing have a human head. */
 const muzzles: Record<string, [x: number, y: number, radius: number]> = {
   horse: [32, -59, 21], wolf: [29, -30, 20], boar: [28, -21, 22], tiger: [34, -32, 25], bear: [35, -34, 26], deer: [26, -55, 20],
   foxSpirit: [46, -63, 38], snake: [30, -84, 22], dragon: [33, -116, 36], crane: [29, -73, 17], ape: [7, -53, 23], guardian: [5, -80, 34],
@@ -154,5 +154,5 @@ export function monsterHead(name: string, size = 88, sky = lair): Picture {
   const scale = size / 2 / radius
   return disc(size, move((-drawn.width / 2 - x) * scale, (-drawn.height / 2 - y) * scale, drawn.body, scale), sky)
 }
-/** In the order of `monsters`, from 1 on. */
+/** Returns a head by its number in `monsters`, from 1. */
 export const anyMonster = (number: number) => monsterHead(monsters[(number - 1) % monsters.length] ?? 'wolf')

@@ -47,15 +47,15 @@ function week(width: number, height: number): Picture {
   )
 }
 
-/** Where the other offers show somebody, this one has what grows. */
+/** Shows the growing investment where other offers show a person. */
 const praise = (width: number, height: number) =>
   picture(width, height, stage('activityAlertPanelBg3', width, height).body + move(220, 336, treasure(investment, 176)))
 
-/** For the price and the button. */
+/** A strip for the price and the button. */
 const strip = (width: number, height: number) =>
   picture(width, height, frames(width, height, [0.75, 5, '#e3c68c66', rim('#cfb07c', 1.5)]))
 
-/** Without ".png". */
+/** Pictures by file name, without ".png". */
 export const investmentPictures: Drawn[] = [
   ['pay/leiChongBg', () => week(218, 534)],
   ['pay/ybInvestBg0', () => plan('dawn', '元宝投资', '步步高升，连本带利', move(236.5, 158, treasure(pile, 124)))],

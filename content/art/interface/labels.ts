@@ -55,13 +55,13 @@ const ballot = (quality: number) =>
     ),
   )
 
-/** Words on a button that says more than them. */
+/** Words on a button that also shows something else. */
 const caption = (words: string, size: number) => {
   const [width, height] = [Math.ceil(writtenWidth(words, size)) + 4, size + 6]
   return picture(width, height, lettering(width / 2, height / 2, words, size, '#5a2018'))
 }
 
-/** Beside buttons whose captions are texts. */
+/** A button with its words in the picture. It stands beside buttons whose captions are texts. */
 const printedButton = (width: number, height: number, tone: Parameters<typeof button>[2], words: string): Picture => {
   const plain = button(width, height, tone)
   const size = words.length > 3 ? 20 : 22

@@ -10,7 +10,7 @@ const { gold, lacquer } = colour
 /** Bosses come out when the light is low. */
 const moodOf = (name: string) => pick<Mood>(['night', 'dusk'], name)
 
-/** Where a boss waits, on bare rock before the moon. */
+/** A boss's lair, on bare rock before the moon. */
 export function lair(name: string, isBelowTabs: boolean): Picture {
   /** At the feet of the boss. */
   const [width, height, foot] = isBelowTabs ? [984, 544, 231] : [984, 603, 340]
@@ -29,7 +29,7 @@ export function lair(name: string, isBelowTabs: boolean): Picture {
       frames(width, height, [1, 3, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)]),
   )
 }
-/** The same in a row of a list: dark where a name stands on it. */
+/** The lair as a row of a list, dark where the name is. */
 export function lairStrip(name: string): Picture {
   const [width, height] = [296, 100]
   return picture(
@@ -41,7 +41,7 @@ export function lairStrip(name: string): Picture {
   )
 }
 
-/** What else the boss window shows, without ".png". */
+/** Other pictures of the boss window, without ".png". */
 export const lairs: Drawn[] = [
   ['boss/rareFlag', () => seal('稀有')],
   ['boss/dropCellListBg', () => windowBoard(416, 400, 46)],

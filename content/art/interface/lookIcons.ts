@@ -7,14 +7,14 @@ import { drawerOf } from '../sheets'
 
 const s = COMMONSTATICTYPE
 const SIZE = 78
-/** The picture of a footprint on which it is all there. */
+/** The picture in which a footprint is complete. */
 const OPEN = 4
 /** Things that people carry behind them. */
 const behind: readonly number[] = [s.style_Cloak, s.style_Sword, s.style_Garniture]
-/** Of people, the upper half. */
+/** People are shown from the waist up. */
 const people: Record<number, Ball> = { [s.style_Fashion]: [0, -75, 50], [s.style_Partner]: [0, -66, 50] }
 // biome-ignore format: a table
-/** Where things and animals stand in their drawings, and people who are smaller or larger than others. */
+/** The place of things and animals in their drawings, and of people who are smaller or larger than others. */
 const own: Record<string, Ball> = {
   凌霄: [0, -69, 57],
   白蜡枪: [12, -11, 41], 虎蹲炮: [8, -8, 34], 柘木弓: [-1, 2, 30], 沥泉: [14, -14, 45], 震天雷: [8, -7, 34], 落月: [-3, 3, 32],
@@ -30,7 +30,7 @@ const own: Record<string, Ball> = {
   灵童: [0, -46, 46], 玉女: [0, -50, 46], 药婆: [3, -50, 46], 小乞儿: [0, -54, 46], 雪刃: [2, -67, 52], 墨客: [6, -69, 53], 铁汉: [5, -69, 53], 灯娘: [-6, -64, 52],
 }
 
-/** Divine weapons lie there by themselves: on the map, hands hold them. */
+/** Divine weapons are shown alone. Only on the map are they held in hands. */
 function drawn(style: number, drawing: Body | { effect: string }): Picture {
   if ('effect' in drawing) return effect(drawing.effect, OPEN)
   if (style === s.style_ShenBing && 'layer' in drawing && drawing.look.weapon)

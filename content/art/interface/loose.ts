@@ -80,7 +80,7 @@ const coin = (base: string) =>
       dot(38, 36, 34.5, around(lighter(base, 0.5), base), rim(lacquerDeep, 2)) +
       dot(38, 36, 29, 'none', rim(goldLight, 1.4)),
   )
-/** It stands on the stone of the town's square, and a king on it. */
+/** The pedestal on the town's square. The statue of a king stands on it. */
 const plinth = () => {
   const stone = '#dcd4c2'
   const drum = (y: number, height: number, radius: number) =>
@@ -124,9 +124,9 @@ const ferry = () =>
       brush('M4 160q40 18 110 16m130 4q80 0 148-28', '#ffffff', 3, 0.7),
   )
 
-/** Of those who rise, from the first on. */
+/** The colours of the ranks, from the first on. */
 const ranks = ['#b5763f', '#9fb0ba', '#e0a52c', '#5f9b86', '#8a5ab0', vermilion]
-/** The head of somebody who has been taught so often: the ring and the word say so. */
+/** A portrait with the ring and the word of a career level. */
 const master = (level: number, career: number) => {
   const tone = ranks[level - 1] ?? gold
   return round(
@@ -149,7 +149,7 @@ const heap =
       ),
     )
   }
-/** What is bought, from the smallest sum on. */
+/** Pictures of recharge offers, from the smallest sum on. */
 const hoards: Draw[] = [heap(1), heap(2), heap(1, 2), heap(2, 3), heap(1, 2, 3), treasure, openChest, pile]
 
 /** Leaves of gold around what is won. */

@@ -72,7 +72,7 @@ function prize(width: number, height: number): Picture {
   return picture(width, height, body + place(scene, 40, height - 40 - sceneHeight))
 }
 
-/** What a new server gives to those who collect and to those who are lucky; without ".png". */
+/** The word collection and the lottery of a new server, without ".png". */
 export const lotteryPictures: Drawn[] = [
   ['openActivity/openCollectWordBg1', () => words(984, 124)],
   ['openActivity/openCollectWordBg2', () => guard(289, 404)],

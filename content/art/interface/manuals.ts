@@ -10,12 +10,12 @@ import { slab, stand, view } from './stages'
 
 const { lacquer } = colour
 
-/** In the head of a window, where it looks like the titles that are texts. */
+/** The title of a window. It looks like titles that are texts. */
 export const windowTitle = (words: string, lift = 0): Picture => {
   const [width, height] = [24 * words.length + 16, 34 + 2 * lift]
   return picture(width, height, print(width / 2, 17, spaced(words), 24, '#64312c'))
 }
-/** Over a scene or on a sheet. */
+/** A title over a scene or on a sheet. */
 export const inkTitle = (words: string, size = 32): Picture => {
   const [width, height] = [Math.ceil(writtenWidth(words, size)) + 4, Math.round(size * 1.375)]
   return picture(width, height, lettering(width / 2, height / 2, words, size, lacquer))
@@ -37,7 +37,7 @@ const leftTab = (chosen: boolean): Picture => picture(96, 68, move(0, 68, turned
 
 // Meridians
 
-/** Over the drawing there is room for a title. */
+/** The drawing leaves room for a title at the top. */
 const [WIDTH, HEIGHT] = [372, 458]
 const nightRest = (): Picture => {
   const top = HEIGHT - MERIDIAN_HEIGHT
@@ -70,7 +70,7 @@ function channel(points: (typeof jingmaiPoints)[number], i: number): Picture {
 const acupoint = (glow: string, ground: string, edge: string) =>
   round(POINT_SIZE, dot(0, 0, 14, glow) + dot(0, 0, 7, ground, rim(edge, 2)))
 
-/** What the window of the martial-art manuals shows, without ".png". */
+/** Pictures for the window of the martial-art manuals, without ".png". */
 export const manuals: Drawn[] = [
   ['juexue/juexueBg', () => view('manuals', 'dawn', 984, 603, 492, 230, 170)],
   ['juexue/ui_juexueTitle', () => windowTitle('绝学')],

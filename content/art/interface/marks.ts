@@ -25,7 +25,7 @@ const ring = (base: string) =>
       0.5,
     ),
   )
-/** What a bar fills. */
+/** The groove of a progress bar. */
 const trough = (width: number, height: number): Picture => {
   const body = rect(
     0.5,
@@ -58,7 +58,7 @@ function powerBand(width: number, height: number) {
   const line = (y: number) => rect(0, y, width, 2, 0, fading('#f6dfa4', 200))
   return picture(width, height, rect(0, 4, width, height - 8, 0, fading('#4a2f28', 232)) + line(3) + line(height - 5))
 }
-/** Its tail points to whoever speaks: on the left, or the own player on the right. */
+/** A speech bubble. Its tail points to the speaker: on the left, or on the right for the own player. */
 const speech = (ground: [string, string], edge: string, isOwn = false): Picture => ({
   ...board(45, 39, 'paper'),
   body: move(
@@ -70,7 +70,7 @@ const speech = (ground: [string, string], edge: string, isOwn = false): Picture 
   ),
 })
 
-/** Texts stand over its lip. */
+/** The client puts texts above its lip. */
 const placard = (): Picture => {
   const sheet = board(81, 51, 'paper')
   return { ...sheet, body: `${sheet.body}${rect(4, 31, 73, 16, 2, '#ecd6ab')}${rect(4, 30.5, 73, 1, 0, '#c9a877')}` }
@@ -84,7 +84,7 @@ const inkStroke = () =>
       wash('M22 52q60 10 120 4t84-8q-40 14-100 16T22 52zM40 12q60-8 130-6-60 2-130 6z', '#1d141190'),
   )
 
-/** Beside somebody's voice: what letting go of the button does. */
+/** Shown while a voice message is recorded: what happens when the player releases the button. */
 const recording = (sign: string, base: string, words: string) =>
   picture(220, 200, rect(1, 1, 218, 198, 18, '#1d1411e0', rim(gold, 1.6)) + sign + lettering(110, 167, words, 30, base))
 

@@ -59,7 +59,7 @@ function wheel(width: number, height: number): Picture {
   )
 }
 
-/** It turns about a point far below it, so that it runs along the hub's rim. */
+/** It rotates around a point far below it, so that it moves along the edge of the hub. */
 const pointer = () =>
   picture(
     60,
@@ -75,7 +75,7 @@ const pointer = () =>
 const way = (width: number, height: number) =>
   picture(width, height, view('week', 'dawn', width, height, width / 2, 150, 110).body + sceneFrame(width, height))
 
-/** Where a look is shown, with a sheet for its price. */
+/** A place that shows a look, with a sheet for its price. */
 function showroom(width: number, height: number): Picture {
   const sheet = 176
   return picture(
@@ -91,7 +91,7 @@ function showroom(width: number, height: number): Picture {
   )
 }
 
-/** Scenes of what is offered for some days, without ".png". */
+/** Scenes for temporary offers, without ".png". */
 export const offerScenes: Drawn[] = [
   ['hundredTimesReturnBg', () => bargain(984, 560)],
   ['xydbBg', () => fairground(968, 560)],

@@ -25,7 +25,7 @@ import { smallSigns } from './signs/small'
 const { gold, goldDeep, goldLight, lacquerDeep } = colour
 const night = '#1d1411'
 
-/** What steers the game itself is dark glass; what opens a window is parchment. */
+/** Controls of the game itself are dark glass. Buttons that open windows are parchment. */
 const glass = (size: number, body: string) =>
   round(
     size,
@@ -41,7 +41,7 @@ const chevron = (y: number, size: number) => {
 /** Two chevrons that point up, turned by quarters. */
 const fold = (size: number, quarters: number) =>
   glass(size, turned(quarters * 90, chevron(-size * 0.1, size * 0.19) + chevron(size * 0.13, size * 0.19)))
-/** Looks right however it is turned. */
+/** Fits at every rotation. */
 const lattice = times(4, (i) => {
   const [x, y] = [(i % 2) * 13 - 11.5, (i >> 1) * 13 - 11.5]
   return rect(x, y, 10, 10, 2.5, i === 1 ? '#e8614b' : goldLight, rim(lacquerDeep, 1.2))
@@ -78,7 +78,7 @@ const joystick = () =>
       times(4, (i) => turned(i * 90, chevron(-58, 9))) +
       times(4, (i) => turned(45 + i * 90, dot(0, -58, 2.6, goldLight))),
   )
-/** Towards the finger. */
+/** The light on the side of the finger. */
 const gleam = () =>
   round(
     156,
@@ -98,7 +98,7 @@ const chain = (): Picture => {
 
 const padlock = new Map(smallSigns).get('iconNew/ui_lockIcon1')
 
-/** Joystick, skill buttons and what folds the rows of icons, without ".png". */
+/** The joystick, skill buttons and buttons that fold the rows of icons, without ".png". */
 export const pads: Drawn[] = [
   ['ui_controllPadSmall', joystick],
   ['ui_controllPadLight', gleam],

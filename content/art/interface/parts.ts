@@ -36,7 +36,7 @@ export const frames = (
   each(list, ([inset, radius, ground, line]) =>
     rect(inset, inset, width - 2 * inset, height - 2 * inset, radius, ground, line),
   )
-/** Around every scene. Its corners are square, so that nothing of the scene looks out behind them. */
+/** The frame of all scenes. Its corners are square, so that no scene shows outside of it. */
 export const sceneFrame = (width: number, height: number) =>
   frames(width, height, [1, 0, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
 export const corners = (width: number, height: number, drawing: string) =>
@@ -80,7 +80,7 @@ export function windowBoard(width: number, height: number, title = 50, hilly = t
   )
 }
 
-/** The same for any size: what is below the title band stretches. */
+/** A window board for any size. The part below the title band stretches. */
 export function popup(): Picture {
   const { body } = windowBoard(121, 141, 50, false)
   return picture(121, 141, body, 60, 96)
@@ -282,7 +282,7 @@ export const pearl = (size: number, base: string) =>
     disc(size, around(lighter(base, 0.5), base, darker(base, 0.45))) +
       oval(-size * 0.12, -size * 0.2, size * 0.18, size * 0.1, '#ffffff70'),
   )
-/** Without a colour it is a dark place for one. */
+/** A star, or with an empty colour a dark place for one. */
 export function star(size: number, base: string): Picture {
   const spot = (i: number) =>
     `${Math.sin((i * Math.PI) / 5) * (i % 2 ? 8.6 : 17)} ${-Math.cos((i * Math.PI) / 5) * (i % 2 ? 8.6 : 17)}`
@@ -300,7 +300,7 @@ export function star(size: number, base: string): Picture {
   )
 }
 
-/** A landscape in a gold frame, with a meadow for whoever stands there. */
+/** A landscape in a gold frame, with a meadow on which a figure can stand. */
 export function stage(name: string, width: number, height: number): Picture {
   const mood = pick(['dawn', 'day', 'dusk', 'night', 'snow'] as const, name)
   const ground = height * 0.8

@@ -10,7 +10,7 @@ import { slab, view } from './stages'
 
 const { gold, goldDeep, lacquer, vermilion } = colour
 
-/** Who asks the questions, and knows everything. */
+/** The person who asks the questions of the quiz. */
 function knowAll(width: number, height: number) {
   const { scholar } = portraits
   const { mist, sky } = moods.day
@@ -31,7 +31,7 @@ const inked = (words: string, size: number) => {
   return picture(width, height, lettering(width / 2, height / 2, words, size, '#8f4a34'))
 }
 
-/** Of the quiz and the escort, without ".png". */
+/** Pictures of the quiz and the escort, without ".png". */
 export const pastimes: Drawn[] = [
   ...numbered('answer/#', [...'0123456789'], (sign) => digit(sign, 140, '#fffbe0', '#f2bd3a', '#6a3514'), 0),
   ['answer/answerBg', () => view('quiz', 'night', 637, 603, 318, 300, 190)],

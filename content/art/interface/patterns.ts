@@ -59,7 +59,7 @@ function cauldron(width: number, height: number) {
   )
 }
 
-/** Where dragon patterns are put into weapons and melted, without ".png". */
+/** Scenes in which dragon patterns are put into weapons and melted, without ".png". */
 export const patternScenes: Drawn[] = [
   ['longWenBack1', () => weapon('dragonSpear', 196, 330, -40, 5.6)],
   ['longWenBack2', () => weapon('redCannon', 230, 290, -33, 6)],

@@ -248,7 +248,7 @@ export function hero(career: Career, face: Face): string {
   const costume = careers[career]
   const { robe, boots, trim } = costume
   const wide = face.gentle ? 44 : 53
-  /** Over the elbow to the hand; the figure's right arm is on the left. */
+  /** An arm over the elbow to the hand. The figure's right arm is on the left. */
   const arm = (side: -1 | 1, [x, y]: [number, number], [handX, handY]: [number, number]) => {
     const [cuffX, cuffY] = [x + (handX - x) * 0.45, y + (handY - y) * 0.45]
     return (

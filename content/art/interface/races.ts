@@ -18,7 +18,7 @@ const standing = (name: string) => () =>
   move(-144 * 1.2, foot - middle - 192 * 1.2, creatures[name]?.('front', 'stand', 0).body ?? '', 1.2)
 const lying = (draw: Draw, size: number) => () => sized(draw, size)
 
-/** What the players of the server compete in. */
+/** A picture for a ranking race. */
 const race = (about: Draw, mood: Mood): Picture => {
   const place = stand(`race${mood}`, mood, WIDTH, HEIGHT, WIDTH / 2, foot)
   return { ...place, body: place.body + move(WIDTH / 2, middle, about()) }

@@ -92,10 +92,13 @@ const numberStyles: Record<number, readonly [number, string, string, string]> = 
 
 type Recipe = [pattern: RegExp, draw: (group: string, name: string) => Picture]
 
-/** The first match draws, from its first group and the whole name. Families end with a default, so no name is a hole. */
+/**
+ * The first matching pattern draws the picture, from its first group and the whole name. Families end with a default,
+ * so that every name has a picture.
+ */
 export const recipes: Recipe[] = [
   [/^(\d{4}_\d{4})\./, (frame) => chatFace(+frame.slice(0, 4), +frame.slice(5))],
-  // Stands for the icon of an empty cell, and takes its taps.
+  // An invisible icon for empty cells, which takes their taps.
   [/alphaBoard\./, () => picture(78, 78, '', 4, 4)],
   [
     /(black|white)Board/,
@@ -245,11 +248,11 @@ export const recipes: Recipe[] = [
   ],
   [/role_fasion/, (_, name) => stage(name, 430, 540)],
   [/btn/i, () => button(125, 51, 'gold')],
-  // For what nobody has drawn yet
+  // Everything that has no drawing yet
   [/./, (_, name) => round(name.startsWith('goods') ? 78 : 44, sized(parcel, name.startsWith('goods') ? 70 : 40))],
 ]
 
-/** Pictures that are drawn for themselves; all others belong to a family. */
+/** Pictures with a drawing of their own. All others belong to a family. */
 const named = new Map([
   ...signs,
   ...labels,
@@ -281,7 +284,7 @@ const named = new Map([
 ])
 const ownRecipe = (name: string) => named.get(name.replace(/\.\w+$/, ''))
 
-/** Whether the picture, or its family, is drawn for what it is. */
+/** Whether the picture or its family has a drawing. */
 export const hasRecipe = (name: string) =>
   ownRecipe(name) !== undefined || recipes.slice(0, -1).some(([pattern]) => pattern.test(name))
 

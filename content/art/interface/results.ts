@@ -9,7 +9,7 @@ import { backdrop } from './title'
 
 const { gold, goldLight, lacquerDeep } = colour
 
-/** The night on which results stand, between two lines of gold. */
+/** The dark background of results, between two golden lines. */
 const night = (width: number, height: number): Picture =>
   stretched(
     width,
@@ -31,7 +31,7 @@ const winner = person({
   cloak: '#c63a2c',
   back: '#5a3a30',
 })
-/** Whoever has won looks up to the moon, and the stars fall between them. */
+/** The winner looks up to the moon. The client lets stars fall between them. */
 function moonlit(width: number, height: number): Picture {
   const { mist, rock, sun } = moods.night
   const moon = { x: width * 0.46, y: 112 }
@@ -67,7 +67,7 @@ function triumph(words: string, size: number): Picture {
   )
 }
 
-/** What somebody sees after a fight, without ".png". */
+/** Pictures shown after a fight, without ".png". */
 export const resultPictures: Drawn[] = [
   ['jiesuanBack', () => night(760, 420)],
   ['jieSuan/moonlit', () => moonlit(252, 448)],

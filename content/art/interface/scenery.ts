@@ -33,7 +33,7 @@ const flowing = (spots: Spot[]) =>
     const next = spots[i + 1]
     return !next ? d`L${spot}` : i ? d`Q${spot} ${(spot.x + next.x) / 2} ${(spot.y + next.y) / 2}` : d`${spot}`
   })
-/** What leaves on one side comes back. */
+/** Continues drawings that leave the picture on one side at the other side. */
 const wrapped = (width: number, x: number, reach: number, draw: (x: number) => string) =>
   each([x, x + width, x - width], (at) => (at > -reach && at < width + reach ? draw(at) : ''))
 
@@ -223,7 +223,7 @@ export function crag(seed: string, top: Spot[], side: 1 | -1, foot: number, tone
   const tufts = each(top, ({ x, y }) =>
     each([-30, -8, 18], (shift) => d`M${x + shift} ${y - 4}q-2-9-8-12m8 12q0-10 2-15m-2 15q3-8 9-10`),
   )
-  // What is torn loses its rim at the border of the picture, so whole rock lies below.
+  // The filter removes edges at the border of the picture, so plain rock is drawn below.
   return `${move(-side * 14, 14, rock)}<g ${torn(14)}>${rock}${facets}${brush(turf, '#54795a', 17)}${brush(turf, '#84a565', 7)}</g>${brush(tufts, '#6f9358', 2.2)}`
 }
 

@@ -59,7 +59,7 @@ const SCALE = 0.64
 const scene = { width: width - 2 * RIM, height: height - TITLE - RIM }
 
 const stone = '#d9d2c0'
-/** Stones lie a little higher than their squares, right below whatever stands there. */
+/** Stones are a little higher than their squares, directly below whatever stands there. */
 const LIFT = 7
 /** A stone in the water; both ends of the path are of gold. */
 const step = (spot: Spot, i: number) => {
@@ -88,7 +88,7 @@ const planks = () => {
     brush(way, '#e0b98a', 4, 0.6)
   )
 }
-/** Where the die rolls. */
+/** The table on which the die rolls. */
 const table = (x: number, y: number) =>
   move(
     x,
@@ -125,7 +125,7 @@ const endFlag = () =>
       shape('M42 12Q30 5 20 12T3 13L9 30 3 48Q12 53 21 48T42 48z', down('#e0604a', vermilion, '#96281f'), vermilion) +
       lettering(26, 30, '终', 27, goldLight, '#5a1812'),
   )
-/** Evening over the lake, for whoever has come to the end. */
+/** Evening over the lake, for players who reach the end. */
 function arrival(wide: number, high: number) {
   const branch = move(wide + 16, 4, bough('arrival', '#f6c9c4', '#d9656a'), 0.56)
   return picture(

@@ -53,7 +53,7 @@ export const signs: Drawn[] = [
   [
     'guideRiderArrow',
     () => {
-      // Names on the map would show between the characters.
+      // Dark, because names on the map would show between the characters.
       const strip = rect(6, 88, 228, 40, 20, `${ink}c0`)
       return picture(
         240,
@@ -108,7 +108,7 @@ export const signs: Drawn[] = [
     0,
   ),
   ['iconNew/ui_smallStar', () => star(19, gold)],
-  // Where the stars that were won fall: each one higher than the last, and smaller.
+  // Places for the stars that a player wins. Each is higher and smaller than the last.
   [
     'jieSuan/blackstar',
     () =>

@@ -70,7 +70,7 @@ export function view(seed: string, mood: Mood, width: number, height: number, x:
       sceneFrame(width, height),
   )
 }
-/** Where a trial waits, with whoever guards it. */
+/** A trial and its guard. */
 export function trial(seed: string, mood: Mood, guard: string) {
   const [width, height] = [984, 544]
   const { body, ...box } = creatures[guard]?.('front', 'stand', 0) ?? { ...figureBox, body: '' }
@@ -113,7 +113,7 @@ function festival(width: number, height: number, sun = 284) {
       sceneFrame(width, height),
   )
 }
-/** The same evening for two who show what they got, on either side of a sheet. */
+/** The same evening, with two people who show their gifts on either side of a sheet. */
 function reception(width: number, height: number) {
   const place = (x: number) => dot(x, 250, 190, around('#fff3c0b0', '#ffe08a50', '#ffd45200')) + move(x, 385, slab(250))
   return picture(
@@ -126,7 +126,7 @@ function reception(width: number, height: number) {
       sceneFrame(width, height),
   )
 }
-/** And for one who holds out a weapon, before a sun of this size. */
+/** A person who holds out a weapon, before a sun of this size. */
 const exhibit = (seed: string, width: number, height: number, x: number, foot: number, size: number) =>
   picture(
     width,
@@ -135,7 +135,7 @@ const exhibit = (seed: string, width: number, height: number, x: number, foot: n
       move(x, foot, slab(size * 1.7)) +
       sceneFrame(width, height),
   )
-/** Where a guild meets: a hall on a hill, between its colours. */
+/** The meeting place of a guild: a hall on a hill, between its colours. */
 function guildHall(width: number, height: number) {
   const [middle, foot] = [width / 2, height * 0.58]
   const { rock } = moods.dawn
@@ -158,7 +158,7 @@ function guildHall(width: number, height: number) {
       sceneFrame(width, height),
   )
 }
-/** Where guilds fight, with a sheet for those who have. */
+/** The arena of the guilds, with a sheet for the fights. */
 function arena(width: number, height: number) {
   const sheet = [width - 24, 300] as const
   return picture(
@@ -180,7 +180,7 @@ export const page = (width: number, height: number) =>
       rect(0, 0, width, height, 0, down('#f9f0dd', '#f9f0dd', '#f9f0ddd0', '#f9f0dd30', '#f9f0dd00')) +
       frames(width, height, [0.75, 0, 'none', rim('#cfb07c', 1.5)]),
   )
-/** Whoever keeps a shop, behind the counter. */
+/** A shopkeeper behind the counter. */
 function keeper(width: number, height: number): Picture {
   const person = portraits.hostess
   const top = height - 112

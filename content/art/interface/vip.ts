@@ -49,7 +49,7 @@ function banner(kind: keyof typeof cards, mood: Mood): Picture {
   )
 }
 
-/** Something that a level brings, in a word and a picture. It leads nowhere, so it has no plate like a button. */
+/** A benefit of a VIP level, as a word and a picture. It has no plate, so that it does not look like a button. */
 const gain = (words: string, sign: Draw) =>
   picture(
     271,
@@ -78,7 +78,7 @@ const rights = [
   ['祈愿加倍', () => good(143603)],
   ['首领之家', () => demon()],
 ] as const
-/** What the trial is about, with room for a button at its foot. */
+/** The picture of the VIP trial, with room for a button at its foot. */
 function trial(width: number, height: number): Picture {
   const right = ([words, sign]: (typeof rights)[number], i: number) =>
     move(
@@ -108,7 +108,7 @@ const choice = (width: number, height: number) =>
     oval(width / 2, height - 8, width / 2 - 8, 6, '#1d141148', soft(2)) + place(board(width, height - 10, 'row'), 0, 0),
   )
 
-/** Without ".png". */
+/** Pictures by file name, without ".png". */
 export const vipPictures: Drawn[] = [
   ...Object.entries(cards).map(([kind, look]): Drawn => [`iconNew/ui_vipCard_${kind}`, () => card(...look)]),
   ['pay/ui_vip_banner_1', () => banner('zz', 'dusk')],

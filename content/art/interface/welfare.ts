@@ -122,7 +122,7 @@ function gifts(width: number, height: number): Picture {
   )
 }
 
-/** What the first seven days bring: a title, a bell, a ring, a flower, clothes, a cauldron, a costume. */
+/** The gifts of the first seven days: a title, a bell, a ring, a flower, clothes, a cauldron, a costume. */
 const prizes = [220145, 142306, 702, 142105, 306, 142309, 311]
 function card(prize: number, i: number): Picture {
   const [width, height] = [126, 250]

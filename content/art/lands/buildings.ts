@@ -78,7 +78,7 @@ function wall(y: number, front: readonly Bay[], paint = '#f3ead6'): string {
       brush(d`M${-half} ${-storey + 7}H${half}`, '#7d4534', 5),
   )
 }
-/** Soft, to the right of a house. */
+/** A soft shadow to the right of a house. */
 const shade = (half: number, high: number) =>
   wash(
     d`M${half - 8} 8L${half + high * 0.55} 2V${-high * 0.4}L${half - 8} ${-high * 0.62}z`,

@@ -1,8 +1,8 @@
 import type { Kind } from './things'
 
 /**
- * Nobody walks through the foot of a thing: its width, and its depth from where it stands upwards; a gate has a passage
- * in the middle. What is not here bars nobody's way. The drawings' units: a map enlarges them.
+ * The area at the foot of a thing that nobody can enter: its width, and its depth upwards from where it stands. Gates
+ * have a passage in the middle. Things that are not listed block nobody. In units of the drawings, which maps enlarge.
  */
 // biome-ignore format: a table
 export const feet: Partial<Record<Kind, readonly [width: number, depth: number, passage?: number]>> = {
@@ -33,7 +33,7 @@ export const feet: Partial<Record<Kind, readonly [width: number, depth: number, 
   trunk: [110, 18], brazier: [34, 14], blueFire: [34, 14], fire: [40, 16], chest: [48, 18], throne: [90, 26],
   pillar: [36, 14], stonePillar: [36, 14], chain: [20, 8],
 }
-/** What hides those behind it: its width, and its height. */
+/** The area in which a thing hides those behind it: its width and height. */
 // biome-ignore format: a table
 export const tall: Partial<Record<Kind, readonly [width: number, height: number]>> = {
   cottage: [200, 150], house: [240, 150], shop: [240, 150], inn: [290, 260], smithy: [200, 170], hall: [360, 260],

@@ -5,20 +5,20 @@ import { cellSize } from './outlines'
 import { groundAt } from './relief'
 import { enlarged, type Land, signAt } from './terrain'
 
-/** A cell of the client's grid, which is finer than that of the land. What counts is its middle. */
+/** A cell of the client's grid, which is finer than that of the land. The middle of the cell decides. */
 interface Footing {
-  /** One can stand there: on ground that is no rock's side, not at a drop, and in nothing's foot. */
+  /** If true, players can stand there: the cell is not on the side of a rock, at a drop, or at the foot of a thing. */
   isOpen: boolean
-  /** Something hides who stands there; figures are drawn over it, so they should let it through. */
+  /** If true, something hides those who stand there, so figures should show through. */
   isHidden: boolean
-  /** The sign of what one sees there; none for the side of a height. */
+  /** The sign of the visible ground. `undefined` on the side of a height. */
   ground: string | undefined
 }
 
 /** Water, heights, walls, and thick woods. */
 const barred = '~_^%$; '
 const isHigh = (ground = '') => '+*'.includes(ground)
-/** Nobody comes nearer to a drop; and so near to a bridge one gets ashore. */
+/** Nobody can come nearer to a drop. This near to a bridge, the uneven edge of the water counts as land. */
 const BRINK = 24
 const sides = [
   [-BRINK, 0],
@@ -36,7 +36,10 @@ function footingAt(land: Land, x: number, y: number): Footing {
   return { isOpen: isAshore || !isBarred, isHidden: false, ground }
 }
 
-/** The cells whose middles lie between two places; of a thin thing, those that it crosses, so that no wall has holes. */
+/**
+ * Returns the range of cells whose middles are between two places. Thin things get the cells that they cross, so that
+ * walls have no holes.
+ */
 function cellsBetween(from: number, to: number) {
   const spare = Math.max(0, CELL_SIZE - (to - from)) / 2
   const cellFrom = (place: number) => Math.max(0, Math.ceil(place / CELL_SIZE - 0.5))
@@ -44,7 +47,7 @@ function cellsBetween(from: number, to: number) {
 }
 
 const known = new WeakMap<Land, Footing[][]>()
-/** Row by row. */
+/** Returns the cells of a land, row by row. */
 export function footingOf(land: Land) {
   const cells = known.get(land) ?? findFooting(land)
   known.set(land, cells)
@@ -79,5 +82,5 @@ function findFooting(land: Land) {
 const cellAt = (land: Land, { x, y }: Spot) => footingOf(land)[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]
 /** Whether somebody can stand at a place. */
 export const isOpen = (land: Land, place: Spot) => !!cellAt(land, place)?.isOpen
-/** Whether somebody who stands there is seen. */
+/** Whether somebody who stands there is visible. */
 export const isInView = (land: Land, place: Spot) => isOpen(land, place) && !cellAt(land, place)?.isHidden

@@ -9,18 +9,18 @@ type Of<T> = (soil: Soil) => T
 export interface Ground {
   paint: Of<string>
   style?: Style
-  /** Passes into the ground around it. */
+  /** If true, the ground blends into its surroundings. */
   isSoft?: boolean
-  /** Signs of what lies on it, so that it goes on below them. */
+  /** The signs of grounds that lie on top of this one, so that it continues below them. */
   under?: string
-  /** Raised ground shows its side below its edge, sunken ground that of its surroundings. */
+  /** Raised ground shows its side below its edge. Sunken ground shows the side of its surroundings. */
   high?: Of<number>
   deep?: Of<number>
   /** The layers of the side, from the top. */
   side?: Of<readonly string[]>
-  /** What marks the side below a spot of the edge. */
+  /** Draws marks on the side, below a spot of the edge. */
   face?: (edge: Edge, chance: Chance, high: number, paint: string) => string
-  /** What leaves the ground is cut off. */
+  /** Covers the ground. Anything outside the ground is cut off. */
   cover?: Cover
   /** How far a cell's cover may reach beyond the cell. */
   reach?: number
@@ -31,7 +31,7 @@ export interface Ground {
 }
 
 const chanceAt = ({ x, y }: Edge) => random(`${x} ${y}`)
-/** Grass and stones, where no other ground follows. */
+/** Grass and stones along the edge, where no other ground follows. */
 const grown =
   (share: number, high: number): Ground['rim'] =>
   (edges, soil) =>
@@ -42,7 +42,7 @@ const grown =
       if (chance() < share) return blades(spot, chance, soil.tuft, high)
       return chance() < 0.16 ? stone(spot, between(chance, 3, 8), soil.rock[0]) : ''
     })
-/** What hangs over the edge of a rock. */
+/** Plants that hang over the edge of a rock. */
 const lip =
   (paint: Of<string>): Ground['rim'] =>
   (edges, soil) => {
@@ -68,7 +68,7 @@ const rock: Ground['face'] = ({ x, y, out }, chance, high, paint) => {
 const shaded = (paint = '', layers = 3, step = 0.1) => Array.from({ length: layers }, (_, i) => darker(paint, step * i))
 const layersOf: Of<readonly string[]> = ({ rock: layers }) => (layers.length > 1 ? layers : shaded(layers[0]))
 
-/** Stones in rows, each of another width. */
+/** Rows of stones with different widths. */
 const paving =
   (rows: number, tone: Of<string>): Cover =>
   (x, y, chance, soil) =>
@@ -86,14 +86,14 @@ const paving =
         )
       })
     })
-/** High ground looks like the low one. */
+/** High ground looks like the ground below. */
 const likeBelow: Cover = (x, y, chance, soil) => {
   const tone = one(chance, soil.tones)
   const patch = chance() < 0.5 ? oval(x, y, 90, 60, around(`${tone}a0`, `${tone}00`)) : ''
   return patch + litter[one(chance, soil.litter)](x, y, chance, soil)
 }
 
-/** In the order of painting. */
+/** In the order in which they are painted. */
 export const grounds: Record<string, Ground> = {
   // A field
   '=': {
@@ -252,7 +252,7 @@ export const grounds: Record<string, Ground> = {
           : rect(Math.round(x) - 8, Math.round(y) - 16, 17, 20, 2, lighter(wall, 0.25), rim(darker(wall, 0.6), 1.6)),
       ),
   },
-  // What is behind the walls of a room
+  // The dark space behind the walls of a room
   $: {
     paint: ({ top }) => top,
     style: 'cut',
@@ -260,7 +260,7 @@ export const grounds: Record<string, Ground> = {
     side: ({ wall }) => [darker(wall, 0.35), wall, ...shaded(lighter(wall, 0.5), 3, 0.03), wall],
     shore: ({ wall }) => [[lighter(wall, 0.1), 12, 1]],
   },
-  // Something to stand on
+  // A platform
   '@': {
     paint: ({ stone: paint }) => darker(paint, 0.2),
     style: 'cut',
@@ -283,7 +283,7 @@ export const grounds: Record<string, Ground> = {
       return brush(cheeks, darker(paint, 0.55), 17) + brush(cheeks, lighter(paint, 0.3), 13)
     },
   },
-  // Planks, with a rail where one could fall
+  // Planks, with a rail at drops
   '-': {
     paint: () => '#b98a5c',
     style: 'square',

@@ -5,7 +5,7 @@ import { rocks } from './rocks'
 import type { Land } from './terrain'
 import type { Kind } from './things'
 
-/** Letters are things on the ground around them. */
+/** Letters are things that stand on the surrounding ground. */
 // biome-ignore format: a table
 const letters: Record<string, Kind> = {
   a: 'oldTree', b: 'bamboo', c: 'cottage', d: 'ducks', e: 'table', f: 'peach', g: 'gong', h: 'house', i: 'board',
@@ -15,10 +15,15 @@ const letters: Record<string, Kind> = {
   K: 'sampan', L: 'lion', M: 'trigrams', N: 'blueTent', O: 'boat', P: 'pavilion', Q: 'barrels', R: 'redFlag',
   S: 'stele', T: 'temple', U: 'redTent', V: 'glowcaps', W: 'well', X: 'laundry', Y: 'barricade', Z: 'shrine',
 }
-/** The letters of one land; and for a sign of the ground, what may grow in its cells, or how a fence runs across and down. */
+/**
+ * The meaning of letters in one land. For a sign of the ground: the plants in its cells, or a fence across and down.
+ */
 type Signs = Record<string, Kind | readonly (Kind | '')[]>
 
-/** Digits are places with room around them: 0 where roles arrive, 1 to 4 at the ways out, the others for fights. */
+/**
+ * Builds a land from a grid of signs. Digits mark places with room around them: 0 = where roles arrive, 1 to 4 = at the
+ * exits, others = for fights.
+ */
 export function land(
   name: string,
   soil: Land['soil'],

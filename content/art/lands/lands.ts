@@ -10,7 +10,7 @@ import { painting, standing } from './terrain'
 import { towns } from './towns'
 import { wilds } from './wilds'
 
-/** Each sign covers 64 by 64 pixels; eight by eight are a tile. */
+/** Each sign covers 64 by 64 pixels. A tile has eight by eight signs. */
 export const lands = {
   ...towns,
   ...wilds,
@@ -66,7 +66,7 @@ pp..p.......p.......p.pp..~~~~~~
   ),
 }
 
-/** Waves without end, for what is beyond a coast: the right edge goes on at the left one. */
+/** An endless sea behind a coast. Its right edge continues at its left one. */
 export function openSea(width = 26 * cellSize, height = 12 * cellSize): Picture {
   const waves = times((width * height) / cellSize ** 2, (i) => {
     const [x, y] = [(i * cellSize) % width, Math.floor((i * cellSize) / width) * cellSize]
@@ -75,11 +75,11 @@ export function openSea(width = 26 * cellSize, height = 12 * cellSize): Picture 
   return { width, height, body: rect(0, 0, width, height, 0, soils.beach.water) + waves }
 }
 
-/** The picture of the world, which is drawn larger. */
+/** The size of the world map. The land that it shows is larger. */
 export const worldSize = { width: 1050, height: 644 }
 const scale = worldSize.width / 2048
 
-/** What stands for a land on the world map: the first and the last column and row of its things, and how high they reach. */
+/** The things that mark a land on the world map: the first and last column and row, and how high they reach. */
 const landmarks: Partial<Record<string, [left: number, top: number, right: number, bottom: number, peak: number]>> = {
   wood: [3, 3, 7, 5, 1.8],
   terrace: [10, 2, 11, 3, 0.6],
@@ -98,7 +98,7 @@ function thingsOf(land: string) {
     place > first * cellSize && place < (last + 1) * cellSize
   return lands.world.things.filter(({ x, y }) => isAmong(x, left, right) && isAmong(y, top, bottom))
 }
-/** Where its landmark is, from the top left. */
+/** Returns the area of a landmark, from the top left. */
 export function landmarkArea(land: string) {
   const [left, , right, bottom, peak] = landmarks[land] ?? [0, 0, 0, 0, 0]
   const cell = cellSize * scale
@@ -118,7 +118,7 @@ export function landmark(land: string): Picture {
   }
 }
 
-/** Without its landmarks, which the player taps. */
+/** Draws the world map without its landmarks, which are buttons. */
 export function worldMap(): Picture {
   const { width, height } = worldSize
   const marked = Object.keys(landmarks).flatMap(thingsOf)

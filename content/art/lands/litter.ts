@@ -3,7 +3,7 @@ import { brush, d, each, oval, type Spot, times, wash } from '../picture'
 import type { Soil } from './soils'
 import { between, type Chance, one } from './thing'
 
-/** Fills a cell whose top left corner is given. */
+/** Draws the cover of a cell, whose top left corner is given. */
 export type Cover = (x: number, y: number, chance: Chance, soil: Soil) => string
 
 export const anywhere = (x: number, y: number, chance: Chance): Spot => ({ x: x + chance() * 64, y: y + chance() * 64 })
@@ -25,7 +25,7 @@ const petals = [
   ['#cfc3e6', '#f6e7a8'],
 ] as const
 
-/** Small things that lie about. */
+/** Small things on the ground. */
 export const litter = {
   grass: (x, y, chance, { tuft }) =>
     times(2 + Math.floor(chance() * 4), () => blades(anywhere(x, y, chance), chance, tuft, between(chance, 8, 15))),

@@ -3,12 +3,12 @@ import { each, type Spot } from '../picture'
 
 export const cellSize = 64
 
-/** A spot of an outline, with the direction out of it and the sign of what lies there. */
+/** A spot of an outline, with the outward direction and the sign of the ground outside. */
 export interface Edge extends Spot {
   out: Spot
   beyond: string
 }
-/** What nature made is uneven and has no corners; what hands made is straight, with square or with cut corners. */
+/** `undefined` for natural grounds, which are uneven and round. Built ones are straight, with square or cut corners. */
 export type Style = 'square' | 'cut' | undefined
 
 const sides = [
@@ -17,7 +17,7 @@ const sides = [
   [1, 0],
   [0, -1],
 ] as const
-/** Whether all four cells around this one are such cells, too. */
+/** Whether all four neighbours of a cell are inside, too. */
 export const isAmong = (row: number, column: number, isInside: (row: number, column: number) => boolean) =>
   sides.every(([y, x]) => isInside(row + y, column + x))
 
@@ -26,19 +26,19 @@ const next = <T>(loop: T[], i: number) => loop[(i + 1) % loop.length] as T
 const middles = (loop: Spot[]) => loop.map((spot, i) => between(spot, next(loop, i), 0.5))
 const thirds = (loop: Spot[]) =>
   loop.flatMap((spot, i) => [0, 1 / 3, 2 / 3].map((part) => between(spot, next(loop, i), part)))
-/** The same for all grounds that meet there. */
+/** Moves a spot at random, but in the same way for all grounds that meet there. */
 const uneven = ({ x, y }: Spot): Spot => {
   const chance = random(`${x}/${y}`)
   return { x: x + (chance() - 0.5) * 26, y: y + (chance() - 0.5) * 26 }
 }
-/** A curve that touches all sides in their middles. */
+/** Returns a curve that touches all sides in their middles. */
 const rounded = (loop: Spot[]) =>
   loop.flatMap((spot, i) => {
     const [from, to] = [between(loop.at(i - 1) as Spot, spot, 0.5), between(spot, next(loop, i), 0.5)]
     return [0, 0.25, 0.5, 0.75].map((part) => between(between(from, spot, part), between(spot, to, part), part))
   })
 
-/** The outlines of all accepted cells of a grid and its surroundings, as close rows of spots. */
+/** Returns the outlines of all accepted cells as closely spaced spots, including cells around the grid. */
 export function outlines(
   rows: number,
   columns: number,
@@ -70,7 +70,7 @@ export function outlines(
   return loops
 }
 
-/** Whole pixels do, and are quick to write. */
+/** Rounds to whole pixels, which is exact enough and keeps the path short. */
 export const pathOf = (loops: Spot[][], lower = 0) =>
   each(loops, (loop) => `M${loop.map(({ x, y }) => `${Math.round(x)} ${Math.round(y + lower)}`).join('L')}z`)
 

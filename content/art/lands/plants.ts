@@ -37,7 +37,7 @@ export function crown(chance: Chance, paint: string, balls: Ball[], lobe = 6): s
 }
 export const trunk = (paint: string, path: string, folds: string) =>
   inked(path, down(paint, darker(paint, 0.3))) + brush(folds, darker(paint, 0.5), 1.3, 0.5)
-/** Dots that lie or hang about. */
+/** Dots that are spread on the ground or in the air. */
 const dots = (chance: Chance, paint: string, half: number, top: number, low: number) =>
   brush(
     times(9, () => d`M${between(chance, -half, half)} ${between(chance, top, low)}h.1`),
@@ -46,7 +46,7 @@ const dots = (chance: Chance, paint: string, half: number, top: number, low: num
     0.85,
   )
 
-/** Whose leaves or blossoms fall has them around its foot. */
+/** A tree. Fallen leaves or blossoms lie around its foot. */
 const tree =
   (paints: string[], bark = '#8a6848', fallen = ''): Thing =>
   (chance) => {

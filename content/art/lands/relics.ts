@@ -61,7 +61,7 @@ export const relics = {
     oval(8, 4, 30, 7, '#6f3a2850') +
     inked('M-20 2q-4-16 8-20l2-24q10-8 18 0l4 24q12 4 6 20-18 6-38 0z', down(bone, '#cdb48e')) +
     brush('M-8-12q10 4 20 0', '#a98a66', 2),
-  /** Older than the country; something lives in it. */
+  /** An ancient tree in which something lives. */
   oldTree: (chance) =>
     shadow(120) +
     trunk(

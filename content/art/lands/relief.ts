@@ -3,12 +3,12 @@ import { grounds } from './grounds'
 import { soils } from './soils'
 import { type Land, outlinesOf, signAt } from './terrain'
 
-/** Steps up to this height are no hindrance. */
+/** In pixels. Lower steps don't block the way. */
 const STEP = 30
-/** How closely the sides of heights are looked at. */
+/** Pixels between two checks on the side of a height. */
 const CLOSE = 15
 
-/** What lies within outlines. Many places are asked for row by row. */
+/** An area within outlines. Stores the crossings of each row, because many places in a row are tested. */
 class Shape {
   private readonly rows = new Map<number, readonly number[]>()
   constructor(private readonly loops: readonly (readonly Spot[])[]) {}
@@ -39,7 +39,7 @@ interface Layer {
   high: number
 }
 const known = new WeakMap<Land, Layer[]>()
-/** The grounds of a land from the topmost down. */
+/** Returns the grounds of a land, the topmost first. */
 function reliefOf(land: Land) {
   const kinds = Object.entries(grounds).filter(([kind]) => land.ground.some((row) => row.includes(kind)))
   const layersOf = () =>
@@ -51,7 +51,7 @@ function reliefOf(land: Land) {
   return layers
 }
 
-/** The sign of the ground that one sees at a place; none where that is the side of a height. */
+/** Returns the sign of the visible ground at a place, or `undefined` on the side of a height. */
 export function groundAt(land: Land, x: number, y: number) {
   for (const { kind, shape, high } of reliefOf(land)) {
     if (shape.has(x, y)) return kind

@@ -24,7 +24,7 @@ const rock =
       more
     )
   }
-/** Splinters of stone or ice, standing close; some shine. */
+/** Splinters of stone or ice, close together. Some shine. */
 const splinters =
   (paint: string, high: number, shine = ''): Thing =>
   (chance) =>
@@ -83,7 +83,7 @@ export const rocks = {
     oval(0, -12, 15, 5, '#f0a050') +
     oval(2, -34, 14, 16, '#ffffff38') +
     oval(10, -64, 18, 20, '#ffffff28'),
-  /** A river falls over the edge behind it. */
+  /** A waterfall over the edge behind it. */
   fall: (chance) => {
     const threads = (count: number, longest: number) =>
       times(count, () => d`M${between(chance, -38, 38)} ${between(chance, -68, -44)}v${between(chance, 20, longest)}`)

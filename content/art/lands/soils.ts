@@ -1,12 +1,12 @@
 import { around, d, down, oval, times, wash } from '../picture'
 import { between, type Chance } from './thing'
 
-/** The colours of a country. */
+/** The colours of a land. */
 export interface Soil {
   base: string
-  /** Large soft patches. */
+  /** Colours of large soft patches. */
   tones: readonly string[]
-  /** Whatever grows, in its shade and in the light. */
+  /** Colours of plants. */
   tuft: readonly [dark: string, light: string]
   litter: readonly (keyof typeof import('./litter')['litter'])[]
   path: string
@@ -14,12 +14,12 @@ export interface Soil {
   water: string
   /** Layers of the rock, from the top. */
   rock: readonly string[]
-  /** High ground, and how high it is. */
+  /** The colour of high ground, and its height. */
   top: string
   cliff: number
-  /** What was built of bricks. */
+  /** The colour of brick walls. */
   wall: string
-  /** Mist and light over everything, for every 512 pixels. */
+  /** Draws mist and light over everything, for each 512 pixels. */
   air?: (x: number, y: number, chance: Chance) => string
 }
 
@@ -55,7 +55,7 @@ const beams: Soil['air'] = (x, y, chance) =>
     )
   })
 
-/** What lies everywhere. */
+/** The soil of each kind of land. */
 export const soils = {
   meadow: {
     ...plain,

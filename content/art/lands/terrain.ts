@@ -9,22 +9,22 @@ import { type Soil, soils } from './soils'
 import { type Chance, one } from './thing'
 import { flat, type Kind, things } from './things'
 
-/** A map. Whatever tile asks, all is drawn in the same place and with the same chance, so tiles meet without a seam. */
+/** A map. Everything on it has a fixed place and fixed random numbers, so that its tiles meet without a seam. */
 export interface Land {
   name: string
   soil: keyof typeof soils
-  /** Rows of cells: the signs of `grounds`; anything else is the soil. */
+  /** Rows of signs from `grounds`. Any other sign is bare soil. */
   ground: string[]
   things: { kind: Kind; x: number; y: number; size?: number }[]
   /** Places with room around them, by their digit in the grid. */
   spots: Record<string, Spot>
-  /** The left edge fades, over a background. */
+  /** If true, the left edge fades into the background. */
   fades?: boolean
 }
-/** Things suit figures of 110 pixels. */
+/** Enlarges things to fit figures of 110 pixels. */
 export const enlarged = 1.55
 
-/** The sign of a cell; beyond its border a land goes on as it ends. */
+/** Returns the sign of a cell. Outside, a land continues like its border. */
 const sign = ({ ground }: Land, row: number, column: number) => {
   const within = (index: number, length: number) => Math.max(0, Math.min(length - 1, index))
   const cells = ground[within(row, ground.length)] ?? ''
@@ -33,13 +33,13 @@ const sign = ({ ground }: Land, row: number, column: number) => {
 export const signAt = (land: Land, x: number, y: number) =>
   sign(land, Math.floor(y / cellSize), Math.floor(x / cellSize))
 
-/** Whether a cell has a ground, or one that lies on it. */
+/** Whether a cell has a ground, or one that lies on top of it. */
 const isOn = (land: Land, kind: string) => (row: number, column: number) => {
   const cell = sign(land, row, column)
   return cell === kind || !!grounds[kind]?.under?.includes(cell)
 }
 const known = new WeakMap<Land, Map<string, Spot[][]>>()
-/** The edges of all cells that have a ground, for all tiles at once. */
+/** Returns the outlines of a ground, which are the same for all tiles. */
 export function outlinesOf(land: Land, kind: string) {
   const { ground } = land
   const own = known.get(land) ?? new Map<string, Spot[][]>()
@@ -49,11 +49,11 @@ export function outlinesOf(land: Land, kind: string) {
   return loops
 }
 
-/** Finds what of a land reaches into a picture of it. */
+/** Selects the parts of a land that reach into a picture of it. */
 const view = (land: Land, left: number, top: number, width: number, height: number) => ({
   isNear: ({ x, y }: Spot, margin: number, below = margin) =>
     x > left - margin && x < left + width + margin && y > top - margin && y < top + height + below,
-  /** Draws for all cells of this size whose drawings may reach this far. */
+  /** Calls `draw` for all cells whose drawings may reach into the picture. */
   cells: (size: number, reach: number, draw: (x: number, y: number, chance: Chance) => string) => {
     let drawing = ''
     for (let row = Math.floor((top - reach) / size); row * size < top + height + reach; row++) {
@@ -68,7 +68,7 @@ const cut = (path: string, drawing: string) => {
   const id = `cut-${hash(path)}`
   return `<clipPath id="${id}"><path d="${path}"/></clipPath><g clip-path="url(#${id})">${drawing}</g>`
 }
-/** All cells of one sign, with their side, what covers them and what grows along the edge. */
+/** Draws all cells of a ground: their sides, their cover and the plants along their edge. */
 function lay(land: Land, kind: string, ground: Ground, { isNear, cells }: ReturnType<typeof view>): string {
   if (!land.ground.some((row) => row.includes(kind))) return ''
   const soil: Soil = soils[land.soil]
@@ -83,7 +83,7 @@ function lay(land: Land, kind: string, ground: Ground, { isNear, cells }: Return
   const [path, base] = [pathOf(loops), ground.paint(soil)]
   const [high, deep, layers] = [ground.high?.(soil) ?? 0, ground.deep?.(soil) ?? 0, ground.side?.(soil) ?? []]
 
-  /** From the lowest layer up; the edge of sunken ground looks the other way. */
+  /** From the lowest layer up. The sides of sunken ground face the other way. */
   const side = (draw: (low: number, paint: string) => string, turn: 1 | -1) =>
     each([...layers].reverse(), (paint, i) => draw((high + deep) * (1 - i / layers.length), paint)) +
     each(face ? edges : [], (edge) => {
@@ -110,14 +110,14 @@ function lay(land: Land, kind: string, ground: Ground, { isNear, cells }: Return
   )
 }
 
-/** Over 256 pixels from the left: white shows, black hides. */
+/** Fades the first 256 pixels from the left. The mask shows white and hides black parts. */
 function faded(top: number, height: number, drawing: string): string {
   const band = (x: number, width: number, paint: string) => rect(x, top, width, height, 0, paint)
   const mask = band(0, 256, across('#000000', '#ffffff')) + band(254, 1e4, '#ffffff')
   return `<mask id="fade" maskUnits="userSpaceOnUse" x="0" y="${top}" width="1e4" height="${height}">${mask}</mask><g mask="url(#fade)">${drawing}</g>`
 }
 
-/** All that stands on a land, without its ground. */
+/** Draws all things on a land, without the ground. */
 export function standing({ name, soil, things: all }: Pick<Land, 'name' | 'soil' | 'things'>) {
   const scale = soil === 'paper' ? 0.72 : enlarged
   const depth = ({ kind, y }: Land['things'][0]) => (flat.includes(kind) ? y - 1e5 : y)
@@ -153,6 +153,6 @@ export function painting(land: Land, left: number, top: number, width: number, h
   return { width, height, body: move(-left, -top, land.fades ? faded(top, height, drawn) : drawn) }
 }
 
-/** Rows and columns count from the top left. */
+/** Draws a tile. Rows and columns count from the top left. */
 export const tile = (land: Land, row: number, column: number) =>
   painting(land, column * TILE_SIZE, row * TILE_SIZE, TILE_SIZE, TILE_SIZE)

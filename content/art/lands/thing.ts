@@ -2,10 +2,10 @@ import { colour } from '../palette'
 import { around, brush, each, oval, rect, rim, wash } from '../picture'
 
 export type Chance = () => number
-/** Draws what stands on (0, 0). Some of it may be left to chance, so that no two are alike. */
+/** Draws a thing that stands on (0, 0). Random numbers make each one different. */
 export type Thing = (chance: Chance) => string
 
-/** From `least` to `most`. */
+/** Returns a random number from `least` to `most`. */
 export const between = (chance: Chance, least: number, most: number) => least + (most - least) * chance()
 export const one = <const T>(chance: Chance, list: readonly T[]) => list[Math.floor(chance() * list.length)] as T
 

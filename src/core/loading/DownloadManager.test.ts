@@ -45,7 +45,7 @@ async function ticks(count: number) {
   }
   await new Promise(setImmediate)
 }
-/** What is on its way, in the order in which it was asked for. */
+/** The paths of all downloads so far, in order. */
 const asked = () => platform.downloads.map(({ url }) => url.replace(/^host\/|\?0\.\d+$/g, ''))
 async function arrive(path: string, files: Record<string, string> = {}) {
   const contents = Object.entries(files).map(([name, text]) => [name, new TextEncoder().encode(text)])
@@ -58,7 +58,7 @@ async function breakOff(path: string) {
 }
 const textOf = (data: unknown) => new TextDecoder().decode(data as Uint8Array)
 
-test('files that are missing or out of date are downloaded before they are loaded', async () => {
+test('downloads missing and outdated files before loading them', async () => {
   const heard: string[] = []
   const load = (path: string) => loader.loadBinary(path, ({ data }) => heard.push(textOf(data)), {})
   platform.files.put('res/here.txt', 'here')
@@ -78,7 +78,7 @@ test('files that are missing or out of date are downloaded before they are loade
   expect(asked()).toHaveLength(2)
 })
 
-test('three loads come at once; what nobody waits for comes after them, a file at a time', async () => {
+test('downloads three requested files at a time, and preloads one at a time after them', async () => {
   const preloaded = vi.fn()
   for (const path of ['l1.mp3', 'l2.mp3']) loader.preload(path, preloaded, 3)
   for (const path of ['t1.mp3', 't2.mp3']) loader.preload(path, preloaded, 2)
@@ -104,7 +104,7 @@ test('three loads come at once; what nobody waits for comes after them, a file a
   expect(preloaded.mock.calls.map(([path]) => path)).toEqual(['l2.mp3', 't1.mp3', 't2.mp3', 'l1.mp3'])
 })
 
-test('a download that breaks off is tried four times; its load goes on when the next one arrives', async () => {
+test('tries a failed download four times and again later, until the waiting load gets its file', async () => {
   const [first, second, preloaded] = [vi.fn(), vi.fn(), vi.fn()]
   loader.loadBinary('a.txt', first, {})
   loader.preload('a.txt', preloaded)
@@ -118,7 +118,7 @@ test('a download that breaks off is tried four times; its load goes on when the 
   expect(preloaded).toHaveBeenCalledExactlyOnceWith('a.txt', false)
   expect(first).not.toHaveBeenCalled()
 
-  // Nobody has to ask again; who does gets it too.
+  // The download is retried by itself. A later request gets the file too.
   await ticks(35)
   loader.loadBinary('a.txt', second, {})
   await breakOff('a.zip')
@@ -126,7 +126,7 @@ test('a download that breaks off is tried four times; its load goes on when the 
   expect([first, second].map(({ mock }) => textOf(mock.calls[0]?.[0].data))).toEqual(['at last', 'at last'])
 })
 
-test('a file that the server does not have is asked for once, and again when somebody else wants it', async () => {
+test('does not retry a file that the server lacks until it is requested again', async () => {
   const [first, second] = [vi.fn(), vi.fn()]
   loader.loadBinary('a.txt', first, {})
   await ticks(10)
@@ -139,7 +139,7 @@ test('a file that the server does not have is asked for once, and again when som
   expect(second).toHaveBeenCalledOnce()
 })
 
-test('a pack without the file that was wanted is no success', async () => {
+test('reports a failure if the pack does not contain the requested file', async () => {
   const preloaded = vi.fn()
   loader.preload('a.txt', preloaded)
   await ticks(10)
@@ -147,7 +147,7 @@ test('a pack without the file that was wanted is no success', async () => {
   expect(preloaded).toHaveBeenCalledWith('a.txt', false)
 })
 
-test('a file is not downloaded when nobody waits for it any more', async () => {
+test('skips a download when the last owner has released the file', async () => {
   const [first, second] = [{}, {}]
   const heard = vi.fn()
   for (const path of ['a.mp3', 'b.mp3']) loader.loadSound(path, heard, first)
@@ -160,7 +160,7 @@ test('a file is not downloaded when nobody waits for it any more', async () => {
   expect(heard).toHaveBeenCalledOnce()
 })
 
-test('a file that came with another before its turn counts as downloaded', async () => {
+test('does not download a file that another pack has brought meanwhile', async () => {
   const heard = vi.fn()
   loader.preload('a.png', () => {})
   loader.preload('b.plist', heard)
@@ -171,7 +171,7 @@ test('a file that came with another before its turn counts as downloaded', async
   expect(heard).toHaveBeenCalledWith('b.plist', true)
 })
 
-test('tasks and levels have their files preloaded', async () => {
+test('preloads the files for tasks and levels', async () => {
   const list = {
     highestLevel: 5,
     allFiles: ['1.mp3', '2.mp3', '3.mp3'],

@@ -6,7 +6,7 @@ import { packPath } from './packPath'
 import { LoaderType } from './ResourceEntry'
 import { type LoadRequest, ResourceLoader } from './ResourceLoader'
 
-/** For builds that ship little: a file that is missing or out of date is downloaded first. */
+/** The loader for builds that ship few files. Missing and outdated files are downloaded first. */
 export class DownloadManager extends ResourceLoader {
   readonly downloadController = new DownloadQueueController(this)
   private isAllPreload = false
@@ -16,11 +16,11 @@ export class DownloadManager extends ResourceLoader {
     app.ticker.addFrameCallback(this.downloadController.queueTick, this.downloadController)
   }
 
-  /** The file is here and current. */
+  /** Whether the file is on this device and up to date. */
   isHasLoaded(path: string) {
     return platform.files.exists(path) && !app.versionControl.fileIsInLocal(path)
   }
-  /** Where the download server has a file. */
+  /** The path of the file, or of its pack, on the download server. */
   formatDownloadUrl(path: string) {
     return packPath(path)
   }
@@ -38,7 +38,7 @@ export class DownloadManager extends ResourceLoader {
     this.downloadController.removeQuote(path, owner)
   }
 
-  /** A file has arrived: what waited for it is loaded, the newest first. */
+  /** Called when a file has arrived. Loads it for all waiting requests, the newest first. */
   downloadCB(path: string, pendingList: readonly LoadRequest[]) {
     for (const request of [...pendingList].reverse()) {
       try {
@@ -49,24 +49,24 @@ export class DownloadManager extends ResourceLoader {
     }
   }
 
-  // Files that nobody needs yet
+  // Preloading
 
-  /** Without loading it. */
+  /** Downloads the file without loading it. */
   preload(path: string, callback: DownloadCallback, index?: QueueIndex, toFront?: boolean) {
     if (this.isHasLoaded(path)) callback(path, true)
     else this.downloadController.preload(path, callback, index, toFront)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** What a task will need, in place of what its forerunner would have needed. */
+  /** Queues the files that a task needs and removes those that only earlier tasks needed. */
   doTaskPreload(taskId: number) {
     const { fileTemplateList } = gameData.templates
     this.downloadController.delInfoList(fileTemplateList.getListByDelTaskId(taskId), QueueIndex.tasks)
     this.downloadController.addInfoList(fileTemplateList.getListByTaskId(taskId), QueueIndex.tasks)
   }
 
-  /** What a player of the level will need; past the last such level, everything. */
+  /** Queues the files that players of this level need. Above the highest listed level, queues all files. */
   doLevelPreload(level: number) {
     const { fileTemplateList } = gameData.templates
     const isPast = level > fileTemplateList.highestLevel

@@ -1,22 +1,22 @@
-/** Waiting paths that are looked at in a tick. */
+/** The number of waiting paths to check in each tick. */
 const JUMP_COUNT_PER_FRAME = 10
 
 interface DownloadQueueOptions {
-  /** Downloads at the same time. */
+  /** The maximum number of simultaneous downloads. */
   loaderCount: number
-  /** Ticks between a path's turn and its download, in which it can still be called off. */
+  /** The number of ticks before a download starts. Until then it can be cancelled. */
   delay: number
   isHasLoaded(path: string): boolean
-  /** It is there already, perhaps out of another file's pack. */
+  /** Called if the file exists already, perhaps because another pack contained it. */
   found(path: string): void
-  /** To be ended with `end`. */
+  /** Starts the download. Call `end` when it is over. */
   download(path: string): void
 }
 
-/** Paths that wait, then count down, then are downloaded. */
+/** A download queue. Each path waits for its turn, then for a delay, and is then downloaded. */
 export class DownloadQueue {
   private waitingList = new Set<string>()
-  /** With the ticks that are left. */
+  /** Paths with the number of ticks left. */
   private readonly countingList = new Map<string, number>()
   private readonly loadingList = new Set<string>()
 
@@ -30,7 +30,7 @@ export class DownloadQueue {
     if (toFront) this.waitingList = new Set([path, ...this.waitingList])
     else this.waitingList.add(path)
   }
-  /** Whether there was something to remove; what is being downloaded stays. */
+  /** Removes a path unless its download has started. Returns whether it was removed. */
   remove(path: string) {
     return this.waitingList.delete(path) || this.countingList.delete(path)
   }
@@ -38,7 +38,7 @@ export class DownloadQueue {
     this.loadingList.delete(path)
   }
 
-  /** Whether the queues behind this one have to wait. */
+  /** Returns whether the queues after this one have to wait. */
   queueTick() {
     if (this.loadingList.size + this.countingList.size < this.options.loaderCount) this.takeNext()
     for (const [path, ticks] of this.countingList) {
@@ -51,7 +51,7 @@ export class DownloadQueue {
     return this.loadingList.size + this.waitingList.size > 0
   }
 
-  /** At most one path a tick begins to count. */
+  /** Starts the countdown of at most one path per tick. */
   private takeNext() {
     let left = JUMP_COUNT_PER_FRAME
     for (const path of this.waitingList) {

@@ -11,18 +11,18 @@ import { RetryPause } from './RetryPause'
 
 export type DownloadCallback = (path: string, success: boolean) => void
 
-/** The queues: what a player waits for, and what tasks and levels will need. */
+/** The queues by priority: files that are needed now, files for later tasks, files for later levels. */
 export const QueueIndex = { loads: 1, tasks: 2, levels: 3 } as const
 export type QueueIndex = (typeof QueueIndex)[keyof typeof QueueIndex]
 
-/** Those who want to hear of a file that is not there yet. */
+/** The requests and callbacks that wait for a file. */
 interface DownloadRecord {
   pendingList: LoadRequest[]
   readonly callbacks: Set<DownloadCallback>
   readonly retryPause: RetryPause
 }
 
-/** Fetches files from the download server, those that somebody waits for before the others. */
+/** Downloads files. Those that are needed now come before those that are preloaded. */
 export class DownloadQueueController {
   private readonly queues: readonly DownloadQueue[]
   private readonly records = new Map<string, DownloadRecord>()
@@ -44,7 +44,7 @@ export class DownloadQueueController {
     )
   }
 
-  /** The load goes on as soon as its file is there. */
+  /** Downloads the file, then loads it. */
   downloadAndLoad(request: LoadRequest) {
     const { path, owner } = request
     this.add(path, QueueIndex.loads, request.toFront)
@@ -56,7 +56,7 @@ export class DownloadQueueController {
     this.recordOf(path).callbacks.add(callback)
   }
 
-  /** The owner does not wait for the file any more. Nor is it downloaded, when nobody else does. */
+  /** Removes the owner's request. Cancels the download if nothing else waits for the file. */
   removeQuote(path: string, owner: object) {
     const record = this.records.get(path)
     if (!record) return
@@ -66,16 +66,16 @@ export class DownloadQueueController {
     for (const queue of this.queues) queue.remove(path)
   }
 
-  /** Files that nobody waits for yet. */
+  /** Queues files that are not needed yet. */
   addInfoList(paths: readonly string[], index: QueueIndex) {
     for (const path of paths) this.add(path, index)
   }
-  /** Unless somebody waits for them by now. */
+  /** Removes files from the queue, except those that are needed by now. */
   delInfoList(paths: readonly string[], index: QueueIndex) {
     for (const path of paths) if (!this.records.has(path)) this.queues[index - 1]?.remove(path)
   }
 
-  /** A path moves up to the queue in which it is asked for, but never down, nor while it is being downloaded. */
+  /** A path can move to a queue with a higher priority, but not to a lower one and not during its download. */
   private add(path: string, index: QueueIndex, toFront = false) {
     const place = index - 1
     const known = this.queues.findIndex((queue) => queue.has(path))
@@ -88,7 +88,7 @@ export class DownloadQueueController {
     return record
   }
 
-  /** Each queue runs only while those before it have nothing to do. */
+  /** Each queue runs only while the ones before it are idle. */
   queueTick() {
     this.queues.every((queue) => !queue.queueTick())
   }
@@ -97,7 +97,7 @@ export class DownloadQueueController {
     const error = await this.fetch(path)
     this.finish(path, !error, error instanceof NoSuchFile)
   }
-  /** Resolves to what has gone wrong. */
+  /** Resolves to the error, or to `undefined` on success. */
   private async fetch(path: string) {
     try {
       const wanted = this.manager.formatDownloadUrl(path)
@@ -113,12 +113,15 @@ export class DownloadQueueController {
     }
   }
 
-  /** Loads whose file could not be had go on waiting, and it is asked for again, unless the server has no such file. */
-  private finish(path: string, success: boolean, isNowhere = false) {
+  /**
+   * After a failed download, requests keep waiting and the download is repeated later, unless the server does not have
+   * the file.
+   */
+  private finish(path: string, success: boolean, isMissing = false) {
     for (const queue of this.queues) queue.end(path)
     const { pendingList, callbacks, retryPause } = this.recordOf(path)
     if (success) this.manager.downloadCB(path, pendingList)
-    if (success || isNowhere || !pendingList.length) this.records.delete(path)
+    if (success || isMissing || !pendingList.length) this.records.delete(path)
     else after(retryPause.next(), () => this.records.has(path) && this.add(path, QueueIndex.loads))
     for (const callback of callbacks) {
       callbacks.delete(callback)

@@ -2,12 +2,12 @@ import { platform } from '../../platform/Platform'
 import type { DownloadCallback } from './DownloadQueueController'
 import { type LoadRequest, ResourceLoader } from './ResourceLoader'
 
-/** For builds that ship everything: each file is there already. */
+/** The loader for builds that ship all files. */
 export class PackageResourceLoader extends ResourceLoader {
   protected requestLoad(request: LoadRequest) {
     this.queueMemoryLoad(request)
   }
-  /** Nothing has to come. */
+  /** Nothing needs to be downloaded, so this calls back at once. */
   preload(path: string, callback: DownloadCallback) {
     callback(path, platform.files.exists(path))
   }

@@ -4,29 +4,29 @@ import { errorText, reportFault, reportOnce } from '../log'
 import { ReleaseType } from './ReleaseType'
 import { RetryPause } from './RetryPause'
 
-/** How a resource is read. */
+/** The type of a resource. */
 export const LoaderType = { image: 0, plist: 1, binary: 2, text: 3, sound: 4 } as const
 export type LoaderType = (typeof LoaderType)[keyof typeof LoaderType]
 
 export type LoadCallback<T = unknown> = (entry: ResourceEntry<T>) => void
 
-/** Milliseconds, for every other release type than `never` and `atOnce`. */
+/** Milliseconds. Applies to all release types except `never` and `atOnce`. */
 const RELEASE_DELAY = 10_000
 
 interface Owner<T> {
   owner: object | undefined
   callback: LoadCallback<T> | undefined
-  /** Hears only of success from now on. */
-  knowsOfLoss: boolean
+  /** The owner has been told that the load failed. From now on it is only told about success. */
+  knowsOfFailure: boolean
 }
 
-/** One resource under its path, and who holds it. */
+/** A resource and its current owners. */
 export class ResourceEntry<T = unknown> {
-  /** What was loaded, if it is a binary or a text; none when the load failed. */
+  /** The content of a binary or text. `undefined` if the load failed. */
   data: T | undefined
   error: string | undefined
   isLoaded = false
-  /** When the last owner left. */
+  /** When the last owner released the resource. */
   private releaseTime = Number.POSITIVE_INFINITY
   private readonly retryPause = new RetryPause()
   private retryTime = 0
@@ -38,10 +38,10 @@ export class ResourceEntry<T = unknown> {
     readonly releaseType: number,
   ) {}
 
-  /** An owner counts once, with its first callback; one that asks again after a loss, with its new one. */
+  /** Adds each owner once, with its first callback. After a failed load, a new callback replaces it. */
   addCallback(owner: object | undefined, callback: LoadCallback<T> | undefined) {
-    this.owners = this.owners.filter((one) => one.owner !== owner || !one.knowsOfLoss)
-    if (!this.owners.some((one) => one.owner === owner)) this.owners.push({ owner, callback, knowsOfLoss: false })
+    this.owners = this.owners.filter((one) => one.owner !== owner || !one.knowsOfFailure)
+    if (!this.owners.some((one) => one.owner === owner)) this.owners.push({ owner, callback, knowsOfFailure: false })
     this.releaseTime = Number.POSITIVE_INFINITY
   }
   removeCallback(owner: object) {
@@ -49,12 +49,12 @@ export class ResourceEntry<T = unknown> {
     if (!this.owners.length) this.releaseTime = platform.clock.elapsed()
   }
 
-  /** To be called before each start. */
-  expect() {
+  /** Call this before each `start`. */
+  reset() {
     this.isLoaded = false
     this.error = undefined
   }
-  /** Ends in `complete` whatever comes of it. */
+  /** Loads the resource and then calls `complete`, even after an error. */
   async start() {
     try {
       this.data = (await this.load()) as T
@@ -82,12 +82,12 @@ export class ResourceEntry<T = unknown> {
     }
   }
 
-  /** Tells the owners, the newest first. One that lets go meanwhile is not told. */
+  /** Calls the owners back, the newest first. Skips owners that are removed meanwhile. */
   private complete() {
     this.isLoaded = true
     for (const one of [...this.owners].reverse()) {
-      if (!this.owners.includes(one) || (this.isLost && one.knowsOfLoss)) continue
-      one.knowsOfLoss = this.isLost
+      if (!this.owners.includes(one) || (this.hasFailed && one.knowsOfFailure)) continue
+      one.knowsOfFailure = this.hasFailed
       try {
         one.callback?.call(one.owner, this)
       } catch (error) {
@@ -96,12 +96,12 @@ export class ResourceEntry<T = unknown> {
     }
   }
 
-  get isLost() {
+  get hasFailed() {
     return this.error !== undefined
   }
-  /** A lost picture that somebody still wants to show is asked for again without a word from him. */
-  get isToBeRetried() {
-    if (!this.isLost || !this.owners.length || platform.clock.elapsed() < this.retryTime) return false
+  /** Pictures that failed to load are loaded again as long as they have owners. */
+  get shouldRetry() {
+    if (!this.hasFailed || !this.owners.length || platform.clock.elapsed() < this.retryTime) return false
     const isPicture = this.loaderType === LoaderType.image || this.loaderType === LoaderType.plist
     return isPicture && platform.files.exists(this.path)
   }
@@ -132,5 +132,5 @@ export class ResourceEntry<T = unknown> {
   }
 }
 
-/** The sheet's description lies beside its picture: "face.png" and "face.plist". */
+/** The sheet's description is next to its picture: "face.png" and "face.plist". */
 const getPlistPath = (picture: string) => `${picture.slice(0, picture.includes('ccz') ? -8 : -4)}.plist`

@@ -48,7 +48,7 @@ function start<T extends ResourceLoader>(loader: T) {
   return loader
 }
 
-/** Two frames are one step of the loader; then everything that was read has arrived. */
+/** Runs one step of the loader, which takes two frames, and waits for the files that it reads. */
 async function step(milliseconds = 32) {
   for (let frame = 0; frame < 2; frame++) {
     platform.clock.advance(milliseconds / 2)
@@ -57,7 +57,7 @@ async function step(milliseconds = 32) {
   await new Promise(setImmediate)
 }
 
-test('slow pages load as much in a second as fast ones', async () => {
+test('starts as many loads per second on slow pages as on fast ones', async () => {
   await step()
   for (const path of ['a.png', 'b.jpg', 'goods.png']) loader.loadImage(path, undefined, {})
   platform.clock.advance(100)
@@ -66,7 +66,7 @@ test('slow pages load as much in a second as fast ones', async () => {
   expect(platform.files.reads).toEqual(['a.png', 'b.jpg', 'goods.png'])
 })
 
-test('a picture is read once, and its owners hear of it, the newest first', async () => {
+test('reads a picture once and calls its owners back, the newest first', async () => {
   const heard: string[] = []
   const [first, second, late] = [{}, {}, {}]
   loader.loadImage('a.png', () => heard.push('first'), first)
@@ -81,7 +81,7 @@ test('a picture is read once, and its owners hear of it, the newest first', asyn
   expect(platform.files.reads).toEqual(['a.png'])
 })
 
-test('one load starts a step, those to the front before the others', async () => {
+test('starts one load per step, those with `toFront` before the others', async () => {
   loader.loadImage('a.png', undefined, loader)
   loader.loadImage('b.jpg', undefined, loader)
   loader.loadPlist('goods.png', undefined, loader, undefined, true)
@@ -95,9 +95,9 @@ test('one load starts a step, those to the front before the others', async () =>
 
 test.each([
   { name: 'never', releaseType: 0, kept: 1e9 },
-  { name: 'with its last owner', releaseType: 1, kept: 0 },
+  { name: 'at once', releaseType: 1, kept: 0 },
   { name: 'ten seconds later', releaseType: 2, kept: 9_900 },
-])('a sheet is let go $name', async ({ releaseType, kept }) => {
+])('frees a sheet without owners: $name', async ({ releaseType, kept }) => {
   const [first, second] = [{}, {}]
   loader.loadPlist('goods.png', undefined, first, releaseType)
   loader.loadPlist('goods.png', undefined, second)
@@ -117,7 +117,7 @@ test.each([
   expect(spriteFrameCache.get('sword.png')).toBeDefined()
 })
 
-test('a widget shows what it still waits for', async () => {
+test('shows a picture only on widgets that still wait for it', async () => {
   const widget = { loadPending: false, loadTexture: vi.fn() }
   const button = { loadPending: false, loadTextureNormal: vi.fn() }
   const sprite = { loadPending: false, setFrame: vi.fn() }
@@ -134,7 +134,7 @@ test('a widget shows what it still waits for', async () => {
   expect(done).toHaveBeenCalledTimes(2)
 })
 
-test('an owner that lets go, or fails, while others hear of an arrival changes nothing for them', async () => {
+test('calls the other owners back even if one throws or another is removed', async () => {
   const heard: string[] = []
   const owners = ['a', 'b', 'c', 'd'].map((name) => ({ name }))
   const [, b] = owners
@@ -157,7 +157,7 @@ test.each([
   { name: 'sheet without description', path: 'a.png' },
   { name: 'sheet with a damaged description', path: 'goods.png', plist: '{"frames":' },
   { name: 'sheet with an empty description', path: 'goods.png', plist: 'null' },
-])('a $name leaves nothing in its place and is reported once', async ({ path, content, plist }) => {
+])('a $name is not cached and is reported once', async ({ path, content, plist }) => {
   if (content) platform.files.put(path, content)
   if (plist) platform.files.put('goods.plist', plist)
   const done = vi.fn()
@@ -173,7 +173,7 @@ test.each([
   expect(spriteFrameCache.get('sword.png')).toBeUndefined()
 })
 
-test('a picture that was lost on its way comes for all who hold it, at once when another one asks', async () => {
+test('loads a failed picture again for its owners, and at once when a new owner requests it', async () => {
   const read = vi.spyOn(platform.files, 'read').mockRejectedValue(new Error('No connection'))
   const [sprite, other] = [0, 1].map(() => ({ loadPending: false, loadTexture: vi.fn() }))
   const shown = vi.fn(() => textureCache.get('a.png')?.width)
@@ -195,7 +195,7 @@ test('a picture that was lost on its way comes for all who hold it, at once when
   expect(textureCache.get('b.jpg')).toBeDefined()
 })
 
-test('bytes and texts come with the entry; a text is asked for again only when it failed', async () => {
+test('passes bytes and texts to the callback, and requests a text again only after a failure', async () => {
   const heard: unknown[] = []
   platform.files.put('table.txt', new Uint8Array([1, 2]))
   loader.loadBinary('table.txt', ({ data }) => heard.push(data), {})
@@ -217,7 +217,7 @@ test('bytes and texts come with the entry; a text is asked for again only when i
   expect(platform.requests).toHaveLength(3)
 })
 
-test('what is released while it loads is not kept, and a new load is not mixed up with it', async () => {
+test('a load that was released meanwhile does not replace the result of a newer one', async () => {
   const owner = {}
   let arrive = (_bytes: Uint8Array) => {}
   vi.spyOn(platform.files, 'read').mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)))

@@ -10,13 +10,13 @@ export interface LoadRequest {
   readonly callback: LoadCallback | undefined
   readonly owner: object | undefined
   readonly releaseType: number | undefined
-  /** Before everything else that waits. */
+  /** Loads this before all waiting requests. */
   readonly toFront: boolean | undefined
 }
 
-/** Shows a picture that arrives later. */
+/** A widget whose picture is loaded later. */
 export interface PictureWidget {
-  /** From the request until the widget lets go. */
+  /** True from the request until the widget releases the picture. */
   loadPending: boolean
   loadTexture?(path: string): void
   loadTextureNormal?(path: string): void
@@ -28,9 +28,10 @@ export interface FrameWidget {
 }
 
 /**
- * Turns paths and addresses into pictures, sheets, bytes, sounds and texts, and keeps each for as long as somebody holds
- * it and a while longer. A callback gets the entry, also when the load failed; for what is there already it runs before
- * the request returns. Lost pictures are asked for again while somebody holds them, and their callbacks run again then.
+ * Loads pictures, sprite sheets, bytes, sounds and texts. Each resource stays loaded as long as it has owners, and
+ * usually a little longer. Callbacks receive the entry, even if the load failed. If the resource is loaded already,
+ * they run before the request returns. Pictures that failed are loaded again while they have owners, and their
+ * callbacks then run again.
  */
 export abstract class ResourceLoader {
   private readonly entries = new Map<string, ResourceEntry>()
@@ -46,7 +47,7 @@ export abstract class ResourceLoader {
   loadImage(path: string, callback: LoadCallback | undefined, owner: object, releaseType?: number, toFront?: boolean) {
     this.request({ loaderType: LoaderType.image, path, callback, owner, releaseType, toFront })
   }
-  /** A sheet by the path of its picture. Its frames can be had by name then. */
+  /** Loads a sprite sheet by the path of its picture. Its frames are then available by name. */
   loadPlist(path: string, callback: LoadCallback | undefined, owner: object, releaseType?: number, toFront?: boolean) {
     this.request({ loaderType: LoaderType.plist, path, callback, owner, releaseType, toFront })
   }
@@ -63,7 +64,7 @@ export abstract class ResourceLoader {
     this.request({ loaderType: LoaderType.sound, path, callback, owner, releaseType, toFront })
   }
 
-  /** Shows the picture on the widget, unless that has let go meanwhile. */
+  /** Shows the picture on the widget once it is loaded, unless the widget has released it by then. */
   loadWidgetTexture(
     widget: PictureWidget | undefined,
     path: string,
@@ -83,7 +84,7 @@ export abstract class ResourceLoader {
     this.loadImage(path, show, widget, releaseType, toFront)
   }
 
-  /** Shows a frame of the sheet on the sprite, unless that has let go meanwhile. */
+  /** Shows a frame of the sheet on the sprite once it is loaded, unless the sprite has released it by then. */
   loadSheetFrame(
     sprite: FrameWidget | undefined,
     sheetPath: string,
@@ -104,33 +105,35 @@ export abstract class ResourceLoader {
 
   private request<T>(request: Omit<LoadRequest, 'callback'> & { callback: LoadCallback<T> | undefined }) {
     if (!request.owner && request.loaderType !== LoaderType.text) throw new Error('加载未设置引用对象')
-    // What an entry holds follows from its kind.
+    // The loader type determines the type of the data, so the cast is safe.
     this.requestLoad(request as LoadRequest)
   }
 
   protected abstract requestLoad(request: LoadRequest): void
 
-  /** Loads a file that is there. */
+  /** Loads a file that is on this device. */
   queueMemoryLoad({ loaderType, path, callback, owner, releaseType = ReleaseType.delayed, toFront }: LoadRequest) {
     const known = this.entries.get(path)
     const entry = known ?? new ResourceEntry(path, loaderType, releaseType)
     this.entries.set(path, entry)
-    if (!known || known.isLost) this.enqueue(entry, toFront)
+    if (!known || known.hasFailed) this.enqueue(entry, toFront)
     entry.addCallback(owner, callback)
     if (entry.isLoaded) callback?.call(owner, entry)
   }
   private enqueue(entry: ResourceEntry, toFront = false) {
-    entry.expect()
+    entry.reset()
     if (toFront) this.startQueue.unshift(entry)
     else this.startQueue.push(entry)
   }
 
-  /** Whether something is still on its way. */
+  /** Whether anything is still loading. */
   get isBusy() {
     return [...this.entries.values()].some(({ isLoaded }) => !isLoaded)
   }
 
-  /** Starts a load every other frame, as many on slow pages, and lets go of what nobody has held for long enough. */
+  /**
+   * Starts one load every two frames, and more after missed frames. Frees resources that were unused for long enough.
+   */
   private loaderTick(_seconds: number, frames: number) {
     const { frames2 } = app.ticker
     this.tickCount += frames
@@ -140,7 +143,7 @@ export abstract class ResourceLoader {
   }
   private review(entry: ResourceEntry) {
     if (entry.isExpired) this.drop(entry)
-    else if (entry.isToBeRetried) this.enqueue(entry)
+    else if (entry.shouldRetry) this.enqueue(entry)
   }
 
   private drop(entry: ResourceEntry) {
@@ -149,9 +152,9 @@ export abstract class ResourceLoader {
     this.startQueue = this.startQueue.filter((waiting) => waiting !== entry)
   }
 
-  // Letting go
+  // Releasing
 
-  /** The owner does not need the resource any more. */
+  /** Removes an owner that does not need the resource any more. */
   removeQuote(path: string, owner: object, widget?: { loadPending: boolean }) {
     if (!owner) throw new Error('removeQuote没有引用对象')
     this.entries.get(path)?.removeCallback(owner)
@@ -164,14 +167,14 @@ export abstract class ResourceLoader {
     if (path) this.removeQuote(path, widget, widget)
   }
 
-  /** Lets go of everything. */
+  /** Frees all resources. */
   clear() {
     for (const entry of this.entries.values()) this.drop(entry)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** An HTTP answer. Without an owner it is kept, and the same address is never asked again. */
+  /** Loads text from a URL. Without an owner, the text stays cached and is not requested again. */
   loadText(url: string, callback: LoadCallback<string> | undefined, owner?: object) {
     this.request({ loaderType: LoaderType.text, path: url, callback, owner, releaseType: undefined, toFront: false })
   }
@@ -179,15 +182,15 @@ export abstract class ResourceLoader {
     this.releaseQuote(path, owner)
   }
 
-  /** Lists what is held in the debug log. */
+  /** Lists all entries in the debug log. */
   dumpEntries(showNever = false, showCallbacks = false) {
     const lines = [...this.entries.values()].map((entry) => entry.describe(showNever, showCallbacks))
     print(['='.repeat(37), ...lines.sort()].join('\n'))
   }
 
-  /** Sends a text, or values as "key=value&key=value". The callback gets an error or the answer. */
+  /** Sends a text, or values as "key=value&key=value". Calls back with an error or with the response. */
   async post(url: string, callback: (error: string | undefined, text?: string) => void, data?: string | PostValues) {
-    // The number keeps old answers out of the way.
+    // The random number prevents cached responses.
     const address = `${url}${url.indexOf('?') > 0 ? '&' : '?'}${platform.random()}`
     const body = typeof data === 'object' ? asPairs(data) : data
     const request = platform.request(address, { method: 'POST', headers: { 'Accept-Charset': 'utf-8' }, body })
@@ -198,7 +201,7 @@ export abstract class ResourceLoader {
 }
 
 type PostValues = Record<string, string | number>
-/** Percent-encoded, so that no value can end where another begins. */
+/** Percent-encodes the values, which may contain "&" or "=". */
 const asPairs = (values: PostValues) =>
   Object.entries(values)
     .map((pair) => pair.map(encodeURIComponent).join('='))

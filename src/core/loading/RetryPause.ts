@@ -1,7 +1,7 @@
 const FIRST = 2000
 const LONGEST = 10_000
 
-/** Milliseconds until something that could not be had is asked for again: longer each time, for a server in trouble. */
+/** The pauses between retries, in milliseconds. They get longer, to go easy on a server in trouble. */
 export class RetryPause {
   private length = FIRST
 

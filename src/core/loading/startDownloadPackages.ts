@@ -2,8 +2,8 @@ import { app, gameData } from '../app'
 import { reportOnce } from '../log'
 
 /**
- * Has the host bring expansion packs. Forced ones keep the player behind the host's update view, which stays until
- * somebody clears it or the download fails. Resolves to whether all of them are there.
+ * Downloads expansion packs. With `forced`, the host's update view covers the game until it is cleared or a download
+ * fails. Resolves to whether all packs are available.
  */
 export async function startDownloadPackages(names: readonly string[], forced: boolean) {
   if (!names.length) return true

@@ -40,7 +40,7 @@ beforeEach(() => {
   }
 })
 
-test('each try to connect has one outcome, and a connection that was given up is not heard any more', () => {
+test('reports one outcome per attempt to connect and ignores connections that were replaced', () => {
   manager.connectServer('a', 1)
   socket()?.close()
   manager.connectServer('a', 1)
@@ -58,7 +58,7 @@ test('each try to connect has one outcome, and a connection that was given up is
   expect(heard).toEqual(['failed', 'connected', 'connected', 'connected', 'closed'])
 })
 
-test('what the server says before it closes is heard first, but nothing after the client itself has closed', () => {
+test('handles messages that came before the server closed, but none after the client has closed', () => {
   const goodbye = writeFrame(ChatAnswer, { line: 'goodbye' })
   manager.handle(ChatAnswer, ({ line }) => heard.push(line))
   for (const end of [() => socket()?.close(), () => manager.close()]) {
@@ -70,7 +70,7 @@ test('what the server says before it closes is heard first, but nothing after th
   expect(heard).toEqual(['connected', 'goodbye', 'closed', 'connected', 'closed'])
 })
 
-test('nothing more of a packet is heard once a handler has closed the connection', () => {
+test('drops the rest of a packet once a handler has closed the connection', () => {
   manager.handle(ChatAnswer, ({ line }) => {
     heard.push(line)
     manager.close()
@@ -82,7 +82,7 @@ test('nothing more of a packet is heard once a handler has closed the connection
   expect(heard).toEqual(['connected', 'last', 'closed'])
 })
 
-test('a hidden page, which has no frames, hears what arrives at once', () => {
+test('a hidden page, which draws no frames, handles messages as they arrive', () => {
   manager.handle(ChatAnswer, ({ line }) => heard.push(line))
   manager.connectServer('a', 1)
   socket()?.open()
@@ -95,7 +95,7 @@ test('a hidden page, which has no frames, hears what arrives at once', () => {
   expect(heard).toEqual(['connected', 'shown', 'hidden'])
 })
 
-test('a packet holds several messages; a strange, damaged or badly handled one costs only itself', () => {
+test('handles all messages of a packet, even after one that is unknown, damaged or makes its handler throw', () => {
   manager.handle(ChatAnswer, ({ line }) => {
     if (line === 'fault') throw new RangeError('own fault')
     heard.push(line)
@@ -116,7 +116,7 @@ test('a packet holds several messages; a strange, damaged or badly handled one c
   expect(takeFaults()).toEqual([expect.stringContaining('own fault')])
 })
 
-test('requests go out whole; one that cannot be written does not block the next', () => {
+test('a request that cannot be written does not block the next one', () => {
   manager.request(ChatRequest, { channel: 1, line: 'too early' })
   manager.connectServer('a', 1)
   socket()?.open()

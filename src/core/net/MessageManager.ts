@@ -8,24 +8,24 @@ import { type Frame, readFrames } from './frames'
 type SocketHandler = (payload: ByteArray) => void
 
 const LENGTH_BYTES = 2
-/** Milliseconds. A page that has drawn nothing for longer is hidden. */
+/** Milliseconds. A page that has drawn no frame for longer counts as hidden. */
 const HIDDEN_AFTER = 1000
 
 /**
- * The socket to the game server. A frame is the 16-bit length of what follows, a 16-bit code and the payload; one
- * packet may hold several. Arrivals wait for the next frame of the game, and nothing that they hold can stop it. A hidden
- * page, which has no such frames, hears them as they come: it would freeze on its return over all that had piled up.
+ * The connection to the game server. A message consists of a 16-bit length, a 16-bit code and the payload; one packet
+ * can contain several. Messages wait for the next frame of the game, and an error in one does not affect the others. A
+ * hidden page draws no frames and handles messages as they arrive. Otherwise it would freeze on its return.
  */
 export class MessageManager {
   private readonly handlers = new Map<number, SocketHandler>()
-  /** What the client understands. */
+  /** All message types that have a handler. */
   readonly handledMessages: MessageClass[] = []
-  /** Each packet with what is left of it. */
+  /** Received packets, as iterators over the messages that are not handled yet. */
   private readonly arrivals: Iterator<Frame, void>[] = []
   private lastFrameTime = 0
-  /** When the server was last heard, and all that it had said by then was applied. */
+  /** When messages from the server were last handled. */
   heardAt = Number.NEGATIVE_INFINITY
-  /** When this connection was made. What was asked before is not answered any more. */
+  /** When this connection was opened. Requests from before that get no answer any more. */
   connectedAt = Number.NEGATIVE_INFINITY
   private readonly out = new ByteArray(1024)
   private outCode: number | undefined
@@ -54,12 +54,12 @@ export class MessageManager {
     this.onConnectFailed = onConnectFailed.bind(target)
   }
 
-  /** Closes are not reported while set. */
+  /** While true, a closed connection is not reported. */
   setIgnoreClose(ignore: boolean) {
     this.ignoreClose = ignore
   }
 
-  /** One of connected and failed is reported, never both. An earlier connection is given up. */
+  /** Replaces any earlier connection. Reports either success or failure, never both. */
   connectServer(ip: string, port: number) {
     this.drop()
     const socket = platform.openSocket(ip, port, {
@@ -76,7 +76,7 @@ export class MessageManager {
       },
       closed: () => {
         if (socket !== this.socket) return
-        // The last message often tells why. Whoever hears it may connect anew.
+        // The last message often says why the server closes. Its handler may open a new connection.
         this.dispatchArrivals()
         if (socket !== this.socket) return
         const wasConnected = this.connected
@@ -88,13 +88,15 @@ export class MessageManager {
     this.socket = socket
   }
 
-  /** Reported like any other close. What is not read by now is not read any more. Harmless without a connection. */
+  /**
+   * Closes the connection, if there is one, and drops messages that are not handled yet. Reported like any other close.
+   */
   close() {
     this.arrivals.length = 0
     this.socket?.close()
   }
 
-  /** What an old connection still says is not heard. */
+  /** Gives up the connection. Anything that it still receives is ignored. */
   private drop() {
     const old = this.socket
     this.socket = undefined
@@ -105,7 +107,10 @@ export class MessageManager {
 
   // Requests
 
-  /** The shared outgoing buffer at its payload; none while an unsent message holds it, and that request is lost. */
+  /**
+   * The shared output buffer, positioned at the payload. Returns `undefined` while another message is being written:
+   * the new one is lost then.
+   */
   getMessageOut(code: number): ByteArray | undefined {
     if (this.outCode !== undefined) {
       print(`Message ${code} is lost: ${this.outCode} was never sent`)
@@ -118,7 +123,7 @@ export class MessageManager {
     return this.out
   }
 
-  /** Dropped without a connection; the buffer is free again in any case. */
+  /** Sends the message, or drops it if there is no connection. Either way, the buffer is free again. */
   send(buffer: ByteArray) {
     this.outCode = undefined
     if (!this.connected) return
@@ -141,14 +146,14 @@ export class MessageManager {
 
   // Answers
 
-  /** One handler a code; the last one wins. */
+  /** Each code has one handler. A new one replaces it. */
   addSocketHandler(code: number, handler: SocketHandler) {
     this.handlers.set(code, handler)
   }
 
   /**
-   * Reads the whole message before it is applied, so that a damaged one changes nothing. What `isReadable` refuses by its
-   * first bytes is not read.
+   * Handles a type of message. Each one is read completely before it is applied, so a damaged one changes nothing.
+   * Messages for which `isReadable` returns false are skipped.
    */
   handle<T>(message: MessageClass<T>, apply: (answer: T) => void, isReadable = (_: ByteArray) => true) {
     const read = (payload: ByteArray) => {
@@ -157,7 +162,7 @@ export class MessageManager {
       return message.read(payload)
     }
     this.addSocketHandler(message.code, (payload) => {
-      const answer = unlessCutOff(`Message ${message.code}`, () => read(payload))
+      const answer = unlessDamaged(`Message ${message.code}`, () => read(payload))
       if (answer !== undefined) apply(answer)
     })
     this.handledMessages.push(message)
@@ -168,7 +173,7 @@ export class MessageManager {
     // A handler may close the connection, which empties the queue.
     while (this.arrivals[0]) {
       const [packet] = this.arrivals
-      const frame = unlessCutOff('Frame', () => packet?.next().value)
+      const frame = unlessDamaged('Frame', () => packet?.next().value)
       if (frame) this.dispatchFrame(frame)
       else this.arrivals.shift()
     }
@@ -185,7 +190,7 @@ export class MessageManager {
     }
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   sendEmptyMessage(code: number) {
     const buffer = this.getMessageOut(code)
@@ -193,8 +198,10 @@ export class MessageManager {
   }
 }
 
-/** What is too short to be read is the sender's fault; everything else that throws is ours. */
-function unlessCutOff<T>(what: string, read: () => T) {
+/**
+ * Returns `undefined` if the data is damaged, which is the sender's fault. Other errors are our own and are rethrown.
+ */
+function unlessDamaged<T>(what: string, read: () => T) {
   try {
     return read()
   } catch (error) {

@@ -2,10 +2,10 @@ import { ByteArray } from '../ByteArray'
 import type { MessageClass } from '../message'
 
 const CODE_BYTES = 2
-/** The most that a 16-bit length can say. */
+/** The highest 16-bit number. */
 const MOST_BYTES = 0xffff
 
-/** The length of what follows, the code, the fields. */
+/** Writes a message as a frame: the length of the rest, the code, the fields. */
 export function writeFrame<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
   const body = new ByteArray(256)
   body.writeShort(message.code)
@@ -21,7 +21,7 @@ export interface Frame {
   code: number
   payload: ByteArray
 }
-/** One packet may hold several frames. What was cut off throws once it is reached. */
+/** Reads the frames of a packet one by one. Throws on reaching one that is cut off. */
 export function* readFrames(packet: Uint8Array): Generator<Frame, void> {
   const buffer = new ByteArray().wrap(packet)
   while (buffer.bytesAvailable) {

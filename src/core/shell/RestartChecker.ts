@@ -2,14 +2,14 @@ import { platform } from '../../platform/Platform'
 import { app, gameData } from '../app'
 import { MS } from '../utils/times'
 
-/** Milliseconds in the background after which the client may be out of date. */
+/** Milliseconds in the background after which to look for a newer version. */
 const LONG_AWAY = MS.hour
 
-/** Brings the client to the newest version of its resources. */
+/** Restarts the client when there is a newer version of its resources. */
 export class RestartChecker {
   private leftAt = 0
 
-  /** Watches for a long stay in the background. */
+  /** Checks for a newer version after each long stay in the background. */
   start() {
     // The client may have been opened in the background.
     this.leftAt = platform.clock.now()
@@ -20,7 +20,7 @@ export class RestartChecker {
     })
   }
 
-  /** Restarts for a newer version, and logs out when there is none. */
+  /** Restarts if there is a newer version. Otherwise logs out. */
   async startRestartCheck() {
     if (await isOutdated()) this.restart()
     else app.sdk.logout()
@@ -35,7 +35,7 @@ export class RestartChecker {
   }
 }
 
-/** The version file holds nothing but a number; a host without one has no newer version. */
+/** The version file contains only a number. Without a valid one, the client counts as up to date. */
 async function isOutdated() {
   const { verUrl, resVersion } = gameData.gameConfig
   try {

@@ -61,12 +61,12 @@ test.each([
   [1, undefined, md5('1700000000123_5_12_30_mu$&bai')],
   [2, 'x-aid-sid-aid', 'x-5-12-aid'],
   [2, '', '1700000000123_5_12_30_mu$&bai'],
-])('order text of mode %s with the pattern %s', (orderMode, orderTemplate, expected) => {
+])('makes the order text for mode %s with the pattern %s', (orderMode, orderTemplate, expected) => {
   Object.assign(gameData.loginInfo, { orderMode, orderTemplate })
   expect(makeOrderText(product.payType, NOW)).toBe(expected)
 })
 
-test('a payment shows the operator its page and tells its outcome', () => {
+test('a payment opens the payment page, reports its outcome and informs the statistics', () => {
   platform.shell.payAnswer = [PageResult.cancelled, 'why=none']
   const answered = vi.fn()
   sdk.pay(product, answered)
@@ -103,7 +103,7 @@ test('nothing can be bought without an operator', () => {
 test.each([
   [true, ['reset', 'close']],
   [false, ['login restarts']],
-])('logging out while connected is %s', (isConnected, expected) => {
+])('logs out with isConnected = %s', (isConnected, expected) => {
   start({}, isConnected)
   sdk.logout()
   expect(calls).toEqual(expected)
@@ -115,7 +115,7 @@ test.each([
   ['<!doctype html>', 200, 'log out'],
   ['13', 404, 'log out'],
   [undefined, 0, 'log out'],
-])('a version file that says %j with status %s makes the client %s', async (text, status, outcome) => {
+])('a version file with the text %j and status %s makes the client %s', async (text, status, outcome) => {
   start({ resVersion: 12 })
   const checked = restartChecker.startRestartCheck()
   if (text === undefined) platform.requests[0]?.fail()
@@ -125,9 +125,9 @@ test.each([
   expect(calls).toEqual(outcome === 'restart' ? ['teardown'] : ['reset', 'close'])
 })
 
-test('only a long stay in the background starts the check', () => {
+test('checks for a newer version only after a long stay in the background', () => {
   restartChecker.start()
-  // It was opened there.
+  // The page was opened in the background.
   platform.shell.setHidden(false)
   for (const away of [3_600_000, 3_600_001]) {
     platform.shell.setHidden(true)

@@ -9,7 +9,7 @@ import { makeBillUrl, makePayOrder } from './payment'
 const LOGIN_NAME = 'SAVELOGINNAME'
 const LAST_SERVER = 'SAVELASTSERVER'
 
-/** The client's side of the operator's shell: login, payment, reports, voice and the device. */
+/** Connects the client to the operator's shell: login, payment, reports, voice and the device. */
 export class SdkBridge {
   // Device
 
@@ -25,15 +25,15 @@ export class SdkBridge {
   getMacAddress() {
     return platform.shell.getMacAddress()
   }
-  /** Percent, or −1. */
+  /** In percent. −1 = unknown. */
   getBattery() {
     return platform.shell.getBattery()
   }
-  /** 1 while it charges. */
+  /** 1 = charging. */
   isCharging() {
     return platform.shell.isCharging()
   }
-  /** 2 for Wi-Fi, 3 for mobile data. */
+  /** 0 = offline, 1 = other, 2 = Wi-Fi, 3 = mobile data. */
   getNetworkState() {
     return platform.shell.getNetworkState()
   }
@@ -49,7 +49,7 @@ export class SdkBridge {
   regNotify(roleId: number) {
     platform.shell.regNotify(roleId)
   }
-  /** Whether it is gone now. */
+  /** Returns false if the file could not be removed. */
   removeFileIfExists(path: string) {
     try {
       platform.files.remove(path)
@@ -70,7 +70,7 @@ export class SdkBridge {
 
   // Login
 
-  /** Answers once, with "key=value&key=value", percent-encoded. */
+  /** Calls back once, with percent-encoded "key=value&key=value". */
   showSdkLoginPage(answered: (success: boolean, values: string) => void) {
     platform.shell.showLoginPage(gameData.gameConfig.loginPageUrl, (result, values) =>
       answered(result === PageResult.done, values),
@@ -91,12 +91,12 @@ export class SdkBridge {
   saveLastServer(areaId: number, serverId: number) {
     this.writeKV(LAST_SERVER, `${areaId},${serverId}`)
   }
-  /** Area and server; another number of texts when none was saved. */
+  /** The ids of the area and the server. Returns [''] if none was saved. */
   getSavedLastServer() {
     return this.readKV(LAST_SERVER).split(',')
   }
 
-  /** Ends at the login view, by way of the closed connection when there is one. */
+  /** Returns to the login view. If there is an open connection, closing it leads there. */
   logout() {
     const leave = () => {
       if (!app.messageManager.isConnected) return app.eventBus.announce(gameData.eventTypes.login_restart)
@@ -110,7 +110,7 @@ export class SdkBridge {
 
   // Reports to the operator
 
-  /** Comes before there is a role; the operator wants to know its account all the same. */
+  /** Called before the player has a role, so the account comes from the login. */
   setSdkAccessToken() {
     const shortAccount = gameData.loginInfo.getShortAccount()
     platform.shell.setPlayerInfo({ ...reportPlayer(), shortAccount })
@@ -131,13 +131,13 @@ export class SdkBridge {
 
   // Payment
 
-  /** Only tells how the payment page ended: what was bought comes from the game server. */
+  /** Reports only how the payment page ended. What was bought comes from the game server. */
   pay(product: Product, answered: PageAnswer) {
     if (gameData.gameConfig.isNoSdkOrTestSdk()) return
     const time = Math.floor(gameData.serverTime.getServerTime())
     const order = makePayOrder(product, time)
     platform.shell.showPayPage(order, answered)
-    // Without an answer of use; a report that is lost only lacks in the operator's statistics.
+    // This only informs the operator's statistics, so a lost request does not matter.
     platform.request(makeBillUrl(order, product.payType, time)).catch(() => {})
   }
   popIndulgingView() {
@@ -148,15 +148,15 @@ export class SdkBridge {
 
   // Voice
 
-  /** Also writes down what is said. */
+  /** Records a voice message and transcribes it. */
   startFanyiVoice(file: string) {
     platform.shell.voice.record(file, true)
   }
-  /** Tells the text, percent-encoded, or "false" when there is no recording. */
+  /** Passes on the transcript, percent-encoded, or "false" if there is no recording. */
   stopFanyiVoice(told: (text: string) => void) {
     platform.shell.voice.stop((text) => told(text === undefined ? 'false' : encodeURIComponent(text)))
   }
-  /** The fields, "key,value|key,value", go with the file. */
+  /** Uploads a voice message with additional form fields: "key,value|key,value". */
   uploadFile(file: string, ended: (success: boolean, answer: string) => void, fields = '') {
     const { voiceUploadUrl } = gameData.gameConfig
     platform.shell.voice.upload(voiceUploadUrl, file, Object.fromEntries(strSplitToArrays(fields)), ended)
@@ -165,7 +165,7 @@ export class SdkBridge {
     const url = gameData.gameConfig.voiceDownloadUrl + encodeURIComponent(file)
     platform.shell.voice.download(url, file, (success) => ended(success, file))
   }
-  /** Tells the file once it was played, or cannot be. */
+  /** Calls back when the message was played or could not be played. */
   playVoice(file: string, ended: (file: string) => void) {
     platform.shell.voice.play(file, () => ended(file))
   }
@@ -173,7 +173,7 @@ export class SdkBridge {
     platform.shell.voice.remove(file)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getAccountDisplayName(account: string) {
     return platform.shell.getAccountDisplayName(account)

@@ -4,14 +4,14 @@ import { gameData } from '../app'
 import { md5 } from '../utils/bytes'
 
 const USUAL_PATTERN = 'ut_aid_sid_pt_uid'
-/** Order modes of the login answer; any other fills the usual pattern. */
+/** Order modes from the login answer. All others use the usual pattern as it is. */
 const HASHED = 1
 const OWN_PATTERN = 2
 
-/** What the payment page expects of this client. */
+/** The version number that the payment page expects. */
 const PAGE_VERSION = '10'
 
-/** The operator's mark of a payment at a server time in milliseconds. */
+/** The operator's id for a payment. `time` is the server's, in milliseconds. */
 export function makeOrderText(payType: number, time: number) {
   const { loginInfo, selfPlayerInfo } = gameData
   const { orderMode, orderTemplate, agentId } = loginInfo
@@ -50,7 +50,7 @@ export function makePayOrder(product: Product, time: number): PayOrder {
   }
 }
 
-/** Where the operator's statistics hear of a payment. */
+/** The address that reports a payment to the operator's statistics. */
 export function makeBillUrl({ serverId, shortAccount, price, order }: PayOrder, payType: number, time: number) {
   const { gameConfig, loginInfo } = gameData
   const values = {

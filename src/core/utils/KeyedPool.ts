@@ -1,4 +1,4 @@
-/** Idle parts of a kind, by what they were made for, so that they need not be made again. */
+/** Keeps idle objects for reuse, grouped by a key. */
 export class KeyedPool<T extends { dispose(): void }> {
   private readonly idle = new Map<number, Set<T>>()
 
@@ -10,7 +10,7 @@ export class KeyedPool<T extends { dispose(): void }> {
     }
     return undefined
   }
-  /** One that is there already stays there once. */
+  /** Returning the same object twice is harmless. */
   giveBack(part: T, key = 0) {
     const parts = this.idle.get(key)
     if (parts) parts.add(part)

@@ -1,6 +1,6 @@
-/** By number; it is always walked in ascending order. */
+/** A map with numeric keys that always iterates in ascending order. */
 export class SortedMap<V> extends Map<number, V> {
-  /** No key is higher. */
+  /** No key is higher than this. */
   private highest = Number.POSITIVE_INFINITY
   private isSorted = false
 
@@ -12,7 +12,7 @@ export class SortedMap<V> extends Map<number, V> {
     return super.set(key, value)
   }
 
-  /** Many that come in another order are sorted once, when somebody looks. */
+  /** Sorts only when the map is read, so that adding many keys in any order stays fast. */
   private sort() {
     if (this.isSorted) return
     this.isSorted = true

@@ -1,4 +1,4 @@
-/** For a getter whose value never changes: the value takes the place of the getter, so that it is only made once. */
+/** Replaces a getter with its value, so that it is computed only once. */
 export function keepValue<T>(owner: object, name: string, value: T) {
   Object.defineProperty(owner, name, { value })
   return value

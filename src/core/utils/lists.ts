@@ -1,10 +1,10 @@
-/** Takes the first such item out. */
+/** Removes the first occurrence of the item, if there is one. */
 export function arrayRemoveItem<T>(list: T[], item: T) {
   const index = list.indexOf(item)
   if (index >= 0) list.splice(index, 1)
 }
 
-/** The first that passes: for the values of a map, without a list of them. */
+/** `Array.find` for any iterable, such as the values of a map. */
 export function findIn<T>(values: Iterable<T>, test: (value: T) => boolean) {
   for (const value of values) if (test(value)) return value
   return undefined
@@ -23,7 +23,7 @@ export function sumsById(values: Iterable<{ readonly id: number; readonly value:
   return sums
 }
 
-/** Whether some value is in both lists. Agreed on, not used yet. */
+/** Whether the lists have a value in common. Part of the agreed interface, not called yet. */
 export function arrayHasEquote<T>(a: readonly T[] | undefined, b: readonly T[] | undefined) {
   return !!a && !!b && a.some((value) => b.includes(value))
 }

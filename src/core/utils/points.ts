@@ -9,17 +9,17 @@ export function getPointAngle(from: Point, to: Point) {
   return Math.atan2(to.y - from.y, to.x - from.x)
 }
 
-/** A missing point equals none. */
+/** `undefined` equals no point, not even `undefined`. */
 export function isPointEqual(a: Point | undefined, b: Point | undefined) {
   return !!a && !!b && a.x === b.x && a.y === b.y
 }
 
-/** In whole pixels. */
+/** Compares the points after rounding them to whole pixels. */
 export function isPointEqualRound(a: Point | undefined, b: Point | undefined) {
   return !!a && !!b && Math.round(a.x) === Math.round(b.x) && Math.round(a.y) === Math.round(b.y)
 }
 
-/** The first less the second. Agreed on, not used yet. */
+/** Subtracts b from a. Part of the agreed interface, not called yet. */
 export function getPointSubstract(a: Point, b: Point): Point {
   return { x: a.x - b.x, y: a.y - b.y }
 }

@@ -1,8 +1,8 @@
 import type { Point } from '../../platform/engine/EngineNode'
 
 /*
- * Tables and server texts keep lists in texts. Nothing is checked here: a field without leading digits becomes NaN, which
- * equals no id and is above no limit.
+ * Tables and server messages store lists as text. Fields that do not start with a number become NaN, which equals no id
+ * and exceeds no limit.
  */
 
 const toInt = (field: string) => Number.parseInt(field, 10)
@@ -11,7 +11,7 @@ export function strSplitToList(text = '', separator = ',') {
   return text ? text.split(separator) : []
 }
 
-/** Without a separator, the one number at the start of the text. */
+/** Without a separator, returns only the number at the start of the text. */
 export function strSplitToInts(text = '', separator?: string) {
   return (separator === undefined && text ? [text] : strSplitToList(text, separator)).map(toInt)
 }
@@ -24,7 +24,7 @@ export function strSplitToIntArrays(text = '', rowSeparator = '|', fieldSeparato
   return strSplitToArrays(text, rowSeparator, fieldSeparator).map((row) => row.map(toInt))
 }
 
-/** An empty text is the one point 0, 0. */
+/** An empty text gives the single point 0, 0. */
 export function strSplitToPoints(text = ''): Point[] {
   return strSplitToIntArrays(text || '0,0').map(([x = 0, y = 0]) => ({ x, y }))
 }

@@ -1,5 +1,5 @@
-/** Lengths of time in milliseconds. */
+/** Durations in milliseconds. */
 export const MS = { second: 1000, minute: 60_000, hour: 3_600_000, day: 86_400_000 } as const
 
-/** Lengths of time in seconds. */
+/** Durations in seconds. */
 export const SECONDS = { minute: 60, hour: 3600, day: 86_400 } as const

@@ -35,9 +35,9 @@ test.each([
   [getPadSpaces(7, 3), '   '],
   [getPadSpaces(70, 3), '  '],
   [getPadSpaces(7000, 3), ''],
-])('number text %#: %s', (text, expected) => expect(text).toBe(expected))
+])('formats a number as %s (case %#)', (text, expected) => expect(text).toBe(expected))
 
-test('a missing point or list equals none', () => {
+test('comparing with a missing point or list returns false', () => {
   expect(isPointEqual({ x: 1, y: 2 }, { x: 1, y: 2 })).toBe(true)
   expect(isPointEqual({ x: 1, y: 2 }, { x: 1, y: 3 })).toBe(false)
   expect(isPointEqual({ x: 1, y: 2 }, { x: 0, y: 2 })).toBe(false)
@@ -48,14 +48,14 @@ test('a missing point or list equals none', () => {
   expect(arrayHasEquote([1], undefined)).toBe(false)
 })
 
-test('one item is taken out of a list, and none when it is not there', () => {
+test('removes only the first occurrence of an item from a list', () => {
   const list = [1, 2, 1]
   arrayRemoveItem(list, 1)
   arrayRemoveItem(list, 5)
   expect(list).toEqual([2, 1])
 })
 
-test('what comes in any order is walked by its number, also when it is much', () => {
+test('a sorted map iterates in ascending order and handles 20,000 keys quickly', () => {
   const map = new SortedMap<string>()
   const start = performance.now()
   for (let key = 20_000; key > 0; key--) map.set(key, `${key}`)
@@ -73,13 +73,13 @@ test('what comes in any order is walked by its number, also when it is much', ()
   expect(seen).toEqual(['5,5', '5,5 7,7', '3,3 5,5 7,7', '3,3 5,5 7,7', '3,3 5,5 7,7 9,9', '3', '5', '7', '8'])
 })
 
-test('digests of UTF-8 texts, with and without a key', () => {
+test('hashes UTF-8 texts, with and without a key', () => {
   expect(md5('')).toBe('d41d8cd98f00b204e9800998ecf8427e')
   expect(md5('江湖')).toBe('2e9c7f32dfbae4f0e001f917576ee827')
   expect(md5('what do ya want for nothing?', 'Jefe')).toBe('750c783e6ab0b503eaa86e310a5db738')
 })
 
-test('packed data that are damaged or too long are refused', () => {
+test('rejects packed data that is damaged or too large', () => {
   const bytes = new Uint8Array(1000).fill(7)
   const packed = deflateSync(bytes)
   expect(inflate(packed)).toEqual(bytes)

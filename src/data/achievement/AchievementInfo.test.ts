@@ -39,25 +39,25 @@ beforeEach(async () => {
 const receive = (claimedIds: number[], claimableIds: number[]) =>
   client.receive(AchievementsAnswer, { points: 60, claimedIds, claimableIds })
 
-it('what can be claimed comes first, and leads the player there', () => {
+it('selects the tabs of claimable achievements and lists those first', () => {
   const { achievementInfo, templates } = gameData
   expect([achievementInfo.getActiveBigType(), achievementInfo.getActiveSmallType()]).toEqual([-1, -1])
   receive([1], [4, 5, 6, 404])
   expect(told).toEqual([[EVENTTYPE.pop_update, 130], EVENTTYPE.playerInfo_achievementInfoUpdate])
-  // Neither a step of the quest nor one that the table lacks counts.
+  // Quest steps and ids that are missing in the table do not count.
   expect(achievementInfo.getAchieveActiveNum()).toBe(2)
   expect([achievementInfo.getActiveBigType(), achievementInfo.getActiveSmallType()]).toEqual([3, 1])
   expect(achievementInfo.getAchieveDafalutIndex(templates.achieveTemplateList.getGroupsByBigType(1) ?? [])).toBe(1)
 
   receive([], [3])
-  // The second is for another career.
+  // The second achievement is for another career.
   expect(achievementInfo.getSortAchievementList(0, 0).map(({ id, flag }) => [id, flag])).toEqual([
     [3, 2],
     [1, 0],
   ])
 })
 
-it('points are summed up by type', () => {
+it('sums up points by type', () => {
   const { achievementInfo } = gameData
   receive([1, 2], [4])
   receive([5], [])
@@ -70,7 +70,7 @@ it('points are summed up by type', () => {
   expect([achievementInfo.totalAchievementPoint, achievementInfo.getAchievementPointList()[2]]).toEqual([0, 0])
 })
 
-it('only achievements proper are celebrated', () => {
+it('celebrates only real achievements, not quest steps', () => {
   receive([1], [])
   told.length = 0
   for (const id of [6, 404, 1]) client.receive(AchievementReachedAnswer, { id })

@@ -5,7 +5,7 @@ import { AchievementState, type AchieveTemplateInfo } from '../tables/AchieveTem
 import { POPUPTYPE } from '../types/PopUpType'
 import { AchievementItemInfo } from './AchievementItemInfo'
 
-/** The condition of an achievement that only some careers can reach. */
+/** The kind of condition that limits an achievement to one career. */
 const CAREER = 7
 
 interface Achievements {
@@ -15,21 +15,21 @@ interface Achievements {
 }
 type Points = Record<number, number>
 
-/** What the own player has achieved. */
+/** The own player's achievements. */
 export class AchievementInfo extends EventDispatcher {
-  /** Those that were reached, by id and in its order. */
+  /** The reached achievements by id, so they are sorted by id. */
   readonly achievementInfoList: Record<number, AchievementItemInfo> = {}
-  /** Ids of those claimed. */
+  /** Ids of the claimed achievements. */
   haveachievementInfoList: readonly number[] = []
   totalAchievementPoint = 0
-  /** How far the player has come, by kind of condition. */
+  /** Progress by kind of condition. */
   accInfoList: ReadonlyMap<number, number> = new Map()
-  /** The share of all players who have fewer points, in thousandths; 0 before the server has said it. */
+  /** The share of all players with fewer points, in thousandths. 0 until the server sends it. */
   rankNum = 0
 
   // From the server
 
-  /** Those that are not named stay as they are. */
+  /** Achievements that are not in the message keep their state. */
   setAchievementInfoUpdate({ points, claimedIds, claimableIds }: Achievements) {
     this.totalAchievementPoint = points
     this.haveachievementInfoList = [...claimedIds, ...this.haveachievementInfoList.slice(claimedIds.length)]
@@ -48,7 +48,7 @@ export class AchievementInfo extends EventDispatcher {
   setAchievementRank(rankNum: number) {
     this.rankNum = rankNum
   }
-  /** One was reached just now. */
+  /** Called when the player has just reached an achievement. */
   setSuccessOpenPanelReturn(id: number) {
     const achievement = this.achievementInfoList[id] ?? new AchievementItemInfo(id, AchievementState.claimable)
     this.achievementInfoList[id] = achievement
@@ -60,12 +60,12 @@ export class AchievementInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.playerInfo_achievementInfoUpdate)
   }
 
-  // Those that can be claimed
+  // Claimable achievements
 
   getAchieveActiveNum() {
     return this.waiting.length
   }
-  /** The tab of the last one, and below its group; −1 without one. */
+  /** Returns the tab of the last claimable achievement, or −1. `getActiveSmallType` returns its group. */
   getActiveBigType() {
     return this.waiting.at(-1)?.template?.bigtype ?? -1
   }
@@ -75,27 +75,29 @@ export class AchievementInfo extends EventDispatcher {
   private get waiting() {
     return Object.values(this.achievementInfoList).filter(({ isWaiting }) => isWaiting)
   }
-  /** For a red dot on whatever leads to these. */
+  /** Whether one of these can be claimed. Red dots show this. */
   canClaimSome(achievements: readonly AchieveTemplateInfo[]) {
     return achievements.some(({ id }) => this.achievementInfoList[id]?.flag === AchievementState.claimable)
   }
-  /** The first group that has one; 0 without one. */
+  /** Returns the index of the group with a claimable achievement, or 0. */
   getAchieveDafalutIndex(groups: readonly (readonly AchieveTemplateInfo[])[]) {
     const claimable = Object.values(this.achievementInfoList).filter(({ flag }) => flag === AchievementState.claimable)
     const places = claimable.map(({ id }) => groups.findIndex((group) => group.some((template) => template.id === id)))
     return places.find((place) => place >= 0) ?? 0
   }
 
-  /** What can be claimed first, then what is still open. The window counts its tabs from the second one on. */
+  /**
+   * Returns a group with claimable achievements first and open ones next. The window's tabs start at the second entry.
+   */
   getSortAchievementList(bigIndex: number, smallIndex: number) {
     const group = this.templates.getGroupList()[bigIndex + 1]?.[smallIndex] ?? []
     for (const template of group) template.setFlag(this.achievementInfoList[template.id]?.flag ?? AchievementState.open)
     return group.filter(isAttainable).sort((a, b) => b.flag - a.flag)
   }
 
-  // Sums; the tables tell which types there are
+  // Sums by type, for all types in the tables
 
-  /** By big and small type, how many were claimed. */
+  /** Returns the number of claimed achievements by big and small type. */
   getAchievementSmallTypePointList() {
     const counts: Record<number, Points> = {}
     for (const { id, bigtype, smalltype } of this.templates.byId.values()) {
@@ -105,11 +107,11 @@ export class AchievementInfo extends EventDispatcher {
     }
     return counts
   }
-  /** By big type, the points of those reached. */
+  /** Returns the points of all reached achievements by big type. */
   getAchievementPointList() {
     return this.sumUp(({ id }) => id in this.achievementInfoList)
   }
-  /** By big type, all points that there are. */
+  /** Returns the points of all existing achievements by big type. */
   getAchievementPointList2() {
     return this.sumUp(() => true)
   }

@@ -3,7 +3,7 @@ import { AchievementState, SKILL_QUEST } from '../tables/AchieveTemplateInfo'
 
 /** An achievement that the own player has reached. */
 export class AchievementItemInfo {
-  /** None for one that the table does not know. */
+  /** `undefined` if the table has no such achievement. */
   readonly template
 
   constructor(
@@ -17,7 +17,7 @@ export class AchievementItemInfo {
   get isQuest() {
     return this.template !== undefined && this.template.bigtype >= SKILL_QUEST
   }
-  /** For the red dot of the achievements. */
+  /** Whether the player can claim it. Quest steps do not count. */
   get isWaiting() {
     return this.flag === AchievementState.claimable && this.template !== undefined && !this.isQuest
   }

@@ -3,7 +3,7 @@ import type { AchievementItemInfo } from './AchievementItemInfo'
 declare module '../types/EventType' {
   interface EventData {
     playerInfo_achievementInfoUpdate: undefined
-    /** Just reached. */
+    /** An achievement that was reached just now. */
     chengjiuSuccessPanel: AchievementItemInfo
   }
 }

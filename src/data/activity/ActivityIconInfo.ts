@@ -7,31 +7,31 @@ export const ActivityState = { coming: 0, open: 1, ended: 2 } as const
 interface ListedActivity {
   type: number
   listFlag: boolean
-  /** Server seconds. */
+  /** In seconds, by the server's clock. */
   endTime: number
 }
 interface TimedActivity {
   type: number
   /** One of `ActivityState`. */
   state: number
-  // Seconds of the server's day
+  // Seconds since the server's midnight
   startTime: number
   endTime: number
 }
 
-/** Which activities of the schedule are coming or open. */
+/** The scheduled activities that are coming or open. */
 export class ActivityIconInfo extends EventDispatcher {
   // By type
   readonly activityIcons = new Map<number, ListedActivity>()
   readonly timedIcons = new Map<number, TimedActivity>()
-  /** Types whose invitation was answered. The player is invited to each once while the client runs. */
+  /** Types whose invitation the player has answered. Each type invites only once until the client restarts. */
   private readonly hasClickDic = new Set<number>()
 
   initActivityIcons(icons: readonly ListedActivity[]) {
     for (const icon of icons) this.activityIcons.set(icon.type, icon)
     this.announce(gameData.eventTypes.mainmenu_activityIconsInit)
   }
-  /** Changes nothing while the player's level is too low for the activity. */
+  /** Ignores activities for which the player's level is too low. */
   updateActivityIcon(icon: TimedActivity) {
     const daily = gameData.templates.dailyTemplateList.getInfo(icon.type)
     if (!daily || gameData.selfPlayerInfo.level < daily.level) return
@@ -46,7 +46,7 @@ export class ActivityIconInfo extends EventDispatcher {
   isOpen(type: number) {
     return this.timedIcons.get(type)?.state === ActivityState.open
   }
-  /** Whether the player is to be invited. */
+  /** Whether the player should be invited. */
   isShowActivity(type: number) {
     return TIMINGACTIVITYTPYE.LIST.includes(type) && this.isOpen(type) && !this.hasClickDic.has(type)
   }

@@ -18,19 +18,19 @@ interface Gains {
 }
 
 /**
- * The quiz of the whole server. Everybody answers, sees how many players chose what, and may change the answer once. A
- * new login resets nothing: the server sends it all again.
+ * The quiz of the whole server. All players answer, see how many chose each answer, and may change theirs once. Nothing
+ * is reset at login, because the server sends it all again.
  */
 export class AnswerInfo extends EventDispatcher implements Question, Gains {
-  /** What other players did, as lines of text. */
+  /** Messages about other players' answers. */
   readonly noticeList: string[] = []
 
   time = 0
-  /** The number of the question; below 1 before the first. */
+  /** The number of the question. Below 1 before the first one. */
   num = 0
   round = 0
   questionId = 0
-  /** Answers that all players gave. */
+  /** Number of answers from all players. */
   totalNum = 0
   answerNumList: Question['answerNumList'] = []
 
@@ -39,10 +39,10 @@ export class AnswerInfo extends EventDispatcher implements Question, Gains {
   copper = 0
 
   resultText = ''
-  // The own answers in the two rounds; 0 for none yet
+  // The own answers in the two rounds. 0 = none yet
   firstChoice = 0
   secondChoice = 0
-  /** The order in which the window shows the answers. It draws one and keeps it. */
+  /** The shuffled order of the answers. The window draws and keeps it. */
   randomArr: readonly number[] | undefined
 
   updateMainInfo({ time, num, round, questionId, totalNum, answerNumList }: Question) {
@@ -69,7 +69,7 @@ export class AnswerInfo extends EventDispatcher implements Question, Gains {
   isEnd() {
     return !gameData.activityIconInfo.isOpen(TIMINGACTIVITYTPYE.QUESTION)
   }
-  /** 1 while the player can still answer in this round, else 0. */
+  /** Returns 1 while the player can still answer in this round, otherwise 0. */
   getState() {
     const isWaiting = (this.round === 1 && !this.firstChoice) || (this.round === 2 && !this.secondChoice)
     return Number(isWaiting)

@@ -1,2 +1,2 @@
-/** How far an award of an investment is; `forSale` before anybody has invested. */
+/** State of an investment's award. `forSale` until the player invests. */
 export type AwardState = 'forSale' | 'locked' | 'claimable' | 'claimed'

@@ -2,7 +2,7 @@ import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { doubleTimes, ESCORTS_A_DAY, escortOffer, isDoubleAt } from './escortRules'
 
-/** The player's escorts of today. A new login does not reset them: the server sends them again. */
+/** The player's escorts of today. Nothing is reset at login, because the server sends it again. */
 export class HuSongInfo extends EventDispatcher {
   readonly totalHusongNums = ESCORTS_A_DAY
   completeNums = 0
@@ -20,7 +20,7 @@ export class HuSongInfo extends EventDispatcher {
   get leftNums() {
     return this.totalHusongNums - this.completeNums
   }
-  /** What an escort takes and brings at the own level, from the cheapest on. */
+  /** Returns price and reward of an escort at the own level. Index 0 is the cheapest. */
   getOffer(index: number) {
     return escortOffer(gameData.templates, index, gameData.selfPlayerInfo.level)
   }

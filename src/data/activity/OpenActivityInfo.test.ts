@@ -18,7 +18,7 @@ import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { fill } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 
-/** A midnight in the zone of these servers. */
+/** Midnight in the servers' time zone. */
 const OPENING = 1000 * SECONDS.day
 
 let client: TestClient
@@ -32,11 +32,11 @@ beforeEach(async () => {
   heard = []
 })
 
-/** On a day of the server, the first being 1. */
+/** Sets the day of the server, which starts at 1, and the seconds since midnight. */
 const setTime = (day: number, seconds = 12 * SECONDS.hour) =>
   client.receive(ServerTimeAnswer, { time: OPENING + (day - 1) * SECONDS.day + seconds, timeZone: 0 })
 
-it('what can be claimed every day is open again after midnight', () => {
+it('makes daily awards claimable again after midnight', () => {
   const { openActivityInfo } = gameData
   setTime(1, SECONDS.day - 1)
   const records = [2, 65, 70, 71].map((id) => ({ id, time: 0, count: 1 }))
@@ -44,7 +44,7 @@ it('what can be claimed every day is open again after midnight', () => {
   client.receive(ActivityRecordsAnswer, { records })
   const { openInfo_recordsUpdate: changed } = EVENTTYPE
   expect(heard.splice(0)).toEqual([[changed, 2], [changed, 65], [changed, 70], [changed, 71], changed])
-  // A message about the time does not skip the new day.
+  // A time message must not hide the change of day.
   setTime(2, 1)
   expect([2, 65, 70, 71, 99].map((id) => openActivityInfo.getSelfCountById(id))).toEqual([1, 1, 1, 1, -1])
   client.seconds(2)
@@ -54,10 +54,10 @@ it('what can be claimed every day is open again after midnight', () => {
 })
 
 it.each([
-  ['for everybody in the first week', 7, 250, [1, 2]],
-  ['for the own level later', 8, 200, [3, 4]],
-  ['the first ones above the highest level', 8, 201, [1, 2]],
-])('rewards for recharging today are %s', (_, day, level, ids) => {
+  ['the first pair for all levels in the first week', 7, 250, [1, 2]],
+  ['those of the own level later', 8, 200, [3, 4]],
+  ['the first pair above the highest level', 8, 201, [1, 2]],
+])('daily recharge rewards: %s', (_, day, level, ids) => {
   const { openActivityInfo, templates } = gameData
   const bands = [100, 100, 200, 200]
   const running = { kind: 55, endDay: 99, endTime: 2 ** 31 - 1 }
@@ -71,7 +71,7 @@ it.each([
   expect(openActivityInfo.getDailyRechargePair().map(({ id }) => id)).toEqual(ids)
 })
 
-it('knows which login gifts wait', () => {
+it('counts the login gifts that can be claimed', () => {
   const { openActivityInfo } = gameData
   setTime(3)
   player.level = 50
@@ -86,13 +86,13 @@ it.each([
   [70, 7, true],
   [69, 7, false],
   [70, 8, false],
-])('at level %i on day %i of a role, its recharges are rewarded: %s', (level, day, isOffered) => {
+])('at level %i on day %i of a role, total recharge rewards are offered: %s', (level, day, isOffered) => {
   player.level = level
   setTime(day)
   expect(gameData.openActivityInfo.isLeiChongOffered()).toBe(isOffered)
 })
 
-it('a race is won by rank and value, once it has begun', () => {
+it('a race award needs the rank and the value, and can be claimed once', () => {
   const { openActivityInfo, templates } = gameData
   const always = { endDay: 99, endTime: 2 ** 31 - 1, count: 1 }
   fill(templates.openActivityTemplateList, [
@@ -170,14 +170,14 @@ describe('the cloud-buy lottery', () => {
   it.each([
     [14, false],
     [15, true],
-  ])('on day %i, it is over already in the morning: %s', (day, isOver) => {
+  ])('on day %i it is already over in the morning: %s', (day, isOver) => {
     client.receive(ServerTimeAnswer, { time: at(10), timeZone: 0 })
     gameData.serverOpenTime = at(10) - (day - 0.5) * SECONDS.day
     client.receive(CloudBuyAnswer, { ...draw, day })
     expect(gameData.openActivityInfo.openCloudBuyInfo.isOver()).toBe(isOver)
   })
 
-  it('names its buyers one after the other, also when a shorter list comes', () => {
+  it('names its buyers one after the other, even after a shorter list arrives', () => {
     const named = dataOf(gameData.openActivityInfo, EVENTTYPE.openInfo_cloudBuyParticipant)
     const names = () => named.join('')
     client.receive(CloudBuyAnswer, { ...draw, participants: ['甲', '乙', '丙'] })
@@ -193,7 +193,7 @@ describe('the cloud-buy lottery', () => {
     expect(names()).toBe('甲乙丙甲乙丁丁')
   })
 
-  it('shows the own figure where nobody has won', () => {
+  it('shows the own figure for draws without a winner', () => {
     player.career = 2
     const award = { roleId: 0, timestamp: 1, day: 3, periods: 1, career: 1 }
     client.receive(CloudBuyLogAnswer, { awards: ['', '林小雨'].map((name) => ({ ...award, name })) })
@@ -205,7 +205,7 @@ describe('the cloud-buy lottery', () => {
 })
 
 describe('investments', () => {
-  it('the highest ingot plan takes the place of the others, until it has paid everything', () => {
+  it('the highest ingot plan replaces the others until it has paid everything', () => {
     const { openYBInvestInfo } = gameData.openActivityInfo
     const awards = [
       [500, 100],
@@ -249,7 +249,7 @@ describe('investments', () => {
   })
 })
 
-it('nothing of one role shows in the next', () => {
+it('clears everything before another role enters', () => {
   client.receive(ActivityRecordsAnswer, { records: [{ id: 2, time: 0, count: 1 }] })
   client.receive(IngotPlanAnswer, { plans: [{ level: 500, claimedIds: [], claimableIds: [1] }] })
   app.resetGameState()

@@ -9,17 +9,17 @@ import { OpenMonthInvestInfo } from './OpenMonthInvestInfo'
 import { OpenYBInvestInfo } from './OpenYBInvestInfo'
 import type { SevenDayLoginItemInfo } from './SevenDayLoginItemInfo'
 
-/** Activities whose awards can be claimed every day. */
+/** Whether the awards of this activity can be claimed every day. */
 export const isDaily = (id: number) => id >= 65 && id <= 70
 const WEEK = 7
 const SEVEN_DAY_LEVEL = 50
-/** The day of the server from which races are over and words are no longer collected. */
+/** From this day of the server on, there are no races and no words to collect. */
 export const FESTIVE_END = 9
-// The quest that brings a skill: the player level that it takes, and its stages
+// The skill quest: its minimum player level and its stages
 const QUEST_LEVEL = 60
 const [FIRST_STAGE, LAST_STAGE] = [2, 5]
 
-/** Somebody in the ranking of an activity. */
+/** A player in the ranking of an activity. */
 interface RankedPlayer {
   roleId: number
   stage: number
@@ -38,20 +38,20 @@ interface TargetProgress {
   reachedIds: readonly number[]
 }
 
-/** What the player has reached and claimed of a new server's activities, and of recharge rewards. */
+/** The player's progress and claims in the activities of a new server, and in recharge rewards. */
 export class OpenActivityInfo extends EventDispatcher {
-  /** What was claimed, by activity. */
+  /** Claims by activity. */
   private readonly activityRecordMap = new Map<number, SevenDayLoginItemInfo>()
 
   // Ranking races
 
-  /** The own standing by type of race; rank 0 is none. */
+  /** The own standing by type of race. Rank 0 = not ranked. */
   openActivityRankInfoList: Record<number, [rank: number, value: number, name: string] | undefined> = {}
-  /** The best players of the race that was asked for last. */
+  /** The best players of the race that was requested last. */
   openActivityTotalRankInfoList: readonly Omit<Standing, 'type'>[] = []
-  /** How far the award of each race is, by kind: one of `RaceAward`. */
+  /** State of each race's award, by kind: one of `RaceAward`. */
   openActivityAwardInfoList: Record<number, number> = {}
-  /** The activity with that award, by kind of race; 0 for none. */
+  /** Id of the activity with that award, by kind of race. 0 = none. */
   openActivityAwardIdList: Record<number, number> = {}
   private readonly activityRankMap = new Map<number, readonly RankedPlayer[]>()
 
@@ -60,7 +60,7 @@ export class OpenActivityInfo extends EventDispatcher {
   private readonly reachedTargetIds = new Set<number>()
   private readonly targetProgressMap = new Map<number, number>()
 
-  /** For each of the first seven logins its number once the gift was claimed, else 0. */
+  /** An entry for each of the first seven logins: its number once its gift was claimed, otherwise 0. */
   sevenDayLoginList: readonly number[] = Array<number>(WEEK).fill(0)
 
   readonly openCloudBuyInfo = new OpenCloudBuyInfo()
@@ -85,7 +85,7 @@ export class OpenActivityInfo extends EventDispatcher {
   getActivityRecord(id: number) {
     return this.activityRecordMap.get(id)
   }
-  /** −1 when nothing was ever claimed. */
+  /** Returns −1 if nothing was ever claimed. */
   getSelfCountById(id: number) {
     return this.getActivityRecord(id)?.count ?? -1
   }
@@ -98,12 +98,12 @@ export class OpenActivityInfo extends EventDispatcher {
     return !!reward && this.getSelfCountById(reward.id) >= reward.count
   }
 
-  // What takes place
+  // Running activities
 
   getCurrentActivities(kind: number) {
     return gameData.templates.openActivityTemplateList.runningByKind.get(kind) ?? []
   }
-  /** The two rewards for recharging today. */
+  /** Returns today's two recharge rewards. */
   getDailyRechargePair() {
     const rewards = this.getCurrentActivities(ActivityKind.dailyRecharge)
     return dailyRechargePair(rewards, gameData.selfPlayerInfo.level, gameData.serverTime.getOpenServerDay())
@@ -156,17 +156,17 @@ export class OpenActivityInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.welfare_sevenDayLoginUpdate)
     gameData.iconInfo.updateItem(ICONTYPE.openActivity)
   }
-  /** From day 1 on. */
+  /** Days start at 1. */
   isLoginGiftClaimed(day: number) {
     return (this.sevenDayLoginList[day - 1] ?? 0) > 0
   }
-  /** How many gifts can be claimed. */
+  /** Returns how many gifts can be claimed. */
   getSevenDayIsRedDotNum() {
     const today = gameData.serverTime.getCreateAccountDay()
     return this.sevenDayLoginList.filter((claimed, i) => !claimed && i < today).length
   }
 
-  // Whether the icon of the activities has something to show
+  // Whether to show the icons of the activities
 
   getIsShowSevenDayIcon() {
     return this.sevenDayLoginList.includes(0) && gameData.selfPlayerInfo.level >= SEVEN_DAY_LEVEL
@@ -177,11 +177,11 @@ export class OpenActivityInfo extends EventDispatcher {
   getIsShowOpenKuangHuanIcon() {
     return this.isFestive() && gameData.selfPlayerInfo.level >= LEVELTYPE.tabCollectWordLevel
   }
-  /** Whether the server is so new that races are run and words are collected. */
+  /** Whether the server is so new that there are races and words to collect. */
   isFestive() {
     return gameData.serverTime.getOpenServerDay() < FESTIVE_END
   }
-  /** Whether the sum of the recharges is rewarded, as it is in a role's first week. */
+  /** Whether total recharges are rewarded, which is so in a role's first week. */
   isLeiChongOffered() {
     return (
       gameData.selfPlayerInfo.level >= LEVELTYPE.tabOpenLeiChongLevel &&
@@ -193,7 +193,7 @@ export class OpenActivityInfo extends EventDispatcher {
     return gameData.selfPlayerInfo.level >= QUEST_LEVEL && FIRST_STAGE <= stage && stage <= LAST_STAGE
   }
 
-  // Parts
+  // Lottery and investments
 
   activeCloudBuyInfoUpdate(draw: Parameters<OpenCloudBuyInfo['init']>[0]) {
     this.openCloudBuyInfo.init(draw)
@@ -215,7 +215,7 @@ export class OpenActivityInfo extends EventDispatcher {
   clearDataWhenCrossDays() {
     for (const id of [...this.activityRecordMap.keys()].filter(isDaily)) this.activityRecordMap.delete(id)
   }
-  /** Keeps the login gifts until the server sends them again. */
+  /** Keeps the login gifts, because the server sends them again. */
   resetData() {
     this.activityRecordMap.clear()
     this.reachedTargetIds.clear()
@@ -229,7 +229,7 @@ export class OpenActivityInfo extends EventDispatcher {
     this.openMonthInvestInfo.resetData()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   hasFirstActivityRecord() {
     const [first] = this.getCurrentActivities(ActivityKind.hundredfoldReturn)

@@ -2,13 +2,13 @@ import { byte, long, uint } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 
-/** A draw of the cloud-buy lottery and who has won it. */
+/** A draw of the cloud-buy lottery and its winner. */
 export class OpenCloudBuyAwardInfo extends record({
   roleId: long,
-  /** Seconds. */
+  /** In seconds. */
   timestamp: uint,
   name: playerName,
-  /** Counted from the opening of the server. */
+  /** Day of the server. The opening day is 1. */
   day: byte,
   periods: byte,
   career: byte,

@@ -6,11 +6,11 @@ import { OpenCloudBuyAwardInfo } from './OpenCloudBuyAwardInfo'
 
 const FIRST_DAY = 2
 const LAST_DAY = 14
-/** The hour from which a player may buy any number of shares. */
+/** From this hour on, players may buy any number of shares. */
 export const FREE_FOR_ALL = 14
-/** The hour at which the lottery closes for the day. */
+/** At this hour the lottery closes for the day. */
 export const CLOSING = 21
-/** Seconds for which each buyer is named. */
+/** Seconds for which each buyer's name is shown. */
 const NAME_TIME = 3
 const NO_WINNER = '无人中奖'
 
@@ -22,33 +22,33 @@ interface CloudBuyUpdate {
   participants: readonly string[]
 }
 
-/** The lottery of a new server's first days: players buy shares of a prize, and one of them wins it. */
+/** The lottery of a new server's first days. Players buy shares of a prize, and one of them wins it. */
 export class OpenCloudBuyInfo {
   /** The day of the draw, counted from the opening of the server. */
   day = FIRST_DAY
-  /** The draw of the day, from 1 on. */
+  /** The number of the draw on this day. Starts at 1. */
   periods = 1
-  /** Shares that the player has bought of it. */
+  /** Shares of this draw that the player has bought. */
   newBuyTimes = 0
-  /** Shares of it that are still for sale. */
+  /** Shares of this draw that are still for sale. */
   totalCanBuyNum = 0
   openCloudBuyAwardInfoList: readonly OpenCloudBuyAwardInfo[] = []
-  /** The latest buyers, who are named one after the other. */
+  /** The latest buyers, whose names are shown one after the other. */
   participantList: readonly string[] = []
   readonly buyRequest = new OneRequest()
   private tickCount = 0
   private participantIndex = 0
 
-  /** Without new buyers the old ones are still named. */
+  /** Keeps the old buyers if there are no new ones. */
   init({ participants, day, periods, newBuyTimes, totalCanBuyNum }: CloudBuyUpdate) {
-    // Who only asks for the buyers hears the same.
+    // An answer with unchanged numbers may belong to a request for the buyers, so the purchase is still pending.
     if (newBuyTimes !== this.newBuyTimes || periods !== this.periods) this.buyRequest.answered()
     Object.assign(this, { day, periods, newBuyTimes, totalCanBuyNum })
     if (!participants.length) return
     this.participantList = participants
     this.addListeners()
   }
-  /** For a draw that nobody has won, the log shows the own figure. */
+  /** Draws without a winner show the own figure. */
   initAwardInfo(awards: readonly OpenCloudBuyAwardInfo[]) {
     const career = gameData.selfPlayerInfo.career
     this.openCloudBuyAwardInfoList = awards.map((award) =>
@@ -56,7 +56,7 @@ export class OpenCloudBuyInfo {
     )
   }
 
-  // Whether the player can buy; `toNotice` tells why not
+  // Whether the player can buy. If `toNotice` is true, a notice gives the reason why not
 
   checkCanStart(toNotice = false) {
     return (
@@ -71,7 +71,7 @@ export class OpenCloudBuyInfo {
     const day = gameData.serverTime.getOpenServerDay()
     return FIRST_DAY <= day && day <= LAST_DAY
   }
-  /** Whether it is over for today, or for good. */
+  /** Whether the lottery is over for today, or for good. */
   isOver() {
     const { serverTime, templates } = gameData
     const isLast = this.periods === templates.openCloudBuyTemplateList.getPeriods(this.day)

@@ -1,26 +1,26 @@
 import { app, gameData } from '../../core/app'
 import type { AwardState } from './AwardState'
 
-/** What a request for the card does. */
+/** Kinds of requests for the month card. */
 export const MonthCardOrder = { ask: 0, buy: 1 } as const
 
 interface MonthCard {
-  /** 0 before it is bought. */
+  /** Day of the card. 0 = not bought. */
   day: number
-  /** The award that was claimed last. */
+  /** Id of the award that was claimed last. */
   gotId: number
   /** Not 0 while the first award can be claimed. */
   firstId: number
-  /** The award that can be claimed now. */
+  /** Id of the award that can be claimed now. */
   canId: number
 }
 
-/** A card that brings ingots day by day for a month. */
+/** A card that pays ingots every day for a month. */
 export class OpenMonthInvestInfo {
-  /** None before it is bought. */
+  /** `undefined` until the player buys it. */
   private card: MonthCard | undefined
 
-  /** Only the first counts. */
+  /** Uses only the first card. */
   init([card]: readonly MonthCard[]) {
     this.card = card?.day ? card : undefined
   }

@@ -3,23 +3,23 @@ import type { OpenYBPlanTemplateInfo } from '../tables/OpenYBPlanTemplateInfo'
 import type { AwardState } from './AwardState'
 
 interface Plan {
-  /** The ingots that it costs. */
+  /** The plan's price in ingots. */
   level: number
   // Ids of its awards
   claimedIds: readonly number[]
   claimableIds: readonly number[]
 }
 
-/** Ingots that come back with the player's levels, with a gain. A higher plan takes the place of the lower ones. */
+/** Plans that pay back more ingots than they cost as the player levels up. A higher plan replaces the lower ones. */
 export class OpenYBInvestInfo {
-  /** What the player has put in, by plan level. */
+  /** The plans that the player has bought, by price. */
   private plans = new Map<number, Plan>()
 
   init(plans: readonly Plan[]) {
     this.plans = new Map(plans.map((plan) => [plan.level, plan]))
   }
 
-  /** The highest that the player holds; 0 for none. */
+  /** Returns the highest plan that the player holds, or 0. */
   getLevel() {
     return Math.max(0, ...this.plans.keys())
   }
@@ -36,7 +36,7 @@ export class OpenYBInvestInfo {
   isAwardClaimable(planLevel: number, id: number) {
     return planLevel === this.getLevel() && !!this.plans.get(planLevel)?.claimableIds.includes(id)
   }
-  /** Levels that were reached since the server last told count too. */
+  /** Also counts levels that the player has reached since the last message. */
   getAwardState(planLevel: number, { id, needLv, maxLevel }: OpenYBPlanTemplateInfo): AwardState {
     const { level } = gameData.selfPlayerInfo
     if (!this.hasInvested(planLevel)) return 'forSale'
@@ -46,7 +46,7 @@ export class OpenYBInvestInfo {
   canGetAnyAward() {
     return [...this.plans.values()].some(({ claimableIds }) => claimableIds.length > 0)
   }
-  /** Ingots that have come back. */
+  /** Returns the ingots that were paid back. */
   calcHasGotAward(planLevel: number) {
     return getSteps(planLevel)
       .filter(({ id }) => this.isClaimed(planLevel, id))
@@ -56,13 +56,13 @@ export class OpenYBInvestInfo {
     return !!this.plans.get(planLevel)?.claimedIds.includes(id)
   }
 
-  /** Nothing more can come back. */
+  /** Whether the plan has paid everything. */
   isOver() {
     const level = this.getLevel()
     const isHighest = level === gameData.templates.openYBPlanTemplateList.ybInvestMaxLevel
     return isHighest && getSteps(level).every(({ id }) => this.isClaimed(level, id))
   }
-  /** Whether the window offers it. */
+  /** Whether the window offers the plans. */
   checkOpen() {
     const { selfPlayerInfo, templates } = gameData
     if (!this.hasNotInvest()) return !this.isOver()

@@ -1,12 +1,12 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 
-/** That rise for each player. */
+/** Red packets for each player. */
 export const PACKETS = 3
 
 /** Red packets that rise over the map. */
 export class SceneHongbaoInfo extends EventDispatcher {
-  /** Kind 0 tells that they are gone, any other that there are some. */
+  /** Kind 0 = no packets left, any other = packets are rising. */
   readHongbaoRainNotice(kind: number) {
     this.announce(gameData.eventTypes.hongbao_rainNotice, kind)
   }

@@ -1,11 +1,11 @@
 import { int } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** How often the player has claimed the award of an activity. */
+/** How often the player has claimed an activity's award. */
 export class SevenDayLoginItemInfo extends record({
-  /** The activity. */
+  /** Id of the activity. */
   id: int,
-  /** Seconds. */
+  /** In seconds. */
   time: int,
   count: int,
 }) {}

@@ -5,13 +5,13 @@ declare module '../types/EventType' {
     // Open-server activities
 
     openInfo_stateRefresh: undefined
-    /** The activity whose record has changed; none once all of a message have been told. */
+    /** Id of the changed record. After all records of a message, it comes once more with `undefined`. */
     openInfo_recordsUpdate: number | undefined
     /** The type of the activity. */
     openInfo_rankUpdate: number
     openInfo_cloudBuy_Update: undefined
     openInfo_cloudBuyLog_Update: undefined
-    /** The name of a buyer. */
+    /** Name of the buyer. */
     openInfo_cloudBuyParticipant: string
     openInfo_ybInvestInfoUpdate: undefined
     openInfo_monthInvestInfoUpdate: undefined
@@ -32,7 +32,7 @@ declare module '../types/EventType' {
 
     // Quiz
 
-    /** One more line. */
+    /** The new line. */
     answer_notice_update: string
     answer_info_update: undefined
     answer_maininfo_update: undefined
@@ -49,14 +49,14 @@ declare module '../types/EventType' {
 
     // Red packets over the map
 
-    /** 0 when they are gone. */
+    /** 0 = no packets left. */
     hongbao_rainNotice: number
     /** The answer to a claim. */
     hongbao_stateNotice: number
 
     // Popups
 
-    /** What to recharge for: 1 the lucky recharge, 2 the hundred-times return, 3 the seven-day investment. */
+    /** The offer: 1 = lucky recharge, 2 = hundredfold return, 3 = seven-day investment. */
     show_activityAlertPanel: number
     show_welcomePanel: undefined
     show_LuckyRecharge_View: undefined

@@ -1,12 +1,12 @@
 import type { OpenActivityTemplateInfo } from '../tables/OpenActivityTemplateInfo'
 
-/** Ingots of a day that bring the smaller and the larger daily reward. */
+/** Ingots to recharge in a day for the smaller and for the larger reward. */
 export const dailyRecharges = [60, 300] as const
 const WEEK = 7
 
 /**
- * The two rewards that are for somebody of a level. There is a pair for each band of levels; in the first week of the
- * server the first one is everybody's.
+ * Returns the two rewards for a player's level. Each band of levels has its own pair, but in the server's first week
+ * everybody gets the first one.
  */
 export function dailyRechargePair(rewards: readonly OpenActivityTemplateInfo[], level: number, serverDay: number) {
   const isForLevel = ({ conditions }: OpenActivityTemplateInfo) => (conditions[0]?.[1] ?? 0) >= level

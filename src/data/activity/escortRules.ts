@@ -3,10 +3,10 @@ import type { TemplateRegistry } from '../tables/TemplateRegistry'
 import { COSTTYPE } from '../types/CostType'
 import { TASKTYPE } from '../types/TaskType'
 
-// The same for the window and for the practice server
+// Shared by the window and the practice server
 
 export const ESCORTS_A_DAY = 3
-/** When escorts pay twice: seconds of the server's day, both ends included. */
+/** Seconds since the server's midnight, both ends included. Escorts pay double in these periods. */
 export const doubleTimes = [
   { start: 16 * SECONDS.hour, end: 16.5 * SECONDS.hour, text: '16:00-16:30' },
   { start: 21.5 * SECONDS.hour, end: 22 * SECONDS.hour, text: '21:30-22:00' },
@@ -14,10 +14,10 @@ export const doubleTimes = [
 export const isDoubleAt = (secondsOfDay: number) =>
   doubleTimes.some(({ start, end }) => start <= secondsOfDay && secondsOfDay <= end)
 
-/** The rate at which a task's usual experience is gained. */
+/** Rates are in ten-thousandths. */
 const WHOLE = 10_000
 
-/** One of those who can be escorted, from the cheapest on: what she takes, and what she brings at a level. */
+/** Returns price and reward of an escort at a player level. Index 0 is the cheapest. */
 export function escortOffer(templates: TemplateRegistry, index: number, level: number) {
   const { costTemplateList, playerLevelTemplateList, taskTemplateList } = templates
   const task = taskTemplateList.getTask(TASKTYPE.HUSONGTASKS[index] ?? 0)

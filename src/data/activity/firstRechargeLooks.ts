@@ -3,7 +3,7 @@ interface Looks {
   weapon: number
 }
 
-/** What is held out to each career for its first recharge, as ids of fashion. */
+/** Fashion ids of the outfits that the first recharge promises to each career. */
 export const firstRechargeLooks: Readonly<Record<number, Looks>> = {
   1: { clothes: 160_022, weapon: 161_001 },
   2: { clothes: 160_023, weapon: 161_002 },

@@ -28,7 +28,7 @@ beforeEach(async () => {
 const setState = (type: number, state: number) =>
   client.receive(ActivityIconAnswer, { type, state, startTime: 0, endTime: 900 })
 
-it('players are invited once, to what is open for their level', () => {
+it('invites players once to each open activity of their level', () => {
   const { activityIconInfo, answerInfo } = gameData
   const heard = dataOf(activityIconInfo, EVENTTYPE.mainmenu_activityIconUpdate)
   expect(answerInfo.isEnd()).toBe(true)
@@ -48,13 +48,13 @@ it.each([
   [0, '   [0x04c416]林小雨[-]选择了答案[0xff7200]李白[-]，它会是本轮的大话答案吗？'],
   [1990, '   [0x04c416]林小雨[-]选择了[0x04c416]支持率最低[-]的答案！'],
   [7, '   [0x04c416]林小雨[-]抛弃了[0xff7200]支持率最高[-]的答案！'],
-])('tells what others answer in the quiz (%i)', (kind, text) => {
+])("shows other players' answers in the quiz (%i)", (kind, text) => {
   app.descriptionTable.init(bytesOf(descriptionFile, [{ key: '301', text: '李白' }]))
   client.receive(QuizNoticeAnswer, { kind, answerId: 301, name: '林小雨' })
   expect(gameData.answerInfo.noticeList).toEqual([text])
 })
 
-it('a name in the quiz leads nowhere', () => {
+it("a player's name in the quiz cannot contain a link", () => {
   client.receive(QuizNoticeAnswer, { kind: 1990, answerId: 0, name: '{4$1$1$来$1$0$0$0}' })
   expect(gameData.answerInfo.noticeList[0]).not.toMatch(/\{\d/)
 })
@@ -65,7 +65,7 @@ it.each([
   [2, 301, 0, 1],
   [2, 301, 302, 0],
   [3, 0, 0, 0],
-])('in round %i with the answers %i and %i the player can choose: %i', (round, firstChoice, secondChoice, state) => {
+])('in round %i with the answers %i and %i, the player can choose: %i', (round, firstChoice, secondChoice, state) => {
   const question = { time: 20, num: 1, questionId: 300, totalNum: 0, answerNumList: [] }
   client.receive(QuizQuestionAnswer, { ...question, round })
   client.receive(QuizChoicesAnswer, { firstChoice, secondChoice })
@@ -79,7 +79,7 @@ it.each([
   ['16:30:01', false],
   ['21:29:59', false],
   ['22:00:00', true],
-])('at %s an escort pays twice: %s', (time, isDouble) => {
+])('at %s an escort pays double: %s', (time, isDouble) => {
   client.receive(ServerTimeAnswer, { time: Date.parse(`2026-03-07T${time}Z`) / MS.second, timeZone: 0 })
   expect(gameData.huSongInfo.isDoubleTime()).toBe(isDouble)
 })

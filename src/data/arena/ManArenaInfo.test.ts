@@ -12,7 +12,7 @@ beforeEach(async () => {
   client = await TestClient.inGame()
 })
 
-it('the best stand first, and each division has its limits', () => {
+it('lists the best players first and knows the limits of each division', () => {
   const { manArenaInfo, templates } = gameData
   const limit = (id: number, value: number, value2: number) => row(CostTemplateInfo, { id, value, value2 })
   fillList(templates.costTemplateList, [limit(44, 10, 20), limit(48, 5, 0), limit(347, 2, 4)])
@@ -41,7 +41,7 @@ it('the best stand first, and each division has its limits', () => {
   expect(manArenaInfo).toMatchObject({ restJoinNum: 4, myDuanWei: 2, myRank: -1, coolTime: 90 })
 })
 
-it('a match shows both', () => {
+it('a match shows both players', () => {
   Object.assign(gameData.selfPlayerInfo, { roleName: '云中鹤', career: 2 })
   const matches = dataOf(app.eventBus, EVENTTYPE.man_arena_match)
   app.manArenaMessageSender.sendJoin(1, 0)

@@ -6,33 +6,34 @@ import { WarRankInfo } from '../war/WarRankInfo'
 
 const divisions = ['初心段', '达人段', '高手段', '大师段', '宗师段']
 export const TOP_DIVISION = divisions.length
-/** Challenges of a day that cost nothing. */
+/** Free challenges a day. */
 export const FREE_CHALLENGES = 10
-/** Rows of the cost table. */
+/** Ids in the cost table. */
 export const ArenaCost = { divisionLimits: [44, 45, 46, 47, 347], mostBought: 48, price: 49, clearWait: 50 } as const
 
-/** The arena, in which one player fights another for a place in their division. */
+/** The arena, in which players fight each other for a place in their division. */
 export class ManArenaInfo extends EventDispatcher {
   /** The own division, 1 to 5. */
   myDuanWei = 1
-  /** −1 for those who are not listed. */
+  /** −1 = not ranked. */
   myRank = 0
   /** Challenges left today. */
   restJoinNum = 0
   /** Challenges bought today. */
   addYBNum = 0
-  /** Seconds to wait for the next challenge, counted from `coolTimeStamp` on the server's clock. */
+  /** Seconds until the next challenge, counted from `coolTimeStamp` on the server's clock. */
   coolTime = 0
   coolTimeStamp = 0
   /** The best players of the own division. */
   rankLst: readonly WarRankInfo[] = []
   private raiseRankLst: readonly (CostTemplateInfo | undefined)[] = []
-  // Their `value`: challenges that can be bought a day, ingots for one, ingots to wait a minute less
+  // Their `value`: challenges that can be bought a day, ingots for one challenge, ingots to shorten the wait by a
+  // minute
   costMaxYBBuy: CostTemplateInfo | undefined
   costYBBuy: CostTemplateInfo | undefined
   costClearCD: CostTemplateInfo | undefined
 
-  /** Once the tables are there. */
+  /** Call this once the tables are loaded. */
   initData() {
     const { costTemplateList } = gameData.templates
     this.raiseRankLst = ArenaCost.divisionLimits.map((id) => costTemplateList.getCostInfo(id))
@@ -57,11 +58,11 @@ export class ManArenaInfo extends EventDispatcher {
   getDuanWeiStr(division: number) {
     return divisions[division - 1] ?? '错误的段位标号'
   }
-  /** Down to this place, players may fight for the next division. */
+  /** Returns the lowest place that allows a fight for the next division. */
   getRaiseRankNum(division: number) {
     return this.raiseRankLst[division - 1]?.value ?? 0
   }
-  /** The place that it takes to challenge one of the first five. */
+  /** Returns the place that a player needs to challenge one of the first five. */
   getTopFiveFightNeedLv(division: number) {
     return this.raiseRankLst[division - 1]?.value2 ?? 0
   }

@@ -15,11 +15,11 @@ type BagLists = Record<keyof ReturnType<typeof emptyLists>, ItemInfo[]> & Record
 
 const isPersonEquip = ({ category }: ItemInfo) => CATEGORYTYPE.isEquipCategory(category)
 
-/** Where the own player's items lie, and what features ask about them. */
+/** The own player's items by bag, with the questions that features ask about them. */
 export class BagContents extends EventDispatcher {
-  /** Also those of unknown kinds, which are in no list. */
+  /** Includes items of unknown kinds, which are in no list. */
   readonly itemsById = new Map<number, ItemInfo>()
-  /** By `BAGTYPE`. Main bag and warehouse are shown by cell, the others in list order. */
+  /** By `BAGTYPE`. Main bag and warehouse are displayed by cell, the others in list order. */
   readonly bagLists: BagLists = emptyLists()
 
   getItemAt(id: number) {
@@ -28,7 +28,7 @@ export class BagContents extends EventDispatcher {
   getItemInfoByCellIndex(bagType: number, index: number) {
     return this.bagLists[bagType]?.find(({ cellIndex }) => cellIndex >= 0 && cellIndex === index)
   }
-  /** Whether all bags together hold so many unbound ones. */
+  /** Whether all bags together hold this many unbound items of the template. */
   getHasUnbindItemByTempId(templateId: number, count: number) {
     const isWanted = (item: ItemInfo) => item.templateId === templateId && !item.isBound
     return sumOf(this.itemsById.values(), (item) => (isWanted(item) ? item.count : 0)) >= count
@@ -51,7 +51,7 @@ export class BagContents extends EventDispatcher {
   getItemCountByTempId(templateId: number) {
     return sumOf(this.bagLists[main], (item) => (item.templateId === templateId ? item.count : 0))
   }
-  /** Whether it covers a price: rows of item and count. */
+  /** Whether the main bag covers a price. Each row is a template id and a count. */
   hasItems(rows: readonly (readonly number[])[]) {
     return rows.every(([templateId = 0, count = 0]) => this.getItemCountByTempId(templateId) >= count)
   }
@@ -64,7 +64,7 @@ export class BagContents extends EventDispatcher {
   getBagEquipInfoLst() {
     return this.bagLists[main].filter(isPersonEquip)
   }
-  /** Counts equipment that could be smelted: without stars, and no better than what is worn. */
+  /** Counts equipment that can be smelted: no stars and no better than the worn piece. */
   getBaseCanRongLianEquipNum(leastStage: number, leastQuality: number) {
     return this.getBagEquipInfoLst().filter(
       (item) =>
@@ -75,7 +75,7 @@ export class BagContents extends EventDispatcher {
         !item.isUpgrade,
     ).length
   }
-  /** Whether so much good equipment lies there that the furnace is worth a visit. */
+  /** Whether the bag holds so much good equipment that the player should visit the furnace. */
   get isWorthSmelting() {
     return this.getBaseCanRongLianEquipNum(4, ItemQuality.purple) >= 5
   }
@@ -84,12 +84,12 @@ export class BagContents extends EventDispatcher {
     return selfPlayerInfo.vipLevel > 0 || this.getItemCountByTempId(templates.itemTemplateList.flyShose) > 0
   }
 
-  // What is worn
+  // Worn equipment
 
   getBodyEquipByTypeAndId(bagType: number, category: number) {
     return this.bagLists[bagType]?.find((item) => item.category === category)
   }
-  /** The piece of this category that the own role wears. */
+  /** Returns the own role's worn piece of this category. */
   getEquipByPos(category: number) {
     return this.getBodyEquipByTypeAndId(worn, category)
   }
@@ -102,7 +102,7 @@ export class BagContents extends EventDispatcher {
   getEquipStarAllLv() {
     return sumOf(this.bagLists[worn], ({ starCount }) => Math.max(0, starCount))
   }
-  /** Counts the worn pieces that form a suit with this category. The stage matters for armour only. */
+  /** Counts the worn pieces that form a suit with this category. The stage matters only for armour. */
   getSuitTotalLvByType(category: number, suitLv: number, stage: number) {
     const suit = CATEGORYTYPE.hasSuitInfoII(category)
     return this.bagLists[worn].filter(
@@ -112,7 +112,7 @@ export class BagContents extends EventDispatcher {
         (suit !== SUIT_OF_ARMOUR || item.getPinjie() === stage),
     ).length
   }
-  /** The battle power that strengthening adds to what is worn. */
+  /** Returns the battle power that strengthening adds to the worn equipment. */
   getBodyEquipAllStrengthPower() {
     const { strengthTemplateList } = gameData.templates
     const properties = this.bagLists[worn].flatMap(({ qhLevel, category }) =>

@@ -24,7 +24,7 @@ const SASH = 5
 
 let client: TestClient
 let player: SelfPlayerInfo
-/** What the bag told, in order. */
+/** Events of the bag, in order. */
 let told: unknown[]
 const addGainItem = vi.fn()
 const quickUseAdd = vi.fn()
@@ -65,7 +65,7 @@ const heard = (type: EventId) => {
 }
 
 describe('a burst of changes', () => {
-  it('is told once, ten frames after its last message', () => {
+  it('is announced once, ten frames after its last message', () => {
     for (const id of [1, 2, 3]) {
       receive({ id, cellIndex: id })
       client.tick(2)
@@ -79,7 +79,7 @@ describe('a burst of changes', () => {
     expect(told).toEqual([])
   })
 
-  it('that only changes counts leaves the lists alone', () => {
+  it('that only affects counts does not announce changed lists', () => {
     receive({ id: 1 })
     client.tick(20)
     told.length = 0
@@ -89,7 +89,7 @@ describe('a burst of changes', () => {
     expect(gameData.bagInfo.getItemCountByTempId(WINE)).toBe(9)
   })
 
-  it('of a sort is told at once', () => {
+  it('that comes from sorting is announced at once', () => {
     receive({ id: 1, bagType: warehouse, getType: MIJING }, { id: 2, bagType: warehouse, getType: ItemTidyUpdate })
     expect(told.splice(0)).toEqual([
       [EVENTTYPE.common_itemInfoAdd, [warehouse, 1]],
@@ -101,7 +101,7 @@ describe('a burst of changes', () => {
 })
 
 describe('items', () => {
-  it('come, change their bag and go', () => {
+  it('are added, move to another bag and are removed', () => {
     const { bagInfo } = gameData
     receive({ id: 7, templateId: SWORD, cellIndex: 3 })
     expect(bagInfo.getEquipByPos(10)).toBeUndefined()
@@ -118,14 +118,14 @@ describe('items', () => {
     ])
   })
 
-  it('of an unknown kind or bag spoil nothing', () => {
+  it('of an unknown kind or bag do no harm', () => {
     vi.spyOn(console, 'warn').mockImplementation(() => {})
     receive({ id: 1, templateId: 404 }, { id: 2, bagType: 5 }, { id: 3 })
     expect(gameData.bagInfo.bagLists[main].map(({ id }) => id)).toEqual([3])
     expect([1, 2, 3].map((id) => gameData.bagInfo.getItemAt(id)?.id)).toEqual([1, 2, 3])
   })
 
-  it('are sorted soon after they came where cells have no place', () => {
+  it('are sorted after ten frames in bags without fixed cells', () => {
     receive(
       { id: 1, bagType: partner, templateId: SASH },
       { id: 2, bagType: partner, templateId: WINE, count: 1 },
@@ -141,7 +141,7 @@ describe('items', () => {
     ])
   })
 
-  it('show what was gained', () => {
+  it('show what the player gained', () => {
     const bought = heard(EVENTTYPE.shop_buySuccessPanel)
     receive({ id: 1, templateId: PILL, count: 3 })
     receive({ id: 1, templateId: PILL, count: 5, getType: ItemGetOnShop }, { id: 2, getType: ItemGetOnShop })
@@ -161,7 +161,7 @@ describe('items', () => {
 })
 
 describe('BagInfo', () => {
-  it('counts', () => {
+  it('counts items, free cells and levels', () => {
     const { bagInfo } = gameData
     receive(
       { id: 1, count: 3, isBound: true },
@@ -178,7 +178,7 @@ describe('BagInfo', () => {
     expect(bagInfo.getItemInfoByCellIndex(warehouse, 0)?.id).toBe(3)
   })
 
-  it('shows what came out of a box', () => {
+  it('shows the contents of an opened box', () => {
     const shown = heard(EVENTTYPE.common_show_box_use)
     const box = { boxTemplateId: 9, boxItemId: 8 }
     const item = row(IdentifiedItem, { id: 5, templateId: SWORD })
@@ -192,7 +192,7 @@ describe('BagInfo', () => {
     expect(gameData.bagInfo.getItemAt(5)).toBeUndefined()
   })
 
-  it('makes room while the player fights automatically, but not of what lies in a slot', () => {
+  it('makes room during auto-fight, but keeps items that are locked in a slot', () => {
     const { bagInfo, settingInfo } = gameData
     vi.spyOn(settingInfo, 'getSetByType').mockReturnValue(true)
     const swords = [1, 2, 3].map((id) => ({ id, templateId: PURPLE_SWORD }))
@@ -209,7 +209,7 @@ describe('BagInfo', () => {
     expect(client.sent(ItemSellRequest)).toMatchObject([{ needZhengLi: true, items: [{ id: 5, count: 1 }] }])
   })
 
-  it('forgets everything for another role', () => {
+  it('clears everything for another role', () => {
     receive({ id: 1 }, { id: 2, bagType: partner })
     client.receive(DayLimitAnswer, { uses: [{ type: 4, count: 2 }] })
     client.receive(DayLimitAnswer, { uses: [{ type: 5, count: 1 }] })

@@ -14,31 +14,31 @@ import { BAGTYPE } from './BagType'
 
 /** From this level on, sorting a bag does not offer its items for use again. */
 const GROWN_UP = 50
-/** Free cells below which auto-fight cleans up. */
+/** Auto-fight cleans up when fewer cells are free. */
 const FEW_CELLS = 5
-/** As the smelting window's filters count. */
+/** The value for "any" in the filters of the smelting window. */
 const ANY = 1
 /** Qualities that auto-fight sells. */
 const sellable: readonly number[] = [ItemQuality.green, ItemQuality.blue]
 
 const isShownByCell = (bagType: number) => bagType === BAGTYPE.main || bagType === BAGTYPE.warehouse
 
-/** One answer that a forging window waits for. */
+/** The answer to a request of a forging window. */
 interface ForgeResult {
   success: boolean
   itemId: number
 }
 
 /**
- * Everything that the own player has and wears. The server sends many changes in a row; features hear of them once, some
- * frames after the last.
+ * Everything that the own player carries and wears. The server sends many changes in a row, so they are announced
+ * together, some frames after the last one.
  */
 export class BagInfo extends BagContents {
-  // Frames until it happens; 0 when nothing is due.
+  // Frames left until the announcement. 0 = nothing to announce.
   private changeCountdown = 0
   private countCountdown = 0
   private readonly sortCountdowns = new Map<number, number>()
-  /** Uses today, by the type of the limit. */
+  /** Uses today, by type of limit. */
   readonly dayLimtList = new Map<number, number>()
   readonly composeRequest = new OneRequest()
 
@@ -46,7 +46,7 @@ export class BagInfo extends BagContents {
     app.ticker.addFrameCallback(this.tick, this)
   }
 
-  // Changes by the server
+  // Changes from the server
 
   addItem(item: ItemInfo, getType: number) {
     this.itemsById.set(item.id, item)
@@ -60,7 +60,7 @@ export class BagInfo extends BagContents {
     return bagType === BAGTYPE.main && template?.canQuickUse && template.category !== CATEGORYTYPE.GUAJICARD
   }
 
-  /** For an item that is in another bag than before. */
+  /** Call this for an item that has changed its bag. */
   moveItem(item: ItemInfo, oldBagType: number, oldCellIndex: number) {
     this.unfile(item, oldBagType, oldCellIndex)
     this.file(item)
@@ -88,13 +88,13 @@ export class BagInfo extends BagContents {
     this.announce(gameData.eventTypes.common_itemInfoRemove, [bagType, item.id, cellIndex])
   }
 
-  // Notices
+  // Announcements
 
-  /** The server has sorted a bag. */
+  /** Announces that the server has sorted a bag. */
   zhengliBagDispatch(bagType: number) {
     this.announce(gameData.eventTypes.common_bagUpdate, [bagType, 'zhengli'])
   }
-  /** Items have come, gone or moved. */
+  /** Call this when items were added, removed or moved. */
   markChanged() {
     this.changeCountdown = app.ticker.frames10
   }
@@ -138,13 +138,13 @@ export class BagInfo extends BagContents {
     this.announce(gameData.eventTypes.weapon_levelUpReturn, [success, itemId])
   }
 
-  /** Without uses, a new day has begun. */
+  /** `undefined` clears all uses, because a new day has begun. */
   updateDayLimtUse(uses: readonly { type: number; count: number }[] | undefined) {
     if (!uses) this.dayLimtList.clear()
     for (const { type, count } of uses ?? []) this.dayLimtList.set(type, count)
   }
 
-  /** Shows what came out of a box. The items themselves come with an update of the bag. */
+  /** Shows the contents of an opened box. The items themselves arrive with an update of the bag. */
   itemBoxUseUpdate({ boxItemId, boxTemplateId, contents: { type, items, patterns } }: BoxUseAnswer) {
     const rewards = [...items.map((item) => app.dataParser.makeItem(item)), ...patterns.flatMap(toPatterns)]
     app.eventBus.announce(gameData.eventTypes.common_show_box_use, [boxItemId, type, rewards, boxTemplateId])
@@ -152,7 +152,7 @@ export class BagInfo extends BagContents {
 
   // Auto-fight
 
-  /** Makes room when there is little, as far as the settings allow it. */
+  /** Smelts and sells equipment if the bag is nearly full and the settings allow it. */
   afkSellRongLianItem() {
     const { settingInfo } = gameData
     if (settingInfo.getSetByType(GAMESETTINGTYPE.AUTOSMELT) && !this.hasBagSpace(FEW_CELLS)) this.smeltPurple()

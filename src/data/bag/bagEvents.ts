@@ -3,9 +3,9 @@ import type { ItemInfo } from '../items/ItemInfo'
 
 declare module '../types/EventType' {
   interface EventData {
-    /** Items have come, gone or moved. Only a bag that was sorted is named. */
+    /** Items were added, removed or moved. The data names the bag only after sorting. */
     common_bagUpdate: readonly [bagType: number, reason: 'zhengli'] | undefined
-    /** Comes after every change, also of counts. */
+    /** Announced after every change, including changed counts. */
     common_bagItemsChange: undefined
     common_itemInfoAdd: readonly [bagType: number, id: number]
     common_itemInfoRemove: readonly [bagType: number, id: number, cellIndex: number]
@@ -17,7 +17,7 @@ declare module '../types/EventType' {
     weapon_levelUpReturn: readonly [success: boolean, itemId: number]
     compose_selectItem: readonly [selectionId: number, slotIndex: number, item: ItemInfo]
     compose_result: readonly [recipeId: number, success: boolean]
-    /** Something precious was gained; the last is one of `ITEMGETTYPE`. */
+    /** The player gained something precious. `getType` is one of `ITEMGETTYPE`. */
     shop_buySuccessPanel: readonly [templateId: number, count: number, getType: number]
     common_show_box_use: readonly [
       boxItemId: number,

@@ -21,7 +21,7 @@ beforeEach(async () => {
   client = await TestClient.inGame()
 })
 
-it('what is said of one boss leaves the others as they are', () => {
+it('updates only the bosses that a message names', () => {
   const { bossInfo } = gameData
   const kills = [{ roleId: 7, roleName: '云中鹤', time: 9 }]
   client.receive(BossStatusAnswer, { bosses: [{ bossId: WOLF, refreshTime: 100, kills }] })
@@ -40,7 +40,7 @@ it('what is said of one boss leaves the others as they are', () => {
   expect([bossInfo.getIsBossOwner(9), bossInfo.xwjdAngerValue]).toEqual([false, -1])
 })
 
-it('only a kill of today is told', () => {
+it('reports only kills that were made today', () => {
   const hints = [2, 2, 3, 0].map((count) => {
     client.receive(BossTireAnswer, { count })
     client.tick()
@@ -53,14 +53,14 @@ it('only a kill of today is told', () => {
   ])
 })
 
-it('bosses are followed', () => {
+it('follows and unfollows bosses', () => {
   app.bossMessageSender.attentBoss(WOLF, false)
   expect(client.sent(BossAttentRequest)).toEqual([{ bossId: WOLF, isFollowed: false }])
   client.receive(BossAttentAnswer, { bossIds: [APE] })
   expect([WOLF, APE].map((id) => gameData.bossInfo.getBossIsAttented(id))).toEqual([false, true])
 })
 
-it('fights in the void realm become dearer, and the VIP level allows more of them', () => {
+it('fights in the void realm get more expensive, and VIP levels allow more of them', () => {
   const { templates, bossInfo, vipInfo } = gameData
   const copyId = COPYTYPE.COPY_XWJD
   Object.assign(gameData.selfPlayerInfo, { vipLevel: 2 })

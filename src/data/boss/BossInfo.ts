@@ -10,28 +10,28 @@ import { MOST_TIRE, voidRealmCost } from './bossRules'
 export interface DropRecord extends BossDrop {
   itemInfo: ItemInfo
 }
-/** Who may take what a boss leaves behind. */
+/** The players who may take a boss's loot. */
 interface Owners {
   leaderName: string
   memberIds: readonly number[]
 }
 
-/** When the bosses come, who has killed them and what they have left behind. */
+/** When bosses appear, who killed them, and what they dropped. */
 export class BossInfo extends EventDispatcher {
-  /** Bosses of which the player wants to be reminded. */
+  /** Bosses that the player follows and is reminded of. */
   attentArr: readonly number[] = []
   readonly killRecordDic = new Map<number, readonly BossKill[]>()
-  /** Seconds of the server's clock. */
+  /** In seconds, by the server's clock. */
   private readonly refreshDateDic = new Map<number, number>()
   dropRecordArr: readonly DropRecord[] = []
-  /** World bosses killed today; −1 before the server has said it. */
+  /** World bosses that the player has killed today. −1 until the server sends it. */
   tireCount = -1
   private readonly ownerDic = new Map<number, Owners>()
-  // The anger of the void realm now and before; −1 for none
+  // Anger of the void realm, now and before the last change. −1 = none
   xwjdAngerValue = -1
   oldXwjdAngerValue = -1
 
-  // From the server; bosses that are not named stay as they are
+  // From the server. Bosses that are not in a message keep their state
 
   initAttentArr(bossIds: readonly number[]) {
     this.attentArr = bossIds
@@ -68,7 +68,7 @@ export class BossInfo extends EventDispatcher {
 
   // Bosses
 
-  /** 0 for one of which nothing is known. */
+  /** Returns 0 for unknown bosses. */
   getBossRefreshDate(bossId: number) {
     return this.refreshDateDic.get(bossId) ?? 0
   }
@@ -78,11 +78,11 @@ export class BossInfo extends EventDispatcher {
   isTireFull() {
     return this.tireCount >= MOST_TIRE
   }
-  /** Whether the player has had all his fights of the day with bosses of its kind. */
+  /** Whether the player has used up today's fights against bosses of this kind. */
   isTiredOf(bossId: number) {
     return this.isTireFull() && gameData.templates.bossTemplateList.tireIDArr.includes(bossId)
   }
-  /** The first of the owners, and the name of their leader. */
+  /** Returns the first of the owners and the name of their leader. */
   getOwnerData(bossId: number) {
     const { leaderName = '', memberIds: [roleId] = [] } = this.ownerDic.get(bossId) ?? {}
     return roleId === undefined ? undefined : { roleId, leaderName }
@@ -93,7 +93,7 @@ export class BossInfo extends EventDispatcher {
 
   // Fights in the void realm
 
-  /** How often the player has fought there today. */
+  /** Returns how often the player has fought there today. */
   getXWJDChallengeCount() {
     return gameData.vipInfo.getCopyInfo(COPYTYPE.COPY_XWJD).enterCount
   }
@@ -103,17 +103,17 @@ export class BossInfo extends EventDispatcher {
     const more = templates.vipTemplateList.getPrivilegeValue(selfPlayerInfo.vipLevel, COPYTYPE.COPY_XWJD)
     return Math.max(0, free + more - this.getXWJDChallengeCount())
   }
-  /** What a fight costs, the next one by default: `value` tickets of the item `value2`. */
+  /** Returns the price of a fight, by default of the next one: `value` tickets with the item id `value2`. */
   getXWJDTicketCost(fight = this.getXWJDChallengeCount() + 1) {
     return gameData.templates.costTemplateList.getCostInfo(voidRealmCost(fight))
   }
 
-  /** The own role has left the map of a boss. */
+  /** Call this when the own role leaves the map of a boss. */
   clearSceneData() {
     this.xwjdAngerValue = -1
     this.ownerDic.clear()
   }
-  /** Keeps the drops until the server is asked for them again. */
+  /** Keeps the drops until they are requested again. */
   resetData() {
     this.clearSceneData()
     this.attentArr = []

@@ -1,19 +1,22 @@
-// The same for windows, for the map and for the practice server
+// Shared by the windows, the map and the practice server
 
-/** World bosses that a player may fight on one day. */
+/** World bosses that a player may fight in a day. */
 export const MOST_TIRE = 3
 
-/** Rows of the cost table for the first, second … fight of a day in the void realm; the last goes for all others. */
+/**
+ * Ids in the cost table for the first, second … fight of a day in the void realm. The last one is for all further
+ * fights.
+ */
 const voidRealmCosts = [58, 59, 60, 61, 62]
 export const voidRealmCost = (fight: number) =>
   voidRealmCosts[Math.min(Math.max(fight, 1), voidRealmCosts.length) - 1] ?? 0
 
-/** Whoever has angered the void realm so much has to go. */
+/** Players whose anger reaches this value have to leave the void realm. */
 export const MOST_ANGER = 100
 
 const FAR = 100
-/** Whoever is so many levels above a boss gets nothing from it, but in the void realm. */
+/** Players who are this many levels above a boss get nothing from it, except in the void realm. */
 export const isFarAbove = (level: number, bossLevel: number) => level >= bossLevel + FAR
 
-/** Who has died so often at world bosses cannot rise for free before so many seconds. */
+/** After this many deaths at world bosses, players have to wait for `pause` seconds before they can revive for free. */
 export const FATIGUE = { deaths: 5, pause: 60 }

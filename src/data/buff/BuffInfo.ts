@@ -2,12 +2,12 @@ import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import type { BuffTemplateInfo } from '../tables/BuffTemplateInfo'
 
-/** What the server says of a buff. */
+/** A buff as the server sends it. */
 interface BuffState {
   id: number
-  /** Second of the server's clock; there is nothing to count down once it is over. */
+  /** In seconds, by the server's clock. There is no countdown after this time. */
   endTime: number
-  /** How often it is stacked. */
+  /** How many times the buff is stacked. */
   level: number
 }
 export interface BuffItemInfo extends BuffState {
@@ -16,14 +16,14 @@ export interface BuffItemInfo extends BuffState {
 
 const isShown = ({ icon }: BuffTemplateInfo) => icon !== '' && Number.parseInt(icon, 10) !== 0
 
-/** The buffs of the own player that are shown. */
+/** The own player's buffs that are shown on screen. */
 export class BuffInfo extends EventDispatcher {
-  /** The type of buffs that bring more experience. */
+  /** The type of buffs that increase experience. */
   readonly EXP_BUFF = 3
   /** In the server's order. */
   buffList: readonly BuffItemInfo[] = []
 
-  /** Replaces all buffs. Those without an icon are not shown. */
+  /** Replaces all buffs and drops those without an icon. */
   init(buffs: readonly BuffState[]) {
     const { buffTemplateList } = gameData.templates
     this.buffList = buffs.flatMap((buff) => {

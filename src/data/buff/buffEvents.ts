@@ -2,7 +2,7 @@ export {}
 
 declare module '../types/EventType' {
   interface EventData {
-    /** How many are shown. */
+    /** Number of buffs that are shown. */
     buff_listUpdate: number
   }
 }

@@ -47,9 +47,9 @@ function reach(taskId: number, state?: number) {
 describe('the window of career changes', () => {
   it.each([
     ['nothing yet', undefined, undefined, FIRST, '立即前往', [[103, 77]]],
-    ['a task under way', FIRST, taskDoing, FIRST, '立即前往', [[1, 0]]],
-    ['the stars under way', STAR_ID, taskDoing, STAR_ID, '立即完成', []],
-    ['the strengthening under way', STRENGTH_ID, taskDoing, STRENGTH_ID, '前往强化', [[1, 0]]],
+    ['a task in progress', FIRST, taskDoing, FIRST, '立即前往', [[1, 0]]],
+    ['the star task in progress', STAR_ID, taskDoing, STAR_ID, '立即完成', []],
+    ['the strengthening task in progress', STRENGTH_ID, taskDoing, STRENGTH_ID, '前往强化', [[1, 0]]],
     ['a task that is done', FIRST, taskCanSubmit, FIRST, '立即完成', [[2, 0]]],
     ['the last task that is done', LAST, taskCanSubmit, LAST, '完成转职', [[2, 0]]],
     ['a task that is not counted yet', FIRST, 0, FIRST, '立即前往', [[103, 77]]],
@@ -63,7 +63,7 @@ describe('the window of career changes', () => {
     expect(doTrigger.mock.calls).toEqual(triggers)
   })
 
-  it('tells how far a level is', () => {
+  it('knows the progress of each career level', () => {
     const { zhuanZhiInfo } = gameData
     reach(STRENGTH_ID, taskDoing)
     expect([FIRST, STAR_ID, STRENGTH_ID, LAST].map((id) => zhuanZhiInfo.getItemState(id))).toEqual([3, 3, 1, 0])
@@ -79,7 +79,7 @@ it.each([
   [159, 0, false],
   [160, 0, true],
   [400, 2, false],
-])('at level %i and career level %i the icon shows: %s', (level, careerLevel, isShown) => {
+])('at level %i and career level %i the icon is shown: %s', (level, careerLevel, isShown) => {
   Object.assign(gameData.selfPlayerInfo, { level, careerLevel })
   expect(gameData.zhuanZhiInfo.isSceneIconShow()).toBe(isShown)
 })

@@ -11,13 +11,13 @@ import { TASKTYPE } from '../types/TaskType'
 const { taskDoing, taskCanSubmit } = COMMONSTATICTYPE
 const { STRENGTH_ID, STAR_ID } = TASKTYPE
 
-/** How far a career task is: not reached, under way, to be handed in, or passed. */
+/** Progress of a career task: not reached, in progress, ready to be handed in, or finished. */
 export const CareerTaskState = { far: 0, doing: 1, ready: 2, passed: 3 } as const
 const { far, doing, ready, passed } = CareerTaskState
 
 /**
- * The own player's way to the next career level. Each level has a chain of tasks with ascending ids; everything follows
- * from the career task in the list of tasks.
+ * The own player's way to the next career level. Each level has a chain of tasks with ascending ids, so the current
+ * career task determines everything.
  */
 export class ZhuanZhiInfo extends EventDispatcher {
   addListeners() {
@@ -36,7 +36,7 @@ export class ZhuanZhiInfo extends EventDispatcher {
   getZhuanInfoList(level: number) {
     return gameData.templates.taskTemplateList.getZhuanZhiTaskList(level)
   }
-  /** From 1, which also stands for a task that is not among them. */
+  /** Returns the position of a task, starting at 1. Also 1 if the level has no such task. */
   getZhunJieDuan(level: number, taskId: number) {
     return Math.max(0, this.getZhuanInfoList(level)?.findIndex(({ id }) => id === taskId) ?? 0) + 1
   }
@@ -47,7 +47,7 @@ export class ZhuanZhiInfo extends EventDispatcher {
 
   // The current task
 
-  /** One of `CareerTaskState`. */
+  /** Returns one of `CareerTaskState`. */
   getItemState(taskId: number) {
     const { zhuanZhiTask } = gameData.taskInfo
     if (!zhuanZhiTask || zhuanZhiTask.taskId < taskId) return far
@@ -55,11 +55,14 @@ export class ZhuanZhiInfo extends EventDispatcher {
     if (zhuanZhiTask.state === taskDoing) return doing
     return zhuanZhiTask.state === taskCanSubmit ? ready : far
   }
-  /** 0 when the level has no tasks. */
+  /** Returns 0 if the level has no tasks. */
   getCurShowTaskId(level: number) {
     return this.getCurShowTaskTemp(level)?.id ?? 0
   }
-  /** The own task, of whatever level, until its chain has ended; then the level's first. */
+  /**
+   * Returns the own career task, whatever its level, until the chain ends. After that, returns the first task of this
+   * level.
+   */
   getCurShowTaskTemp(level: number) {
     const own = gameData.taskInfo.zhuanZhiTask?.template
     const isOver = own && !own.nextTaskIds.length && this.getItemState(own.id) === passed
@@ -80,7 +83,7 @@ export class ZhuanZhiInfo extends EventDispatcher {
         return ''
     }
   }
-  /** What that button does. */
+  /** Runs the action of the button that `getCurBtnWord` labels. */
   doCurTrigger(level: number) {
     const task = this.getCurShowTaskTemp(level)
     if (!task) return
@@ -96,7 +99,7 @@ export class ZhuanZhiInfo extends EventDispatcher {
     }
   }
 
-  /** Whether the player's level is high enough to begin the next one. */
+  /** Whether the player's level is high enough to start the next career level. */
   isSceneIconShow() {
     const { careerLevel, level } = gameData.selfPlayerInfo
     const first = this.getZhuanInfoList(careerLevel + 1)?.[0]

@@ -1,2 +1,2 @@
-/** Ingots that lead to the next career level at once: the same for its window and for the practice server. */
+/** Price in ingots for reaching the next career level at once. Shared by the window and the practice server. */
 export const TRANSFER_PRICE = 1000

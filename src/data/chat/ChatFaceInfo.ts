@@ -1,6 +1,6 @@
 import { app } from '../../core/app'
 
-/** How many pictures each face has. */
+/** Number of pictures of each face. */
 const lengths = [11, 6, 6, 12, 15, 22, 37, 27, 2, 13, 14, 10, 9, 27, 2, 8, 41, 20, 21, 28, 13, 28, 4, 2]
 /** Numbers of the 17th face that have no picture. */
 const gaps = ['0017_0025', '0017_0026']
@@ -9,14 +9,14 @@ export const FACES = lengths.length
 
 const four = (value: number) => String(value).padStart(4, '0')
 
-/** The moving faces of the chat, in the order of `faceCodeList`. */
+/** The animated faces of the chat, in the order of `faceCodeList`. */
 export class ChatFaceInfo {
-  /** Names of frames, without their ending. */
+  /** Names of frames without the file extension. */
   readonly faceFrameLists: readonly (readonly string[])[] = lengths.map((length, face) =>
     Array.from({ length }, (_, i) => `${four(face + 1)}_${four(i + 1)}`).filter((name) => !gaps.includes(name)),
   )
 
-  /** They stay loaded until the client restarts. */
+  /** The faces stay loaded until the client restarts. */
   loadFaces() {
     app.loadManager.loadPlist(this.sheetPath, undefined, this)
   }

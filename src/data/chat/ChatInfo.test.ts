@@ -28,18 +28,18 @@ const hear = (values: Partial<ChatAnswer>) =>
   )
 const messages = (channel: number) => gameData.chatInfo.getChannelList(channel).map(({ message }) => message)
 
-describe('lines of the chat', () => {
+describe('chat lines', () => {
   it.each([
     [world, world],
     [team, team],
     [systemQuiet, system],
     [clubNotice, club],
-  ])('of channel %s stand in the tab %s', (channel, tab) => {
+  ])('of channel %s appear in the tab %s', (channel, tab) => {
     gameData.chatInfo.addChatRecord(new ChatRecord({ channel, message: '一' }))
     for (const other of CHANNELTYPE.tabChannelList) expect(messages(other)).toEqual(other === tab ? ['一'] : [])
   })
 
-  it.each([world, 77])('carry their items until forty newer ones have come, on channel %s', (channel) => {
+  it.each([world, 77])('keep their items until forty newer lines have arrived, on channel %s', (channel) => {
     const added = vi.spyOn(gameData.chatInfo, 'announce')
     hear({ channel, items: [{ id: 5, templateId: 1, bagType: 1, isBound: true, rollProperties: [] }] })
     const line = added.mock.lastCall?.[1] as ChatRecord | undefined
@@ -50,20 +50,20 @@ describe('lines of the chat', () => {
     expect(line).toMatchObject({ message: '你好', itemList: [] })
   })
 
-  it('are not doubled when the own ones come back, and nothing is no line', () => {
+  it("from the own player are not repeated by the server's answer, and empty ones are ignored", () => {
     hear({ roleId: OWN })
     hear({ text: '' })
     expect(messages(world)).toEqual([])
   })
 
-  it('are short, and so are the names of their speakers', () => {
+  it("are cut to a limited length, and so are the speakers' names", () => {
     hear({ text: '#aa'.repeat(9999), roleName: '慕\n白'.repeat(99) })
     const [line] = gameData.chatInfo.getChannelList(world)
     expect(line?.message.length).toBeLessThan(1000)
     expect(line?.sender.roleName).toMatch(/^慕 白[^\n]{9,40}$/)
   })
 
-  it('stay for a role that comes back, and are gone when another one enters', () => {
+  it('survive a reconnect of the same role and are deleted for another one', () => {
     const { chatInfo } = gameData
     const told = () => [messages(club), chatInfo.clubNoReadCount, chatInfo.getTotalUnreadCount()]
     gameData.welcomeRole(OWN)
@@ -80,7 +80,7 @@ describe('lines of the chat', () => {
     }
   })
 
-  it('between two players stay apart, and are unread until they are seen', () => {
+  it('between two players are kept per partner and count as unread until seen', () => {
     const { chatInfo, friendInfo, eventTypes } = gameData
     const seen = vi.fn()
     friendInfo.addEventListener(eventTypes.friendPrivateChatUpdate, seen, {})
@@ -95,7 +95,7 @@ describe('lines of the chat', () => {
     expect([chatInfo.getTotalUnreadCount(), seen.mock.calls.length]).toEqual([0, 1])
   })
 
-  it('that friends sent meanwhile come in their order', () => {
+  it('that friends sent while the player was away are sorted by time', () => {
     const said = (roleId: number, time: number) => ({ roleId, time, text: `${time}` })
     client.receive(RecentChatsAnswer, { chats: [said(FRIEND, 7200), said(OTHER, 1), said(FRIEND, 3600)] })
     expect([...gameData.chatInfo.privateLists.keys()]).toEqual([FRIEND])
@@ -114,21 +114,21 @@ it.each([
   ['a walk within colours', '[0xff0000]{3$105$0$去$1$2$3$0}[-]', false],
   ['a picture', '{9$901$0$boardNew/ui_blackBoard.png$0$0$0$0}', false],
   ['too few values', '{9$904$0$慕白$7}', false],
-])('a player may send the link to %s: %#', (_, text, isLink) => {
+])('a player may send a link to %s: %#', (_, text, isLink) => {
   hear({ text })
   const marks = parseMarkup(messages(world)[0] ?? '')
   expect(marks.some((mark) => 'trigger' in mark)).toBe(isLink)
 })
 
-it('lines of the server float or stand in the chat', () => {
+it('system messages float over the scene or appear in the chat, depending on their type', () => {
   for (const type of [3, 7, 4]) client.receive(SystemMessageAnswer, { type, code: 0, color: 0, text: `第${type}种` })
   client.tick()
   expect(client.texts).toContain('第3种')
   expect(messages(system)).toEqual(['第7种'])
 })
 
-describe('speaking', () => {
-  it('takes a level and a pause', () => {
+describe('sending', () => {
+  it('requires a level and a pause between lines', () => {
     const { chatInfo, serverTime, templates } = gameData
     fill(templates.costTemplateList, [
       { id: 350, value: 5 },
@@ -142,7 +142,7 @@ describe('speaking', () => {
     expect(messages(world)).toEqual(['发言需要达到5级,请加油升级', '发言间隔为7秒,请休息一下'])
   })
 
-  it('sends the items of the input with the next public line only', () => {
+  it('attaches the linked items to the next public line only', () => {
     const send = (channel: number) =>
       app.commonMessageSender.sendChatMessage('看', { channel, targetId: OTHER, targetName: '' })
     gameData.chatInfo.inputItemList = [3, 4]

@@ -9,23 +9,23 @@ import { playerText } from './links'
 const { world, club, team, laba, privateChat, system, clubActivityNotice } = CHANNELTYPE
 const { tabChannelList, tabChannelGroups } = CHANNELTYPE
 
-/** What was said lately: on each tab of the chat, and with each private partner. */
+/** The recent lines of each chat tab and of each private partner. */
 export class ChatInfo extends ChatVoices {
-  /** The most lines that a tab or a private talk keeps. */
+  /** Maximum number of lines in a tab or a private chat. */
   readonly maxCount = 40
-  /** By the channel of the tab; oldest first, as the private ones. */
+  /** Lines by the channel of their tab. Like the private lines, the oldest come first. */
   readonly itemList = new Map(tabChannelList.map((channel) => [channel, [] as ChatRecord[]]))
   /** Lines of channels without a tab. */
   private readonly otherLines: ChatRecord[] = []
-  /** By the role id of the other player. */
+  /** By the other player's role id. */
   readonly privateLists = new Map<number, ChatRecord[]>()
-  /** Items named in the line that is being typed, by their ids. */
+  /** Ids of the items that are linked in the line being typed. */
   inputItemList: number[] = []
-  // Whether voice lines are played at once: of the world, the guild, the team
+  // Whether voice lines play automatically, in the channels of the world, the guild and the team
   isAutoVoice1 = true
   isAutoVoice2 = true
   isAutoVoice3 = true
-  // Lines that came while the chat showed another tab; the main screen counts them
+  // Lines that arrived while the chat showed another tab. The main screen shows these numbers
   clubNoReadCount = 0
   teamNoReadCount = 0
 
@@ -72,7 +72,7 @@ export class ChatInfo extends ChatVoices {
     record.dispose()
   }
 
-  /** Also floats over the scene, unless the player has silenced that. */
+  /** Adds a system line. It also floats over the scene, unless the player has turned that off. */
   addSystemMessage(message: string, color?: number) {
     if (gameData.floatSystemMessages) say(message, color)
     this.addChatRecord(new ChatRecord({ channel: system, message }))
@@ -81,7 +81,7 @@ export class ChatInfo extends ChatVoices {
     this.addChatRecord(new ChatRecord({ channel: clubActivityNotice, message, textType: 1, isActivity: true }))
   }
 
-  /** What friends said while the player was away; times in seconds. */
+  /** Adds lines that friends sent while the player was away. Times are in seconds. */
   loadRecentChats(chats: readonly { roleId: number; time: number; text: string }[]) {
     const targetId = gameData.selfPlayerInfo.roleId
     for (const { roleId, time, text } of chats.toSorted((one, other) => one.time - other.time)) {
@@ -107,9 +107,9 @@ export class ChatInfo extends ChatVoices {
     return [...this.privateLists.keys()].reduce((sum, roleId) => sum + this.getPrivateUnreadCount(roleId), 0)
   }
 
-  // Speaking
+  // Sending
 
-  /** A refusal is shown as a line of the channel. */
+  /** Whether the player may send a line now. If not, the reason is shown in the channel. */
   checkCanSendChat(channel: number) {
     const refusal = this.refuseChat(channel)
     if (!refusal) return true
@@ -125,13 +125,13 @@ export class ChatInfo extends ChatVoices {
     return pause > 0 ? app.languagePack.getText('chatPanel.sendTip5', pause) : undefined
   }
 
-  /** What was said stays for the role that comes back. */
+  /** Keeps the lines, so that a role still has them after a reconnect. */
   resetData() {
     this.endFanyiVioce()
     this.voiceQueue.length = 0
     this.inputItemList = []
   }
-  /** Keeps the voice line that is playing, and the player's choices. */
+  /** Keeps the voice line that is playing and the player's settings. */
   forgetRole() {
     this.clearVoiceFiles()
     for (const lines of [...this.itemList.values(), ...this.privateLists.values(), this.otherLines]) {

@@ -3,30 +3,30 @@ import { disposes } from '../../core/disposes'
 import type { ItemInfo } from '../items/ItemInfo'
 import { RoleBaseData } from '../player/RoleBaseData'
 
-/** One line of the chat. */
+/** A line of the chat. */
 export class ChatRecord {
-  /** Without a role id, the game itself speaks. */
+  /** Lines without a role id come from the game itself. */
   sender = new RoleBaseData()
   channel = 0
-  /** Public lines carry the sender's own id. */
+  /** In public lines, this is the sender's own id. */
   targetId = 0
-  /** With markup, unless `textType` says otherwise; voice lines have a form of their own. */
+  /** Contains markup, unless `textType` is 1. Voice lines have their own format: see `voiceLine.ts`. */
   message = ''
   time = timeOfDay()
-  /** A private line that the player has not seen. */
+  /** Whether this is a private line that the player has not seen. */
   unread = false
-  /** The sender's guild post. */
+  /** The sender's post in the guild. */
   clubJob = 0
-  /** Named in the text in brackets. */
+  /** Items that the text names in brackets. */
   itemList: readonly ItemInfo[] = []
-  /** Entries of `clickInfo`. */
+  /** Ids of these items in `clickInfo`. */
   indexList: readonly number[] = []
-  /** 0 markup, 1 plain text. */
+  /** 0 = markup, 1 = plain text. */
   textType = 0
   textColor: number | undefined
-  /** The line belongs to a guild activity. */
+  /** Whether the line belongs to a guild activity. */
   isActivity = false
-  /** The voice file is on this device. */
+  /** Whether the voice file is on this device. */
   isVoiceLoaded = false
   isShowChannelIcon = true
 
@@ -34,7 +34,7 @@ export class ChatRecord {
     Object.assign(this, values)
   }
 
-  /** What the own player says. The server tells only the others. */
+  /** Creates a line of the own player, because the server sends a line only to the other players. */
   static own(values: Partial<ChatRecord>) {
     const sender = new RoleBaseData()
     const { serverId, roleId, roleName, level, career, careerLevel, vipLevel, gm, clubJob } = gameData.selfPlayerInfo
@@ -49,7 +49,7 @@ export class ChatRecord {
     if (!unread) gameData.friendInfo.announce(gameData.eventTypes.friendPrivateChatUpdate)
   }
 
-  /** A list may still draw the line; its links no longer work. */
+  /** Removes the links. A list may still display the line after this. */
   dispose() {
     gameData.clickInfo.removeInfo(...this.indexList)
     disposes(...this.itemList)
@@ -58,7 +58,7 @@ export class ChatRecord {
   }
 }
 
-/** hh:mm:ss of the server's day, of an instant in seconds. */
+/** Formats the time of day on the server as hh:mm:ss. Takes an instant in seconds, by default now. */
 export function timeOfDay(seconds?: number) {
   const { serverTime } = gameData
   return serverTime.formatTimeHMS(serverTime.getSecondsOfDay(seconds))

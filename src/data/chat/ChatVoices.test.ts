@@ -13,7 +13,7 @@ const { world, privateChat } = CHANNELTYPE
 const OWN = 7
 const FRIEND = 9
 
-/** A device whose answers come when the test gives them. */
+/** A voice device that answers when the test tells it to. */
 class SlowVoice extends VoiceBox {
   readonly texts: ((text: string | undefined) => void)[] = []
   readonly uploads: ((success: boolean) => void)[] = []
@@ -53,7 +53,7 @@ const toAll = { channel: world, targetId: OWN, targetName: '慕白' }
 const toFriend = { channel: privateChat, targetId: FRIEND, targetName: '阿青' }
 
 describe('a recording', () => {
-  it('is sent with its own length and text, whatever was recorded since', () => {
+  it('is sent with its own length and text, even if another one was started since', () => {
     const { chatInfo } = gameData
     chatInfo.startFanyiVioce()
     const first = chatInfo.voiceFileName
@@ -72,7 +72,7 @@ describe('a recording', () => {
     expect(chatInfo.getChannelList(world)).toMatchObject([{ message: text, isVoiceLoaded: true }])
   })
 
-  it('without a sound is not sent, and says so', () => {
+  it('without sound is not sent, and the player is told', () => {
     gameData.chatInfo.startFanyiVioce()
     gameData.chatInfo.endFanyiVioce(toAll)
     voice.texts[0]?.(undefined)
@@ -80,7 +80,7 @@ describe('a recording', () => {
     expect([voice.uploads.length, client.sees('没有录到声音，请检查麦克风').length]).toEqual([0, 1])
   })
 
-  it('that could not be uploaded is shown, and sent to the same friend later', () => {
+  it('whose upload failed is shown, and can be sent to the same friend later', () => {
     const { chatInfo } = gameData
     chatInfo.startFanyiVioce()
     chatInfo.endFanyiVioce(toFriend)
@@ -97,7 +97,7 @@ describe('a recording', () => {
     expect(client.sent(ChatRequest)).toMatchObject([{ channel: privateChat, targetId: FRIEND, targetName: '阿青' }])
   })
 
-  it('of one role is never sent by the next', () => {
+  it('is dropped if another role enters before it is uploaded', () => {
     const { chatInfo } = gameData
     chatInfo.startFanyiVioce()
     chatInfo.endFanyiVioce(toAll)
@@ -116,7 +116,7 @@ describe('voice lines of others', () => {
     return record
   }
 
-  it('are played one after the other while the game is silent', () => {
+  it('play one after the other while music and effects are muted', () => {
     const { chatInfo, eventTypes } = gameData
     const heard = dataOf(chatInfo, eventTypes.voicePlayCompleteHandler)
     const { audio } = client.platform
@@ -129,7 +129,7 @@ describe('voice lines of others', () => {
     expect([voice.playing.length, audio.musicVolume]).toEqual([3, volume])
   })
 
-  it('are the only ones that a device without voices has to refuse', () => {
+  it('are refused on devices without voice support, but text lines are not', () => {
     gameData.voiceSupported = false
     hear('8_1')
     gameData.chatInfo.addChatRecord(new ChatRecord({ channel: world, targetId: 8, message: '你好' }))
@@ -137,12 +137,12 @@ describe('voice lines of others', () => {
     expect(client.texts).toEqual(['当前版本不支持语音'])
   })
 
-  it('are fetched only by names that clients give', () => {
+  it('are downloaded only if their file has a valid name', () => {
     for (const file of ['../8_1', 'http://host/8_1', '8_1']) hear(file)
     expect(voice.fetched).toEqual(['8_1'])
   })
 
-  it('leave no file behind, also when the run before ended early', () => {
+  it('leave no files behind, even if the last run ended early', () => {
     hear('78_1')
     hear('8_1')
     voice.playing[0]?.ended()
@@ -155,7 +155,7 @@ describe('voice lines of others', () => {
     expect([voice.removed, store.readKV('voiceList')]).toEqual([['78_1', '8_1', '8_2'], ''])
   })
 
-  it('send no file of this device, though they claim that their upload has failed', () => {
+  it('cannot make this device upload its own files by claiming a failed upload', () => {
     const sender = Object.assign(new RoleBaseData(), { roleId: 8 })
     const line = new ChatRecord({ channel: world, targetId: 8, sender, message: ' voice|0|3|7_1|我是骗子' })
     const ended = vi.fn()

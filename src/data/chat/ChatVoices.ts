@@ -9,7 +9,7 @@ import { GAMESETTINGTYPE } from '../types/GameSettingType'
 import { ChatRecord, timeOfDay } from './ChatRecord'
 import { isVoiceFile, readVoiceLine, type VoiceLine, writeVoiceLine } from './voiceLine'
 
-/** Where a line goes. Public ones name the own player. */
+/** The recipient of a line. Public lines name the own player. */
 export interface ChatTarget {
   channel: number
   targetId: number
@@ -19,17 +19,22 @@ export interface ChatTarget {
 const VOICE_LIST = 'voiceList'
 const { MUSIC_VALUE, SOUND_VALUE } = GAMESETTINGTYPE
 
-/** Voice lines: recorded, written down and sent; fetched and played one after the other. */
+/**
+ * Voice lines. Records, transcribes and sends the own ones. Downloads the others' and plays them one after the other.
+ */
 export abstract class ChatVoices extends EventDispatcher {
-  /** By channel, in seconds. */
+  /** Seconds by channel. */
   readonly lastSendTimes = new Map<number, number>()
-  /** The file of the recording that is going on. */
+  /** The file that is being recorded. */
   voiceFileName: string | undefined
   private recordStartTime = 0
   private playingRecord: ChatRecord | undefined
   /** Lines that wait to be played. */
   readonly voiceQueue: ChatRecord[] = []
-  /** "|77_1772856000|78_1772856013": what the device keeps, also for the next run. */
+  /**
+   * Voice files on this device, like "|77_1772856000|78_1772856013". The list is stored, so that the next run can
+   * delete them.
+   */
   private voiceFileList: string | undefined
 
   abstract addChatRecord(record: ChatRecord): void
@@ -46,12 +51,12 @@ export abstract class ChatVoices extends EventDispatcher {
   isVioceOver() {
     return this.voiceFileName === undefined
   }
-  /** Whole seconds. */
+  /** Returns whole seconds. */
   getRecordDuration() {
     return this.isVioceOver() ? 0 : Math.floor((platform.clock.elapsed() - this.recordStartTime) / MS.second)
   }
 
-  /** Sends the recording as soon as it is written down; without a target it is dropped. */
+  /** Sends the recording once it is transcribed. Without a target, deletes it. */
   endFanyiVioce(target?: ChatTarget) {
     const file = this.voiceFileName
     if (!file) return
@@ -66,7 +71,7 @@ export abstract class ChatVoices extends EventDispatcher {
     if (!target) app.sdk.deleteFile(file)
   }
 
-  /** A line whose upload fails is only shown, to be sent again. */
+  /** A line whose upload fails is only shown, so that the player can send it again. */
   private sendVoiceLine(target: ChatTarget, voice: VoiceLine) {
     const { channel, targetId } = target
     this.keepFile(voice.file)
@@ -83,7 +88,10 @@ export abstract class ChatVoices extends EventDispatcher {
     })
   }
 
-  /** `ended` hears whether it has worked this time. Only the player's own lines have a file on this device. */
+  /**
+   * Uploads a voice line again and passes the result to `ended`. Refuses lines of other players, because only the own
+   * files are on this device.
+   */
   resendVoiceMessage(record: ChatRecord, ended?: (success: boolean) => void) {
     const voice = readVoiceLine(record.message)
     if (!voice || record.sender.roleId !== gameData.selfPlayerInfo.roleId) return ended?.(false)
@@ -102,7 +110,7 @@ export abstract class ChatVoices extends EventDispatcher {
   get isPlayingVoice() {
     return this.playingRecord !== undefined
   }
-  /** Plays the line after those that wait already. Does nothing for a line without a voice. */
+  /** Plays a voice line, or queues it if another one is playing. Ignores lines without a voice. */
   playVoice(record: ChatRecord) {
     const voice = readVoiceLine(record.message)
     if (!voice) return
@@ -138,7 +146,7 @@ export abstract class ChatVoices extends EventDispatcher {
     arrayRemoveItem(this.voiceQueue, record)
   }
 
-  /** The game is silent while somebody speaks. */
+  /** Mutes the game while a voice is played or recorded. */
   private adjustVolumes() {
     const { settingInfo } = gameData
     const share = this.isPlayingVoice || !this.isVioceOver() ? 0 : 0.01
@@ -156,7 +164,7 @@ export abstract class ChatVoices extends EventDispatcher {
     this.voiceFileList = files
     app.sdk.writeKV(VOICE_LIST, files)
   }
-  /** Deletes the voices of this run; at its start, those of the run before. */
+  /** Deletes the voice files of this run, or at the start those of the last run. */
   clearVoiceFiles() {
     const files = this.voiceFileList ?? app.sdk.readKV(VOICE_LIST)
     for (const file of files.split('|').filter(isVoiceFile)) app.sdk.deleteFile(file)
@@ -164,7 +172,7 @@ export abstract class ChatVoices extends EventDispatcher {
   }
 }
 
-/** Whom a line was meant for. */
+/** Returns the recipient of a line. */
 function targetOf({ channel, targetId }: ChatRecord): ChatTarget {
   if (channel !== CHANNELTYPE.privateChat) {
     return { channel, targetId, targetName: gameData.selfPlayerInfo.roleName }

@@ -1,8 +1,8 @@
 import type { ItemInfo } from '../items/ItemInfo'
 
-/** Items that links in texts lead to. Whoever enters one takes it out again when the text is gone. */
+/** Items that can be opened by links in texts. Remove an item when its text is deleted. */
 export class ClickInfo {
-  /** The last one given out; none is given twice. */
+  /** The last id that was assigned. Ids are never reused. */
   private index = 1000
   private readonly infoList = new Map<number, ItemInfo>()
 

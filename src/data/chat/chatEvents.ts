@@ -6,16 +6,16 @@ declare module '../types/EventType' {
     chat_recordAdd: ChatRecord
     /** The file that was played. */
     voicePlayCompleteHandler: string
-    /** Unread lines were counted anew. */
+    /** The number of unread lines has changed. */
     clubChannelUpdate: undefined
-    /** Unread lines were counted anew. */
+    /** The number of unread lines has changed. */
     teamChannelUpdate: undefined
-    /** The id of an item that is linked into a line. */
+    /** Id of an item to link in the line being typed. */
     chatBagItemClick: number
-    /** The channel; the world without one. */
+    /** The channel to open. `undefined` = world. */
     common_showChatPanel: number | undefined
     common_hideChatPanel: undefined
-    /** The loudspeaker that the player lacks. */
+    /** The loudspeaker that the player needs to buy. */
     common_showNumberPanel2: ShopItemTemplateInfo
   }
 }

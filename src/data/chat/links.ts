@@ -3,13 +3,13 @@ import { TRIGGEREVENTTYPE } from '../types/TriggerEventType'
 const { common, clubCommonTigger, teamCommonTigger, itemCommonTigger } = TRIGGEREVENTTYPE
 const { checkPlayerCommonTigger, checkPlayerEquipCommonTigger } = TRIGGEREVENTTYPE
 
-/** A link in a rich text, of the kind that chat and notices carry. */
+/** Creates a link for rich texts, in the format of chat lines and notices. */
 export function commonLink(eventType: number, text: string, ...params: number[]) {
   const [first = 0, second = 0, third = 0, fourth = 0] = params
   return `{${[common, eventType, 0, text, first, second, third, fourth].join('$')}}`
 }
 
-/** To join a guild or a team, and to look at an item or a player. */
+/** Links that join a guild or team, or that show an item or player. */
 const playersLinks = [
   clubCommonTigger,
   teamCommonTigger,
@@ -17,16 +17,16 @@ const playersLinks = [
   checkPlayerCommonTigger,
   checkPlayerEquipCommonTigger,
 ]
-/** An invisible character. Put after a bracket, it keeps a rich text from reading a link or a colour. */
+/** An invisible character. After an opening bracket, it stops rich text from parsing a link or a colour. */
 export const GUARD = '\u2060'
-/** In letters; leaves room for links and for spoken lines. Longer texts full of faces would slow the game down. */
+/** In characters. Long enough for links and voice lines. Longer texts full of faces would slow the game down. */
 const LONGEST = 400
 
 const otherLink = new RegExp(`\\{(?=\\d)(?!${common}\\$(?:${playersLinks.join('|')})(?:\\$[^$}]*){6}\\})`, 'g')
 
 const colourMark = /\[(?=0x\w{6}\]|-\])/g
 
-/** What another player has typed, fit for a rich text: a plain line, and of its links only those that players may send. */
+/** Makes another player's text safe for rich text: a single line, and only with links that players may send. */
 export const playerText = (typed: string) =>
   typed
     .slice(0, LONGEST)
@@ -34,5 +34,5 @@ export const playerText = (typed: string) =>
     .replace(otherLink, `{${GUARD}`)
     .replace(colourMark, `[${GUARD}`)
 
-/** A player's name, fit to stand within a link, which may lie within a coloured text. */
+/** Makes a player's name safe for use in a link, even inside a coloured text. */
 export const nameInLink = (name: string) => name.replace(colourMark, '').replace(/[{}$]/g, '')

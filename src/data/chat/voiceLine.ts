@@ -1,14 +1,14 @@
-/** What the text of a voice line says. */
+/** The content of a voice line. */
 export interface VoiceLine {
-  /** False while only the sender's device has the file. */
+  /** False while the file is only on the sender's device. */
   isUploaded: boolean
   seconds: number
   file: string
-  /** What was understood; may be empty. */
+  /** The transcript. May be empty. */
   text: string
 }
 
-/** " voice|1|3|77_1772856000|你好", of which the last part may be missing. */
+/** Example: " voice|1|3|77_1772856000|你好". The last part may be missing. */
 const form = /^ voice\|([01])\|(\d{1,6})\|([^|]*)(?:\|(.*))?$/s
 
 export function readVoiceLine(message: string): VoiceLine | undefined {
@@ -19,5 +19,5 @@ export function readVoiceLine(message: string): VoiceLine | undefined {
 export const writeVoiceLine = ({ isUploaded, seconds, file, text }: VoiceLine) =>
   [' voice', Number(isUploaded), seconds, file, text].join('|')
 
-/** Only names of a role id and the second of the recording: any other could lead to a foreign file. */
+/** Whether the name is a role id and the second of the recording. Other names could point to any file. */
 export const isVoiceFile = (name: string) => /^\d+_\d+$/.test(name)

@@ -5,10 +5,10 @@ import { platform } from '../../platform/Platform'
 
 // Seconds
 const BETWEEN_CLEANINGS = 10
-/** Auto-fight goes on once the player has not touched the controls for so many seconds. */
+/** Seconds after the player has taken over until auto-fight resumes. */
 const IDLE = 5
 
-/** Looks after the own role while it fights by itself. */
+/** Checks that repeat while the own role fights automatically. */
 export class AutoFightChecks {
   private isAutoFighting = false
 
@@ -18,17 +18,17 @@ export class AutoFightChecks {
   private onAutoFight({ data }: EventOf<'playerInfo_autoFightUpdate'>) {
     this.isAutoFighting = data
   }
-  /** Another role is about to enter. */
+  /** Call this before another role enters the game. */
   reset() {
     this.isAutoFighting = false
   }
 
-  /** Makes room in the bag from time to time. Called every second. */
+  /** Call this every second. Frees space in the bag at intervals while auto-fight is on. */
   checkAutoSell(seconds: number) {
     if (this.isAutoFighting && seconds % BETWEEN_CLEANINGS === 0) gameData.bagInfo.afkSellRongLianItem()
   }
 
-  /** Goes on after the player has taken over for a while. */
+  /** Resumes auto-fight some time after the player has taken over. */
   checkHandUpAfk() {
     const { selfPlayerInfo, eventTypes } = gameData
     const { cancelAFKTimeStamp } = selfPlayerInfo

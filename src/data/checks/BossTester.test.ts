@@ -45,13 +45,13 @@ it.each([
   [0, WORLD],
   [-9, WORLD],
   [-10, undefined],
-])('a boss that comes in %i seconds', (countdown, expected) => {
+])('%i seconds before a boss appears, the boss to remind of is %s', (countdown, expected) => {
   refreshDates[WORLD] = NOW + countdown
   refreshDates[HOME] = 0
   expect(next()).toBe(expected)
 })
 
-it('a boss too high, or one that brings no more, is passed over', () => {
+it('skips bosses whose map needs a higher level and bosses beyond the daily limit', () => {
   for (const id of [WORLD, HOME, HIGH]) refreshDates[id] = NOW
   gameData.bossInfo.attentArr = [404, HIGH, WORLD, HOME]
   expect(next()).toBe(WORLD)
@@ -59,7 +59,7 @@ it('a boss too high, or one that brings no more, is passed over', () => {
   expect(next()).toBe(HOME)
 })
 
-it('reminds of one after the other, and of each again after five minutes', () => {
+it('reminds of one boss after the other, and of the same boss again after five minutes', () => {
   refreshDates[WORLD] = NOW + 298
   refreshDates[HOME] = NOW + 299
   app.bossTester.remindBoss(app.bossTester.getWillRefreshBoss())

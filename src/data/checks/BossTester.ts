@@ -7,7 +7,7 @@ import type { BossTemplateInfo } from '../tables/BossTemplateInfo'
 const BETWEEN_REMINDERS = 10
 const BETWEEN_REMINDERS_OF_ONE = 300
 
-/** About five minutes before a boss comes, and just after it has come. */
+/** Whether to remind now: about five minutes before a boss appears and just after it has appeared. */
 const isTime = (countdown: number) => (countdown >= 290 && countdown <= 300) || (countdown > -10 && countdown <= 0)
 
 const secondsPlayed = () => platform.clock.elapsed() / MS.second
@@ -17,14 +17,14 @@ export class BossTester {
   /** When the player was last reminded of each boss. */
   private readonly remindDateDic = new Map<number, number>()
   private lastRemindDate = Number.NEGATIVE_INFINITY
-  /** The one whose reminder is on the screen. Meanwhile there is no other. */
+  /** The boss whose reminder is on the screen. No other reminder appears meanwhile. */
   currRemindBoss: BossTemplateInfo | undefined
 
   isInRemindCommonCd() {
     return secondsPlayed() - this.lastRemindDate < BETWEEN_REMINDERS
   }
 
-  /** The first boss of which the player is to be reminded now. */
+  /** Returns the first followed boss whose reminder is due. */
   getWillRefreshBoss() {
     const { bossInfo, templates } = gameData
     for (const id of bossInfo.attentArr) {

@@ -11,7 +11,7 @@ import { MONEYTYPE } from '../types/MoneyType'
 import { PANELTABTYPE } from '../types/PanelTabType'
 import { TIMINGACTIVITYTPYE } from '../types/TimingActivityType'
 
-/** Battles that take place at certain hours. */
+/** The activities whose schedule decides when these battles are open. */
 const activities: Record<number, number> = {
   [COPYTYPE.WARJIANGE_ID]: TIMINGACTIVITYTPYE.WAR_JIANGE,
   [COPYTYPE.WARSPORTS_ID]: TIMINGACTIVITYTPYE.WAR_SPORT,
@@ -20,34 +20,37 @@ const activities: Record<number, number> = {
 
 interface EnterOptions {
   missionId?: number
-  /** Tells the player why not. */
+  /** If true, the player is told why he cannot enter. */
   show?: boolean
 }
 interface CheckOptions extends EnterOptions {
-  /** False lets members of a team in without an entry left: they may only want to help. */
+  /** If false, team members can enter even without an entry left, because they may only want to help. */
   checkCount?: boolean
   isSweep?: boolean
 }
 
-/** The only way to enter, sweep and leave dungeons and battles. */
+/**
+ * Enters, sweeps and leaves dungeons and battles after checking the conditions. Always use this instead of the message
+ * sender.
+ */
 export class CopyTester {
   /** The item that pays for sweeping. */
   readonly sweepTicketId = SWEEP_TICKET
 
   // Entries and hours
 
-  /** All entries of today: free ones, bought ones and those that items gave. */
+  /** Returns the total number of today's entries, used ones included: free, bought and from items. */
   getCopyTotalCount({ id, freeCount }: CopyTemplateInfo) {
     const counts = gameData.vipInfo.copyCounts[id]
     return freeCount + (counts?.currentVipBuyCount ?? 0) + (counts?.userItemAddCount ?? 0)
   }
-  /** Left for today. */
+  /** Returns how many of today's entries are left. */
   getCopyResCount(copyId: number) {
     const copy = COPYTYPE.getCopyTemplate(copyId)
     const used = gameData.vipInfo.copyCounts[copyId]?.enterCount ?? 0
     return copy ? this.getCopyTotalCount(copy) - used : 0
   }
-  /** When a battle takes place; undefined for what is always open. */
+  /** Returns the schedule of a battle, or `undefined` if it is always open. */
   getActivityInfo(copyId: number) {
     const activity = activities[copyId]
     return activity === undefined ? undefined : gameData.templates.activityTimeTemplateList.getInfo(activity)
@@ -69,7 +72,10 @@ export class CopyTester {
     if (this.canEnterCopy(copyId, { show: true, isSweep: true })) app.copyMessageSender.sendCopySweep(copyId)
   }
 
-  /** Says why not if `show` is set; about an escort or a wrong hour in any case. */
+  /**
+   * Whether the player can enter now. A refusal is explained only if `show` is set, except for escorts and closed
+   * battles.
+   */
   canEnterCopy(copyId: number, options: CheckOptions = {}) {
     const { missionId = 0, show = false } = options
     const copy = COPYTYPE.getCopyTemplate(copyId)
@@ -99,13 +105,13 @@ export class CopyTester {
 
   // Leaving
 
-  /** Tells the player when not. */
+  /** Whether the player can leave. If an escort prevents it, he is told so. */
   canExit() {
     const isEscorting = gameData.selfPlayerInfo.escorting
     if (isEscorting) say('护送中')
     return !isEscorting
   }
-  /** For the exit button: leaves a dungeon after a question, and a personal map at once. */
+  /** For the exit button: asks before leaving a dungeon, but leaves a personal map at once. */
   exit() {
     const { copyId } = gameData.copyInfo
     if (copyId <= 0) return app.copyMessageSender.sendPersonReturn()
@@ -139,7 +145,7 @@ function fulfilsMission(copy: CopyTemplateInfo, missionId: number, show: boolean
   return false
 }
 
-/** Does not stop the entry: the server decides whether the role may go in. */
+/** Offers to skip the waiting time for ingots. The entry is requested anyway, because the server decides. */
 function offerToSkipWait({ id, cdRestMoney }: CopyTemplateInfo) {
   const text = `是否花费[${COLORTYPE.greenStr}]${cdRestMoney}元宝[-]清除副本冷却时间？`
   const pay = () => {

@@ -1,6 +1,6 @@
 import { app } from '../../core/app'
 
-/** Runs once, so many frames after it was asked for. Many causes in a row cost one check. */
+/** A check that runs once, some frames after it was requested. Many requests in a row cause a single run. */
 export class DelayedCheck {
   private frames = 0
 
@@ -9,7 +9,7 @@ export class DelayedCheck {
   get isPending() {
     return this.frames > 0
   }
-  /** The wait begins anew when one is pending. */
+  /** Restarts the wait if the check is already pending. */
   start(frames: number) {
     this.frames = frames
     app.ticker.addFrameCallback(this.tick, this)

@@ -4,7 +4,10 @@ import { PANELTABTYPE } from '../types/PanelTabType'
 import { POPUPTYPE } from '../types/PopUpType'
 import type { MainPopTester } from './MainPopTester'
 
-/** An icon that glows once a day stops at a tap. Two of these reminders also follow something else. */
+/**
+ * Extra rules for icons that glow until the first tap of the day: opening a tab ends one reminder too, and another one
+ * returns in the afternoon.
+ */
 export class GlowReminders {
   constructor(private readonly hub: MainPopTester) {}
 
@@ -17,7 +20,7 @@ export class GlowReminders {
     if (tabId === PANELTABTYPE.openYBInvest) alertRemindKeys.saveRemindTime(alertRemindKeys.YBINVEST1)
   }
 
-  /** In the afternoon everybody may buy more shares. */
+  /** Reminds of the cloud purchase once more in the afternoon, when players can buy more shares. */
   checkCloudBuy() {
     const { alertRemindKeys } = app
     const { CLOUDBUY1, CLOUDBUY2 } = alertRemindKeys

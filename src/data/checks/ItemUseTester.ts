@@ -7,7 +7,10 @@ import { CATEGORYTYPE } from '../types/CategoryType'
 import { COLORTYPE } from '../types/ColorType'
 import { OfflineCardTester } from './OfflineCardTester'
 
-/** The only way to use or wear items of the bag: refuses or asks first where needed, and only then tells the server. */
+/**
+ * Uses and wears items of the bag. Refuses or asks first where needed, and only then sends the request. Always use this
+ * instead of the message sender.
+ */
 export class ItemUseTester {
   readonly offlineCardTester = new OfflineCardTester()
 
@@ -37,14 +40,14 @@ export class ItemUseTester {
     gameData.ask(text, wear)
   }
 
-  /** With a card of that kind, else with any. Answers whether one is being used. */
+  /** Uses a card of this template, or any card if no template is given. Returns whether a card is being used. */
   addOfflineTime(templateId?: number) {
     if (templateId === undefined) return this.offlineCardTester.addOfflineTime()
     return this.offlineCardTester.addOfflineTime1(templateId)
   }
 }
 
-/** What keeps the own role from using such an item now. */
+/** Returns why the own role cannot use such an item now, or `undefined` if it can. */
 function refuse({ templateId, category, effectParams, dayLimitUseType, dayLimitUseNum }: ItemTemplateInfo) {
   const { selfPlayerInfo, clubInfo, furnaceInfo, bagInfo, openActivityInfo, templates } = gameData
   const { CLUBITEM, LONGWENBOX, GOODSBOX, COLLECT_WORD } = CATEGORYTYPE
@@ -60,7 +63,7 @@ function refuse({ templateId, category, effectParams, dayLimitUseType, dayLimitU
   return category === COLLECT_WORD && !openActivityInfo.isFestive() ? '活动已结束!' : undefined
 }
 
-/** It would take the place of a potion of another kind that still works. */
+/** Whether using this potion would end the effect of an experience potion of another kind. */
 export function endsOtherBuff(template: ItemTemplateInfo | undefined) {
   const { buffInfo } = gameData
   const running = template?.category === CATEGORYTYPE.EXP_DRUG && buffInfo.getBuffByType(buffInfo.EXP_BUFF)

@@ -6,18 +6,18 @@ import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { LEVELTYPE } from '../types/LevelType'
 import { Novelty } from '../welfare/Novelty'
 
-/** Kind of the activities that are announced with a window of their own. */
+/** The kind of activities that are announced in their own window. */
 const ALERTED_ACTIVITIES = 101
-/** The last level that the pill raises. */
+/** The level at which the pill is offered. It is the last one that the pill can raise. */
 const PILL_LEVEL = 59
-/** On reaching these, the player has another skill. */
+/** The levels at which the player learns a skill. */
 const SKILL_LEVELS = [3, 12, 27, 55]
-/** As notices count skills. */
+/** The number of the first skill in notices. */
 const FIRST_SKILL = 1001
 const pillText =
   '\u3000您已经到达59级，是否使用背包中的[0x00ff00]60级经验丹[-]？\n\u3000\u3000[0xff0000]（50-59级使用60级经验丹可立即提升1级）[-]'
 
-/** What the own role is offered at certain levels. */
+/** Announces, offers and activates what the own role's level unlocks. */
 export class LevelChecks {
   private pillQuestion: AlertPanel | undefined
 
@@ -38,7 +38,7 @@ export class LevelChecks {
     app.eventBus.announce(eventTypes.welfare_popupNotice, [Novelty.skill, FIRST_SKILL + place, ...skill])
   }
 
-  /** Opens the systems for which the level is reached. */
+  /** Activates the upgrade systems whose level is reached. */
   checkUpgSysActive() {
     const { upgSysTotalInfo, furnaceInfo } = gameData
     const closed = upgSysTotalInfo.infoList.filter(
@@ -56,7 +56,7 @@ export class LevelChecks {
     if (!activity || gameData.openActivityInfo.getActivityRecord(activity.id)) return
     app.eventBus.announce(gameData.eventTypes.show_activityAlertPanel, 1)
   }
-  /** Players who have never paid are shown at two levels what a recharge brings. */
+  /** Shows a recharge offer at two levels to players who have never paid. */
   private checkIsHadRecharge() {
     const { eventTypes, selfPlayerInfo } = gameData
     const { level, moneyInfo } = selfPlayerInfo
@@ -67,7 +67,7 @@ export class LevelChecks {
     gameData.roleOrders.byItself(() => app.eventBus.announce(eventTypes.show_LuckyRechargePanel))
   }
 
-  /** Called again and again: asks as long as the pill would help. A new question replaces one without an answer. */
+  /** Offers the level pill. Call this repeatedly: a new question replaces an unanswered one. */
   checkLevelUpGoods() {
     const { bagInfo, copyInfo, selfPlayerInfo, templates } = gameData
     const { levelUpGoodsId } = templates.itemTemplateList

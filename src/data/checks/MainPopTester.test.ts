@@ -58,7 +58,7 @@ beforeEach(async () => {
 })
 afterEach(() => vi.restoreAllMocks())
 
-/** What the bus tells of these from now on. */
+/** Records these events of the event bus from now on. */
 function hear(...types: EventId[]) {
   const told: unknown[] = []
   listen(told, app.eventBus, ...types)
@@ -66,7 +66,7 @@ function hear(...types: EventId[]) {
 }
 
 describe('counts', () => {
-  it('are summed, told one by one, and gone before the next role enters', () => {
+  it('are summed, announced one by one, and cleared before the next role enters', () => {
     const told = hear(EVENTTYPE.pop_update)
     hub.setPopCount(SHEJIAO_MAIL, 2)
     hub.setPopCount(SHEJIAO_FRIEND, 3)
@@ -78,7 +78,7 @@ describe('counts', () => {
     expect(app.mainPopTester).toBe(hub)
   })
 
-  it('follow the bag a second after its first change, and the money after its last', () => {
+  it('are updated a second after the first change of the bag, and a second after the last change of the money', () => {
     client.seconds(7)
     const told = dataOf(app.eventBus, EVENTTYPE.pop_update)
     const change = () => {
@@ -104,7 +104,7 @@ describe('counts', () => {
     ['day 3', 3, [1, 0, 0, 1]],
     ['day 8', 8, [1, 1, 0, 2]],
     ['day 9', 9, [0, 0, 0, 0]],
-  ])('of ranking races, on %s', (_, day, expected) => {
+  ])('include the claimable awards of ranking races on %s', (_, day, expected) => {
     vi.spyOn(gameData.serverTime, 'getOpenServerDay').mockReturnValue(day)
     const awards = { [LEVEL_RACE]: READY, [MOUNT_RACE]: READY, [PARTNER_RACE]: 1, 99: READY }
     vi.spyOn(gameData.openActivityInfo, 'checkOpenActivityAwardInfo').mockReturnValue(awards)
@@ -115,8 +115,8 @@ describe('counts', () => {
   })
 })
 
-describe('while the player plays', () => {
-  it('activities are looked up after one second, everything else after five', () => {
+describe('during the game', () => {
+  it('checks activities after one second and everything else after five', () => {
     const told = dataOf(app.eventBus, EVENTTYPE.pop_update)
     const refresh = vi.spyOn(gameData.openActivityInfo, 'refreshOpenActivityState')
     client.seconds(0.5)
@@ -131,7 +131,7 @@ describe('while the player plays', () => {
     expect(told).toContain(POPUPTYPE.ROLE_TITLE)
   })
 
-  it('nothing is asked for over a lost connection, nor before the role is back', () => {
+  it('sends no requests between losing the connection and entering again', () => {
     client.seconds(2)
     app.eventBus.announce(EVENTTYPE.global_socketClosed)
     client.seconds(10)
@@ -141,7 +141,7 @@ describe('while the player plays', () => {
     expect(client.sent(SystemOpenRequest)).toHaveLength(1)
   })
 
-  it('some levels bring a skill', () => {
+  it('announces a new skill at certain levels', () => {
     const [, second = 0] = gameData.templates.skillTemplateList.getSkillListByCareer(1)
     fillList(gameData.templates.skillTemplateList, [row(SkillTemplateInfo, { templateId: second, name: '横扫' })])
     const told = dataOf(app.eventBus, EVENTTYPE.welfare_popupNotice)
@@ -153,7 +153,7 @@ describe('while the player plays', () => {
     [24, [[EVENTTYPE.show_activityAlertPanel, 1], EVENTTYPE.show_LuckyRecharge_View]],
     [25, []],
     [40, [EVENTTYPE.show_LuckyRechargePanel]],
-  ])('reaching level %i opens offers', (level, expected) => {
+  ])('shows the offers of level %i', (level, expected) => {
     const { show_LuckyRecharge_View, show_activityAlertPanel, show_LuckyRechargePanel } = EVENTTYPE
     fill(gameData.templates.openActivityTemplateList, [{ id: 1, kind: 101, endDay: 65000, endTime: 2 ** 31 - 1 }])
     gameData.templates.openActivityTemplateList.rebuildList()
@@ -162,7 +162,7 @@ describe('while the player plays', () => {
     expect(told).toEqual(expected)
   })
 
-  it('the pill is offered every half minute, with one question at a time', () => {
+  it('offers the level pill every 30 seconds and replaces the previous question', () => {
     player.level = 59
     client.give(PILL)
     client.seconds(61)
@@ -171,7 +171,7 @@ describe('while the player plays', () => {
     expect(client.sent(ItemUseRequest)).toMatchObject([{ itemId: 1000 + PILL, bagType: BAGTYPE.main, count: 1 }])
   })
 
-  it('auto-fight keeps room in the bag', () => {
+  it('frees space in the bag during auto-fight', () => {
     const clean = vi.spyOn(gameData.bagInfo, 'afkSellRongLianItem')
     client.seconds(10)
     app.eventBus.announce(EVENTTYPE.playerInfo_autoFightUpdate, true)
@@ -181,7 +181,7 @@ describe('while the player plays', () => {
     expect(clean).toHaveBeenCalledTimes(2)
   })
 
-  it('auto-fight goes on when the player has let go for more than four seconds', () => {
+  it('resumes auto-fight more than four seconds after the player has taken over', () => {
     const told = hear(EVENTTYPE.sceneInfo_afkSwitch)
     client.seconds(10.5)
     player.setCancelAFKByHand(true)
@@ -192,7 +192,7 @@ describe('while the player plays', () => {
   })
 })
 
-describe('items are offered for use', () => {
+describe('offers to use an item', () => {
   let offers: number[]
   beforeEach(() => {
     offers = []
@@ -200,7 +200,7 @@ describe('items are offered for use', () => {
     app.eventBus.addEventListener(EVENTTYPE.show_betterEquipPanel, note, offers)
   })
 
-  it('one after the other, the urgent ones at once', () => {
+  it('appear one after the other, but urgent ones at once', () => {
     hub.quickUseIsShow(true)
     for (const id of [GIFT, SWORD, GIFT, TITLE, BETTER_SWORD, URGENT]) hub.quickUseAdd(client.give(id).getClone())
     expect(offers).toEqual([URGENT])
@@ -208,7 +208,7 @@ describe('items are offered for use', () => {
     expect(offers).toEqual([URGENT, TITLE, BETTER_SWORD, SWORD, GIFT])
   })
 
-  it('not when they are gone, or no better than what is worn', () => {
+  it('skip items that are gone and equipment that is no better than the worn piece', () => {
     client.give(SWORD, { bagType: BAGTYPE.worn })
     hub.quickUseIsShow(true)
     const gift = client.give(GIFT)
@@ -218,7 +218,7 @@ describe('items are offered for use', () => {
     expect(offers).toEqual([])
   })
 
-  it('a potion when the one before has ended', () => {
+  it('include a potion only after the effect of the previous one has ended', () => {
     fill(gameData.templates.buffTemplateList, [{ templateId: BUFF, type: 3, icon: '1' }])
     gameData.buffInfo.init([{ id: BUFF, endTime: 1, level: 1 }])
     hub.quickUseAdd(client.give(POTION).getClone())
@@ -228,10 +228,10 @@ describe('items are offered for use', () => {
   })
 
   it.each([
-    ['one that is held', 179, true, [CARD]],
+    ['one from the bag', 179, true, [CARD]],
     ['one to buy', 179, false, [CARD]],
-    ['none while there is time', 180, true, []],
-  ])('cards for offline time: %s', (_, minutes, isHeld, expected) => {
+    ['none while enough time is left', 180, true, []],
+  ])('include a card for offline time: %s', (_, minutes, isHeld, expected) => {
     if (isHeld) client.give(CARD)
     gameData.dailyActivityInfo.updateOfflineTime(minutes)
     expect(offers).toEqual(expected)

@@ -11,14 +11,17 @@ import { QuickUseController, type QuickUseItemInfo } from './QuickUseController'
 // Seconds after the game was entered
 const ACTIVITIES_AT = 1
 const ALL_AT = 5
-/** Seconds between two questions whether to use the level pill. */
+/** Seconds between offers of the level pill. */
 const PILL_EVERY = 30
 
-/** Keeps the counts of all red dots, and runs the checks that repeat during the game. Made when it is first entered. */
+/**
+ * Stores the counts of all red dots and runs the checks that repeat during the game. Created when the player first
+ * enters the game.
+ */
 export class MainPopTester {
-  /** By the kinds of `POPUPTYPE`. */
+  /** Counts by kind, one of `POPUPTYPE`. */
   readonly popCoutDic = new Map<number, number>()
-  /** Kinds whose icon glows once a day, with the key that remembers the day. */
+  /** Kinds whose icon glows once a day, with the key under which the last day is stored. */
   readonly perDayDic = new Map<number, string>()
   private readonly redDots = new RedDots(this)
   private readonly glowReminders = new GlowReminders(this)
@@ -31,7 +34,7 @@ export class MainPopTester {
     this.redDots.countAll()
     gameData.iconInfo.updateAll()
   })
-  /** Since the game was entered. */
+  /** Game frames since the player entered the game. */
   private framesPlayed = 0
 
   constructor() {
@@ -72,15 +75,15 @@ export class MainPopTester {
   quickUseAdd(item: ItemInfo) {
     this.quickUseController.addItem(item)
   }
-  /** Something has come that an offer must not cover, or it has gone. */
+  /** Call this with true when something appears that an offer must not cover, and with false when it disappears. */
   quickUseIsShow(isShown: boolean) {
     this.quickUseController.setIsShow(isShown)
   }
-  /** Answers whether something better waits, so that the offer comes again later. */
+  /** Postpones an offer if something more important is waiting. Returns whether it did. */
   quickUsePutOff(offer: QuickUseItemInfo) {
     return this.quickUseController.putOff(offer)
   }
-  /** Reminds the player of a card before the time runs out, also when he has to buy one. */
+  /** Offers a card before the offline time runs out, even if the player has to buy one. */
   private onOffLineTimeUpdate() {
     if (!app.itemUseTester.offlineCardTester.checkQuickUse()) return
     const held = gameData.bagInfo.getItemsByCategory(CATEGORYTYPE.GUAJICARD).find(({ count }) => count > 0)
@@ -89,13 +92,13 @@ export class MainPopTester {
     this.quickUseAdd(card)
   }
 
-  // What happens by itself
+  // Repeated checks
 
-  /** Until a role enters, there is nothing to check, and nobody to ask. */
+  /** Stops the repeated checks until a role enters the game. */
   private stop() {
     app.ticker.removeFrameCallback(this.fetchDataTick, this)
   }
-  /** Another role is about to enter. */
+  /** Called before another role enters the game. */
   private stopAndReset() {
     this.stop()
     for (const check of [this.bagCheck, this.moneyCheck, this.dayCheck]) check.cancel()

@@ -7,12 +7,12 @@ import { CATEGORYTYPE } from '../types/CategoryType'
 import { MODULETYPE } from '../types/ModuleType'
 import { PANELTABTYPE } from '../types/PanelTabType'
 
-/** Minutes below which the player is reminded. */
+/** Minutes. The player is offered a card when less offline time is left. */
 const FEW = 180
 
 const minutesOf = ({ template }: ItemInfo) => template?.effectParams[0] ?? 0
 
-/** Cards that lengthen the time for which the role goes on fighting while the player is away. */
+/** Uses the cards that extend how long the role keeps fighting while the player is offline. */
 export class OfflineCardTester {
   isOfflineCard(template: ItemTemplateInfo | undefined) {
     return template?.category === CATEGORYTYPE.GUAJICARD
@@ -25,9 +25,9 @@ export class OfflineCardTester {
     app.moduleManager.openModule(MODULETYPE.shop, [PANELTABTYPE.shopTab4])
   }
 
-  // Each answers whether a card is being used.
+  // These return whether a card is being used.
 
-  /** Any card; without one, shows where to buy it. */
+  /** Uses any card, or opens the shop if the player has none. */
   addOfflineTime() {
     if (!this.checkMax()) return false
     const isHeld = gameData.templates.itemTemplateList.offlineCardList.some((id) => this.addOfflineTime1(id))
@@ -44,7 +44,7 @@ export class OfflineCardTester {
     return true
   }
 
-  /** Uses no more cards than fill the time, and asks first when the last one is partly wasted. */
+  /** Uses only as many cards as the remaining time has room for. Asks first if the last one would be partly wasted. */
   checkBeforeBuy(itemId: number, bagType: number, count: number, card: ItemInfo) {
     if (!this.checkMax()) return
     const { offlineMinutes, maxOffLineTime } = gameData.dailyActivityInfo

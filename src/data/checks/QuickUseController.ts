@@ -6,20 +6,20 @@ import { CATEGORYTYPE, QUICKUSETYPE } from '../types/CategoryType'
 import { endsOtherBuff } from './ItemUseTester'
 
 const { goods, equip, fashion, title, offlineCard, urgent } = QUICKUSETYPE
-/** All kinds but the urgent one, in the order in which they are offered. */
+/** All kinds except `urgent`, in the order in which they are offered. */
 const order: readonly (readonly number[])[] = [[title], [fashion], [equip], [goods, offlineCard]]
 
 /** An item that the player is offered to use or wear. */
 export interface QuickUseItemInfo {
   /** One of `QUICKUSETYPE`. */
   type: number
-  /** The item template. Only one offer of each waits at a time. */
+  /** The id of the item's template. Only one offer for each template can wait. */
   id: number
-  /** A copy, as the item was when its turn came. */
+  /** A copy of the item, refreshed when its turn comes. */
   item: ItemInfo
 }
 
-/** Offers what the player has gained, one thing after the other. */
+/** Offers newly gained items for use, one after the other. */
 export class QuickUseController {
   /** The oldest first. */
   private readonly waiting: QuickUseItemInfo[] = []
@@ -35,14 +35,17 @@ export class QuickUseController {
     this.startCheck()
   }
 
-  /** Something has come that an offer must not cover, or it has gone: then the next one follows. */
+  /**
+   * Call this with true when something appears that an offer must not cover, and with false when it disappears. Then
+   * the next offer follows.
+   */
   setIsShow(isShown: boolean) {
     this.covers = Math.max(0, this.covers + (isShown ? 1 : -1))
-    // Windows also close when the connection is lost.
+    // Windows also close when the connection is lost. Offer nothing then.
     if (!isShown && app.messageManager.isConnected) this.startCheck()
   }
 
-  /** Takes back what can be used at any time, while equipment waits behind it. Answers whether it does. */
+  /** Postpones an offer of goods or cards if equipment is waiting. Returns whether it did. */
   putOff(offer: QuickUseItemInfo) {
     const isPatient = offer.type === goods || offer.type === offlineCard
     if (!isPatient || !this.waiting.some((other) => other.type === equip && stillStands(other))) return false
@@ -59,8 +62,8 @@ export class QuickUseController {
   }
 
   /**
-   * The newest of its kind that is still of use. What is not is dropped on the way, but a potion that would end another one
-   * waits for that, and equipment for the level that it takes.
+   * Returns the newest useful offer of the most important kind. Drops useless offers, but keeps potions that would end
+   * another effect and equipment whose level is not reached yet.
    */
   private takeNext() {
     for (const types of order) {
@@ -80,17 +83,17 @@ function hasToWait(item: ItemInfo) {
   return isEquipment ? isForOwnCareer(template) && !item.getCanEquip() : endsOtherBuff(template)
 }
 
-/** Takes the item as it is now, and answers whether it is still worth offering. */
-export const stillStands = (offer: QuickUseItemInfo) => refresh(offer) && isOfUse(offer)
+/** Refreshes the copy of the item and returns whether it is still worth offering. */
+export const stillStands = (offer: QuickUseItemInfo) => refresh(offer) && isUseful(offer)
 
-/** Answers whether the player has it; cards are also offered to those who have none. */
+/** Returns whether the player has the item. Cards are also offered to players who have none. */
 function refresh(offer: QuickUseItemInfo) {
   const held = gameData.bagInfo.getItemAt(offer.item.id)
   if (held) offer.item = held.getClone()
   return held !== undefined || (offer.type === offlineCard && !offer.item.id)
 }
 
-function isOfUse({ type, item }: QuickUseItemInfo) {
+function isUseful({ type, item }: QuickUseItemInfo) {
   if (type === title) return !gameData.titleList.getTitle(item.template?.effectParams[0] ?? 0)
   if (type === fashion || type === urgent) return true
   if (type === offlineCard && !app.itemUseTester.offlineCardTester.checkQuickUse()) return false

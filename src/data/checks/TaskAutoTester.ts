@@ -6,19 +6,21 @@ import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { TASKTYPE } from '../types/TaskType'
 import { DelayedCheck } from './DelayedCheck'
 
-/** Whether a task can be taken. One for which only the level is too low is `later`, and shown already. */
+/**
+ * Whether the player can accept a task. `later` = a main task for which only the level is too low. It is shown already.
+ */
 export const AcceptState = { no: 0, later: 1, now: 2 } as const
 
 interface TaskChange {
-  /** It came into the list just now. */
+  /** Whether the task was just added to the list. */
   isNew?: boolean
-  /** It was handed in just now. */
+  /** Whether the task was just handed in. */
   isSubmitted?: boolean
-  /** It belongs to the first list after a login, which only says how things are. */
+  /** Whether the task is part of the first list after a login, which reports the current state and no changes. */
   isInitialList?: boolean
 }
 
-/** Keeps the chain of tasks moving: what a task sets off, and what is taken and handed in without the player. */
+/** Runs the triggers of tasks, and accepts and hands in tasks for which the player need not do so himself. */
 export class TaskAutoTester {
   private readonly autoCheck = new DelayedCheck(() => this.acceptTasks())
 
@@ -31,12 +33,12 @@ export class TaskAutoTester {
     gameData.selfPlayerInfo.addEventListener(playerInfo_clubIdChange, this.startAutoCheck, this)
   }
 
-  // What a change of a task sets off
+  // Triggers
 
   handleTaskTrigger(id: number, change: TaskChange = {}) {
-    gameData.roleOrders.byItself(() => this.goOn(id, change))
+    gameData.roleOrders.byItself(() => this.applyChange(id, change))
   }
-  private goOn(id: number, { isNew = false, isSubmitted = false, isInitialList = false }: TaskChange) {
+  private applyChange(id: number, { isNew = false, isSubmitted = false, isInitialList = false }: TaskChange) {
     const { taskTemplateList } = gameData.templates
     const task = gameData.taskInfo.getTask(id)
     const isDoing = task?.state === COMMONSTATICTYPE.taskDoing
@@ -48,7 +50,8 @@ export class TaskAutoTester {
     if (!isDone || isInitialList) return
     const { type, title } = task.template
     const isSide = type === TASKTYPE.BRANCHTASK
-    // Nothing leads on from side tasks, and under a window nobody sees the list. One without targets is no news.
+    // Report what the player could miss: side tasks do not lead on by themselves, and windows hide the task list. Tasks
+    // that are done as soon as they are accepted need no message.
     const isUnseen = isSide || !app.layerManager.hudLayer.visible
     if (!isNew && isUnseen) say(`任务“${title[0]}”已达成${isSide ? '，点任务栏即可回去交付' : ''}`)
     if (!isSide) taskTemplateList.handleCompleteTrigger(id)
@@ -70,13 +73,13 @@ export class TaskAutoTester {
     app.selfDataMessageSender.sendSubmitTask(id)
   }
 
-  // Taking tasks
+  // Accepting tasks
 
-  /** Soon takes the tasks that the player need not take by hand. */
+  /** Accepts all automatic tasks a few frames later. */
   startAutoCheck() {
     this.autoCheck.start(app.ticker.frames10)
   }
-  /** Takes one task at a time of each type that goes in rings. */
+  /** Requests the automatic tasks, but only one task of each type that runs in rings. */
   private acceptTasks() {
     const requestedRings = new Set<number>()
     for (const task of gameData.templates.taskTemplateList.records.values()) {
@@ -84,14 +87,14 @@ export class TaskAutoTester {
       if (this.acceptTask(task.id) && task.isHasHuan()) requestedRings.add(task.type)
     }
   }
-  /** Answers whether it was asked for. */
+  /** Returns whether the task was requested. */
   acceptTask(id: number) {
     if (this.getAcceptState(id) !== AcceptState.now) return false
     app.selfDataMessageSender.sendAcceptTask(id)
     return true
   }
 
-  /** One of `AcceptState`. */
+  /** Returns one of `AcceptState`. */
   getAcceptState(id: number) {
     const { no, later, now } = AcceptState
     const { taskInfo, templates, selfPlayerInfo } = gameData
@@ -106,14 +109,14 @@ export class TaskAutoTester {
     if (!preTaskIds.length && this.isHasSameGroup(task.groupId) && !isNextCareerTask(task)) return no
     return task.isHasHuan() && task.isAutoAccept() && task.getFinishHuanNum() <= 0 ? no : now
   }
-  /** Whether a task of the group is under way or finished. */
+  /** Whether a task of the group is in progress or finished. */
   isHasSameGroup(groupId: number) {
     const { currentTasks, finishedTasks } = gameData.taskInfo
     return [...currentTasks.values(), ...finishedTasks.values()].some(({ template }) => template.groupId === groupId)
   }
 }
 
-/** The tasks of all career levels are one group. */
+/** Whether this is the next career task. The career tasks of all levels share one group, so the group cannot tell. */
 function isNextCareerTask({ id, type, minLevel }: TaskTemplateInfo) {
   const { zhuanZhiInfo } = gameData
   if (type !== TASKTYPE.CAREERTASK || zhuanZhiInfo.getItemState(id) !== CareerTaskState.far) return false

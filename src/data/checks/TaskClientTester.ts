@@ -7,17 +7,17 @@ import { TASKTYPE } from '../types/TaskType'
 // What is counted: the third number of a task's first target
 export const JOIN_CLUB = 1001
 export const MONSTER = 1003
-/** Levels of everything that is worn. */
+/** The total strengthening level of all worn equipment. */
 export const ALL_STRENGTH = 1004
 export const ALL_STAR = 1005
 
 interface Check {
   task: TaskProgressInfo
-  /** Tells of changes. */
+  /** The object whose events show that something has to be counted again. */
   source: EventDispatcher | undefined
 }
 
-/** Counts for the tasks that the server leaves to the client, one of each kind. */
+/** Counts the progress of tasks that the server leaves to the client. Tracks one task of each kind. */
 export class TaskClientTester {
   private readonly checks = new Map<number, Check>()
 
@@ -25,7 +25,7 @@ export class TaskClientTester {
     return gameData.templates.taskTemplateList.getTask(id)?.condition === TASKTYPE.CLIENT_CHECK
   }
 
-  /** The task may be done at once; what that sets off is up to the caller. */
+  /** Starts counting. The task may be finished at once; running its triggers is up to the caller. */
   addTaskCheck(task: TaskProgressInfo) {
     const kind = kindOf(task)
     if (kind === undefined || !this.isClientCheckTask(task.taskId)) return
@@ -33,7 +33,7 @@ export class TaskClientTester {
     const finished = countNow(kind)
     if (finished !== undefined) setFinished(task, finished)
   }
-  /** Strengthening and stars share a listener, so removing one ends the counting of both. */
+  /** Strengthening and star tasks share a listener, so removing one task stops the counting for both. */
   removeTaskCheck(id: number) {
     for (const [kind, { task, source }] of this.checks) {
       if (task.taskId !== id) continue
@@ -73,7 +73,7 @@ export class TaskClientTester {
     if (monsterId === target) this.updateTaskProgress(MONSTER, required - left + 1)
   }
 
-  /** As if the server had told it. */
+  /** Handles new progress as if the server had sent it. */
   private updateTaskProgress(kind: number, finished = 0) {
     const task = this.checks.get(kind)?.task
     if (!task || !setFinished(task, finished)) return
@@ -84,7 +84,7 @@ export class TaskClientTester {
 
 const kindOf = ({ template }: TaskProgressInfo) => template.targets[0]?.[2]
 
-/** None for what nobody counts. */
+/** Returns `undefined` for unknown kinds. */
 function countNow(kind: number) {
   const { selfPlayerInfo, bagInfo } = gameData
   switch (kind) {
@@ -101,7 +101,7 @@ function countNow(kind: number) {
   }
 }
 
-/** Answers whether it changed anything. */
+/** Returns whether the progress changed. */
 function setFinished(task: TaskProgressInfo, finished: number) {
   const [, required = 0] = task.template.targets[0] ?? []
   const left = Math.max(0, required - finished)

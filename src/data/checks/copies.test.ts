@@ -47,10 +47,10 @@ beforeEach(async () => {
 })
 
 const atHour = (hour: number) => vi.spyOn(gameData.serverTime, 'getSecondsOfDay').mockReturnValue(hour * SECONDS.hour)
-/** All entries of today, one of them bought. */
+/** Uses up all of today's entries, including a bought one. */
 const useUp = (copyId: number) =>
   Object.assign(gameData.vipInfo.getCopyInfo(copyId), { enterCount: 4, currentVipBuyCount: 1 })
-/** The codes of all requests. */
+/** Returns the codes of all requests that were sent. */
 const requests = () => client.socket.sent.map((bytes) => new DataView(bytes.buffer, bytes.byteOffset).getInt16(2))
 const entered = () => client.sent(CopyEnterRequest).map(({ copyId, mission }) => [copyId, mission])
 
@@ -59,11 +59,11 @@ it.each<[string, number, number, () => void, string]>([
   ['from another dungeon', FREE, 11, () => Object.assign(gameData.copyInfo, { copyId: 1 }), '当前已经在活动中！'],
   ['with an escort', FREE, 11, () => Object.assign(player, { escorting: true }), '护送中'],
   ['when all entries are used', COPY_EXP, 0, () => useUp(COPY_EXP), '副本次数不足'],
-  ['to help without a team', COPY_SHILIAN, 0, () => useUp(COPY_SHILIAN), '副本次数已用完，助战可得商城积分'],
+  ['to helpers without a team', COPY_SHILIAN, 0, () => useUp(COPY_SHILIAN), '副本次数已用完，助战可得商城积分'],
   ['without the ticket', FREE, 12, () => {}, '令牌不足!'],
-  ['below its level', FREE, 13, () => {}, '副本进入等级为最低51级！'],
+  ['below the required level', FREE, 13, () => {}, '副本进入等级为最低51级！'],
   ['before a battle begins', WARSPORTS_ID, 0, () => atHour(19), '活动尚未开启'],
-])('nobody enters %s', (_, copyId, missionId, prepare, text) => {
+])('refuses entry %s', (_, copyId, missionId, prepare, text) => {
   prepare()
   const always = ['护送中', '活动尚未开启'].includes(text)
   app.copyTester.enterCopy(copyId, { missionId })
@@ -77,7 +77,7 @@ it.each<[string, number, number, () => void, string]>([
 })
 
 it.each<[string, number, number, () => void, number]>([
-  ['a stage by its place', FREE, 13, () => player.setLevel(51), 3],
+  ['a stage by its index', FREE, 13, () => player.setLevel(51), 3],
   ['a dungeon with an entry left', COPY_EXP, 0, () => {}, 1],
   [
     'a dungeon to help the team',
@@ -86,15 +86,15 @@ it.each<[string, number, number, () => void, number]>([
     () => [useUp(COPY_SHILIAN), Object.assign(gameData.teamInfo, { teamId: 7 })],
     1,
   ],
-  ['a battle in its hours', WARSPORTS_ID, 0, () => atHour(21), 1],
-])('the player enters %s', (_, copyId, missionId, prepare, place) => {
+  ['a battle during its hours', WARSPORTS_ID, 0, () => atHour(21), 1],
+])('enters %s', (_, copyId, missionId, prepare, place) => {
   prepare()
   app.copyTester.enterCopy(copyId, { missionId, show: true })
   expect([entered(), questions]).toEqual([[[copyId, place]], []])
   vi.restoreAllMocks()
 })
 
-it('leads to where entries and tickets are bought', () => {
+it('opens the windows that sell entries and tickets', () => {
   const openModule = vi.spyOn(app.moduleManager, 'openModule').mockReturnValue(undefined)
   useUp(COPY_EXP)
   app.copyTester.sweepCopy(COPY_EXP)
@@ -109,7 +109,7 @@ it('leads to where entries and tickets are bought', () => {
   expect(client.texts).toContain('今日扫荡次数已用完')
 })
 
-it('offers to end the wait for ingots', () => {
+it('offers to skip the waiting time for ingots', () => {
   app.copyTester.enterCopy(WAITING)
   expect(questions.map(({ text }) => text)).toEqual(['是否花费[0x04c416]20元宝[-]清除副本冷却时间？'])
   questions[0]?.okHandler()
@@ -121,7 +121,7 @@ it('offers to end the wait for ingots', () => {
   expect(client.sent(CopyClearWaitRequest)).toMatchObject([{ copyId: WAITING }])
 })
 
-it('asks before a dungeon is left, and not on a map of his own', () => {
+it('asks before leaving a dungeon, but not before leaving a personal map', () => {
   app.copyTester.exit()
   expect([requests(), questions]).toEqual([[MapReturnRequest.code], []])
   gameData.copyInfo.copyId = COPY_EXP
@@ -129,13 +129,13 @@ it('asks before a dungeon is left, and not on a map of his own', () => {
   expect(requests()).toHaveLength(1)
   questions[0]?.okHandler()
   expect(requests().slice(1)).toEqual([CopySettleRequest.code, CopyExitRequest.code])
-  // Whatever asks for it outside of dungeons only leaves.
+  // Outside of dungeons there are no results to request.
   gameData.copyInfo.copyId = 0
   app.copyTester.exitCopy()
   expect(requests().slice(3)).toEqual([CopyExitRequest.code])
 })
 
-it('knows no way into what no table has', () => {
+it('ignores dungeons that are missing in the tables', () => {
   app.copyTester.enterCopy(UNKNOWN, { show: true })
   expect(requests()).toEqual([])
 })

@@ -58,7 +58,7 @@ beforeEach(async () => {
   ])
 })
 
-/** What went out, and what the player is told or asked. */
+/** Returns the items that were used, and the question or message that the player sees. */
 function outcome() {
   client.tick()
   const used = client.sent(ItemUseRequest).map(({ itemId, count }) => [itemId - 1000, count])
@@ -69,11 +69,11 @@ function confirm() {
   question = undefined
 }
 
-describe('an item is used', () => {
+describe('using an item', () => {
   it.each<[string, number, string, () => void]>([
     ['a guild', CLUB_GIFT, '加入帮派才能使用!', () => Object.assign(player, { clubId: 7 })],
     [
-      'the lead of the guild',
+      'the leadership of the guild',
       RENAME_CARD,
       '只有帮派的帮主才能改名!',
       () => [Object.assign(player, { clubId: 7 }), Object.assign(gameData.clubInfo, { selfJob: 4 })],
@@ -85,15 +85,15 @@ describe('an item is used', () => {
       () => vi.spyOn(gameData.furnaceInfo, 'isLongWenFull').mockReturnValue(false),
     ],
     ['room in the bag', BOX, '人物背包空间不足，请先清理!', () => Object.assign(player, { warehouseCapacity: 11 })],
-    ['a use that is left today', DAILY, '今日使用次数已满!', () => gameData.bagInfo.dayLimtList.set(4, 2)],
+    ['a use left for today', DAILY, '今日使用次数已满!', () => gameData.bagInfo.dayLimtList.set(4, 2)],
     [
-      'the first days of a server',
+      'a server in its first days',
       WORD,
       '活动已结束!',
       () => vi.spyOn(gameData.serverTime, 'getOpenServerDay').mockReturnValue(8),
     ],
     ['a kill to be pardoned', PARDON, '当前PK值为0，不能使用！', () => Object.assign(gameData, { selfPkValue: 1 })],
-  ])('only with %s', (_, templateId, refusal, mend) => {
+  ])('requires %s', (_, templateId, refusal, mend) => {
     const held = client.give(templateId)
     gameData.bagInfo.dayLimtList.set(4, 3)
     gameData.selfPkValue = 0
@@ -106,14 +106,14 @@ describe('an item is used', () => {
     vi.restoreAllMocks()
   })
 
-  it('by its first trigger alone', () => {
+  it('runs only its first trigger', () => {
     const done: string[] = []
     app.triggerDispatcher.registerHandler(3, ({ text }) => done.push(text))
     app.itemUseTester.tryUseItem(client.give(SCROLL))
     expect([done, outcome()]).toEqual([['first'], [[], '']])
   })
 
-  it('after asking how many of a stack', () => {
+  it('asks how many items of a stack to use', () => {
     const asked = vi.fn()
     app.eventBus.addEventListener(EVENTTYPE.common_itemDragPanel, ({ data }) => asked(data), asked)
     const stack = client.give(GIFT, { count: 5 })
@@ -124,7 +124,7 @@ describe('an item is used', () => {
     expect(outcome()).toEqual([[[GIFT, 1]], ''])
   })
 
-  it('after a question when it ends another buff', () => {
+  it('asks first if another buff would end', () => {
     const pill = client.give(PILL)
     fill(
       gameData.templates.buffTemplateList,
@@ -147,12 +147,12 @@ describe('an item is used', () => {
   })
 })
 
-describe('equipment is worn', () => {
+describe('wearing equipment', () => {
   it.each([
-    ['at once', SWORD, 0, BETTER_SWORD, ''],
-    ['at once in place of its like', SWORD, 2, TWIN, ''],
+    ['happens at once', SWORD, 0, BETTER_SWORD, ''],
+    ['happens at once if the grade stays the same', SWORD, 2, TWIN, ''],
     [
-      'after a question when a suit is lost',
+      'asks first if a suit would be lost',
       SWORD,
       2,
       BETTER_SWORD,
@@ -167,16 +167,16 @@ describe('equipment is worn', () => {
   })
 })
 
-describe('time to fight offline', () => {
-  /** The player takes all that he has. */
+describe('cards for offline time', () => {
+  /** Chooses all cards of the stack. */
   const takeAll = ({ data: [card, , choose] }: EventOf<'common_itemDragPanel'>) =>
     choose?.(card.id, card.bagType, card.count, card)
   const tooMuch = '使用该道具后你的离线挂机总时间将溢出，是否继续？'
   it.each([
-    ['fits exactly', 1080, HOUR, 5, 2, ''],
-    ['is more than there is room for', 1000, HOUR, 5, 4, tooMuch],
-    ['is more than there is room for with one card', 1100, TWO_HOURS, 1, 1, tooMuch],
-    ['is full', 1200, HOUR, 5, 0, '离线挂机时间已满'],
+    ['are used at once if they fit exactly', 1080, HOUR, 5, 2, ''],
+    ['ask first if the last one would be partly wasted', 1000, HOUR, 5, 4, tooMuch],
+    ['ask first if a single one would be partly wasted', 1100, TWO_HOURS, 1, 1, tooMuch],
+    ['are refused when the time is full', 1200, HOUR, 5, 0, '离线挂机时间已满'],
   ])('%s', (_, minutes, card, held, needed, text) => {
     app.eventBus.addEventListener(EVENTTYPE.common_itemDragPanel, takeAll, {})
     gameData.dailyActivityInfo.offlineMinutes = minutes
@@ -187,7 +187,7 @@ describe('time to fight offline', () => {
     expect(outcome()[0]).toEqual(needed ? [[card, needed]] : [])
   })
 
-  it('is to be bought when there is no card', () => {
+  it('are offered in the shop if the player has none', () => {
     const openModule = vi.spyOn(app.moduleManager, 'openModule')
     app.itemUseTester.addOfflineTime()
     expect(openModule.mock.calls).toEqual([[4, [504]]])

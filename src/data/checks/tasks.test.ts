@@ -84,28 +84,28 @@ const receive = (...tasks: (ReturnType<typeof task> | ReturnType<typeof finished
 const accepted = () => client.sent(TaskAcceptRequest).map(({ taskId }) => taskId)
 const submitted = () => client.sent(TaskSubmitRequest).map(({ taskId }) => taskId)
 
-describe('whether a task can be taken', () => {
+describe('whether a task can be accepted', () => {
   it.each([
-    ['nothing is in its way', 9, 2],
+    ['nothing prevents it', 9, 2],
     ['it is finished', DONE, 0],
-    ['one of those before it is finished', NEXT, 2],
-    ['its group has another one', 3, 0],
-    ['what comes before it does not exist', 4, 0],
+    ['one of its previous tasks is finished', NEXT, 2],
+    ['another task of its group was accepted', 3, 0],
+    ['its previous task does not exist', 4, 0],
     ['the level is too low for a main task', 5, 1],
-    ['the level is too low for a branch task', 6, 0],
+    ['the level is too low for a side task', 6, 0],
     ['the level is too high', 7, 0],
-    ['a guild is missing', 8, 0],
-    ['the career level before it is missing', 10, 0],
+    ['the player has no guild', 8, 0],
+    ['the previous career level is missing', 10, 0],
     ['its ring has not begun', RING, 0],
-    ['no table knows it', 404, 0],
-  ])('%s', (_, id, state) => {
+    ['it is missing in the tables', 404, 0],
+  ])('if %s', (_, id, state) => {
     receive(finished(FIRST), finished(DONE))
     expect(app.taskAutoTester.getAcceptState(id)).toBe(state)
   })
 })
 
-describe('tasks that are taken without the player', () => {
-  it('are asked for once, ten frames after the last cause, one of each kind of ring', () => {
+describe('automatic tasks', () => {
+  it('are requested once, ten frames after the last change, and only one for each type of ring', () => {
     TASKTYPE.setLeftHuanNum(RING, 9)
     TASKTYPE.setLeftHuanNum(OTHER_RING, 9)
     player.setLevel(51)
@@ -118,21 +118,25 @@ describe('tasks that are taken without the player', () => {
   })
 })
 
-describe('a task runs', () => {
+describe('a change of a task', () => {
   it.each([
-    ['the triggers of taking it', task(FIRST, { isNewAccept: true, progress: [1] }), ['accept']],
-    ['those too when it is done at once', task(FIRST, { isNewAccept: true }), ['accept', 'complete']],
-    ['those of going on with it', task(FIRST, { progress: [1] }), ['progress']],
-    ['those of its end', task(FIRST, { progress: [0] }), ['complete']],
-    ['none at the end of a branch task', task(SIDE, { progress: [0] }), []],
-    ['those of handing it in', finished(FIRST, true), ['submit']],
-    ['none when it was finished before', finished(FIRST), []],
+    ['runs the accept triggers when it is new', task(FIRST, { isNewAccept: true, progress: [1] }), ['accept']],
+    [
+      'runs the accept and complete triggers when it is done at once',
+      task(FIRST, { isNewAccept: true }),
+      ['accept', 'complete'],
+    ],
+    ['runs the progress triggers when it continues', task(FIRST, { progress: [1] }), ['progress']],
+    ['runs the complete triggers when its targets are reached', task(FIRST, { progress: [0] }), ['complete']],
+    ['runs no triggers when a side task reaches its targets', task(SIDE, { progress: [0] }), []],
+    ['runs the submit triggers when it is handed in', finished(FIRST, true), ['submit']],
+    ['runs no triggers if it was finished before', finished(FIRST), []],
   ])('%s', (_, record, expected) => {
     receive(record)
     expect(done).toEqual(expected)
   })
 
-  it('a word about a goal that is reached under a window, or after which nothing leads on', () => {
+  it('shows a message when a side task is done, or when a window hides the task list', () => {
     receive(task(FIRST, { progress: [1] }), task(SIDE, { progress: [1] }))
     const plain = '任务“木材”已达成'
     const leading = '任务“矿石”已达成，点任务栏即可回去交付'
@@ -142,13 +146,13 @@ describe('a task runs', () => {
     expect(reach(FIRST)).toContain(plain)
   })
 
-  it('nothing that would lead out of a dungeon', () => {
+  it('runs no progress triggers in a dungeon', () => {
     gameData.copyInfo.copyId = 70001
     receive(task(FIRST, { progress: [1] }))
     expect(done).toEqual([])
   })
 
-  it('the award of its ring with the last one', () => {
+  it('shows the award of a ring after its last task', () => {
     const rings = vi.fn()
     app.eventBus.addEventListener(common_taskRewardPanel, ({ data }) => rings(data), rings)
     receive(finished(LAST_OF_RING, true, 1), finished(DAILYTASK_PRE_ID, true))
@@ -174,19 +178,19 @@ describe('the client counts', () => {
     expect([leftOf(JOIN), submitted()]).toEqual([0, [JOIN]])
   })
 
-  it('what is done already, which is handed in once', () => {
+  it('what was done before, and hands the task in once', () => {
     player.clubId = 7
     receive(task(JOIN, { isNewAccept: true }))
     expect([leftOf(JOIN), submitted()]).toEqual([0, [JOIN]])
   })
 
-  it('monsters of its own, of one kind', () => {
+  it('dead monsters of the right kind', () => {
     receive(task(WOLVES, {}))
     for (const id of [700, 701, 700]) app.eventBus.announce(sceneInfo_monserDeadRemove, id)
     expect(leftOf(WOLVES)).toBe(3)
   })
 
-  it('levels of what is worn, until one of the two tasks ends', () => {
+  it('strengthening levels and stars of worn equipment, until one of the two tasks ends', () => {
     receive(task(STRENGTH, {}), task(STARS, {}))
     wear(12, 2)
     expect([leftOf(STRENGTH), leftOf(STARS)]).toEqual([18, 1])

@@ -1,4 +1,4 @@
 import { app } from '../../core/app'
 
-/** How much waits behind the red dots of some kinds; nothing before the game is first entered. */
+/** Returns the total count of these kinds of red dots, or 0 before the player first enters the game. */
 export const waitingCount = (...kinds: readonly number[]) => app.mainPopTester?.getPopCount(kinds) ?? 0

@@ -31,7 +31,7 @@ it('knows the own side of a battle', () => {
   expect(points).toEqual([53.7])
 })
 
-it('has new awards to give after each new win', () => {
+it('allows new awards after each win', () => {
   const { clubActivityInfo } = gameData
   const receive = (...rows: ReturnType<typeof guild>[]) =>
     client.receive(ContestRankingAnswer, { ranking: { rows, leader: rows.length ? leader : undefined } })
@@ -55,7 +55,7 @@ it('has new awards to give after each new win', () => {
   ])
 })
 
-it('gives the special award for every third win, as far as the table has them', () => {
+it('adds the special award for every third win, if the table has one', () => {
   const { clubActivityInfo, templates } = gameData
   const awards = (wins: number) =>
     clubActivityInfo.getWinnerAward(wins).map(({ templateId, count }) => [templateId, count])

@@ -15,37 +15,37 @@ import { ClubWarcraftInfoItem } from './ClubWarcraftInfoItem'
 
 /** The type of the contest's awards in the table of rank awards. */
 export const CONTEST_AWARDS = COPYTYPE.CLUB_ZHENGBA * 1000 + 1
-/** That of the drop bag which every member of the best guild gets each day. */
+/** The type of the drop bag that each member of the best guild gets every day. */
 export const CONTEST_DAILY_AWARD = COPYTYPE.CLUB_ZHENGBA * 1000 + 2
-/** A single win is none in a row, and brings nothing to give away. */
+/** Wins in a row that a guild needs to have awards to give. A single win is no streak. */
 export const FEWEST_WINS = 2
-/** Every third win in a row brings the special award as well. */
+/** Every third win in a row also brings the special award. */
 export const SPECIAL_WINS = 3
 
-/** The contest of the guilds: the battle that goes on, its result, and who has won most. */
+/** The contest of the guilds: the current battle, its result and the overall ranking. */
 export class ClubActivityInfo extends EventDispatcher {
   // The battle
 
   ourWarcraftInfo = new ClubWarcraftInfoItem()
   enemyWarcraftInfo = new ClubWarcraftInfoItem()
-  // Seconds of the server's clock
+  // In seconds, by the server's clock
   beginTimer = 0
   finishTimer = 0
-  /** By stronghold, the camp that holds it: 1 or 2. */
+  /** The camp that holds each stronghold: 1 or 2. */
   pointStateList: ReadonlyMap<number, number> = new Map()
-  /** The stronghold that is being taken, and how far: −1000 to 1000. */
+  /** The stronghold that is being captured, and its progress: −1000 to 1000. */
   pointId = 0
   pointValue = 0
-  /** What the own role has gained last. */
+  /** The own role's latest gain. */
   selfScore = 0
 
   isWin = false
-  /** The best first. */
+  /** Sorted by rank. */
   resultRankInfoList: readonly ClubResultRankInfoItem[] = []
 
   // The whole contest
 
-  /** The best first. */
+  /** Sorted by rank. */
   totalRankList: readonly ClubTotalRankInfo[] = []
   winClubId = 0
   winClubName = NO_CLUB
@@ -53,11 +53,11 @@ export class ClubActivityInfo extends EventDispatcher {
   winTimes = 0
   /** The leader of the best guild. */
   winMonitorInfo: RoleInfo | undefined
-  /** Awards that were given to members: 0 the common one, 1 the special one. */
+  /** Awards that members have received: 0 = common, 1 = special. */
   rewardInfoList: readonly number[] = []
-  /** The wins in a row that came to an end; 0 for none. */
+  /** Length of the winning streak that was ended. 0 = none. */
   shutDownTimes = 0
-  /** Whether today's award for members of the best guild can be claimed. */
+  /** Whether the own role can claim today's award for members of the best guild. */
   canGotWinDailyAdward = false
   readonly allotRequest = new OneRequest()
   readonly dailyRequest = new OneRequest()
@@ -75,7 +75,7 @@ export class ClubActivityInfo extends EventDispatcher {
     Object.assign(this, { beginTimer, finishTimer })
     this.announce(gameData.eventTypes.club_warcraft_updateTimer)
   }
-  /** Strongholds that are not named stay as they are. */
+  /** Strongholds that are not in the message keep their state. */
   updateFlagState(camps: ReadonlyMap<number, number>) {
     this.pointStateList = new Map([...this.pointStateList, ...camps])
     this.announce(gameData.eventTypes.club_warcraft_updatePointState)
@@ -97,7 +97,7 @@ export class ClubActivityInfo extends EventDispatcher {
 
   // The whole contest
 
-  /** With another winner, or another win, there are new awards to give. */
+  /** A new winner or another win brings new awards, so the old distribution is cleared. */
   updateTotalRankInfo(rows: readonly ClubTotalRankInfo[], leader: ContestLeader | undefined) {
     const wasKnown = this.totalRankList.length > 0
     this.totalRankList = rows.toSorted((a, b) => a.rank - b.rank)
@@ -110,7 +110,7 @@ export class ClubActivityInfo extends EventDispatcher {
       this.winClubName = best.clubName
       this.winMonitorInfo = new RoleInfo()
       this.winMonitorInfo.setRoleName(leader.roleName)
-      // Nobody tells his; without fashion he would stand there without clothes.
+      // The server does not send the leader's career. Without one, a figure without fashion would have no clothes.
       this.winMonitorInfo.setCareer(gameData.selfPlayerInfo.career)
       this.winMonitorInfo.figureStyle.setStyleValues(leader.styles)
       this.winMonitorInfo.setRankTitleLevel(leader.touXian)
@@ -132,7 +132,7 @@ export class ClubActivityInfo extends EventDispatcher {
   isSelfClubWin() {
     return this.totalRankList.length > 0 && this.winClubId === gameData.selfPlayerInfo.clubId
   }
-  /** What so many wins bring, the common award first. */
+  /** Returns the awards for this many wins, the common award first. */
   getWinnerAward(wins: number) {
     const [common, special] = gameData.templates.activityRankAwardTemplateList.getEntriesByType(CONTEST_AWARDS) ?? []
     const awards = wins % SPECIAL_WINS === 0 ? [common, special] : [common]
@@ -141,11 +141,11 @@ export class ClubActivityInfo extends EventDispatcher {
       return templateId === undefined ? [] : [ItemInfo.of(templateId, { count })]
     })
   }
-  /** Places among these awards that nobody has been given yet. */
+  /** Returns the places of awards that no member has received yet. */
   freePlaces(wins: number) {
     return this.getWinnerAward(wins).flatMap((_, place) => (this.rewardInfoList.includes(place) ? [] : [place]))
   }
-  /** Whether the own role gives the awards to members. */
+  /** Whether the own role may give the awards to members. */
   canAllot() {
     return this.isSelfClubWin() && gameData.clubInfo.selfJob === ClubJob.leader
   }

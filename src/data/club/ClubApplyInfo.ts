@@ -3,7 +3,7 @@ import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 import { CAREERSEXTYPE } from '../types/CareerSexType'
 
-/** Somebody who wants to join the own guild. */
+/** A player who wants to join the own guild. */
 export class ClubApplyInfo extends record({
   serverId: short,
   roleId: long,
@@ -15,7 +15,7 @@ export class ClubApplyInfo extends record({
   touXian: short,
   fightPower: int,
 }) {
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   isMale() {
     return CAREERSEXTYPE.isMale(this.career)

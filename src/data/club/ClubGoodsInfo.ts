@@ -13,32 +13,32 @@ import type { ClubHongbaoRecordInfo } from './ClubHongbaoRecordInfo'
 
 const { open, own } = HongbaoStatus
 const statuses = Object.values(HongbaoStatus)
-/** Whether the own role can do something with such a red packet: take a share, or hand it out. */
+/** Whether the own role can take a share of the red packet or hand it out. */
 const isForOwnRole = (status: number) => status === open || status === own
 
-/** The operation under which the server sends items of the warehouse. */
+/** The operation with which the server adds items to the warehouse. */
 const ITEMS_ADDED = 1
 
-/** What members of the own guild share: red packets and a warehouse. */
+/** Red packets and the warehouse, which the members of the own guild share. */
 export abstract class ClubGoodsInfo extends EventDispatcher {
   // Red packets
 
-  /** A list for each status, the latest first. */
+  /** A list for each status, newest first. */
   clubHongBaoList: readonly (readonly ClubHongbaoItemInfo[])[] = statuses.map(() => [])
-  /** The most that are shown. */
+  /** Maximum number of red packets in the window. */
   readonly hongbaoMax = 48
   hongbaoRecord: readonly ClubHongbaoRecordInfo[] = []
-  /** Those of the VIP kind that the own role has handed out today. */
+  /** VIP red packets that the own role has handed out today. */
   vipHbCount = 0
   readonly vipHbMax = 10
-  /** From this VIP level on, players give them. */
+  /** Minimum VIP level for handing out VIP red packets. */
   readonly vipHbLevel = 6
-  /** The most ingots that one of them can hold. */
+  /** Maximum number of ingots in a VIP red packet. */
   readonly hbMaxValue = 1000
-  /** The window shows them, so the main screen need not. */
+  /** True while the window shows the red packets, so that the main screen does not have to. */
   isOpenHongbaoView = false
 
-  /** Operation 0 brings the whole list. */
+  /** Operation 0 replaces the whole list. */
   updateHongbaoInfo({ operation, removed = [], changed }: HongbaoChange) {
     if (!changed) return this.removeHongbao(removed)
     const before = new Map(operation ? this.clubHongBaoList.flat().map((one) => [one.id, one]) : [])
@@ -74,11 +74,11 @@ export abstract class ClubGoodsInfo extends EventDispatcher {
   // The warehouse
 
   readonly warehouseMax = 120
-  /** Points with which the own role pays for items there. */
+  /** Points that the own role can spend on items in the warehouse. */
   wareHouseScore = 0
-  /** The window empties it when it closes, and asks again. */
+  /** The window clears this list when it closes and requests it again when it opens. */
   wareHouseItemList: ItemInfo[] = []
-  /** The latest first. */
+  /** Newest first. */
   warehouseHistory: readonly ClubHistoryItemInfo[] = []
 
   initWareHouseInfo({ operation, removed = [], changed }: WareHouseChange) {

@@ -1,11 +1,11 @@
 import { ItemInfo } from '../items/ItemInfo'
 
-/** An item that went into the guild's warehouse or out of it. */
+/** An item that was put into the guild's warehouse or taken out of it. */
 export class ClubHistoryItemInfo extends ItemInfo {
   /** The member who did it. */
   donateName = ''
-  /** −1 destroyed, 0 donated, 1 exchanged. */
+  /** −1 = destroyed, 0 = donated, 1 = exchanged. */
   operation = 0
-  /** Seconds. */
+  /** In seconds. */
   donateTime = 0
 }

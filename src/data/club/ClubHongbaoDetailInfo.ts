@@ -4,7 +4,7 @@ import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 import { hongbaoKindOf } from './hongbaoKinds'
 
-/** Who got how much of a red packet. */
+/** The shares that members took of a red packet. */
 export class ClubHongbaoDetailInfo extends record({
   id: long,
   /** The owner. */
@@ -13,13 +13,13 @@ export class ClubHongbaoDetailInfo extends record({
   totalMoney: int,
   takers: list(ubyte, record({ nickName: playerName, career: byte, careerLv: byte, money: int })),
 }) {
-  /** What the own role got; 0 without a share. */
+  /** The own role's share, or 0. */
   get selfMoney() {
     const ownName = gameData.selfPlayerInfo.roleName
     return this.takers.findLast(({ nickName }) => nickName === ownName)?.money ?? 0
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get keyType() {
     return hongbaoKindOf(this.type).keyType

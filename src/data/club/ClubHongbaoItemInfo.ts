@@ -4,24 +4,24 @@ import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 import { hongbaoKindOf } from './hongbaoKinds'
 
-/** What the own role can do with a red packet; also the place of its list in `clubHongBaoList`. */
+/** What the own role can do with a red packet. Also the index of its list in `clubHongBaoList`. */
 export const HongbaoStatus = { open: 0, own: 1, others: 2, taken: 3, empty: 4 } as const
 
-/** A red packet: once its owner has handed it out, members of the guild take shares. */
+/** A red packet. Once its owner hands it out, members of the guild can take shares. */
 export class ClubHongbaoItemInfo extends record({
   id: long,
-  /** The owner, as name and career. */
+  /** The owner, like name and career. */
   roleId: long,
   type: short,
   name: playerName,
   career: byte,
   careerLv: byte,
-  /** It was handed out. */
+  /** Whether the owner has handed it out. */
   isPublish: bool,
   time: int,
-  /** Shares. */
+  /** Number of shares. */
   totalNum: ubyte,
-  /** Who has taken one. */
+  /** Ids of the roles that have taken a share. */
   hasGetList: list(ubyte, long),
 }) {
   get grabNum() {
@@ -37,7 +37,7 @@ export class ClubHongbaoItemInfo extends record({
     return this.hasGetList.includes(ownId) ? HongbaoStatus.taken : HongbaoStatus.open
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get keyType() {
     return hongbaoKindOf(this.type).keyType

@@ -3,14 +3,14 @@ import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 import { hongbaoKindOf } from './hongbaoKinds'
 
-/** Somebody was given a red packet. */
+/** A record of a player who received a red packet. */
 export class ClubHongbaoRecordInfo extends record({
   type: short,
-  /** Seconds. */
+  /** In seconds. */
   time: long,
   name: playerName,
 }) {
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get keyType() {
     return hongbaoKindOf(this.type).keyType

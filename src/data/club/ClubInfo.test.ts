@@ -41,7 +41,7 @@ function listen(...ids: EventId<{ id?: number; roleId?: number } | undefined>[])
   for (const id of ids) gameData.clubInfo.addEventListener(id, note, told)
 }
 
-it('members are in order, whoever comes, changes and goes', () => {
+it('keeps the members sorted when they join, change or leave', () => {
   const { club_membersUpdate, club_memberListSingleUpdate, club_memberListSingleRemove } = EVENTTYPE
   const { clubInfo } = gameData
   const member = (roleId: number, values: Partial<ClubMemberInfo>) => row(ClubMemberInfo, { roleId, ...values })
@@ -83,7 +83,7 @@ describe('red packets', () => {
     client.receive(HongbaoAnswer, { change: { operation, changed } })
   const lists = () => gameData.clubInfo.clubHongBaoList.map((list) => list.map(({ id }) => id))
 
-  it('lie by what the player can do with them, the latest first', () => {
+  it('are grouped by what the player can do with them, newest first', () => {
     listen(club_hongbaoInfoUpdate, club_hongbaoItemUpdate, club_hongSceneIconRedDot)
     receive(
       0,
@@ -120,7 +120,7 @@ describe('red packets', () => {
   })
 })
 
-it('the warehouse holds each item once, and tells its history backwards', () => {
+it('the warehouse holds each item once and lists its history newest first', () => {
   const { clubInfo } = gameData
   const item = (id: number, templateId: number) => ({ id, templateId, rollProperties: [] })
   client.receive(WareHouseAnswer, { change: { operation: 1, changed: [item(1, 10), item(2, 20)] } })
@@ -143,7 +143,7 @@ it('the warehouse holds each item once, and tells its history backwards', () => 
 describe('the quiz', () => {
   const lines = () => gameData.chatInfo.getChannelList(CHANNELTYPE.club).map(({ message }) => message)
 
-  it('praises who was right, whose name cannot be a link', () => {
+  it('praises the player with the right answer, whose name cannot contain a link', () => {
     client.receive(ClubGuessAnswer, { name: '林小雨' })
     client.receive(ClubGuessAnswer, { name: '{4$1$1$来$1$0$0$0}\n' })
     expect(lines()[0]).toBe('[0x04c416]林小雨[-]学识渊博,回答正确！')
@@ -154,7 +154,7 @@ describe('the quiz', () => {
     [[], undefined],
     [['甲'], '第一名 : [0xe62e2e]甲[-]'],
     [['甲', '乙', '丙'], '甲[-] ; 第二名 :  [0xe2b254]乙[-] ;  第三名: [0x04c416]丙[-]'],
-  ])('names the best by their places: %j', (names, ending) => {
+  ])('names the three best players: %j', (names, ending) => {
     gameData.clubInfo.questionCount = 9
     client.receive(ClubQuizResultAnswer, { best: names.map((name, i) => ({ place: i + 1, name })).reverse() })
     const [closing, winners] = lines()
@@ -163,7 +163,7 @@ describe('the quiz', () => {
     else expect(winners).toBeUndefined()
   })
 
-  it('is answered with the last letter first', () => {
+  it('sends the letters of an answer in reverse order', () => {
     const sent = () => [...(client.socket.sent.at(-1)?.subarray(4) ?? [])]
     app.clubMessageSender.sendAnswerClubQuestion('abc')
     expect(sent()).toEqual([3, 0, 0, 0, 99, 0, 0, 0, 98, 0, 0, 0, 97])
@@ -172,7 +172,7 @@ describe('the quiz', () => {
   })
 })
 
-it('skills open at the level of their row', () => {
+it('each skill unlocks at the level in its row of the table', () => {
   fill(gameData.templates.costTemplateList, [
     { id: 21, value: 10 },
     { id: 214, value: 35 },
@@ -200,13 +200,13 @@ it.each([
   [23, '1', '不满足等级要求'],
   [23, '', '不满足战力要求'],
   [25, '', '单笔发放金额不得超过1000元宝'],
-])('result %i about %j is told', (type, clubName, text) => {
+])('shows result %i about %j as a text', (type, clubName, text) => {
   client.receive(ClubResultAnswer, { type, clubName })
   client.tick()
   expect(client.texts).toContain(text)
 })
 
-it('of a guild that the player has left, the header stays and the rest goes', () => {
+it("keeps only the guild's header after the player has left it", () => {
   const { clubInfo } = gameData
   const levels = [
     { level: 1, maxMember: 30 },

@@ -15,71 +15,71 @@ import type { ClubInviteInfo } from './ClubInviteInfo'
 import { ClubJob } from './ClubJob'
 import type { ClubMemberInfo } from './ClubMemberInfo'
 
-/** The own player's guild. `selfPlayerInfo.clubId` tells whether there is one. */
+/** The own player's guild. If there is none, `selfPlayerInfo.clubId` is 0. */
 export class ClubInfo extends ClubGoodsInfo {
   id = 0
   serverId = 0
   level = 0
   name = ''
-  /** Pays for the next level. */
+  /** Pays for the guild's next level. */
   wealth = 0
   notice = ''
-  /** Among all guilds. */
+  /** Rank among all guilds. */
   rank = 0
   fightPower = 0
   memberNum = 0
   leaderName = ''
-  /** 1: applications are accepted without asking. */
+  /** 1 = applications are accepted automatically. */
   autoInCondition = 0
-  /** How often the notice was changed today. */
+  /** How many times the notice was changed today. */
   modifyNoticeNum = 0
-  /** Its level in the guild league. */
+  /** Level in the guild league. */
   matchLevel = 0
   readonly levelRequest = new OneRequest()
-  // What it takes to apply
+  // Minimum values for applications
   applyMinLevel = 0
   minFight = 0
-  // The state of an activity; no window shows it
+  // State of an activity. No window shows it
   statusType = 0
   statusValue = 0
 
-  // The own role in it
+  // The own role in the guild
 
   /** One of `ClubJob`. */
   selfJob = 0
-  /** 0 while there is something to claim today. */
+  /** 0 = today's welfare can still be claimed. */
   welfareGot = 0
-  /** What it has contributed this week. */
+  /** The own role's contribution of this week. */
   weekBanggong = 0
-  /** The guild skills, each named by the attribute that it raises, in the order in which they are shown. */
+  /** The guild skills in display order, each as the id of the attribute that it raises. */
   readonly gongfaAttrIdList: readonly number[] = [3, 1, 4, 2, 6, 5, 11, 12]
-  /** In the same order, the rows of the cost table with the levels that open them. */
+  /** In the same order, the ids in the cost table with the levels that unlock the skills. */
   readonly tableAttrIdList: readonly number[] = [21, 22, 23, 24, 25, 26, 27, 214]
-  /** Their levels, by attribute. */
+  /** Skill levels by attribute. */
   gongfaAttrList: ReadonlyMap<number, number> = new Map()
   readonly gongfaRequest = new OneRequest()
 
-  // Members, those who want to join, and guilds that the own role wants to join
+  // Members, applicants, and the own role's applications and invitations
 
-  /** Those online first, by post; then the others, who left last first. */
+  /** Members who are online come first, sorted by post. The others follow, with the latest logout first. */
   memberList: readonly ClubMemberInfo[] = []
   applyList: readonly ClubApplyInfo[] = []
   appliedClubIds: readonly number[] = []
   applyCount = 0
-  /** A day. */
+  /** Per day. */
   readonly maxApplyCount = 5
   inviteInfoList: readonly ClubInviteInfo[] = []
 
   // The quiz
 
-  /** −1 for none. */
+  /** −1 = no question. */
   questionId = -1
-  /** From 1 on. */
+  /** Starts at 1. */
   questionCount = 0
-  // What it has brought so far
+  // Rewards so far
   clubAddTotalExp = 0
   clubAddTotalBanggong = 0
-  /** What the player says to the guild is also an answer. The chat sets this. */
+  /** If true, the player's lines in the guild channel also count as answers. The chat sets this. */
   isClubQuestionAct = false
 
   addListeners() {
@@ -127,12 +127,12 @@ export class ClubInfo extends ClubGoodsInfo {
     Object.assign(this, { statusType, statusValue })
     this.announce(gameData.eventTypes.club_statusUpdate)
   }
-  /** Whether the own role may raise the guild now. */
+  /** Whether the own role can raise the guild's level now. */
   canLevelUp() {
     const next = gameData.templates.clubLevelTemplateList.getLevelTemplate(this.level + 1)
     return this.selfJob >= ClubJob.deputy && next !== undefined && this.wealth >= next.needWealth
   }
-  /** At the guild's own level unless another is named. */
+  /** Uses the guild's own level by default. */
   getMaxMemberCount(level = this.level) {
     const { clubLevelTemplateList } = gameData.templates
     const row = clubLevelTemplateList.getLevelTemplate(level || this.level) ?? clubLevelTemplateList.getLevelTemplate(1)
@@ -149,15 +149,15 @@ export class ClubInfo extends ClubGoodsInfo {
   canRename() {
     return gameData.selfPlayerInfo.clubId > 0 && this.selfJob === ClubJob.leader
   }
-  /** Skills that are not named keep their levels. */
+  /** Skills that are not in the message keep their levels. */
   clubGongFaInfo(levels: ReadonlyMap<number, number>) {
-    // Who only asks for them hears the same.
+    // An answer without changes may belong to another request, so the learning is still pending.
     const hasLearned = [...levels].some(([id, level]) => level !== this.gongfaAttrList.get(id))
     if (hasLearned) this.gongfaRequest.answered()
     this.gongfaAttrList = new Map([...this.gongfaAttrList, ...levels])
     this.announce(gameData.eventTypes.club_gongfaInfo_update)
   }
-  /** The level that the own role needs for a guild skill. */
+  /** Returns the player level that a guild skill requires. */
   getClubGongfaNeedLevel(attributeId: number) {
     const costId = this.tableAttrIdList[this.gongfaAttrIdList.indexOf(attributeId)] ?? 0
     return gameData.templates.costTemplateList.getValue(costId)
@@ -176,7 +176,7 @@ export class ClubInfo extends ClubGoodsInfo {
     this.memberList = members.toSorted(compareMembers)
     this.announce(gameData.eventTypes.club_membersUpdate)
   }
-  /** Somebody has left, or somebody's data are new. */
+  /** Removes, adds or updates a member. */
   updateClubMember({ removed, changed }: ClubMemberChange) {
     if (removed !== undefined) return this.dropMember(removed)
     if (!changed) return
@@ -187,7 +187,7 @@ export class ClubInfo extends ClubGoodsInfo {
     if (isKnown) this.announce(eventTypes.club_memberListSingleUpdate, changed)
     else this.announce(eventTypes.club_membersUpdate)
   }
-  /** Does not sort the list; the next change of a member does. */
+  /** Does not sort the list. The next change of a member does. */
   updateMemberPosition(roleId: number, job: number) {
     for (const member of this.memberList) if (member.roleId === roleId) member.job = job
     this.announce(gameData.eventTypes.club_membersUpdate)
@@ -238,7 +238,7 @@ export class ClubInfo extends ClubGoodsInfo {
     Object.assign(this, { clubAddTotalExp, clubAddTotalBanggong })
     this.announce(gameData.eventTypes.updateClubQuestionAdward)
   }
-  /** The names of the best, in their order. */
+  /** Takes the names of the best players, sorted by place. */
   setQuestionResult([first, second, third]: readonly string[]) {
     const { chatInfo } = gameData
     const answered = Math.max(0, this.questionCount - 1)
@@ -250,7 +250,7 @@ export class ClubInfo extends ClubGoodsInfo {
     chatInfo.addActivityItem(line)
   }
 
-  /** Also when the own role has left its guild, of which the name, the rules and the own post are still known. */
+  /** Also called when the own role leaves its guild. Keeps the guild's header and the own post. */
   resetData() {
     const fresh = new ClubInfo()
     fresh.setHeader(this)

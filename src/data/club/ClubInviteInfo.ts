@@ -2,7 +2,7 @@ import { long } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 
-/** Somebody wants the own role to join a guild. */
+/** An invitation to join a guild. */
 export class ClubInviteInfo extends record({
   roleId: long,
   clubId: long,

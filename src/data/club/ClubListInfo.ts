@@ -2,7 +2,7 @@ import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import type { ClubListItemInfo } from './ClubListItemInfo'
 
-/** All guilds of the server, in its order. */
+/** All guilds of the server, in the server's order. */
 export class ClubListInfo extends EventDispatcher {
   clubList: readonly ClubListItemInfo[] = []
 
@@ -18,7 +18,7 @@ export class ClubListInfo extends EventDispatcher {
     this.startAnew(new ClubListInfo())
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get length() {
     return this.clubList.length

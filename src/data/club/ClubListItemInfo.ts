@@ -2,7 +2,7 @@ import { byte, int, long, short, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 
-/** A guild as everybody sees it. */
+/** A guild's public data. */
 export class ClubListItemInfo extends record({
   serverId: short,
   clubId: long,
@@ -15,8 +15,8 @@ export class ClubListItemInfo extends record({
   touxian: byte,
   extraId: long,
   leaderName: playerName,
-  /** 1: applications are accepted without asking. */
+  /** 1 = applications are accepted automatically. */
   autoInCondition: byte,
-  /** Its level in the guild league. */
+  /** Level in the guild league. */
   matchLevel: short,
 }) {}

@@ -2,7 +2,7 @@ import { bool, byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 
-/** Somebody of the own guild, the own role too. */
+/** A member of the own guild. Includes the own role. */
 export class ClubMemberInfo extends record({
   serverId: short,
   roleId: long,
@@ -11,7 +11,7 @@ export class ClubMemberInfo extends record({
   memberValue1: int,
   fightPower: int,
   online: bool,
-  /** The second at which the member left the game. */
+  /** Time of the last logout, in seconds. */
   offlineTime: int,
   /** One of `ClubJob`. */
   job: byte,
@@ -20,6 +20,6 @@ export class ClubMemberInfo extends record({
   memberValue2: int,
   career: byte,
   careerLv: byte,
-  /** What the member has contributed this week. */
+  /** The member's contribution of this week. */
   weekBanggong: int,
 }) {}

@@ -2,7 +2,7 @@ import { byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 
-/** How somebody has fought in a battle of the contest. */
+/** A player's result in a battle of the contest. */
 export class ClubResultRankInfoItem extends record({
   roleId: long,
   rank: short,
@@ -13,6 +13,6 @@ export class ClubResultRankInfoItem extends record({
   deadCount: short,
   assistCount: short,
   score: int,
-  /** Comes on top of the score. */
+  /** Added to the score. */
   otherExp: int,
 }) {}

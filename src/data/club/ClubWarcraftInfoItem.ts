@@ -4,9 +4,9 @@ import { record } from '../../core/record'
 /** One of the two guilds in a battle of the contest. */
 export class ClubWarcraftInfoItem extends record({
   clubId: long,
-  /** Its members on the map. */
+  /** Number of its members on the map. */
   userNum: ushort,
-  /** Strongholds that it holds. */
+  /** Number of strongholds that it holds. */
   judianNum: ubyte,
   score: int,
 }) {

@@ -1,6 +1,6 @@
-// Rows of the cost table
+// Ids in the cost table
 
-/** For a new guild: in ingots, or in copper. */
+/** Price of a new guild, in ingots or in copper. */
 export const FOUNDING_COST = 176
-/** For a new notice: how many a day are free, and the price of another one. */
+/** Free changes of the notice per day, and the price of another change. */
 export const NOTICE_COST = 148

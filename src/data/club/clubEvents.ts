@@ -17,7 +17,7 @@ declare module '../types/EventType' {
 
     club_membersUpdate: undefined
     club_memberListSingleUpdate: ClubMemberInfo
-    /** The one who has left. */
+    /** The member who has left. */
     club_memberListSingleRemove: ClubMemberInfo
     club_applyListUpdate: undefined
     club_appliedClubsUpdate: undefined
@@ -55,7 +55,7 @@ declare module '../types/EventType' {
     club_warcraft_updateTimer: undefined
     club_updateWinDailyAward: EventData['club_warcraft_updateTimer']
     club_updateTotalRankInfo: undefined
-    /** How often the guild has won in a row. */
+    /** The guild's wins in a row. */
     club_updateRewardInfo: number
     showClubZBJZJGPanel: undefined
     hideClubZBJZJGPanel: undefined

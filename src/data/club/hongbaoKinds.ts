@@ -8,12 +8,12 @@ const kinds = [
   { from: 181, to: 181, keyType: 7, title: '元宝投资' },
 ]
 
-/** Paid by the player who gives it, in ingots; all others are given by the server, in bound ingots. */
+/** This type is paid by the player who hands it out, in ingots. The server pays all others, in bound ingots. */
 export const VIP_HONGBAO = 18
 
-/** Shares of a red packet that is given by the server. A guild with more members may have more. */
+/** Minimum number of shares in the server's red packets. Guilds with more members may get more. */
 export const LEAST_SHARES = 10
 
-/** What a red packet is given for, by its type, which is also a row of the cost table. */
+/** Returns the reason for a red packet. Its type is also an id in the cost table. */
 export const hongbaoKindOf = (type: number) =>
   kinds.find(({ from, to }) => type >= from && type <= to) ?? { keyType: -1, title: '' }

@@ -6,9 +6,9 @@ interface Kills {
   count: number
 }
 
-/** The refining dungeon, whose spirits are to be killed in an order of colours. */
+/** The refining dungeon, in which spirits have to be killed in a given order of colours. */
 export class CopyBaptSceneInfo extends CopyBaseSceneInfo {
-  /** Colours, from 1 to 4. */
+  /** Colours, 1 to 4. */
   seqLst: readonly number[] = []
   dropNum = 0
   private monsterLst: readonly Kills[] = []

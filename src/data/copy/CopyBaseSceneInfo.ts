@@ -6,31 +6,31 @@ import type { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
 import type { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { COPYTYPE } from '../types/CopyType'
 
-/** The progress of the dungeon or battle in which the own role is. */
+/** Progress of the dungeon or battle that the own role is in. */
 export class CopyBaseSceneInfo extends EventDispatcher {
   copyTemplate: CopyTemplateInfo | undefined
   missionId = 0
   copyMissionTempInfo: CopyMissionTemplateInfo | undefined
-  // Seconds, as the server last said
+  // In seconds, at the last update
   leftTime = 0
   totalTime = 0
-  // Seconds of the server's clock
+  // In seconds, by the server's clock
   startTime = 0
   stopTime = 0
   monsterRemain = 0
   monsterTotal = 0
-  /** From 1 on. */
+  /** Starts at 1. */
   wave = 0
   waveTotal = 0
-  /** The target of the wave; 0 for none that has a name. */
+  /** The target of the wave. 0 = no particular monster. */
   currentMonsterId = 0
   /** 0 to 3 stars. */
   score = 0
-  /** Seconds until a star is lost, as the server last said. */
+  /** Seconds until a star is lost, at the last update. */
   waveTotalTime = 0
-  /** When it said so. */
+  /** When `waveTotalTime` was updated. */
   private scoreTime = 0
-  /** How often each thing can still be collected; without a list, as often as one likes. */
+  /** How many times each thing can still be collected. `undefined` = no limits. */
   private collectInfoList: ReadonlyMap<number, number> | undefined
 
   constructor(readonly copyId: number) {
@@ -62,7 +62,7 @@ export class CopyBaseSceneInfo extends EventDispatcher {
     this.scoreTime = platform.clock.elapsed()
     this.announce(gameData.eventTypes.copy_score_update)
   }
-  /** Seconds until a star is lost. They run while the map is loaded, too. */
+  /** Returns the seconds until a star is lost. They also pass while the map is loading. */
   getStarTime() {
     return Math.max(0, this.waveTotalTime - (platform.clock.elapsed() - this.scoreTime) / MS.second)
   }

@@ -2,7 +2,7 @@ import { gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
 import { CopyBaseSceneInfo } from './CopyBaseSceneInfo'
 
-/** The experience dungeon, in which inspiration makes the own role stronger. */
+/** The experience dungeon, in which players can buy inspirations to become stronger. */
 export class CopyExpSceneInfo extends CopyBaseSceneInfo {
   // Inspirations bought with copper and with ingots
   guWuCoinNum = 0

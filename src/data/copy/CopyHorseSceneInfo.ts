@@ -2,16 +2,16 @@ import { gameData } from '../../core/app'
 import { CopyBaseSceneInfo } from './CopyBaseSceneInfo'
 
 interface HorseStage {
-  /** Supplies left. */
+  /** Remaining supplies. */
   rest: number
-  /** The stage of the way, from 1 to 5. */
+  /** The stage of the route, 1 to 5. */
   index: number
-  /** Thieves killed, and those to be killed in this stage. */
+  /** Thieves killed, and thieves to kill in this stage. */
   kill: number
   total: number
 }
 
-/** The mount dungeon: supplies are led past thieves. */
+/** The mount dungeon, in which players escort supplies past thieves. */
 export class CopyHorseSceneInfo extends CopyBaseSceneInfo implements HorseStage {
   rest = 0
   index = 0

@@ -11,18 +11,18 @@ interface Award {
   rollProperties: readonly PropertyValueInfo[]
 }
 
-/** What a finished dungeon has brought. */
+/** The rewards of a finished dungeon. */
 export class CopyNewExitRewardInfo {
-  /** What these tell depends on the dungeon: kills, experience, stars or seconds. */
+  /** Their meaning depends on the dungeon: kills, experience, stars or seconds. */
   readonly value1
   readonly value2
   readonly value3
   readonly value4
-  /** Equipment comes last; within each group the best comes first. */
+  /** Equipment comes last. Each group is sorted by quality, best first. */
   readonly itemList: readonly Award[]
-  /** What the coins among the items are worth. */
+  /** Total value of the coins among the items. */
   copper = 0
-  /** The new dragon patterns were shown already. */
+  /** Whether the new dragon patterns were already presented. */
   hasProcessSpecilShow = false
 
   constructor(

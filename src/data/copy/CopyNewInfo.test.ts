@@ -49,7 +49,7 @@ beforeEach(async () => {
 const enter = (copyId: number, { missionId = 0, entries = 1, needCountDown = false } = {}) =>
   client.receive(CopyEnterAnswer, { copyId, entries, missionId, needCountDown })
 
-it('a dungeon is followed until the own role leaves', () => {
+it('follows a dungeon until the own role leaves it', () => {
   const { copyInfo, vipInfo, warInfo, serverTime } = gameData
   const exits = dataOf(app.eventBus, EVENTTYPE.copy_exit)
   app.copyMessageSender.sendEnterCopy(COPY_LONG_WEN)
@@ -97,7 +97,7 @@ it('some dungeons have values of their own', () => {
   expect(copyInfo.getCopyInfo(CopyHorseSceneInfo)).toMatchObject({ rest: 300, index: 2, kill: 1, total: 5 })
 })
 
-it('things can be collected as often as the dungeon says', () => {
+it('limits how many times things can be collected', () => {
   enter(COPY_LONG_WEN)
   const allowed = () => [1001, 1002, 1003].map((id) => gameData.copyInfo.curCopySceneInfo?.canCollect(id))
   expect(allowed()).toEqual([true, true, true])
@@ -109,7 +109,7 @@ it('things can be collected as often as the dungeon says', () => {
   expect(allowed()).toEqual([true, false, false])
 })
 
-it('eight missions make a chapter', () => {
+it('splits the missions into chapters of eight', () => {
   const { copyInfo, vipInfo } = gameData
   copyInfo.initLongWenChapterInfo()
   const chapters = copyInfo.longWenChapterInfoLst
@@ -122,7 +122,7 @@ it('eight missions make a chapter', () => {
   expect(vipInfo.getCopyLongWenMissionStrByMissionId(70009)).toBe('第2章第1回')
 })
 
-it('counters stay the same object, so that windows may keep them', () => {
+it('updates counters in place, so that windows can keep them', () => {
   const counter = gameData.vipInfo.getCopyInfo(COPY_WYMS)
   const counts = { copyId: COPY_WYMS, enterCount: 2, lastEnterTime: 9, maxMissionId: 72003, maxMissionDay: 1 }
   client.receive(CopyStatsAnswer, {
@@ -148,7 +148,7 @@ function fillItems() {
   ])
 }
 
-it('a victory tells what it has brought, a defeat only where', () => {
+it('a victory shows the rewards, a defeat only the dungeon', () => {
   fillItems()
   const results = dataOf(app.eventBus, EVENTTYPE.copy_showCompletePanel)
   const defeats = dataOf(app.eventBus, EVENTTYPE.copy_showFailedPanel)
@@ -174,8 +174,8 @@ it.each([
     5,
     false,
   ],
-  ['offers another one to those with tickets', [EXP, 404], 3, 1, false],
-  ['offers no other one without enough tickets', [], 2, 0, true],
+  ['offers another sweep if there are enough tickets', [EXP, 404], 3, 1, false],
+  ['offers no other sweep without enough tickets', [], 2, 0, true],
 ])('a sweep %s', (_, finds, tickets, count, noAgain) => {
   fillItems()
   const sweeps = dataOf(app.eventBus, EVENTTYPE.showCopySweepSuccessPanel)

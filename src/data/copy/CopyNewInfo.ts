@@ -6,21 +6,21 @@ import { CopyChapterInfo, MISSIONS_OF_CHAPTER } from './CopyChapterInfo'
 import { CopyExpSceneInfo } from './CopyExpSceneInfo'
 import { CopyHorseSceneInfo } from './CopyHorseSceneInfo'
 
-/** Dungeons whose progress has values of its own. */
+/** Dungeons with extra values in their progress. */
 const sceneInfos: Record<number, typeof CopyBaseSceneInfo> = {
   [COPYTYPE.COPY_EXP]: CopyExpSceneInfo,
   [COPYTYPE.COPY_BAPT]: CopyBaptSceneInfo,
   [COPYTYPE.COPY_HORSE]: CopyHorseSceneInfo,
 }
 
-/** The dungeon or battle in which the own role is. */
+/** The dungeon or battle that the own role is in. */
 export class CopyNewInfo extends EventDispatcher {
-  /** 0 outside. */
+  /** 0 = none. */
   copyId = 0
-  /** The one that was left last; 0 again after the next arrival on a map outside. */
+  /** The last dungeon that the own role left. 0 again after the next arrival on a map outside. */
   lastCopyId = 0
   curCopySceneInfo: CopyBaseSceneInfo | undefined
-  /** Whether three, two, one are counted: not for those who come back into a fight. */
+  /** Whether to count down "three, two, one". Not for players who return to a fight. */
   needCountDown = false
   /** The chapters of the dragon-pattern dungeon. */
   longWenChapterInfoLst: readonly CopyChapterInfo[] = []
@@ -35,7 +35,10 @@ export class CopyNewInfo extends EventDispatcher {
     return new (sceneInfos[copyId] ?? CopyBaseSceneInfo)(copyId)
   }
 
-  /** Only while the own role is in a dungeon of the kind: `copyInfo.getCopyInfo(CopyExpSceneInfo)?.totalExp`. */
+  /**
+   * Returns `undefined` unless the own role is in this kind of dungeon. Example:
+   * `copyInfo.getCopyInfo(CopyExpSceneInfo)?.totalExp`.
+   */
   getCopyInfo<T extends CopyBaseSceneInfo>(kind: new (copyId: number) => T): T | undefined {
     return this.curCopySceneInfo instanceof kind ? this.curCopySceneInfo : undefined
   }
@@ -47,7 +50,7 @@ export class CopyNewInfo extends EventDispatcher {
     this.copyId = 0
   }
 
-  /** Missions behind the last full eight are in no chapter. */
+  /** Leaves out the remaining missions if they do not fill a chapter. */
   initLongWenChapterInfo() {
     const missions = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_LONG_WEN)?.missions ?? []
     this.longWenChapterInfoLst = Array.from(

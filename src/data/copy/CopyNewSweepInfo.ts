@@ -10,14 +10,14 @@ interface Find {
 }
 
 const { JINGYAN, TONGQIAN, TONGBI } = CATEGORYTYPE
-/** Besides the sums of copper and experience. */
+/** Copper and experience come on top. */
 const MOST_ITEMS = 4
 
-/** What the own player got for a dungeon without going in. */
+/** The rewards for a dungeon that the player swept without entering it. */
 export class CopyNewSweepInfo {
-  /** Five at most. */
+  /** At most five. */
   readonly itemList: readonly ItemInfo[]
-  /** The player is not asked whether to sweep once more. */
+  /** If true, the player is not offered another sweep. */
   noAgain = true
 
   constructor(
@@ -42,7 +42,7 @@ export class CopyNewSweepInfo {
     this.itemList = items
   }
 
-  /** Call it after the entry was counted. */
+  /** Call this after the entry was counted. */
   setCanAgain() {
     const { copyId } = this
     const { sweepTicketId } = app.copyTester

@@ -11,7 +11,7 @@ declare module '../types/EventType' {
     copy_score_update: undefined
     copy_finished: undefined
     copy_dataUpdate: undefined
-    /** The dungeon that the player has left. */
+    /** Id of the dungeon that the player has left. */
     copy_exit: number
 
     // Kinds of dungeons
@@ -26,17 +26,17 @@ declare module '../types/EventType' {
     // Popups
 
     copy_showCompletePanel: CopyNewExitRewardInfo
-    /** The dungeon. */
+    /** Id of the dungeon. */
     copy_showFailedPanel: number
     showCopySweepSuccessPanel: CopyNewSweepInfo
     common_copy_exp_guwu: undefined
     common_copy_exp_drug: undefined
     common_copy_exp_drug_hide: undefined
-    /** The mission that the player has chosen in the dragon-pattern dungeon. */
+    /** The mission that the player has selected in the dragon-pattern dungeon. */
     copyLongWenSelect: { readonly bigInfo: CopyChapterInfo; readonly smallInfo: CopyMissionTemplateInfo } | undefined
     show_miJingPanel: undefined
     show_miJingExchangePanel: undefined
-    /** The dungeon. */
+    /** Id of the dungeon. */
     show_matchingPanel: number
     hide_matchingPanel: undefined
   }

@@ -1,27 +1,32 @@
 import { MONEYTYPE } from '../types/MoneyType'
 
-// The same for windows and for the practice server
+// Shared by the windows and the practice server
 
-/** For a dungeon that is won fast. */
+/** For a dungeon that is finished quickly. */
 export const MOST_STARS = 3
 
-/** So many free entries a day mean that there is no limit. */
+/** This many free entries a day mean that there is no limit. */
 export const UNLIMITED = 999
-/** Of the tower with the dragon patterns. */
+/** Missions in a chapter of the dragon-pattern dungeon. */
 export const STAGES_OF_CHAPTER = 8
-/** The spirits of the baptism are numbered from here on by their colours, 1 to 4. */
+/**
+ * Monster id of the first spirit in the refining dungeon. The spirits have consecutive ids, sorted by colour, 1 to 4.
+ */
 export const SPIRITS = 711001
 
-/** What pays for a sweep. */
+/** The item that pays for a sweep. */
 export const SWEEP_TICKET = 185007
 export const SWEEP_PRICE = 3
 
-// Inspirations make the own role stronger for the rest of a visit to the experience dungeon
+// Inspirations make the own role stronger until it leaves the experience dungeon
 
 export const MOST_INSPIRATIONS = 10
-/** Percent that each adds to the damage. */
+/** Additional damage for each inspiration, in percent. */
 export const INSPIRATION_GAIN = 10
-/** What pays, as the request numbers it: the row of the cost table, the money, and how many can be had for it. */
+/**
+ * Means of payment, in the order in which requests number them: id in the cost table, kind of money, and maximum
+ * number.
+ */
 export const inspirationPayments = [
   { cost: 30, money: MONEYTYPE.tongBi, most: 5 },
   { cost: 31, money: MONEYTYPE.bybFirst, most: MOST_INSPIRATIONS },

@@ -7,7 +7,7 @@ import { fillList, row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 import { BuyCountInfo } from './BuyCountInfo'
 
-it('leaves nothing to buy when the VIP level has fallen, or the offer is gone', () => {
+it('allows no purchases after the VIP level has fallen or the offer has ended', () => {
   const templates = new TemplateRegistry()
   const player = { vipLevel: 5 }
   setGameData({ eventTypes: EVENTTYPE, templates, selfPlayerInfo: player } as unknown as GameData)

@@ -1,10 +1,10 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 
-/** How often the own player has bought an offer with a limit. */
+/** How many times the own player has bought a limited offer. */
 export class BuyCountInfo extends EventDispatcher {
   buyCount = 0
-  /** The offer; none when the shop no longer has it. */
+  /** `undefined` if the shop no longer has the offer. */
   readonly template
 
   constructor(readonly shopItemId: number) {
@@ -18,7 +18,7 @@ export class BuyCountInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.stat_buyCountUpdate)
   }
 
-  /** What the VIP level allows. */
+  /** Returns the limit at the own VIP level. */
   getTotalCount() {
     return this.template?.getLimitBuyCount() ?? 0
   }

@@ -1,16 +1,16 @@
 import { byte, int, short, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** What the server counts for the own player in one dungeon. */
+/** The server's counters for the own player in one dungeon. */
 export class CopyCountInfo extends record({
   copyId: int,
   enterCount: int,
-  /** The server's second from which the wait for the next entry counts; 0 without one. */
+  /** Start of the wait for the next entry, in seconds by the server's clock. 0 = no wait. */
   lastEnterTime: int,
-  /** The highest mission reached; 0 for none. */
+  /** Highest mission that was reached. 0 = none. */
   maxMissionId: int,
   maxMissionDay: int,
-  /** More entries: bought, and given by items. */
+  /** Additional entries: bought, and from items. */
   currentVipBuyCount: byte,
   userItemAddCount: short,
   /** Stars of the best result. */

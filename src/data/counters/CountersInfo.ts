@@ -16,27 +16,30 @@ interface Draws {
   claimedBoxIds: readonly number[]
 }
 
-/** In place of the second from which the next reward for staying online can be claimed. */
+/** Replaces the time of the next online reward after the last one was claimed. */
 export const ALL_CLAIMED = -1
-/** Offers that exchange one thing for another. */
+/** Whether the offer exchanges one thing for another. */
 const isExchange = (shopItemId: number) => shopItemId >= 60001 && shopItemId <= 60007
 
-/** What the server counts for the own player: dungeon entries, purchases, time in the game and turns of the wheel. */
+/** The server's counters for the own player: dungeon entries, purchases, time online and spins of the wheel. */
 export class CountersInfo extends EventDispatcher {
-  /** By dungeon, as far as anybody has asked for it. Updates change the records, which stay in place until a reset. */
+  /** By dungeon. Entries are created on first use. Updates change them in place, so they can be kept until a reset. */
   readonly copyCounts: Record<number, CopyCountInfo> = {}
-  /** To enter a dungeon without waiting. */
+  /** Pending while the player skips the wait for a dungeon. */
   readonly waitRequest = new OneRequest()
-  /** By dungeon, the missions that the server has named. */
+  /** Missions by dungeon, as sent by the server. */
   private readonly copyMissionSets = new Map<number, ReadonlySet<number>>()
-  /** To buy something in any of the shops. */
+  /** Pending while the player buys something in any shop. */
   readonly buyRequest = new OneRequest()
   /** By offer. */
   readonly buyCounts: Record<number, BuyCountInfo> = {}
-  /** The server's second from which a reward for staying online can be claimed; `ALL_CLAIMED` after the last, 0 for none. */
+  /**
+   * When the next online reward can be claimed, in seconds by the server's clock. `ALL_CLAIMED` after the last one, 0 =
+   * none.
+   */
   timedRewardTime = 0
   timedRewardItems: readonly { templateId: number; count: number }[] = []
-  // The lucky wheel. Its boxes are named by the number of draws that opens them
+  // The lucky wheel. The id of a box is the number of draws that opens it
   drawCount = 0
   /** 0 to 100. */
   luckValue = 0
@@ -44,7 +47,7 @@ export class CountersInfo extends EventDispatcher {
 
   // Dungeons
 
-  /** Made when it is first asked for. */
+  /** Creates the counters on first use. */
   getCopyInfo(copyId: number) {
     this.copyCounts[copyId] ??= new CopyCountInfo(copyId)
     return this.copyCounts[copyId]
@@ -56,7 +59,7 @@ export class CountersInfo extends EventDispatcher {
   setCopyEnterCount(counts: CopyEnterCountAnswer) {
     const { copyId, enterCount, lastEnterTime, currentVipBuyCount, userItemAddCount } = counts
     const known = this.getCopyInfo(copyId)
-    // Entries that were bought are told in the same way.
+    // The same message reports bought entries, which do not change the wait.
     if (lastEnterTime !== known.lastEnterTime) this.waitRequest.answered()
     Object.assign(known, { enterCount, lastEnterTime, currentVipBuyCount, userItemAddCount })
     this.announce(gameData.eventTypes.stat_copyEnterCountUpdate, copyId)
@@ -75,7 +78,7 @@ export class CountersInfo extends EventDispatcher {
   getBuyCount(shopItemId: number): BuyCountInfo | undefined {
     return this.buyCounts[shopItemId]
   }
-  /** Answers whether it is the first count of this offer. */
+  /** Returns whether this is the first count of the offer. */
   setBuyCount(shopItemId: number, count: number) {
     const known = this.getBuyCount(shopItemId)
     const counter = known ?? new BuyCountInfo(shopItemId)
@@ -83,7 +86,7 @@ export class CountersInfo extends EventDispatcher {
     counter.init(count)
     return !known
   }
-  /** To be called when offers were counted for the first time. */
+  /** Call this after offers were counted for the first time. */
   shopItemInitListUpdate() {
     this.announce(gameData.eventTypes.stat_shopLimitListUpdate)
   }
@@ -105,7 +108,7 @@ export class CountersInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.activity_xydbScoreUpdate)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getCopyMissionSet(copyId: number): ReadonlySet<number> {
     return this.copyMissionSets.get(copyId) ?? new Set()

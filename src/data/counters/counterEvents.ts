@@ -3,17 +3,17 @@ export {}
 declare module '../types/EventType' {
   interface EventData {
     stat_copyStatsUpdate: undefined
-    /** The dungeon. */
+    /** Id of the dungeon. */
     stat_copyEnterCountUpdate: number
-    /** The dungeon. */
+    /** Id of the dungeon. */
     stat_copyMaxStageUpdate: number
-    /** The dungeon. */
+    /** Id of the dungeon. */
     copy_countsUpdate: number
 
     stat_buyCountUpdate: undefined
     /** Offers were counted for the first time. */
     stat_shopLimitListUpdate: undefined
-    /** The item template that was bought. */
+    /** Template id of the bought item. */
     stat_shopBuy_update: number
 
     stat_timedRewardUpdate: undefined

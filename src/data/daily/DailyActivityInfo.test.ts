@@ -22,7 +22,7 @@ beforeEach(async () => {
   client = await TestClient.inGame()
 })
 
-it('counts what was done, also in the table, until another role enters', () => {
+it('counts activities, also in the table, until another role enters', () => {
   const { dailyActivityInfo, templates } = gameData
   fill(templates.dailyTemplateList, [{ dailyId: 1 }, { dailyId: 2 }])
   client.receive(DoCountsAnswer, {
@@ -41,7 +41,7 @@ it('counts what was done, also in the table, until another role enters', () => {
   expect([dailyActivityInfo.doCounts.size, inTable()]).toEqual([0, [0, 0]])
 })
 
-it('offers the awards of the own level', () => {
+it('offers the awards for the own level', () => {
   const { dailyActivityInfo, templates } = gameData
   Object.assign(gameData.selfPlayerInfo, { level: 60 })
   const award = (id: number, tierValue: number, needPoints: number, type = 20) => ({ id, type, tierValue, needPoints })
@@ -53,7 +53,7 @@ it('offers the awards of the own level', () => {
   expect(dailyActivityInfo.claimedRewards.size).toBe(0)
 })
 
-it('slots bring what belongs to their level, and keep it at level 0', () => {
+it('slots have the values of their level, and level 0 does not change them', () => {
   const { dailyActivityInfo, templates } = gameData
   const slotValues = [1, 2, 3, 4, 5, 6].map((id) => ({ id, value: 10 }))
   fill(templates.sixSlotPropertyTemplateList, [{ maxLevel: 60, slotValues }])
@@ -80,7 +80,7 @@ it.each([
 it.each([
   [40, 40, 0],
   [39, 40, 39],
-])('a report of levels %i and %i names the old one as %i', (oldLevel, level, shown) => {
+])('a report of levels %i and %i shows the old level as %i', (oldLevel, level, shown) => {
   const heard = dataOf(app.eventBus, EVENTTYPE.award_showOfflineAward)
   const report = { reduceTime: 90, remainTime: 30, level, exp: 5000, rExp: 0, killedTime: 9, killerName: '狼王' }
   const finds = { purpleCount: 3, unused: undefined, orangeCount: 1 }
@@ -90,7 +90,7 @@ it.each([
   expect(gameData.dailyActivityInfo.killerName).toBe('狼王')
 })
 
-it('offers what was missed; further times make up for an offer that has none left', () => {
+it('offers missed activities, and adds an offer that has only extra times left', () => {
   const { dailyActivityInfo, templates } = gameData
   fill(templates.resCoverTemplateList, [
     { id: 1, name: '江湖轶事' },

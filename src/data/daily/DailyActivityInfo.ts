@@ -10,46 +10,46 @@ interface RecoverOffer {
   count: number
   prices: readonly RecoverPrice[]
 }
-/** What the role did while the player was away. */
+/** The result of the time offline, in which the role went on fighting. */
 export interface OfflineReport {
   // Minutes
   reduceTime: number
   remainTime: number
-  /** 0 when it is still the level. */
+  /** 0 = the level is still the same. */
   oldLevel: number
   level: number
   exp: number
   rExp: number
-  /** Seconds; means something with a killer. */
+  /** In seconds. Only valid with a killer. */
   killedTime: number
   killerName: string
-  /** Purple ones, then orange ones. */
+  /** Purple equipment, then orange equipment. */
   equips: readonly { equipId: number; count: number }[]
 }
 type OfflineTime = Omit<OfflineReport, 'equips'> & { purpleCount: number; orangeCount: number }
 
-/** What the player did today, and what happened while it was away. */
+/** The player's activities of today, and the report of the time offline. */
 export class DailyActivityInfo extends EventDispatcher {
-  /** Liveness of today. */
+  /** Today's liveness points. */
   activity = 0
-  /** How often each activity was done today. */
+  /** How many times each activity was done today. */
   doCounts: ReadonlyMap<number, number> = new Map()
-  /** The liveness awards that were claimed, each named by the points that it takes. */
+  /** Claimed liveness awards, identified by the points that they require. */
   claimedRewards: ReadonlySet<number> = new Set()
 
   sixSlotValue = 0
   sixSlotLevel = 0
-  /** What the slots bring at that level. */
+  /** The values of the slots at this level. */
   sixSlotValues: readonly number[] = [0, 0, 0, 0, 0, 0]
 
-  /** How long the role can still fight on while the player is away. */
+  /** How long the role can go on fighting while the player is offline. */
   offlineMinutes = 0
   readonly maxOffLineTime = 1200
-  // Who killed the role during the last time offline, and when; "" for nobody
+  // Who killed the role during the last time offline, and when. "" = nobody
   killerName = ''
   killedTime = 0
 
-  /** What was missed and can be made up for. Extra times for two of the offers come as offers of their own. */
+  /** Missed activities whose rewards can be bought back. Extra times for two of them arrive as separate offers. */
   resBackList: ResCoverItemInfo[] = []
   readonly copyExpBriskId = 2
   readonly copyExpExTraBriskId = 98
@@ -57,7 +57,7 @@ export class DailyActivityInfo extends EventDispatcher {
   readonly fightExTraBriskId = 97
   copyExpItemInfo: ResCoverItemInfo | undefined
   fightItemInfo: ResCoverItemInfo | undefined
-  // Kinds of money that pay for it
+  // Kinds of money for buying back
   readonly resBackGoldType = MONEYTYPE.bindYb
   readonly resBackMoneyType = MONEYTYPE.tongBi
 
@@ -73,12 +73,12 @@ export class DailyActivityInfo extends EventDispatcher {
     this.activity = activity
     this.announce(gameData.eventTypes.daily_activityRewardStateUpdate)
   }
-  /** The awards for players of the own level, the easiest first. */
+  /** Returns the awards for the own level, sorted by points. */
   getLevelActivityRewards() {
     return livenessRewards(gameData.templates, gameData.selfPlayerInfo.level)
   }
 
-  /** The slots bring what belongs to their level; level 0 changes nothing of that. */
+  /** Level 0 leaves the slots' values as they are. */
   updateSixSlotInfo(value: number, level: number) {
     this.sixSlotValue = value
     if (level) this.sixSlotValues = gameData.templates.sixSlotPropertyTemplateList.getPropertiesByLevel(level)
@@ -106,7 +106,7 @@ export class DailyActivityInfo extends EventDispatcher {
     app.eventBus.announce(gameData.eventTypes.award_showOfflineAward, { ...report, oldLevel, equips })
   }
 
-  // What can be made up for
+  // Buying back missed activities
 
   updateResBackInfo(offers: readonly RecoverOffer[]) {
     const infos = offers.map(({ id, count, prices }) => new ResCoverItemInfo(id, count, prices))
@@ -118,7 +118,7 @@ export class DailyActivityInfo extends EventDispatcher {
     this.addOfferFor(this.fightItemInfo, this.fightBriskId)
     this.announce(gameData.eventTypes.welfare_resRecoverUpdate)
   }
-  /** Extra times are shown with the usual offer, also when that has none left and was not sent. */
+  /** Extra times are shown together with the usual offer. Adds that offer if it has no times left and was not sent. */
   private addOfferFor(extra: ResCoverItemInfo | undefined, id: number) {
     if (!extra || this.getResCoverInfo(id)) return
     const { boundIngotPrice = 0, copperPrice = 0 } = gameData.templates.resCoverTemplateList.getTabListInfo(id) ?? {}
@@ -136,7 +136,7 @@ export class DailyActivityInfo extends EventDispatcher {
     }
     this.announce(gameData.eventTypes.welfare_resRecoverUpdate)
   }
-  /** What is left comes first. */
+  /** Offers with remaining times come first. */
   sortResBackInfo() {
     return this.resBackList.sort((a, b) => Number(b.count > 0) - Number(a.count > 0) || a.id - b.id)
   }

@@ -1,7 +1,7 @@
 import { gameData } from '../../core/app'
 import { ItemInfo } from '../items/ItemInfo'
 
-/** What one kind of money buys. */
+/** The price and the items for one kind of money. */
 export interface RecoverPrice {
   moneyType: number
   /** For one time. */
@@ -9,14 +9,14 @@ export interface RecoverPrice {
   items: readonly { templateId: number; count: number }[]
 }
 
-/** Something that the player missed and can have for money. */
+/** A missed activity whose rewards the player can buy back. */
 export class ResCoverItemInfo {
   readonly template
   private readonly prices: ReadonlyMap<number, { price: number; items: readonly ItemInfo[] }>
 
   constructor(
     readonly id: number,
-    /** Times that are left. */
+    /** Remaining times. */
     public count: number,
     prices: readonly RecoverPrice[],
   ) {

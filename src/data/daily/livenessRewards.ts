@@ -1,9 +1,9 @@
 import type { TemplateRegistry } from '../tables/TemplateRegistry'
 
-/** Type of these awards. */
+/** The type of these awards. */
 const LIVENESS = 20
 
-/** What liveness brings to players of a level, the easiest first. */
+/** Returns the liveness awards for players of a level, sorted by points. */
 export function livenessRewards({ activityRewardTemplateList }: TemplateRegistry, level: number) {
   const rewards = activityRewardTemplateList.getEntriesByType(LIVENESS)
   const tier = rewards.findLast(({ tierValue }) => tierValue <= level)?.tierValue

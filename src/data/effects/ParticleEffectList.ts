@@ -1,40 +1,40 @@
 import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 
-/** An effect that a program draws, of figures and other parts. */
+/** A scripted effect, drawn by code with figures and other parts. */
 export interface ParticleEffect {
   getEffectInfo(): ParticleEffectInfo
 
-  // Where it shows from the next time on
+  // Takes effect the next time it plays
 
   setTopContainer(container: EngineNode): void
-  /** For what lies under the fighters. */
+  /** For parts that are drawn below the fighters. */
   setBottomContainer(container: EngineNode): void
-  /** In its container, y up. */
+  /** Position in the container. y points up. */
   move(x: number, y: number): void
 
-  // From whom it comes and whom it strikes, in pixels of the map. The points change later; keep copies.
+  // Positions of attacker and target, in map pixels. The points change later, so copy them.
 
   setSelfPos(point: Readonly<Point>): void
   setTargetPos(point: Readonly<Point>): void
-  /** Clockwise degrees from one to the other: it is built along them. */
+  /** Direction from attacker to target, in degrees clockwise. The effect arranges its parts along it. */
   setAngle(degrees: number): void
-  /** The same: it is turned as a whole. */
+  /** The same angle, but the effect is rotated as a whole. */
   setRotate(degrees: number): void
   /** One of `DIRECTTYPE`. */
   setFaceDirection(direction: number): void
 
   play(): void
-  /** Until it plays again. */
+  /** Hides the effect until it plays again. */
   stopAndHide(): void
   dispose(): void
 }
 
-/** A scripted effect: the class that plays it, and what it wants to know. */
+/** The class that plays a scripted effect, and the settings that it needs. */
 export interface ParticleEffectInfo {
   cls: new (container: EngineNode, info: ParticleEffectInfo) => ParticleEffect
-  /** Seconds. */
+  /** In seconds. */
   duration: number
-  /** It fills the screen, and stands nowhere on the map. */
+  /** If true, the effect fills the screen and has no place on the map. */
   screenLayer?: boolean
   needBottomContainer?: boolean
   setAngle?: boolean
@@ -42,7 +42,7 @@ export interface ParticleEffectInfo {
   needDir?: boolean
 }
 
-/** Scripted effects by their id. */
+/** Scripted effects by id. */
 export class ParticleEffectList {
   readonly effectInfos = new Map<number, ParticleEffectInfo>()
 

@@ -1,10 +1,10 @@
 import { byte, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** What collecting the looks of a style type has brought. */
+/** The closet of a style type, which levels up as the player collects looks. */
 export class FashionClosetInfo extends record({
   type: byte,
-  /** Over all levels. */
+  /** Total over all levels. */
   exp: long,
   level: short,
 }) {}

@@ -23,12 +23,12 @@ const { style_Fashion, style_ShenBing, style_Cloak } = COMMONSTATICTYPE
 // Looks
 const [ROBE, GOWN, CAPE] = [11, 12, 13]
 const [BLADE, AXE] = [21, 22]
-/** Pays for the looks; stars 0 and 1 take two, the others one. */
+/** Pays for the looks. Stars 0 and 1 cost two, the others one. */
 const SILK = 500
 
 const { fashion_infoUpdate, fashion_wornUpdate, fashion_typeUpdate, fashion_updateCloset } = EVENTTYPE
 let client: TestClient
-/** What was announced, in order. */
+/** Announcements, in order. */
 let told: unknown[]
 
 beforeEach(async () => {
@@ -70,7 +70,7 @@ const give = (count: number) => {
 }
 
 describe('looks', () => {
-  it('are announced from the second list on, and a list replaces only the types that it names', () => {
+  it('are announced from the second list on, and a list replaces only its own types', () => {
     own(style_Fashion, ROBE, item(ROBE), item(GOWN))
     expect(told).toEqual([])
     own(style_ShenBing, BLADE, item(BLADE))
@@ -99,7 +99,7 @@ describe('looks', () => {
     expect(gameData.fashionInfo.getFashionItem(style_Fashion, GOWN)?.star).toBe(2)
   })
 
-  it('dress the own role when the player wears them', () => {
+  it('change the own figure when the player wears them', () => {
     own(style_Fashion, 0, item(ROBE))
     client.receive(FashionWearAnswer, { type: style_Fashion, templateId: ROBE })
     client.receive(FashionWearAnswer, { type: style_Cloak, templateId: 9 })
@@ -108,7 +108,7 @@ describe('looks', () => {
     expect([figure?.getStyleValue(style_Fashion), figure?.getStyleValue(style_Cloak)]).toEqual([ROBE, 0])
   })
 
-  it('that have expired are taken off and named to the player', () => {
+  it('are taken off when they expire, and the player is told', () => {
     own(style_Fashion, CAPE, item(GOWN), item(ROBE), item(CAPE))
     const { fashionInfo } = gameData
     expect(fashionInfo.getFashionInfo(style_Fashion)?.getCurrentHuanxing()).toBe(CAPE)
@@ -119,7 +119,7 @@ describe('looks', () => {
       [fashion_infoUpdate, [style_Fashion, CAPE]],
     ])
     expect(show).toHaveBeenCalledWith(1, '您的[0xFFFF00]龙袍、雪刃[-]已到期，效果消失！')
-    // Both that are left take the same career level.
+    // Both remaining looks require the same career level.
     expect(fashionInfo.getFashionInfo(style_Fashion)?.getCurrentHuanxing()).toBe(ROBE)
   })
 
@@ -130,7 +130,7 @@ describe('looks', () => {
     ['owned and paid', ROBE, 1, 1, { canActive: false, canUpgrade: true }],
     ['owned and not paid', ROBE, 1, 0, { canActive: false, canUpgrade: false }],
     ['owned at the top', ROBE, 11, 9, { canActive: false, canUpgrade: false }],
-  ])('can be had or raised: %s', (_, id, star, silk, expected) => {
+  ])('can be activated or upgraded: %s', (_, id, star, silk, expected) => {
     own(style_Fashion, 0, ...(star ? [item(id, star)] : []))
     give(silk)
     const { fashionInfo } = gameData
@@ -155,7 +155,7 @@ describe('looks', () => {
 })
 
 describe('a closet', () => {
-  it('takes material of looks from star 5 on and rises with its experience', () => {
+  it('takes spare material of looks with at least 5 stars and can level up once it has enough experience', () => {
     const { fashionInfo } = gameData
     const able = () => [fashionInfo.closetCanResolve(style_Fashion), fashionInfo.closetCanUpgrade(style_Fashion)]
     give(1)
@@ -173,7 +173,7 @@ describe('a closet', () => {
   })
 })
 
-it('levels of the cloak have names', () => {
+it('returns the names of cloak levels', () => {
   const names = [1, 11, 111, 1000].map((level) => gameData.fashionInfo.getStrbyStateByType(level))
   expect(names).toEqual(['超凡0段', '超凡1段', '出尘1段', '无双9段'])
 })

@@ -13,37 +13,37 @@ import { FashionTypeInfo } from './FashionTypeInfo'
 import { hasFirstItem } from './hasFirstItem'
 import { plainFirst } from './plainFirst'
 
-/** From here on, new looks of a type are not presented. */
+/** New looks of this type and higher ones are not presented. */
 const FIRST_QUIET_TYPE = 10_000
-/** Looks of the divine weapon rise up to here. */
+/** Maximum stars for looks of the divine weapon. */
 const TOP_WEAPON_STAR = 10
-/** Once a look has so many stars, what brought it there can be resolved for the closet. */
+/** From this star on, the material that a look needed can be dismantled for the closet. */
 export const RESOLVE_STAR = 5
 
-/** The looks that the own player has, and which are shown; clothes and back ornaments also fill a closet each. */
+/** The looks that the own player owns and wears. Clothes and back ornaments also fill a closet each. */
 export class FashionInfo extends EventDispatcher {
   /** By style type. */
   readonly fashionTypes = new Map<number, FashionTypeInfo>()
-  /** Until the first whole list after a login has come, changes are not announced. */
+  /** True until the first complete list after a login. Until then, changes are not announced. */
   isFirstLoad = true
   /** By style type. */
   readonly closetInfoList = new Map<number, FashionClosetInfo>()
-  // What the player has asked for, also while its window is closed
+  // Pending requests. They stay valid while the window is closed
   readonly lookRequest = new OneRequest()
   readonly closetRequest = new OneRequest()
 
-  // Attributes of a closet, and in the same order those of the looks that they raise by so many ten-thousandths
+  // Attributes of a closet and, in the same order, the looks' attributes that they raise. In ten-thousandths
   readonly fashionClosetProIdList = [101, 102, 103] as const
   readonly fashionProIdList = [1, 2, 3] as const
   readonly garnitureClosetProIdList = [113, 114, 117] as const
   readonly garnitureProIdList = [3, 4, 7] as const
 
-  /** Each holds for a hundred levels of the cloak. */
+  /** Each name covers a hundred levels of the cloak. */
   readonly stageStrList = ['超凡', '出尘', '凌绝', '惊世', '御空', '混天', '雏凤', '潜龙', '至尊', '无双'] as const
 
-  // Changes by the server
+  // Changes from the server
 
-  /** Brings whole lists; types that are not named keep theirs. */
+  /** Replaces the lists of these types and keeps all others. */
   init(types: readonly FashionTypeRecord[]) {
     for (const { type, fashionItems } of types) {
       this.getOrAddType(type).fashionItems = new Map(fashionItems.map((item) => [item.templateId, item]))
@@ -64,7 +64,7 @@ export class FashionInfo extends EventDispatcher {
     this.announceLook(type, templateId)
   }
 
-  /** A type of which no list has come has nothing to show. */
+  /** Ignores types without a list. */
   setWornFashion(type: number, templateId: number) {
     const owned = this.fashionTypes.get(type)
     if (!owned || owned.wornFashionId === templateId) return
@@ -90,7 +90,7 @@ export class FashionInfo extends EventDispatcher {
   }
 
   updateClosetInfo(closets: readonly FashionClosetInfo[]) {
-    // What was resolved for it only brings experience.
+    // A dismantled look changes only the experience, and is no answer to this request.
     const hasRisen = closets.some(({ type, level }) => level !== this.closetInfoList.get(type)?.level)
     if (hasRisen) this.closetRequest.answered()
     for (const closet of closets) this.closetInfoList.set(closet.type, closet)
@@ -106,32 +106,35 @@ export class FashionInfo extends EventDispatcher {
     if (!this.isFirstLoad) this.announce(gameData.eventTypes.fashion_infoUpdate, [type, templateId])
   }
 
-  // What there is
+  // Queries
 
   getFashionInfo(type: number) {
     return this.fashionTypes.get(type)
   }
-  /** Only if the player has it. */
+  /** Returns `undefined` if the player does not own the look. */
   getFashionItem(type: number, templateId: number) {
     return this.fashionTypes.get(type)?.fashionItems.get(templateId)
   }
   getClosetInfoByType(type: number) {
     return this.closetInfoList.get(type)
   }
-  /** The row of a look's next star; at the highest star its own, for a look that the player lacks that of star 0. */
+  /**
+   * Returns the row of a look's next star, or of its highest one. For a look that the player does not own, returns the
+   * row of star 0.
+   */
   getNextStarInfo(type: number, templateId: number) {
     const { fashionUpTemplateList } = gameData.templates
     const item = this.getFashionItem(type, templateId)
     const top = fashionUpTemplateList.getFashionInfo(templateId)?.maxLevel ?? 0
     return fashionUpTemplateList.getItem(templateId, item ? Math.min(item.star + 1, top) : 0)
   }
-  /** A level of the cloak in words: 出尘1段. */
+  /** Returns a level of the cloak as text, like 出尘1段. */
   getStrbyStateByType(level: number) {
     const stage = Math.floor((level - 1) / 100)
     return `${this.stageStrList[stage] ?? ''}${Math.floor(((level - 1) % 100) / 10)}段`
   }
 
-  // What the player can do now
+  // Possible actions
 
   canActive(templateId: number, type: number) {
     return !this.getFashionItem(type, templateId) && this.isEnoughItemToActive(templateId)
@@ -141,7 +144,7 @@ export class FashionInfo extends EventDispatcher {
     if (!template || gameData.selfPlayerInfo.careerLevel < template.changeJobLv) return false
     return this.hasNeeded(template) && hasFirstItem(template.stars[1]?.requiredItems)
   }
-  /** Some looks come only after others of their kind; 0 asks for none. */
+  /** Some looks require others of their kind first. 0 = none. */
   hasNeeded({ type, actionNeedCondition }: FashionTemplateInfo) {
     return actionNeedCondition.every((templateId) => !templateId || this.getFashionItem(type, templateId))
   }
@@ -150,7 +153,10 @@ export class FashionInfo extends EventDispatcher {
     const top = gameData.templates.fashionUpTemplateList.getFashionInfo(templateId)?.maxLevel ?? 0
     return item !== undefined && item.star < top && hasFirstItem(this.getNextStarInfo(type, templateId)?.upgradeItems)
   }
-  /** For looks of the divine weapon: 1 it can be activated, 2 it can rise, 3 it is shown, 0 none of these. */
+  /**
+   * Returns the state of a divine weapon's look: 1 = can be activated, 2 = can be upgraded, 3 = worn, 0 = none of
+   * these.
+   */
   getShenBingState({ templateId }: FashionTemplateInfo) {
     const type = COMMONSTATICTYPE.style_ShenBing
     const item = this.getFashionItem(type, templateId)
@@ -159,7 +165,7 @@ export class FashionInfo extends EventDispatcher {
     if (isPaid && item.star < TOP_WEAPON_STAR) return 2
     return this.fashionTypes.get(type)?.wornFashionId === templateId ? 3 : 0
   }
-  /** Material in the bag that looks of the own career have no more use for. */
+  /** Returns material in the bag that the own career's looks no longer need. */
   getSpareMaterials(type: number) {
     const { bagInfo, templates } = gameData
     return plainFirst(type)
@@ -184,9 +190,9 @@ export class FashionInfo extends EventDispatcher {
     this.startAnew(new FashionInfo())
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** What the shown look brings, by attribute. */
+  /** Returns the attributes of the worn look, by attribute id. */
   getHuanhuaPropertys(type: number): ReadonlyMap<number, PropertyValueInfo> {
     const item = this.getFashionItem(type, this.fashionTypes.get(type)?.wornFashionId ?? 0)
     const row = item && gameData.templates.fashionUpTemplateList.getItem(item.templateId, item.star)

@@ -5,12 +5,15 @@ import type { FashionItemInfo } from './FashionItemInfo'
 export class FashionTypeInfo {
   /** By template id. */
   fashionItems = new Map<number, FashionItemInfo>()
-  /** The one that the player chose to show; 0 for none. */
+  /** The look that the player chose to wear. 0 = none. */
   wornFashionId = 0
 
   constructor(readonly type: number) {}
 
-  /** What is shown: without a choice the look of the highest career level, of equal ones the lowest id; 0 for none. */
+  /**
+   * Returns the visible look. Without a choice, this is the look with the highest career level, then with the lowest
+   * id. 0 = none.
+   */
   getCurrentHuanxing() {
     if (this.wornFashionId) return this.wornFashionId
     const { fashionTemplateList } = gameData.templates

@@ -1,6 +1,6 @@
 import { gameData } from '../../core/app'
 
-/** Looks for the player's career: first those without a kind of their own, then the rare ones. */
+/** Returns the looks for the own career: first the ordinary ones, then the rare ones. */
 export function plainFirst(type: number) {
   const { selfPlayerInfo, templates } = gameData
   const looks = templates.fashionTemplateList.getFashionListByCareer(type, selfPlayerInfo.career) ?? []

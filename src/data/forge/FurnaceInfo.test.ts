@@ -26,10 +26,10 @@ import { XiLianPropertyInfo } from './XiLianPropertyInfo'
 const SWORD = 1
 const WEAPON = 10
 const STONE = 210001
-/** Gems of level n are item 100 + n. */
+/** A gem of level n has the template id 100 + n. */
 const GEM = 100
 const ATTACK_GEM = 1419
-// Patterns: attributes as bits, and quality
+// Patterns with different attribute bits and qualities
 const FIRE = 201
 const FINE_FIRE = 202
 const FIRE_AND_ICE = 203
@@ -116,7 +116,7 @@ describe('gems', () => {
   it.each<[string, number, [level: number, count: number][], number]>([
     ['enough for the next level', 3, [[3, 2]], levelUp],
     [
-      'one too few',
+      'one gem too few',
       3,
       [
         [3, 1],
@@ -125,7 +125,7 @@ describe('gems', () => {
       nothing,
     ],
     [
-      'the same worth in smaller ones',
+      'the same value in smaller gems',
       3,
       [
         [3, 1],
@@ -135,7 +135,7 @@ describe('gems', () => {
       levelUp,
     ],
     [
-      'a better one',
+      'a better gem',
       3,
       [
         [1, 1],
@@ -143,16 +143,16 @@ describe('gems', () => {
       ],
       replace,
     ],
-    ['none', 3, [], nothing],
-    ['more than the highest', 10, [[10, 5]], nothing],
-  ])('in the bag, %s, say what can be done', (_, level, gems, state) => {
+    ['no gem', 3, [], nothing],
+    ['enough gems but the highest level inlaid', 10, [[10, 5]], nothing],
+  ])('with %s in the bag, have the right state', (_, level, gems, state) => {
     inlay({ 1: level })
     for (const [gemLevel, count] of gems) have(BAGTYPE.main, GEM + gemLevel, count)
     const { template } = have(BAGTYPE.worn, SWORD)
     expect(template && gameData.furnaceInfo.getOneStoneState(0, template)).toBe(state)
   })
 
-  it('find the places that the grade of the piece and the VIP level open', () => {
+  it('fit only into slots that the grade of the piece and the VIP level unlock', () => {
     const sword = have(BAGTYPE.worn, SWORD)
     const { template } = sword
     const states = () => template && [0, 1, 2, 3].map((index) => gameData.furnaceInfo.getOneStoneState(index, template))
@@ -165,7 +165,7 @@ describe('gems', () => {
     expect(gameData.furnaceInfo.checkStoneState(sword)).toBe(GemState.inlay)
   })
 
-  it('say which is the lowest that can grow', () => {
+  it('know the lowest one that can be improved', () => {
     const { furnaceInfo } = gameData
     expect(furnaceInfo.getOneEquipStoneMinState(WEAPON)).toEqual([WEAPON, 999, 999])
     have(BAGTYPE.worn, SWORD)
@@ -175,7 +175,7 @@ describe('gems', () => {
   })
 })
 
-it('tells which step the divine weapon has reached', () => {
+it('announces the step that the divine weapon has reached', () => {
   const step = heard(EVENTTYPE.weapon_furnaceLevelUpdate)
   for (const level of [8, 9, 10, 12, 12]) client.receive(FurnaceAnswer, { level, exp: 5 })
   expect(step.mock.calls.flat()).toEqual([-1, 8, 0, -1, -1])
@@ -189,7 +189,7 @@ describe('dragon patterns', () => {
   const take = (type: number, ...items: ReturnType<typeof stack>[]) =>
     client.receive(PatternsDeleteAnswer, { type, items })
 
-  it('come and go; essences are counted', () => {
+  it('are added and removed, and essences are counted', () => {
     const { furnaceInfo } = gameData
     add(1, stack(FIRE, 1), stack(FIRE, 1))
     take(1, stack(FIRE, 1), stack(FINE_FIRE, 1))
@@ -205,7 +205,7 @@ describe('dragon patterns', () => {
     expect(furnaceInfo.longWenBagItemLst[0]?.getResolveNum()).toBe(102)
   })
 
-  it('are told of once, however many messages they come in', () => {
+  it('are announced once, even if they arrive in several messages', () => {
     const told = dataOf(gameData.furnaceInfo, EVENTTYPE.longWenBagUpdate)
     for (const templateId of [FIRE, FINE_FIRE, FIRE_AND_ICE]) {
       client.socket.receive(writeFrame(PatternsAddAnswer, { type: 1, items: [{ templateId, level: 1, count: 1 }] }))
@@ -214,7 +214,7 @@ describe('dragon patterns', () => {
     expect(told).toHaveLength(1)
   })
 
-  it('fit into a hole when no other has the same attribute, and replace only lesser ones', () => {
+  it('fit into a hole if no other hole has the same attribute, and replace only worse ones', () => {
     const { furnaceInfo } = gameData
     const fits = (pattern: number, ...holes: number[]) => {
       gameData.resetData()
@@ -230,7 +230,7 @@ describe('dragon patterns', () => {
     expect(fits(FIRE_AND_ICE, 0, FIRE)).toEqual([false, false])
   })
 
-  it('grow with essence up to their highest level', () => {
+  it('level up with essence until the highest level', () => {
     const state = (templateId: number, level: number) => {
       client.receive(PatternHolesAnswer, { holes: [{ index: 1, templateId, level }] })
       const hole = gameData.furnaceInfo.longWenLst.get(1)
@@ -257,7 +257,7 @@ describe('re-rolled lines', () => {
   const receive = (isOpenXiLian: boolean, ...lines: ReturnType<typeof line>[]) =>
     client.receive(XiLianAnswer, { xiLianOpenLv: 3, categories: [{ categoryId: WEAPON, isOpenXiLian, lines }] })
 
-  it('keep their places in whatever order they come', () => {
+  it('are sorted by their index, in whatever order they arrive', () => {
     receive(true, line(3, 30), line(1, 10))
     receive(true, line(2, 20), line(3, 31))
     const lines = gameData.furnaceInfo.xiLianInfos.get(WEAPON)?.rollPropertyIst
@@ -268,7 +268,7 @@ describe('re-rolled lines', () => {
     ])
   })
 
-  it('can be had when level, piece and stones are there', () => {
+  it('require the level, the piece and the stones', () => {
     const show = vi.spyOn(app.tipManager.floatMessages, 'show').mockImplementation(() => {})
     const refusal = (paopaoCheck = false) => {
       show.mockClear()

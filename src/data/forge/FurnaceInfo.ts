@@ -14,17 +14,17 @@ import { LongWenInfo } from './LongWenInfo'
 import { LONGWENTYPE, LongWenItemInfo, type PatternStack } from './LongWenItemInfo'
 import { isRolled, updateXiLianInfos, type XiLianChange, type XiLianPropertyInfo } from './XiLianPropertyInfo'
 
-/** What can be done at a place for a gem, with the gems in the bag. */
+/** What the player can do with a gem slot and the gems in the bag. */
 export const GemState = { nothing: -1, inlay: 1, replace: 3, levelUp: 4 } as const
 
-/** Stands for no level and no state where the lowest is looked for. */
+/** Means "no level" and "no state" in a search for the lowest one. */
 const NONE = 999
 
 export const PATTERN_BAG_SIZE = 200
 /** Types of `LevelAddTemplateInfo`. */
 const [GEM_TOTAL, LOWEST_STAGE, LOWEST_STRENGTH, LOWEST_LEVEL] = [11, 12, 13, 14] as const
 export const FREE_HUNT_INTERVAL = 224
-/** Levels of the divine weapon that make one tier. */
+/** Levels per tier of the divine weapon. */
 export const WEAPON_TIER = 9
 
 interface PatternStacks {
@@ -33,41 +33,41 @@ interface PatternStacks {
 }
 
 /**
- * What makes the own player's equipment stronger and is not kept with the single piece: gems and re-rolled lines belong
- * to a category, the divine weapon and the dragon patterns to the player.
+ * Everything that strengthens the own player's equipment but is not stored with a single piece. Gems and re-rolled
+ * lines belong to a category, the divine weapon and the dragon patterns to the player.
  */
 export class FurnaceInfo extends EventDispatcher {
-  // What the player has asked for, also while its window is closed
+  // Pending requests. They stay valid while the window is closed
   readonly gemRequest = new OneRequest()
   readonly suitRequest = new OneRequest()
   readonly xiLianRequest = new OneRequest()
   readonly furnaceRequest = new OneRequest()
   readonly longWenRequest = new OneRequest()
 
-  /** By category and position. */
+  /** Levels by category and position. */
   readonly gemLevels = new Map<number, Map<number, number>>()
   readonly xiLianInfos = new Map<number, XiLianPropertyInfo>()
   /** Added to the level from which a category can be re-rolled. */
   xiLianOpenLv = 0
 
-  /** The level of the divine weapon. */
+  /** Level of the divine weapon. */
   furnaceLevel = 0
-  /** Its experience over all levels. */
+  /** Experience of the divine weapon, over all levels. */
   furnaceExp = 0
 
-  /** By the index of the hole, from 1 on. */
+  /** By index of the hole. Starts at 1. */
   readonly longWenLst = new Map<number, LongWenInfo>()
   isLongWenActive = false
   longWenBagItemLst: LongWenItemInfo[] = []
   longWenJingHuaItemLst: LongWenItemInfo[] = []
-  /** Of these the features hear in the next frame: whoever resolves a full bag gets hundreds of messages. */
+  /** Changed bags, announced together in the next frame, because dismantling a full bag causes hundreds of messages. */
   private readonly changedBags = new Set<number>()
   /** Essence, which pays for levels. */
   longWenJingHua = 0
   /** Chips, which pay for exchanges. */
   longWenChip = 0
   longWenMJ = 0
-  /** The server's second of the last free hunt. */
+  /** Time of the last free hunt, in seconds by the server's clock. */
   longWenTime = 0
 
   addListeners() {
@@ -93,7 +93,7 @@ export class FurnaceInfo extends EventDispatcher {
     return [...this.gemLevels.keys()].reduce((sum, category) => sum + this.getOneStoneLevel(category), 0)
   }
 
-  /** One of `GemState`. The index counts from 0. */
+  /** Returns one of `GemState`. The index starts at 0. */
   getOneStoneState(index: number, template: ItemTemplateInfo) {
     const { category } = template
     const gems = gemsFor(category)
@@ -105,13 +105,13 @@ export class FurnaceInfo extends EventDispatcher {
     if (gems.some((gem) => gem.getPinjie() > level)) return GemState.replace
     return missingForGem(level, gems) <= 0 ? GemState.levelUp : GemState.nothing
   }
-  /** The first thing that can be done for a piece. */
+  /** Returns the first possible action for a piece. */
   checkStoneState({ template }: ItemInfo) {
     if (!template) return GemState.nothing
     const states = GEM_POSITIONS.map((_, index) => this.getOneStoneState(index, template))
     return states.find((state) => state !== GemState.nothing) ?? GemState.nothing
   }
-  /** The lowest gem level for which something can be done, and what can be done; both 999 when there is nothing. */
+  /** Returns the lowest gem level with a possible action, and that action. Both are 999 if there is none. */
   getOneEquipStoneMinState(category: number): [category: number, level: number, state: number] {
     let lowestLevel = NONE
     let lowestState = NONE
@@ -127,7 +127,7 @@ export class FurnaceInfo extends EventDispatcher {
     return [category, lowestLevel, lowestState]
   }
 
-  // What all worn pieces bring together: the tier that is reached, or the next one
+  // Bonuses for all worn pieces together. Return the current tier, or the next one
 
   getStoneSuitInfo(next: boolean) {
     return tierOf(GEM_TOTAL, this.getAllStoneLevel(), next)
@@ -142,7 +142,7 @@ export class FurnaceInfo extends EventDispatcher {
     return tierOf(LOWEST_LEVEL, lowestOf('level'), next)
   }
 
-  /** What all gems in worn pieces give: first those of armour, then the others. */
+  /** Returns the total bonus of all gems in worn pieces: first for armour, then for the others. */
   getStoneTotalProperty() {
     const armour = new PropertyValueInfo()
     const others = new PropertyValueInfo()
@@ -164,7 +164,7 @@ export class FurnaceInfo extends EventDispatcher {
   // Re-rolled lines
 
   updateXiLianInfo({ xiLianOpenLv, categories }: { xiLianOpenLv: number; categories: readonly XiLianChange[] }) {
-    // A line that was only locked is told in the same way.
+    // Locking a line causes the same message.
     if (categories.some((change) => isRolled(change, this.xiLianInfos))) this.xiLianRequest.answered()
     this.xiLianOpenLv = xiLianOpenLv
     updateXiLianInfos(this.xiLianInfos, categories)
@@ -173,9 +173,9 @@ export class FurnaceInfo extends EventDispatcher {
 
   // The divine weapon
 
-  /** Announces which of the nine steps of its tier was just reached; −1 for any other change. */
+  /** Announces which of the nine steps of its tier was just reached, or −1 for any other change. */
   updateFurnaceLevel(level: number, exp: number) {
-    // Smelting only brings experience.
+    // Smelting brings only experience, so it is no answer to this request.
     if (level !== this.furnaceLevel) this.furnaceRequest.answered()
     const step = level === this.furnaceLevel + 1 ? this.furnaceLevel % WEAPON_TIER : -1
     gameData.upgSysTotalInfo.weaponInfo.isActive = true
@@ -183,11 +183,11 @@ export class FurnaceInfo extends EventDispatcher {
     this.furnaceExp = exp
     this.announce(gameData.eventTypes.weapon_furnaceLevelUpdate, step)
   }
-  /** 2重3阶 */
+  /** Returns a text like 2重3阶. */
   getPotStrByLevel(level: number) {
     return `${Math.floor(level / WEAPON_TIER)}重${level % WEAPON_TIER}阶`
   }
-  /** Whether the experience is there for the next level. */
+  /** Whether there is enough experience for the next level. */
   getCanShenBingRongLian() {
     const { cuiLianTemplateList } = gameData.templates
     const row = cuiLianTemplateList.getInfo(this.furnaceLevel)
@@ -213,7 +213,7 @@ export class FurnaceInfo extends EventDispatcher {
     for (const item of items) list.push(LongWenItemInfo.of(type, item))
     this.announceBag(type)
   }
-  /** The counts are what is left. A pattern goes in any case. */
+  /** `count` is the remaining number. Patterns are always removed. */
   longWenBagDelete({ type, items }: PatternStacks) {
     const list = this.listOf(type)
     if (!list) return
@@ -230,7 +230,7 @@ export class FurnaceInfo extends EventDispatcher {
     this.announceBag(type)
   }
   longWenJingHuaUpdate({ longWenJingHua, longWenChip, longWenMJ, longWenTime }: PatternMoneyAnswer) {
-    // Hunts leave both as they are.
+    // Hunts change neither of these, so they are no answer to this request.
     if (longWenJingHua !== this.longWenJingHua || longWenChip !== this.longWenChip) this.longWenRequest.answered()
     Object.assign(this, { longWenJingHua, longWenChip, longWenMJ, longWenTime })
     this.announce(gameData.eventTypes.longWenNumUpdate)
@@ -257,11 +257,11 @@ export class FurnaceInfo extends EventDispatcher {
   isLongWenFull(addNum = 1) {
     return this.longWenBagItemLst.length + addNum > PATTERN_BAG_SIZE
   }
-  /** Whether a hole other than this one has a pattern with one of the attributes. */
+  /** Whether another hole has a pattern with one of these attributes. */
   isEquipedByPropertyId(index: number, attrBits: number) {
     return [...this.longWenLst.values()].some((hole) => hole.index !== index && (hole.attrBits & attrBits) !== 0)
   }
-  /** Whether the bag has a pattern for an empty hole, or a better one of the same attributes for a filled one. */
+  /** Whether the bag has a pattern for an empty hole, or a better one with the same attributes for a filled hole. */
   canLongWenBagOperte({ index, itemTemplate, attrBits }: LongWenInfo) {
     return this.longWenBagItemLst.some((pattern) => {
       if (this.isEquipedByPropertyId(index, pattern.attrBits)) return false
@@ -272,7 +272,7 @@ export class FurnaceInfo extends EventDispatcher {
   canLongWenHoleCanUp(hole: LongWenInfo) {
     return this.canLongWenBagOperte(hole) || hole.canUp()
   }
-  /** Seconds until the next free hunt; 0 or less when there is one. */
+  /** Returns the seconds until the next free hunt. 0 or less if it is available now. */
   longwenXunBaoFreeLeftTime() {
     const interval = gameData.templates.costTemplateList.getValue(FREE_HUNT_INTERVAL)
     return interval - (gameData.serverTime.getServerTimeSec() - this.longWenTime)
@@ -287,6 +287,6 @@ function tierOf(type: number, value: number, next: boolean) {
   const { levelAddTemplateList: tiers } = gameData.templates
   return next ? tiers.getListByType(type)?.find((tier) => tier.lv_min > value) : tiers.getInfo(type, value)
 }
-/** Of all worn pieces; 0 while one is missing. */
+/** Returns the lowest value of all worn pieces, or 0 if one is missing. */
 const lowestOf = (field: 'equipStage' | 'qhLevel' | 'level') =>
   Math.min(...CATEGORYTYPE.personEquipList.map((category) => gameData.bagInfo.getEquipByPos(category)?.[field] ?? 0))

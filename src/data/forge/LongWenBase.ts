@@ -4,17 +4,17 @@ import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import type { LongWenAttrTemplateInfo } from '../tables/LongWenAttrTemplateInfo'
 import type { LongWenExpTemplateInfo } from '../tables/LongWenExpTemplateInfo'
 
-/** An item of the dragon patterns at a level, with what the tables say of it. Only patterns themselves have attributes. */
+/** A dragon pattern or an essence at a certain level, with its data from the tables. Only patterns have attributes. */
 export abstract class LongWenBase {
   itemTemplateId = 0
   level = 0
   itemTemplate: ItemTemplateInfo | undefined
   attrTemplateInfo: LongWenAttrTemplateInfo | undefined
-  /** At the pattern's quality. */
+  /** Attributes for the pattern's quality. */
   myAttr: readonly PropertyValueInfo[] = []
   expTemplateInfo: LongWenExpTemplateInfo | undefined
 
-  /** Bits of the attributes. Patterns that share one cannot be worn together. */
+  /** The attributes as bits. Patterns that share an attribute cannot be worn together. */
   get attrBits() {
     return this.itemTemplate?.effectParams[0] ?? 0
   }
@@ -22,7 +22,7 @@ export abstract class LongWenBase {
     return this.itemTemplate?.quality ?? 0
   }
 
-  /** Nothing of the item before is left; 0 stands for no item. */
+  /** Replaces all data of the previous item. 0 = no item. */
   protected setItem(templateId: number, level: number, expLevel: number) {
     const { itemTemplateList, longWenAttrTemplateList, longWenExpTemplateList } = gameData.templates
     this.itemTemplateId = templateId

@@ -2,18 +2,18 @@ import { gameData } from '../../core/app'
 import { print } from '../../core/log'
 import { LongWenBase } from './LongWenBase'
 
-/** A hole for a dragon pattern, empty or not. Its experience row is that of the next level. */
+/** A hole with or without a dragon pattern. Its experience row is that of the next level. */
 export class LongWenInfo extends LongWenBase {
   isMax = false
   /** Essence for the next level. */
   upgradeCost = 0
 
-  /** 1 to 9; 0 for one that is only shown. */
+  /** The index is 1 to 9, or 0 for a pattern that is only displayed. */
   constructor(readonly index = 0) {
     super()
   }
 
-  /** One that is shown by itself; as it is found, it has the first level. */
+  /** Creates a pattern for display. Newly found patterns have level 1. */
   static of(templateId: number, level = 1) {
     const pattern = new LongWenInfo()
     pattern.setInfo(templateId, level)

@@ -1,9 +1,9 @@
 import { LongWenBase } from './LongWenBase'
 
-/** The kinds of the bag for dragon patterns. */
+/** Types of items in the bag for dragon patterns. */
 export const LONGWENTYPE = { pattern: 1, essence: 3 } as const
 
-/** How messages name a pattern or a stack of essence. */
+/** A pattern or a stack of essence, as in the messages. */
 export interface PatternStack {
   templateId: number
   level: number
@@ -30,7 +30,7 @@ export class LongWenItemInfo extends LongWenBase {
     this.count = count
   }
 
-  /** The essence that resolving it gives. */
+  /** Returns the essence that the player gets for dismantling it. */
   getResolveNum() {
     const held = this.expTemplateInfo?.getTotalExp(this.myAttr.length) ?? 0
     return this.count * (this.itemTemplate?.smelterExp ?? 0) + held

@@ -1,7 +1,7 @@
 import { gameData } from '../../core/app'
 import { CATEGORYTYPE } from '../types/CategoryType'
 
-/** A category of equipment that can join a suit, with the piece that is worn there now. */
+/** A category of equipment that can be part of a suit, with the piece that is worn now. */
 export class SuitInfo {
   readonly itemInfo
 
@@ -9,20 +9,20 @@ export class SuitInfo {
     this.itemInfo = gameData.bagInfo.getEquipByPos(categoryId)
   }
 
-  /** The name of the piece; without one, of its place. */
+  /** Returns the name of the piece, or of its category if there is none. */
   getName() {
     const { xiLianOpenLvTemplateList } = gameData.templates
     return this.itemInfo?.getName() ?? xiLianOpenLvTemplateList.getInfo(this.categoryId)?.name ?? ''
   }
-  /** As the suit tables number them. */
+  /** Returns the type in the suit tables. */
   getType() {
     return CATEGORYTYPE.getSuitType(this.categoryId)
   }
-  /** −1 without a piece. */
+  /** Returns −1 without a piece. */
   getStage() {
     return this.itemInfo?.getPinjie() ?? -1
   }
-  /** What the piece needs for a suit level. */
+  /** Returns the requirements of a suit level for this piece. */
   getSuitEquipTemplateInfo(suitLv: number) {
     const career = gameData.selfPlayerInfo.career
     return (

@@ -3,27 +3,27 @@ import { isAllowed, type Refusal } from '../items/itemRefusals'
 import { LockablePropertyInfo } from '../items/LockablePropertyInfo'
 import { PROPERTYTYPE } from '../types/PropertyType'
 
-/** The cost row that tells from which career level on lines can be re-rolled. */
+/** Id in the cost table of the career level from which lines can be re-rolled. */
 const CAREER_LEVEL = 55
-/** Categories open at multiples of this level. */
+/** Categories unlock at multiples of this level. */
 export const LEVEL_STEP = 5
 
-/** What the server says of one category. */
+/** The server's data of one category. */
 export interface XiLianChange {
   categoryId: number
   isOpenXiLian: boolean
   lines: readonly Pick<LockablePropertyInfo, 'lineIndex' | 'id' | 'value' | 'maxValue' | 'quality' | 'isLock'>[]
 }
 
-/** The lines that re-rolling gives to whatever piece is worn in a category. */
+/** The lines that re-rolling adds to whatever piece is worn in a category. */
 export class XiLianPropertyInfo {
   isOpenXiLian = false
-  /** By line index, from 1 on. */
+  /** Sorted by line index, which starts at 1. */
   rollPropertyIst: LockablePropertyInfo[] = []
 
   constructor(readonly categoryId = 0) {}
 
-  /** Lines that are not named stay. */
+  /** Lines that are not in the message stay as they are. */
   update({ isOpenXiLian, lines }: XiLianChange) {
     this.isOpenXiLian = isOpenXiLian
     for (const line of lines) {
@@ -34,7 +34,7 @@ export class XiLianPropertyInfo {
     this.rollPropertyIst.sort((a, b) => a.lineIndex - b.lineIndex)
   }
 
-  /** The stone that pays. */
+  /** The stone that pays for re-rolling. */
   get xilianStionItemtemplateInfo() {
     const { itemTemplateList } = gameData.templates
     return itemTemplateList.getItem(itemTemplateList.xilianStone)
@@ -46,11 +46,11 @@ export class XiLianPropertyInfo {
     return gameData.templates.costTemplateList.getCostInfo(CAREER_LEVEL)
   }
 
-  /** The worn piece. */
+  /** Returns the worn piece. */
   getItemInfo() {
     return gameData.bagInfo.getEquipByPos(this.categoryId)
   }
-  /** Counts from 0. */
+  /** The index starts at 0. */
   getPropertyByIndex(index: number) {
     return this.rollPropertyIst[index]
   }
@@ -64,18 +64,18 @@ export class XiLianPropertyInfo {
     return PROPERTYTYPE.getTotalScore(this.rollPropertyIst)
   }
 
-  /** The player's level from which the category can be re-rolled. */
+  /** Returns the player level from which the category can be re-rolled. */
   getCanDoNum() {
     const level = gameData.furnaceInfo.xiLianOpenLv + (this.openLvTemplate?.openLv ?? 0)
     return level - (level % LEVEL_STEP)
   }
 
-  // What the player may do; `show` tells why not.
+  // Possible actions. If `show` is true, a notice gives the reason why not
 
   isLvCover(show = false) {
     return isAllowed(this.refuseLevel(), show)
   }
-  /** The red dot only counts what is free. */
+  /** If `paopaoCheck` is true, only free re-rolls count. Red dots use this. */
   canXiLian(show = false, paopaoCheck = false) {
     return isAllowed(this.refuseXiLian(paopaoCheck), show)
   }
@@ -100,14 +100,14 @@ export class XiLianPropertyInfo {
   }
 }
 
-/** Whether a category gets a line that it did not have. */
+/** Whether a message changes a line of a category. */
 export const isRolled = ({ categoryId, lines }: XiLianChange, infos: ReadonlyMap<number, XiLianPropertyInfo>) =>
   lines.some(({ lineIndex, id, value, quality }) => {
     const known = infos.get(categoryId)?.rollPropertyIst.find((line) => line.lineIndex === lineIndex)
     return known?.id !== id || known.value !== value || known.quality !== quality
   })
 
-/** Makes the records of categories that were not known yet. */
+/** Updates the records, and creates those of new categories. */
 export function updateXiLianInfos(infos: Map<number, XiLianPropertyInfo>, changes: readonly XiLianChange[]) {
   for (const change of changes) {
     const info = infos.get(change.categoryId) ?? new XiLianPropertyInfo(change.categoryId)

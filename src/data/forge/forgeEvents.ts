@@ -8,7 +8,7 @@ declare module '../types/EventType' {
     weapon_StoneUp: EventData['weapon_StoneNotice']
     weapon_xilianUpdate: undefined
     weapon_xilianFreeNum: undefined
-    /** The ball that flashes; −1 for none. */
+    /** The ball that flashes. −1 = none. */
     weapon_furnaceLevelUpdate: number
 
     // Dragon patterns

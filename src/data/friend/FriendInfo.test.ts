@@ -17,7 +17,7 @@ import { FriendItemInfo } from './FriendItemInfo'
 const { common_friendOnlineUpdate, common_friendApplyUpdate, common_friendRecommendUpdate } = EVENTTYPE
 
 let client: TestClient
-/** What the model told. */
+/** Events of the model. */
 let told: unknown[]
 
 beforeEach(async () => {
@@ -29,7 +29,7 @@ beforeEach(async () => {
 
 const friend = (roleId: number, online: boolean, clubName = '') => row(FriendItemInfo, { roleId, online, clubName })
 
-it('those who are online come first, and a change shows in every list', () => {
+it('lists online players first and updates their state in every list', () => {
   const { friendInfo } = gameData
   const friends = [friend(1, false), friend(2, true, '青云阁'), friend(3, false), friend(4, true)]
   client.receive(FriendListAnswer, { lists: [[friend(3, false)], friends, [], [friend(5, true)]] })
@@ -42,7 +42,7 @@ it('those who are online come first, and a change shows in every list', () => {
   expect(told).toEqual(Array(2).fill([common_friendOnlineUpdate, [3, true]]))
 })
 
-it('a player who asks again keeps the place in the list', () => {
+it('a player who applies again keeps the place in the list', () => {
   const ask = (roleId: number, level: number) =>
     client.receive(FriendApplyAnswer, row(FriendApplyAnswer, { roleId, level }))
   ask(1, 20)
@@ -53,7 +53,7 @@ it('a player who asks again keeps the place in the list', () => {
   expect(told).toHaveLength(4)
 })
 
-it('somebody who was searched for leaves the recommendations as they are', () => {
+it('a search result does not change the recommendations', () => {
   const stranger = { name: '石敢当', level: 9, touxian: 0, fightValue: 5, serverId: 1, career: 1, careerLv: 0 }
   client.receive(FriendRecommendAnswer, { players: [{ roleId: 3, ...stranger }] })
   client.receive(FriendFindAnswer, row(FriendFindAnswer, { roleId: 7, name: '阿青' }))
@@ -61,7 +61,7 @@ it('somebody who was searched for leaves the recommendations as they are', () =>
   expect(told).toMatchObject([common_friendRecommendUpdate, [common_friendRecommendUpdate, [{ roleId: 7 }]]])
 })
 
-it('tells how a request for friendship went', () => {
+it('shows the result of a friend request', () => {
   client.receive(FriendAddAnswer, { result: 1 })
   client.receive(FriendAddAnswer, { result: 9 })
   expect(client.texts).toContain('玩家当前不在线')

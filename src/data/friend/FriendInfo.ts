@@ -8,22 +8,22 @@ import type { PlayerBrief, RecommendedPlayer } from './PlayerBrief'
 /** By group. */
 const titles = ['最近联系人', '我的好友', '仇人', '黑名单']
 
-/** Whom the player knows, and who would like to be known. */
+/** The players that the own player knows, and those who want to become friends. */
 export class FriendInfo extends EventDispatcher {
-  /** Friends that a player can have; the server enforces it. */
+  /** Maximum number of friends. The server enforces it. */
   readonly maxCount = 35
   /** By group. */
   friendLists: readonly (readonly FriendItemInfo[])[] = titles.map(() => [])
-  /** Players who wait for an answer to their request, the oldest request first. */
+  /** Players who wait for an answer to their friend request, oldest request first. */
   applyList: readonly PlayerBrief[] = []
   recommendList: readonly RecommendedPlayer[] = []
-  /** Recommendations have come. */
+  /** Whether recommendations have arrived. */
   hastjList = false
-  /** How often the player has asked for others. */
+  /** How many times the player has requested new recommendations. */
   refreshCount = 0
   readonly maxRefreshCount = 3
 
-  /** Those who are online come first. */
+  /** Sorts online players to the top. */
   updateFriendList(lists: readonly (readonly FriendItemInfo[])[]) {
     this.friendLists = lists.map((list) => list.toSorted((one, other) => Number(other.online) - Number(one.online)))
     this.announce(gameData.eventTypes.common_friendListUpdate)
@@ -45,11 +45,11 @@ export class FriendInfo extends EventDispatcher {
     }
     return undefined
   }
-  /** Every record of the role. */
+  /** Returns the role's entries in all lists. */
   getFriendList(roleId: number) {
     return this.friendLists.flat().filter((item) => item.roleId === roleId)
   }
-  /** All of them, or those of one career. */
+  /** Returns all online friends, or only those of one career. */
   getOnlineFriends(career?: number) {
     const friends = this.friendLists[FriendGroup.friends] ?? []
     return friends.filter((friend) => friend.online && (career === undefined || friend.career === career))
@@ -64,9 +64,9 @@ export class FriendInfo extends EventDispatcher {
     return this.friendLists[type]?.some((item) => item.roleId === roleId) ?? false
   }
 
-  // Requests for friendship
+  // Friend requests
 
-  /** A new request of the same role takes the place of the old one. */
+  /** Replaces an older request of the same role. */
   addApplyInfo(player: PlayerBrief) {
     const isKnown = this.applyList.some(({ roleId }) => roleId === player.roleId)
     this.applyList = isKnown
@@ -94,7 +94,7 @@ export class FriendInfo extends EventDispatcher {
     this.refreshCount = count
     this.announce(gameData.eventTypes.common_friendRefreshCount)
   }
-  /** The lowest level of somebody who may be asked. */
+  /** Returns the minimum level of players who can get a friend request. */
   getLimitLevel() {
     return gameData.templates.costTemplateList.getValue(LEVEL_LIMIT)
   }

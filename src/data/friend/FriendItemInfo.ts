@@ -3,7 +3,7 @@ import { bool, byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { clubName, playerName } from '../player/playerName'
 
-/** Somebody in one of the player's lists. */
+/** A player in one of the lists. */
 export class FriendItemInfo extends record({
   roleId: long,
   name: playerName,
@@ -15,7 +15,7 @@ export class FriendItemInfo extends record({
   online: bool,
   fightValue: int,
   touxian: short,
-  // Seconds
+  // In seconds
   contactTime: int,
   enemyTime: int,
   clubName,

@@ -1,4 +1,4 @@
-/** Somebody who is found, recommended or asks to be a friend. */
+/** A player from a search, a recommendation or a friend request. */
 export interface PlayerBrief {
   serverId: number
   roleId: number
@@ -6,12 +6,12 @@ export interface PlayerBrief {
   level: number
   career: number
   careerLv: number
-  /** Rank title; 0 for none. */
+  /** Rank title. 0 = none. */
   touxian: number
   fightValue: number
 }
 
 export interface RecommendedPlayer extends PlayerBrief {
-  /** The player has asked for friendship since the list came. */
+  /** Whether the player has sent a friend request since the list arrived. */
   applied: boolean
 }

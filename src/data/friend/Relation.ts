@@ -1,2 +1,2 @@
-/** The lists of related players from which one can be removed, as the server numbers them. */
+/** Lists from which a player can be removed, as the server numbers them. */
 export const Relation = { friend: 1, blocked: 4 } as const

@@ -1,2 +1,2 @@
-/** In the cost table: the lowest level of somebody who may be asked to be a friend. */
+/** Id in the cost table of the minimum level of players who can get a friend request. */
 export const LEVEL_LIMIT = 137

@@ -2,13 +2,13 @@ import { gameData } from '../../core/app'
 import { ICONTYPE } from '../types/IconType'
 import { IconBaseItemInfo } from './IconBaseItemInfo'
 
-/** The icon of an activity that opens and ends at its time. */
+/** The icon of an activity that opens and ends at fixed times. */
 export class IconActivityItemInfo extends IconBaseItemInfo {
   state = 0
-  /** Server seconds. */
+  /** In seconds, by the server's clock. */
   private endTime = 0
 
-  /** The activity's state and the seconds until it changes. */
+  /** Takes the activity's state and the seconds until it changes. */
   override update(data?: readonly number[]) {
     if (!data) return
     const [state = 0, seconds = 0] = data
@@ -20,7 +20,7 @@ export class IconActivityItemInfo extends IconBaseItemInfo {
     return this.state !== ICONTYPE.end && super.canShow()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getLeftSec() {
     return this.endTime - gameData.serverTime.getServerTimeSec()

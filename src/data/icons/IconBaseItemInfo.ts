@@ -2,7 +2,7 @@ import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { ICONTYPE } from '../types/IconType'
 
-/** One function icon over the map: whether it shows, and its picture. */
+/** A function icon over the map: whether it is shown, and its picture. */
 export class IconBaseItemInfo extends EventDispatcher {
   readonly iconTemplate
 
@@ -11,7 +11,7 @@ export class IconBaseItemInfo extends EventDispatcher {
     this.iconTemplate = gameData.templates.iconTemplateList.getTempItemInfo(type)
   }
 
-  /** From the server, for those that follow an activity. */
+  /** Takes the server's data. Only icons of activities use it. */
   update(_data?: readonly number[]) {}
 
   canShow(): boolean {
@@ -40,7 +40,7 @@ export class IconBaseItemInfo extends EventDispatcher {
     }
   }
 
-  /** Whether an update ended it for good. */
+  /** Whether to remove the icon for good after an update. */
   shouldRemove() {
     return false
   }

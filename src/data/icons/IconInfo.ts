@@ -7,17 +7,17 @@ import { IconBaseItemInfo } from './IconBaseItemInfo'
 export class IconInfo extends EventDispatcher {
   private readonly icons = new Map<number, IconBaseItemInfo>()
 
-  /** Once the tables are there. */
+  /** Call this once the tables are loaded. */
   init() {
     for (const type of gameData.templates.iconTemplateList.records.keys()) this.icons.set(type, newIcon(type))
   }
 
-  /** In ascending type. */
+  /** Sorted by type. */
   getList() {
     return [...this.icons.values()].sort((a, b) => a.type - b.type)
   }
 
-  /** Something changed on which every icon may depend, such as the level. */
+  /** Call this after changes that can affect every icon, such as a new level. */
   updateAll() {
     this.announce(gameData.eventTypes.sceneIconInfo_All_Update)
   }

@@ -43,7 +43,7 @@ beforeEach(() => {
 
 const shown = () => icons.getList().filter((icon) => icon.canShow())
 
-test('an icon shows from its level on, while its feature has something to offer', () => {
+test('shows an icon from its level on, while its feature has something to offer', () => {
   expect(shown().map(({ type }) => type)).toEqual([shop, transfer, war, leichong, openActivity])
   isOffered = false
   expect(shown().map(({ type }) => type)).not.toContain(leichong)
@@ -51,7 +51,7 @@ test('an icon shows from its level on, while its feature has something to offer'
   expect(shown()).toEqual([])
 })
 
-test('the icon of an activity follows its state and tells its listeners', () => {
+test("the icon of an activity follows the activity's state and announces changes", () => {
   const heard: unknown[] = []
   const note = ({ data }: EventOf<'sceneIconInfo_Single_Update'>) =>
     heard.push(data instanceof IconActivityItemInfo && data.getLeftSec())

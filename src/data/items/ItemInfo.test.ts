@@ -77,7 +77,7 @@ describe('ItemInfo', () => {
     expect([item.getDisplayName(), item.getJieZhuan()]).toEqual([name, grade])
   })
 
-  it('tells only the wearer what a weapon does besides', () => {
+  it("shows the size of a weapon's extra effect only to the wearer", () => {
     const texts = [true, false].map((own) => make(SWORD).getJueBan(own))
     expect(texts).toEqual(
       ['33', '???'].map((size) => `[0xd330b0]每次攻击附带额外伤害${size}[-]\n由佩戴者等级决定，最高99`),
@@ -105,18 +105,18 @@ describe('ItemInfo', () => {
     ['join a suit', (item) => item.canSuitUp(1, true), { starCount: 1 }, {}, refused('装备星数不满足!')],
     ['join a suit', (item) => item.canSuitUp(1, true), { suitLv: 1, starCount: 2 }, {}, [false, undefined]],
     ['join a suit', (item) => item.canSuitUp(2, true), { starCount: 2 }, {}, [false, undefined]],
-  ])('tells whether and why not: %s (%#)', (_, ask, values, own, [answer, text]) => {
+  ])('knows whether the own role can %s, and why not (%#)', (_, ask, values, own, [answer, text]) => {
     Object.assign(player, own)
     expect(ask(make(SWORD, values))).toBe(answer)
     expect(show.mock.calls[0]?.[0]).toBe(text)
   })
 
-  it('needs its materials for a suit', () => {
+  it('requires materials for a suit', () => {
     stones = 2
     expect(make(SWORD, { starCount: 2 }).canSuitUp(1)).toBe(false)
   })
 
-  it('is offered for sale when it is of no use', () => {
+  it('is offered for sale when the own role has no use for it', () => {
     const sword = make(SWORD)
     const offered = () => sword.canBagSell()
     expect([offered(), make(WINE).canBagSell()]).toEqual([false, false])
@@ -138,20 +138,20 @@ describe('ItemInfo', () => {
     [true, 3, 2, 0, true],
     [true, 3, 1, 0, true],
   ])(
-    'is ticked for smelting (one star %s, grade %i, quality %i, %i stars): %s',
+    'is preselected for smelting (one star %s, grade %i, quality %i, %i stars): %s',
     (oneStar, grade, quality, starCount, ticked) => {
       expect(make(SWORD, { starCount }).canRongLianDefaultSelect(oneStar, grade, quality)).toBe(ticked)
     },
   )
 
-  it('is not ticked for smelting when it is better than what is worn', () => {
+  it('is not preselected for smelting if it is better than the worn piece', () => {
     worn = make(SWORD)
     expect(make(BETTER_SWORD).canRongLianDefaultSelect(false, 1, 1)).toBe(false)
     player.level = 1
     expect(make(BETTER_SWORD).canRongLianDefaultSelect(false, 1, 1)).toBe(true)
   })
 
-  it('announces the next suit level, and a worn piece that rose in quality', () => {
+  it('announces the next suit level, and a higher quality of a worn piece', () => {
     const item = make(SWORD, { bagType: 4 })
     item.setSuitLv(2)
     item.setTemplate(WINE)
@@ -162,7 +162,7 @@ describe('ItemInfo', () => {
     expect(announce.mock.calls).toEqual([[EVENTTYPE.weapon_suit_up, 10], [EVENTTYPE.common_itemTemplateSet]])
   })
 
-  it('is copied with properties of its own, and without suit level and marks', () => {
+  it('is cloned with its own properties, but without suit level and marks', () => {
     const item = make(SWORD, { id: 7, count: 2, suitLv: 1, lockType: 1, rollProperties: lines(5), starCount: 1 })
     const clone = item.getClone()
     for (const property of item.rollProperties) property.value = 0

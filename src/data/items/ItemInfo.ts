@@ -14,29 +14,29 @@ import type { PropertyValueInfo } from './PropertyValueInfo'
 const SUIT_NAMES = ['', '【侠客】', '【宗师】']
 
 /**
- * One piece or stack of an item: owned, worn by somebody, offered or only shown. What all items of a kind have in common
- * stands in its template. Only items that the table does not know have none.
+ * A piece or stack of an item. It may be owned, worn, offered or only displayed. The template holds what all items of
+ * its kind have in common, and is `undefined` for unknown items.
  */
 export class ItemInfo extends EventDispatcher {
-  /** The server's id of this one piece or stack; 0 for what is only shown. */
+  /** The server's id of this piece or stack. 0 for items that are only displayed. */
   id = 0
   templateId = 0
   template: ItemTemplateInfo | undefined
   count = 0
   isBound = false
-  /** −1 for none. */
+  /** −1 = none. */
   bagType = -1
-  /** −1 for none. */
+  /** −1 = none. */
   cellIndex = -1
-  /** Milliseconds of the server's clock; 0 never. */
+  /** In milliseconds, by the server's clock. 0 = never. */
   expireTime = 0
   level = 0
-  /** What the server sends for items that are not worn by people. The quality that counts is `getQuality()`. */
+  /** Sent by the server for items that players do not wear. The quality that counts is `getQuality()`. */
   quality = 0
-  /** 1 to 23, of equipment that people wear; `NAMETYPE.getEquipGradeName` has the names. */
+  /** 1 to 23, only for equipment that players wear. The names are in `NAMETYPE.getEquipGradeName`. */
   equipStage = 0
 
-  // Growth of equipment. The old values are those before the last message.
+  // Growth of equipment. The old values are those before the last message
 
   qhLevel = 0
   oldQhLevel = 0
@@ -50,32 +50,32 @@ export class ItemInfo extends EventDispatcher {
   /** Star lines come first. */
   rollProperties: PropertyValueInfo[] = []
   isRollPropertyFromSystem = false
-  /** Star lines among the rolled ones. */
+  /** Number of star lines in `rollProperties`. */
   starCount = 0
   jiLianProperty: PropertyValueInfo[] = []
 
   // Previews
 
-  /** Lines shown in place of the rolled ones. */
+  /** Lines that are displayed instead of the rolled ones. */
   dropItemFakeRollProperty: PropertyValueInfo[] = []
   isDropItemFakeRollProperty = false
-  /** Shows the lines that the template promises. */
+  /** If true, the lines that the template promises are displayed. */
   isEquipFakeRollProperty = false
-  /** The best lines of a re-roll, which are shown while `isXiLianMaxShow` is set. */
+  /** The best possible lines of a re-roll. Displayed while `isXiLianMaxShow` is set. */
   xiLianPropertyInfo: XiLianPropertyInfo | undefined
   isXiLianMaxShow = false
 
   // Marks of windows
 
-  /** 1 while it lies in a compose slot, else −1. */
+  /** 1 while the item is in a compose slot, otherwise −1. */
   lockType = -1
   get isFree() {
     return this.lockType === -1
   }
-  /** Ingots asked on the market; 0 when not offered there. */
+  /** Market price in ingots. 0 = not on the market. */
   marketSellNum = 0
 
-  /** `ItemInfo.of(templateId, { count: 3 })` */
+  /** Creates an item: `ItemInfo.of(templateId, { count: 3 })`. */
   static of<T extends ItemInfo>(this: new () => T, templateId: number, values?: Partial<T>): T {
     const item = Object.assign(new this(), values)
     item.setTemplate(templateId)
@@ -97,7 +97,7 @@ export class ItemInfo extends EventDispatcher {
     if (isNext) app.eventBus.announce(gameData.eventTypes.weapon_suit_up, this.template?.category)
   }
 
-  /** Call it when a message has changed the item. */
+  /** Call this after a message has changed the item. */
   applyUpdate() {
     this.announce(gameData.eventTypes.common_itemInfoUpdate)
   }
@@ -111,17 +111,20 @@ export class ItemInfo extends EventDispatcher {
   getName() {
     return (SUIT_NAMES[this.suitLv] ?? '') + (this.template?.name ?? '')
   }
-  /** Equipment that people wear tells its colour first. */
+  /** For equipment that players wear, the colour comes first. */
   getDisplayName() {
     return (this.isPersonEquip ? COLORTYPE.getColorNameByQuality(this.getQuality()) : '') + this.getName()
   }
-  /** 武器三阶 */
+  /** Returns a text like 武器三阶. */
   getJieZhuan() {
     if (!this.template) return '-1'
     const numeral = NAMETYPE.chineseNumerals[this.getPinjie()]
     return CATEGORYTYPE.getEquipPartName(this.template.category) + (numeral ? `${numeral}阶` : '')
   }
-  /** The out-of-print effect of a weapon or off-hand. `show` tells its size, which depends on the wearer's level. */
+  /**
+   * Returns the description of a weapon's or off-hand's out-of-print effect. If `show` is true, it contains the
+   * effect's size, which depends on the wearer's level.
+   */
   getJueBan(show: boolean) {
     return jueBanText(this.category, show)
   }
@@ -135,14 +138,14 @@ export class ItemInfo extends EventDispatcher {
   getQuality() {
     return this.template?.quality ?? 0
   }
-  /** The grade shown with 阶; like the two below, −1 without a template. */
+  /** Returns the grade that is displayed with 阶. Like the next two methods, returns −1 without a template. */
   getPinjie() {
     return this.template?.effectParams[0] ?? -1
   }
   getCareer() {
     return this.template?.career ?? -1
   }
-  /** The career level that wearing it takes. */
+  /** Returns the career level that is required to wear the item. */
   getCareerLv() {
     return this.template?.effectParams[3] ?? -1
   }
@@ -150,16 +153,16 @@ export class ItemInfo extends EventDispatcher {
     return CATEGORYTYPE.isEquipCategory(this.category)
   }
 
-  /** The template's attributes with what strengthening adds. */
+  /** Returns the template's attributes, including the bonus for strengthening. */
   getEquipPropertys() {
     return PROPERTYTYPE.getEquipPropertys(this, this.template?.baseProperties ?? [])
   }
-  /** The score by which equipment is compared. */
+  /** Returns the score for comparing equipment. */
   getEquipScore() {
     return PROPERTYTYPE.getEquipBaseScore(this.template?.baseProperties ?? [], this.rollProperties)
   }
 
-  // What the own role may do with it; `show` tells the player why not.
+  // Whether the own role can do something with the item. If `show` is true, a notice gives the reason why not
 
   canUse(show = false) {
     return isAllowed(refuseUse(this), show, COLORTYPE.red)
@@ -167,7 +170,7 @@ export class ItemInfo extends EventDispatcher {
   getCanEquip(show = false, needCheckCareerLv = true) {
     return isAllowed(refuseWear(this, needCheckCareerLv), show, COLORTYPE.red)
   }
-  /** The red dot waits until there is copper for five times. */
+  /** If `paopaoCheck` is true, the copper has to be enough for five times. Red dots use this. */
   canStrength(show = false, paopaoCheck = false) {
     return isAllowed(refuseStrength(this, paopaoCheck ? 5 : 1), show)
   }
@@ -175,14 +178,14 @@ export class ItemInfo extends EventDispatcher {
     return isAllowed(refuseSuit(this, targetSuitLv), show, COLORTYPE.red)
   }
 
-  /** Whether the bag offers to sell it: equipment that is of no use to the own role. */
+  /** Whether the bag offers to sell the item, because it is equipment that the own role has no use for. */
   canBagSell() {
     if (!this.template?.cansell || !this.isPersonEquip) return false
     if (!this.worn) return !this.getCanEquip(false, false)
     return !isForOwnCareer(this.template) || !this.isBetterThanWorn
   }
 
-  /** Whether the smelting window ticks it by itself. The targets are the window's filters, 1 for all. */
+  /** Whether the smelting window preselects the item. The targets are the window's filters, 1 = any. */
   canRongLianDefaultSelect(isOneStar: boolean, targetState: number, targetQuality: number) {
     if (this.starCount > (isOneStar ? 1 : 0)) return false
     if (targetState !== 1 && this.getPinjie() > targetState + 2) return false
@@ -190,15 +193,15 @@ export class ItemInfo extends EventDispatcher {
     return !this.isUpgrade
   }
 
-  /** Whether the own role could wear it in place of something worse. */
+  /** Whether the own role could wear the item and it is better than the worn piece. */
   get isUpgrade() {
     return this.isBetterThanWorn && this.getCanEquip(false, false)
   }
-  /** Whether the furnace takes it. */
+  /** Whether the furnace accepts the item. */
   get canSmelt() {
     return (this.template?.smelterExp ?? 0) > 0
   }
-  /** The experience that the whole stack becomes. */
+  /** The experience for smelting the whole stack. */
   get smeltWorth() {
     return (this.template?.smelterExp ?? 0) * this.count
   }
@@ -211,7 +214,7 @@ export class ItemInfo extends EventDispatcher {
     return worn !== undefined && this.getEquipScore() > worn.getEquipScore()
   }
 
-  /** For previews and offers. Suit level, old values and the marks of windows stay behind. */
+  /** Returns a copy for previews and offers, without suit level, old values and marks of windows. */
   getClone() {
     return Object.assign(new ItemInfo(), {
       id: this.id,

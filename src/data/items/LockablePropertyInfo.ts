@@ -1,6 +1,6 @@
 import { gameData } from '../../core/app'
 
-/** One line of a re-rolled piece of equipment; a locked one is kept by the next re-roll. */
+/** A line of a re-rolled piece of equipment. The next re-roll keeps locked lines. */
 export class LockablePropertyInfo {
   /** 1 to 4. */
   lineIndex = 0
@@ -14,7 +14,7 @@ export class LockablePropertyInfo {
     Object.assign(this, values)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getPropertyTemplate() {
     return gameData.templates.propertyTemplateList.getProperty(this.id)

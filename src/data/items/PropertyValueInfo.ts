@@ -2,16 +2,16 @@ import { gameData } from '../../core/app'
 import { int } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** One attribute line of an item, a level or a title. */
+/** An attribute line of an item, a level or a title. */
 export class PropertyValueInfo extends record({ id: int, value: int, maxValue: int }) {
-  /** Colour grade of a line that only shows what could be rolled; 0 for real ones. */
+  /** Colour grade of a line that only shows a possible roll. 0 for real lines. */
   colorLevel = 0
 
   constructor(id = 0, value = 0, maxValue = 0) {
     super({ id, value, maxValue })
   }
 
-  /** The share of the highest value that could be rolled, cut to two decimals; 0 without one. */
+  /** Returns the percentage of the highest possible value, cut to two decimals. 0 without a highest value. */
   getPercent() {
     return this.maxValue > 0 ? Math.trunc((this.value * 10000) / this.maxValue) / 100 : 0
   }

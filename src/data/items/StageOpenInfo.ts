@@ -1,14 +1,14 @@
 import type { StoneTemplateInfo } from '../tables/StoneTemplateInfo'
 
-/** One gem slot of a piece of equipment, as its tip shows it. */
+/** A gem slot of a piece of equipment, as displayed in its tip. */
 export class StageOpenInfo {
-  /** The level of the gem in it; 0 when empty. */
+  /** Level of the gem in the slot. 0 = empty. */
   stoneLevel = 0
-  /** The equipment stage at which it opens. */
+  /** Equipment stage that unlocks the slot. */
   openJie = 0
-  /** −1 for slots that every player has. */
+  /** −1 for slots that need no VIP level. */
   needVipLv = -1
   stoneType = -1
-  /** The gem in it, or the first that would fit. */
+  /** The gem in the slot, or the first one that would fit. */
   stoneTemplate: StoneTemplateInfo | undefined
 }

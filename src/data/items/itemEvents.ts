@@ -5,10 +5,10 @@ declare module '../types/EventType' {
   interface EventData {
     common_itemInfoUpdate: undefined
     common_itemTemplateSet: undefined
-    /** The category of the item. */
+    /** Category of the item. */
     weapon_suit_up: number | undefined
 
-    // Asked for in the tip of an item
+    // Requested in the tip of an item
 
     common_itemDragPanel: readonly [
       item: ItemInfo,
@@ -17,7 +17,7 @@ declare module '../types/EventType' {
     ]
     common_showMarketSellPanel: readonly [item: ItemInfo, title: string]
     tipsClickExchangeBtn: readonly [itemId: number, count: number]
-    /** The id of the item. */
+    /** Id of the item. */
     tipsClickDonateBtn: number
     tipsClickGouMainBtn: undefined
   }

@@ -4,10 +4,10 @@ import type { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import type { ItemInfo } from './ItemInfo'
 
-/** Why the own role may not do something with an item: '' where the player is not told, nothing when it may. */
+/** Why the own role may not do something with an item. "" = not allowed but without a notice, `undefined` = allowed. */
 export type Refusal = string | undefined
 
-/** `show` tells the player why not. */
+/** If `show` is true, a notice gives the reason why not. */
 export function isAllowed(refusal: Refusal, show: boolean, color?: number) {
   if (refusal && show) say(refusal, color)
   return refusal === undefined
@@ -41,7 +41,7 @@ export function refuseWear(item: ItemInfo, checkCareerLevel: boolean): Refusal {
   return isLevelReached(template) ? undefined : '等级不足'
 }
 
-/** There must be copper for so many times. */
+/** Requires copper for this many times. */
 export function refuseStrength({ template, qhLevel }: ItemInfo, times: number): Refusal {
   if (!template) return ''
   if (qhLevel >= template.strengthMaxLv) return '当前物品已经强化满级!'

@@ -8,8 +8,8 @@ const EFFECTS: Record<number, { text: string; size: 'juebanProp1' | 'juebanProp2
 }
 
 /**
- * The out-of-print effect of a weapon or off-hand: its size at the own level, or "???", and below that its size at the
- * highest level.
+ * Returns the description of a weapon's or off-hand's out-of-print effect: its size at the own level or "???", then its
+ * size at the highest level.
  */
 export function jueBanText(category: number, show: boolean) {
   const effect = EFFECTS[category]

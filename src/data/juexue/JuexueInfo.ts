@@ -10,35 +10,38 @@ interface ZhaoshiInfo {
   /** Experience, in hundredths. */
   count: number
 }
-/** What the server says of a manual; only moves that it names change. */
+/** The server's update of a manual. Moves that are not in it stay as they are. */
 interface JuexueUpdate {
   juexueId: number
-  /** Towards the next stage. */
+  /** Experience towards the next stage. */
   juexueExp: number
-  /** Each tenth step is a breakthrough. */
+  /** Every tenth stage is a breakthrough. */
   juexueStage: number
   zhaoshi: readonly ZhaoshiInfo[]
 }
 interface JuexueItemInfo extends Omit<JuexueUpdate, 'zhaoshi'> {
-  /** The learned moves, by their number. */
+  /** Learned moves by number. */
   zhaoshiList: ReadonlyMap<number, ZhaoshiInfo>
 }
 
 const NO_MANUAL = -1
-/** The only one whose red dot also counts its moves. */
+/** The only manual whose red dot includes its moves. */
 const WITH_MOVES = 1
 const WITHOUT_CULTIVATION_DOT = [2, 3, 4]
 const WITHOUT_MOVE_DOTS = 5
 const MOVES = 19
 
-/** The own player's martial-art manuals: how far each is cultivated, and its learned moves. */
+/** The own player's martial-arts manuals, with their stages and learned moves. */
 export class JuexueInfo extends EventDispatcher {
-  /** By manual. */
+  /** By manual id. */
   readonly myJuexueList = new Map<number, JuexueItemInfo>()
   readonly stepRequest = new OneRequest()
   private steppedId = NO_MANUAL
 
-  /** Asks for one stage or move of a manual; a second tap would pay for the next. */
+  /**
+   * Sends a request for one stage or move of a manual. Ignores further taps until the answer, because they would pay
+   * for the next one.
+   */
   takeStep(juexueId: number, request: () => void) {
     this.stepRequest.send(() => {
       this.steppedId = juexueId
@@ -57,7 +60,10 @@ export class JuexueInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.playerInfo_updateJuexue, manuals.at(-1)?.juexueId ?? NO_MANUAL)
   }
 
-  /** Kills practise moves, and are told in the same way as a step. One that has failed changes nothing at all. */
+  /**
+   * Whether the update only reports practice: kills practise moves and cause the same message as a step. A failed step
+   * changes nothing at all.
+   */
   private isPractice({ juexueId, juexueExp, juexueStage, zhaoshi }: JuexueUpdate) {
     const known = this.myJuexueList.get(juexueId)
     if (juexueExp !== known?.juexueExp || juexueStage !== known.juexueStage) return false
@@ -68,7 +74,7 @@ export class JuexueInfo extends EventDispatcher {
 
   // Red dots
 
-  /** Whether the cultivation can go on now. */
+  /** Whether the player can continue the cultivation now. */
   checkSingleXiulianRedDot(id: number) {
     const manual = this.myJuexueList.get(id)
     const player = gameData.selfPlayerInfo
@@ -80,7 +86,7 @@ export class JuexueInfo extends EventDispatcher {
     const isBreakthrough = isMeridianLit(manual.juexueStage)
     return count <= (isBreakthrough ? gameData.bagInfo.getItemCountByTempId(itemId) : player.yueliNum)
   }
-  /** Whether some move can be learned or raised now. */
+  /** Whether the player can learn or raise a move now. */
   checkZhaoshiRedDot(id: number) {
     if (id !== WITH_MOVES) return false
     return Array.from({ length: MOVES }, (_, i) => i + 1).some((move) => this.checkSingleZhaoshiRedDot(id, move))

@@ -6,7 +6,7 @@ import { ICONTYPE } from '../types/IconType'
 import { PANELTABTYPE } from '../types/PanelTabType'
 import { POPUPTYPE } from '../types/PopUpType'
 
-/** From a stage to its tab. */
+/** Difference between a tab's id and its stage. */
 const BEFORE_TABS = PANELTABTYPE.jysgModule - 1
 
 interface JysgUpdate {
@@ -16,20 +16,20 @@ interface JysgUpdate {
   killedBossIds: readonly number[]
 }
 
-/** The quest that brings a skill in four stages. Its entries lie among the achievements, in a tab of their own. */
+/** The quest that grants a skill in four stages. Its entries are achievements with a tab of their own. */
 export class JysgInfo extends EventDispatcher {
-  /** The stage under way, 2 to 5; 0 before the server has told it. */
+  /** The current stage, 2 to 5. 0 until the server sends it. */
   _curSkillId = 0
-  /** The entries of that stage: its skill, then its tasks. */
+  /** The entries of the current stage: its skill, then its tasks. */
   _curTempList: SmallType | undefined
-  /** The bosses that were killed for the quest. */
+  /** Bosses that were killed for the quest. */
   _bossIdList: readonly number[] = []
 
   /** All stages. */
   get stageGroup() {
     return gameData.templates.achieveTemplateList.getBtnListByType(SKILL_QUEST)
   }
-  /** The tab of the stage under way. */
+  /** The tab of the current stage. */
   get currentTab() {
     return this._curSkillId + BEFORE_TABS
   }
@@ -37,7 +37,7 @@ export class JysgInfo extends EventDispatcher {
     return this.stageGroup?.getSmallType(tabId - BEFORE_TABS)
   }
 
-  /** Entries of the stage that nobody names stay as they are. */
+  /** Entries of the stage that are not in the message keep their state. */
   setJYSGInfo({ stage, doneIds, claimableIds, killedBossIds }: JysgUpdate) {
     this._curSkillId = stage
     this._curTempList = this.stageGroup?.getSmallType(stage)
@@ -54,7 +54,7 @@ export class JysgInfo extends EventDispatcher {
     for (const entry of stages.flatMap(({ smallTypeList }) => smallTypeList)) entry.setFlag(flag)
   }
 
-  /** As a count, 0 or 1. */
+  /** Returns 0 or 1, to be used as a count. */
   isExitInBossList(bossId: number) {
     return Number(this._bossIdList.includes(bossId))
   }

@@ -33,7 +33,7 @@ describe('manuals', () => {
   const receive = (juexueId: number, juexueStage: number, ...zhaoshi: ReturnType<typeof move>[]) =>
     client.receive(JuexueAnswer, { manuals: [{ juexueId, juexueExp: 0, juexueStage, zhaoshi }] })
 
-  it('keep the moves that a message does not name', () => {
+  it('keep the moves that are not in a message', () => {
     const told = vi.fn()
     gameData.juexueInfo.addEventListener(EVENTTYPE.playerInfo_updateJuexue, ({ data }) => told(data), told)
     receive(1, 3, move(4, 1), move(7, 1))
@@ -46,10 +46,10 @@ describe('manuals', () => {
   })
 
   it.each([
-    ['a stage takes experience', 1, 17, 0, true],
-    ['a breakthrough takes pages', 1, 19, 29, false],
+    ['a stage requires experience', 1, 17, 0, true],
+    ['a breakthrough requires pages', 1, 19, 29, false],
     ['a breakthrough with enough pages', 1, 19, 30, true],
-    ['the top is reached', 1, 20, 99, false],
+    ['the highest stage is reached', 1, 20, 99, false],
     ['a manual without a dot', 3, 17, 99, false],
     ['the level is too low', 6, 0, 99, false],
   ])('can be cultivated: %s', (_, id, stage, owned, isShown) => {
@@ -74,7 +74,7 @@ describe('manuals', () => {
   })
 })
 
-it('the quest for a skill marks its entries, each boss once, and starts anew for another role', () => {
+it('the quest for a skill marks its entries, lists each boss once, and is reset for another role', () => {
   app.createMainPopTester()
   const count = (kind: number) => app.mainPopTester?.getPopCount([kind])
   fill(gameData.templates.achieveTemplateList, [

@@ -2,7 +2,7 @@ export {}
 
 declare module '../types/EventType' {
   interface EventData {
-    /** The manual that was read last; −1 for none. */
+    /** Id of the last manual in the message. −1 = none. */
     playerInfo_updateJuexue: number
     updateJYSGInfo: undefined
   }

@@ -1,14 +1,14 @@
 type Corner = readonly [x: number, y: number]
 
-/** Whether the nine acupoints of a meridian are lit, so that only a breakthrough leads on. */
+/** Whether all nine acupoints of a meridian are lit, so that the next step is a breakthrough. */
 export const isMeridianLit = (stage: number) => stage % 10 === 9
 
-/** How high the drawing of a meridian is. Everything in it is told by its upper left corner, counted from the top. */
+/** Height of a meridian's drawing. All positions in it are upper left corners, with y pointing down. */
 export const MERIDIAN_HEIGHT = 405
-/** Of an acupoint. */
+/** Size of an acupoint. */
 export const POINT_SIZE = 29
 
-/** The channel of each meridian. */
+/** Position of each meridian's channel. */
 export const jingmaiImgPoints: readonly Corner[] = [
   [102, 52],
   [59, 59],
@@ -22,7 +22,7 @@ export const jingmaiImgPoints: readonly Corner[] = [
   [34, 50],
 ]
 
-/** The acupoints of each meridian, in the order in which they are lit. */
+/** Positions of each meridian's acupoints, in the order in which they are lit. */
 // biome-ignore format: a table
 export const jingmaiPoints: readonly (readonly Corner[])[] = [
   [[120, 291], [150, 230], [253, 291], [228, 241], [200, 206], [172, 184], [196, 145], [182, 110], [183, 67]],

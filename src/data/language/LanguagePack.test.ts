@@ -10,15 +10,15 @@ test.each([
   ['可消耗{1}绑元', ['', 20], '可消耗20绑元'],
   ['{0}时', [''], '时'],
   ['{0}{9$901$0$icon.png$1}', [100], '100{9$901$0$icon.png$1}'],
-  // What a player is called is not read as a place.
+  // Placeholders inside a value are not filled in.
   ['{0}击杀了{1}', ['{1}', '阿飞'], '{1}击杀了阿飞'],
   ['{0}/{1}', [2], '2/{1}'],
-])('%s filled with %j', (text, values, filled) => {
+])('fills %s with %j', (text, values, filled) => {
   expect(format(text, ...values)).toBe(filled)
   expect(format(text, values)).toBe(filled)
 })
 
-test('a text without values keeps its places; a key without a text is logged once and empty', () => {
+test('keeps placeholders if no values are given; logs an unknown key and returns ""', () => {
   const log = vi.spyOn(console, 'info').mockReturnValue()
   expect(pack.getText('boss.text14')).toBe('BOSS疲劳：{0}/{1}')
   expect(pack.getText('boss.text14', 2, 3)).toBe('BOSS疲劳：2/3')

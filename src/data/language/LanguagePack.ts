@@ -2,7 +2,7 @@ import { format } from '../../core/formatText'
 import { print } from '../../core/log'
 import { languageTexts } from './languageTexts'
 
-/** Keys that code puts together from a name and a number. */
+/** Keys that code builds from a name and a number. */
 type NumberedKey = `${
   | 'numberCN'
   | 'common.personEquipName'
@@ -12,11 +12,14 @@ type NumberedKey = `${
   | 'xiulianTxt'}${number}`
 export type TextKey = keyof typeof languageTexts | NumberedKey
 
-/** The texts that code looks up by a key. */
+/** Texts that code looks up by key. */
 export class LanguagePack {
   private readonly texts: { readonly [key: string]: string | undefined } = languageTexts
 
-  /** Without values the places {0} … stay, for callers that fill them later. Empty for a key without a text. */
+  /**
+   * Fills in {0}, {1} … Without values the placeholders stay, for callers that fill them in later. Returns "" for an
+   * unknown key.
+   */
   getText(key: TextKey | undefined, ...values: (string | number)[]) {
     if (key === undefined) return ''
     const text = this.texts[key]
@@ -25,7 +28,10 @@ export class LanguagePack {
     return ''
   }
 
-  /** 二十一; ten is 一十. Empty for what is no number from 0 on; from a thousand on in digits. */
+  /**
+   * Writes a number in Chinese: 21 is 二十一, 10 is 一十. Numbers above 999 stay in digits. Returns "" for negative numbers
+   * and for texts that are no numbers.
+   */
   getNumberCN(value: number | string | undefined) {
     const number = Number.parseInt(String(value), 10)
     if (!(number >= 0)) return ''

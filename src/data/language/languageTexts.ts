@@ -1,6 +1,7 @@
 /**
- * The texts that were agreed on with a key; most are not used yet. A new text stands where it is shown, in a layout or in
- * code. {0}, {1} … are filled in; [0xff7200]…[-] colours; blanks make room for numbers that are drawn apart.
+ * Texts with an agreed key; most are not used yet. Write new texts where they are shown, in a layout or in code, and
+ * not here. {0}, {1} … are placeholders, [0xff7200]…[-] sets a colour, and runs of spaces leave room for numbers that
+ * are drawn separately.
  */
 export const languageTexts = {
   'start.loginTips1': '请输入账号',

@@ -33,19 +33,19 @@ const ids = (servers: readonly { id: number }[]) => servers.map(({ id }) => id)
 describe('server list', () => {
   it.each<[string, Areas, number, number[]]>([
     [
-      'state by state, the newest areas and servers first',
+      'servers by state, then the newest areas and servers first',
       { 1: { 1: 3, 2: 1, 3: 3 }, 2: { 4: 3, 5: 2 } },
       9,
       [2, 4, 3, 1, 5],
     ],
-    ['no more than asked for', { 1: { 1: 3, 2: 1 }, 2: { 4: 3, 5: 3 } }, 2, [2, 5]],
-    ['closed servers last, others never', { 1: { 1: 5, 2: 4, 3: 6, 4: 10 } }, 9, [2, 1]],
+    ['no more servers than requested', { 1: { 1: 3, 2: 1 }, 2: { 4: 3, 5: 3 } }, 2, [2, 5]],
+    ['servers under maintenance last, and those in other states never', { 1: { 1: 5, 2: 4, 3: 6, 4: 10 } }, 9, [2, 1]],
   ])('recommends %s', (_, areas, count, expected) => {
     info.parseServerList(listOf(areas), true)
     expect(ids(info.getRecommendServers(count))).toEqual(expected)
   })
 
-  it('fills in from the area what a server does not say', () => {
+  it('uses the values of the area for missing values of a server', () => {
     const sl = { sid: 7, tt: '七', st: '0', ip: 'no.port' }
     info.parseServerList({ asl: { 3: { ai: { st: '2', name: '江湖', msg: '停服', p: '1' }, sl } } }, true)
     const [server] = info.areaList[0]?.serverList ?? []
@@ -56,7 +56,7 @@ describe('server list', () => {
     expect(info.isServerListLoaded()).toBe(true)
   })
 
-  it('begins where the account played last', () => {
+  it('preselects the server that the account played on last', () => {
     const areas = { 1: { 1: 1, 2: 4 } }
     const played = (sid: number) => [{ aid: 1, sid, nick_name: '慕白', lv: 12 }]
     info.parseServerList(listOf(areas), true)
@@ -69,7 +69,7 @@ describe('server list', () => {
     expect(info.getSelectedServer()?.id).toBe(1)
   })
 
-  it('follows the state of the selected server only', () => {
+  it('updates the state of the selected server only', () => {
     info.parseServerList(listOf({ 1: { 1: 5, 2: 4 } }), true)
     info.setSelectedServer(info.getInfo(1, 1))
     info.updateServerState({ sid: 2, st: 5 })
@@ -78,10 +78,13 @@ describe('server list', () => {
     expect([info.selectedServer?.state, changes]).toEqual([4, 2])
   })
 
-  it.each(['nothing', [], { asl: { 1: 5, 2: { sl: [null, 'x'] } }, ls: [7] }])('stands a list that is %j', (answer) => {
-    info.parseServerList(answer as never, false)
-    expect([info.getRecommendServers(1), info.getSelectedServer()]).toEqual([[], undefined])
-  })
+  it.each(['nothing', [], { asl: { 1: 5, 2: { sl: [null, 'x'] } }, ls: [7] }])(
+    'survives the malformed list %j',
+    (answer) => {
+      info.parseServerList(answer as never, false)
+      expect([info.getRecommendServers(1), info.getSelectedServer()]).toEqual([[], undefined])
+    },
+  )
 })
 
 describe('address of a server', () => {
@@ -99,7 +102,7 @@ describe('address of a server', () => {
   }
   beforeEach(() => info.parseServerList(listOf({ 1: { 1: 1 } }), true))
 
-  it('is asked for each time, for the queue that comes with it', async () => {
+  it('is requested each time, because the answer contains the queue', async () => {
     for (const position of [5, 0]) {
       const answer = { ip: '10.0.0.1', port: '99', position, wait: 7, low: 2 }
       expect(await ask((request) => request.answer(JSON.stringify(answer)))).toEqual(['10.0.0.1', 99])
@@ -107,10 +110,10 @@ describe('address of a server', () => {
     }
   })
 
-  it.each(['', '{}', 'null', '<html>', '[1]'])('fails when the operator says %j', async (text) => {
+  it.each(['', '{}', 'null', '<html>', '[1]'])('cannot be read from the answer %j', async (text) => {
     expect(await ask((request) => request.answer(text))).toBe('failure')
   })
-  it('fails without a connection, and after ten seconds of silence', async () => {
+  it('fails without a connection, and after ten seconds without an answer', async () => {
     expect(await ask((request) => request.fail())).toBe('failure')
     expect(await ask(() => client.seconds(9.9))).toBe('nothing')
     expect(await ask(() => client.seconds(10.1))).toBe('failure')
@@ -118,7 +121,7 @@ describe('address of a server', () => {
 })
 
 describe('operator', () => {
-  it('is taken at his word', () => {
+  it("takes over the operator's answer to a login", () => {
     const answer = { time: 77, sign: 'ab', un: 'op_mu_bai', aid: 5, im: '1', md: '2', ostr: 'x-aid', token: 't' }
     info.parseLoginData({ ...answer, ...listOf({ 1: { 1: 4, 2: 1 } }) })
     expect(info).toMatchObject({
@@ -142,12 +145,12 @@ describe('operator', () => {
     ['op_mu_bai', 'mu_bai'],
     ['mubai', ''],
     ['', ''],
-  ])('calls %j shortly %j', (account, short) => {
+  ])('shortens the account %j to %j', (account, short) => {
     info.account = account
     expect(info.getShortAccount()).toBe(short)
   })
 
-  it('hears of the server that was entered', () => {
+  it('reports the server that the player entered', () => {
     info.parseServerList(listOf({ 3: { 8: 1 } }), true)
     info.setSelectedServer(info.getInfo(3, 8))
     info.account = 'a&b=c'
@@ -162,7 +165,7 @@ test.each([
   ['game_id=5&flag&x==1', { game_id: '5', flag: undefined, x: '=1' }],
   ['name=%E6%85%95%u767D%21&text=a%26b%0A%09', { name: '慕白!', text: 'a&b\\n\\t' }],
   ['', {}],
-])('the shell says %s', (text, expected) => {
+])("parses the shell's text %s", (text, expected) => {
   info.setChanelInfo(text)
   expect(Object.fromEntries(info.chanelInfo)).toEqual(expected)
 })

@@ -9,7 +9,7 @@ import type { ServerItemInfo } from './ServerItemInfo'
 import { ServerState } from './ServerState'
 import { unescapeValue } from './unescapeValue'
 
-/** A role of the account as the operator remembers it. */
+/** A role of the account, as stored by the operator. */
 export interface LastLogin {
   areaId: number
   serverId: number
@@ -17,7 +17,7 @@ export interface LastLogin {
   level: number
 }
 
-/** Servers in any other state are never recommended. */
+/** Servers in other states are never recommended. */
 const recommendedStates = [
   ServerState.new,
   ServerState.recommended,
@@ -26,31 +26,31 @@ const recommendedStates = [
   ServerState.maintenance,
 ]
 
-/** The login from the operator's answer to the entered role. It outlives the reset of the game's other data. */
+/** The login, from the operator's answer to the entered role. Survives the reset of the game's other data. */
 export class LoginInfo extends EventDispatcher {
-  // What the operator said; the game server gets it back as it is
+  // The operator's answer. The game server gets it back unchanged
   account = ''
   time = 0
   sign = ''
   accessToken: string | undefined
   agentId = 0
   isImei = 0
-  /** How payments are signed: 1 hashes the order's text, 2 fills `orderTemplate`. */
+  /** How payments are signed: 1 = hash the order's text, 2 = fill in `orderTemplate`. */
   orderMode = 0
   orderTemplate = ''
   accountLoggedIn = false
-  /** What the operator's login page said. */
+  /** Values from the operator's login page. */
   chanelInfo: ReadonlyMap<string, string | undefined> = new Map()
 
   // The server list
-  /** In the order in which they were first seen. */
+  /** In the order in which the areas first appeared. */
   areaList: readonly ServerAreaInfo[] = []
-  /** The one played last comes first. */
+  /** Latest login first. */
   lastLoginList: readonly LastLogin[] = []
   selectedServer: ServerItemInfo | undefined
   private serverListLoaded = false
 
-  // The server that is entered
+  // The server that the player entered
   serverId = 0
   serverName: string | undefined
   ip = ''
@@ -59,7 +59,7 @@ export class LoginInfo extends EventDispatcher {
 
   // Operator
 
-  /** Takes over the answer to a login, which may bring a list of servers as well. */
+  /** Takes over the answer to a login. It may contain a list of servers. */
   parseLoginData(answer: Answer) {
     this.time = intOf(answer.time)
     this.sign = textOf(answer.sign)
@@ -76,7 +76,7 @@ export class LoginInfo extends EventDispatcher {
     app.sdk.setSdkAccessToken()
   }
 
-  /** "key=value&key=value" with percent-escapes. */
+  /** Parses "key=value&key=value" with percent-escapes. */
   setChanelInfo(text: string) {
     const pieces = text.split('&').filter(Boolean)
     this.chanelInfo = new Map(
@@ -89,14 +89,14 @@ export class LoginInfo extends EventDispatcher {
     )
   }
 
-  /** Without the operator's own part before the first "_". */
+  /** Returns the account without the operator's prefix, which ends at the first "_". */
   getShortAccount() {
     return gameData.gameConfig.isNoSdkOrTestSdk() ? '' : this.account.split('_').slice(1).join('_')
   }
 
   // Servers
 
-  /** `loaded` says that this is the complete list. */
+  /** `loaded` is true for a complete list. */
   parseServerList({ asl, ls }: Answer, loaded: boolean) {
     this.lastLoginList = Array.isArray(ls) ? ls.filter(isAnswer).map(readLastLogin) : []
     this.selectedServer = undefined
@@ -117,14 +117,14 @@ export class LoginInfo extends EventDispatcher {
     return area
   }
 
-  /** Instead of an unknown server, the first recommended one; with `force` none. */
+  /** Returns the first recommended server if the requested one is unknown, or `undefined` if `force` is true. */
   getInfo(areaId: number, serverId: number, force = false) {
     const areas = areaId > 0 && serverId > 0 ? this.areaList.filter((area) => area.id === areaId) : []
     const server = areas.map((area) => area.getInfo(serverId)).find(Boolean)
     return server ?? (force ? undefined : this.getRecommendServers(1)[0])
   }
 
-  /** By state, then from the newest area and server on. */
+  /** Sorted by state, then by area and server, newest first. */
   getRecommendServers(count: number) {
     const servers = this.areaList.toReversed().flatMap((area) => area.serverList)
     return recommendedStates.flatMap((state) => servers.filter((server) => server.state === state)).slice(0, count)
@@ -138,13 +138,13 @@ export class LoginInfo extends EventDispatcher {
     this.selectedServer ??= this.getRecommendServers(1)[0]
     return this.selectedServer
   }
-  /** Where the account played last; none when that server is gone. */
+  /** Returns the server that the account played on last, or `undefined` if that server no longer exists. */
   getDefaultServer() {
     const [last] = this.lastLoginList
     return last ? this.getInfo(last.areaId, last.serverId, true) : this.getRecommendServers(1)[0]
   }
 
-  /** An answer about any other server than the selected one comes too late. */
+  /** Ignores late answers about servers that are not selected any more. */
   updateServerState({ sid, st }: Answer) {
     const server = this.selectedServer
     const state = intOf(st)
@@ -153,7 +153,7 @@ export class LoginInfo extends EventDispatcher {
     app.eventBus.announce(gameData.eventTypes.login_serverUpdate)
   }
 
-  /** Lets the operator begin with this server next time. */
+  /** Reports the entered server, so that the operator preselects it next time. */
   reportLastServer() {
     const { gameConfig, selfPlayerInfo: player } = gameData
     const server = this.selectedServer
@@ -170,7 +170,7 @@ export class LoginInfo extends EventDispatcher {
       gameConfig.lastServerUrl,
       values.map((value) => encodeURIComponent(value ?? '')),
     )
-    // The answer says nothing, and a lost report only costs the player one tap.
+    // The answer is empty, and a lost report only costs the player one tap.
     platform.request(url).catch(() => {})
   }
 

@@ -1,21 +1,21 @@
 import { type Answer, intOf, isAnswer, textOf } from './operatorAnswer'
 import { ServerItemInfo } from './ServerItemInfo'
 
-/** Game servers that belong together. */
+/** A group of game servers. */
 export class ServerAreaInfo {
-  /** Holds for its servers where they say nothing else, as do `msg` and `payOpen`. */
+  /** Default for the area's servers, like `msg` and `payOpen`. */
   state = 0
-  /** Tells a server's address; {0} is the server's id. */
+  /** The address that returns a server's host and port. {0} is the server's id. */
   url = ''
   name = ''
   msg = ''
   payOpen = false
-  /** The newest first. */
+  /** Newest first. */
   serverList: readonly ServerItemInfo[] = []
 
   constructor(readonly id: number) {}
 
-  /** Servers that are known already take the new values. */
+  /** Updates known servers and adds new ones. */
   parse({ ai, sl }: Answer) {
     const { st, pre, suf, name, msg, p } = isAnswer(ai) ? ai : {}
     this.state = intOf(st)

@@ -2,18 +2,18 @@ import { reportOnce } from '../../core/log'
 import { type Answer, askOperator, intOf, textOf } from './operatorAnswer'
 import type { ServerAreaInfo } from './ServerAreaInfo'
 
-/** One game server of the operator's list. */
+/** A game server from the operator's list. */
 export class ServerItemInfo {
   title = ''
   state = 0
   /** Shown while the server is under maintenance. */
   msg = ''
-  /** Whether anything can be bought there. */
+  /** Whether players can buy anything on this server. */
   payOpen = false
-  /** Where it listens, if the list says so. */
+  /** Host and port, if the list contains them. */
   ip = ''
   port = 0
-  /** Players before the next one, those behind, and how many are let in a second. */
+  /** Players ahead in the queue, players behind, and players admitted per second. */
   queuePosition = 0
   queueWaiting = 0
   queueRate = 0
@@ -23,7 +23,7 @@ export class ServerItemInfo {
     readonly area: ServerAreaInfo,
   ) {}
 
-  /** What the list does not say of a server holds for its area. */
+  /** Missing values are taken from the area. */
   parse({ tt, msg, st, p, ip }: Answer) {
     const { area } = this
     this.title = textOf(tt)
@@ -47,7 +47,10 @@ export class ServerItemInfo {
     return this.area.url.replace('{0}', String(this.id))
   }
 
-  /** Where the server listens. When the list does not say it, it is asked for each time, with its queue. One of the two is called. */
+  /**
+   * Finds out the server's host and port. If the list does not contain them, requests them each time, together with the
+   * queue. Calls either `found` or `failed`.
+   */
   async getIPPort(found: (ip: string, port: number) => void, failed: () => void) {
     const lost = (error: unknown) => reportOnce('#getIPPort ERR', error)
     const address = this.port ? this : await this.askAddress().catch(lost)

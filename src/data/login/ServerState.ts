@@ -1,4 +1,4 @@
-/** How the operator marks a game server. */
+/** States of a game server, as the operator numbers them. */
 export const ServerState = {
   new: 1,
   busy: 2,

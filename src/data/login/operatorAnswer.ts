@@ -3,23 +3,23 @@ import { gameData } from '../../core/app'
 import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 
-/** Milliseconds; together as long as the player is shown that he waits. */
+/** In milliseconds. Together with `READING`, as long as the player sees that the game is waiting. */
 const LONGEST_WAIT = 9000
-/** For an answer that came while the page was too busy to read it. */
+/** Extra time for an answer that arrived while the page was too busy to read it. */
 const READING = MS.second
 
-/** JSON from outside: everything in it may be missing or of another kind. */
+/** JSON from outside. Any value can be missing or have another type. */
 export type Answer = Readonly<Record<string, unknown>>
 
 export const isAnswer = (value: unknown): value is Answer =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 export const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
-/** Whole numbers come as numbers or as texts; 0 for anything else. */
+/** Integers arrive as numbers or as texts. Returns 0 for anything else. */
 export const intOf = (value: unknown) => Number.parseInt(textOf(value), 10) || 0
 
 /**
- * What the operator says at an address, on his host unless it is a whole one; undefined when he says nothing. Rejects for
- * everything that is no JSON object.
+ * Requests an address, on the operator's host unless the URL is absolute. Resolves to `undefined` for an empty answer.
+ * Rejects if the answer is not a JSON object.
  */
 export function askOperator(url: string): Promise<Answer | undefined> {
   const address = url.startsWith('/') ? gameData.gameConfig.host + url : url

@@ -2,7 +2,7 @@ const decoder = new TextDecoder()
 const controls: Readonly<Record<string, string>> = { '\n': '\\n', '\r': '\\r', '\t': '\\t' }
 
 /**
- * A value of the operator's shell, whose escapes are %XX (UTF-8) or %uXXXX. What would break a line is written as a
+ * Decodes a value of the operator's shell, with escapes like %XX (UTF-8) or %uXXXX. Line breaks and tabs become a
  * backslash and a letter.
  */
 export function unescapeValue(text: string) {

@@ -33,7 +33,7 @@ function look(roleName: string, showItemId: number, gemLevel = 0) {
   })
 }
 
-it('shows the whole player, and nothing of the one before', () => {
+it('shows the whole player, and nothing of the previous one', () => {
   const { lookInfo } = gameData
   look('云中鹤', 0, 5)
   expect([lookInfo.viewedPlayer.roleName, lookInfo.getStoneLevel(10, 1)]).toEqual(['云中鹤', 5])
@@ -44,14 +44,14 @@ it('shows the whole player, and nothing of the one before', () => {
   expect(showItemTip).not.toHaveBeenCalled()
 })
 
-it('shows only one piece when that was asked for', () => {
+it('shows only one piece if only that was requested', () => {
   look('云中鹤', 70)
   look('云中鹤', 71)
   expect(showItemTip.mock.calls).toMatchObject([[{ id: 70 }, undefined, false]])
   expect(opened).not.toHaveBeenCalled()
 })
 
-it('never looks at the own player', () => {
+it('refuses to look at the own player', () => {
   const show = vi.spyOn(app.tipManager.floatMessages, 'show')
   app.commonMessageSender.sendLookPlayer(1, 1)
   expect(show).toHaveBeenCalledWith('不能查看自己')

@@ -5,14 +5,14 @@ import { updateXiLianInfos, type XiLianPropertyInfo } from '../forge/XiLianPrope
 import type { ItemInfo } from '../items/ItemInfo'
 import { PlayerRoleInfo } from '../player/PlayerRoleInfo'
 
-/** The other player whom the own one looks at. */
+/** The other player that the own player is looking at. */
 export class LookInfo {
   viewedPlayer = new PlayerRoleInfo()
   bodyEquips: ItemInfo[] = []
   /** By category and position. */
   gemLevels: ReadonlyMap<number, ReadonlyMap<number, number>> = new Map()
   readonly xiLianInfos = new Map<number, XiLianPropertyInfo>()
-  /** The piece that was asked for; 0 for the whole player. */
+  /** Id of the requested piece. 0 = the whole player. */
   showItemId: number | undefined
 
   initData({ showItemId, roleId, role, equips, gemLevels, xiLianCategories }: LookAnswer) {
@@ -42,7 +42,7 @@ export class LookInfo {
     Object.assign(this, new LookInfo())
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getEquipByPos(category: number) {
     return this.bodyEquips.find((item) => item.category === category)

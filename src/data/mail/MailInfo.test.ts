@@ -12,7 +12,7 @@ const { common_mailItemUpdate, common_mailItemChange, common_mailListUpdate, mai
 
 let client: TestClient
 let now: number
-/** What was told, in order. */
+/** Events in order. */
 let told: unknown[]
 
 beforeEach(async () => {
@@ -32,7 +32,7 @@ const receive = (...mails: { id: number; mail: ReturnType<typeof mail>['mail'] |
 const ids = () => gameData.mailInfo.mails.map(({ id }) => id)
 
 describe('mails', () => {
-  it('stand in order, except while they are looked at', () => {
+  it('are sorted, except while the mail window is open', () => {
     const { mailInfo } = gameData
     receive(mail(1, { read: true }), mail(2, { sendTime: now - 5 }), mail(3), mail(4))
     expect(ids()).toEqual([4, 3, 2, 1])
@@ -48,7 +48,7 @@ describe('mails', () => {
     expect(ids()).toEqual([4, 2, 1, 5])
   })
 
-  it('bring items and money, until they are taken', () => {
+  it('contain items and money until the player takes them', () => {
     const items = [row(ItemRecord, { templateId: 1, count: 2 })]
     receive(mail(1, { items, coins: 50, boundIngots: 3 }), mail(2, { read: true }))
     receive(mail(1, { items, coins: 50, boundIngots: 3 }))
@@ -77,7 +77,7 @@ describe('mails', () => {
     expect([letter?.daysLeft, gameData.mailInfo.getUnhandledMailCount()]).toEqual([3, 0])
   })
 
-  it('go when the server says so, with their red dot', () => {
+  it('are removed when the server deletes them, and the red dot is updated', () => {
     receive(mail(1), mail(2))
     told.length = 0
     client.receive(MailDeleteAnswer, {
@@ -90,9 +90,9 @@ describe('mails', () => {
   })
 
   it.each([
-    ['a week from sending', { sendTime: -2 }, 5],
-    ['three days from taking', { sendTime: -6, remainTime: -1 }, 2],
-  ])('stay %s', (_, { sendTime, remainTime }: { sendTime: number; remainTime?: number }, days) => {
+    ['a week after sending', { sendTime: -2 }, 5],
+    ['three days after their items were taken', { sendTime: -6, remainTime: -1 }, 2],
+  ])('expire %s', (_, { sendTime, remainTime }: { sendTime: number; remainTime?: number }, days) => {
     const taken = remainTime === undefined ? 0 : now + remainTime * SECONDS.day
     receive(mail(1, { sendTime: now + sendTime * SECONDS.day, remainTime: taken }))
     expect(gameData.mailInfo.getMailById(1)?.daysLeft).toBe(days)

@@ -4,16 +4,16 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import type { MailRecord } from '../../net/mail/mailMessages'
 import { MailItemInfo } from './MailItemInfo'
 
-/** The player's mail box. */
+/** The player's mailbox. */
 export class MailInfo extends EventDispatcher {
   mails: MailItemInfo[] = []
-  /** The mails keep their places meanwhile. */
+  /** While this is true, the mails are not sorted again. */
   isOpenMailPanel = false
 
   getMailById(id: number) {
     return this.mails.find((mail) => mail.id === id)
   }
-  /** Unread, or with something to take. */
+  /** Returns the number of mails that are unread or have attachments to take. */
   getUnhandledMailCount() {
     return this.mails.filter((mail) => !mail.read || mail.hasUntakenAttachment()).length
   }
@@ -21,7 +21,7 @@ export class MailInfo extends EventDispatcher {
     app.selfDataMessageSender.sendDeleteMails([id])
   }
 
-  /** Without a record, the mail is gone. */
+  /** Mails without a record are removed. */
   updateMail(changes: readonly { id: number; mail: MailRecord | undefined }[]) {
     const before = this.mails
     for (const { id, mail: record } of changes) {
@@ -61,7 +61,7 @@ export class MailInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.common_mailListUpdate)
   }
 
-  /** Unread ones first, then the newest. */
+  /** Sorts unread mails first, then by date, newest first. */
   sortMail() {
     this.notifyCountChanged()
     if (this.isOpenMailPanel) return

@@ -4,7 +4,7 @@ import type { MailRecord } from '../../net/mail/mailMessages'
 import { ItemInfo } from '../items/ItemInfo'
 import type { EventId } from '../types/EventType'
 
-/** A mail stays so long once its attachments are taken. */
+/** Days until a mail expires after its attachments were taken. */
 const DAYS_AFTER_TAKING = 3
 
 export class MailItemInfo {
@@ -12,7 +12,7 @@ export class MailItemInfo {
   content = ''
   /** All times are in seconds. */
   sendTime = 0
-  /** When the attachments were taken; 0 before. */
+  /** When the attachments were taken. 0 = not yet. */
   remainTime = 0
   read = false
   coins = 0
@@ -20,15 +20,15 @@ export class MailItemInfo {
   boundIngots = 0
   /** 0 while the attachments are not taken. */
   attachState = 0
-  /** Items among the attachments; the rest is money. */
+  /** Number of items among the attachments. The others are money. */
   itemCount = 0
   attachments: readonly ItemInfo[] = []
-  // Kept as the server sends them
+  // Stored as sent by the server
   extraCode = 0
   extraId = 0
   extraText = ''
   type = 0
-  /** Like `daysLeft`, it may be a fraction. */
+  /** May be a fraction, like `daysLeft`. */
   validDays = 0
   daysLeft = 0
 

@@ -4,9 +4,9 @@ declare module '../types/EventType' {
   interface EventData {
     common_mailListUpdate: undefined
     mainmenu_mailRedDot: undefined
-    /** The mail that was read. */
+    /** Id of the changed mail. */
     common_mailItemUpdate: number
-    /** The mail whose items were taken. */
+    /** Id of the mail whose attachments were taken. */
     common_mailItemChange: number
   }
 }

@@ -39,13 +39,13 @@ it.each<[string, GoodsFilter, number[]]>([
   ['a quality', { quality: 5 }, [1, 3]],
   ['a grade', { stage: 1 }, [2]],
   ['a password', { passwordKind: 1 }, [3]],
-  ['stars that nothing has', { starCount: 2 }, []],
+  ['nothing with two stars', { starCount: 2 }, []],
   ['the newest first', { sortKind: 1 }, [3, 1, 2]],
   ['the oldest first', { sortKind: 2 }, [2, 1, 3]],
-  ['the dearest piece first', { sortKind: 3 }, [1, 3, 2]],
-  ['the cheapest piece first', { sortKind: 4 }, [2, 3, 1]],
-  ['the dearest offer first', { sortKind: 5 }, [1, 3, 2]],
-  ['the cheapest offer first', { sortKind: 6 }, [2, 3, 1]],
+  ['the highest unit price first', { sortKind: 3 }, [1, 3, 2]],
+  ['the lowest unit price first', { sortKind: 4 }, [2, 3, 1]],
+  ['the highest price first', { sortKind: 5 }, [1, 3, 2]],
+  ['the lowest price first', { sortKind: 6 }, [2, 3, 1]],
 ])('finds %s', (_, filter, ids) => {
   find(
     1,
@@ -56,7 +56,7 @@ it.each<[string, GoodsFilter, number[]]>([
   expect(goods(filter)).toEqual(ids)
 })
 
-it('goes on with more goods, and without what was bought', () => {
+it('adds further goods to the list and removes bought ones', () => {
   const { marketInfo } = gameData
   let updates = 0
   marketInfo.addEventListener(EVENTTYPE.market_goodsUpdate, () => updates++, marketInfo)
@@ -64,7 +64,7 @@ it('goes on with more goods, and without what was bought', () => {
   find(0, listing(2, FINE), listing(3, PLAIN))
   find(7, listing(4, FINE))
   expect([goods(), updates]).toEqual([[1, 2, 3], 3])
-  // Windows still find it while they are told.
+  // Listeners can still find the bought offer in the list.
   const bought: unknown[] = []
   marketInfo.addEventListener(EVENTTYPE.market_buySuccess, ({ data }) => bought.push(data, goods()), bought)
   client.receive(MarketBuyAnswer, { id: 2 })
@@ -89,7 +89,7 @@ it('sends a password digit by digit', () => {
   expect([...(client.socket.sent.at(-1) ?? [])].slice(-7)).toEqual([6, 0, 1, 2, 3, 4, 5])
 })
 
-it('remembers as many trades as the server tells', () => {
+it('lists all trades that the server sends', () => {
   const trades = Array.from({ length: 200 }, (_, tradeTime) => row(MarketTrade, { id: FINE, tradeTime }))
   client.receive(MarketRecordAnswer, { trades })
   expect(gameData.marketInfo.sortRecortList()[0]).toMatchObject({ tradeTime: 199 })

@@ -6,15 +6,15 @@ import { MarketItemInfo } from './MarketItemInfo'
 import { MarketRecordInfo } from './MarketRecordInfo'
 import { FoundMode } from './marketRules'
 
-/** 0 lets everything pass. */
+/** Filter for goods. 0 = any. */
 export interface GoodsFilter {
   quality?: number
   /** One of `PasswordKind`. */
   passwordKind?: number
-  /** The grade of the item. */
+  /** Grade of the item. */
   stage?: number
   starCount?: number
-  /** One of `goodsOrders`; without one, as the server has sorted. */
+  /** One of `goodsOrders`. Any other value keeps the server's order. */
   sortKind?: number
 }
 
@@ -29,18 +29,18 @@ const goodsOrders: Record<number, Order> = {
   6: (a, b) => a.price - b.price,
 }
 
-/** What players sell to each other. */
+/** The market, on which players sell items to each other. */
 export class MarketInfo extends EventDispatcher {
-  /** How many offers a player can have at once. */
+  /** Maximum number of simultaneous offers of a player. */
   readonly maxSellCount = 8
-  /** The own player's offers. Until the server has said it, there is no room for more. */
+  /** Number of the own player's offers. Until the server sends it, there is no room for more. */
   mySellNum = this.maxSellCount
   mySellList: readonly MarketItemInfo[] = []
-  /** Found by the last search. */
+  /** Results of the last search. */
   goodsList: readonly MarketItemInfo[] = []
   recordList: readonly MarketRecordInfo[] = []
 
-  // The own player's
+  // The own player's offers and trades
 
   updateMySellList(listings: readonly MarketListing[]) {
     this.mySellList = listings.map((listing) => new MarketItemInfo(listing))
@@ -57,12 +57,12 @@ export class MarketInfo extends EventDispatcher {
   sortMyList() {
     return this.mySellList.toSorted((a, b) => b.leftTime - a.leftTime)
   }
-  /** The latest first. */
+  /** Sorted by time, newest first. */
   sortRecortList() {
     return this.recordList.toSorted((a, b) => b.tradeTime - a.tradeTime)
   }
 
-  // Everybody's
+  // All players' offers
 
   updateGoodsList(mode: number, listings: readonly MarketListing[]) {
     const found =

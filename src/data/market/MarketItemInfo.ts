@@ -2,16 +2,16 @@ import { app } from '../../core/app'
 import type { MarketListing } from '../../net/market/marketMessages'
 import { ItemInfo } from '../items/ItemInfo'
 
-/** Items that somebody sells. */
+/** An offer on the market. */
 export class MarketItemInfo {
-  /** Also that of the item. */
+  /** Also the id of the item. */
   readonly id
   /** The seller. */
   readonly roleId
   readonly amount
-  /** Ingots for all of them. */
+  /** Total price in ingots. */
   readonly price
-  /** The larger, the earlier it is shown. */
+  /** Newer offers have larger values. */
   readonly leftTime
   /** One of `PasswordKind`. */
   readonly hasPassword

@@ -2,16 +2,16 @@ import { app } from '../../core/app'
 import type { MarketTrade } from '../../net/market/marketMessages'
 import { ItemInfo } from '../items/ItemInfo'
 
-/** Something that the own player has sold or bought. */
+/** A trade of the own player. */
 export class MarketRecordInfo {
   /** One of `TradePart`. */
   readonly isSaler
-  /** Seconds. */
+  /** In seconds. */
   readonly tradeTime
-  /** The item template. */
+  /** Template id of the item. */
   readonly id
   readonly count
-  /** Only sales are taxed; 0 for none. */
+  /** Only sales are taxed. 0 = no tax. */
   readonly tax
   readonly price
   readonly itemInfo

@@ -7,7 +7,7 @@ declare module '../types/EventType' {
     market_MySell_Num: undefined
     market_goodsUpdate: undefined
     market_newGoods: MarketItemInfo | undefined
-    /** The id of the listing. */
+    /** Id of the offer. */
     market_buySuccess: number
     market_recordUpdate: readonly MarketRecordInfo[]
   }

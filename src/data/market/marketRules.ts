@@ -1,18 +1,18 @@
-// The same for windows and for the practice server
+// Shared by the windows and the practice server
 
-/** Ingots that sellers may ask for. */
+/** Limits for the price of an offer, in ingots. */
 export const LOWEST_PRICE = 2
 export const HIGHEST_PRICE = 99_999
 
-/** Percent of the price that a seller pays. */
+/** Returns the seller's tax, in percent of the price. */
 export const taxPercent = (vipLevel: number) => (vipLevel > 0 ? 10 : 20)
 
-/** The VIP level from which on sellers can set a password. */
+/** Minimum VIP level for setting a password. */
 export const PASSWORD_VIP = 4
-/** How a listing tells whether it has one. */
+/** Whether an offer has a password. */
 export const PasswordKind = { with: 1, without: 2 } as const
 
-/** The player's part in a trade. */
+/** The player's role in a trade. */
 export const TradePart = { bought: 1, sold: 2 } as const
-/** What the goods of an answer do with those that were found before. */
+/** Whether an answer adds to the found goods or replaces them. */
 export const FoundMode = { added: 0, replaced: 1 } as const

@@ -14,7 +14,7 @@ beforeEach(async () => {
   client = await TestClient.inGame()
 })
 
-it('a list replaces all pets', () => {
+it('a new list replaces all pets', () => {
   const { petInfo, serverTime, templates } = gameData
   const now = serverTime.getServerTimeSec()
   const updated = vi.fn()
@@ -37,13 +37,13 @@ it('a list replaces all pets', () => {
 })
 
 it.each([
-  ['the first with its item', 1, [500], [], 1, true],
-  ['the first with what lengthens the time of any', 1, [140001], [], 1, true],
-  ['no other with that', 2, [140001], [], 1, false],
-  ['none twice', 1, [500], [1], 1, false],
-  ['an upgraded one in place of the plain one', 3, [500], [1], 1, true],
-  ['an upgraded one not without it', 3, [500], [2], 1, false],
-  ['none before its career level', 1, [500], [], 0, false],
+  ['the first pet with its item', 1, [500], [], 1, true],
+  ['the first pet with the item that extends any pet', 1, [140001], [], 1, true],
+  ['no other pet with that item', 2, [140001], [], 1, false],
+  ['no pet twice', 1, [500], [1], 1, false],
+  ['an upgraded pet instead of the plain one', 3, [500], [1], 1, true],
+  ['no upgraded pet without the plain one', 3, [500], [2], 1, false],
+  ['no pet before its career level', 1, [500], [], 0, false],
 ])('the player can summon %s', (_, id, held, owned, careerLevel, expected) => {
   const { petInfo, selfPlayerInfo, templates } = gameData
   const pets = [1, 2, 3, 4].map((id) => row(PetTemplateInfo, { id, active_career: 1, itemList: [[500, 1]] }))
@@ -58,7 +58,7 @@ it.each([
   expect(petInfo.canCall(id)).toBe(expected)
 })
 
-it('the player is told once that a pet expires and once that it has expired, from level 50 on', () => {
+it('alerts the player once before a pet expires and once afterwards, from level 50 on', () => {
   const player = Object.assign(gameData.selfPlayerInfo, { level: 49 })
   const told = dataOf(app.eventBus, EVENTTYPE.rolePet_showAlertTips)
   const alert = (kind: number, petId: number) => client.receive(PetAlertAnswer, { kind, petId })

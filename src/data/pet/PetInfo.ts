@@ -4,29 +4,29 @@ import { OneRequest } from '../../core/OneRequest'
 import { PetAlert } from './PetAlert'
 import type { PetInfoItem } from './PetInfoItem'
 
-/** Below it nobody is told about expiring pets. */
+/** Players below this level get no alerts about expiring pets. */
 const ALERT_LEVEL = 50
 /** The item that extends the time of any pet also summons this one. */
 const FIRST = 1
-/** Each pet of the first kind can be upgraded to the other. */
+/** Upgraded forms by plain pet. */
 const upgrades: Record<number, number> = { 1: 3, 2: 4 }
 const counterparts: Record<number, number> = { ...upgrades, 3: 1, 4: 2 }
 
-/** The own player's companion pets; one at a time follows. */
+/** The own player's companion pets. Only one can follow at a time. */
 export class PetInfo extends EventDispatcher {
   /** By id. */
   petList: ReadonlyMap<number, PetInfoItem> = new Map()
-  /** −1 for none. */
+  /** −1 = none. */
   currentIdInPlay = -1
-  /** For more days, which every further call would buy. */
+  /** Pending while the player buys more days, because another request would buy even more. */
   readonly callRequest = new OneRequest()
   /** The item that extends the time of any pet. */
   readonly dogTimelyItemTempId = 140001
-  /** Kinds that were shown. Each comes once while the client runs, whoever logs in. */
+  /** Kinds of alerts that were shown. Each is shown only once until the client restarts, even for other roles. */
   private readonly shownAlerts = new Set<number>()
 
   init(pets: readonly PetInfoItem[]) {
-    // Another pet that follows, or another look, is told in the same way.
+    // Changing the following pet or a look causes the same message, but leaves the times as they are.
     if (pets.some(({ id, endTime }) => endTime !== this.petList.get(id)?.endTime)) this.callRequest.answered()
     this.petList = new Map(pets.map((pet) => [pet.id, pet]))
     this.currentIdInPlay = pets.findLast(({ isPlay }) => isPlay)?.id ?? -1
@@ -43,18 +43,18 @@ export class PetInfo extends EventDispatcher {
   getRecord(id: number) {
     return this.petList.get(id)
   }
-  /** The upgraded form, if the player has it. */
+  /** Returns the upgraded form if the player has it. */
   getPreInfoById(id: number) {
     return this.petList.get(upgrades[id] ?? 0)
   }
-  /** The upgraded form of a plain pet, the plain one of an upgraded. */
+  /** Returns the upgraded form of a plain pet, or the plain form of an upgraded one. */
   getPreTempById(id: number) {
     return gameData.templates.petTemplateList.getRecord(counterparts[id] ?? 0)
   }
   isUpgraded(id: number) {
     return !(id in upgrades)
   }
-  /** Whether a pet that the player lacks can be summoned now. */
+  /** Whether the player can summon a new pet now. */
   canCall(id: number) {
     const { bagInfo, selfPlayerInfo, templates } = gameData
     const pet = templates.petTemplateList.getRecord(id)
@@ -64,7 +64,7 @@ export class PetInfo extends EventDispatcher {
       bagInfo.hasItems(pet.itemList) || (id === FIRST && bagInfo.getItemCountByTempId(this.dogTimelyItemTempId) > 0)
     )
   }
-  /** Whether a pet has less than a day left, and the bag what lengthens its time. */
+  /** Whether a pet has less than a day left and the bag has the items to extend it. */
   canExtend(id: number) {
     const pet = this.petList.get(id)
     const price = gameData.templates.petTemplateList.getRecord(id)?.itemList

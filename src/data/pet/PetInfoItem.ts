@@ -2,19 +2,19 @@ import { gameData } from '../../core/app'
 import { bool, byte, int } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** A companion pet that the own player has, or had. */
+/** A companion pet that the own player has or had. */
 export class PetInfoItem extends record({
-  /** The row of the pet table. */
+  /** Id in the pet table. */
   id: byte,
-  /** Seconds of the server's clock; 0 never. */
+  /** In seconds, by the server's clock. 0 = never. */
   endTime: int,
-  /** Follows the player. */
+  /** Whether it follows the player. */
   isPlay: bool,
-  /** Picks up drops. */
+  /** Whether it picks up drops. */
   isAutoPick: bool,
-  /** Its upgraded form has taken its place. */
+  /** Whether its upgraded form has replaced it. */
   isBan: bool,
-  /** The upgraded form wears its look. */
+  /** Whether the upgraded form wears this pet's look. */
   lookApplied: bool,
 }) {
   isNotExpired() {

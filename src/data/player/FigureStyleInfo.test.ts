@@ -9,7 +9,7 @@ import { FigureStyleInfo } from './FigureStyleInfo'
 
 const s = COMMONSTATICTYPE
 const [ROBE, SPEAR, HORSE, CLOAK, FROG] = [11, 12, 13, 14, 15]
-/** What the first career wears when it wears nothing. */
+/** Default look of the first career. */
 const [BARE, STICK] = [110801, 110001]
 const worn = { [s.style_Fashion]: ROBE, [s.style_ShenBing]: SPEAR, [s.style_Horse]: HORSE, [s.style_Cloak]: CLOAK }
 
@@ -51,8 +51,13 @@ test.each([
   ['nothing', {}, [BARE, STICK, 0, 0, 0], 120],
   ['clothes and a cloak', worn, [ROBE, SPEAR, 0, CLOAK, 0], 120],
   ['the same on horseback', { ...worn, [s.style_RideState]: 1 }, [ROBE, SPEAR, HORSE, CLOAK, 0], 170],
-  ['another body altogether', { ...worn, [s.style_RideState]: 1, [s.style_BuffChange]: FROG }, [FROG, 0, 0, 0, 0], 120],
-])('a role wears %s', (_, values, figures, height) => {
+  [
+    'another body after a transformation',
+    { ...worn, [s.style_RideState]: 1, [s.style_BuffChange]: FROG },
+    [FROG, 0, 0, 0, 0],
+    120,
+  ],
+])('a role wearing %s', (_, values, figures, height) => {
   wear(values)
   expect([parts(), style.getHeadHeight()]).toEqual([figures, height])
 })
@@ -63,13 +68,13 @@ test('some dungeons hide cloaks', () => {
   expect(parts()[3]).toBe(0)
 })
 
-test('only what can be seen is told', () => {
+test('announces only visible changes', () => {
   wear(worn)
   wear({ ...worn, [s.style_Garniture]: 5 })
   expect([told, style.getStyleValue(s.style_Garniture)]).toEqual([[gameData.eventTypes.playerInfo_styleUpdate], 5])
 })
 
-test('who mounts in the air shows it after landing', () => {
+test('a role that mounts in the air shows its mount after landing', () => {
   wear(worn)
   jumping = true
   style.setRiding(true)
@@ -79,7 +84,7 @@ test('who mounts in the air shows it after landing', () => {
   expect([style.isRiding(), parts()[2], style.getFigureOffsetY()]).toEqual([true, HORSE, 20])
 })
 
-test('a plain style shows one figure, as high as that is', () => {
+test('a plain style shows one figure and has the height of that figure', () => {
   const plain = new FigureStyleInfo()
   plain.setStyleFigureId(HORSE)
   plain.setActionType(0)

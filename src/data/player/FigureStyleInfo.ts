@@ -11,7 +11,7 @@ import { FIGURETYPE } from '../types/FigureType'
 const { style_Body, style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Footprint } =
   COMMONSTATICTYPE
 const { style_Partner, style_Dog, style_BuffChange, style_RideState } = COMMONSTATICTYPE
-/** What can be seen of a role on the map. */
+/** The style slots that are visible on the map. */
 const worn = [
   style_Fashion,
   style_ShenBing,
@@ -25,36 +25,36 @@ const worn = [
   style_RideState,
 ]
 const NONE = -1
-/** Where the name of a role floats that nothing tells the height of. */
+/** Height of the name if no figure defines it. */
 const USUAL_HEIGHT = 135
 
-/** Whose style it is. */
+/** The role that has the style. */
 interface Wearer {
   readonly roleId: number
   readonly career: number
-  /** While it is on the map. */
+  /** `undefined` while the role is not on the map. */
   readonly stateInfo?: { getJumping(): boolean } | undefined
 }
 
-/** One of the pictures that a figure is made of. Without a name or a sheet it does not show. */
+/** A part of a figure. Hidden without a name or a sheet. */
 export interface FigurePart {
   template: FigureTemplateInfo | undefined
-  /** The names of its pictures begin with it. */
+  /** Prefix of the names of its pictures. */
   resName: string
   sheetPath: string
-  /** Whose pictures it shows; "" when they are the same for all. */
+  /** The career whose pictures it shows. "" if all careers share them. */
   career: number | string
 }
 const newPart = (): FigurePart => ({ template: undefined, resName: '', sheetPath: '', career: '' })
 
 /**
- * What a figure looks like, what it does and where it faces. A role is dressed by its style slots (`COMMONSTATICTYPE`);
- * without a role it is a plain style, which shows one figure by its id.
+ * The look, action and direction of a figure. A role is dressed by its style slots (`COMMONSTATICTYPE`). Without a
+ * role, this is a plain style that shows a single figure by its id.
  */
 export class FigureStyleInfo extends EventDispatcher {
-  /** Body, weapon, mount, cloak and sheath; of a plain style the body alone. Always the same objects. */
+  /** Body, weapon, mount, cloak and sheath. A plain style has only the body. The objects never change. */
   readonly parts: readonly FigurePart[]
-  /** A role without clothes wears those of its career. */
+  /** Whether a role without clothes wears the default clothes of its career. */
   useDefaultFigure = true
   /** How far a jump lifts the figure. */
   heightOffset = 0
@@ -71,9 +71,9 @@ export class FigureStyleInfo extends EventDispatcher {
     this.parts = Array.from({ length: role ? 5 : 1 }, newPart)
   }
 
-  // What it wears
+  // Clothes and equipment
 
-  /** Replaces all slots; told only when something changes that can be seen on the map. */
+  /** Replaces all slots. Announces the change only if it is visible on the map. */
   setStyleValues(values: ReadonlyMap<number, number>) {
     const isSame = worn.every((slot) => (values.get(slot) ?? 0) === this.getStyleValue(slot))
     this.styleValues = values
@@ -88,7 +88,7 @@ export class FigureStyleInfo extends EventDispatcher {
   getStyleValue(slot: number) {
     return this.styleValues.get(slot) ?? 0
   }
-  /** For a plain style, which has one figure in place of parts. */
+  /** Only for a plain style, which has a single figure. */
   setStyleFigureId(id: number) {
     if (id === this.getStyleFigureId()) return
     this.styleValues = new Map([[style_Body, id]])
@@ -98,7 +98,7 @@ export class FigureStyleInfo extends EventDispatcher {
     return this.getStyleValue(style_Body)
   }
 
-  /** Call it when something else has changed on which the figure depends. */
+  /** Call this after other changes that affect the figure. */
   reflesh() {
     this.dress()
     this.announce(gameData.eventTypes.playerInfo_styleUpdate)
@@ -114,9 +114,9 @@ export class FigureStyleInfo extends EventDispatcher {
     return this.getStyleValue(style_Footprint)
   }
 
-  // What it does
+  // Actions
 
-  /** Silent: who changes it loads the pictures. */
+  /** Does not announce the change, because the caller loads the pictures. */
   setActionType(actionType: number) {
     if (actionType === this.actionType) return
     this.actionType = actionType
@@ -125,14 +125,14 @@ export class FigureStyleInfo extends EventDispatcher {
   getActionType() {
     return this.actionType
   }
-  /** How the figure does something; the body decides for all parts. */
+  /** Returns the template of an action. The body's template applies to all parts. */
   getActionTemplateByType(actionType = 0) {
     const template = this.parts[0]?.template ?? this.parts[2]?.template
     const id = template?.getActionIdByType(actionType) ?? NONE
     return id > 0 ? gameData.templates.actionTemplateList.getActionTemplate(id) : undefined
   }
 
-  /** One of `DIRECTTYPE`. */
+  /** Takes one of `DIRECTTYPE`. */
   setFaceDirection(direction: number, dispatch = true) {
     if (direction === this.direction) return
     this.direction = direction
@@ -147,7 +147,7 @@ export class FigureStyleInfo extends EventDispatcher {
   getJumping() {
     return this.role?.stateInfo?.getJumping() ?? false
   }
-  /** Who jumps mounts or dismounts in the air, and shows it later. */
+  /** A role can mount or dismount during a jump, but the figure changes only after landing. */
   setRiding(isRiding: boolean, isUpdateView = true) {
     if (isRiding === this.getStyleValue(style_RideState) > 0) return
     this.styleValues = new Map(this.styleValues).set(style_RideState, isRiding ? 1 : 0)
@@ -175,7 +175,7 @@ export class FigureStyleInfo extends EventDispatcher {
 
   // Heights
 
-  /** How far above the feet the name floats. */
+  /** Returns the height of the name above the feet. */
   getHeadHeight() {
     return this.headHeight
   }
@@ -188,7 +188,7 @@ export class FigureStyleInfo extends EventDispatcher {
     return this.heightOffset + (this.isRiding() || this.isTransformed() ? this.riderOffset : 0)
   }
 
-  // The figures of its parts; −1 for a part that does not show
+  // Figure ids of the parts. −1 = hidden
 
   getClothFigureId() {
     if (!this.role) return NONE
@@ -220,7 +220,7 @@ export class FigureStyleInfo extends EventDispatcher {
 
   // The parts
 
-  /** Finds the pictures of each part for the present action and direction. */
+  /** Selects the pictures of each part for the current action and direction. */
   private dress() {
     const [body, weapon, mount, cloak, sheath] = this.parts
     if (!weapon || !mount || !cloak || !sheath) return this.dressPlainly(body)

@@ -6,7 +6,7 @@ import { ITEMGETTYPE } from '../types/ItemGetType'
 import { MONEYTYPE } from '../types/MoneyType'
 import { POPUPTYPE } from '../types/PopUpType'
 
-/** What the server says of the own balances. */
+/** The own balances, as the server sends them. */
 interface MoneyUpdate {
   yb: number
   bindYb: number
@@ -14,12 +14,12 @@ interface MoneyUpdate {
   totalRecharge: number
   rechargeValue2: number
   xyValue: number
-  /** The total before each of the last days; 1 is today. */
+  /** The total at the start of each of the last days. Day 1 is today. */
   rechargeByDay: readonly { day: number; total: number }[]
   valuesByKey: ReadonlyMap<number, number>
 }
 
-/** By money type: its balance, and the language keys of its name and of its shortage. */
+/** Balances by money type, with the language keys of their name and of the notice when there is too little. */
 const kinds: Record<number, [balance: Balance, name: TextKey, lack: TextKey]> = {
   [MONEYTYPE.yb]: ['yb', 'money.name1', 'moneyInfo.tips1'],
   [MONEYTYPE.bindYb]: ['bindYb', 'money.nameby', 'moneyInfo.tips2'],
@@ -30,14 +30,14 @@ const kinds: Record<number, [balance: Balance, name: TextKey, lack: TextKey]> = 
 }
 type Balance = 'yb' | 'bindYb' | 'tb' | 'clubContribution' | 'xyValue'
 
-/** What the player gains of these is shown as an item. */
+/** Gains of these currencies are shown as items. */
 const gainItems = [
   ['yb', 'ingotItemId'],
   ['bindYb', 'boundIngotItemId'],
   ['tb', 'copperItemId'],
 ] as const
 
-/** The own player's balances; unknown until the first update. */
+/** The own player's balances. `undefined` until the first update. */
 export class MoneyInfo extends EventDispatcher {
   yb: number | undefined
   bindYb: number | undefined
@@ -46,9 +46,9 @@ export class MoneyInfo extends EventDispatcher {
   clubContribution: number | undefined
   totalRecharge = 0
   rechargeValue2 = 0
-  /** Kept as the server sends it; nothing asks for it. */
+  /** Stored as sent by the server, but not used. */
   valuesByKey: ReadonlyMap<number, number> = new Map()
-  /** The total before the latest update; −1 before the first. */
+  /** The total before the latest update. −1 before the first one. */
   allOldChongZhi = -1
   isFirstCharge = false
   private rechargeByDay = new Map<number, number>()
@@ -84,12 +84,12 @@ export class MoneyInfo extends EventDispatcher {
     const balance = kinds[type]?.[0]
     return (balance && this[balance]) ?? 0
   }
-  /** For `bybFirst`, one of the two balances must cover it alone. */
+  /** For `bybFirst`, one of the two balances has to cover the whole amount. */
   hasEnoughMoney(type: number, amount: number) {
     if (!kinds[type]) return false
     return this.getMoney(type) >= amount || (type === MONEYTYPE.bybFirst && this.getMoney(MONEYTYPE.yb) >= amount)
   }
-  /** The same, and tells the player if it is too little. */
+  /** Like `hasEnoughMoney`, but shows a notice if the money is not enough. */
   checkMoney(type: number, amount: number) {
     const isEnough = this.hasEnoughMoney(type, amount)
     if (!isEnough) this.showMoneyLackTip(type)
@@ -110,7 +110,7 @@ export class MoneyInfo extends EventDispatcher {
     this.startAnew(new MoneyInfo())
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getChargeSince(seconds: number) {
     const { serverTime } = gameData

@@ -1,6 +1,6 @@
 import { RoleInfo } from './RoleInfo'
 
-/** A role whose attributes are known: the own one, and one that is looked at. */
+/** A role with known attributes: the own role, or a player that is looked at. */
 export class PlayerRoleInfo extends RoleInfo {
   hp = 0
   totalHp = 0

@@ -2,20 +2,20 @@ import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { CAREERSEXTYPE } from '../types/CareerSexType'
 
-/** Who somebody is: the part of a role that even a line of chat carries. */
+/** The basic data of a role, which even a chat line contains. */
 export class RoleBaseData extends EventDispatcher {
   serverId = 0
   roleId = 0
   roleName = ''
   level = 0
-  /** 1 to 3; it tells the sex too. */
+  /** 1 to 3. Also determines the sex. */
   career = 0
   /** −1 until the server sends it. */
   careerLevel = -1
   vipLevel = 0
   gm = 0
 
-  /** Silent for the first level of a role. */
+  /** The first level of a role is not announced. */
   setLevel(level: number) {
     const old = this.level
     if (level === old) return
@@ -38,7 +38,7 @@ export class RoleBaseData extends EventDispatcher {
     this.careerLevel = level
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   isMale() {
     return CAREERSEXTYPE.isMale(this.career)

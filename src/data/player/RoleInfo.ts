@@ -3,7 +3,7 @@ import type { RoleActionState } from '../../scene/infos/RoleActionState'
 import { FigureStyleInfo } from './FigureStyleInfo'
 import { RoleBaseData } from './RoleBaseData'
 
-/** A guild as a role's record names it. */
+/** The guild in a role's record. */
 interface ClubMembership {
   clubId: number
   clubName: string
@@ -11,24 +11,24 @@ interface ClubMembership {
   clubLevel: number
 }
 
-/** A player's lasting data. */
+/** A player's permanent data. */
 export class RoleInfo extends RoleBaseData {
-  /** 0: no guild. */
+  /** 0 = no guild. */
   clubId = 0
   clubName = ''
   clubJob = 0
   clubLevel = 0
   fightValue = 0
-  /** 0: no team. */
+  /** 0 = no team. */
   teamId = 0
   married = 0
   marryType = 0
   spouseName = ''
   figureStyle = new FigureStyleInfo(this)
-  /** Index into `immortalRankNames`, from 1; below 1 reads as 1. */
+  /** Index in `immortalRankNames`, starting at 1. Lower values count as 1. */
   immortalRank = 0
   touXian = 0
-  /** While the role is on the map. */
+  /** `undefined` while the role is not on the map. */
   stateInfo: RoleActionState | undefined
 
   override setCareer(career: number) {
@@ -77,7 +77,7 @@ export class RoleInfo extends RoleBaseData {
   getHorseFigureId() {
     return this.figureStyle.getHorseFigureId()
   }
-  /** For a new login of the same object. */
+  /** Call this for a new login with the same object. */
   resetFigureInfo() {
     this.figureStyle.dispose()
     this.figureStyle = new FigureStyleInfo(this)

@@ -10,13 +10,13 @@ beforeEach(async () => {
 
 it.each<[string, boolean, (place: { x: number; y: number }) => void]>([
   [
-    'a tap on the ground',
+    'tapping the ground',
     true,
     (place) => client.sceneModule.walkController.walkTo(places.bamboo, place, { isClickStage: true }),
   ],
-  ['an order', false, (place) => client.sceneModule.walkController.walkTo(places.bamboo, place)],
-  ['a flight', false, ({ x, y }) => client.sceneModule.flyShoeController.flyToPoint(places.town, { x, y })],
-])('auto-fight that the joystick has interrupted: after %s it comes back: %s', (_, comesBack, go) => {
+  ['a walk to a target', false, (place) => client.sceneModule.walkController.walkTo(places.bamboo, place)],
+  ['flying somewhere', false, ({ x, y }) => client.sceneModule.flyShoeController.flyToPoint(places.town, { x, y })],
+])('auto-fight that was interrupted by the joystick: after %s, it resumes: %s', (_, comesBack, go) => {
   const { attackController, sceneInfo } = client.sceneModule
   const { selfRole } = sceneInfo.roleList
   if (!selfRole) throw new Error('Nobody is there')

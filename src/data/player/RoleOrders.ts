@@ -2,15 +2,15 @@ import { app, gameData } from '../../core/app'
 import type { BasePanel } from '../../ui/panels/BasePanel'
 
 /**
- * Knows whether the player sends the own role somewhere, or the game does so `byItself`, as with the next step of a task.
- * What has to wait, is dropped, or goes on later follows from that.
+ * Tracks whether the player sends the own role somewhere or the game does so `byItself`, for example for the next step
+ * of a task. This decides which actions wait, are dropped, or resume later.
  */
 export class RoleOrders {
-  /** How often the player has sent it somewhere. */
+  /** How many times the player has sent the role somewhere. */
   private count = 0
-  /** Nobody has asked for what runs just now. */
+  /** Whether the game started the current action without the player's request. */
   isByItself = false
-  /** From where the player has sent it. They show its way, but would cover a fight. */
+  /** The windows from which the player sent the role. They may stay open on the way, but would cover a fight. */
   private windows: readonly BasePanel[] = []
 
   resetData() {
@@ -19,8 +19,8 @@ export class RoleOrders {
   }
 
   /**
-   * It is on its way, wherever it was going before. A tap on the ground and the joystick only interrupt an auto-fight,
-   * which comes back when the player rests; whatever else it is sent for takes the place of the fight.
+   * Call this when the role sets out, wherever it was going before. Taps on the ground and the joystick only interrupt
+   * auto-fight, which resumes when the player rests. Any other destination ends it.
    */
   begin({ byHand = false } = {}) {
     if (!this.isByItself) {
@@ -31,7 +31,10 @@ export class RoleOrders {
     if (!byHand && selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(false)
   }
 
-  /** It fights, or is struck on its way: the player has to see that. Windows that were opened since then stay. */
+  /**
+   * Closes the windows from which the role was sent, because the player has to see the fight. Windows that were opened
+   * later stay.
+   */
   showFight() {
     const { windows } = this
     this.windows = []
@@ -41,12 +44,12 @@ export class RoleOrders {
   byItself(act: () => void) {
     this.as(true, act)
   }
-  /** What follows on arrival counts as sent by the same side. */
+  /** Wraps a callback for the arrival, so that it counts as started by the same side. */
   later<A extends (() => void) | undefined>(act: A) {
     const { isByItself } = this
     return act && (() => this.as(isByItself, act))
   }
-  /** What has waited is off if the player has sent it elsewhere by then. */
+  /** Wraps a delayed action, so that it is dropped if the player sends the role elsewhere first. */
   unlessSentElsewhere(act: () => void) {
     const { count } = this
     return () => {

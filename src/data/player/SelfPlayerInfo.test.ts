@@ -25,7 +25,7 @@ beforeEach(async () => {
 })
 
 describe('gains', () => {
-  it('of currencies fly in, but not what was there at the login', () => {
+  it('of currencies are shown as items, but not the balances at login', () => {
     const { ingotItemId, copperItemId } = gameData.templates.itemTemplateList
     client.receive(MoneyAnswer, { ...record.money, yb: 5, bindYb: 5, tb: 0 })
     expect(addGainItem).not.toHaveBeenCalled()
@@ -33,14 +33,14 @@ describe('gains', () => {
     expect(addGainItem.mock.calls.map(([item]) => item)).toEqual([ingotItemId, copperItemId])
   })
 
-  it('of guild contribution are told, but neither what was there nor what is spent', () => {
+  it('of guild contribution are announced, but not the balance at login or spending', () => {
     for (const contribution of [50, 80, 20]) client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { contribution }))
     client.tick()
     expect(client.texts).toEqual(['获得30帮贡'])
     expect(player.moneyInfo.clubContribution).toBe(20)
   })
 
-  it('of experience are shown with the rate of monsters', () => {
+  it('of experience are shown, with the bonus rate if they come from monsters', () => {
     const addGetExpEffect = vi.spyOn(app.gainEffectQueue, 'addGetExpEffect')
     player.expPercent = 12000
     client.receive(ExpAnswer, { exp: 2 ** 40, isFromMonster: true })
@@ -49,7 +49,7 @@ describe('gains', () => {
   })
 })
 
-it('hears of its first recharge once, and of none that another login has told', () => {
+it('announces the first recharge once, and not again after another login', () => {
   const { moneyInfo } = player
   const told: unknown[] = []
   listen(told, moneyInfo, EVENTTYPE.pop_update)
@@ -63,7 +63,7 @@ it('hears of its first recharge once, and of none that another login has told', 
   expect(told).toHaveLength(1)
 })
 
-it('leaves a guild with all that belongs to it', () => {
+it("clears the guild's data when leaving the guild", () => {
   const told: number[] = []
   const note = ({ type }: GameEvent) => told.push(type)
   for (const type of [playerInfo_clubIdChange, playerInfo_clubUpdate]) player.addEventListener(type, note, told)
@@ -78,7 +78,7 @@ it('leaves a guild with all that belongs to it', () => {
   expect(forget).toHaveBeenCalledTimes(1)
 })
 
-it('of another role shows nothing of the last one', () => {
+it('keeps nothing of the last role', () => {
   app.dataParser.parseSelfPlayer(player, { ...record, styles: new Map([[1, 110801]]), level: 40, fightValue: 900 })
   gameData.resetData()
   const { figureStyle, ...start } = new SelfPlayerInfo()

@@ -6,47 +6,47 @@ import type { TriggerInfo } from '../triggers/TriggerInfo'
 import { MoneyInfo } from './MoneyInfo'
 import { PlayerRoleInfo } from './PlayerRoleInfo'
 
-/** How the own role walks over a map. */
+/** How the own role walks across a map. */
 export interface WalkOptions {
-  /** Pixels before the target. */
+  /** Distance to keep from the target, in pixels. */
   stopDistance?: number | undefined
-  /** Runs on arrival. */
+  /** Called on arrival. */
   callback?: (() => void) | undefined
-  /** Round obstacles, not straight. */
+  /** If true, walks around obstacles instead of straight ahead. */
   useAstar?: boolean | undefined
-  /** The player has tapped the ground. */
+  /** Whether the player has tapped the ground. */
   isClickStage?: boolean | undefined
 }
-/** Where the own role is sent, over all maps. */
+/** The own role's destination, on any map. */
 export interface ActionPath extends WalkOptions {
-  /** Without it, the server chooses the map. */
+  /** Without this, the server chooses the map. */
   mapId?: number | undefined
-  /** Without it, the role stays where it lands. */
+  /** Without this, the role stays where it arrives on the map. */
   target?: Readonly<Point> | undefined
-  /** The role may fly to other maps. Otherwise it walks through their gates. */
+  /** If true, the role may fly to other maps. Otherwise it walks through their gates. */
   mayFly?: boolean | undefined
   /** Asks the server to take the role there. */
   fly?: (() => void) | undefined
-  /** The game has sent the role, not the player. */
+  /** True if the game has sent the role and not the player. */
   isByItself?: boolean | undefined
 }
 
-/** The own player. One object serves every login. */
+/** The own player. Every login uses the same object. */
 export class SelfPlayerInfo extends PlayerRoleInfo {
   account = ''
   shortAccount = ''
   readonly moneyInfo = new MoneyInfo()
-  /** Open cells of the main bag, and the warehouse's limit. */
+  /** Number of unlocked cells in the main bag. Also the limit of the warehouse. */
   warehouseCapacity = 0
   readonly horseBagMaxCount = 100
   readonly partnerBagMaxCount = 100
   exp = 0
-  /** The share of experience that monsters bring, in ten-thousandths. */
+  /** Experience rate for monsters, in ten-thousandths. */
   expPercent = 10000
   anger = 0
   loginDays = 0
   selfStateByte = 0
-  /** Milliseconds, as `levelUpTime`. */
+  /** In milliseconds, like `levelUpTime`. */
   createTime = 0
   levelUpTime = 0
   killerName = ''
@@ -54,26 +54,26 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   xiLianFreeNum = 0
   /** Points that pay for the cultivation of manuals. */
   yueliNum = 0
-  /** Levels of the level gifts that were claimed. */
+  /** Levels whose gifts were claimed. */
   unlockedIds: readonly number[] = []
   worldLv = 0
   wordLvAdd = 0
   offlinePer = 0
   lcDay = 0
-  /** Controls rest while the player rides along with an escort. */
+  /** True while the player rides along with an escort. The controls are disabled then. */
   escorting = false
-  /** Auto-fight goes on after the next revival. */
+  /** Whether auto-fight resumes after the next revival. */
   relifeNeedAFK = false
-  /** Set while auto-fight waits because the player has taken over. */
+  /** When the player last took over from auto-fight, which waits since then. `undefined` while it does not wait. */
   cancelAFKTimeStamp: number | undefined
-  /** On the map. */
+  /** Position on the map. */
   selfScenePos: Point | undefined
-  /** None while the own role is sent nowhere. `ActionPathController` follows it. */
+  /** `undefined` while the own role has no destination. `ActionPathController` moves the role along this path. */
   actionPath: ActionPath | undefined
-  /** Runs at the next arrival outside of dungeons. */
+  /** Runs at the next arrival on a map that is no dungeon. */
   pendingTrigger: TriggerInfo | undefined
 
-  /** Second of the server's clock since which the player does nothing; 0 while something happens. */
+  /** Start of the player's inactivity, in seconds by the server's clock. 0 while something happens. */
   idleSince = 0
   private idleFlags = [true, true, true, true]
 
@@ -90,7 +90,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     if (old && level !== old) app.sdk.reportLevelChange()
   }
 
-  /** The event carries the difference; nothing for the first value. */
+  /** The event carries the difference, or `undefined` for the first value. */
   override setFightValue(value: number) {
     const old = this.fightValue
     if (value === old) return
@@ -127,7 +127,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   setWarehouseCapacity(cells: number) {
     this.warehouseCapacity = cells
   }
-  /** Called again as long as the player uses the controls: auto-fight waits from the last time on. */
+  /** Call this each time the player uses the controls. Auto-fight waits from the last time on. */
   setCancelAFKByHand(isCancelled: boolean) {
     this.cancelAFKTimeStamp = isCancelled ? platform.clock.elapsed() : undefined
     this.announce(gameData.eventTypes.playerInfo_afkcancelByHand)
@@ -142,12 +142,15 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   clearActionPath() {
     this.actionPath = undefined
   }
-  /** The own role is still on its way to where the player wants it. */
+  /** Whether the own role is still on its way to a destination that the player chose. */
   get isSentByPlayer() {
     return this.actionPath !== undefined && !this.actionPath.isByItself
   }
 
-  /** A flag that is left out keeps its value. They say: no walk, no fight, nothing else happens, no tip waits. */
+  /**
+   * Each flag is true if nothing of its kind happens: walking, fighting, anything else, a waiting tip. Omitted flags
+   * keep their values.
+   */
   updateIdleFlags(...flags: [walk?: boolean, fight?: boolean, other?: boolean, tip?: boolean]) {
     this.idleFlags = this.idleFlags.map((old, i) => flags[i] ?? old)
     this.idleSince = this.idleFlags.includes(false) ? 0 : gameData.serverTime.getServerTimeSec()
@@ -176,7 +179,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     this.lcDay = lcDay
     if (lcDay) this.announce(eventTypes.lcDayInfoUpdate)
   }
-  /** Whether the next rank title can be had now. */
+  /** Whether the player can reach the next rank title now. */
   canRaiseTouXian() {
     const next = gameData.templates.touxianTemplateList.getTempInfo(this.touXian + 1)
     if (!next) return false
@@ -195,9 +198,9 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     this.moneyInfo.resetData()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** The day of the creation is day 1. Days change at midnight UTC, whatever the server's time zone. */
+  /** The day of creation is day 1. Days change at midnight UTC, whatever the server's time zone is. */
   getDaysSinceCreate() {
     const firstDay = Math.floor(this.createTime / MS.day)
     return Math.ceil(gameData.serverTime.getServerTimeSec() / SECONDS.day - firstDay)

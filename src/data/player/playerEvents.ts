@@ -9,7 +9,7 @@ declare module '../types/EventType' {
     playerInfo_nameUpdate: undefined
     playerInfo_clubUpdate: undefined
     touxian_levelUpdate: undefined
-    /** The role. */
+    /** Id of the role. */
     playerInfo_careerInfoUpdate: number
     playerInfo_careerLevelChange: undefined
     closeTransferPanel: undefined
@@ -21,9 +21,9 @@ declare module '../types/EventType' {
 
     playerInfo_selfInfoUpdate: undefined
     playerInfo_moneyUpdate: undefined
-    /** What was gained. */
+    /** The gain. */
     playerInfo_expUpdate: number
-    /** What was gained; none for the first value. */
+    /** The difference. `undefined` for the first value. */
     playerInfo_fightValueUpdate: number | undefined
     playerInfo_angerUpdate: undefined
     playerInfo_clubIdChange: undefined

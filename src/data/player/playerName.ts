@@ -2,7 +2,7 @@ import { mapped, text } from '../../core/kinds'
 
 const LONGEST = 32
 
-/** The name of a role or a guild, which players choose: always one short line, whatever a server lets through. */
+/** The name of a role or a guild. Always a single short line, even if the server sends something else. */
 export const playerName = mapped(
   text,
   (name) => name.replace(/[\p{Cc}\p{Zl}\p{Zp}]+/gu, ' ').slice(0, LONGEST),
@@ -10,7 +10,7 @@ export const playerName = mapped(
 )
 
 export const NO_CLUB = '无'
-/** The guild of somebody in a list of players, in which players without one get a word as well. */
+/** The guild in a list of players. Players without a guild get the text 无. */
 export const clubName = mapped(
   playerName,
   (name) => name || NO_CLUB,

@@ -2,8 +2,8 @@ import { byte, int } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 
-/** Somebody in the ranking of one dungeon. */
+/** A player in the ranking of a single dungeon. */
 export class RankBriefRecord extends record({ rankerName: playerName, missionId: int, vipLevel: byte }) {
-  /** From 1 on. */
+  /** Starts at 1. */
   rank = 0
 }

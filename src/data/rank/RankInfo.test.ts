@@ -12,7 +12,7 @@ beforeEach(async () => {
   client = await TestClient.inGame()
 })
 
-it('keeps the last page of each ranking until all are counted anew', () => {
+it('keeps the last page of each ranking until the server recounts them all', () => {
   const { rankInfo } = gameData
   const page = (type: number, ...ranks: number[]) =>
     client.receive(RankListAnswer, {

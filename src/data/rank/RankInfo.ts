@@ -5,11 +5,11 @@ import type { RankBriefRecord } from './RankBriefRecord'
 import type { RankItemInfo } from './RankItemInfo'
 import { RankType } from './RankType'
 
-/** A ranking as the window offers it. */
+/** A ranking in the window. */
 export interface RankTabInfo {
   type: number
   tabName: string
-  /** The titles of the five columns. */
+  /** Titles of the five columns. */
   tabTitles: readonly string[]
 }
 
@@ -20,7 +20,7 @@ const tab = (type: number, tabName: string, value = tabName, group = '帮派名�
   tabTitles: ['排行', '角色名称', '职业', group, value],
 })
 
-/** The rankings of players, as far as the window has asked for them. */
+/** The rankings of players that the window has requested so far. */
 export class RankInfo extends EventDispatcher {
   readonly tabInfos = [
     tab(zhanli, '战力'),
@@ -33,11 +33,11 @@ export class RankInfo extends EventDispatcher {
     tab(tuoji, '脱机效率'),
     tab(chengjiu, '成就点数'),
   ] as const
-  /** By ranking and place. */
+  /** By type of ranking, then by rank. */
   readonly rankItemMap = new Map<number, ReadonlyMap<number, RankItemInfo>>()
-  /** The own place; 0 when it is too low. */
+  /** The own ranks by type. 0 = too low to be listed. */
   readonly selfRankMap = new Map<number, number>()
-  // The same of single dungeons
+  // The same for single dungeons
   readonly copyRankMap = new Map<number, readonly RankBriefRecord[]>()
   readonly copySelfRankMap = new Map<number, number>()
 
@@ -54,7 +54,7 @@ export class RankInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.common_rankListParsed, copyId)
   }
 
-  /** Everybody who shows a ranking has to ask again. */
+  /** Clears all rankings, so that open windows request them again. */
   onRankRefreshNotice() {
     this.resetData()
     this.announce(gameData.eventTypes.common_rankInfoClear)

@@ -6,9 +6,9 @@ import { HORSE_LEVELS } from '../tables/HorseTemplateList'
 import { COPYTYPE } from '../types/CopyType'
 import { RankType } from './RankType'
 
-/** A place in a ranking and who has it. */
+/** A player's row in a ranking. */
 export class RankItemInfo extends record({
-  /** From 1 on. */
+  /** Starts at 1. */
   rank: ubyte,
   serverId: short,
   roleId: long,
@@ -17,15 +17,15 @@ export class RankItemInfo extends record({
   careerLevel: ubyte,
   career: ubyte,
   level: ushort,
-  /** The guild; in the ranking of mounts, the mount. */
+  /** Name of the guild. In the ranking of mounts, name of the mount. */
   valueStr: playerName,
-  /** By which they are ranked. */
+  /** The value that decides the rank. */
   valueInt: long,
 }) {
   /** One of `RankType`. */
   type = 0
 
-  /** The own player as a row of its own; the server sends only the best. */
+  /** Fills the row with the own player's data, because the server sends only the best players. */
   setItemToSelfData(rank: number, type: number) {
     const { selfPlayerInfo: player, upgSysTotalInfo, templates } = gameData
     const { serverId, roleId, roleName, touXian: touxian, career, level } = player
@@ -37,7 +37,7 @@ export class RankItemInfo extends record({
     this.valueStr = isMount ? (templates.horseTemplateList.getItem(stage, horseLevel)?.name ?? '') : player.clubName
   }
 
-  /** For the menu of what can be done with a player. */
+  /** Returns the data for the menu of actions with a player. */
   getTipInfo() {
     const { roleId: id, serverId, roleName: name, level } = this
     return { isShowHead: false, id, serverId, name, level }

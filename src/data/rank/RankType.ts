@@ -1,4 +1,4 @@
-/** What players are ranked by. */
+/** Types of rankings. */
 export const RankType = {
   /** Battle power. */
   zhanli: 1,
@@ -12,9 +12,9 @@ export const RankType = {
   shenbing: 5,
   /** Cloak. */
   pifeng: 6,
-  /** Missions of the dragon-pattern dungeon. */
+  /** Highest mission in the dragon-pattern dungeon. */
   wanxiangta: 7,
-  /** What training without the player brings. */
+  /** Efficiency of training while offline. */
   tuoji: 8,
   /** Achievement points. */
   chengjiu: 9,

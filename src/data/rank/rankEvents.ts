@@ -2,9 +2,9 @@ export {}
 
 declare module '../types/EventType' {
   interface EventData {
-    /** The type of the ranking. */
+    /** Type of the ranking. */
     common_rankListUpdate: number
-    /** The dungeon. */
+    /** Id of the dungeon. */
     common_rankListParsed: number
     common_rankInfoClear: undefined
   }

@@ -1,7 +1,7 @@
 import { gameData } from '../../core/app'
 import { platform } from '../../platform/Platform'
 
-/** What the player silenced for the day: the question is asked again tomorrow. Kept on the device for each role. */
+/** Questions that the player has silenced for today. They are stored on the device for each role. */
 export class AlertRemindKeys {
   // Questions before something is spent
   readonly COMPOSE_BIND = 'composeBind'
@@ -15,13 +15,13 @@ export class AlertRemindKeys {
   readonly QMXB_BUY3 = 'qmxb_buy3'
   readonly QMXB_BUY4 = 'qmxb_buy4'
   readonly QMXB_BUY5 = 'qmxb_buy5'
-  /** One question for both treasure hunts. */
+  /** Both treasure hunts share one question. */
   readonly MHXB_BUY1 = this.QMXB_BUY1
   readonly MHXB_BUY2 = 'mhxb_buy2'
 
   // Icons that glow once a day
   readonly CLOUDBUY1 = 'CLOUDBUY1'
-  /** That the one before has begun to glow a second time. */
+  /** Whether the previous icon has started to glow a second time. */
   readonly CLOUDBUY2 = 'CLOUDBUY2'
   readonly EVERYDAY1 = 'EVERYDAY1'
   readonly SCENERECHARGE1 = 'SCENERECHARGE1'
@@ -29,7 +29,7 @@ export class AlertRemindKeys {
   readonly YBINVEST1 = 'YBINVEST1'
   readonly OPENACTIVITYICON = 'OPENACTIVITYICON'
 
-  /** Due on any day but the saved one, also an earlier one: the clock may have been set back. */
+  /** Whether the saved day is not today. An earlier day counts too, because the clock may have been set back. */
   isRemindDue(key: string) {
     const saved = Number(platform.store.readKV(storeKey(key)))
     const { serverTime } = gameData

@@ -3,7 +3,7 @@ import { app } from '../../core/app'
 import { MS } from '../../core/utils/times'
 import { GUIDECLICKTYPE } from '../types/GuideClickType'
 
-/** Guide steps that wait: for a time, or until a panel reports. */
+/** Guide steps that wait for some time or for a panel. */
 export class GuideDelayInfo {
   private readonly delays = new Set<() => void>()
   private readonly panelTriggers = new Map<number, number>()
@@ -18,7 +18,7 @@ export class GuideDelayInfo {
     } else if (step === GUIDECLICKTYPE.DELAY_PANEL) this.panelTriggers.set(first, triggerId)
   }
 
-  /** Called by the panels that guide steps may wait for. */
+  /** Called by the panels that guide steps can wait for. */
   handlerPanelGuide(panelId: number) {
     const triggerId = this.panelTriggers.get(panelId)
     this.panelTriggers.delete(panelId)

@@ -7,7 +7,7 @@ const { PLAYMUSIC, MUSIC_VALUE, SOUND_VALUE, SHOWOTHERPLAYER, SHOWMONSTER, SHOWE
 const { SKILLSHAKE, POWERSAVING, AUTOSELL, AUTOANGERSKILL, AUTOSMELT } = GAMESETTINGTYPE
 const { TONGZHITYPE1, TONGZHITYPE2, TONGZHITYPE3, TONGZHITYPE4, TONGZHITYPE5 } = GAMESETTINGTYPE
 
-// What counts until the device, the server or the player says otherwise
+// Defaults until the device, the server or the player changes them
 const soundDefaults = { [PLAYMUSIC]: true, [MUSIC_VALUE]: 30, [SOUND_VALUE]: 50 }
 const sceneDefaults = {
   [SHOWOTHERPLAYER]: true,
@@ -32,7 +32,7 @@ type SettingValues = typeof defaults
 type SettingKey = keyof SettingValues
 type ServerKey = keyof typeof serverDefaults
 
-/** From this level on auto-fight uses the rage skill. */
+/** From this level on, auto-fight uses the rage skill. */
 const ANGER_SKILL_LEVEL = 40
 
 interface ServiceContact {
@@ -42,16 +42,16 @@ interface ServiceContact {
 const contactNames = { 1: 'tel', 2: 'wechat', 3: 'qq' } as const
 
 interface ZhiZunService {
-  /** Recharge totals from which the service is offered, and from which its number is told. */
+  /** Total recharge that unlocks the service, and total recharge that reveals its number. */
   oneCondition: number
   twoCondition: number
   serviceNumber: string
 }
 
-/** The player's settings. Most stay on the device; a few switches live on the server, which acts on them. */
+/** The player's settings. Most are stored on the device. Some switches are stored on the server, which uses them. */
 export class SettingInfo {
   private readonly values = { ...defaults }
-  /** What the server keeps for the client without knowing it. */
+  /** Settings that the server only stores for the client. */
   readonly clientSettings = new Map<string, string>()
   serviceInfo: { tel?: ServiceContact; wechat?: ServiceContact; qq?: ServiceContact } | undefined
   zhiZunServiceInfo: ZhiZunService | undefined
@@ -76,7 +76,7 @@ export class SettingInfo {
     platform.store.writeKV(String(key), String(value))
   }
 
-  /** Where both volumes are 0, nobody would notice that the silence is over. */
+  /** Restores the default volumes if both are 0, because otherwise unmuting would have no effect. */
   makeAudible() {
     if (this.values[MUSIC_VALUE] || this.values[SOUND_VALUE]) return
     this.setSetByType(MUSIC_VALUE, soundDefaults[MUSIC_VALUE])
@@ -90,7 +90,7 @@ export class SettingInfo {
     }
   }
 
-  /** Hands the setting to the part of the client that it is about. */
+  /** Passes a setting on to the part of the client that it affects. */
   private apply(key: SettingKey) {
     const { values } = this
     switch (key) {
@@ -113,7 +113,7 @@ export class SettingInfo {
     gameData.selfPlayerInfo.addEventListener(gameData.eventTypes.playerInfo_levelUpdate, this.followLevel, this)
     this.followLevel()
   }
-  /** Each new level decides anew; the player's own choice lasts until then. */
+  /** Each new level resets this setting. The player's own choice lasts until then. */
   private followLevel() {
     this.values[AUTOANGERSKILL] = gameData.selfPlayerInfo.level >= ANGER_SKILL_LEVEL
   }
@@ -124,7 +124,7 @@ export class SettingInfo {
     for (const { key, value } of switches) if (key in serverDefaults) this.values[key as ServerKey] = value
   }
 
-  /** Without contacts there is no service. */
+  /** Without contacts there is no customer service. */
   serviceUpdate(contacts: readonly (ServiceContact & { kind: number })[]) {
     this.serviceInfo = contacts.length ? {} : undefined
     for (const { kind, isDisplay, serviceNumber } of contacts) {
@@ -133,19 +133,19 @@ export class SettingInfo {
     }
     app.eventBus.announce(gameData.eventTypes.setting_serviceUpdate)
   }
-  /** Only the first counts. */
+  /** Uses only the first service. */
   zhiZunServiceUpdate([service]: readonly ZhiZunService[]) {
     this.zhiZunServiceInfo = service
     app.eventBus.announce(gameData.eventTypes.setting_zhiZunServiceUpdate)
   }
 
-  /** "key,value|key,value" */
+  /** Parses "key,value|key,value". */
   initSettingStr(text: string) {
     this.clientSettings.clear()
     for (const [key = '', value = ''] of strSplitToArrays(text)) this.clientSettings.set(key, value)
   }
 
-  /** What the device keeps holds for every role. */
+  /** Keeps the settings of the device, because all roles share them. */
   resetData() {
     Object.assign(this.values, serverDefaults)
     this.clientSettings.clear()
@@ -154,7 +154,7 @@ export class SettingInfo {
   }
 }
 
-/** A setting that is not stored takes its usual value. */
+/** Returns the default for a missing or invalid value. */
 function parseStored(stored: string, usual: number | boolean) {
   if (typeof usual === 'number') return /^\d+$/.test(stored) ? Number(stored) : usual
   return stored ? stored === 'true' : usual

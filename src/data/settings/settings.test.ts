@@ -48,7 +48,7 @@ beforeEach(() => {
 
 function pass(milliseconds: number) {
   platform.clock.advance(milliseconds)
-  // The server's clock moves on once a frame, after the callbacks that came later.
+  // The server's clock advances once per frame, after callbacks that were added later. So it takes two frames.
   ticker.tick(1 / 60)
   ticker.tick(1 / 60)
 }
@@ -59,7 +59,7 @@ function startSettings() {
   return settings
 }
 
-test('a new device plays music softly and shows everything', () => {
+test('a new device plays soft music and shows everything', () => {
   const settings = startSettings()
   expect([PLAYMUSIC, MUSIC_VALUE, SHOWMONSTER, AUTOSELL, POWERSAVING].map((key) => settings.getSetByType(key))).toEqual(
     [true, 30, true, false, 300],
@@ -75,7 +75,7 @@ test('a new device plays music softly and shows everything', () => {
   expect(platform.audio).toMatchObject({ musicVolume: 0.3, effectsVolume: 0.5 })
 })
 
-test('settings of the device take effect at once and hold for the next start', () => {
+test('settings of the device take effect at once and are kept for the next start', () => {
   const monstersChanged = vi.fn()
   eventBus.addEventListener(EVENTTYPE.setting_showMonstersUpdate, monstersChanged, {})
   const settings = startSettings()
@@ -97,7 +97,7 @@ test('settings of the device take effect at once and hold for the next start', (
   expect(startSettings().getSetByType(MUSIC_VALUE)).toBe(0)
 })
 
-test('switches of the server are sent, not stored', () => {
+test('switches of the server are sent to it and not stored on the device', () => {
   const settings = startSettings()
   settings.setSetByType(GAMESETTINGTYPE.AUTOSMELT, false)
   expect(sendTongzhiSetting).toHaveBeenCalledExactlyOnceWith(101, false)
@@ -106,7 +106,7 @@ test('switches of the server are sent, not stored', () => {
   expect([4, 5, 101].map((key) => settings.getSetByType(key as 5))).toEqual([true, false, false])
 })
 
-test('a role leaves nothing of its server to the next', () => {
+test('resetting keeps the settings of the device and clears those of the server', () => {
   const settings = startSettings()
   settings.setSetByType(AUTOSELL, true)
   settings.updateSetting([{ key: 1, value: true }])
@@ -119,7 +119,7 @@ test('a role leaves nothing of its server to the next', () => {
   expect([clientSettings.size, serviceInfo, zhiZunServiceInfo]).toEqual([0, undefined, undefined])
 })
 
-test('the rage skill follows the level, whatever the player chose before', () => {
+test('each new level switches the rage skill on or off, whatever the player chose before', () => {
   const settings = startSettings()
   settings.setSetByType(AUTOANGERSKILL, true)
   player.notifySelfInfoUpdate()
@@ -129,7 +129,7 @@ test('the rage skill follows the level, whatever the player chose before', () =>
   expect(settings.getSetByType(AUTOANGERSKILL)).toBe(true)
 })
 
-test('customer service is there while it has a contact', () => {
+test('customer service exists only while it has a contact', () => {
   const settings = new SettingInfo()
   const changed = vi.fn()
   eventBus.addEventListener(EVENTTYPE.setting_serviceUpdate, changed, {})
@@ -143,7 +143,7 @@ test('customer service is there while it has a contact', () => {
   expect(changed).toHaveBeenCalledTimes(2)
 })
 
-test('a question that was silenced comes back on another day, and for another role', () => {
+test('a silenced question returns the next day, and for another role', () => {
   const keys = new AlertRemindKeys()
   const hour = 3_600_000
   expect(keys.isRemindDue(keys.MIJINGSPENT)).toBe(true)
@@ -163,7 +163,7 @@ test('a question that was silenced comes back on another day, and for another ro
   expect(keys.isRemindDue(keys.MIJINGSPENT)).toBe(true)
 })
 
-test('guide steps wait for their time or their panel, once', () => {
+test('guide steps run once, after their delay or when their panel reports', () => {
   const guide = new GuideDelayInfo()
   guide.addGuide(GUIDECLICKTYPE.DELAY_TIME, [2, 501])
   guide.addGuide(GUIDECLICKTYPE.DELAY_TIME, [0, 502])

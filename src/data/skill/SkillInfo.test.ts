@@ -37,7 +37,7 @@ const learn = (id: number, lastUseTime = 0, level = 1) => ({ id, state: { lastUs
 const receive = (...skills: { id: number; state: { lastUseTime: number; level: number } | undefined }[]) =>
   client.receive(SkillsAnswer, { skills })
 
-it('skills are learned, raised and lost', () => {
+it('adds, updates and removes skills', () => {
   const told: unknown[] = []
   const note = ({ type, data }: EventOf<'playerInfo_skillAdd' | 'playerInfo_skillListUpdate'>) =>
     told.push(data ? [type, data.id] : type)
@@ -65,7 +65,7 @@ it('skills are learned, raised and lost', () => {
 })
 
 describe('a skill', () => {
-  it('cools down from its last use', () => {
+  it('cools down from its last use on', () => {
     receive(learn(THRUST, now() - 5000))
     const skill = gameData.skillInfo.getSkill(THRUST)
     const started = vi.fn()
@@ -81,7 +81,7 @@ describe('a skill', () => {
     expect(skill?.canUse()).toBe(true)
   })
 
-  it('waits for another one, but never less than for itself', () => {
+  it('is blocked by the use of another skill, but never for less than its own cooldown', () => {
     receive(learn(THRUST))
     const skill = gameData.skillInfo.getSkill(THRUST)
     skill?.applyPublicCd(1000)
@@ -94,16 +94,16 @@ describe('a skill', () => {
 
 describe('auto-fight', () => {
   it.each([
-    ['the usual attack when nothing else is ready', [USUAL, MANUAL, HELP], USUAL],
-    ['any other skill before it', [USUAL, THRUST], THRUST],
-    ['rage without enough anger', [RAGE], undefined],
-    ['nothing', [], undefined],
+    ['the basic attack if nothing else is ready', [USUAL, MANUAL, HELP], USUAL],
+    ['any other skill before the basic attack', [USUAL, THRUST], THRUST],
+    ['nothing if there is not enough anger for the rage skill', [RAGE], undefined],
+    ['nothing without any skills', [], undefined],
   ])('chooses %s', (_, ids, chosen) => {
     receive(...ids.map((id) => learn(id)))
     expect(gameData.skillInfo.getAutoCastSkill()?.id).toBe(chosen)
   })
 
-  it('uses rage only when the player wants it', () => {
+  it('uses the rage skill only if the player has switched it on', () => {
     player.anger = 100
     receive(learn(THRUST), learn(RAGE))
     expect(gameData.skillInfo.getAutoCastSkill()?.id).toBe(THRUST)
@@ -112,7 +112,7 @@ describe('auto-fight', () => {
   })
 })
 
-it('a dungeon can bring its own skills, and the learned ones go on behind them', () => {
+it('a dungeon can replace the skills, while the learned ones are still updated', () => {
   const { skillInfo } = gameData
   const [own = 0] = gameData.templates.skillTemplateList.skillPadListOf3v3
   gameData.copyInfo.copyId = COPYTYPE.WAR_3V3_ID

@@ -4,27 +4,27 @@ import { findIn } from '../../core/utils/lists'
 import { SortedMap } from '../../core/utils/SortedMap'
 import { SkillItemInfo } from './SkillItemInfo'
 
-/** What the server says of a skill. */
+/** A skill as the server sends it. */
 interface SkillUpdate {
   id: number
-  /** None when the player does not have it. */
+  /** `undefined` if the player does not have the skill. */
   state: { lastUseTime: number; level: number } | undefined
 }
 
 interface Scope {
-  /** Unless set to false, a dungeon that brings its own skills is taken into account. */
+  /** If false, ignores that a dungeon may replace the skills. Default: true. */
   checkState?: boolean
 }
 
-/** The skills of the own player. */
+/** The own player's skills. */
 export class SkillInfo extends EventDispatcher {
-  /** The learned skills are in force. */
+  /** The player uses the learned skills. */
   readonly CAREER_STATE = 1
-  /** Those of the dungeon are. */
+  /** The player uses the skills of the dungeon. */
   readonly COPY_STATE = 2
   skillState: number = this.CAREER_STATE
   // By id
-  /** What the player has learned. */
+  /** Learned skills. */
   readonly skillMap = new SortedMap<SkillItemInfo>()
   readonly copySkillList = new SortedMap<SkillItemInfo>()
 
@@ -54,7 +54,7 @@ export class SkillInfo extends EventDispatcher {
   getSkill(id: number, { checkState = true }: Scope = {}) {
     return (checkState && this.skillState === this.COPY_STATE ? this.copySkillList : this.skillMap).get(id)
   }
-  /** The ids of the skill pad, learned or not. */
+  /** Returns the ids of all skills on the skill pad, including those that are not learned yet. */
   getSkillByState({ checkState = true }: Scope = {}) {
     const { skillTemplateList } = gameData.templates
     if (!checkState || this.skillState !== this.COPY_STATE)
@@ -65,7 +65,7 @@ export class SkillInfo extends EventDispatcher {
     return findIn(this.skillMap.values(), ({ template }) => !!template?.isAssistSkill())
   }
 
-  /** The usual attack only when nothing else is ready. */
+  /** Returns the basic attack only if nothing else is ready. */
   getAutoCastSkill() {
     let usual: SkillItemInfo | undefined
     for (const skill of this.skillMap.values()) {
@@ -85,7 +85,7 @@ export class SkillInfo extends EventDispatcher {
     this.startAnew(new SkillInfo())
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   setSkillState(state: number) {
     if (state === this.skillState) return

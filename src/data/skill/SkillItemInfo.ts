@@ -3,13 +3,13 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import type { SkillTemplateInfo } from '../tables/SkillTemplateInfo'
 import { GAMESETTINGTYPE } from '../types/GameSettingType'
 
-/** A skill that can be used. How long it still cools down is worked out from its last use whenever somebody asks. */
+/** A usable skill. The remaining cooldown is calculated from its last use on each call. */
 export class SkillItemInfo extends EventDispatcher {
   id = 0
   level = 0
-  /** A skill without one can be kept, but not used. */
+  /** A skill without a template can be stored, but not used. */
   template: SkillTemplateInfo | undefined
-  /** All times are milliseconds of the server's clock. */
+  /** In milliseconds, by the server's clock, like all times here. */
   lastUseTime = 0
 
   setTemplateId(id: number) {
@@ -23,7 +23,7 @@ export class SkillItemInfo extends EventDispatcher {
     const remaining = this.getRemainCd()
     if (remaining) this.announce(gameData.eventTypes.playerInfo_skillUseTimeUpdate, remaining)
   }
-  /** Another skill makes this one wait at least so long. */
+  /** Blocks this skill for at least this long, because another one was used. */
   applyPublicCd(milliseconds: number) {
     const time = gameData.serverTime.getServerTime() - (this.template?.cd ?? 0) + milliseconds
     this.lastUseTime = Math.max(this.lastUseTime, time)
@@ -41,7 +41,7 @@ export class SkillItemInfo extends EventDispatcher {
     if (!template || this.isInCd() || template.isAssistSkill()) return false
     return template.angerCost <= gameData.selfPlayerInfo.anger
   }
-  /** Whether auto-fight may use it. */
+  /** Whether auto-fight may use the skill now. */
   canAutoUse() {
     if (!this.template) return false
     const { angerCost, autoCast } = this.template

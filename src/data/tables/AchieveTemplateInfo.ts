@@ -2,10 +2,10 @@ import { int, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
-/** What the own role can do with the award of an achievement. */
+/** The state of an achievement's award. */
 export const AchievementState = { claimed: 0, open: 1, claimable: 2 } as const
 
-/** The tab whose entries are no achievements, but the steps of the quest for a skill. */
+/** The tab that shows the steps of the quest for a skill instead of achievements. */
 export const SKILL_QUEST = 8
 
 /** An achievement. */
@@ -19,7 +19,7 @@ export class AchieveTemplateInfo extends record({
   item_list: intRows,
   description: text,
   cond_description: text,
-  /** Names the group. */
+  /** The name of the group. */
   title_name: text,
   title_id: int,
   /** What is counted, how often, and for what career. */
@@ -41,7 +41,7 @@ export class AchieveTemplateInfo extends record({
     this.flag = flag
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getFlag() {
     return this.flag

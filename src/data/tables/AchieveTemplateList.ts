@@ -27,7 +27,7 @@ export class AchieveTemplateList extends TemplateList<typeof AchieveTemplateInfo
   getInfo(id: number) {
     return this.byId.get(id)
   }
-  /** By tab and group, both counted from 0. */
+  /** Returns the achievements by tab and group, both counted from 0. */
   getGroupList() {
     return this.groupList
   }

@@ -7,28 +7,30 @@ import { intRows, ints } from './textKinds'
 
 const STOP_AT_LAST = 999
 
-/** An animation of a figure: which pictures follow one another, and how long each is held. */
+/** An animation of a figure: the sequence of its pictures and how long each is shown. */
 export class ActionTemplateInfo extends record({
   id: int,
   frameNumbers: ints,
-  /** 0 loops, 999 stays on the last picture, all others play once. */
+  /** 0 = loops, 999 = stops at the last picture, all others = plays once. */
   time: int,
-  /** Logic frames for each picture. */
+  /** Logic frames for which each picture is shown. */
   repeat: byte,
-  /** Above 0: lasts so many logic frames, and no other action can take its place. */
+  /** In logic frames. If above 0, the action lasts this long and no other action can replace it. */
   holdFrames: short,
-  /** How the parts lie over one another, by picture; then the same for figures that face up. */
+  /**
+   * The type of layer order for each picture, one of `NXFRAMELAYERTYPE`. The second row is for figures that face up.
+   */
   layerIndexs: intRows,
 }) {
   private shown: readonly number[] | undefined
   private distinct: readonly number[] | undefined
 
-  /** A picture number for each logic frame. */
+  /** The picture number of each logic frame. */
   get frames() {
     this.shown ??= repeatEach(this.frameNumbers, this.repeat)
     return this.shown
   }
-  /** Each picture once. */
+  /** The picture numbers without repetitions. */
   get pics() {
     this.distinct ??= [...new Set(this.frameNumbers)]
     return this.distinct
@@ -46,14 +48,14 @@ export class ActionTemplateInfo extends record({
     return this.time === STOP_AT_LAST
   }
 
-  /** The picture of a part of the figure, by the base name of its sheet. */
+  /** Returns the file name of a picture. `part` is the base name of the sprite sheet. */
   getFrameName(index: number, facing: number, part: string, career: number | string) {
     const { bottomLeft, bottomRight } = DIRECTTYPE
     const group = facing === bottomLeft || facing === bottomRight ? 0 : 2
     return nameOf(part, group, (this.frames[index] ?? 0) + CAREERSEXTYPE.getActionStartIndex(career))
   }
 
-  /** The order of the parts, from back to front; the usual one when there is none. */
+  /** Returns the layer of each part, 1 = at the back, or `undefined` for the default layers. */
   getFrameZIndexs(index: number, facing: number) {
     const number = this.frames[index]
     if (this.layerIndexs.length < 2 || number === undefined) return undefined
@@ -62,13 +64,13 @@ export class ActionTemplateInfo extends record({
   }
 }
 
-/** Apart from the getter, which would make room for the inner function whenever it is asked. */
+/** Outside the getter, which would otherwise allocate a closure on every call. */
 const repeatEach = (numbers: readonly number[], times: number) =>
   numbers.flatMap((number) => Array<number>(Math.max(1, times)).fill(number))
 
 const names = new Map<string, string[]>()
 
-/** Asked for every figure on every frame, so each name is made once. */
+/** Caches the names, because every figure needs one in every frame. */
 function nameOf(part: string, group: 0 | 2, number: number) {
   let known = names.get(part)
   if (!known) {

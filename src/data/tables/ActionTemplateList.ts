@@ -2,14 +2,14 @@ import { ActionTemplateInfo } from './ActionTemplateInfo'
 import { KeyedTemplateList } from './KeyedTemplateList'
 
 export class ActionTemplateList extends KeyedTemplateList<typeof ActionTemplateInfo> {
-  // What figures do; each figure says which record shows it
+  // Types of actions. Each figure maps them to its own animations.
 
   readonly stand = 0
   readonly walk = 1
   readonly attack1 = 2
   readonly die = 4
   readonly attack2 = 5
-  /** Both for the mount and for its rider. */
+  /** For the mount and for its rider. */
   readonly horseStand = 6
   readonly horseWalk = 7
   readonly attack3 = 8
@@ -24,10 +24,10 @@ export class ActionTemplateList extends KeyedTemplateList<typeof ActionTemplateI
   readonly jumpHorseOff = 16
   readonly swimWalk = 17
   readonly swimStand = 18
-  /** While walking on. */
+  /** The attack of other players while they keep walking. */
   readonly attackAllNotStop = 19
 
-  /** Also of NPCs. */
+  /** Also used for NPCs. */
   readonly monsterStand = 30
   readonly monsterWalk = 31
   readonly monsterAttack = 32
@@ -44,14 +44,14 @@ export class ActionTemplateList extends KeyedTemplateList<typeof ActionTemplateI
   readonly petDead = 56
   readonly petJump = 57
 
-  /** The strokes of the usual attack. */
+  /** The actions of the normal attack. */
   readonly defaultPlayerAttacks: readonly number[] = [this.attack1, this.attack2, this.attack3]
 
   constructor() {
     super(ActionTemplateInfo, ({ id }) => id)
   }
 
-  /** One without pictures cannot be played and counts as missing. */
+  /** Returns `undefined` for unknown actions and for actions without pictures, which cannot be played. */
   getActionTemplate(id: number) {
     const action = this.records.get(id)
     return action?.frameCount ? action : undefined

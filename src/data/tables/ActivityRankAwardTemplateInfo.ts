@@ -3,12 +3,12 @@ import { int } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
-/** What a rank or a level brings; each feature has its own type. */
+/** The award for a rank or a level. Each feature has its own type. */
 export class ActivityRankAwardTemplateInfo extends record({
   type: int,
-  /** Up to which rank, or from which level. */
+  /** The last rank or the first level that gets this award. */
   condition: int,
-  /** Rows of item and count, or just the number of a drop bag. */
+  /** Rows of item and count, or a single drop bag id. */
   itemList: intRows,
 }) {
   get dropBagId() {

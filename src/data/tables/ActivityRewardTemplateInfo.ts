@@ -2,19 +2,22 @@ import { int, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows, ints } from './textKinds'
 
-/** Type 1 is the seven-day investment, a record for each day; type 20 rewards what was done today. */
+/** A reward. Type 1 = one day of the seven-day investment, type 20 = for being active today. */
 export class ActivityRewardTemplateInfo extends record({
   id: int,
   type: ubyte,
-  /** Type 1: the first record says what the investment costs. Type 20: the player level from which the award counts. */
+  /**
+   * Type 1: the price of the investment, in the first record only. Type 20: the player level from which the award is
+   * available.
+   */
   tierValue: int,
-  /** Liveness that it takes. */
+  /** The liveness that the player needs. */
   needPoints: int,
   unused: int,
   unused2: int,
   /** One row of item and count. */
   awards: intRows,
-  /** The VIP level that brings the further award. */
+  /** The VIP level from which players also get `vipAwards`. */
   vipNeed: ints,
   vipAwards: intRows,
 }) {}

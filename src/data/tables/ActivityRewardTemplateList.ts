@@ -10,7 +10,7 @@ export class ActivityRewardTemplateList extends OrderedTemplateList<typeof Activ
     return this.recordsInOrder.filter((reward) => reward.type === type)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getInfo(id: number) {
     return this.recordsInOrder.findLast((reward) => reward.id === id)

@@ -7,32 +7,32 @@ import { ints, textRows, textsBy } from './textKinds'
 
 const DAYS_OF_WEEK = 7
 
-/** When an activity takes place. */
+/** The schedule of an activity. */
 export class ActivityTimeTemplateInfo extends record({
   level: ushort,
   name: text,
-  // Seconds of the server's day
+  // Seconds since midnight, in the server's time zone
   startTime: int,
   endTime: int,
   activityType: byte,
-  /** Its kind, then what it is about. */
+  /** The kind of the activity, followed by its description. */
   descriptions: textsBy('|'),
-  /** From 1 for Monday to 7. */
+  /** Days of the week. 1 = Monday, 7 = Sunday. */
   day: ints,
   /** Rows of item and count. */
   awardItems: textRows,
   triggers: triggerList,
   iconText: text,
-  /** The level that the guild needs; −1 for none. */
+  /** The required guild level. −1 = none. */
   clubLevel: byte,
   showInDaily: bool,
 }) {
-  /** 一、三、日 */
+  /** Returns "每天" or a list of days such as "一、三、日". */
   getDayNames() {
     if (this.day.length === DAYS_OF_WEEK) return '每天'
     return this.day.map((day) => (day === DAYS_OF_WEEK ? '日' : NAMETYPE.toChineseNumber(day))).join('、')
   }
-  /** Below 0 when it is over for today. */
+  /** Returns the seconds until the activity ends today. Below 0 if it is over. */
   getRestSeconds() {
     return this.endTime - gameData.serverTime.getSecondsOfDay()
   }

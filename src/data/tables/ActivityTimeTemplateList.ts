@@ -9,9 +9,9 @@ const { HUSONG, HUSONG2 } = TIMINGACTIVITYTPYE
 const isToday = ({ day }: ActivityTimeTemplateInfo) => day.includes(gameData.serverTime.getWeekDay())
 const isEscort = ({ activityType }: ActivityTimeTemplateInfo) => activityType === HUSONG || activityType === HUSONG2
 
-/** Ordered by the time of the day at which they begin. */
+/** All scheduled activities, ordered by start time. */
 export class ActivityTimeTemplateList extends OrderedTemplateList<typeof ActivityTimeTemplateInfo> {
-  /** What the daily window shows, in the order of the file. */
+  /** The activities that the daily window shows, in the order of the file. */
   readonly dailylist: ActivityTimeTemplateInfo[] = []
   private readonly byType = new Map<number, ActivityTimeTemplateInfo>()
 
@@ -32,11 +32,14 @@ export class ActivityTimeTemplateList extends OrderedTemplateList<typeof Activit
   getInfo(activityType: number) {
     return this.byType.get(activityType)
   }
-  /** Those of today that the daily window shows. */
+  /** Returns today's activities for the daily window. */
   getActivityList() {
     return this.recordsInOrder.filter((activity) => activity.showInDaily && isToday(activity))
   }
-  /** Those of today first. Of the two escorts, the one that is on or comes next. */
+  /**
+   * Returns all activities for the daily window, today's first. Of the two escorts it contains only the current or next
+   * one.
+   */
   getDaliyList() {
     const [first, second] = this.dailylist.filter(isEscort)
     const isFirstOver = !!first && gameData.serverTime.getSecondsOfDay() > first.endTime
@@ -44,7 +47,7 @@ export class ActivityTimeTemplateList extends OrderedTemplateList<typeof Activit
     const shown = this.dailylist.filter((activity) => activity !== dropped)
     return [...shown.filter(isToday), ...shown.filter((activity) => !isToday(activity))]
   }
-  /** Names by day of the week and time of the day. */
+  /** Returns the names of activities by day of the week and start time. */
   getZhouLiList() {
     const starts = new Set(this.recordsInOrder.map(({ startTime }) => startTime).filter(Boolean))
     const namesAt = (day: number, start: number) =>
@@ -54,7 +57,7 @@ export class ActivityTimeTemplateList extends OrderedTemplateList<typeof Activit
     return new Map(WEEK.map((day) => [day, new Map([...starts].map((start) => [start, namesAt(day, start)]))]))
   }
 
-  /** 周一、三、日开启 */
+  /** Returns a text such as "周一、三、日开启". */
   getTimeStr(activityType: number) {
     const days = this.getInfo(activityType)?.getDayNames()
     return `${days && days !== '每天' ? '周' : ''}${days ?? ''}开启`

@@ -3,7 +3,7 @@ import { record } from '../../core/record'
 import { AdvanceStarInfo } from './AdvanceStarInfo'
 import { numbered } from './numbered'
 
-/** Ten stars of an upgrade system. */
+/** A stage of an upgrade system, with ten stars. */
 export class AdvanceStageInfo extends record({
   figureId: int,
   name: text,
@@ -11,12 +11,12 @@ export class AdvanceStageInfo extends record({
   icon: text,
   stars: numbered(short, AdvanceStarInfo, 'star'),
 }) {
-  /** What lies in the file decides which stage it is. */
+  /** The lowest star that the file contains. It shows which stage this is. */
   get firstStar() {
     return Number(Object.keys(this.stars)[0] ?? 0)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getStarInfo(star: number) {
     return this.stars[star]

@@ -3,17 +3,17 @@ import { record } from '../../core/record'
 import { ints, intText, propertyValues } from './textKinds'
 
 export class AdvanceStarInfo extends record({
-  /** Counts through all stages. */
+  /** Counted through all stages. */
   star: short,
   properties: propertyValues,
   itemList: ints,
   exp: int,
   param1: int,
   param2: short,
-  /** A skill and its highest level in the last two digits. */
+  /** The id of a skill, followed by its highest level in two digits. */
   skillCode: intText,
 }) {
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get skillId() {
     return Math.floor(this.skillCode / 100)

@@ -4,7 +4,7 @@ import { KeyedTemplateList } from './KeyedTemplateList'
 
 const STARS = 10
 
-/** Upgrade systems, and how their stars, counted through all stages, make up stages of ten. */
+/** The upgrade systems. Stars are counted through all stages, which have ten stars each. */
 export class AdvanceTemplateList extends KeyedTemplateList<typeof AdvanceTypeInfo> {
   constructor() {
     super(AdvanceTypeInfo, ({ type }) => type)
@@ -13,7 +13,7 @@ export class AdvanceTemplateList extends KeyedTemplateList<typeof AdvanceTypeInf
   getStageByStar(star: number) {
     return Math.ceil(star / STARS)
   }
-  /** 1 to 10; 0 for no star. */
+  /** Returns 1 to 10, or 0 for star 0. */
   getStarInStage(star: number) {
     return ((star - 1) % STARS) + 1
   }
@@ -22,7 +22,7 @@ export class AdvanceTemplateList extends KeyedTemplateList<typeof AdvanceTypeInf
     return this.records.get(type)?.maxStar ?? 0
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getLastStarOfStage(stage: number) {
     return stage * STARS

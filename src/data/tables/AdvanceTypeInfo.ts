@@ -4,13 +4,13 @@ import { keepValue } from '../../core/utils/keepValue'
 import { AdvanceStageInfo } from './AdvanceStageInfo'
 import { intHundredths } from './fractionKinds'
 
-/** An upgrade system, which grows by stars and stages. */
+/** An upgrade system with its stages and stars. */
 export class AdvanceTypeInfo extends record({
   type: ubyte,
   rate: intHundredths,
   stages: list(short, AdvanceStageInfo),
 }) {
-  /** Counted through all stages. */
+  /** The highest star, counted through all stages. */
   get maxStar() {
     const stars = this.stages.flatMap((stage) => Object.keys(stage.stars).map(Number))
     return keepValue(this, 'maxStar', Math.max(0, ...stars))

@@ -1,7 +1,7 @@
 import type { AchieveTemplateInfo } from './AchieveTemplateInfo'
 import { SmallType } from './SmallType'
 
-/** A tab of achievements, by group. */
+/** A tab of achievements and its groups. */
 export class BigTypeInfo {
   private readonly bigTypeList: Record<number, SmallType> = {}
 

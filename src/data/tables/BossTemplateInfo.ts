@@ -8,7 +8,7 @@ const NEVER = 999999
 
 /** A boss that the boss window shows. */
 export class BossTemplateInfo extends record({
-  /** The monster that it is. */
+  /** The id of the boss's monster. */
   bossID: int,
   bossType: byte,
   unused: byte,
@@ -22,7 +22,7 @@ export class BossTemplateInfo extends record({
   getMonsterTemplate() {
     return gameData.templates.monsterTemplateList.getMonster(this.bossID)
   }
-  /** The player level that its map asks for. */
+  /** Returns the player level that its map requires. Bosses without a map return a level that nobody reaches. */
   getMapOpenLvl() {
     return this.mapID ? MAPTYPE.getMapTemplate(this.mapID)?.minLevel || 1 : NEVER
   }

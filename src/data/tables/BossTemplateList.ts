@@ -4,14 +4,14 @@ import { KeyedTemplateList } from './KeyedTemplateList'
 
 export class BossTemplateList extends KeyedTemplateList<typeof BossTemplateInfo> {
   readonly TYPE_WORLD = 1
-  /** In the void realm. */
+  /** Bosses in the void realm. */
   readonly TYPE_XWJD = 2
   readonly TYPE_HOME = 3
 
   // Each in the order of the file
   readonly mapIDArr: number[] = []
   readonly mapIDArrByType = new Map<number, number[]>()
-  /** Bosses that count towards the daily limit, after which they bring nothing more. */
+  /** World bosses. They count towards the daily limit, after which bosses drop nothing. */
   readonly tireIDArr: number[] = []
   private readonly byType = new Map<number, BossTemplateInfo[]>()
 
@@ -34,13 +34,13 @@ export class BossTemplateList extends KeyedTemplateList<typeof BossTemplateInfo>
   getBossesByType(type: number) {
     return this.byType.get(type) ?? []
   }
-  /** The place of the boss's map among the maps of the type. */
+  /** Returns the index of the boss's map among the maps of the type. */
   getTypeById(type: number, bossID: number) {
     const boss = this.getBossesByType(type).find((one) => one.bossID === bossID)
     return boss && this.mapIDArrByType.get(type)?.indexOf(boss.mapID)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getIndexByTypeAndId(type: number, bossID: number) {
     return placeOf(this.getBossesByType(type).findIndex((boss) => boss.bossID === bossID))

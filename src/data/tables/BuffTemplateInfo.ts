@@ -3,20 +3,20 @@ import { int, text } from '../../core/kinds'
 import { record } from '../../core/record'
 import { lines } from './textKinds'
 
-/** A buff of the own role, as its list shows it. */
+/** A buff in the list of the own role. */
 export class BuffTemplateInfo extends record({
   templateId: int,
   name: text,
-  /** 3 brings experience. */
+  /** 3 = more experience. */
   type: int,
-  /** What it does, in numbers; of experience, the second number is the percentage. */
+  /** The effect in numbers. For experience buffs, the second number is the percentage. */
   script: text,
-  /** Empty or "0": not in the list. */
+  /** If empty or "0", the buff is not listed. */
   icon: text,
   description: lines,
   buffEffectId: int,
 }) {
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getEffectTemplate() {
     return gameData.templates.buffEffectTemplateList.getTemplate(this.buffEffectId)

@@ -6,7 +6,7 @@ export class BuffTemplateList extends KeyedTemplateList<typeof BuffTemplateInfo>
   /** For members of the guild that has won the contest. */
   readonly CLUB_ZHENGBA_WIN = 130001
   readonly WORLD_LEVEL = 140001
-  /** Comes from reviving often. */
+  /** The fatigue after reviving often. */
   readonly RELIVE_PILAO_ID = 761001
 
   constructor() {

@@ -4,6 +4,6 @@ import { intRows } from './textKinds'
 
 /** An offer for one career. The client has no shop of this kind yet. */
 export class CareerShopItemTemplateInfo extends extendRecord(ShopItemTemplateInfo, {
-  /** One number a row: item, count, career, a parameter, stage. */
+  /** Rows with one number each: item, count, career, a parameter, stage. */
   careerValues: intRows,
 }) {}

@@ -1,10 +1,10 @@
 import { byte, short, uint } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** A level of guilds. */
+/** A guild level. */
 export class ClubLevelTemplateInfo extends record({
   level: byte,
-  /** What the guild must own to rise to it. */
+  /** The wealth that a guild needs to reach this level. */
   needWealth: uint,
   maxMember: byte,
   unused: uint,

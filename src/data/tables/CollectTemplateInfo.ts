@@ -12,43 +12,43 @@ const orElse = (usual: number) =>
 
 const HIDDEN = 1
 
-/** Something on a map that can be gathered. */
+/** An object on a map that players can gather. */
 export class CollectTemplateInfo extends record({
   id: int,
   name: text,
-  // The area that can be touched; without a figure there is none
+  // The touchable area. Objects without a figure have none.
   width: orElse(80),
   height: orElse(100),
   offsetX: short,
   offsetY: short,
   scale: hundredths,
-  /** Milliseconds; 0 or less takes no time. */
+  /** Milliseconds. 0 or less = at once. */
   collectTime: int,
-  /** Above 0: the own role can gather each one once. */
+  /** If above 0, the own role can gather each object only once. */
   collectOnce: int,
   /** The id of its figure; empty for none. */
   res: text,
-  /** 0 for the current one. */
+  /** 0 = the current map. */
   mapId: int,
   /** Where the own role stands to gather. */
   pos: somePoint,
-  /** The own role goes on with the next of the kind. */
+  /** If true, the own role continues with the next object of the same kind. */
   autoContinue: bool,
   quality: byte,
   minLevel: short,
   maxLevel: short,
-  /** On the bar that shows the progress. */
+  /** The text on the progress bar. */
   barText: text,
-  /** Auto-fight gathers it too. */
+  /** Whether auto-fight gathers it too. */
   canAutoAfk: bool,
   script: text,
-  /** 0 for always there, 1 for never, or the task during which it is there. */
+  /** 0 = always shown, 1 = never shown, otherwise the id of the task during which it is shown. */
   hideCode: int,
 }) {
   get isHidden() {
     return this.hideCode === HIDDEN
   }
-  /** 0 when it does not depend on one. */
+  /** 0 if it does not depend on a task. */
   get taskId() {
     return this.hideCode > HIDDEN ? this.hideCode : 0
   }

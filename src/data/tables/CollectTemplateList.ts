@@ -9,7 +9,7 @@ export class CollectTemplateList extends KeyedTemplateList<typeof CollectTemplat
   getCollectById(id: number) {
     return this.records.get(id)
   }
-  /** Why it must not be gathered; always 0, which is no reason. */
+  /** Returns the reason why it cannot be gathered. Always 0, which means that it can. */
   canCollect(_id: number) {
     return 0
   }

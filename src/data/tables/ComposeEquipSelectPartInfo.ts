@@ -3,7 +3,7 @@ export class ComposeEquipSelectPartInfo {
   constructor(
     readonly id: number,
     readonly partName: string,
-    /** Added to the window's own number it gives the type of the recipes. */
+    /** The window adds its own number to this to get the type of the recipes. */
     readonly partType: number,
   ) {}
 }

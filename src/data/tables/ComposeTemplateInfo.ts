@@ -3,18 +3,18 @@ import { record } from '../../core/record'
 import { hundredths } from './fractionKinds'
 import { intRows, itemInfos } from './textKinds'
 
-/** A recipe: what goes in and what comes out. */
+/** A recipe for composing items. */
 export class ComposeTemplateInfo extends record({
   id: int,
-  /** The window's group; 999 exchanges collected words. */
+  /** The group in the window. 999 = exchange of collected words. */
   type: uint,
   name: text,
   results: itemInfos,
   /** Rows of item and count. */
   needItems: intRows,
-  /** Rows of how many pieces of equipment go in and the chance in hundredths of a percent. */
+  /** Rows of the number of pieces of equipment and the chance of success in hundredths of a percent. */
   equipRates: intRows,
-  /** Rows of item and stars: the pieces that may go in. */
+  /** Rows of item and stars: the equipment that can be used. */
   needEquips: intRows,
   // Percent
   rate: hundredths,
@@ -33,7 +33,7 @@ export class ComposeTemplateInfo extends record({
     return this.equipRates.map(([count = 0]) => count)
   }
 
-  /** In percent. */
+  /** Returns the chance of success in percent. */
   getRateByEquipCount(count: number) {
     return (this.equipRates.find(([pieces]) => pieces === count)?.[1] ?? 0) / 100
   }

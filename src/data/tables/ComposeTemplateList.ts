@@ -18,7 +18,7 @@ export class ComposeTemplateList extends KeyedTemplateList<typeof ComposeTemplat
   readonly zhongPaoSuitStone = 303
   readonly collectWordType = 999
 
-  /** Types of recipes by tab of the item page, and what the page calls them. */
+  /** The types of recipes on each tab of the item page. `typeNames` contains their names. */
   readonly typeGroups = [
     [this.copyTicket, this.jinJieLingPai, this.xianHua],
     [this.redStone, this.blueStone],
@@ -54,7 +54,7 @@ export class ComposeTemplateList extends KeyedTemplateList<typeof ComposeTemplat
     return this.byType.get(this.collectWordType)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getItem(id: number) {
     const recipe = this.records.get(id)

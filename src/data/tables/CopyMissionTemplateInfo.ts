@@ -4,7 +4,7 @@ import type { ItemInfo } from '../items/ItemInfo'
 import { strSplitToItemInfos3 } from '../items/splitItems'
 import { intRows, joinItems, textOf, type WrittenItem } from './textKinds'
 
-// What an entry condition is about
+// Types of entry conditions
 export const TICKET = 1
 export const LEVEL = 3
 export const BRAVERY = 100
@@ -16,7 +16,7 @@ interface Awards<I> {
   special1: string
 }
 
-/** Four lists, parted by "##". */
+/** Four lists, separated by "##". */
 const awards = textOf(
   (source): Awards<ItemInfo> => {
     const [reward, pass, special0 = '', special1 = ''] = source.split('##')
@@ -47,14 +47,14 @@ export class CopyMissionTemplateInfo extends record({
   get special0() {
     return this.awards.special0
   }
-  /** Rows of dragon patterns that the stage itself brings. */
+  /** Rows of dragon patterns that the stage itself gives. */
   get special1() {
     return this.awards.special1
   }
 
-  // Undefined asks for nothing, as does −1 when there are no conditions at all
+  // These return `undefined` if there is no such condition, and −1 if there are no conditions at all.
 
-  /** The item that it takes. */
+  /** Returns the id of the item that an entry costs. */
   getTicket() {
     return this.getLimit(TICKET)
   }

@@ -9,24 +9,24 @@ export class CopyTemplateInfo extends record({
   id: int,
   name: text,
   isTeamCopy: bool,
-  /** Entries a day. */
+  /** Free entries per day. */
   freeCount: ushort,
   descriptionKey: text,
   unused: long,
   unused2: byte,
   vipLevel: byte,
-  /** Ingots for a further entry. */
+  /** The price of another entry, in ingots. */
   buyCountNeedYB: int,
   mapId: int,
   minLevel: int,
   maxLevel: int,
   unused3: byte,
-  /** Ingots to go in without waiting; 0 when nobody has to wait. */
+  /** The price for skipping the waiting time, in ingots. 0 = there is no waiting time. */
   cdRestMoney: short,
-  /** Seconds. */
+  /** The waiting time between two entries, in seconds. */
   cdTotalTime: short,
   missions: list(int, CopyMissionTemplateInfo),
-  /** For helping others when no entry is left; 0 for nothing. */
+  /** The score for helping others when no entry is left. 0 = none. */
   helpFightScore: int,
 }) {
   get missionIds() {
@@ -36,7 +36,7 @@ export class CopyTemplateInfo extends record({
       this.missions.map(({ id }) => id),
     )
   }
-  /** The first one for an unknown id. */
+  /** Returns the first stage if the id is unknown. */
   getMissionTemplate(missionId: number) {
     return this.missions.find(({ id }) => id === missionId) ?? this.missions[0]
   }
@@ -50,7 +50,9 @@ export class CopyTemplateInfo extends record({
   needCD() {
     return this.cdRestMoney > 0
   }
-  /** Seconds until the next entry; −1 when there was none, or nobody has to wait. */
+  /**
+   * Returns the seconds until the player can enter again, or −1 if he has not entered yet or there is no waiting time.
+   */
   getCDNum() {
     const entered = gameData.vipInfo.copyCounts[this.id]?.lastEnterTime
     return this.needCD() && entered ? this.cdTotalTime - (gameData.serverTime.getServerTimeSec() - entered) : -1

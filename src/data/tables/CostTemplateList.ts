@@ -2,11 +2,11 @@ import { CostTemplateInfo } from './CostTemplateInfo'
 import { KeyedTemplateList } from './KeyedTemplateList'
 
 export class CostTemplateList extends KeyedTemplateList<typeof CostTemplateInfo> {
-  // Rows of the VIP cards
+  // Ids of the VIP cards
   readonly VipZhizun = 166
   readonly VipWhiteGold = 167
   readonly VipYellowGold = 168
-  /** Ingots for one token to hunt equipment, or dragon patterns. */
+  /** The price of one token for hunting equipment, in ingots. `lwPrice` is the price for dragon patterns. */
   readonly jpPrice = 20
   readonly lwPrice = 150
 

@@ -6,15 +6,15 @@ import { ints, propertyValues } from './textKinds'
 /** A level of the divine weapon. */
 export class CuiLianTemplateInfo extends record({
   level: int,
-  /** From this level to the next. */
+  /** Experience from this level to the next. */
   needExp: long,
-  /** From the start to this level. */
+  /** Experience from the start to this level. */
   totalExp: long,
   propertyList: propertyValues,
   /** By career. */
   skillGroupLst: ints,
 }) {
-  /** The skill for the own career; 0 for none. */
+  /** Returns the skill for the own career, or 0 if there is none. */
   getShowSkillId() {
     return this.skillGroupLst[gameData.selfPlayerInfo.career - 1] ?? 0
   }

@@ -5,34 +5,33 @@ import { triggerList } from '../triggers/TriggerInfo'
 import { COPYTYPE } from '../types/CopyType'
 import { DAILYTYPE } from '../types/DailyType'
 
-/** How activities rank in the must-do list. */
+/** The order of activities in the must-do list, the highest rank first. */
 export const DailyRank = {
   done: 1,
   canHelp: 2,
-  /** More entries come with the VIP level. */
+  /** No entry is left, but the player's VIP level allows him to buy more. */
   canBuy: 3,
   toDo: 4,
 } as const
 
-/** Something to do every day. */
+/** A daily activity. */
 export class DailyTemplateInfo extends record({
-  /** For an activity with fixed hours, its type in the schedule. */
+  /** For scheduled activities, this is also the type in the schedule. */
   dailyId: ubyte,
-  /** 1 must be done. */
+  /** 1 = in the must-do list. */
   type: ubyte,
   name: text,
-  /** Times a day; 0 and 999 are no limit. */
+  /** How often it can be done per day. 0 and 999 = no limit. */
   count: int,
   level: ushort,
-  /** For each time. */
   livenessPerTime: ubyte,
   triggers: triggerList,
-  /** The dungeon that it is about; 0 for none. */
+  /** The dungeon of this activity. 0 = none. */
   dup_id: int,
 }) {
   /** How often it was done today. */
   doneCount = 0
-  // Set by the must-do list, which is sorted by them
+  // Sort keys, set by the must-do list
   flag = 0
   openFlag = 0
 
@@ -46,7 +45,7 @@ export class DailyTemplateInfo extends record({
     if (this.dailyId === DAILYTYPE.arena) return gameData.manArenaInfo.restJoinNum === 0 ? done : toDo
     return this.doneCount < this.count || this.count === 0 ? toDo : done
   }
-  /** By the entries that are left. */
+  /** Returns the rank of a dungeon, depending on the remaining entries. */
   rankDungeon() {
     const { done, canHelp, canBuy, toDo } = DailyRank
     const copy = COPYTYPE.getCopyTemplate(this.dup_id)
@@ -58,7 +57,7 @@ export class DailyTemplateInfo extends record({
     return currentVipBuyCount < bonus && free + currentVipBuyCount === enterCount ? canBuy : toDo
   }
 
-  /** 2 from the player's own level on, else 1. */
+  /** Returns 2 if it requires at least the player's own level, otherwise 1. */
   getSortLevelNum() {
     return this.level >= gameData.selfPlayerInfo.level ? 2 : 1
   }

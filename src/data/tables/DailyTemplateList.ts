@@ -25,12 +25,12 @@ export class DailyTemplateList extends KeyedTemplateList<typeof DailyTemplateInf
     return this.byType.get(type)
   }
 
-  /** What must be done and is open to the player. */
+  /** Returns the must-do activities that the player's level has unlocked. */
   getOpenBiZuoList() {
     const level = gameData.selfPlayerInfo.level
     return (this.getActivityList(MUST_DO) ?? []).filter((daily) => daily.level <= level)
   }
-  /** What is left to do comes first. */
+  /** Returns the must-do list, unfinished activities first. */
   getBiZuoList() {
     const dailies = this.getActivityList(MUST_DO) ?? []
     for (const daily of dailies) {

@@ -5,7 +5,7 @@ import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import { strSpiltToProperty } from '../items/splitItems'
 import { joinProperties, textOf, type WrittenProperty } from './textKinds'
 
-/** Lines that only this row shows, in place of those of the template. */
+/** Attribute lines for this row only. They replace the lines of the item's template. */
 interface FakeRoll {
   fakeType: number
   fakeStar: number
@@ -40,13 +40,13 @@ const joinFakeRoll = (roll: WrittenFakeRoll | undefined) =>
       ].join(';')
     : ''
 
-/** One award; a drop bag is all rows of its id. */
+/** One award. All rows with the same `bagId` form a drop bag. */
 export class DropBagTemplateInfo extends record({
   bagId: int,
   templateId: int,
   count: int,
   isBound: bool,
-  /** 0 for everybody. */
+  /** 0 = all careers. */
   dropCareer: byte,
   fakeRoll: textOf(splitFakeRoll, joinFakeRoll),
 }) {
@@ -54,7 +54,7 @@ export class DropBagTemplateInfo extends record({
     return this.fakeRoll?.fakeType === OWN_LINES
   }
 
-  /** The lines that the item always has; none if it is rolled. */
+  /** The fixed attribute lines of the item. `undefined` if they are rolled. */
   get rollProperties() {
     return this.isFakeRollProperty() ? this.fakeRoll?.fakePropertyLst : undefined
   }

@@ -4,7 +4,7 @@ import { DropBagTemplateInfo } from './DropBagTemplateInfo'
 import { TemplateList } from './TemplateList'
 
 export class DropBagTemplateList extends TemplateList<typeof DropBagTemplateInfo> {
-  /** What the winner of the guild contest gets. */
+  /** The awards for the winner of the guild contest. */
   readonly clubZBWinnerPowerDropId = 104001
   private readonly bags = new Map<number, DropBagTemplateInfo[]>()
 
@@ -24,7 +24,7 @@ export class DropBagTemplateList extends TemplateList<typeof DropBagTemplateInfo
   getLst(bagId: number) {
     return this.bags.get(bagId)
   }
-  /** What a career gets out of the bag. */
+  /** Returns the awards for a career. */
   getLstBySex(bagId: number, career: number) {
     return this.getMyLstBySex(this.bags.get(bagId) ?? [], career)
   }

@@ -6,10 +6,10 @@ import { extendRecord } from './extendRecord'
 import { ItemTemplateInfo } from './ItemTemplateInfo'
 import { intText, joinProperties, propertyValues, textOf, type WrittenProperty } from './textKinds'
 
-/** Equipment of people, mounts and partners. */
+/** Equipment of players, mounts and partners. */
 export class EquipTemplateInfo extends extendRecord(ItemTemplateInfo, {
   baseProperties: propertyValues,
-  /** Lines that a piece may roll, in up to three sections. */
+  /** Attribute lines that a piece may roll, in up to three sections. */
   fakeRolls: textOf(
     (source) => source.split('&').map(strSplitToPropertyValues),
     (sections: readonly (readonly WrittenProperty[])[]) => sections.map(joinProperties).join('&'),

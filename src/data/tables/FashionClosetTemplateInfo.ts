@@ -6,7 +6,7 @@ import { propertyValues } from './textKinds'
 export class FashionClosetTemplateInfo extends record({
   level: short,
   type: byte,
-  /** From the start to this level. */
+  /** Experience from the start to this level. */
   exp: short,
   propertyList: propertyValues,
 }) {}

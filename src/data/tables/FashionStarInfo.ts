@@ -2,7 +2,7 @@ import { int, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows, propertyValues } from './textKinds'
 
-/** What a star of a look is worth, and what it takes. */
+/** A star of a look: its attributes and its price. */
 export class FashionStarInfo extends record({
   fightValue: int,
   /** The star. */

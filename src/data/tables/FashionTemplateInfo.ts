@@ -11,16 +11,16 @@ export class FashionTemplateInfo extends record({
   templateId: int,
   /** The style type. */
   type: int,
-  /** 0 for looks that activities bring. */
+  /** 0 = from an activity. */
   s_type: byte,
   name: text,
-  /** The item whose icon is shown, in digits. */
+  /** The id of the item whose icon is shown. */
   icon: text,
   figureId: int,
   careerSexType: byte,
-  /** The open-server day on which it is first listed. */
+  /** The first day on which the look is listed, counted from the opening of the server. */
   showDay: int,
-  /** The career level that can activate it. */
+  /** The career level that is needed to activate it. */
   changeJobLv: int,
   /** Highest star. */
   maxLevel: int,

@@ -7,7 +7,7 @@ import { KeyedTemplateList } from './KeyedTemplateList'
 const FROM_ACTIVITIES = 0
 
 export class FashionTemplateList extends KeyedTemplateList<typeof FashionTemplateInfo> {
-  /** The looks that a role begins with; no list offers them. */
+  /** The looks with which a role starts. They are never listed. */
   readonly initRoleFashionIdList = [161001, 161002, 161003, 160022, 160023, 160024, 170001, 170011, 170021]
   private readonly byType = new Map<number, FashionTemplateInfo[]>()
 
@@ -26,7 +26,7 @@ export class FashionTemplateList extends KeyedTemplateList<typeof FashionTemplat
     return fashion
   }
 
-  /** What is listed by today. */
+  /** Returns the looks that are listed today. */
   getList(type: number) {
     const today = gameData.serverTime.getOpenServerDay()
     return this.byType.get(type)?.filter(({ showDay }) => showDay <= today)
@@ -38,7 +38,7 @@ export class FashionTemplateList extends KeyedTemplateList<typeof FashionTemplat
     )
   }
 
-  // Ids only
+  // These return ids.
 
   getActivityListByTypeAndCarrer(type: number, careerSex: number) {
     return this.getIds(type, careerSex, ({ s_type }) => s_type === FROM_ACTIVITIES)
@@ -50,7 +50,7 @@ export class FashionTemplateList extends KeyedTemplateList<typeof FashionTemplat
     return (this.getFashionListByCareer(type, careerSex) ?? []).filter(test).map(({ templateId }) => templateId)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getOrderListByTypeAndCarrer(type: number, careerSex: number) {
     return [

@@ -2,7 +2,7 @@ import { int } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows, propertyValues } from './textKinds'
 
-/** What raising a look to a star takes and brings. */
+/** The price and the attributes of raising a look to a star. */
 export class FashionUpTemplateInfo extends record({
   templateId: int,
   /** The star. */

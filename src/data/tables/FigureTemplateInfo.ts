@@ -7,24 +7,24 @@ import { FIGURETYPE } from '../types/FigureType'
 import { tenths } from './fractionKinds'
 import { intRows } from './textKinds'
 
-/** Texts that stand for nothing. */
+/** Whether a text means that there is no value. */
 const isNone = (value: string) => value === '' || value === '0'
 
 /**
- * What a body, weapon, mount, monster or effect looks like. While its pictures are not downloaded yet, the getters tell
- * of another figure that stands in for it.
+ * The appearance of a body, weapon, mount, monster or effect. Until its pictures are downloaded, the getters return the
+ * values of a substitute figure.
  */
 export class FigureTemplateInfo extends record({
   id: int,
   type: byte,
   resName: text,
-  /** The name of its sheets when it is used as an effect; without one, `resName`. */
+  /** The name of its sprite sheets when it is used as an effect. If there is none, `resName` is used. */
   effectRes: text,
   offsetX: short,
   /** Also lifts the rider of a mount. */
   offsetY: short,
   figureScaleX: tenths,
-  /** The size of the area that can be touched; the name floats above it. */
+  /** The size of the touchable area. The name is shown above it. */
   bodyWidth: short,
   bodyHeight: short,
   /** Above the feet. */
@@ -34,13 +34,16 @@ export class FigureTemplateInfo extends record({
   unused: byte,
   panelOffsetX: short,
   panelOffsetY: short,
-  /** Rows of action, its record and, if need be, the sheet's suffix, 1 for a sheet each way, and the career. */
+  /**
+   * Rows of action type, animation id and, if needed, the sheet's suffix, 1 for separate sheets facing up and down, and
+   * the career.
+   */
   actionRows: intRows,
   panelScale: tenths,
-  /** In windows it is drawn twice, once mirrored. */
+  /** Whether windows draw it twice, once mirrored. */
   _isCopyStyle: bool,
   figureScaleY: tenths,
-  /** Under the feet of a pet; 0 for none. */
+  /** The figure under the feet of a pet. 0 = none. */
   _adtFigureId: int,
   /** The number of the expansion pack with its pictures. */
   _kuoZhanPkgPath: text,
@@ -49,7 +52,7 @@ export class FigureTemplateInfo extends record({
     return !isNone(this._kuoZhanPkgPath)
   }
 
-  /** The figure to draw now. */
+  /** Returns the figure to draw now: this one or its substitute. */
   getFigureInfo(): FigureTemplateInfo {
     const isMissing =
       this._isNeedKuoZhan &&
@@ -100,16 +103,16 @@ export class FigureTemplateInfo extends record({
     return this.getFigureInfo()._adtFigureId
   }
 
-  // What it does
+  // Actions
 
   private getActionRow(actionType: number | undefined) {
     return this.getFigureInfo().actionRows.find(([type]) => type === actionType)
   }
-  /** −1 for what it cannot do. */
+  /** Returns the animation for a type of action, or −1 if the figure has none. */
   getActionIdByType(actionType: number) {
     return this.getActionRow(actionType)?.[1] ?? -1
   }
-  /** The base name of the sheet; facing 0 looks no way. */
+  /** Returns the base name of the sprite sheet. `facing` 0 = no direction. */
   getActionResPath(actionType: number | undefined, facing: number, isEffect = false) {
     const row = actionType === -1 ? undefined : this.getActionRow(actionType)
     if (!row) return ''
@@ -118,7 +121,7 @@ export class FigureTemplateInfo extends record({
     const way = facing > 0 && hasSheetEachWay > 0 ? `_${DIRECTTYPE.isUpward(facing) ? 1 : 0}` : ''
     return name + (suffix === undefined ? '' : `_${suffix}`) + way
   }
-  /** Whose pictures the action shows; "" when it is the same for all. */
+  /** Returns the career whose pictures the action shows, or "" if all careers share them. */
   getNeedCareer(actionType: number) {
     const row = this.getFigureInfo().actionRows.find(
       ([type, , , , career]) => type === actionType && career !== undefined,
@@ -126,7 +129,7 @@ export class FigureTemplateInfo extends record({
     return row?.[4] ?? ''
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getIsCopyStyle() {
     return this.getFigureInfo()._isCopyStyle

@@ -1,13 +1,13 @@
 import { int, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** A file of the download server, and when it is fetched before anybody needs it. 0 is never. */
+/** A file on the download server and when to fetch it in advance. 0 = never. */
 export class FileTemplateInfo extends record({
   path: text,
-  /** With this player level. */
+  /** Fetched at this player level. */
   level: short,
-  /** With this task. */
+  /** Fetched with this task. */
   taskId: int,
-  /** With this task it is not needed any more. */
+  /** No longer needed from this task on. */
   delTaskId: int,
 }) {}

@@ -1,7 +1,7 @@
 import { FileTemplateInfo } from './FileTemplateInfo'
 import { OrderedTemplateList } from './OrderedTemplateList'
 
-/** Everything that the download server has. It comes in a file of its own, and only in builds that download. */
+/** All files on the download server. This table has its own file, which exists only in builds that download. */
 export class FileTemplateList extends OrderedTemplateList<typeof FileTemplateInfo> {
   constructor() {
     super(FileTemplateInfo)
@@ -10,7 +10,7 @@ export class FileTemplateList extends OrderedTemplateList<typeof FileTemplateInf
   get allFiles() {
     return this.recordsInOrder.map(({ path }) => path)
   }
-  /** The last level that has files of its own. */
+  /** The highest level with files of its own. */
   get highestLevel() {
     return this.recordsInOrder.reduce((highest, { level }) => Math.max(highest, level), 0)
   }

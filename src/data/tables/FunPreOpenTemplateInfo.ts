@@ -2,15 +2,15 @@ import { gameData } from '../../core/app'
 import { int, text } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** Announces the next function while the player is on the way to its level. */
+/** Announces the next function before the player reaches its level. */
 export class FunPreOpenTemplateInfo extends record({
   id: int,
   startLevel: int,
-  /** The level that opens the function. */
+  /** The level that unlocks the function. */
   endLevel: int,
-  /** A function icon. */
+  /** The id of a function icon. */
   iconId: int,
-  /** Runs when the level is reached; a row of the triggers table. */
+  /** The trigger that runs when the level is reached, by its id in the triggers table. */
   openTriggerId: int,
   contentDespId: int,
   iconDesp: text,

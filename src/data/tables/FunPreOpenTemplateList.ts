@@ -6,11 +6,11 @@ export class FunPreOpenTemplateList extends KeyedTemplateList<typeof FunPreOpenT
     super(FunPreOpenTemplateInfo, ({ id }) => id)
   }
 
-  /** What comes next for a player of the level. */
+  /** Returns the function to announce at a level. */
   getPreTemplate(level: number) {
     return this.findRecord(({ startLevel, endLevel }) => startLevel <= level && level < endLevel)
   }
-  /** What the level opens. */
+  /** Returns the function that a level unlocks. */
   getOpenTemplate(level: number) {
     return this.findRecord(({ endLevel }) => endLevel === level)
   }

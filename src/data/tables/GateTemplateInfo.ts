@@ -3,17 +3,17 @@ import { record } from '../../core/record'
 import { MAPTYPE } from '../types/MapType'
 import { mapPoint } from './placeKinds'
 
-/** Leads from one map to another. */
+/** A gate from one map to another. */
 export class GateTemplateInfo extends record({
   id: int,
-  /** Where it stands. */
+  /** The map on which the gate is. */
   mapId: int,
   targetMapId: int,
   pos: mapPoint,
-  /** Nothing is drawn, but the way is there. */
+  /** If true, the gate is not drawn but works. */
   isHidden: bool,
 }) {
-  /** The name of the map behind it. */
+  /** Returns the name of the map behind the gate. */
   getMapName() {
     return MAPTYPE.getMapTemplate(this.targetMapId)?.name ?? ''
   }

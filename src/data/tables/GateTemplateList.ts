@@ -22,14 +22,14 @@ export class GateTemplateList extends KeyedTemplateList<typeof GateTemplateInfo>
   }
 
   /**
-   * The ids of the gates to pass, as few as possible; of equal ways the first in the order of the table. A map without a
-   * gate of its own cannot be reached.
+   * Returns the ids of the gates on the shortest way. If several ways are equally short, the order of the table
+   * decides. Maps without a gate of their own cannot be reached.
    */
   find(fromMapId: number, toMapId: number): number[] | undefined {
     if (!this.byMap.has(fromMapId) || !this.byMap.has(toMapId)) return undefined
     const found = new Set<number>()
     const ways = [{ mapId: fromMapId, gates: [] as number[] }]
-    // Each round looks one gate further; the list grows meanwhile.
+    // A breadth-first search: the list grows during the loop.
     for (const way of ways) {
       for (const { id, targetMapId } of this.byMap.get(way.mapId) ?? []) {
         if (found.has(targetMapId)) continue

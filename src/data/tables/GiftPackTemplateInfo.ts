@@ -13,7 +13,7 @@ export class GiftPackTemplateInfo extends record({
   /** Rows of item and count. */
   awards: intRows,
 }) {
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getItemDescription() {
     return app.descriptionTable.getDescription(this.descriptionKey)

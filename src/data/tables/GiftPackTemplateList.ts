@@ -6,7 +6,7 @@ export class GiftPackTemplateList extends OrderedTemplateList<typeof GiftPackTem
     super(GiftPackTemplateInfo)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getInfoByIndex(index: number) {
     return this.recordsInOrder[index]

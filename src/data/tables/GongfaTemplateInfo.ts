@@ -2,5 +2,5 @@ import { int } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intMap } from './textKinds'
 
-/** A level of the guild's skills: what learning it costs, and what it gives for each attribute. */
+/** A level of the guild skills: its price, and the value that it gives for each attribute. */
 export class GongfaTemplateInfo extends record({ level: int, cost: int, propList: intMap }) {}

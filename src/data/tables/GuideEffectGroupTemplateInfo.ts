@@ -3,13 +3,13 @@ import { int } from '../../core/kinds'
 import { record } from '../../core/record'
 import { ints } from './textKinds'
 
-/** A step of the newbie guide: what points at the screen, and what a tap starts. */
+/** A step of the newbie guide: the effects that point at the screen, and the trigger that a tap starts. */
 export class GuideEffectGroupTemplateInfo extends record({
   id: int,
   clickTriggerId: int,
   effectIds: ints,
 }) {
-  /** Leaves out those that their table does not know. */
+  /** The effects, without those that are missing in their table. */
   get effInfos() {
     return this.effectIds.flatMap((id) => gameData.templates.newlyGuideEffTemplateList.getTemplate(id) ?? [])
   }

@@ -2,12 +2,12 @@ import { int } from '../../core/kinds'
 import { record } from '../../core/record'
 import { propertyValues } from './textKinds'
 
-/** A pill that mounts or partners swallow. */
+/** A pill for mounts or partners. */
 export class HorseNeidanTemplateInfo extends record({
   templateId: int,
-  /** The upgrade system that takes it. */
+  /** The upgrade system that uses it. */
   type: int,
-  /** How many it takes at most. */
+  /** How many can be used. */
   numLimit: int,
   propertyList: propertyValues,
 }) {}

@@ -3,14 +3,14 @@ import { record } from '../../core/record'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { propertyValues } from './textKinds'
 
-/** A level of strengthening of what mounts or partners wear. */
+/** A strengthening level for the equipment of mounts or partners. */
 export class HorseStrengthenTemplateInfo extends record({
   level: int,
   /** The upgrade system: mount or partner. */
   type: int,
-  /** From the start to this level. */
+  /** Experience from the start to this level. */
   allExp: int,
-  /** Within the level. */
+  /** Experience within this level. */
   exp: int,
   /** By slot. */
   propertyList: times(6, propertyValues),

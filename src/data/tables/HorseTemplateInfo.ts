@@ -8,11 +8,11 @@ export class HorseTemplateInfo extends record({
   /** 1 to 10. */
   level: int,
   name: text,
-  /** Item and count for one training. */
+  /** The item and count that one training costs. */
   upgradeCost: ints,
-  /** Fills the level. */
+  /** Experience to the next level. */
   experience: int,
   baseAttr: propertyValues,
-  /** Its look; a fashion. */
+  /** The id of its look in the fashion table. */
   changeStyle: int,
 }) {}

@@ -4,12 +4,12 @@ import { HorseTemplateInfo } from './HorseTemplateInfo'
 import { KeyedTemplateList } from './KeyedTemplateList'
 import { pairKey } from './pairKey'
 
-/** In each stage of a mount. */
+/** The number of levels in each stage. */
 export const HORSE_LEVELS = 10
 
-/** An overall level is the stage times ten and the level in it. */
+/** The levels of the mount. An overall level is the stage times ten plus the level within the stage. */
 export class HorseTemplateList extends KeyedTemplateList<typeof HorseTemplateInfo> {
-  /** The look of each stage's first row. */
+  /** The look of each stage, taken from the stage's first row. */
   private readonly changeStyleList: number[] = []
   private readonly byStyle = new Map<number, HorseTemplateInfo[]>()
 

@@ -6,7 +6,7 @@ export class HungupTemplateList extends KeyedTemplateList<typeof HungupTemplateI
     super(HungupTemplateInfo, ({ level }) => level)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getRecord(level: number) {
     return this.records.get(level)

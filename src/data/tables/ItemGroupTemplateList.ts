@@ -6,7 +6,7 @@ export class ItemGroupTemplateList extends OrderedTemplateList<typeof ItemGroupT
     super(ItemGroupTemplateInfo)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getRecord(id: number) {
     return this.recordsInOrder.find((group) => group.id === id)

@@ -8,70 +8,70 @@ import { ints, lines, textOf } from './textKinds'
 const MARKET = 1
 const CELLS = 2
 
-/** What all items of one kind have in common. */
+/** The properties that all items of one kind share. */
 export class ItemTemplateInfo extends record({
   category: int,
   templateId: int,
   name: text,
   resId: int,
   icon: int,
-  /** The goods sheet that holds the icon. */
+  /** The number of the sprite sheet with the icon. */
   iconSheet: ubyte,
-  /** Flies through the scene when the item is gained; 0 or less for none. */
+  /** The icon that flies across the scene when the player gains the item. 0 or less = none. */
   gainIcon: int,
   gainIconSheet: ubyte,
   descriptionKey: text,
-  /** Where it is to be had. */
+  /** Where players can get the item. */
   sourceText: lines,
   quality: byte,
   useLevel: short,
-  /** 0 for everybody. */
+  /** 0 = all careers. */
   career: byte,
   sellPrice: int,
   tradeFlags: byte,
   cansell: bool,
   canHeCheng: bool,
   canuse: bool,
-  /** How many fit into one cell. */
+  /** How many fit into one cell of the bag. */
   maxCount: int,
   /** Their meaning depends on the category: amounts, grades, ids of skills or titles. */
   effectParams: times(8, int),
-  /** Ways to get it, which the tip offers; the first parameter is the window. */
+  /** Ways to get the item, for buttons in the item's tip. The first parameter is the window. */
   triggers: triggerList,
-  /** The first runs in place of the usual use. */
+  /** If there are any, the first one runs instead of the normal use. */
   triggersUse: triggerList,
-  /** Asks how many of a stack to use. */
+  /** Whether players are asked how many items of a stack to use. */
   batchUse: bool,
   strengthMaxLv: int,
   /** 0 for none. */
   expireTime: int,
   unused: unused(2),
   level: short,
-  /** Whether the tip has an out-of-print effect to tell. */
+  /** Whether the tip describes an out-of-print effect. */
   hasJueBan: textOf(Boolean, (has: boolean) => (has ? '1' : '')),
   smelterExp: int,
-  /** Not 0 when it is offered for use as it arrives. */
+  /** If not 0, the item is offered for use when the player gains it. */
   canQuickUse: byte,
-  /** Its price in points of the guild's warehouse; 0 when it is not to be had there. */
+  /** The price in points of the guild's warehouse. 0 = not available there. */
   exchangeIntegral: int,
   dayLimitUse: ints,
-  /** Selling it asks first. */
+  /** Whether players are asked before selling it. */
   sellNotice: bool,
-  /** Lies around the item on the map; 0 for none. */
+  /** The effect around the item when it lies on the map. 0 = none. */
   dropEffectId: int,
 }) {
-  /** Only equipment has them. */
+  /** Only equipment has base attributes. */
   declare baseProperties?: PropertyValueInfo[]
-  /** The lines that a preview of a piece of equipment shows as rolled. */
+  /** The attribute lines that a preview of this equipment shows as rolled. */
   get fakeRollProperty(): PropertyValueInfo[] {
     return []
   }
-  /** Whether the preview calls them recommended. */
+  /** Whether the preview marks the lines as recommended. */
   get needShowTuiJian() {
     return false
   }
 
-  /** Items that share it count together; 0 for no limit. */
+  /** Items with the same type share one daily limit. 0 = no limit. */
   get dayLimitUseType() {
     return this.dayLimitUse[0] ?? 0
   }
@@ -88,7 +88,7 @@ export class ItemTemplateInfo extends record({
   getTriggerByType(window: number) {
     return this.triggers.find(({ params }) => params[0] === window)
   }
-  /** Whether it may go on the market. */
+  /** Whether players can sell it on the market. */
   canShangJia() {
     return (this.tradeFlags & MARKET) !== 0
   }

@@ -10,7 +10,7 @@ const BATCH = 500
 
 type WrittenItem = WrittenOf<typeof ItemTemplateInfo> | WrittenOf<typeof EquipTemplateInfo>
 
-/** The category, which comes first, tells equipment from the rest. */
+/** Equipment has more fields. The category, which comes first, tells which format follows. */
 const itemTemplate = kind(
   ItemTemplateInfo.least,
   (from): ItemTemplateInfo =>
@@ -28,17 +28,17 @@ export class ItemTemplateList extends KeyedTemplateList<typeof itemTemplate> {
   readonly copperItemId = 100003
   readonly ingotItemId = 100004
   readonly boundIngotItemId = 100008
-  /** By boxes already taken. */
+  /** Reward boxes, by the number of boxes that the player has already taken. */
   readonly jianGeRewardBoxLst = [100026, 100027, 100028, 100029, 100030, 100031]
   readonly levelUpGoodsId = 140147
   readonly highRongliandan = 175003
   readonly renameCard = 180001
   readonly clubRenameCard = 180002
-  /** Tokens for hunting equipment, and dragon patterns. */
+  /** The tokens for hunting equipment and dragon patterns. */
   readonly jiPinXunBaoLingId = 181001
   readonly longWenXunBaoLingId = 181100
   readonly huSongLing = 182101
-  /** Pays in the secret realm. */
+  /** The item that pays for the secret realm. */
   readonly miJingExchangeId = 185101
   readonly chatLaba = 186002
   readonly flyShose = 186003
@@ -47,7 +47,7 @@ export class ItemTemplateList extends KeyedTemplateList<typeof itemTemplate> {
   readonly stoneLife = 251003
 
   readonly partnerDevelopList: ItemTemplateInfo[] = []
-  /** Ids only. */
+  /** The ids of all cards for offline time. */
   readonly offlineCardList: number[] = []
 
   constructor() {
@@ -70,12 +70,12 @@ export class ItemTemplateList extends KeyedTemplateList<typeof itemTemplate> {
     return template
   }
 
-  /** Such an item has an icon for each career, numbered from the one after its own. */
+  /** Whether the item has an icon for each career. Their numbers follow the number of its own icon. */
   hasCareerIcon(id: number) {
     return id >= 110300 && id <= 110399
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getEquipTemplate(id: number) {
     const template = this.records.get(id)

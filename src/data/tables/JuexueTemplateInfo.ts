@@ -10,13 +10,13 @@ interface UpgradeItem {
 
 /** A move of a martial-art manual. */
 export class JuexueTemplateInfo extends record({
-  /** The manual. */
+  /** The id of the manual. */
   _groupId: int,
   moveId: int,
   _mijiOpenLv: int,
   _mijiconditions: text,
   _zsOpenLv: int,
-  /** What each level of the move takes. */
+  /** The items that each level of the move costs. */
   _zsNeedItem: textOf(
     (source): Record<number, UpgradeItem> =>
       Object.fromEntries(
@@ -27,9 +27,9 @@ export class JuexueTemplateInfo extends record({
         .map(([level, { propId, needCount }]) => [level, 0, propId, needCount].join())
         .join('|'),
   ),
-  /** The skill that names and describes the move. */
+  /** The skill with the name and the description of the move. */
   _skillGroupId: intText,
   _maxLv: int,
-  /** Where the move is to be had. */
+  /** Where players can get the move. */
   _description: text,
 }) {}

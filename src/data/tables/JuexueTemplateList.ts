@@ -4,7 +4,7 @@ import { KeyedTemplateList } from './KeyedTemplateList'
 const keyOf = (groupId: number, moveId: number) => groupId * 100 + moveId
 
 export class JuexueTemplateList extends KeyedTemplateList<typeof JuexueTemplateInfo> {
-  /** The manuals, in the order of the file. */
+  /** The ids of the manuals, in the order of the file. */
   readonly groupIdList: number[] = []
 
   constructor() {
@@ -20,12 +20,12 @@ export class JuexueTemplateList extends KeyedTemplateList<typeof JuexueTemplateI
     return this.records.get(keyOf(groupId, moveId))
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get length() {
     return this.records.size
   }
-  /** One number for the two. */
+  /** Returns the key under which a move is stored. */
   getTempInfoIndex(groupId: number, moveId: number) {
     return keyOf(groupId, moveId)
   }

@@ -2,7 +2,7 @@ import { int, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { mapPoint } from './placeKinds'
 
-/** Where the own role leaps over what it cannot cross on foot. */
+/** A place where the own role jumps over an obstacle. */
 export class JumpPointTemplateInfo extends record({
   id: short,
   mapId: short,

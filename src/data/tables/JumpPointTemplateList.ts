@@ -18,7 +18,7 @@ export class JumpPointTemplateList extends OrderedTemplateList<typeof JumpPointT
   getInfo(id: number) {
     return this.recordsInOrder.findLast((jump) => jump.id === id)
   }
-  /** On the current map; the first in the order of the table. */
+  /** Returns the first jump point of the current map within the distance, in the order of the table. */
   getJumpPointNear(pos: Point, distance: number) {
     return this.recordsInOrder.find(
       (jump) => jump.mapId === gameData.currentMapId && getPointDistance(jump.startPos, pos) < distance,

@@ -3,10 +3,10 @@ import { findIn } from '../../core/utils/lists'
 import { SortedMap } from '../../core/utils/SortedMap'
 import { TemplateList } from './TemplateList'
 
-/** A table whose records are found by a number. A later record takes the place of an earlier one. */
+/** A table whose records are looked up by a number. A later record replaces an earlier one with the same number. */
 export abstract class KeyedTemplateList<K extends AnyKind> extends TemplateList<K> {
   readonly records = new SortedMap<ValueOf<K>>()
-  /** The highest number; 0 without any. */
+  /** The highest number, or 0 if the table is empty. */
   protected highest = 0
 
   constructor(
@@ -22,7 +22,7 @@ export abstract class KeyedTemplateList<K extends AnyKind> extends TemplateList<
     this.highest = Math.max(this.highest, key)
   }
 
-  /** The first in ascending order that passes. */
+  /** Returns the first match in ascending order of the numbers. */
   protected findRecord(test: (record: ValueOf<K>) => boolean) {
     return findIn(this.records.values(), test)
   }

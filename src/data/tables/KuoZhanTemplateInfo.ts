@@ -2,14 +2,14 @@ import { short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { ints } from './textKinds'
 
-/** Packs that are downloaded after the installation, and the player level from which they must be there. */
+/** Expansion packs, which are downloaded after the installation, and the player level that requires them. */
 export class KuoZhanTemplateInfo extends record({
   level: short,
   endLevel: short,
   mapNumbers: ints,
   figureNumbers: ints,
 }) {
-  /** Where its packs end among all: those of maps, then those of figures. */
+  /** The index of its last map pack and of its last figure pack in the list of all packs. */
   mEndIndex = -1
   fEndIndex = -1
 

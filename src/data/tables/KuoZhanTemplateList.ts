@@ -20,7 +20,7 @@ export class KuoZhanTemplateList extends OrderedTemplateList<typeof KuoZhanTempl
     band.fEndIndex = this.allPkgNames.push(...band.figurePkgs) - 1
   }
 
-  /** What a player of the level must have. */
+  /** Returns the last record whose packs a player of this level must have. */
   getNeedDownloadInfo(level: number) {
     return this.recordsInOrder.findLast(({ endLevel }) => endLevel <= level)
   }
@@ -28,7 +28,7 @@ export class KuoZhanTemplateList extends OrderedTemplateList<typeof KuoZhanTempl
     return this.allPkgNames.slice(start, end)
   }
 
-  /** The place of the next pack to download; −1 when all are there. */
+  /** Returns the index of the next pack to download, or −1 if all are downloaded. */
   getCurLoadLevel() {
     const index = this.allPkgNames.findIndex((name) => !isPresent(name))
     print('Next expansion pack', index, this.allPkgNames[index])
@@ -38,11 +38,11 @@ export class KuoZhanTemplateList extends OrderedTemplateList<typeof KuoZhanTempl
     return this.allPkgNames[this.getCurLoadLevel()] ?? '完成'
   }
 
-  /** The packs on the device; with false, those that are missing. */
+  /** Returns the downloaded packs or, if `present` is false, the missing ones. */
   getExsitPkgNames(present = true) {
     return this.allPkgNames.filter((name) => isPresent(name) === present)
   }
-  /** For developers: some of them, each after a comma. */
+  /** For developers: returns some of the packs as text, each after a comma. */
   getExsitPkgStr(present: boolean, start: number, end: number) {
     const names = this.getExsitPkgNames(present)
     const last = Math.min(end, names.length)

@@ -4,7 +4,7 @@ import { TemplateList } from './TemplateList'
 
 const STRENGTH = 1
 const STARS = 2
-/** Where the first tier begins. */
+/** The total at which the first tier begins. */
 const FIRST_STRENGTH = 200
 const FIRST_OTHER = 8
 
@@ -19,7 +19,7 @@ export class LevelAddTemplateList extends TemplateList<typeof LevelAddTemplateIn
     addToGroup(this.byType, tier.type, tier)
   }
 
-  /** Where the highest tier begins. */
+  /** The total at which the highest tier begins. */
   get strenMax() {
     return this.getHighest(STRENGTH)
   }
@@ -30,7 +30,7 @@ export class LevelAddTemplateList extends TemplateList<typeof LevelAddTemplateIn
     return Math.max(0, ...(this.byType.get(type) ?? []).map((tier) => tier.lv_min))
   }
 
-  /** The tier that a total has reached. */
+  /** Returns the tier that a total has reached. */
   getInfo(type: number, value: number) {
     return this.byType.get(type)?.find((tier) => tier.lv_min <= value && value <= tier.lv_max)
   }

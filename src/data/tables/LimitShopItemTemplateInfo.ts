@@ -3,14 +3,17 @@ import { int, short } from '../../core/kinds'
 import { extendRecord } from './extendRecord'
 import { ShopItemTemplateInfo } from './ShopItemTemplateInfo'
 
-/** An offer for a limited time, of which a player can buy only so many. */
+/** An offer for a limited time, with a limited number of purchases for each player. */
 export class LimitShopItemTemplateInfo extends extendRecord(ShopItemTemplateInfo, {
   buyLimit: int,
   limitParam: short,
-  /** Days since the server opened: the first with the offer, and the first without it; 0 for none in most shops. */
+  /**
+   * Days since the server opened: the first day with the offer, and the first day without it. In most shops, 0 = no
+   * end.
+   */
   startDay: short,
   endDay: short,
-  /** 0 for every day, otherwise only on this one of seven days. */
+  /** 0 = every day, otherwise the only day of each seven-day week with the offer. */
   weekDay: short,
   openTime: int,
   closeTime: int,

@@ -5,11 +5,11 @@ import { propertyValues } from './textKinds'
 /** The attributes of a dragon pattern at a level. */
 export class LongWenAttrTemplateInfo extends record({
   level: int,
-  /** Its item category. */
+  /** The item category of the pattern. */
   runeCategory: int,
   attrLst: times(5, propertyValues),
 }) {
-  /** Counts from 1, while the qualities of items begin at 2: pass the item's quality − 1. */
+  /** Returns the attributes for a quality from 1. Item qualities begin at 2, so pass the item's quality − 1. */
   attrByQuality(quality: number) {
     return this.attrLst[quality - 1]
   }

@@ -1,7 +1,7 @@
 import { byte, int, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** A dragon pattern that the hunt can bring. */
+/** A dragon pattern that players can find in the hunt. */
 export class LongWenCollectTemplateInfo extends record({
   templateId: int,
   quality: byte,
@@ -9,6 +9,6 @@ export class LongWenCollectTemplateInfo extends record({
   title: text,
   /** The tier. */
   type: byte,
-  /** The mission of the dragon-pattern dungeon that brings the tier. */
+  /** The mission of the dragon-pattern dungeon that unlocks the tier. */
   mission_id: int,
 }) {}

@@ -19,11 +19,11 @@ export class LongWenCollectTemplateList extends TemplateList<typeof LongWenColle
     if (!patterns) reportOnce('命魂数据不存在', type)
     return patterns
   }
-  /** The tiers, ascending. */
+  /** Returns the tiers in ascending order. */
   getTypeList() {
     return [...this.byType.keys()].sort((a, b) => a - b)
   }
-  /** The lowest tier whose mission is this one or a later one. */
+  /** Returns the lowest tier that is unlocked by this mission or a later one. */
   getTypeByMissionId(stage: number) {
     return this.getTypeList().find((type) => (this.byType.get(type)?.[0]?.mission_id ?? 0) >= stage)
   }

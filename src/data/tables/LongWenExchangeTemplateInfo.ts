@@ -3,16 +3,16 @@ import { int } from '../../core/kinds'
 import { record } from '../../core/record'
 import { COPYTYPE } from '../types/CopyType'
 
-/** A dragon pattern to be had for chips. */
+/** A dragon pattern that players can exchange for chips. */
 export class LongWenExchangeTemplateInfo extends record({
   id: int,
   itemTemplateId: int,
   level: int,
   chipCost: int,
-  /** The mission of the dragon-pattern dungeon that must be reached, from 1. */
+  /** The mission of the dragon-pattern dungeon that the player must have reached, counted from 1. */
   needIndex: int,
 }) {
-  /** Whether the player has come that far; everybody has reached the first mission. */
+  /** Whether the player has reached the mission. Everybody has reached the first one. */
   get isReached() {
     const copy = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_LONG_WEN)
     const mission =

@@ -1,14 +1,14 @@
 import { int } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** The essence that a dragon pattern takes and holds; those with two attributes cost more. */
+/** The essence that a dragon pattern costs and contains. Patterns with two attributes cost more. */
 export class LongWenExpTemplateInfo extends record({
   level: int,
   quality: int,
-  /** For one attribute, for two: the step to this level. */
+  /** The price of the step to this level, for patterns with one and with two attributes. */
   num0: int,
   num1: int,
-  /** What it holds, and gives back when it is resolved. */
+  /** The essence that the pattern contains and returns when it is dismantled. */
   totalSingleExp: int,
   totalDoubleExp: int,
 }) {

@@ -3,17 +3,17 @@ import { record } from '../../core/record'
 import type { Point } from '../../platform/engine/EngineNode'
 import { hundredths } from './fractionKinds'
 
-/** An animation that belongs to a map. */
+/** An animation on a map. */
 export class MapEffectTemplateInfo extends record({
   id: int,
-  /** A figure. */
+  /** The id of a figure. */
   effectId: int,
   mapId: int,
   x: short,
   y: short,
   scaleX: hundredths,
   scaleY: hundredths,
-  /** 1 stands in the scene, 2 on the moving background. */
+  /** 1 = in the scene, 2 = on the moving background. */
   effectKind: byte,
 }) {
   getScenePos(): Point {

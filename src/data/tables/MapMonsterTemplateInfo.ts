@@ -2,16 +2,16 @@ import { int } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
-/** What the world map tells about a monster of a map. */
+/** A monster in the world map's description of a map. */
 export class MapMonsterTemplateInfo extends record({
   mapId: int,
   monsterId: int,
   minLevel: int,
   maxLevel: int,
-  /** The defence that one should have. */
+  /** The recommended defence. */
   commendDefense: int,
-  /** Rows of equipment stage, quality and pieces a day. */
+  /** Rows of equipment stage, quality and pieces per day. */
   equipDrops: intRows,
-  /** Experience a minute. */
+  /** Experience per minute. */
   exp: int,
 }) {}

@@ -13,7 +13,7 @@ export class MapMonsterTemplateList extends OrderedTemplateList<typeof MapMonste
     super.init(data)
   }
 
-  /** By monster id, ascending. */
+  /** Returns the monsters of a map by monster id, in ascending order. */
   getMonsterListByMapId(mapId: number): ReadonlyMap<number, MapMonsterTemplateInfo> | undefined {
     if (!this.isComplete) print('Monsters of a map are asked for before their table is read', mapId)
     const monsters = this.recordsInOrder.filter((monster) => monster.mapId === mapId)

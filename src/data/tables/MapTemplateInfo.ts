@@ -7,7 +7,7 @@ import { ints, joinRows, points, textOf } from './textKinds'
 
 const toInt = (field: string) => Number.parseInt(field, 10) || 0
 
-/** "picture,flip,second picture,switch". The second picture counts only together with its line. */
+/** "picture,flip,second picture,switch". The second picture is ignored if the switch is missing. */
 const background = textOf(
   (source) => {
     const [bgPicture = '', flipX = '', bgPicture2 = '', bgSwitchY] = source.split(',')
@@ -17,7 +17,7 @@ const background = textOf(
   ({ bgPicture, flipX, bgPicture2, bgSwitchY }) => [bgPicture, flipX, bgPicture2, bgSwitchY].join(),
 )
 
-/** "1,30|3,5": the number of a limit and its value. */
+/** The numbers of limits and their values, such as "1,30|3,5". */
 const limits = textOf(
   (source) => {
     const pairs = strSplitToArrays(source).filter((row) => row.length > 1)
@@ -43,7 +43,7 @@ const areaRects = textOf(
   (areas) => joinRows(areas.map(({ x, y, width, height }) => [AREA, x, y, width, height])),
 )
 
-/** "1,0,30;2,0,5" */
+/** Rows of numbers, such as "1,0,30;2,0,5". */
 const reliveRows = textOf(
   (source) => strSplitToIntArrays(source, ';'),
   (rows) => joinRows(rows, ';'),
@@ -51,38 +51,39 @@ const reliveRows = textOf(
 
 export class MapTemplateInfo extends record({
   mapId: int,
-  /** Names the folder of the tiles and the pictures of the world map. */
+  /** The name of the folder with the tiles, and of the map's pictures on the world map. */
   tileFolder: text,
   background,
-  /** Names the file that says where one can walk. */
+  /** The name of the file that says where players can walk. */
   gridFile: text,
   name: text,
   music: short,
   limits,
   mapFlag: bool,
-  /** Where auto-fight walks. */
+  /** The path that the own role follows during auto-fight. */
   afkPath: points,
   mapTriggers: triggerList,
   areaRects,
-  /** The modes that may be chosen here. */
+  /** The PK modes that players can choose on this map. */
   pkModes: ints,
   mapBgEffectType: short,
-  /** The grid file is packed in the older way, and the tiles have another size. */
+  /** Whether the map uses the older packing of grid files and the older tile size. */
   isOldMap: bool,
   isShowWorldMap: bool,
-  /** The icon on the world map, then its title. */
+  /** The positions of the icon and of the title on the world map. */
   worldMapPoints: points,
   /**
-   * A row for free and one for paid revival. Free: type, seconds until the button works, seconds until the role revives
-   * by itself. Paid: type, an unused number, ingots. With a free row alone and equal seconds, the player just waits.
+   * A row for free and a row for paid revival. Free: type, seconds until the button works, seconds until the role
+   * revives automatically. Paid: type, an unused number, price in ingots. If there is only a free row and its times are
+   * equal, the player can only wait.
    */
   reliveScript: reliveRows,
-  /** The tab with the areas of the map opens here. */
+  /** Whether players can open the tab with the areas of this map. */
   isArea: bool,
   isFlyInWorld: bool,
-  /** Players who fight here are not asked to go to a better place for auto-fight. */
+  /** If true, players who fight here are not asked to move to a better place for auto-fight. */
   isAutoSend: bool,
-  /** `TARGETKIND`s, the favourite first. */
+  /** Values of `TargetKind`, the preferred one first. */
   selectTargetList: ints,
 }) {
   // The far background
@@ -90,11 +91,11 @@ export class MapTemplateInfo extends record({
   get bgPicture() {
     return this.background.bgPicture
   }
-  /** It is mirrored while the own role is to the right of this; never with 0. */
+  /** The background is mirrored while the own role is to the right of this x. 0 = never. */
   get flipX() {
     return this.background.flipX
   }
-  /** Takes the place of the first while the own role is below `bgSwitchY`; never with 0. */
+  /** The picture that replaces the first one while the own role is below `bgSwitchY`. 0 = never. */
   get bgPicture2() {
     return this.background.bgPicture2
   }
@@ -102,7 +103,7 @@ export class MapTemplateInfo extends record({
     return this.background.bgSwitchY
   }
 
-  // Who may come; 0 is no limit
+  // Conditions for entering. 0 = no limit
 
   get minLevel() {
     return this.limits.minLevel
@@ -110,7 +111,10 @@ export class MapTemplateInfo extends record({
   get maxLevel() {
     return this.limits.maxLevel
   }
-  /** The VIP level that may fly to the boss of the map. It pays `costYB` ingots up to the level `freeVipLvl`. */
+  /**
+   * The VIP level from which players can fly to the boss of the map. Below the level `freeVipLvl` this costs `costYB`
+   * ingots.
+   */
   get needVipLvl() {
     return this.limits.needVipLvl
   }
@@ -120,7 +124,7 @@ export class MapTemplateInfo extends record({
   get freeVipLvl() {
     return this.limits.freeVipLvl
   }
-  /** Ingots for the way there. */
+  /** Returns the price of flying there, in ingots. */
   getFare(vipLevel: number) {
     return this.needVipLvl > 0 && vipLevel < this.freeVipLvl ? this.costYB : 0
   }

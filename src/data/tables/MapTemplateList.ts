@@ -4,7 +4,7 @@ import { KeyedTemplateList } from './KeyedTemplateList'
 import { MapTemplateInfo } from './MapTemplateInfo'
 
 export class MapTemplateList extends KeyedTemplateList<typeof MapTemplateInfo> {
-  /** What the world map shows. */
+  /** The maps that the world map shows. */
   readonly _worldMapList = new SortedMap<MapTemplateInfo>()
 
   constructor() {

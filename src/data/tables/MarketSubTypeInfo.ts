@@ -3,22 +3,25 @@ import { record } from '../../core/record'
 import { strSplitToArrays } from '../../core/utils/splitText'
 import { textOf, textRows } from './textKinds'
 
-/** What a category of the market is divided into. Rows of filters end with their caption; without rows there is none. */
+/**
+ * A subcategory of the market. Each list of filters ends with its caption. An empty list means that there is no such
+ * filter.
+ */
 export class MarketSubTypeInfo extends record({
   minType: short,
-  /** The item categories to ask for. */
+  /** The item categories to request from the server. */
   tagType: text,
   label: text,
   iconItemId: int,
-  /** Quality and stars. */
+  /** Rows of quality and stars. */
   qualityFilters: textRows,
-  /** An unused number and the highest stage. */
+  /** Rows of an unused number and the highest stage. */
   stageFilters: textRows,
   groupTexts: textOf(
     (source) => strSplitToArrays(source, '|', '#'),
     (rows: readonly (readonly string[])[]) => rows.map((row) => row.join('#')).join('|'),
   ),
-  /** With or without a password. */
+  /** Offers with or without a password. */
   passwordFilters: textRows,
   careerSex: byte,
 }) {}

@@ -2,7 +2,7 @@ import { MiJingTemplateInfo } from './MiJingTemplateInfo'
 import { TemplateList } from './TemplateList'
 
 export class MiJingTemplateList extends TemplateList<typeof MiJingTemplateInfo> {
-  /** From the first square to the last. */
+  /** All squares, from the first to the last. */
   readonly itemList: MiJingTemplateInfo[] = []
 
   constructor() {
@@ -13,9 +13,9 @@ export class MiJingTemplateList extends TemplateList<typeof MiJingTemplateInfo> 
     this.itemList.push(square)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** The last one of the type. */
+  /** Returns the last square of a type. */
   getInfo(type: number) {
     return this.itemList.findLast((square) => square.type === type)
   }

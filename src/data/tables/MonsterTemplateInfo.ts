@@ -12,23 +12,23 @@ export class MonsterTemplateInfo extends record({
   hp: long,
   homeMapId: short,
   level: short,
-  /** Where the own role goes to meet it, and its icon on the world map. */
+  /** Where the own role goes to fight it. Also the position of its icon on the world map. */
   targetPos: somePoint,
-  /** Places in cut-scenes: x and y, and from where it jumps there. */
+  /** Positions in cut-scenes: x, y, and the point from which it jumps there. */
   bornPoints: intRows,
   figureId: int,
   headIcon: int,
-  /** The figure that shows where it appears; 0 for none. */
+  /** The effect with which it appears. 0 = none. */
   bornEffectId: int,
   unused: int,
-  /** A decimal digit for each of the getters `displayKind` to `alwaysShowName`. */
+  /** One decimal digit for each getter from `displayKind` to `alwaysShowName`. */
   flags: int,
   type: byte,
-  /** 1 down right, 2 down left, 3 up right, 4 up left. */
+  /** 1 = down right, 2 = down left, 3 = up right, 4 = up left. */
   face: byte,
   fightValue: int,
   hpBarCount: short,
-  /** 0 for no jump. */
+  /** 0 = no jump. */
   bornJumpType: byte,
   max_hp: int,
   attack_physics: int,
@@ -37,19 +37,19 @@ export class MonsterTemplateInfo extends record({
   tough: int,
   dodge: int,
   critical: int,
-  /** Extra rules: their number and what they need. */
+  /** Extra rules: the number of the rule, followed by its parameters. */
   scripts: textRows,
-  /** Anger that it brings; shown with a flame when above 0. */
+  /** The anger that players gain for it. If above 0, it is shown with a flame. */
   addAngerValue: int,
 }) {
-  /** 0 shows when it is hurt or dies, 2 is nothing but an effect. */
+  /** 0 = a normal monster that shows when it is hurt or dies, 2 = only an effect. */
   get displayKind() {
     return this.flags % 10
   }
   get canBeAttacked() {
     return this.isOff(10)
   }
-  /** Whether a touch selects it. */
+  /** Whether players can select it with a tap. */
   get canBeSelected() {
     return this.isOff(100)
   }
@@ -57,7 +57,7 @@ export class MonsterTemplateInfo extends record({
   get isAutoTarget() {
     return this.isOff(1000)
   }
-  /** Otherwise the name shows only while the monster is the target. */
+  /** If false, the name is shown only while the monster is the target. */
   get alwaysShowName() {
     return this.isOff(10000)
   }
@@ -68,11 +68,11 @@ export class MonsterTemplateInfo extends record({
   isBoss() {
     return this.type === BOSS
   }
-  /** The fields of such a rule, its number first. */
+  /** Returns the fields of a rule, beginning with its number. */
   getScript(type: number) {
     return this.scripts.findLast(([number = '']) => Number.parseInt(number, 10) === type)
   }
-  /** Pairs of attribute and value. */
+  /** Returns pairs of attribute and value. */
   getBossShowProperties() {
     const pairs: [number, number][] = [
       [1, this.max_hp],

@@ -17,7 +17,7 @@ export class MonsterTemplateList extends KeyedTemplateList<typeof MonsterTemplat
     return assert(this.records.get(id), '怪物ID:{0}，找不到对应的静态数据。', id)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getHpBarCount(id: number) {
     return this.getMonster(id)?.hpBarCount

@@ -4,15 +4,15 @@ import { record } from '../../core/record'
 import type { Point } from '../../platform/engine/EngineNode'
 import { GUIDECLICKTYPE } from '../types/GuideClickType'
 
-/** An arrow or a flash of the newbie guide; `GUIDECLICKTYPE` names its numbers. */
+/** An arrow or a flash of the newbie guide. `GUIDECLICKTYPE` lists its constants. */
 export class NewlyGuideEffTempInfo extends record({
   id: int,
   type: byte,
-  /** A figure. */
+  /** The id of a figure. */
   effectId: int,
   posXtype: byte,
   posYtype: byte,
-  /** The distance from the sides that `posXtype` and `posYtype` name. */
+  /** The distance from the sides of the screen that `posXtype` and `posYtype` select. */
   x: int,
   y: int,
   rotateType: int,
@@ -25,7 +25,7 @@ export class NewlyGuideEffTempInfo extends record({
       y: { [BOTTOM]: this.y, [TOP]: screenHeight - this.y }[this.posYtype] ?? 0,
     }
   }
-  /** Degrees. */
+  /** Returns the rotation in degrees. */
   getRotate() {
     const { ROTATE_TOP, ROTATE_LEFT, ROTATE_BOTTM } = GUIDECLICKTYPE
     return { [ROTATE_TOP]: -90, [ROTATE_LEFT]: -180, [ROTATE_BOTTM]: -270 }[this.rotateType] ?? 0

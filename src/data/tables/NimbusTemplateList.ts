@@ -6,7 +6,7 @@ export class NimbusTemplateList extends KeyedTemplateList<typeof NimbusTemplateI
     super(NimbusTemplateInfo, ({ level }) => level)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get length() {
     return this.records.size

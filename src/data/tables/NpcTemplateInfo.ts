@@ -5,7 +5,7 @@ import { platform } from '../../platform/Platform'
 import { triggerList } from '../triggers/TriggerInfo'
 import { somePoint } from './placeKinds'
 
-/** The NPC is not there until a guide step shows it. */
+/** Hidden until a step of the guide shows the NPC. */
 const HIDDEN = 1
 const kindsWithFigure: readonly number[] = [0, 1, 3]
 
@@ -20,36 +20,36 @@ export class NpcTemplateInfo extends record({
   y: short,
   flags: int,
   triggers: triggerList,
-  /** Where the own role stands to talk. */
+  /** Where the own role stands while it talks to the NPC. */
   targetPos: somePoint,
-  /** 0 for one without a body. */
+  /** 0 = without a body. */
   figureId: int,
   unused2: int,
-  /** "0" for none. */
+  /** "0" = none. */
   headPic: text,
-  /** Odd faces down right, even down left. */
+  /** Odd = down right, even = down left. */
   face: byte,
   unused3: short,
-  /** 0 for always there, 1 for hidden, or the task that has to be finished first. */
+  /** 0 = always shown, 1 = hidden, otherwise the id of the task that must be finished first. */
   hideCode: int,
 }) {
-  /** Some are nothing but a name. The last digit of the flags tells what kind it is. */
+  /** Whether the NPC has a figure. Some are only a name. The last digit of the flags is the kind of NPC. */
   get hasFigure() {
     return kindsWithFigure.includes(this.flags % 10)
   }
   get isDefaultHide() {
     return this.hideCode === HIDDEN
   }
-  /** 0 when it does not depend on one. */
+  /** 0 if it does not depend on a task. */
   get taskId() {
     return this.hideCode > HIDDEN ? this.hideCode : 0
   }
 
-  /** Who talks shows it. */
+  /** Returns the portrait for conversations, if the NPC has one. */
   getFacePicture() {
     return this.headPic === '0' ? undefined : `npcHeadIcon/${this.headPic}.png`
   }
-  /** The key itself when it has no lines. */
+  /** Returns a random line, or the key itself if there are no lines. */
   getRandomChat() {
     const lines = (app.descriptionTable.getDescription(this.chatKey) || this.chatKey).split('|')
     return lines[Math.floor(platform.random() * lines.length)] ?? ''

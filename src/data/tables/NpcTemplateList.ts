@@ -5,7 +5,7 @@ import { KeyedTemplateList } from './KeyedTemplateList'
 import { NpcTemplateInfo } from './NpcTemplateInfo'
 
 export class NpcTemplateList extends KeyedTemplateList<typeof NpcTemplateInfo> {
-  /** Where escorts begin and end. */
+  /** The NPCs at the start and the end of escorts. */
   readonly ESCORT_NPC_ID = 100510
   readonly ESCORT_SUBMIT_NPC_ID = 100309
   private readonly byMap = new Map<number, NpcTemplateInfo[]>()
@@ -27,7 +27,7 @@ export class NpcTemplateList extends KeyedTemplateList<typeof NpcTemplateInfo> {
   getNpc(id: number) {
     return assert(this.records.get(id), 'npc数据不存在：{0}', id)
   }
-  /** Those with a body. */
+  /** Returns the NPCs of a map that have a body. */
   getNpcsByMapId(mapId: number) {
     return this.byMap.get(mapId)?.filter(({ figureId }) => figureId !== 0)
   }

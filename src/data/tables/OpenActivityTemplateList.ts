@@ -6,34 +6,37 @@ import { OrderedTemplateList } from './OrderedTemplateList'
 const HOLIDAY = 5
 const LEI_CHONG = 6
 
-/** Kinds of what is no race. */
+/** Kinds of activities that are no races. */
 export const ActivityKind = { hundredfoldReturn: 1, rechargeSum: 2, dailyRecharge: 55, rechargeDays: 56 } as const
 const FORTNIGHT_KINDS: readonly number[] = [ActivityKind.rechargeSum, 3]
 const MOUNT_RACE = 50
 const isWeekly = (kind: number) => kind >= 31 && kind <= 37
 
-/** A mount's stage comes with its star, in ten-thousandths. */
+/** The value of a mount is its stage times this number plus its star. */
 const STAGE = 10000
 
-/** How far the award of a race is; `missed` may still be reached while the race goes on. */
+/** The state of a race's award. `missed` = not reached yet; this can change until the race ends. */
 export const RaceAward = { none: 0, claimed: 1, missed: 2, ready: 3 } as const
 
 export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenActivityTemplateInfo> {
-  /** The reward of the recharge icon. */
+  /** The activity behind the recharge icon. */
   readonly reChargeTempId = 2
 
   // The ranking races: level, mount, attendant, recharge, gems, battle power
 
-  /** Their kinds. */
+  /** The kinds of the races. */
   readonly openChongBangShowTypeList: readonly number[] = [48, 50, 49, 51, 52, 53]
-  /** The first day of each. */
+  /** The first day of each race. */
   readonly openActivityLimitDay: readonly number[] = [1, 3, 4, 5, 6, 7]
-  /** The day on which each is over. */
+  /** The first day after each race. */
   readonly openActivityLimitEndDay: readonly number[] = [3, 4, 5, 6, 7, 8]
-  /** Their help texts in the description table. */
+  /** The keys of the races' help texts in the description table. */
   readonly openActivityDesIdList: readonly string[] = [1, 3, 2, 4, 5, 6].map((number) => `chongbang0${number}`)
 
-  /** What takes place now, as `rebuildList` found. A kind of which something runs, but not today, has an empty list. */
+  /**
+   * The activities that are running, as of the last `rebuildList`. If a kind is running but has nothing today, its list
+   * is empty.
+   */
   readonly runningByKind = new Map<number, OpenActivityTemplateInfo[]>()
 
   constructor() {
@@ -46,16 +49,16 @@ export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenAct
   getType(type: number) {
     return this.recordsInOrder.findLast((activity) => activity.type === type)
   }
-  /** All of the year, the earliest first. */
+  /** All holidays of the year, the earliest first. */
   get holidayList() {
     return this.recordsInOrder.filter(({ type }) => type === HOLIDAY).sort((a, b) => a.startTime - b.startTime)
   }
-  /** What the sum of all recharges brings now. */
+  /** Returns the current rewards for the sum of all recharges. */
   getLeiChongList() {
     return (this.runningByKind.get(ActivityKind.rechargeSum) ?? []).filter(({ type }) => type === LEI_CHONG)
   }
 
-  /** Call it when the day changes. */
+  /** Call this when the day changes. */
   rebuildList() {
     const cycleDay = gameData.serverTime.getOpenServerDay() % 14 || 14
     this.runningByKind.clear()
@@ -68,7 +71,10 @@ export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenAct
     }
   }
 
-  /** One of `RaceAward`. `openActivityAwardIdList` gets the award that it is about. */
+  /**
+   * Returns the state of a race's award, one of `RaceAward`. Also stores the id of the award that can be or was claimed
+   * in `openActivityAwardIdList`.
+   */
   checkOpenActivityAward(kind: number) {
     const { openActivityAwardIdList } = gameData.openActivityInfo
     openActivityAwardIdList[kind] = 0
@@ -82,7 +88,7 @@ export class OpenActivityTemplateList extends OrderedTemplateList<typeof OpenAct
     }
     return result
   }
-  /** The same for one award; `none` when it belongs to no race. */
+  /** Returns the state of a single award, or `none` if it does not belong to a race. */
   checkItemResult(id: number) {
     const activity = this.getId(id)
     const race = activity ? this.openChongBangShowTypeList.indexOf(activity.kind) : -1
@@ -100,7 +106,7 @@ function isRunning({ startDay, endDay, startTime, endTime }: OpenActivityTemplat
   return isDay && startTime <= now && now < endTime
 }
 
-/** By the own rank and value; some awards ask for no rank. */
+/** Whether the own rank and value are good enough for the award. Some awards require no rank. */
 function isWon({ type, kind, conditions: [condition = []] }: OpenActivityTemplateInfo) {
   const standing = gameData.openActivityInfo.openActivityRankInfoList[type]
   const [need, best, worst = best] = condition

@@ -3,22 +3,22 @@ import { record } from '../../core/record'
 import type { DropBagTemplateInfo } from './DropBagTemplateInfo'
 import { intText } from './textKinds'
 
-/** A draw of the cloud-buy lottery. */
+/** A draw of the cloud-purchase lottery. */
 export class OpenCloudBuyTemplateInfo extends record({
-  /** Counted from the opening of the server. */
+  /** Days since the server opened. */
   day: short,
-  /** From 1 on every day. */
+  /** The number of the draw, counted from 1 every day. */
   periods: short,
   totalNum: short,
-  /** Shares that a player can buy; the VIP level adds some. */
+  /** The number of shares that a player can buy. Higher VIP levels can buy more. */
   personalLimit: short,
-  // Drop bags: for everybody, for the winner
+  // Drop bags: for all buyers, and for the winner
   baseAward: intText,
   grandAward: intText,
-  /** What the winner's award is worth. */
+  /** The value of the winner's award. */
   price: short,
 }) {
-  // The rows behind the awards that were last asked for
+  // The rows of the awards that were requested last
   baseAwardDropList: readonly DropBagTemplateInfo[] = []
   grandAwardDropList: readonly DropBagTemplateInfo[] = []
 }

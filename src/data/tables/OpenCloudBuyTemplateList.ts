@@ -4,9 +4,9 @@ import type { DropBagTemplateInfo } from './DropBagTemplateInfo'
 import { OpenCloudBuyTemplateInfo } from './OpenCloudBuyTemplateInfo'
 import { OrderedTemplateList } from './OrderedTemplateList'
 
-/** Awards are pairs of item and count. */
+/** The draws of the lottery. Awards are returned as pairs of item and count. */
 export class OpenCloudBuyTemplateList extends OrderedTemplateList<typeof OpenCloudBuyTemplateInfo> {
-  /** Ingots for a share. */
+  /** The price of a share, in ingots. */
   readonly price = 30
 
   constructor() {
@@ -18,7 +18,7 @@ export class OpenCloudBuyTemplateList extends OrderedTemplateList<typeof OpenClo
     if (!draw) reportOnce('No cloud-buy draw', `${periods} on day ${day}`)
     return draw
   }
-  /** Draws of the day. */
+  /** Returns the number of draws on a day. */
   getPeriods(day: number) {
     const draws = this.recordsInOrder.filter((draw) => draw.day === day)
     if (!draws.length) reportOnce('No cloud-buy draws on day', day)

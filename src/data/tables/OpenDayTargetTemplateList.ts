@@ -8,9 +8,9 @@ export class OpenDayTargetTemplateList extends OrderedTemplateList<typeof OpenDa
     super(OpenDayTargetTemplateInfo)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** Without the one that closes the day. */
+  /** Returns the targets of a day without the final one. */
   getRecordList(day: number) {
     return this.recordsInOrder.filter((target) => target.day === day && target.type !== FINAL)
   }

@@ -3,7 +3,7 @@ import type { ByteArray } from '../../core/ByteArray'
 import { KeyedTemplateList } from './KeyedTemplateList'
 import { OpenLvTemplateInfo } from './OpenLvTemplateInfo'
 
-/** Windows and tabs by the level that opens them. They hold until the template file brings its own. */
+/** The ids of windows and tabs by the level that unlocks them. Used until the template file is loaded. */
 const BUILT_IN: Record<number, number[]> = {
   1: [
     101, 102, 110, 201, 202, 301, 302, 501, 502, 503, 504, 505, 603, 710, 713, 810, 811, 812, 1601, 1701, 1703, 2201,
@@ -55,7 +55,7 @@ export class OpenLevelTemplateList extends KeyedTemplateList<typeof OpenLvTempla
   getOpenInfo(id: number) {
     return this.records.get(id)
   }
-  /** What has no row is open to everybody. */
+  /** Whether the own role's level is high enough for a window or a tab. Those without a record are always open. */
   isFunctionOpen(id: number) {
     return gameData.selfPlayerInfo.level >= (this.records.get(id)?.openLv ?? 0)
   }

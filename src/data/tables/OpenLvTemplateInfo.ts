@@ -1,5 +1,5 @@
 import { int, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** The player level at which a window or a tab opens. */
+/** The player level that unlocks a window or a tab. */
 export class OpenLvTemplateInfo extends record({ id: int, openLv: short, other: text }) {}

@@ -4,14 +4,14 @@ import { intRows } from './textKinds'
 
 export const planFields = { id: short, type: byte, maxLevel: short, needLv: short }
 
-/** An award of the investments: a step of the ingot plan, which pays by tier, or a day of the month card. */
+/** An award for investing: a step of the ingot plan, which has several tiers, or a day of the month card. */
 export class OpenYBPlanTemplateInfo extends record({
   ...planFields,
-  /** Rows of tier and ingots; of the month card the one number. */
+  /** Rows of tier and ingots. For the month card, a single number. */
   awards: intRows,
   description: text,
 }) {
-  /** By tier: the award with all earlier ones. */
+  /** The sum of this award and all earlier ones, by tier. */
   readonly accAwardList: Record<number, number> = {}
 
   getAwardMoney(planLevel: number) {
@@ -21,7 +21,7 @@ export class OpenYBPlanTemplateInfo extends record({
     return this.awards[0]?.[0] ?? 0
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getAccAwardMoney(planLevel: number) {
     return Math.max(0, this.accAwardList[planLevel] ?? 0)

@@ -8,7 +8,7 @@ import { peek } from './peek'
 const INGOT_PLAN = 1
 const MONTH_CARD = 2
 
-/** Other types hold no awards. */
+/** The format of the other types, which have no awards. */
 const WithoutAwards = record({ ...planFields, description: text })
 const hasAwards = (type: number) => type === INGOT_PLAN || type === MONTH_CARD
 
@@ -31,7 +31,7 @@ export class OpenYBPlanTemplateList extends KeyedTemplateList<typeof plan> {
   /** The steps of the ingot plan by tier. */
   readonly ybInvestList: Record<number, OpenYBPlanTemplateInfo[]> = {}
   readonly monthInvestList: OpenYBPlanTemplateInfo[] = []
-  /** The highest player level that can still claim something of the ingot plan. */
+  /** The highest player level at which something of the ingot plan can still be claimed. */
   ybInvestMaxPlayerLevel = 0
 
   constructor() {
@@ -51,7 +51,7 @@ export class OpenYBPlanTemplateList extends KeyedTemplateList<typeof plan> {
     }
   }
 
-  /** The tiers, ascending. */
+  /** The tiers in ascending order. */
   get ybInvestLevelList() {
     return Object.keys(this.ybInvestList).map(Number)
   }
@@ -62,7 +62,7 @@ export class OpenYBPlanTemplateList extends KeyedTemplateList<typeof plan> {
     return this.monthInvestList[0]?.id
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get ybInvestMinLevel() {
     return this.ybInvestLevelList[0]

@@ -1,7 +1,10 @@
 import type { AnyKind, ValueOf } from '../../core/kinds'
 import { TemplateList } from './TemplateList'
 
-/** A table that is read as a whole, or so short that its readers search it. */
+/**
+ * A table whose records are kept in the order of the file. For tables that are used as a whole or short enough to be
+ * searched.
+ */
 export class OrderedTemplateList<K extends AnyKind> extends TemplateList<K> {
   readonly recordsInOrder: ValueOf<K>[] = []
 

@@ -2,9 +2,9 @@ import { int, times } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
-/** The breakthrough that strengthening a partner's equipment to a level takes. */
+/** The breakthrough that is needed to strengthen a partner's equipment to a level. */
 export class PartnerBreakTemplateInfo extends record({
   level: int,
-  /** By slot: rows of quality and stars of the pieces that it uses up. */
+  /** The pieces that the breakthrough uses up, by slot: rows of quality and stars. */
   breakItems: times(6, intRows),
 }) {}

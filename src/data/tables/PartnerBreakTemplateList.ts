@@ -10,7 +10,7 @@ export class PartnerBreakTemplateList extends KeyedTemplateList<typeof PartnerBr
   getItem(level: number) {
     return this.records.get(level)
   }
-  /** In ascending order. */
+  /** Returns all records in ascending order. */
   getArrayList() {
     return [...this.records.values()]
   }

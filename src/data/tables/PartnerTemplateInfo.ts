@@ -5,7 +5,7 @@ import { propertyValues } from './textKinds'
 /** A level of the partner. */
 export class PartnerTemplateInfo extends record({
   level: int,
-  /** Fills the level. */
+  /** Experience to the next level. */
   needExp: int,
   baseAttr: propertyValues,
 }) {}

@@ -3,16 +3,16 @@ import { record } from '../../core/record'
 import { payFields } from './PayTemplateInfo'
 import { intRows } from './textKinds'
 
-/** A product that is there for some days, with items. */
+/** A product with items that is sold for some days only. */
 export class PayOfferTemplateInfo extends record({
   ...payFields,
   awardItems: intRows,
   extraItems: intRows,
   limitCount: int,
   listPrice: int,
-  /** Days since the server opened: the first with the offer, and the first without it. */
+  /** Days since the server opened: the first day with the offer, and the first day without it. */
   startDay: short,
   endDay: short,
-  /** 0 for every day, otherwise only on this one of seven days. */
+  /** 0 = every day, otherwise the only day of each seven-day week with the offer. */
   weekDay: short,
 }) {}

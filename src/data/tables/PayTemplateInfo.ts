@@ -4,23 +4,23 @@ import { record } from '../../core/record'
 export const payFields = {
   id: int,
   groupKey: byte,
-  /** 1 and 30 are sold as ingots; from 10 on there is an offer with it. */
+  /** 1 and 30 = ingots. Products from 10 on are special offers. */
   payType: byte,
-  /** The unit of the price. */
+  /** The currency of the price. */
   unit: text,
-  /** Ingots. */
+  /** The number of ingots. */
   count: int,
-  /** More ingots with the first purchase. */
+  /** Additional ingots for the first purchase. */
   firstBonus: int,
   extraValue: int,
   price: int,
   sort: byte,
-  /** Ends the name of its picture. */
+  /** The end of the name of the product's picture. */
   iconIndex: text,
-  /** Its id in the platform's store. */
+  /** The product's id in the platform's store. */
   productId: text,
   desc: text,
 }
 
-/** A product that is bought for money. */
+/** A product that players buy for money. */
 export class PayTemplateInfo extends record({ ...payFields, agentId: short }) {}

@@ -32,24 +32,27 @@ export class PayTemplateList extends KeyedTemplateList<typeof product> {
     super(product, ({ id }) => id)
   }
 
-  /** In ascending order, like all lists of products. */
+  /** Returns all products by ascending id. The other lists have the same order. */
   getAllPayItems() {
     return [...this.records.values()]
   }
   getPayItemsByKind(kind: number) {
     return this.getAllPayItems().filter(({ payType }) => payType === kind)
   }
-  /** What the recharge page sells; the gift of bound ingots comes first. */
+  /** Returns the products of the recharge page. The gift of bound ingots comes first. */
   getRechargeList() {
     return [...this.getPayItemsByKind(GIFT), ...this.getPayItemsByKind(PLAIN)]
   }
 
-  /** The store knows only what the recharge page sells; other products are paid as the one with their price. */
+  /**
+   * Returns the id for the store, which knows only the products of the recharge page. Other products use the id of the
+   * one with the same price.
+   */
   getProductId({ payType, productId, price }: Product) {
     return payType === PLAIN ? productId : this.getRechargeList().find((sold) => sold.price === price)?.productId
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getRecord(id: number) {
     const found = this.records.get(id)

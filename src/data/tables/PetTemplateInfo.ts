@@ -6,20 +6,20 @@ import { intRows, intText, lines, propertyValues } from './textKinds'
 export class PetTemplateInfo extends record({
   id: byte,
   name: text,
-  /** The career level that can summon it. */
+  /** The career level that is needed to summon it. */
   active_career: byte,
-  /** Helps 1 to learn, 2 to fight. */
+  /** 1 = helps to gain experience, 2 = helps to fight. */
   type: intText,
   careerSex: byte,
   propertyList: propertyValues,
   isAutoPick: bool,
-  /** Its look, by which the scene knows it; a fashion. */
+  /** The id of its look in the fashion table. The scene identifies pets by it. */
   style_bin: int,
-  /** What summoning it takes: rows of item and count. */
+  /** The price of summoning it: rows of item and count. */
   itemList: intRows,
-  /** The buff that describes what it does. */
+  /** The buff with the description of its effect. */
   buffId: int,
-  /** What one renewal adds and costs. */
+  /** The days that one renewal adds, and its price in ingots. */
   dayNum: short,
   yuanbaoConsume: short,
   describe: lines,

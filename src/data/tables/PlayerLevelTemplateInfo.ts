@@ -3,20 +3,20 @@ import { record } from '../../core/record'
 import { triggerList } from '../triggers/TriggerInfo'
 import { intRows, ints } from './textKinds'
 
-/** What a player's level is worth. */
+/** The values that depend on the player's level. */
 export class PlayerLevelTemplateInfo extends record({
   level: int,
   exp: long,
-  /** All experience at which the level begins. */
+  /** The total experience at which the level begins. */
   totalExp: long,
-  // What one prayer brings
+  // The gains from one prayer
   prayExp: long,
   prayCoin: long,
-  /** Second number: what the out-of-print effect of a weapon does. */
+  /** The second number is the value of a weapon's out-of-print effect. */
   juebanProp1: ints,
-  /** The same of an off-hand. */
+  /** The same for an off-hand. */
   juebanProp2: ints,
-  /** Experience and guild contribution for an answer in the guild's quiz. */
+  /** Experience and guild contribution for an answer in the guild quiz. */
   clubAnswerAward: ints,
   /** Rows of task type and experience. */
   taskExps: intRows,

@@ -1,15 +1,15 @@
 import { short, text } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** A notice that the server sends by its number. */
+/** The text of a notice. The server sends only its number. */
 export class PlayerNoticeTemplateInfo extends record({
   id: short,
-  /** With {0}, {1} … for what the server adds. */
+  /** {0}, {1} … are replaced with values from the server. */
   msg: text,
-  /** The chat channel; 999 is the hint at the bottom of the screen. */
+  /** The chat channel. 999 = the hint at the bottom of the screen. */
   channel: short,
-  /** 2 also rolls over the screen. */
+  /** 2 = also scrolls across the screen. */
   type1: short,
-  /** Above 0: the number of a flower effect. */
+  /** If above 0, the number of a flower effect. */
   type2: short,
 }) {}

@@ -2,20 +2,20 @@ import { byte, int, text } from '../../core/kinds'
 import { record } from '../../core/record'
 import { ints } from './textKinds'
 
-/** An attribute: its name, and what a point of it is worth. */
+/** An attribute: its name and the value of one point. */
 export class PropertyTemplateInfo extends record({
   id: int,
   name: text,
-  /** Battle power, in hundredths. */
+  /** Battle power per point, in hundredths. */
   _fightParam: int,
-  /** Not 0 for values that are shown in percent. */
+  /** If not 0, values are shown in percent. */
   percentage: byte,
-  /** Lowest and highest of the best re-rolls. */
+  /** The lowest and the highest value of the best re-rolls. */
   xiLianBestNumLst: ints,
-  /** Equipment score, in hundredths. */
+  /** Equipment score per point, in hundredths. */
   scoreParam: int,
 }) {
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   percent() {
     return this._fightParam / 100

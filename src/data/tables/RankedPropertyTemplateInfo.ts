@@ -12,7 +12,7 @@ export class RankedPropertyTemplateInfo extends record({
   rank: short,
   propertyValues,
 }) {
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getBattlePower() {
     return PROPERTYTYPE.getTotalPower(this.propertyValues)

@@ -22,12 +22,12 @@ export class RankedPropertyTemplateList extends TemplateList<typeof RankedProper
     return this.byType.get(type)?.reduce((highest, row) => (row.id > highest.id ? row : highest))
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getTemplate(type: number, id: number) {
     return this.byType.get(type)?.find((row) => row.id === id)
   }
-  /** The highest rank first. */
+  /** Returns the rows of a type, the highest rank first. */
   getTypeList(type: number) {
     return this.byType.get(type)
   }

@@ -2,7 +2,7 @@ import { byte, int, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
-/** Something missed yesterday that can be had for money. */
+/** A reward that the player missed yesterday and can buy back. */
 export class ResCoverTemplateInfo extends record({
   id: byte,
   type: byte,

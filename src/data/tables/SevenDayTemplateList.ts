@@ -6,7 +6,7 @@ export class SevenDayTemplateList extends KeyedTemplateList<typeof SevenDayTempl
     super(SevenDayTemplateInfo, ({ day }) => day)
   }
 
-  /** By day. */
+  /** Returns the records by day. */
   getList(): ReadonlyMap<number, SevenDayTemplateInfo> {
     return this.records
   }

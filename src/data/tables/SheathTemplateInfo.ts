@@ -6,7 +6,7 @@ import { propertyEntries, texts } from './textKinds'
 export class SheathTemplateInfo extends record({
   type: byte,
   level: short,
-  /** Fills the level. */
+  /** Experience to the next level. */
   needExp: int,
   propertyList: propertyEntries,
   textList: texts,

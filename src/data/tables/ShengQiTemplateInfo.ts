@@ -5,13 +5,13 @@ import { numbered } from './numbered'
 import { ShengQiLevelInfo } from './ShengQiLevelInfo'
 import { ints } from './textKinds'
 
-/** A holy artifact, which brings a skill. */
+/** A holy artifact, which gives the own role a skill. */
 export class ShengQiTemplateInfo extends record({
   type: byte,
   name: text,
-  /** By career; a skill and its level in the last two digits. */
+  /** By career: the id of a skill, followed by its level in two digits. */
   careerSkillCodes: ints,
-  /** The effect that announces it. */
+  /** The effect that is shown when the player gets the artifact. */
   figureId: int,
   unused1: ints,
   unused2: ints,
@@ -24,7 +24,7 @@ export class ShengQiTemplateInfo extends record({
     return this.careerSkillCodes[gameData.selfPlayerInfo.career - 1] ?? 0
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getCareerSkillLevel() {
     return this.careerSkillCode % 100

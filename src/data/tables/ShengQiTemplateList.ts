@@ -10,7 +10,7 @@ export class ShengQiTemplateList extends OrderedTemplateList<typeof ShengQiTempl
     return this.recordsInOrder.findLast((artifact) => artifact.type === type)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getList() {
     return this.recordsInOrder

@@ -7,22 +7,22 @@ import { intRows } from './textKinds'
 /** An offer of a shop. */
 export class ShopItemTemplateInfo extends record({
   id: int,
-  /** The item sold. */
+  /** The id of the item. */
   templateId: int,
-  /** Items in one purchase. */
+  /** How many items one purchase contains. */
   bundleCount: int,
   isBound: bool,
-  /** The currency. */
+  /** The currency in which players pay. */
   payType: byte,
-  /** Before the discount. */
+  /** The price before the discount. */
   listPrice: int,
   price: int,
-  /** A badge; 0 tells the discount. */
+  /** The badge on the offer. 0 = shows the discount. */
   tagType: byte,
   /** Whether the shop shows it. */
   isListed: bool,
   description: text,
-  /** Rows of VIP level and further purchases, ascending. */
+  /** Rows of VIP level and additional purchases, in ascending order. */
   vipLevels: intRows,
   isBatchBuy: bool,
   useLevel: short,
@@ -33,30 +33,30 @@ export class ShopItemTemplateInfo extends record({
   get goodsTemplate() {
     return gameData.templates.itemTemplateList.getItem(this.templateId)
   }
-  /** For the cells that draw the goods. */
+  /** The item for the cell that shows it. */
   get goodsItem() {
     if (!this.item && this.goodsTemplate) this.item = ItemInfo.of(this.templateId, { isBound: this.isBound })
     return this.item
   }
 
-  /** Whether it is offered for a limited time, and only so often to each player. */
+  /** Whether the offer has a limited time and a limited number of purchases for each player. */
   get isLimit() {
     return false
   }
   isOffered(_openServerDay: number) {
     return true
   }
-  /** Purchases that the player's VIP level allows; 0 for goods without a limit. */
+  /** Returns how many purchases the VIP level allows, or 0 if there is no limit. */
   getLimitBuyCount(_vipLevel?: number) {
     return 0
   }
 
-  /** 0 when the player's is enough. */
+  /** Returns the VIP level that is needed to buy it, or 0 if the player's level is enough. */
   getNeedVipLevel() {
     const [lowest = 0] = this.vipLevels[0] ?? []
     return gameData.selfPlayerInfo.vipLevel < lowest ? lowest : 0
   }
-  /** The next VIP level that allows more, and how many more. */
+  /** Returns the next VIP level that allows more purchases, and how many more. */
   getNextVipData() {
     return this.vipLevels.find(([level = 0]) => level > gameData.selfPlayerInfo.vipLevel)
   }

@@ -7,7 +7,7 @@ import { KeyedTemplateList } from './KeyedTemplateList'
 import { LimitShopItemTemplateInfo } from './LimitShopItemTemplateInfo'
 import { ShopItemTemplateInfo } from './ShopItemTemplateInfo'
 
-/** Its rows are others. */
+/** The shop whose rows have their own format. */
 export const CAREER_SHOP = 9
 
 type WrittenShopItem = { shopType: number } & (
@@ -16,7 +16,7 @@ type WrittenShopItem = { shopType: number } & (
   | WrittenOf<typeof CareerShopItemTemplateInfo>
 )
 
-/** The shop, and in all but one shop a flag, tell which fields an offer has. */
+/** The format of a row depends on its shop and, in all shops except one, on a flag. */
 const shopItem = kind(
   short.least + ShopItemTemplateInfo.least,
   (from): ShopItemTemplateInfo => {
@@ -39,12 +39,12 @@ const shopItem = kind(
 )
 
 export class ShopTemplateList extends KeyedTemplateList<typeof shopItem> {
-  /** Stocked again every week. */
+  /** Restocked every week. */
   readonly shopType_1 = 1
   readonly shopType_2 = 2
   readonly shopType_3 = 3
   readonly shopType_4 = 4
-  /** Stocked again every day. */
+  /** Restocked every day. */
   readonly shopType_5 = 5
   readonly shopType_6 = 6
   readonly LIMIT_TYPES: readonly number[] = [this.shopType_1, this.shopType_5]
@@ -77,32 +77,32 @@ export class ShopTemplateList extends KeyedTemplateList<typeof shopItem> {
   isLimitShop(type: number) {
     return this.LIMIT_TYPES.includes(type)
   }
-  /** What a shop shows. */
+  /** Returns the offers that a shop shows. */
   getListByType(type: number): ShopItemTemplateInfo[] {
     return this.isLimitShop(type) ? this.getLimitItemsByType(type) : this.getItemsOfToday(type)
   }
-  /** Listed or not. */
+  /** Returns all offers of a shop, listed or not. */
   getItemsByType(type: number): readonly ShopItemTemplateInfo[] {
     return this.byType.get(type) ?? []
   }
-  /** What is listed and of use to the own player. */
+  /** Returns the listed offers that fit the own role's level and career. */
   getAllowedItemsByType(type: number) {
     const { level } = gameData.selfPlayerInfo
     return this.getItemsByType(type).filter(({ isListed, useLevel, goodsTemplate }) => {
       return isListed && useLevel <= level && goodsTemplate !== undefined && isForOwnCareer(goodsTemplate)
     })
   }
-  /** The same without what is not on offer today. */
+  /** Returns those of the allowed offers that are available today. */
   private getItemsOfToday(type: number) {
     const today = gameData.serverTime.getOpenServerDay()
     return this.getAllowedItemsByType(type).filter((item) => item.isOffered(today))
   }
-  /** For a shop whose offers change. */
+  /** Like `getListByType`, for shops with changing offers. */
   getLimitItemsByType(type: number) {
     return this.getItemsOfToday(type).filter((item) => item instanceof LimitShopItemTemplateInfo)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getShopItemByTypeAndId(type: number, id: number) {
     return this.getItemsByType(type).find((item) => item.id === id)

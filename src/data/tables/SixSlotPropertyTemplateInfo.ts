@@ -2,7 +2,7 @@ import { short, unused } from '../../core/kinds'
 import { record } from '../../core/record'
 import { propertyValues } from './textKinds'
 
-/** What each of six slots gains for a level, up to a total level. */
+/** The value that each of six slots gains per level, up to a total level. */
 export class SixSlotPropertyTemplateInfo extends record({
   maxLevel: short,
   slotValues: propertyValues,

@@ -1,7 +1,10 @@
 import { OrderedTemplateList } from './OrderedTemplateList'
 import { SixSlotPropertyTemplateInfo } from './SixSlotPropertyTemplateInfo'
 
-/** One total level goes round six slots: levels 1 to 6 to one slot each, level 7 to the first again. */
+/**
+ * Distributes a total level over six slots in turn: levels 1 to 6 raise one slot each, level 7 raises the first slot
+ * again.
+ */
 export class SixSlotPropertyTemplateList extends OrderedTemplateList<typeof SixSlotPropertyTemplateInfo> {
   readonly slotCount = 6
 
@@ -14,7 +17,7 @@ export class SixSlotPropertyTemplateList extends OrderedTemplateList<typeof SixS
     super.complete()
   }
 
-  /** The value of each slot at a total level. */
+  /** Returns the value of each slot at a total level. */
   getPropertiesByLevel(total: number) {
     return Array.from({ length: this.slotCount }, (_, slot) => {
       const level = Math.floor((total + this.slotCount - 1 - slot) / this.slotCount)
@@ -29,13 +32,13 @@ export class SixSlotPropertyTemplateList extends OrderedTemplateList<typeof SixS
     })
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getFirstAbove(level: number) {
     return this.recordsInOrder.find(({ maxLevel }) => maxLevel > level)
   }
 
-  /** What the next total level adds to the slot whose turn it is. */
+  /** Returns the value that the next total level adds to its slot. */
   getSlotIncrement(nextLevel: number) {
     const row = this.recordsInOrder.find(({ maxLevel }) => maxLevel >= nextLevel)
     return row?.slotValues[(nextLevel - 1) % this.slotCount]?.value ?? 0

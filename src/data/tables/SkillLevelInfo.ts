@@ -2,14 +2,14 @@ import { short, text } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows, propertyValues } from './textKinds'
 
-/** What a skill is at one of its levels. */
+/** A level of a skill. */
 export class SkillLevelInfo extends record({
-  /** The player level that it takes. */
+  /** The required player level. */
   useLevel: short,
   level: short,
-  /** What fills the description, parted by commas. */
+  /** The values for the placeholders of the description, separated by commas. */
   descArgs: text,
-  /** A note below it. */
+  /** A note below the description. */
   newDescriptText: text,
   costItems: intRows,
   effectParams: propertyValues,

@@ -7,7 +7,7 @@ import { ints } from './textKinds'
 
 const FORWARD = 4
 
-/** A skill of players, partners or monsters. Frames are counted from the cast, or from the hit. */
+/** A skill of players, partners or monsters. Frames are counted from the cast or from the hit. */
 export class SkillTemplateInfo extends record({
   templateId: int,
   icon: text,
@@ -15,20 +15,22 @@ export class SkillTemplateInfo extends record({
   castMode: byte,
   skillType: byte,
   unused: byte,
-  /** Anger that it needs; for a career's big skill also the top of the anger bar. */
+  /** The anger that the skill costs. For the big skill of a career, also the maximum of the anger bar. */
   angerCost: short,
-  /** Milliseconds. */
+  /** The cooldown in milliseconds. */
   cd: int,
-  /** If the first number is above 0, all other skills with such a number wait so many milliseconds. */
+  /**
+   * If the first number is above 0, it is a shared cooldown in milliseconds for all other skills with such a number.
+   */
   commonCDs: ints,
-  // Figures; 0 or less for none
+  // Ids of figures. 0 or less = none
   castEffectId: int,
   unused2: bool,
   hitEffectId: int,
-  /** Has a sound for each stroke of a combo; auto-fight takes it last. */
+  /** Whether the skill is a combo: it has a sound for each stroke, and auto-fight uses it last. */
   isComboAttack: bool,
   showSkillName: bool,
-  /** Pixels of the map. */
+  /** The range in pixels of the map. */
   castRange: short,
   unused3: byte,
   career: byte,
@@ -36,26 +38,26 @@ export class SkillTemplateInfo extends record({
   soundId: short,
   shakeScreen: bool,
   unused5: bool,
-  /** Auto-fight may use it, if it costs no anger. */
+  /** Whether auto-fight can use it. Skills that cost anger are never used. */
   autoCast: bool,
   playAttackAction: bool,
   castEffectFrame: ubyte,
   hitEffectFrame: ubyte,
   damageNumberFrame: ubyte,
   shakeFrame: ubyte,
-  /** When the target is pushed away. */
+  /** The frame at which the target is pushed away. */
   repelFrame: ubyte,
-  /** One for each stroke of a combo. */
+  /** One action for each stroke of a combo. */
   actionTypes: ints,
   unused6: text,
   adtSkillDelay: int,
-  /** When the target shows that it is hurt. */
+  /** The frame at which the target shows that it is hurt. */
   behitActionDelay: byte,
   quality: byte,
   partnerSkillType: byte,
   levels: list(short, SkillLevelInfo),
 }) {
-  // Set on clones, of which each stands for one level of a partner skill
+  // Set on clones. Each clone stands for one level of a partner skill
   level = 1
   levelDescArgs = ''
 
@@ -63,7 +65,7 @@ export class SkillTemplateInfo extends record({
     return new SkillTemplateInfo(this)
   }
 
-  // By level, the lowest first
+  // Values by level, the lowest level first
 
   get useLevel() {
     return this.ofLevels('useLevel', 'useLevel')
@@ -85,16 +87,16 @@ export class SkillTemplateInfo extends record({
     )
   }
 
-  // Where it is aimed
+  // Ways to aim
 
   isTargetCast() {
     return this.castMode === 0
   }
-  /** Round the caster. */
+  /** Whether it hits the area around the caster. */
   isSelfCast() {
     return this.castMode > 0 && this.castMode < FORWARD
   }
-  /** At a point ahead. */
+  /** Whether it hits a point in front of the caster. */
   isForwardCast() {
     return this.castMode === FORWARD
   }
@@ -106,7 +108,7 @@ export class SkillTemplateInfo extends record({
     return gameData.templates.skillTemplateList.isBigSkill(this.templateId)
   }
 
-  /** The frame at which the last effect of a hit begins. */
+  /** Returns the frame at which the last effect of a hit begins. */
   getMaxFrameCount() {
     return Math.max(
       this.hitEffectFrame,
@@ -117,7 +119,7 @@ export class SkillTemplateInfo extends record({
     )
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get curLevelList() {
     return this.ofLevels('curLevelList', 'level')

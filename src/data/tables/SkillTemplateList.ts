@@ -7,24 +7,24 @@ import { SkillTemplateInfo } from './SkillTemplateInfo'
 type Ids = readonly number[]
 
 export class SkillTemplateList extends KeyedTemplateList<typeof SkillTemplateInfo> {
-  // Skill pads: three active skills, the assist and the big one
+  // The skills on the buttons: three active skills, the assist skill and the big skill
   readonly skillList1: Ids = [4112, 4113, 4114, 6001, 4201]
   readonly skillList2: Ids = [4122, 4123, 4124, 6001, 4202]
   readonly skillList3: Ids = [4132, 4133, 4134, 6001, 4203]
   readonly skillPadListOf3v3: Ids = [4605, 4602, 4603, 4604]
   private readonly careerPads = [this.skillList1, this.skillList2, this.skillList3]
   // By career
-  /** The usual attack. */
+  /** The normal attack. */
   readonly defaultSkills: Ids = [4501, 4502, 4503]
-  /** Costs anger. */
+  /** Skills that cost anger. */
   readonly bigSkills: Ids = [4201, 4202, 4203]
   readonly assistSkills: Ids = [6001, 6002, 6003]
 
-  /** No button can use it. */
+  /** Never used by a button. */
   readonly BIAN_SHEN_OF_3V3 = 4605
   /** The attack of monsters in cut-scenes. */
   readonly MONSTER_ATTACK = 3104
-  /** The reach of the three active skills in a pad. */
+  /** The shapes of the areas that the three active skills hit. */
   readonly rangeTypeNames = ['直线', '扇形', '圆形'] as const
 
   private readonly byType = new Map<number, SkillTemplateInfo[]>()
@@ -58,7 +58,7 @@ export class SkillTemplateList extends KeyedTemplateList<typeof SkillTemplateInf
     const { resourcePaths } = app
     return this.isSceneSkill(id) ? resourcePaths.getSceneSkillIconFrame(icon) : resourcePaths.getSkillIcon(icon)
   }
-  /** The sheet that holds it. */
+  /** Returns the path of the sprite sheet with the icon. */
   getSkillGoodsFullPath(id: number) {
     const { resourcePaths } = app
     return this.isSceneSkill(id) ? resourcePaths.getSceneSkillIconSheetPath() : resourcePaths.getSkillIconSheetPath()
@@ -81,7 +81,7 @@ export class SkillTemplateList extends KeyedTemplateList<typeof SkillTemplateInf
   getBigSkillTempInfo(career: number) {
     return this.records.get(this.getBigSkillByCareer(career) ?? 0)
   }
-  /** The pad of the dungeon; undefined if the usual one holds there. */
+  /** Returns the skills for the buttons in a dungeon, or `undefined` if they are the usual ones. */
   getCopySkillList(copyId?: number) {
     return copyId === COPYTYPE.WAR_3V3_ID ? this.skillPadListOf3v3 : undefined
   }
@@ -95,7 +95,7 @@ export class SkillTemplateList extends KeyedTemplateList<typeof SkillTemplateInf
   isBigSkill(id: number) {
     return this.bigSkills.includes(id)
   }
-  /** Whether it has a button in some pad. */
+  /** Whether any set of buttons contains the skill. */
   isSceneSkill(id: number) {
     return (
       this.careerPads.some((pad) => pad.includes(id)) || this.isAssistSkill(id) || this.skillPadListOf3v3.includes(id)

@@ -16,23 +16,23 @@ export class SmallType {
     return this.smallTypeList.find((achievement) => achievement.id === id)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getCount() {
     return this.smallTypeList.length
   }
-  /** How many awards were claimed, but for that of the first. */
+  /** Returns how many awards were claimed, without counting the first achievement. */
   getDoCount() {
     return this.smallTypeList.slice(1).filter(({ flag }) => flag === AchievementState.claimed).length
   }
 
-  /** The first one with an award to claim, counted after the first of the list; 0 without one. */
+  /** Returns the index of the first award to claim, counted without the first achievement, or 0 if there is none. */
   getDefaultIndex() {
     const index = this.smallTypeList.slice(1).findIndex(({ flag }) => flag === AchievementState.claimable)
     return Math.max(0, index)
   }
 
-  /** Sorts the list itself: awards to claim first, claimed ones last. */
+  /** Sorts the list in place: awards to claim first, claimed ones last. */
   sortSmallTypeList() {
     return this.smallTypeList.sort((a, b) => b.flag - a.flag || a.id - b.id)
   }

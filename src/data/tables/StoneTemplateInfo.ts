@@ -4,10 +4,10 @@ import { intText, propertyValues } from './textKinds'
 
 /** A gem of one level. */
 export class StoneTemplateInfo extends record({
-  /** Its item category. */
+  /** The item category of the gem. */
   type: int,
   level: int,
-  /** The first is its effect. */
+  /** The first attribute is the gem's effect. */
   propertyList: propertyValues,
   itemTemplateId: intText,
 }) {}

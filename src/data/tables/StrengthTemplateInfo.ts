@@ -2,18 +2,18 @@ import { int, times } from '../../core/kinds'
 import { record } from '../../core/record'
 import { propertyValues } from './textKinds'
 
-/** The highest category of armour, of bracelets and rings, of the rest. */
+/** The last category of each group: armour, bracelets and rings, all others. */
 const GROUPS = [5, 7, 10]
 
-/** A level of strengthening of the equipment that people wear. */
+/** A strengthening level for the equipment of players. */
 export class StrengthTemplateInfo extends record({
   strengthLevel: int,
-  /** Copper for one step at this level. */
+  /** The price of one step at this level, in copper. */
   needMoney: int,
   jindu: int,
-  /** From this level to the next. */
+  /** Progress from this level to the next. */
   needJindu: int,
-  /** From the start to this level. */
+  /** Progress from the start to this level. */
   needAllJinDu: int,
   propertyLst: times(GROUPS.length, propertyValues),
 }) {

@@ -2,9 +2,9 @@ import { int, text } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
-/** What a piece of equipment must be, and what it takes, to join a suit. */
+/** The conditions and the price for adding a piece of equipment to a suit. */
 export class SuitEquipTemplateInfo extends record({
-  /** The suit level: 1 侠客, 2 宗师. */
+  /** The suit level. 1 = 侠客, 2 = 宗师. */
   type: int,
   category: int,
   stage: int,

@@ -7,7 +7,7 @@ export class SuitEquipTemplateList extends OrderedTemplateList<typeof SuitEquipT
     super(SuitEquipTemplateInfo)
   }
 
-  /** Jewellery is the same for every stage and career. */
+  /** Returns the conditions for a piece. For jewellery they do not depend on stage and career. */
   getInfo(type: number, category: number, stage: number, career: number) {
     const isJewellery = category >= CATEGORYTYPE.SHOUZHUO && category <= CATEGORYTYPE.XIANGLIAN
     return this.recordsInOrder.find(

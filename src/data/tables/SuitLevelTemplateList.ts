@@ -8,7 +8,7 @@ export class SuitLevelTemplateList extends OrderedTemplateList<typeof SuitLevelT
     super(SuitLevelTemplateInfo)
   }
 
-  /** Jewellery is the same for every stage. */
+  /** Returns the tiers of a suit. For jewellery they do not depend on the stage. */
   getLstByType(suitType: number, type: number, stage: number) {
     return this.recordsInOrder.filter(
       (tier) => tier.suitType === suitType && tier.type === type && (suitType === JEWELLERY || tier.stage === stage),

@@ -9,7 +9,7 @@ export interface TaskAwardInfo {
   career: number
 }
 
-/** "template,count,strengthening level,quality,unused,career|…"; what is missing is 0. */
+/** "template,count,strengthening level,quality,unused,career|…". Missing numbers are 0. */
 export const taskAwards = textOf(
   (source): TaskAwardInfo[] =>
     strSplitToIntArrays(source.split('|').filter(Boolean).join('|')).map(

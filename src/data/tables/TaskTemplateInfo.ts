@@ -11,15 +11,15 @@ export class TaskTemplateInfo extends record({
   /** Only one task of a group is offered at a time. */
   groupId: int,
   type: byte,
-  /** The first text is shown. */
+  /** Only the first text is shown. */
   title: textsBy('#'),
-  // What to do, before and after it is taken
+  // The description of what to do, before and after accepting the task
   acceptTargetContent: text,
   targetContent: text,
   condition: int,
-  /** Rows of what, how many and how it is counted. */
+  /** Rows of target, required number and way of counting. */
   targets: intRows,
-  // 0 for nobody
+  // 0 = no NPC
   acceptNpcId: int,
   acceptTalkKey: text,
   submitNpcId: int,
@@ -27,22 +27,22 @@ export class TaskTemplateInfo extends record({
   maxLevel: short,
   /** For career tasks, the hundreds are the career level. */
   minLevel: short,
-  /** One of them must be finished. */
+  /** At least one of these tasks must be finished. */
   preTaskIds: ints,
-  /** None at the end of a chain. */
+  /** Empty at the end of a chain. */
   nextTaskIds: ints,
   acceptTriggers: triggerList,
-  /** Run when the player taps the task to go on with it. */
+  /** Run when the player taps the task to continue it. */
   progressTriggers: triggerList,
-  /** Run when it can be handed in. */
+  /** Run when the task can be handed in. */
   completeTriggers: triggerList,
   submitTriggers: triggerList,
   awards: taskAwards,
   is_A_Submit: bool,
   is_A_Accept: bool,
-  /** Other than 0: one can fly there. */
+  /** If not 0, players can fly to the target. */
   canFly: byte,
-  /** Shown as its award; 0 for none. */
+  /** The drop bag that is shown as the award. 0 = none. */
   dropBagId: int,
 }) {
   getTypeName() {
@@ -64,7 +64,7 @@ export class TaskTemplateInfo extends record({
     return this.is_A_Accept
   }
 
-  // Some tasks go in rings
+  // Rings, which are series of ten tasks
 
   isHasHuan() {
     return TASKTYPE.isHasHuan(this.id)

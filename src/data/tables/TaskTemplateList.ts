@@ -5,7 +5,7 @@ import { KeyedTemplateList } from './KeyedTemplateList'
 import { TaskTemplateInfo } from './TaskTemplateInfo'
 
 const BATCH = 300
-/** Rows of the cost table with a career level and the highest task id that belongs to it. */
+/** Ids in the cost table. Each row contains a career level and the last task id that belongs to it. */
 const CAREER_LEVELS = [134, 135, 136]
 
 export class TaskTemplateList extends KeyedTemplateList<typeof TaskTemplateInfo> {
@@ -34,17 +34,17 @@ export class TaskTemplateList extends KeyedTemplateList<typeof TaskTemplateInfo>
   getTask(id: number) {
     return this.records.get(id)
   }
-  /** The first in the file; −1 before there is one. */
+  /** Returns the first task of the file, or −1 if none is loaded yet. */
   getFirstTaskId() {
     return this.firstTaskId
   }
-  /** What leads to a career level. */
+  /** Returns the tasks that lead to a career level. */
   getZhuanZhiTaskList(level: number) {
     const tasks = this.careerTasks.filter(({ id }) => careerLevelOf(id) === level)
     return tasks.length ? tasks : undefined
   }
 
-  // One thing leads to the next
+  // Triggers
 
   handleAcceptTrigger(id: number) {
     app.triggerDispatcher.doTriggers(this.getTask(id)?.acceptTriggers ?? [])

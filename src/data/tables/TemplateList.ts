@@ -2,8 +2,8 @@ import type { ByteArray } from '../../core/ByteArray'
 import type { AnyKind, ValueOf } from '../../core/kinds'
 
 /**
- * The base of every configuration table: reads its records a batch at a time and files each where its readers look.
- * The records are shared; whoever looks one up treats it as read-only.
+ * The base class of all configuration tables. Reads the records in batches and indexes them. Records are shared: never
+ * change a record that you looked up.
  */
 export abstract class TemplateList<K extends AnyKind = AnyKind> {
   recordCount = 0
@@ -11,15 +11,15 @@ export abstract class TemplateList<K extends AnyKind = AnyKind> {
   isComplete = false
   private data: ByteArray | undefined
 
-  /** The record's class, by which the file is read here and written by the content builder. */
+  /** `record` is the format of the records. The content builder also uses it, to write the file. */
   constructor(readonly record: K) {}
 
-  /** As if nothing had been read yet. The list itself stays, so its readers may keep it. */
+  /** Empties the table. The list object stays the same, so it is safe to keep a reference to it. */
   reset() {
     Object.assign(this, new (this.constructor as new (record: K) => this)(this.record))
   }
 
-  /** Starts on a table's body. What an earlier table filed stays, unless a subclass empties its indexes first. */
+  /** Starts reading a table. Records of an earlier table stay, unless the subclass clears its indexes first. */
   init(data: ByteArray) {
     this.data = data
     this.recordCount = data.readInt()
@@ -41,7 +41,7 @@ export abstract class TemplateList<K extends AnyKind = AnyKind> {
     }
   }
 
-  /** Records read in one go; large tables spread over frames. */
+  /** The number of records that are read at once. Large tables are spread over several frames. */
   getBatchSize() {
     return this.recordCount
   }

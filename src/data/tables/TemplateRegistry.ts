@@ -95,15 +95,15 @@ import { XiLianOpenLvTemplateList } from './XiLianOpenLvTemplateList'
 import { XiLianTemplateList } from './XiLianTemplateList'
 import { XiulianTemplateList } from './XiulianTemplateList'
 
-// Types of the file's tables that are no lists
+// Types of tables in the template file that are no template lists
 export const WORD_FILTER = 1
 export const RANDOM_NAMES = 5
 
-/** Every configuration table, empty until the loader has read the template file. */
+/** All configuration tables. They are empty until the loader has read the template file. */
 export class TemplateRegistry {
   private readonly lists = new Map<number, TemplateList>()
 
-  // One line a table: the member, its list and the types of the file's tables that it reads.
+  // One line for each table: the member, its list, and the types of the file's tables that belong to it.
   readonly dropBagTemplateList = this.add(new DropBagTemplateList(), 0)
   readonly npcTemplateList = this.add(new NpcTemplateList(), 2)
   readonly monsterTemplateList = this.add(new MonsterTemplateList(), 3)
@@ -198,7 +198,7 @@ export class TemplateRegistry {
   readonly playerNoticeTemplateList = this.add(new PlayerNoticeTemplateList(), 122)
   readonly openYBPlanTemplateList = this.add(new OpenYBPlanTemplateList(), 123)
 
-  /** Comes in a file of its own, which the version control reads. */
+  /** Has its own file, which the version control reads. */
   readonly fileTemplateList = new FileTemplateList()
 
   private add<L extends TemplateList>(list: L, ...types: number[]) {
@@ -213,7 +213,7 @@ export class TemplateRegistry {
     return [...this.lists.keys()].filter((type) => this.lists.get(type) === list)
   }
 
-  /** For a file that is read anew. */
+  /** Empties all tables, so that the template file can be read again. */
   reset() {
     for (const list of new Set(this.lists.values())) list.reset()
   }

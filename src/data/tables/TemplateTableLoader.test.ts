@@ -15,7 +15,7 @@ import { row, table, tableOf, templateFile } from './templateFile'
 
 let loader: TemplateTableLoader
 let ticker: FrameTicker
-/** What the loader told, in order. */
+/** Messages and callbacks of the loader, in order. */
 let told: string[]
 
 beforeEach(() => {
@@ -60,7 +60,7 @@ const weapon = table(7, EquipTemplateInfo, [row(EquipTemplateInfo, { templateId:
 const recipes = table(118, ComposeTemplateInfo, [row(ComposeTemplateInfo, { id: 1, type: 101 })])
 
 describe('TemplateTableLoader', () => {
-  it('spreads a large file over frames, then tells the caller and the game', () => {
+  it('spreads a large file over several frames, then calls back', () => {
     const { itemTemplateList, costTemplateList } = gameData.templates
     start(templateFile([items, weapon, costs(5)]))
     const parsed = [1, 2, 3].map(() => {
@@ -78,7 +78,7 @@ describe('TemplateTableLoader', () => {
 
   it.each([
     ['no tables', [], []],
-    ['tables that nobody reads any more', [tableOf(62, new Uint8Array(9)), tableOf(85, new Uint8Array())], []],
+    ['retired tables', [tableOf(62, new Uint8Array(9)), tableOf(85, new Uint8Array())], []],
     ['unknown tables', [tableOf(250, new Uint8Array(9)), cost7, tableOf(4, new Uint8Array())], ['250  4  ']],
     ['a table that is longer than its records', [tableOf(19, new Uint8Array(40)), cost7], []],
   ])('completes a file with %s', (_, tables, unknown) => {
@@ -88,7 +88,7 @@ describe('TemplateTableLoader', () => {
   })
 
   const good = templateFile([recipes, costs(1, 2)])
-  /** Behind the file's header and the first table. */
+  /** The position after the file's header and the first table. */
   const second = 5 + recipes.length
   it.each([
     ['without a header', new Uint8Array(3), 'RangeError'],
@@ -97,15 +97,18 @@ describe('TemplateTableLoader', () => {
     ['whose record runs past its table', good.with(second + 4, costs(1, 2).length - 6), 'Table 19'],
     ['that announces more records than it has', good.with(second + 5, 0x7f), 'Table 19: 2130706434 records'],
     ['with a negative count', good.with(second + 5, 0xff), 'Table 19: -16777214 records'],
-  ])('reports a file %s, keeps the tables before, and reads a good one afterwards', (_, file, message) => {
-    const recipesNow = () => gameData.templates.composeTemplateList.getType(101)?.length
-    expect(load(file)).toEqual([expect.stringContaining(message)])
-    expect(recipesNow()).toBe(file.length > 3 ? 1 : undefined)
-    expect(load(good)).toEqual(['complete', 'parsed'])
-    expect(recipesNow()).toBe(1)
-  })
+  ])(
+    'reports a file %s, keeps the tables before the fault, and can load a good file afterwards',
+    (_, file, message) => {
+      const recipesNow = () => gameData.templates.composeTemplateList.getType(101)?.length
+      expect(load(file)).toEqual([expect.stringContaining(message)])
+      expect(recipesNow()).toBe(file.length > 3 ? 1 : undefined)
+      expect(load(good)).toEqual(['complete', 'parsed'])
+      expect(recipesNow()).toBe(1)
+    },
+  )
 
-  it('goes on when it is started again, and answers the last caller', () => {
+  it('continues when it is started again, and calls back only the last caller', () => {
     const file = templateFile([recipes, items])
     start(file, ' for the first')
     ticker.tick(1 / 60)

@@ -4,14 +4,14 @@ import { errorText } from '../../core/log'
 import { say } from '../../core/say'
 import { RANDOM_NAMES, WORD_FILTER } from './TemplateRegistry'
 
-/** Bytes after which the rest waits for the next frame. */
+/** In bytes. After reading this much, the loader waits for the next frame. */
 const SLICE = 60000
-/** Nobody reads these any more. */
+/** Types of tables that are no longer used. */
 const RETIRED = [62, 77, 85]
 
 /**
- * Reads the template file into the tables of the registry. The file is a number that means nothing, a count, and so many
- * tables: a type, a length and the body, which belongs to whoever reads the type.
+ * Reads the template file into the tables of the registry. Format: an unused number, the number of tables, then each
+ * table with its type, its length and its content.
  */
 export class TemplateTableLoader {
   private reading: Iterator<void> | undefined
@@ -20,8 +20,8 @@ export class TemplateTableLoader {
   private onFailed: ((error: unknown) => void) | undefined
 
   /**
-   * One of the two is called when it is over; after a failure the tables before the damaged one can be used. Asked again
-   * before that, the loader goes on with what it reads and calls the new ones.
+   * Calls one of the callbacks at the end. After a failure, the tables before the damaged one can be used. If the
+   * loader is already running, it continues with its file and only replaces the callbacks.
    */
   start(data: Uint8Array, onComplete: () => void, onFailed: (error: unknown) => void) {
     this.onComplete = onComplete
@@ -55,14 +55,14 @@ export class TemplateTableLoader {
     this.onFailed = undefined
   }
 
-  /** Pauses after every slice. */
+  /** Reads all tables and yields after every slice. */
   private *read(file: ByteArray) {
     let sliceStart = file.getPosition()
     file.readInt()
     for (let left = file.readUByte(); left > 0; left--) {
       const type = file.readUByte()
       try {
-        // A buffer of its own keeps a record from running on into the next table.
+        // Each table has its own buffer, so that a damaged record cannot run into the next table.
         const body = new ByteArray().wrap(file.readBytes(file.readUInt()))
         const bodyStart = file.getPosition() - body.length
         const list = this.open(type, body)
@@ -79,7 +79,7 @@ export class TemplateTableLoader {
     }
   }
 
-  /** The list that goes on with the body, if any. */
+  /** Passes the content to its reader. Returns the list that has to parse it, if any. */
   private open(type: number, body: ByteArray) {
     const list = gameData.templates.getList(type)
     list?.init(body)

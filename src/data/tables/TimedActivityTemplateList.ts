@@ -3,7 +3,7 @@ import { addToGroup } from './addToGroup'
 import { KeyedTemplateList } from './KeyedTemplateList'
 import { TimedActivityTemplateInfo } from './TimedActivityTemplateInfo'
 
-// Kinds whose condition is about a worn piece, and about an artifact
+// Kinds with a condition about a worn piece, and about an artifact
 const EQUIP = 1
 const SHENG_QI = 2
 

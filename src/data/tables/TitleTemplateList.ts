@@ -18,7 +18,7 @@ export class TitleTemplateList extends KeyedTemplateList<typeof TitleTemplateInf
     addToGroup(this.byType, title.type, title)
   }
 
-  /** In the order of the file. */
+  /** The types of titles, in the order of the file. */
   get typeOrder() {
     return [...this.byType.keys()]
   }
@@ -32,7 +32,7 @@ export class TitleTemplateList extends KeyedTemplateList<typeof TitleTemplateInf
     return TYPE_NAMES[type] || `称号${type}`
   }
 
-  /** The battle power of its attributes. */
+  /** Returns the battle power of the title's attributes. */
   getTitleFight(id: number) {
     const title = this.records.get(id)
     if (!title) reportOnce('Title without a record', id)

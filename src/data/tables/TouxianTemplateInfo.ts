@@ -6,7 +6,7 @@ import { ints, propertyValues } from './textKinds'
 export class TouxianTemplateInfo extends record({
   id: byte,
   battlePower: int,
-  /** Battle power, item and count that the promotion takes. */
+  /** The price of the promotion: required battle power, item, count. */
   condition: ints,
   propertyList: propertyValues,
 }) {}

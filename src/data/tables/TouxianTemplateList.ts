@@ -10,7 +10,7 @@ export class TouxianTemplateList extends KeyedTemplateList<typeof TouxianTemplat
     return this.records.get(rank)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get length() {
     return this.records.size

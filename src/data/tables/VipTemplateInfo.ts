@@ -5,21 +5,21 @@ import { intRows, propertyValues, textsBy } from './textKinds'
 /** A VIP level. */
 export class VipTemplateInfo extends record({
   level: ubyte,
-  /** Lines that tell what it brings. */
+  /** The description of the level's privileges, line by line. */
   show: textsBy('\\n'),
   vipProperties: propertyValues,
-  /** Where the level begins and ends. */
+  /** The VIP experience at which the level begins and ends. */
   minExp: long,
   maxExp: long,
-  /** The first number is the item of its title. */
+  /** The first number is the item of the level's title. */
   awards: intRows,
   /** Rows of privilege and value. */
   privileges: intRows,
-  /** Prayers a day for copper, and what one costs; the same for experience. */
+  /** The number of prayers for copper per day, and the price of one. Then the same for experience. */
   coinAmount: ubyte,
   coinConsume: ubyte,
   expAmount: ubyte,
   expConsume: ubyte,
-  /** Further cloud purchases. */
+  /** Additional cloud purchases. */
   cloudBuyNum: ubyte,
 }) {}

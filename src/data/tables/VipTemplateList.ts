@@ -3,7 +3,7 @@ import { reportOnce } from '../../core/log'
 import { KeyedTemplateList } from './KeyedTemplateList'
 import { VipTemplateInfo } from './VipTemplateInfo'
 
-/** The id of a title's item is the id of the title plus this. */
+/** The difference between the id of a title's item and the id of the title. */
 export const TITLE_ITEMS = 110_000
 
 export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {
@@ -16,7 +16,7 @@ export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {
   get maxLevel() {
     return this.highest
   }
-  /** In ascending order. */
+  /** All valid levels in ascending order. */
   get validLevelList() {
     return [...this.records.keys()].filter((level) => level >= this.minValidLevel)
   }
@@ -30,7 +30,7 @@ export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {
     return this.records.get(level)?.privileges.find(([privilege]) => privilege === id)?.[1] ?? 0
   }
 
-  // What the next prayer costs
+  // The price of the next prayer
 
   getConsumeByCoinNum(done: number, allowed: number) {
     return findPrice(this.getPrices('coinAmount', 'coinConsume'), done, allowed)
@@ -38,25 +38,28 @@ export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {
   getConsumeByExpNum(done: number, allowed: number) {
     return findPrice(this.getPrices('expAmount', 'expConsume'), done, allowed)
   }
-  /** By amount, ascending; the highest level with an amount says its price. */
+  /**
+   * Returns the prices by number of prayers, in ascending order. If several levels allow the same number, the highest
+   * level decides.
+   */
   private getPrices(amount: 'coinAmount' | 'expAmount', price: 'coinConsume' | 'expConsume') {
     const prices = new Map([...this.records.values()].map((vip) => [vip[amount], vip[price]]))
     return [...prices].sort(([a], [b]) => a - b)
   }
 
-  // Titles; 0 for none
+  // Titles. 0 = none
 
   getVipTitleByLevel(level: number) {
     const item = this.records.get(level)?.awards[0]?.[0]
     return item ? item - TITLE_ITEMS : 0
   }
-  /** The title of this level, or of the nearest level below that has one. */
+  /** Returns the title of this level, or of the nearest lower level that has one. */
   getPreviousVipTitleByLevel(level: number) {
     const titled = this.validLevelList.findLast((valid) => valid <= level && this.getVipTitleByLevel(valid) !== 0)
     return titled === undefined ? 0 : this.getVipTitleByLevel(titled)
   }
 
-  // VIP cards, by their row of the cost table
+  // VIP cards, by their id in the cost table
 
   getVipCardItemByCostId(costId: number) {
     return gameData.templates.itemTemplateList.getItem(getCard(costId)?.value2 ?? 0)
@@ -64,14 +67,14 @@ export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {
   getVipCardShopItemByCostId(costId: number) {
     return gameData.templates.shopTemplateList.getLabaShopItemByTempId(getCard(costId)?.value2 ?? 0)
   }
-  /** Days. */
+  /** Returns the duration in days. */
   getVipCardTimeByCostId(costId: number) {
     return getCard(costId)?.value ?? 0
   }
   getVipCardCD(costId: number) {
     return this.getVipCardTimeByCostId(costId)
   }
-  /** As the request names it. */
+  /** Returns the type for the request. */
   getVipCardTypeByCostId(costId: number) {
     return getCard(costId)?.costValues[1] ?? 0
   }
@@ -84,7 +87,7 @@ export class VipTemplateList extends KeyedTemplateList<typeof VipTemplateInfo> {
 
 const getCard = (costId: number) => gameData.templates.costTemplateList.getCostInfo(costId)
 
-/** The price of the next prayer; when none is left, that of the last one. */
+/** Returns the price of the next prayer, or of the last one if none is left. */
 function findPrice(prices: [amount: number, price: number][], done: number, allowed: number) {
   return prices.find(([amount]) => (allowed > done ? amount > done : amount >= done))?.[1]
 }

@@ -2,14 +2,14 @@ import { byte, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { intRows } from './textKinds'
 
-/** Takes place on a day of the week, in the first weeks of a server. */
+/** An event on a day of the week during the first weeks of a server. */
 export class WeeklyEventTemplateInfo extends record({
   id: byte,
   unused: short,
-  // Days since the server opened: the first with the event, and the first without it
+  // Days since the server opened: the first day with the event, and the first day without it
   startDay: short,
   endDay: short,
-  /** From 1 for Monday to 7. */
+  /** 1 = Monday, 7 = Sunday. */
   weekDay: byte,
   awards: intRows,
 }) {}

@@ -7,7 +7,7 @@ export class WeeklyEventTemplateList extends OrderedTemplateList<typeof WeeklyEv
     super(WeeklyEventTemplateInfo)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getCurrentEvent() {
     const day = gameData.serverTime.getOpenServerDay()

@@ -6,7 +6,7 @@ import { intRows, textOf } from './textKinds'
 
 const BEST_LINES = 4
 
-/** What re-rolling a slot costs, by the number of locked lines. */
+/** The prices for re-rolling a slot, by the number of locked lines. */
 export class XiLianTemplateInfo extends record({
   category: int,
   /** Rows of an unused number, stones and ingots. */
@@ -19,14 +19,14 @@ export class XiLianTemplateInfo extends record({
         .map(([id = 0]) => id),
     (ids: readonly number[]) => ids.join('|'),
   ),
-  /** Ingots for one more line. */
+  /** The price of one more line, in ingots. */
   openCostMoney: int,
 }) {
-  /** Stones for a re-roll. */
+  /** The stones that a re-roll costs. */
   get itemNumLst() {
     return this.columnOf('itemNumLst', 1)
   }
-  /** Ingots for one that is sure to give a purple line or better. */
+  /** The ingots for a re-roll that guarantees a purple line or better. */
   get needYBLst() {
     return this.columnOf('needYBLst', 2)
   }

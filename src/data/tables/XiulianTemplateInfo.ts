@@ -5,21 +5,21 @@ import { ints, propertyValues, textOf } from './textKinds'
 
 /** A stage in the cultivation of a martial-art manual. Every tenth is a breakthrough. */
 export class XiulianTemplateInfo extends record({
-  /** The manual. */
+  /** The id of the manual. */
   id: int,
   stage: int,
-  /** The player level that opens the manual; only the first stage has it. */
+  /** The player level that unlocks the manual. Only set in the first stage. */
   openLv: int,
-  /** In percent; the first number of the second row. */
+  /** The chance of success in percent: the first number of the second row. */
   succeedChannce: textOf(
     (source) => strSplitToIntArrays(source)[1]?.[0] ?? 0,
     (chance: number) => `0,0|${chance},0`,
   ),
   processMax: int,
-  /** An item and a count. Only a breakthrough takes the item, the others as many points of experience. */
+  /** An item and a count. A breakthrough costs these items. All other stages cost the count as experience. */
   cost: ints,
   propertyList: propertyValues,
-  /** The skills that the stage brings: the second number of each row. */
+  /** The skills that the stage unlocks: the second number of each row. */
   activeSkillIds: textOf(
     (source) => strSplitToIntArrays(source).map(([, id = 0]) => id),
     (ids: readonly number[]) => ids.map((id) => `0,${id}`).join('|'),

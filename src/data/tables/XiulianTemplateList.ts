@@ -19,17 +19,17 @@ export class XiulianTemplateList extends KeyedTemplateList<typeof XiulianTemplat
   getTempInfo(id: number, stage: number) {
     return this.records.get(keyOf(id, stage))
   }
-  /** Every skill that the manual can bring. */
+  /** Returns all skills that the manual can unlock. */
   getJuexueActiveList(groupId: number) {
     return this.getTempInfo(groupId, this.maxStage[groupId] ?? 0)?.activeSkillIds
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get length() {
     return this.records.size
   }
-  /** One number for the two. */
+  /** Returns the key under which a stage is stored. */
   getTempInfoIndex(id: number, stage: number) {
     return keyOf(id, stage)
   }

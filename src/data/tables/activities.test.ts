@@ -13,7 +13,7 @@ import { TemplateRegistry } from './TemplateRegistry'
 import { fill, row } from './templateFile'
 
 let templates: TemplateRegistry
-/** What the models know, and the server's clock. */
+/** The state of the data models and of the server's clock. */
 let copyCounts: Record<number, CopyCountInfo>
 let records: number[]
 let standing: [rank: number, value: number, name: string] | undefined
@@ -66,7 +66,7 @@ const ids = (list: readonly { id: number }[] | undefined) => list?.map(({ id }) 
 const ofText = (source: string) => new ByteArray().wrap(bytesOf(text, source))
 
 describe('tasks', () => {
-  it('are found by NPC and by career level, and run their triggers', () => {
+  it('can be looked up by NPC and by career level, and run their triggers', () => {
     fill(templates.costTemplateList, [
       { id: 134, value: 1, costValues: [0, 200] },
       { id: 135, value: 2, costValues: [0, 300] },
@@ -97,7 +97,7 @@ describe('tasks', () => {
     expect(events).toEqual([103, 403])
   })
 
-  it('bring awards', () => {
+  it('have awards', () => {
     expect(taskAwards.read(ofText('100002,500||3,1,8,4,0,2|'))).toEqual([
       { templateId: 100002, count: 500, qhLevel: 0, quality: 0, career: 0 },
       { templateId: 3, count: 1, qhLevel: 8, quality: 4, career: 2 },
@@ -117,7 +117,7 @@ describe('the must-do list', () => {
     ['VIP entries can be bought', { enterCount: 2 }, 0, 3],
     ['a bought entry is left', { enterCount: 2, currentVipBuyCount: 1 }, 0, 4],
     ['nothing is left', { enterCount: 4, currentVipBuyCount: 2 }, 0, 1],
-    ['one can still help', { enterCount: 4, currentVipBuyCount: 2 }, 10, 2],
+    ['the player can still help others', { enterCount: 4, currentVipBuyCount: 2 }, 10, 2],
     ['an item gave an entry', { enterCount: 4, currentVipBuyCount: 2, userItemAddCount: 1 }, 0, 4],
   ])('ranks a dungeon when %s', (_, counts, helpFightScore, rank) => {
     fill(templates.copyTemplateList, [{ id: DUNGEON, freeCount: 2, helpFightScore }])
@@ -126,7 +126,7 @@ describe('the must-do list', () => {
     expect(templates.dailyTemplateList.getInfo(1)?.getSortNum()).toBe(rank)
   })
 
-  it('begins with what is left to do and open', () => {
+  it('begins with unfinished and unlocked activities', () => {
     restJoinNum = 0
     fill(templates.dailyTemplateList, [
       { dailyId: 3, type: 1, count: 10 },
@@ -157,23 +157,23 @@ describe('the schedule', () => {
   })
   const types = (list: readonly { activityType: number }[]) => list.map(({ activityType }) => activityType)
 
-  it('shows what today brings, and changes with the day', () => {
+  it('lists the activities of the current day', () => {
     const schedule = templates.activityTimeTemplateList
     expect(types(schedule.getActivityList())).toEqual([14, 13, 19])
     day = 2
     expect(types(schedule.getActivityList())).toEqual([18, 14, 19])
   })
 
-  it('shows one of the two escorts, and what is not today at the end', () => {
+  it('shows one of the two escorts, and activities of other days at the end', () => {
     const schedule = templates.activityTimeTemplateList
-    // The evening's comes first in the file.
+    // The evening's escort comes first in the file.
     secondsOfDay = 75600
     expect(types(schedule.getDaliyList())).toEqual([19, 13, 18])
     secondsOfDay++
     expect(types(schedule.getDaliyList())).toEqual([14, 13, 18])
   })
 
-  it('says when an activity is on', () => {
+  it('knows when an activity takes place', () => {
     const schedule = templates.activityTimeTemplateList
     expect([13, 14, 99].map((type) => schedule.getTimeStr(type))).toEqual(['周一、三、日开启', '每天开启', '开启'])
     expect([...(schedule.getZhouLiList().get(3) ?? [])]).toEqual([
@@ -191,19 +191,19 @@ describe('the schedule', () => {
   })
 })
 
-describe('timed activities', () => {
+describe('the current timed activities', () => {
   it.each([
-    ['open to all', {}, true],
-    ['just ended', { endTime: SECONDS.day }, false],
-    ['just begun', { startTime: SECONDS.day }, true],
-    ['from a day of the server', { openKind: 1, openValue: 2 }, true],
-    ['from a later day', { openKind: 1, openValue: 3 }, false],
-    ['from a day of the role', { openKind: 2, openValue: 3 }, true],
-    ['of an unknown kind', { openKind: 3 }, false],
-    ['for less than what is worn', { condition: [10, 5] }, false],
-    ['for more than what is worn', { condition: [10, 6] }, true],
-    ['for a lower artifact', { kind: 2, condition: [1, 5] }, false],
-    ['with a condition of no meaning', { kind: 3, condition: [1, 5] }, true],
+    ['include one that is always open', {}, true],
+    ['exclude one that has just ended', { endTime: SECONDS.day }, false],
+    ['include one that has just begun', { startTime: SECONDS.day }, true],
+    ['include one from an earlier day of the server on', { openKind: 1, openValue: 2 }, true],
+    ['exclude one from a later day of the server on', { openKind: 1, openValue: 3 }, false],
+    ['include one from an earlier day of the role on', { openKind: 2, openValue: 3 }, true],
+    ['exclude one that opens in an unknown way', { openKind: 3 }, false],
+    ['exclude equipment that is no better than the worn piece', { condition: [10, 5] }, false],
+    ['include equipment that is better than the worn piece', { condition: [10, 6] }, true],
+    ['exclude an artifact that the player has already raised so far', { kind: 2, condition: [1, 5] }, false],
+    ['ignore the condition of other kinds', { kind: 3, condition: [1, 5] }, true],
   ])('%s', (_, values, isShown) => {
     day = 2
     fill(templates.timedActivityTemplateList, [{ id: 1, kind: 1, endTime: 9 * SECONDS.day, ...values }])
@@ -215,7 +215,7 @@ describe('timed activities', () => {
 describe('activities of a new server', () => {
   const always = { startDay: 1, endDay: 99, endTime: 99 * SECONDS.day }
 
-  it('run on their days', () => {
+  it('run during their days', () => {
     const list = templates.openActivityTemplateList
     fill(list, [
       { id: 1, kind: 2, type: 6, ...always },
@@ -225,10 +225,10 @@ describe('activities of a new server', () => {
       { id: 5, kind: 5, ...always, endDay: 14 },
       { id: 6, kind: 6, type: 5, startTime: 9 },
       { id: 7, kind: 6, type: 5, startTime: 8 },
-      // On day 14 one has just begun, and one has just ended.
+      // On day 14 the first one has just begun, and the second one has just ended.
       { id: 8, kind: 7, ...always, startDay: 14, startTime: 13 * SECONDS.day },
       { id: 9, kind: 8, ...always, endTime: 13 * SECONDS.day },
-      // Some kinds have lists of their own.
+      // Kinds 31 to 37 are never listed here.
       ...[30, 31, 37, 38].map((kind) => ({ id: kind, kind, ...always, endDay: 15 })),
     ])
     const running = (on: number) => {
@@ -259,11 +259,11 @@ describe('activities of a new server', () => {
     ['without a standing', 3, undefined, 2],
     ['by rank', 3, [1, 30000], 3],
     ['by the last rank that counts', 3, [3, 30000], 3],
-    ['by a stage that is told without its star', 3, [1, 3], 3],
+    ['by a stage that is sent without its star', 3, [1, 3], 3],
     ['with too low a value', 3, [1, 29999], 2],
     ['with too low a rank', 3, [4, 30000], 2],
     ['by value alone', 3, [9, 50000], 3],
-  ])('reward the mount race %s', (_, on, ranked, result) => {
+  ])('check the award of the mount race %s', (_, on, ranked, result) => {
     const list = templates.openActivityTemplateList
     fill(list, [
       { id: 8, kind: 50, type: 1, conditions: [[3, 1, 3]], ...always },
@@ -278,7 +278,7 @@ describe('activities of a new server', () => {
     expect([list.checkItemResult(9), list.checkItemResult(99)]).toEqual([1, 0])
   })
 
-  it('draw awards for the career of the winner', () => {
+  it('give the awards for the career of the winner', () => {
     fill(templates.dropBagTemplateList, [
       { bagId: 1, templateId: 10, count: 2, dropCareer: 1 },
       { bagId: 2, templateId: 20, count: 1, dropCareer: 1 },
@@ -333,7 +333,7 @@ describe('dungeons', () => {
       ],
       [185007, 45, undefined],
     ],
-  ])('ask for %j', (conditionLst, expected) => {
+  ])('have the conditions %j', (conditionLst, expected) => {
     const mission = new CopyMissionTemplateInfo({ conditionLst })
     expect([mission.getTicket(), mission.getNeedLevel(), mission.getNeedYY()]).toEqual(expected)
   })
@@ -341,7 +341,7 @@ describe('dungeons', () => {
   it.each([
     ['8,2', [[8, 2]], [], '', ''],
     ['##8,3##5|6##7', [], [[8, 3]], '5|6', '7'],
-  ])('award %s', (source, rewards, passing, special0, special1) => {
+  ])('have the awards %s', (source, rewards, passing, special0, special1) => {
     fill(templates.itemTemplateList, [{ templateId: 8, category: 1400 }])
     const awards = CopyMissionTemplateInfo.fields.awards.read(ofText(source))
     const pairs = [awards.rewardItems, awards.passItems].map((items) =>

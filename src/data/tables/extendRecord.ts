@@ -4,11 +4,11 @@ interface Extensible {
   new (): object
   readonly fields: Fields
 }
-/** All of a record class but its constructor. */
+/** All static members of a record class. */
 type Statics<F extends Fields> = Pick<RecordClass<F>, keyof RecordClass<F>>
 
 /**
- * The base of a record that goes on where another one ends, and can do what that one can:
+ * Returns a base class for a record that inherits from another one and appends more fields:
  *
  *     class EquipTemplateInfo extends extendRecord(ItemTemplateInfo, { baseProperties: propertyValues }) {}
  */

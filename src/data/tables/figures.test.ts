@@ -23,7 +23,7 @@ beforeEach(() => {
 })
 
 describe('an action', () => {
-  it('holds each picture and names it for part, facing and career', () => {
+  it('repeats its pictures and names them by part, facing and career', () => {
     const layerIndexs = [
       [3, 1],
       [1, 99],
@@ -63,13 +63,13 @@ describe('a figure', () => {
     [9, 3, false, ''],
     [-1, 3, false, ''],
     [undefined, 3, false, ''],
-  ])('has the sheet of action %s facing %i', (action, facing, isEffect, sheet) => {
+  ])('returns the sheet of action %s, facing %i', (action, facing, isEffect, sheet) => {
     fill(templates.figureTemplateList, [{ id: 1, resName: 'rider', effectRes: 'glow', actionRows }])
     const figure = templates.figureTemplateList.getFigureTemplate(1)
     expect(figure?.getActionResPath(action, facing, isEffect)).toBe(sheet)
   })
 
-  it('lets another stand in until its pack is there', () => {
+  it('is replaced by its substitute until its pack is downloaded', () => {
     fill(templates.figureTemplateList, [
       { id: 1, resName: 'dragon', substituteFigureId: 2, _kuoZhanPkgPath: '4', figureScaleX: 1.2 },
       { id: 2, resName: 'snake', figureScaleX: 1, effectRes: '0' },
@@ -84,7 +84,7 @@ describe('a figure', () => {
 })
 
 describe('expansion packs', () => {
-  it('come in the order of the table and must be there from a level on', () => {
+  it('are ordered like the table, and are required from a level on', () => {
     const packs = templates.kuoZhanTemplateList
     fill(packs, [
       { endLevel: 10, mapNumbers: [1, 2], figureNumbers: [5] },
@@ -117,7 +117,7 @@ describe('a step of the guide', () => {
     [2, 2, 2, 740, 670, -90],
     [3, 2, 4, 1180, 670, -270],
     [0, 0, 0, 0, 0, 0],
-  ])('points from side %i, %i', (posXtype, posYtype, rotateType, x, y, degrees) => {
+  ])('is placed relative to the sides %i and %i', (posXtype, posYtype, rotateType, x, y, degrees) => {
     fill(templates.newlyGuideEffTemplateList, [{ id: 5, posXtype, posYtype, rotateType, x: 100, y: 50 }, { id: 7 }])
     fill(templates.guideEffectGroupTemplateList, [{ id: 1, effectIds: [7, 9, 5] }])
     const effects = templates.guideEffectGroupTemplateList.getTemplate(1)?.effInfos
@@ -128,7 +128,7 @@ describe('a step of the guide', () => {
 })
 
 describe('a skill', () => {
-  it('gives its levels as lists, and a clone for one of them', () => {
+  it('returns the values of its levels as lists, and clones for single levels', () => {
     const levels = [
       { level: 1, descArgs: '5,6' },
       { level: 3, descArgs: '7,8' },
@@ -143,7 +143,7 @@ describe('a skill', () => {
     expect([clone?.templateId, clone?.level, skill?.level]).toEqual([9, 3, 1])
   })
 
-  it('belongs to a career or to none', () => {
+  it('belongs to one career or to all', () => {
     const skills = templates.skillTemplateList
     expect([0, 1, 3, 4].map((career) => skills.getSkillListByCareer(career)[0])).toEqual([4112, 4112, 4132, 4112])
     expect([skills.getDefaultSkillId(2), skills.getBigSkillByCareer(3)]).toEqual([4502, 4203])

@@ -1,6 +1,6 @@
 import { byte, int, mapped, short } from '../../core/kinds'
 
-/** A fraction that the file holds as a whole number of tenths or hundredths. */
+/** A fraction that the file stores as a whole number of tenths or hundredths. */
 const parts = (whole: typeof byte, one: number) =>
   mapped(
     whole,

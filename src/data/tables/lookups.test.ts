@@ -55,7 +55,7 @@ describe('items', () => {
         [2, 0],
       ],
     ],
-  ])('promise for quality %i and category %i', (quality, category, isRecommended, lines) => {
+  ])('preview the lines of quality %i and category %i', (quality, category, isRecommended, lines) => {
     const fakeRolls = [[property(1, 10), property(2, 20)], [property(3, 30)], [property(4, 40)]]
     const piece = row(EquipTemplateInfo, { templateId: 1, quality, category, fakeRolls })
     fillList(templates.itemTemplateList, [piece])
@@ -64,7 +64,7 @@ describe('items', () => {
     expect(template?.fakeRollProperty.map(({ id, colorLevel }) => [id, colorLevel])).toEqual(lines)
   })
 
-  it('come out of a drop bag by career, with the lines that the row shows', () => {
+  it('from a drop bag depend on the career, and have the lines of their row', () => {
     const fakeRoll = {
       fakeType: 10,
       fakeStar: 3,
@@ -85,7 +85,7 @@ describe('items', () => {
     ])
   })
 
-  it('are composed at a rate that depends on the equipment put in', () => {
+  it('are composed with a chance that depends on the number of pieces', () => {
     const rates = {
       equipRates: [
         [1, 2500],
@@ -111,7 +111,7 @@ describe('the shop', () => {
     ])
   })
 
-  it('shows what is on offer today and of use to the player', () => {
+  it('shows the offers that are available today and fit the player', () => {
     fillList(templates.shopTemplateList, [
       { ...row(LimitShopItemTemplateInfo, { id: 1, ...offer, ...days }), shopType: 1 },
       { ...row(LimitShopItemTemplateInfo, { id: 2, ...offer, ...days, weekDay: 7 }), shopType: 1 },
@@ -153,7 +153,7 @@ describe('the shop', () => {
     expect([item?.getLimitBuyCount(), item?.getNeedVipLevel(), item?.getNextVipData()]).toEqual([count, needed, next])
   })
 
-  it('sells ingots, the gift first, and pays other products as the one with their price', () => {
+  it('sells ingots, the gift first, and uses their store ids for other products of the same price', () => {
     fillList(templates.payTemplateList, [
       row(PayTemplateInfo, { id: 30, payType: 1, price: 6, productId: 'six' }),
       row(PayTemplateInfo, { id: 12, payType: 1, price: 30, productId: 'thirty' }),
@@ -182,7 +182,7 @@ describe('VIP levels', () => {
     fill(templates.vipTemplateList, levels)
   })
 
-  it('are listed in ascending order and keep the last title', () => {
+  it('are listed in ascending order, and levels without a title keep the previous one', () => {
     const { vipTemplateList } = templates
     expect(vipTemplateList).toMatchObject({ validLevelList: [1, 3, 9, 12], maxLevel: 12 })
     expect([1, 7, 9, 12].map((level) => vipTemplateList.getPreviousVipTitleByLevel(level))).toEqual([0, 3, 9, 9])
@@ -198,12 +198,12 @@ describe('VIP levels', () => {
   })
 })
 
-describe('growth', () => {
+describe('upgrades', () => {
   it.each([
     [0, [0, 0, 0, 0, 0, 0]],
     [15, [40, 40, 40, 20, 20, 20]],
     [1000, [60, 60, 60, 60, 60, 60]],
-  ])('of six slots at a total level of %i', (total, values) => {
+  ])('distribute a total level of %i over six slots', (total, values) => {
     const slots = (value: number) => Array.from({ length: 6 }, (_, i) => property(i + 1, value))
     fill(templates.sixSlotPropertyTemplateList, [
       { maxLevel: 24, slotValues: slots(20) },
@@ -212,7 +212,7 @@ describe('growth', () => {
     expect(templates.sixSlotPropertyTemplateList.getPropertiesByLevel(total)).toEqual(values)
   })
 
-  it('of a mount goes on in the next stage where one ends', () => {
+  it('continue with the next stage of a mount after the last level of a stage', () => {
     fill(templates.horseTemplateList, [
       { stage: 1, level: 10, name: '白马' },
       { stage: 2, level: 1 },
@@ -226,7 +226,7 @@ describe('growth', () => {
     expect(horseTemplateList.getHorseNameByLevel(20)).toBe('白马')
   })
 
-  it('of upgrade systems finds a stage by any of its stars', () => {
+  it('find the stage of an upgrade system by any of its stars', () => {
     const star = (number: number) => row(AdvanceStarInfo, { star: number })
     const stages = [row(AdvanceStageInfo, { name: '四阶', stars: { 31: star(31), 40: star(40) } })]
     fill(templates.advanceTemplateList, [{ type: 3, stages }])
@@ -239,14 +239,14 @@ describe('growth', () => {
     expect([advanceTemplateList.getMaxStage(3), advanceTemplateList.getMaxStar(9)]).toEqual([4, 0])
   })
 
-  it('of suits asks for stage and career, except of jewellery', () => {
+  it('of suits depend on stage and career, except for jewellery', () => {
     const helmet = { type: 1, category: 5, stage: 6, career: 2 }
     fill(templates.suitEquipTemplateList, [helmet, { type: 1, category: 7, stage: 5 }])
     const find = (category: number, stage: number) => templates.suitEquipTemplateList.getInfo(1, category, stage, 2)
     expect([find(5, 6), find(5, 7), find(7, 9)].map(Boolean)).toEqual([true, false, true])
   })
 
-  it('of the ingot plan adds up by tier', () => {
+  it('of the ingot plan sum up the awards of each tier', () => {
     const step = (id: number, ...awards: number[][]) => ({ id, type: 1, maxLevel: 100 + id, awards })
     fill(templates.openYBPlanTemplateList, [
       step(1, [1000, 100]),
@@ -265,7 +265,7 @@ describe('growth', () => {
   })
 })
 
-it('windows open at the built-in levels until the file brings its own', () => {
+it('windows are unlocked at the built-in levels until the file is loaded', () => {
   const { openLevelTemplateList } = templates
   const isOpenAt = (level: number) => {
     setGameData({ templates, selfPlayerInfo: { level } } as unknown as GameData)
@@ -276,13 +276,13 @@ it('windows open at the built-in levels until the file brings its own', () => {
   expect(isOpenAt(1)).toBe(true)
 })
 
-it('looks are offered from their day on, those of activities first, and never the ones that a role begins with', () => {
+it('lists looks from their first day on, those from activities first, without the initial ones', () => {
   const look = (templateId: number, s_type: number, showDay = 1) => ({ templateId, s_type, showDay, type: 1 })
   fill(templates.fashionTemplateList, [look(1, 1), look(2, 0), look(3, 2, 6), look(4, 0, 5), look(161001, 0)])
   expect(templates.fashionTemplateList.getOrderListByTypeAndCarrer(1, 0)).toEqual([2, 4, 1])
 })
 
-it('achievements whose award waits come first, taken ones last', () => {
+it('sorts achievements: awards to claim first, claimed ones last', () => {
   const flags: Record<number, number> = { 4: 1, 3: 2, 2: 0, 1: 2 }
   fill(
     templates.achieveTemplateList,
@@ -295,7 +295,7 @@ it('achievements whose award waits come first, taken ones last', () => {
   expect(templates.achieveTemplateList.getGroupsByBigType(2)?.[1]?.map(({ id }) => id)).toEqual([4, 3, 2, 1])
 })
 
-it('a tier of dragon patterns is named by the mission that brings it', () => {
+it('finds a tier of dragon patterns by the mission that unlocks it', () => {
   const tier = (type: number, mission_id: number) => ({ type, mission_id })
   fill(templates.longWenCollectTemplateList, [tier(3, 70020), tier(1, 70005), tier(2, 70010)])
   const find = (stage: number) => templates.longWenCollectTemplateList.getTypeByMissionId(stage)

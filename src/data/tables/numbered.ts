@@ -1,6 +1,9 @@
 import { type AnyKind, type Kind, kind, list, type ValueOf, type WrittenOf } from '../../core/kinds'
 
-/** A count and as many records, found by a number of their own; a later one takes the place of an earlier one. */
+/**
+ * A list of records that is read into an object, with one of their numbers as the key. A later record replaces an
+ * earlier one with the same number.
+ */
 export function numbered<K extends AnyKind, N extends keyof ValueOf<K>>(count: Kind<number>, item: K, number: N) {
   const items = list(count, item)
   return kind<Record<number, ValueOf<K>>, Readonly<Record<number, WrittenOf<K>>>>(

@@ -1,2 +1,2 @@
-/** One number for two whole ones; ascending by the first, then by the second. */
+/** Combines two whole numbers into one key. Keys are ordered by the first number, then by the second. */
 export const pairKey = (first: number, second: number) => first * 2 ** 32 + second

@@ -5,10 +5,13 @@ import type { Point } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
 import { joinRows, textOf } from './textKinds'
 
-/** Pixels of the map, from its upper left corner. */
+/** A position in pixels from the upper left corner of the map. */
 export const mapPoint = record({ x: short, y: short })
 
-/** "x,y|x,y": one of the points, drawn when the record is read, so that it stays the same as long as the client runs. */
+/**
+ * "x,y|x,y": one of the points, chosen at random when the record is read. It stays the same until the client is
+ * restarted.
+ */
 export const somePoint = textOf(
   (source): Point => {
     const points = strSplitToPoints(source)

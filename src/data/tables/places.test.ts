@@ -24,19 +24,19 @@ describe('maps', () => {
     ['bg01,0', ['bg01', 0, '', 0]],
     ['bg01,500,bg02', ['bg01', 500, '', 0]],
     ['bg01,500,bg02,900', ['bg01', 500, 'bg02', 900]],
-  ])('have the background %j', (source, expected) => {
+  ])('parse the background %j', (source, expected) => {
     const map = new MapTemplateInfo({ background: MapTemplateInfo.fields.background.read(ofText(source)) })
     expect([map.bgPicture, map.flipX, map.bgPicture2, map.bgSwitchY]).toEqual(expected)
   })
 
-  it('leave out limits without a value and areas of another kind', () => {
+  it('ignore limits without a value and areas of another kind', () => {
     const limits = MapTemplateInfo.fields.limits.read(ofText('1,30|2|3,5|9,9'))
     expect(limits).toEqual({ minLevel: 30, maxLevel: 0, needVipLvl: 5, costYB: 0, freeVipLvl: 0 })
     const areas = MapTemplateInfo.fields.areaRects.read(ofText('1,10,20,30,40|2,1,1,1,1|1,5'))
     expect(areas).toEqual([{ x: 10, y: 20, width: 30, height: 40 }])
   })
 
-  it('list what stands on them', () => {
+  it('list their monsters and jump points', () => {
     fill(templates.mapTemplateList, [
       { mapId: 9, isShowWorldMap: true },
       { mapId: 8 },
@@ -64,8 +64,8 @@ describe('maps', () => {
   })
 })
 
-describe('a way through gates', () => {
-  // From 1 to 4 two ways pass two gates, and one passes three; 6 has no gate of its own.
+describe('the way through gates', () => {
+  // Two ways from map 1 to map 4 pass two gates, and one passes three. Map 6 has no gate of its own.
   const gates = [
     [13, 1, 3],
     [12, 1, 2],
@@ -77,10 +77,10 @@ describe('a way through gates', () => {
     [34, 3, 4],
   ]
   it.each([
-    ['the first of the shortest', 1, 4, [13, 34]],
-    ['round in a circle', 1, 1, [13, 34, 41]],
-    ['to a map without a gate', 1, 6, undefined],
-    ['from a map without a gate', 6, 1, undefined],
+    ['along the first of the shortest ways', 1, 4, [13, 34]],
+    ['back to the same map', 1, 1, [13, 34, 41]],
+    ['nowhere if the target has no gate', 1, 6, undefined],
+    ['nowhere if the start has no gate', 6, 1, undefined],
   ])('leads %s', (_, from, to, way) => {
     fill(
       templates.gateTemplateList,
@@ -90,12 +90,12 @@ describe('a way through gates', () => {
   })
 })
 
-describe('what stands on maps', () => {
+describe('monsters and NPCs', () => {
   it.each([
     [10000, 0, [true, true, true, false]],
     [12, 2, [false, true, true, true]],
     [1100, 0, [true, false, false, true]],
-  ])('has the flags %i', (flags, displayKind, expected) => {
+  ])('have the flags %i', (flags, displayKind, expected) => {
     fill(templates.monsterTemplateList, [{ id: 1, flags }])
     const monster = templates.monsterTemplateList.getMonster(1)
     expect(monster?.displayKind).toBe(displayKind)
@@ -104,7 +104,7 @@ describe('what stands on maps', () => {
     )
   })
 
-  it('tells of monsters what boss windows show', () => {
+  it('have the attributes and rules that boss windows show', () => {
     const scripts = [
       ['1', '77'],
       ['3', 'a', 'b'],
@@ -123,7 +123,7 @@ describe('what stands on maps', () => {
     expect(monster?.getScript(2)).toBeUndefined()
   })
 
-  it('hides NPCs without a body, and what waits for a task or a guide', () => {
+  it('without a body are not listed; others can wait for a task or the guide', () => {
     fill(templates.npcTemplateList, [
       { templateId: 1, mapId: 7 },
       { templateId: 3, mapId: 8, figureId: 1, hideCode: 1 },
@@ -139,7 +139,7 @@ describe('what stands on maps', () => {
     ])
   })
 
-  it('has one of its places, drawn once', () => {
+  it('have one of several positions, chosen at random', () => {
     setPlatform({ random: () => 0.99 } as Platform)
     expect(somePoint.read(ofText('1,2|3,4|5,6'))).toEqual({ x: 5, y: 6 })
     expect(somePoint.read(ofText(''))).toEqual({ x: 0, y: 0 })

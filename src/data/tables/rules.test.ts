@@ -24,7 +24,7 @@ const property = (id: number, value: number) => ({ id, value })
 
 it.each<[string, () => unknown, unknown]>([
   [
-    'what all strengthening adds goes by tiers, with gaps between them',
+    'finds the tier of a total bonus, with gaps between the tiers',
     () => {
       const { levelAddTemplateList: list } = templates
       const tier = (id: number, type: number, lv_min: number, lv_max: number) => ({ id, type, lv_min, lv_max })
@@ -36,7 +36,7 @@ it.each<[string, () => unknown, unknown]>([
     [[undefined, 1, 1, undefined, 2], [2, 3, 5, undefined], 200, 16, 16, undefined],
   ],
   [
-    'a suit of armour goes by its stage, one of jewellery does not',
+    'suits of armour depend on the stage, suits of jewellery do not',
     () => {
       const tier = (id: number, suitType: number, type: number, stage: number) => ({ id, suitType, type, stage })
       fill(templates.suitLevelTemplateList, [tier(1, 1, 2, 5), tier(2, 2, 2, 5), tier(3, 2, 2, 6), tier(4, 2, 3, 5)])
@@ -45,7 +45,7 @@ it.each<[string, () => unknown, unknown]>([
     [[1], [3]],
   ],
   [
-    'a re-roll costs more with each locked line, and shows its four best lines',
+    're-rolls have a price for each number of locked lines, and four best attributes',
     () => {
       const costs = [0, 1, 2, 3].map((locked) => [9, 10 + locked, 100 + locked])
       fill(templates.xiLianTemplateList, [{ category: 3, costs, bestPrperty: [1, 2, 3, 4, 5, 6] }])
@@ -59,7 +59,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'pieces are strengthened in three groups, and jewellery makes suits of any stage',
+    'strengthening has three groups of equipment, and jewellery joins suits of any stage',
     () => {
       const { strengthTemplateList, suitEquipTemplateList } = templates
       fill(strengthTemplateList, [{ strengthLevel: 1, propertyLst: [5, 6, 7].map((id) => [property(id, 1)]) }])
@@ -78,7 +78,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'a figure does what it has rows for, some of it only in the pictures of a career',
+    'figures map actions to animations, some with the pictures of one career',
     () => {
       const actionRows = [
         [1, 301, 2, 1],
@@ -136,7 +136,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'a skill and its level share a number',
+    'splits a number into a skill and its level',
     () => {
       fill(templates.shengQiTemplateList, [{ type: 1, careerSkillCodes: [1101, 1203] }, { type: 2 }])
       const artifacts = [1, 2].map((type) => templates.shengQiTemplateList.getInfo(type))
@@ -153,7 +153,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'six slots grow in turn',
+    'raises six slots in turn',
     () => {
       const slotValues = (value: number) => Array.from({ length: 6 }, (_, i) => property(i + 1, value + i))
       const { sixSlotPropertyTemplateList: list } = templates
@@ -172,7 +172,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'the next function is announced until its level opens it',
+    'announces the next function until the player reaches its level',
     () => {
       const { funPreOpenTemplateList: list } = templates
       fill(list, [
@@ -190,7 +190,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'what can be done with an item',
+    'items know how they can be used and traded',
     () => {
       const triggers = [5, 7].map((window) => new TriggerInfo({ type: 2, params: [window] }))
       const categories = [CATEGORYTYPE.PARTNER_DEVELOP, CATEGORYTYPE.GUAJICARD, 1400, 1400]
@@ -228,7 +228,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'a weekly event takes place on its day in its weeks',
+    'finds the weekly event of the current day',
     () => {
       const event = (id: number, startDay: number, endDay: number, weekDay: number) => ({
         id,
@@ -247,7 +247,7 @@ it.each<[string, () => unknown, unknown]>([
     3,
   ],
   [
-    'a day has its targets, and one that closes it',
+    'lists the targets of a day without the final one',
     () => {
       const targets = [
         [1, 1, 1],
@@ -263,7 +263,7 @@ it.each<[string, () => unknown, unknown]>([
     [1],
   ],
   [
-    'VIP cards lie in rows of the cost table',
+    'VIP cards are described in the cost table',
     () => {
       const { vipTemplateList: list, costTemplateList, itemTemplateList } = templates
       fill(costTemplateList, [{ id: 166, value: 30, value2: 8, costValues: [5, 3] }])
@@ -279,7 +279,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'titles have a kind and a battle power',
+    'titles have a type name and a battle power',
     () => {
       fill(templates.propertyTemplateList, [{ id: 1, _fightParam: 250 }])
       fill(templates.titleTemplateList, [{ id: 7, properties: [property(1, 10), property(1, 20)] }])
@@ -289,7 +289,7 @@ it.each<[string, () => unknown, unknown]>([
     [75, 0, '活动称号', '称号5'],
   ],
   [
-    'the highest rank comes first, and there may be a higher record',
+    'sorts by rank, and knows whether there is a higher record',
     () => {
       const { rankedPropertyTemplateList: list } = templates
       fill(
@@ -301,7 +301,7 @@ it.each<[string, () => unknown, unknown]>([
     [[2, 3, 1, 4], [true, false], false],
   ],
   [
-    'a skill is aimed at a target, round the caster or ahead',
+    'skills are aimed at a target, around the caster or ahead',
     () => {
       fill(
         templates.skillTemplateList,
@@ -320,7 +320,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'things to gather may be hidden, or there during a task; without a size they can still be touched',
+    'objects to gather can be hidden or depend on a task, and have a default size',
     () => {
       const { collectTemplateList: list } = templates
       fill(list, [
@@ -338,7 +338,7 @@ it.each<[string, () => unknown, unknown]>([
     ],
   ],
   [
-    'each level pays tasks by their type',
+    'the experience for a task depends on the level and the type of task',
     () => {
       fill(templates.playerLevelTemplateList, [
         {
@@ -354,7 +354,7 @@ it.each<[string, () => unknown, unknown]>([
     [100, 200, 0],
   ],
   [
-    'moves and stages are found by their manual',
+    'finds moves and stages by their manual',
     () => {
       const { juexueTemplateList: moves, xiulianTemplateList: stages } = templates
       fill(moves, [
@@ -376,7 +376,7 @@ it.each<[string, () => unknown, unknown]>([
     [[2, 1], 103, 102, [5, 6]],
   ],
   [
-    'a map has effects in the scene and on its moving background',
+    'separates the effects in the scene from those on the moving background',
     () => {
       const effects = [
         [1, 7, 1],

@@ -2,21 +2,21 @@ import { ByteArray } from '../../core/ByteArray'
 import { type AnyKind, bytesOf, int, list, type WrittenOf } from '../../core/kinds'
 import type { TemplateList } from './TemplateList'
 
-/** More than any record takes when all its texts and lists are empty. */
+/** Empty bytes, more than any record needs when all its texts and lists are empty. */
 const EMPTY = new Uint8Array(1024)
 
-/** A row with these values; everything else is 0 or empty. */
+/** Returns a row with these values. All other fields are 0 or empty. */
 export function row<K extends AnyKind>(record: K, values: Partial<WrittenOf<K>>): WrittenOf<K> {
   return { ...record.read(new ByteArray().wrap(EMPTY)), ...values } as WrittenOf<K>
 }
 
-/** Puts rows into a list in the way in which the file's come in. */
+/** Fills a list with rows in the same way as the template file does. */
 export function fillList<K extends AnyKind>(list: TemplateList<K>, rows: readonly WrittenOf<K>[]) {
   list.init(new ByteArray().wrap(bytesOfRows(list.record, rows)))
   while (!list.isComplete) list.parse()
 }
 
-/** The same with rows of which only these values matter. */
+/** Like `fillList`, for rows in which only some values matter. */
 export function fill<K extends AnyKind>(list: TemplateList<K>, rows: readonly Partial<WrittenOf<K>>[]) {
   fillList(
     list,
@@ -24,7 +24,7 @@ export function fill<K extends AnyKind>(list: TemplateList<K>, rows: readonly Pa
   )
 }
 
-/** A table as it lies in the template file. */
+/** Returns a table in the format of the template file. */
 export function table<K extends AnyKind>(type: number, record: K, rows: readonly WrittenOf<K>[]) {
   return tableOf(type, bytesOfRows(record, rows))
 }
@@ -32,7 +32,7 @@ export function table<K extends AnyKind>(type: number, record: K, rows: readonly
 const bytesOfRows = <K extends AnyKind>(record: K, rows: readonly WrittenOf<K>[]) =>
   bytesOf(list(int, record), [...rows])
 
-/** The same for types that are no lists. */
+/** Like `table`, for types that are no lists. */
 export function tableOf(type: number, body: Uint8Array) {
   const buffer = new ByteArray()
   buffer.writeByte(type)
@@ -41,7 +41,7 @@ export function tableOf(type: number, body: Uint8Array) {
   return buffer.toBytes()
 }
 
-/** The template file that the loader reads. */
+/** Returns a complete template file for the loader. */
 export function templateFile(tables: readonly Uint8Array[]) {
   const file = new ByteArray()
   file.writeInt(0)

@@ -29,7 +29,7 @@ it.each<[string, AnyKind, unknown]>([
   expect(bytesOf(kind, value)).toEqual(bytesOf(text, source))
 })
 
-it('gives what a text leaves out a value of its own', () => {
+it('uses defaults for missing values', () => {
   expect(read(kinds.points, '')).toEqual([{ x: 0, y: 0 }])
   expect(read(kinds.intText, '')).toBe(0)
   expect(read(kinds.propertyValues, '7|8,5')).toEqual([new PropertyValueInfo(8, 5)])
@@ -37,7 +37,7 @@ it('gives what a text leaves out a value of its own', () => {
   expect(new PropertyValueInfo(7, 29, 300).getPercent()).toBe(9.66)
 })
 
-it('makes items of their template and whatever follows', () => {
+it('reads items with their template and optional values', () => {
   const getItem = (templateId: number) => ({ templateId })
   setGameData({ templates: { itemTemplateList: { getItem } } } as unknown as GameData)
   expect(read(kinds.itemInfos, '8,2,3,14,5,6,1|9')).toMatchObject([

@@ -10,7 +10,8 @@ import type { Point } from '../../platform/engine/EngineNode'
 import { strSpiltToProperty, strSplitToItemInfos3, strSplitToPropertyValues } from '../items/splitItems'
 
 /*
- * Tables keep most lists in text fields. These kinds give such a field its lists and write them back as the same text.
+ * Tables store most lists in text fields. These kinds split such a text into a list, and join the list to the same text
+ * again.
  */
 
 type Rows = readonly (readonly (number | string)[])[]
@@ -18,7 +19,7 @@ type Rows = readonly (readonly (number | string)[])[]
 export const joinRows = (rows: Rows, rowSeparator = '|', fieldSeparator = ',') =>
   rows.map((row) => row.join(fieldSeparator)).join(rowSeparator)
 
-/** A text field whose value is split from the text, and joined to it. */
+/** A text field with a function that parses the text and one that writes it. */
 export const textOf = <T, W = T>(split: (source: string) => T, join: (value: W) => string) =>
   kind<T, W>(
     text.least,
@@ -26,7 +27,7 @@ export const textOf = <T, W = T>(split: (source: string) => T, join: (value: W) 
     (to, value) => text.write(to, join(value)),
   )
 
-/** "12": one whole number; an empty text is 0. */
+/** "12": one whole number. An empty text is 0. */
 export const intText = textOf(
   (source) => Number.parseInt(source, 10) || 0,
   (value: number) => String(value),
@@ -38,7 +39,7 @@ export const ints = textOf(
 )
 /** "1,2|3,4" */
 export const intRows = textOf(strSplitToIntArrays, (rows: readonly (readonly number[])[]) => joinRows(rows))
-/** "1,10|2,20": numbers by a number. */
+/** "1,10|2,20": pairs of key and value. */
 export const intMap = textOf(
   (source): Record<number, number> => Object.fromEntries(strSplitToIntArrays(source)),
   (values: Readonly<Record<number, number>>) => joinRows(Object.entries(values)),
@@ -47,7 +48,7 @@ export const intMap = textOf(
 export const texts = textsBy(',')
 /** "a,b|c,d" */
 export const textRows = textOf(strSplitToArrays, (rows: readonly (readonly string[])[]) => joinRows(rows))
-/** "x,y|x,y"; an empty text is the one point 0, 0. */
+/** "x,y|x,y". An empty text is a single point at 0, 0. */
 export const points = textOf(strSplitToPoints, (values: readonly Point[]) => joinRows(values.map(({ x, y }) => [x, y])))
 
 export function textsBy(separator: string) {
@@ -57,7 +58,7 @@ export function textsBy(separator: string) {
   )
 }
 
-/** A text for the player, whose line breaks the file writes as a backslash and an n. */
+/** A text for players. The file stores line breaks as "\n". */
 export const lines = textOf(
   (source) => source.replaceAll('\\n', '\n'),
   (value: string) => value.replaceAll('\n', '\\n'),
@@ -71,9 +72,9 @@ export interface WrittenProperty {
 export const joinProperties = (values: readonly WrittenProperty[]) =>
   joinRows(values.map(({ id, value, maxValue }) => (maxValue ? [id, value, maxValue] : [id, value])))
 
-/** "id,value,maximum|…"; what has no value is left out. */
+/** "id,value,maximum|…". Entries without a value are dropped. */
 export const propertyValues = textOf(strSplitToPropertyValues, joinProperties)
-/** The same, but what has no value is kept with 0. */
+/** Like `propertyValues`, but entries without a value are kept with 0. */
 export const propertyEntries = textOf(strSpiltToProperty, joinProperties)
 
 export interface WrittenItem {
@@ -97,5 +98,5 @@ export const joinItems = (items: readonly WrittenItem[]) =>
       item.isEquipFakeRollProperty ? 1 : 0,
     ]),
   )
-/** Items to show, with their templates; so the item tables come earlier in the file. */
+/** Items with their templates. The item tables must come earlier in the file. */
 export const itemInfos = textOf(strSplitToItemInfos3, joinItems)

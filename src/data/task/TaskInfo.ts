@@ -12,23 +12,23 @@ import type { TaskProgressInfo } from './TaskProgressInfo'
 const { taskDoing, taskCanSubmit } = COMMONSTATICTYPE
 const { HUSONGTASK, CAREERTASK, CLUBTASK } = TASKTYPE
 
-/** The own player's tasks. Of each group there is one at most: the one under way, or the last that was finished. */
+/** The own player's tasks. Each group has at most one task: the current one, or the last finished one. */
 export class TaskInfo extends EventDispatcher {
-  /** Guild tasks a day. */
+  /** Guild tasks per day. */
   readonly CLUB_TOTAL_NUM = 70
   // By task id
   readonly currentTasks = new SortedMap<TaskProgressInfo>()
   readonly finishedTasks = new SortedMap<TaskItemInfo>()
   escortTask: TaskProgressInfo | undefined
-  // These two keep the last task after it is gone
+  // These two keep the last task after it was removed
   zhuanZhiTask: TaskProgressInfo | TaskItemInfo | undefined
   currentClubTask: TaskProgressInfo | undefined
-  /** As the server last said; the one under way is not counted. */
+  /** As last sent by the server. Does not include the current task. */
   clubTaskLeftNum = 0
-  /** What is left of a ring of tasks, by group. */
+  /** Remaining tasks in a ring of tasks, by group. */
   readonly leftHuanNums = new Map<number, number>()
 
-  // Under way
+  // Current tasks
 
   addCurrentTask(task: TaskProgressInfo) {
     this.currentTasks.set(task.taskId, task)
@@ -44,7 +44,7 @@ export class TaskInfo extends EventDispatcher {
   getCurrentTaskByType(type: number) {
     return findIn(this.currentTasks.values(), ({ template }) => template.type === type)
   }
-  /** Whether one still asks for this, of all that can be killed, gathered or worn. */
+  /** Whether a current task still requires this target, which can be killed, gathered or worn. */
   needs(targetId: number) {
     const isLeft = ({ template, progressList }: TaskProgressInfo) =>
       template.targets.some(([id], i) => id === targetId && (progressList[i] ?? 0) > 0)
@@ -57,7 +57,7 @@ export class TaskInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.common_taskListChange, taskId)
   }
 
-  // Finished
+  // Finished tasks
 
   addTask(task: TaskItemInfo) {
     this.finishedTasks.set(task.taskId, task)
@@ -66,10 +66,10 @@ export class TaskInfo extends EventDispatcher {
   getFinishedTask(id: number) {
     return this.finishedTasks.get(id)
   }
-  /** Also long ago, when later ones of its group have taken its place. */
+  /** Also true for old tasks that were replaced by later ones of their group. */
   hasFinished(id: number) {
     const { taskTemplateList } = gameData.templates
-    // Each comes after those with lower ids.
+    // Tasks have higher ids than the tasks that they follow.
     const follows = ({ preTaskIds }: TaskTemplateInfo): boolean =>
       preTaskIds.some((before) => {
         const template = before > id && taskTemplateList.getTask(before)
@@ -89,19 +89,22 @@ export class TaskInfo extends EventDispatcher {
     for (const [id, { template }] of this.finishedTasks) if (template.groupId === group) this.finishedTasks.delete(id)
   }
 
-  // What can be taken and handed in
+  // Tasks to accept and to hand in
 
   getAcceptableTasksByNpc(npcId: number) {
     const offers = (npcId && gameData.templates.taskTemplateList.tasksByAcceptNpc.get(npcId)) || []
     return offers.filter(({ id }) => app.taskAutoTester.getAcceptState(id) === AcceptState.now)
   }
-  /** Those that can be handed in there, and those that cannot yet. */
+  /** Returns the tasks that can be handed in at this NPC, then those that are not complete yet. */
   getCurrentTasksByNpc(npcId: number) {
     const tasks = [...this.currentTasks.values()].filter(({ template }) => template.submitNpcId === npcId)
     const inState = (wanted: number) => tasks.filter(({ state }) => state === wanted)
     return [inState(taskCanSubmit), inState(taskDoing)] as const
   }
-  /** The first of each group that the player takes by hand; also a main task for which the level is still too low. */
+  /**
+   * Returns the first task of each group that the player has to accept manually. Includes a main task for which the
+   * player's level is still too low.
+   */
   getAcceptableTasks() {
     const byGroup = new Map<number, TaskTemplateInfo>()
     for (const task of gameData.templates.taskTemplateList.records.values()) {
@@ -116,13 +119,13 @@ export class TaskInfo extends EventDispatcher {
 
   // Guild tasks
 
-  /** How many of the day's guild tasks are done, and how many there are. */
+  /** Returns how many of today's guild tasks are done, and how many there are. */
   getClubTaskNums(): [done: number, total: number] {
     const { CLUB_TOTAL_NUM: total, clubTaskLeftNum: left } = this
     const isUnderWay = this.getCurrentTaskByType(CLUBTASK) !== undefined
     if (!left && !isUnderWay && this.getFinishedTaskByType(CLUBTASK)) return [total, total]
     if (!this.currentClubTask) return [0, total]
-    // The opening task belongs to no round, and nothing of the day is done yet.
+    // The opening task is not one of the day's tasks, so the difference can be −1.
     return [Math.max(0, total - left - Number(isUnderWay)), total]
   }
   setClubTaskLeftNum(left: number) {

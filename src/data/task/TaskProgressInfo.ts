@@ -7,17 +7,17 @@ import { TASKTYPE } from '../types/TaskType'
 const { taskDoing, taskCanSubmit } = COMMONSTATICTYPE
 
 interface Quietly {
-  /** Nobody is told. */
+  /** If true, the change is not announced. */
   silent?: boolean
 }
 
-/** A task under way. */
+/** A current task. */
 export class TaskProgressInfo extends EventDispatcher {
-  /** Whether the last message said that it was accepted just now. */
+  /** Whether the player has just accepted the task, according to the last message. */
   isNewAccept = false
-  /** What is left to do of each target; 0 or less is done. */
+  /** The remaining number for each target. 0 or less = done. */
   progressList: readonly number[] = []
-  /** `taskDoing` or `taskCanSubmit`; 0 before it was first worked out. */
+  /** `taskDoing` or `taskCanSubmit`. 0 before the first update. */
   state = 0
 
   constructor(readonly template: TaskTemplateInfo) {
@@ -35,7 +35,7 @@ export class TaskProgressInfo extends EventDispatcher {
     if (!silent) this.announce(gameData.eventTypes.common_taskProgressUpdate)
   }
 
-  /** Call it when the progress may have changed. */
+  /** Call this when the progress may have changed. */
   updateState({ silent = false }: Quietly = {}) {
     const state = this.isComplete() ? taskCanSubmit : taskDoing
     if (state === this.state) return
@@ -43,7 +43,7 @@ export class TaskProgressInfo extends EventDispatcher {
     if (!silent) app.eventBus.announce(gameData.eventTypes.common_taskStateUpdate, this)
   }
 
-  /** Without targets there is nothing left to do, unless the client has yet to count. */
+  /** A task without targets is complete, unless the client still has to check it. */
   isComplete() {
     if (!this.progressList.length) return this.template.condition !== TASKTYPE.CLIENT_CHECK
     return !this.progressList.some((left) => left > 0)

@@ -4,11 +4,11 @@ declare module '../types/EventType' {
   interface EventData {
     common_taskStateUpdate: TaskProgressInfo
     common_taskProgressUpdate: undefined
-    /** The task that was handed in. */
+    /** Id of the task that was handed in. */
     common_taskFinished: number
     /** The task that was accepted. */
     common_taskCanSubmit: TaskProgressInfo
-    /** The task that is no longer under way. */
+    /** Id of the task that was removed from the current ones. */
     common_taskListChange: number
     common_taskInfoListUpdate: undefined
     common_taskItemsNotice: readonly [kind: number, items: readonly (readonly [templateId: number, count: number])[]]
@@ -16,10 +16,10 @@ declare module '../types/EventType' {
 
     // Popups
 
-    /** The task. */
+    /** Id of the task. */
     common_taskRewardPanel: number
     common_hideTaskRewardPanel: undefined
-    /** The kind of the tasks. */
+    /** Type of the tasks. */
     common_showTaskDianJinView: number
     common_flyShoesTipsPanel: undefined
   }

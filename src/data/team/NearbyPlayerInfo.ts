@@ -2,7 +2,7 @@ import { byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { clubName, playerName } from '../player/playerName'
 
-/** Somebody who can be invited. */
+/** A player who can be invited. */
 export class NearbyPlayerInfo extends record({
   roleId: long,
   fightValue: int,

@@ -2,7 +2,7 @@ import { byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 
-/** Somebody who wants to join the own team. */
+/** A player who wants to join the own team. */
 export class TeamApplyItemInfo extends record({
   roleId: long,
   touxian: byte,

@@ -49,7 +49,7 @@ const member = (roleId: number, joinTime: number, mapId = HERE, isOnline = true)
 const receiveTeam = (leaderId: number, ...members: TeamMemberInfo[]) =>
   client.receive(TeamAnswer, row(TeamAnswer, { teamId: 7, leaderId, members, unusedIds: [1, 2] }))
 
-it('lists the leader first and counts who is on the same map', () => {
+it('lists the leader first and counts the members on the same map', () => {
   const { teamInfo } = gameData
   receiveTeam(3, member(OWN, 200), member(2, 100, ELSEWHERE), member(3, 300), member(4, 50, HERE, false))
   expect(teamInfo.teamMembers.map(({ roleId }) => roleId)).toEqual([3, 4, 2, OWN])
@@ -66,7 +66,7 @@ it('lists the leader first and counts who is on the same map', () => {
   expect([teamInfo.sameMapCount, teamInfo.teamMembers[2]]).toMatchObject([3, { posX: 5, posY: 6 }])
 })
 
-it('keeps one invitation a leader, until the player is in a team', () => {
+it('keeps one invitation per leader, until the player joins a team', () => {
   const { teamInfo } = gameData
   for (const [leaderId, level] of [
     [2, 10],
@@ -101,7 +101,7 @@ describe('targets', () => {
     expect(targets()).toEqual([[0, 0]])
   })
 
-  it('still find their teams when the player has risen or walked on', () => {
+  it('find their teams even after the player has levelled up or changed the map', () => {
     const { teamInfo } = gameData
     const team = (teamId: number, aimCopyId: number, missionId: number, mapId = HERE) =>
       row(TeamItemInfo, { teamId, aimCopyId, missionId, mapId })
@@ -122,11 +122,11 @@ describe('targets', () => {
     [CAVE, 99, '第3关'],
     [RUIN, 1, '废墟'],
     [4711, 1, '无'],
-  ])('dungeon %i with mission %i reads %s', (aimCopyId, missionId, text) => {
+  ])('dungeon %i with mission %i is called %s', (aimCopyId, missionId, text) => {
     expect(gameData.teamInfo.getTeamAimDesc(aimCopyId, missionId)).toBe(text)
   })
 
-  it('give their levels to who looks for a team alone', () => {
+  it('set the level limits when the player looks for a team alone', () => {
     client.receive(TeamStatusAnswer, { isMating: true, aimCopyId: CAVE, missionId: 3 })
     expect(gameData.teamInfo).toMatchObject({ isMating: true, lowLevel: 60, highLevel: 90 })
     client.receive(TeamStatusAnswer, { isMating: true, aimCopyId: 0, missionId: 0 })
@@ -134,7 +134,7 @@ describe('targets', () => {
   })
 })
 
-it('the leader calls for players every twenty seconds', () => {
+it('the leader can call for players every twenty seconds', () => {
   const { teamInfo, serverTime } = gameData
   expect(teamInfo.checkCallCD()).toBe(0)
   teamInfo.lastSendCallTime = serverTime.getServerTimeSec()
@@ -145,7 +145,7 @@ it('the leader calls for players every twenty seconds', () => {
   expect(teamInfo.checkCallCD()).toBe(0)
 })
 
-it('members are asked before a dungeon', () => {
+it('asks the members for confirmation before a dungeon', () => {
   const { showTeamSurePanel, hideTeamSurePanel, common_hideTeamPanel, applyEnterTeamCopy } = EVENTTYPE
   receiveTeam(3, member(OWN, 1), member(3, 2))
   told.length = 0
@@ -157,7 +157,7 @@ it('members are asked before a dungeon', () => {
   expect(told).toEqual([common_hideTeamPanel, showTeamSurePanel, [applyEnterTeamCopy, OWN], hideTeamSurePanel])
 })
 
-it('says why nothing came of a team', () => {
+it('shows why joining a team failed', () => {
   for (const type of [0, 1, 9]) client.receive(TeamTipAnswer, { tip: { type } })
   client.receive(TeamTipAnswer, { tip: { type: 2, nickName: '花满蹊' } })
   client.tick()

@@ -9,9 +9,9 @@ import type { TeamInviteInfo } from './TeamInviteInfo'
 import type { TeamItemInfo } from './TeamItemInfo'
 import type { TeamMemberInfo } from './TeamMemberInfo'
 
-/** What a team is for: a mission of a dungeon, or the map on which it stands. */
+/** The purpose of a team: a mission of a dungeon, or fighting on the current map. */
 export interface TeamTarget {
-  /** 0 for the current map. */
+  /** 0 = the current map. */
   aimCopyId: number
   missionId: number
   minLevel: number
@@ -19,34 +19,34 @@ export interface TeamTarget {
 
 const currentMap: TeamTarget = { aimCopyId: 0, missionId: 0, minLevel: 0 }
 
-/** The own team, those that can be joined, and who wants to team up. */
+/** The own team, teams to join, and players who want to team up. */
 export class TeamInfo extends EventDispatcher {
   readonly maxMemberCount = 3
   /** Seconds between two calls for players. */
   readonly callCD = 20
 
-  /** 0 or less for none. */
+  /** 0 or less = no team. */
   teamId = 0
   leaderId = 0
   aimCopyId = 0
   missionId = 0
-  /** Applications are accepted without asking. */
+  /** Whether applications are accepted automatically. */
   isAutoAgree = false
   lowLevel = 0
   highLevel = 0
-  /** The team looks for members; without one, the player looks for a team. */
+  /** Whether the team looks for members. Without a team, whether the player looks for one. */
   isMating = false
-  /** The leader first, then by the time at which they joined. */
+  /** The leader comes first. The others are sorted by the time at which they joined. */
   teamMembers: readonly TeamMemberInfo[] = []
-  /** Second of the server's clock. */
+  /** In seconds, by the server's clock. */
   lastSendCallTime: number | undefined
 
   teamItemList: readonly TeamItemInfo[] = []
   isNoTeam = true
   applyList: readonly TeamApplyItemInfo[] = []
-  /** New applications wait. */
+  /** Whether there are new applications. */
   bHasApplyed = false
-  /** One from each leader. */
+  /** At most one per leader. */
   inviteList: readonly TeamInviteInfo[] = []
   nearbyPlayerList: readonly NearbyPlayerInfo[] = []
 
@@ -86,7 +86,7 @@ export class TeamInfo extends EventDispatcher {
       this.announce(eventTypes.updateMembersMapId)
     }
   }
-  /** The own role and the members online on the same map, who gain more together. */
+  /** Number of members on the current map, including the own role. They gain more experience together. */
   get sameMapCount() {
     const ownId = gameData.selfPlayerInfo.roleId
     const others = this.teamMembers.filter(
@@ -104,19 +104,19 @@ export class TeamInfo extends EventDispatcher {
   private findMember(roleId: number) {
     return this.teamMembers.find((member) => member.roleId === roleId)
   }
-  /** Seconds until the leader may call for players again. */
+  /** Returns the seconds until the leader may call for players again. */
   checkCallCD() {
     if (this.lastSendCallTime === undefined) return 0
     return Math.max(0, this.callCD - (gameData.serverTime.getServerTimeSec() - this.lastSendCallTime))
   }
 
-  // What teams are for
+  // Targets of teams
 
-  /** In a dungeon, a team cannot go for another one. */
+  /** Whether the player is in a dungeon. A team cannot choose another target there. */
   isSpecialTeam() {
     return gameData.copyInfo.copyId > 0
   }
-  /** What the own role can choose now. */
+  /** Returns the targets that the own role can choose now. */
   getTeamCopyList(): TeamTarget[] {
     if (this.isSpecialTeam()) return [currentMap]
     const level = gameData.selfPlayerInfo.level
@@ -136,7 +136,7 @@ export class TeamInfo extends EventDispatcher {
     this.isNoTeam = teams.length === 0
     this.announce(gameData.eventTypes.team_all_update)
   }
-  /** Those with this target; for the current map, those that stand on it. */
+  /** Returns the teams with this target. For the current map, returns the teams on it. */
   getTeamItemListII(aimCopyId: number, missionId: number) {
     return this.teamItemList.filter(
       (team) =>
@@ -146,7 +146,7 @@ export class TeamInfo extends EventDispatcher {
     )
   }
 
-  // Who wants to team up
+  // Players who want to team up
 
   updateTeamApplyList(applications: readonly TeamApplyItemInfo[]) {
     this.applyList = applications
@@ -158,7 +158,7 @@ export class TeamInfo extends EventDispatcher {
     this.applyList = this.applyList.filter((one) => one !== application)
     this.announce(gameData.eventTypes.team_applyList_update)
   }
-  /** Also drops the invitations. */
+  /** Also removes all invitations. */
   clearTeamApplyList() {
     this.applyList = []
     this.bHasApplyed = false
@@ -170,7 +170,7 @@ export class TeamInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.team_applyList_update)
   }
 
-  /** The newest last. It replaces what the same leader has sent before. */
+  /** Adds the invitation at the end and replaces an older one of the same leader. */
   updateTeamInviteList(invitation: TeamInviteInfo) {
     const others = this.inviteList.filter(({ leaderId }) => leaderId !== invitation.leaderId)
     this.inviteList = [...others, invitation]
@@ -184,7 +184,7 @@ export class TeamInfo extends EventDispatcher {
   clearInviteList() {
     this.dropInvitations()
   }
-  /** The event carries −1 when they go along with something else. */
+  /** The event carries −1 if the invitations are removed together with something else. */
   private dropInvitations(data?: number) {
     this.inviteList = []
     this.announce(gameData.eventTypes.mainmenu_addTeamBtn, data)
@@ -195,7 +195,9 @@ export class TeamInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.nearbyPlayerUpdate)
   }
 
-  /** A member is ready for the dungeon; the leader's own wish asks the others. */
+  /**
+   * Called when a member is ready for the dungeon. If it is the leader, the other members are asked for confirmation.
+   */
   onCopyReply({ success, roleId }: { success: boolean; roleId: number }) {
     const { eventTypes } = gameData
     if (!success) return app.eventBus.announce(eventTypes.hideTeamSurePanel)
@@ -209,7 +211,7 @@ export class TeamInfo extends EventDispatcher {
   }
 }
 
-/** Each mission of the trial is a target of its own; of other dungeons, only the first one. */
+/** For the trial dungeon, each mission is a target. For other dungeons, only the first one is. */
 function targetsOf({ id: aimCopyId, missionIds, minLevel }: CopyTemplateInfo): TeamTarget[] {
   const missions = missionIds.length ? missionIds : [0]
   const offered = aimCopyId === COPYTYPE.COPY_SHILIAN ? missions : missions.slice(0, 1)

@@ -2,7 +2,7 @@ import { byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 
-/** Another team wants the own role to join. */
+/** An invitation to join another team. */
 export class TeamInviteInfo extends record({
   leaderId: long,
   touxian: byte,

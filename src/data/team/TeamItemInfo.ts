@@ -3,13 +3,13 @@ import { byte, int, long, short, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 
-/** A team that can be joined. */
+/** A team that the player can join. */
 export class TeamItemInfo extends record({
   teamId: long,
   /** The leader's rank title. */
   touxian: byte,
   leaderName: playerName,
-  /** 0 for the map on which the leader is. */
+  /** 0 = the leader's current map. */
   aimCopyId: int,
   missionId: int,
   mapId: int,

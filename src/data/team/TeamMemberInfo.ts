@@ -2,10 +2,10 @@ import { bool, byte, int, long, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 
-/** Somebody of the own team, the own role too. */
+/** A member of the own team. Includes the own role. */
 export class TeamMemberInfo extends record({
   roleId: long,
-  /** Seconds. */
+  /** In seconds. */
   joinTime: int,
   serverId: short,
   touxian: byte,

@@ -6,22 +6,22 @@ declare module '../types/EventType' {
     team_all_update: undefined
     team_applyList_update: undefined
     team_applyIcon_update: undefined
-    /** How many there are; −1 when they are gone with something else, none when the player has answered. */
+    /** Number of invitations. −1 = removed together with something else, `undefined` = the player has answered one. */
     mainmenu_addTeamBtn: number | undefined
     nearbyPlayerUpdate: undefined
-    /** The member that has moved; none when one has come to another map. */
+    /** Id of the member that has moved. `undefined` when a member has changed the map. */
     updateMembersPos: number | undefined
     updateMembersMapId: EventData['updateMembersPos']
-    /** The member that is ready for the dungeon. */
+    /** Id of the member that is ready for the dungeon. */
     applyEnterTeamCopy: number
-    /** The team that the player wants to join. */
+    /** Id of the team that the player wants to join. */
     applyEnterTeam: number
-    /** The role that the player has invited. */
+    /** Id of the role that the player has invited. */
     inviteEnterTeam: number
 
     // Popups
 
-    /** What the team is for; without it, what it was for before. */
+    /** The team's target. `undefined` keeps the previous one. */
     common_showTeamPanel: Pick<TeamTarget, 'aimCopyId' | 'missionId'> | undefined
     common_hideTeamPanel: undefined
     showTeamSurePanel: undefined

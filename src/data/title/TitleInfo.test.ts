@@ -13,7 +13,7 @@ beforeEach(async () => {
   client = await TestClient.inGame()
 })
 
-it('titles come, go and are worn', () => {
+it('adds, removes and wears titles', () => {
   const { titleList, templates } = gameData
   fillList(templates.titleTemplateList, [row(TitleTemplateInfo, { id: 1, type: 2 }), row(TitleTemplateInfo, { id: 2 })])
   const told: unknown[] = []
@@ -28,7 +28,7 @@ it('titles come, go and are worn', () => {
     [playerInfo_titleAdd, { templateId: 3, endTime: 0 }],
   ])
   expect(titleList.getTitle(1)?.isNotExpired()).toBe(true)
-  // Title 3 is in no table.
+  // The table has no title 3.
   expect(titleList.countTitlesByType(2)).toBe(1)
 
   const soon = gameData.serverTime.getServerTimeSec() + 60

@@ -3,11 +3,11 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import type { TitleTemplateInfo } from '../tables/TitleTemplateInfo'
 import type { TitleItemInfo } from './TitleItemInfo'
 
-/** The titles that the own player has, and the one that others see. */
+/** The own player's titles, and the one that other players see. */
 export class TitleInfo extends EventDispatcher {
   /** By template id. */
   private readonly titles = new Map<number, TitleItemInfo>()
-  /** 0 for none. */
+  /** 0 = none. */
   currentTitleId = 0
 
   getTitle(id: number) {
@@ -16,7 +16,7 @@ export class TitleInfo extends EventDispatcher {
   getList(): ReadonlyMap<number, TitleItemInfo> {
     return this.titles
   }
-  /** Whether the bag has the item that brings a title which the player lacks. */
+  /** Whether the bag has the item that unlocks this new title. */
   canActivate({ id, toolId }: TitleTemplateInfo) {
     return !this.titles.has(id) && gameData.bagInfo.getItemCountByTempId(toolId) > 0
   }
@@ -39,7 +39,7 @@ export class TitleInfo extends EventDispatcher {
     this.startAnew(new TitleInfo())
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   countTitlesByType(type: number) {
     return [...this.titles.values()].filter((title) => title.getTemplate()?.type === type).length

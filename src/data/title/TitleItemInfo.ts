@@ -4,7 +4,7 @@ import { gameData } from '../../core/app'
 export class TitleItemInfo {
   constructor(
     readonly templateId: number,
-    /** Seconds of the server's clock; 0 never. */
+    /** In seconds, by the server's clock. 0 = never. */
     public endTime = 0,
   ) {}
 

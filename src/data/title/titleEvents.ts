@@ -2,10 +2,10 @@ import type { TitleItemInfo } from './TitleItemInfo'
 
 declare module '../types/EventType' {
   interface EventData {
-    /** The title that is shown from now on. */
+    /** Id of the title that is worn from now on. */
     playerInfo_currentTitleUpdate: number
     playerInfo_titleAdd: TitleItemInfo
-    /** The title. */
+    /** Id of the title. */
     playerInfo_titleRemove: number
   }
 }

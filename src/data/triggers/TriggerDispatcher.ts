@@ -3,7 +3,7 @@ import type { TriggerInfo } from './TriggerInfo'
 
 type TriggerHandler = (trigger: TriggerInfo) => void
 
-/** Hands each trigger to the handler of its kind. Features register theirs. */
+/** Passes each trigger to the handler of its type. Features register the handlers. */
 export class TriggerDispatcher {
   private readonly handlers = new Map<number, TriggerHandler>()
 
@@ -11,15 +11,15 @@ export class TriggerDispatcher {
     this.handlers.set(type, handler)
   }
 
-  /** A kind without a handler does nothing. */
+  /** Ignores triggers of types without a handler. */
   handler(trigger: TriggerInfo | undefined) {
     if (trigger) this.handlers.get(trigger.type)?.(trigger)
   }
-  /** In order; what a handler adds to the list meanwhile waits for the next call. */
+  /** Runs the triggers in order. Works on a copy, because handlers may change the list. */
   doTriggers(triggers: readonly TriggerInfo[]) {
     for (const trigger of [...triggers]) this.handler(trigger)
   }
-  /** The id is a row of the triggers table; 0 or less does nothing. */
+  /** Runs the triggers of a row in the triggers table. Ignores ids below 1. */
   doTriggerById(id: number) {
     if (id > 0) this.doTriggers(gameData.templates.triggersTemplateList.getInfo(id)?.triggers ?? [])
   }

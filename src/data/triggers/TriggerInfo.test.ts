@@ -13,18 +13,18 @@ describe('TriggerInfo', () => {
     expect(new TriggerInfo().initWithString(source)).toMatchObject(fields)
   })
 
-  it('stays as it was when the text is too short', () => {
+  it('keeps its values when the text is too short', () => {
     const trigger = new TriggerInfo({ type: 3 })
     expect(() => trigger.initWithString('1$1019$0$0$1$-1$0')).toThrow('TriggerInfo param error:1$1019$0$0$1$-1$0')
     expect(trigger.type).toBe(3)
   })
 
-  it('keeps what it was made with', () => {
+  it('keeps the values from its constructor', () => {
     const trigger = new TriggerInfo({ type: 9, pos: { x: 1, y: 2 } })
     expect(trigger).toMatchObject({ type: 9, eventType: 0, text: '', params: [], pos: { x: 1, y: 2 } })
   })
 
-  it('takes any count below 1 as none', () => {
+  it('reads counts below 1 as an empty list', () => {
     const buffer = new ByteArray()
     buffer.writeInt(-1)
     triggerList.write(buffer, [new TriggerInfo({ type: 3, eventType: 103, params: [100510] })])

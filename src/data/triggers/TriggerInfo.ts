@@ -4,7 +4,7 @@ import type { Point } from '../../platform/engine/EngineNode'
 
 const PARAMS = 4
 
-/** Tables always hold four; missing ones are written as 0. */
+/** Tables always contain four parameters. Missing ones are written as 0. */
 const params = kind(
   PARAMS * int.least,
   (from) => readItems(from, PARAMS, int),
@@ -15,29 +15,26 @@ const params = kind(
 )
 
 /**
- * Names one action of the client and its arguments: open a window, walk to an NPC, run a guide step. Tables, links in
- * rich texts and code carry them. Whoever runs one treats it as read-only.
+ * An action of the client with its arguments, such as opening a window, walking to an NPC or running a guide step.
+ * Triggers come from tables, links in rich texts and code. Treat them as read-only.
  */
 export class TriggerInfo extends record({
   /** Selects the handler. */
   type: byte,
-  /** Selects the action; means something only together with the type. */
+  /** Selects the action. Each type has its own numbers. */
   eventType: short,
   step: byte,
   text,
   params,
 }) {
-  /** Where a link in a rich text was tapped. */
+  /** Position at which a link in a rich text was tapped. */
   declare pos?: Point
 
   constructor(values?: Partial<TriggerInfo>) {
     super({ type: 0, eventType: 0, step: 0, text: '', params: [], ...values })
   }
 
-  /**
-   * Reads "type$eventType$step$text$…" with four parameters. A piece without a number becomes NaN, which equals nothing
-   * and is not above 0.
-   */
+  /** Parses "type$eventType$step$text$…" with four parameters. Pieces without a number become NaN. */
   initWithString(source: string) {
     const pieces = source.split('$')
     if (pieces.length < 8) throw new Error(`TriggerInfo param error:${source}`)
@@ -51,5 +48,5 @@ export class TriggerInfo extends record({
   }
 }
 
-/** The form in which every table holds triggers. */
+/** The format of triggers in all tables. */
 export const triggerList = list(countOrNone(int), TriggerInfo)

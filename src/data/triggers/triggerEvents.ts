@@ -4,25 +4,28 @@ declare module '../types/EventType' {
   interface EventData {
     // Walking and flying
 
-    /** The template. */
+    /** Template id of the NPC. */
     trigger_walkToNpc: number
-    /** The template. It never flies there; the panel opens all the same. */
+    /**
+     * Template id of the NPC. The role always walks there instead of flying. Despite the name, the NPC's panel opens on
+     * arrival.
+     */
     trigger_walkToNpcNoPanel: number
-    /** The template. */
+    /** Template id of the monster. */
     trigger_walkToMonster: number
-    /** The template. */
+    /** Template id of the thing to collect. */
     trigger_walkToCollect: number
     trigger_walkToPoint: readonly [mapId: number, x: number, y: number]
     trigger_walkToPointDirect: readonly [mapId: number, x: number, y: number, nextTriggerId: number]
     trigger_rushToCollect: TriggerInfo
-    /** The template. */
+    /** Template id of the NPC. */
     trigger_flyToNpc: number
-    /** The template. */
+    /** Template id of the monster. */
     trigger_flyToMonster: number
-    /** The template. */
+    /** Template id of the thing to collect. */
     trigger_flyToCollect: number
     trigger_flyToPoint: readonly [mapId: number, x: number, y: number]
-    /** The map. */
+    /** Id of the map. */
     trigger_flyToMap: number
     trigger_stopWalk: undefined
 
@@ -30,25 +33,25 @@ declare module '../types/EventType' {
 
     /** One of `GUIDECLICKTYPE`. */
     guide_click_btn: number
-    /** The parameters of the step: the type and the id of the task. Without them, the player goes on with the main task. */
+    /** Parameters of the step: type and id of the task. Without them, the player continues with the main task. */
     guide_taskViewSwitch: readonly number[] | undefined
-    /** The parameters of the step: the task. */
+    /** Parameters of the step: id of the task. */
     guide_taskFlyShoeClick: readonly number[]
     guide_npcPanelClick: readonly number[]
     guide_showRideGuide: undefined
-    /** Claims the gift of the day. */
+    /** Claims today's gift. */
     guide_sevenDayLoginClick: undefined
     guide_funPre_panel: TriggerInfo
     guide_funOpen_panel: TriggerInfo
     guide_icon_move: readonly [kind: number, id: number, style: number, nextTriggerId: number, wasFighting?: boolean]
-    /** The key of the text. */
+    /** Key of the text. */
     show_dialoguePanel: string
 
-    // Scenes that are played to the player
+    // Cutscenes
 
-    /** The parameters of the step: 1 to show, and the template. */
+    /** Parameters of the step: 1 = show, then the template id. */
     npcShowHide: readonly number[]
-    /** The parameters of the step: the template. */
+    /** Parameters of the step: the template id. */
     collectShowHide: readonly number[]
     guideMovieCamera: TriggerInfo
     guideMovieShake: TriggerInfo

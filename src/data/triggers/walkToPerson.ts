@@ -3,5 +3,5 @@ import { TriggerInfo } from './TriggerInfo'
 
 const { walk, walkToNpc } = TRIGGEREVENTTYPE
 
-/** Leads the player to somebody, who then speaks. */
+/** Creates a trigger that leads the player to an NPC and starts the conversation. */
 export const walkToPerson = (npcId: number) => new TriggerInfo({ type: walk, eventType: walkToNpc, params: [npcId] })

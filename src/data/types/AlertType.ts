@@ -1,8 +1,8 @@
-/** The kinds of message boxes, by the answers that they offer. */
+/** The kinds of message boxes. They differ in their buttons. */
 export const ALERTTYPE = {
   /** 确认 */
   notice: 1,
-  /** 确认 or 取消, or a cross. */
+  /** 确认 or 取消, and a cross to close it. */
   question: 2,
   /** 是 or 否 */
   yesNo: 3,
@@ -10,7 +10,7 @@ export const ALERTTYPE = {
   teamOrAlone: 4,
   /** 继续强化 */
   strengthen: 5,
-  /** A text that a cross takes away. */
+  /** Only a cross to close it. */
   information: 6,
 } as const
 

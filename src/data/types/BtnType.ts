@@ -1,4 +1,4 @@
-/** Looks of `NxImageSelectButton`; only `TAB0` has one of its own. */
+/** The styles of `NxImageSelectButton`. Only `TAB0` looks different from the others. */
 export const BTNTYPE = {
   BTN0: 0,
   BTN1: 1,

@@ -11,14 +11,14 @@ const {
   style_Dog,
 } = COMMONSTATICTYPE
 
-/** The playable careers and, by the level of their transfer, what they are called. */
+/** The playable careers, with their names by career level. */
 const careers: Record<number, { names: readonly string[]; actionStart: number }> = {
   1: { names: ['长枪手', '银枪师', '魂枪使', '奔雷枪英', '雁翎铁骑', '霸王枪神'], actionStart: 400 },
   2: { names: ['重炮手', '龙炮手', '飞龙师', '皇家都统', '神火炮将', '霹雳雷神'], actionStart: 500 },
   3: { names: ['弓箭手', '御风者', '云射手', '飞羽射手', '凤舞箭侠', '轩辕射手'], actionStart: 600 },
 }
 
-/** By appearance, for careers 1 to 3. */
+/** By style type, for careers 1 to 3. */
 const figures: Record<number, readonly number[]> = {
   [style_Fashion]: [110801, 120801, 130801],
   [style_ShenBing]: [110001, 120001, 130001],
@@ -36,7 +36,7 @@ const fashions: Record<number, readonly number[]> = {
 }
 
 export const CAREERSEXTYPE = {
-  /** Every career, for what serves them all. */
+  /** All careers. */
   CAREER0: 0,
   /** Spear, male. */
   CAREER1: 1,
@@ -60,7 +60,7 @@ export const CAREERSEXTYPE = {
     return career === this.CAREER0 ? '通用' : (careers[career]?.names[careerLevel] ?? '未定义的职业')
   },
 
-  // Pictures. A career level that nobody has told yet is −1.
+  // Pictures. A career level that the server has not sent yet is −1.
   getHeadSquarePath: (career: number, careerLevel = 0) =>
     `mianHeadView/headSquare${career}${Math.max(0, careerLevel)}.png`,
   getPortraitPath: (career: number, careerLevel: number) =>
@@ -68,10 +68,10 @@ export const CAREERSEXTYPE = {
   getNameSignPath: (career: number, careerLevel: number) =>
     `mianHeadView/headName${Math.max(0, careerLevel)}${career}.png`,
 
-  /** What a role looks like without anything worn of the kind; −1 when that is nothing. */
+  /** Returns the default figure of a style, or −1 if there is none. */
   getDefaulFigureId: (career: number, style: number) => figures[style]?.[career - 1] ?? -1,
-  /** The first look of a newly opened upgrade system; −1 without one. */
+  /** Returns the first look of a newly unlocked upgrade system, or −1 if there is none. */
   getDefaulFashionId: (career: number, style: number) => fashions[style]?.[career - 1] ?? -1,
-  /** Careers have their own pictures of an action, from this number on. */
+  /** Returns the number at which the career's own pictures of an action begin. */
   getActionStartIndex: (career: number | string) => careers[Number(career)]?.actionStart ?? 0,
 } as const

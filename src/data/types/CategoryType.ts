@@ -1,12 +1,12 @@
 import { app } from '../../core/app'
 import { horseEquipName, partnerEquipName } from './equipNames'
 
-/** Kinds of offers to use an item. An urgent one is made at once, over whatever is offered already. */
+/** Kinds of offers to use an item. Urgent ones appear at once, even over another offer. */
 export const QUICKUSETYPE = { goods: 1, equip: 2, fashion: 3, title: 4, offlineCard: 5, urgent: 6 } as const
 
-/** What an item is. */
+/** Item categories. */
 export const CATEGORYTYPE = {
-  // Worn by people: shoes, belt, clothes, shoulder guards, helmet, bracelet, ring, necklace, off-hand, weapon
+  // Equipment of players: shoes, belt, clothes, shoulder guards, helmet, bracelet, ring, necklace, off-hand, weapon
   XIEZI: 1,
   KUZI: 2,
   YIFU: 3,
@@ -18,21 +18,21 @@ export const CATEGORYTYPE = {
   ANQI: 9,
   WUQI: 10,
   personEquipList: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as readonly number[],
-  /** Wedding ring and token; they are not forged. */
+  /** Wedding ring and token. They cannot be forged. */
   HUNJIE: 11,
   XINWU: 12,
 
-  // Worn by mounts
+  // Equipment of mounts
   HORSE_CLAW: 1041,
   HORSE_TOOTH: 1042,
   HORSE_CLOTHES: 1043,
   HORSE_HELMET: 1044,
   HORSE_SHOUAN: 1045,
   HORSE_HOOF: 1046,
-  /** Crystal; a material that lies in the bag of the mount's equipment. */
+  /** Crystal, a material that is stored in the bag for mount equipment. */
   HORSE_SHUIJING: 1047,
 
-  // Worn by partners
+  // Equipment of partners
   PARTNER_MOE: 1051,
   PARTNER_LIDAI: 1052,
   PARTNER_YINGLUO: 1053,
@@ -40,7 +40,7 @@ export const CATEGORYTYPE = {
   PARTNER_HUFU: 1055,
   PARTNER_LINGSUO: 1056,
 
-  // Amounts of something: experience, copper (both), bound ingots, ingots
+  // Currencies and experience: experience, copper (both), bound ingots, ingots
   JINGYAN: 1401,
   TONGQIAN: 1402,
   TONGBI: 1403,
@@ -61,15 +61,15 @@ export const CATEGORYTYPE = {
   STONEATTACK: 1419,
   STONELIFE: 1420,
 
-  /** Raises the level. */
+  /** A pill that raises the player's level. */
   UPLV_DAN: 1421,
   PARTNER_SKILLBOOK: 1422,
-  /** Pardon: lowers the kill value. */
+  /** A pardon, which lowers the kill value. */
   SHEMIANLING: 1427,
-  /** Time to go on fighting offline. */
+  /** A card that adds time for fighting offline. */
   GUAJICARD: 1430,
   COLLECT_WORD: 1434,
-  /** More experience for a while. */
+  /** A pill that gives more experience for a while. */
   EXP_DAN_RATE: 1436,
   EXP_DRUG: 2000,
   TITLE: 2201,
@@ -80,7 +80,7 @@ export const CATEGORYTYPE = {
   FASHION: 2235,
   LONGWENBOX: 3000,
   PAYBOX: 3001,
-  /** Opens into the main bag. */
+  /** A box whose items go to the main bag. */
   GOODSBOX: 3002,
   WORLDBOSS: 9001,
   HOMEBOSS: 9002,
@@ -92,14 +92,14 @@ export const CATEGORYTYPE = {
   isPartnerEquip(category: number) {
     return category >= this.PARTNER_MOE && category <= this.PARTNER_LINGSUO
   },
-  /** Worn by anybody. */
+  /** Whether it is equipment of players, mounts or partners. */
   isTotalEquip(category: number) {
     return this.isEquipCategory(category) || this.isHorseEquip(category) || this.isPartnerEquip(category)
   },
   isStoneCategory(category: number) {
     return category === this.STONEATTACK || category === this.STONELIFE
   },
-  /** Armour. */
+  /** Whether it is armour. */
   isFangJu(category: number) {
     return category >= this.XIEZI && category <= this.TOUKUI
   },
@@ -112,7 +112,7 @@ export const CATEGORYTYPE = {
   isPartnerDevelop(category: number) {
     return category === this.PARTNER_DEVELOP
   },
-  /** Whether it lies in the bag of the mount's equipment. */
+  /** Whether it is stored in the bag for mount equipment. */
   isHorseBag(category: number) {
     return this.isHorseEquip(category) || category === this.HORSE_SHUIJING
   },
@@ -127,29 +127,29 @@ export const CATEGORYTYPE = {
   hasSuitInfo(category: number) {
     return this.hasSuitInfoII(category) > 0
   },
-  /** The group whose levels are added up: 1 armour, 2 jewellery, 0 neither. */
+  /** Returns the group whose suit levels are added up: 1 = armour, 2 = jewellery, 0 = neither. */
   hasSuitInfoII(category: number) {
     if (this.isFangJu(category)) return 1
     return category >= this.SHOUZHUO && category <= this.XIANGLIAN ? 2 : 0
   },
-  /** As the suit tables number them: 2 armour, 1 jewellery. */
+  /** Returns the type in the suit tables: 2 = armour, 1 = jewellery. */
   getSuitType(category: number) {
     return this.isFangJu(category) ? 2 : 1
   },
 
-  /** 武器 */
+  /** Returns a name such as "武器". */
   getEquipPartName(category: number) {
     if (this.isHorseEquip(category)) return horseEquipName[category - this.HORSE_CLAW] ?? ''
     if (this.isPartnerEquip(category)) return partnerEquipName[category - this.PARTNER_MOE] ?? ''
     return app.languagePack.getText(`common.personEquipName${category}`)
   },
-  /** The picture of an empty slot; jewellery looks the same for every career. */
+  /** Returns the picture of an empty slot. For jewellery it does not depend on the career. */
   getEquipIconNameByCareer(career: number, category: number) {
     const differs = this.isFangJu(category) || category === this.ANQI || category === this.WUQI
     return `equipIcon/equip${differs ? career : 0}${category}.png`
   },
 
-  /** One of `QUICKUSETYPE`. */
+  /** Returns one of `QUICKUSETYPE`. */
   getQuickUseTypeByCategoryId({ category, effectParams }: { category: number; effectParams: readonly number[] }) {
     if (effectParams[6] === 100) return QUICKUSETYPE.urgent
     if (category === this.GUAJICARD) return QUICKUSETYPE.offlineCard
@@ -158,7 +158,7 @@ export const CATEGORYTYPE = {
     return this.isEquipCategory(category) ? QUICKUSETYPE.equip : QUICKUSETYPE.goods
   },
 
-  /** What a tip calls it; empty for equipment. */
+  /** Returns the name of the category in item tips, or "" for equipment. */
   getGoodsItemType(category: number) {
     if (this.isStoneCategory(category)) return '宝石'
     return goodsTypes.find(([from, to]) => category >= from && category <= to)?.[2] ?? ''

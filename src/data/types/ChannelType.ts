@@ -6,29 +6,31 @@ export const CHANNELTYPE = {
   club: 3,
   team: 4,
   channel5: 5,
-  /** Loudspeaker; each message takes an item. */
+  /** The loudspeaker. Each message costs an item. */
   laba: 6,
-  /** Kept for each partner; stands in no tab. */
+  /** Messages are stored for each partner and appear in no tab. */
   privateChat: 7,
   system: 99,
   /** Teams that look for members. */
   organizeTeam: 101,
   systemBroadcast: 901,
-  /** Recorded without floating over the scene. */
+  /** Recorded, but not shown floating over the scene. */
   systemQuiet: 902,
   clubNotice: 903,
-  /** Stays out of the chat strip of the main screen. */
+  /** Not shown in the chat strip of the main screen. */
   clubActivityNotice: 10000000,
 
-  /** The channel that each chat tab speaks to, and those that it shows. */
+  /** The channel to which each chat tab sends, and the channels that it shows. */
   tabChannelList: [99, 1, 5, 101, 4, 6, 3] as readonly number[],
   tabChannelGroups: [[99, 901, 902], [1], [5], [101], [4], [6], [3, 903, 10000000]] as readonly (readonly number[])[],
 
-  /** The lowest level that may speak. Like the two below, undefined for channels without rules. */
+  /**
+   * Returns the level that players need to write. Like the next two, returns `undefined` for channels without rules.
+   */
   getSelfSeeLevel: (channel: number) => costOf(channel)?.value,
-  /** The level from which others see what is said. */
+  /** Returns the level from which other players can see the messages. */
   getAllSeeLevel: (channel: number) => costOf(channel, 1)?.value,
-  /** Seconds between two messages. */
+  /** Returns the seconds between two messages. */
   getChatCD: (channel: number) => costOf(channel, 1)?.value2,
 
   getIconPath(channel: number) {
@@ -51,12 +53,12 @@ const flags: Record<number, number> = {
   [clubNotice]: 7,
 }
 
-/** Of a line that is typed. Faces and items count as they are written. */
+/** The maximum length of a message. Faces and items count as they are written. */
 export const MOST_LETTERS = 50
-/** Of a line to a friend. */
+/** The maximum length of a private message. */
 export const LONGEST_PRIVATE_LINE = 120
 
-/** The first of two rows of the cost table that hold a channel's rules. */
+/** The rules of a channel are in two rows of the cost table. This is the id of the first one. */
 export const channelCosts: Record<number, number> = {
   [world]: 350,
   [channel5]: 352,

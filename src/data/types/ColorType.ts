@@ -1,7 +1,7 @@
-/** How good an item is, or a line that it has rolled. */
+/** The quality of an item or of a rolled attribute line. */
 export const ItemQuality = { green: 2, blue: 3, purple: 4, orange: 5, red: 6, pink: 7 } as const
 
-/** The palette, as the engine takes it. A name in `Str` is the same colour as the text of a colour tag. */
+/** The colours as numbers. Names that end in `Str` are the same colours as text, for colour tags. */
 export const COLORTYPE = {
   white: 0xf3ebdf,
   pureWhite: 0xffffff,
@@ -11,7 +11,7 @@ export const COLORTYPE = {
   lightGray: 0xababab,
   green: 0x04c416,
   greenStr: '0x04c416',
-  /** Names, and counts that are reached. */
+  /** For names, and for counts that are reached. */
   green2: 0x04c416,
   green2Str: '0x04c416',
   blue: 0x245ebd,
@@ -30,7 +30,7 @@ export const COLORTYPE = {
   pink: 0xd330b0,
   pinkStr: '0xd330b0',
   black: 0x000000,
-  /** Labels that are given no colour. */
+  /** The default colour of labels. */
   textBrown: 0x421f14,
   button1: 0x421f14,
   viewTxtColor: 0x411f0a,
@@ -42,19 +42,19 @@ export const COLORTYPE = {
   brownWhite: 0xe9cfb5,
   lightBrown: 0x9a715d,
   darkBrown: 0x6a362f,
-  /** Captions of tabs: the selected one, the others. */
+  /** Captions of tabs: the selected tab, and the others. */
   tabSelected: 0x65332d,
   tabPlain: 0xe5c7b3,
-  /** Tabs of the martial-art manuals: the selected one, the others. */
+  /** Tabs of the martial-art manuals: the selected tab, and the others. */
   juexueBtnColor1: 0x975121,
   juexueBtnColor2: 0x705e47,
 
-  /** Marks what counts within a text of another colour. */
+  /** Highlights a part of a text of another colour. */
   greenText(text: string | number) {
     return `[${this.greenStr}]${text}[-]`
   },
 
-  // By one of `ItemQuality`; any other takes the last colour.
+  // Colours by quality, one of `ItemQuality`. Unknown qualities get the last colour.
 
   getColorByQuality(quality?: number): number {
     return Number(this.getColorStrByQualityII(quality))
@@ -62,26 +62,26 @@ export const COLORTYPE = {
   getColorStrByQualityII(quality = 0) {
     return qualities[quality]?.color ?? this.pinkStr
   },
-  /** The text in the colour tag of the quality. */
+  /** Wraps the text in the colour tag of the quality. */
   colorTextByQuality(text: string | number, quality?: number) {
     return `[${this.getColorStrByQualityII(quality)}]${text}[-]`
   },
-  /** 绿色 */
+  /** Returns a name such as "绿色". */
   getColorNameByQuality(quality: number) {
     const name = qualities[quality]?.name
     return name ? `${name}色` : noSuchQuality
   },
-  /** 绿 */
+  /** Returns a short name such as "绿". */
   getColorNameByQuality2(quality: number) {
     return qualities[quality]?.name ?? noSuchQuality
   },
 
-  /** Three rank titles share a colour, from the second on. */
+  /** Returns the colour of a rank title. From the second title on, three titles share a colour. */
   getColorStrByTouxianLvel(rank: number) {
     return rankColors[Math.floor((rank - 2) / 3)] ?? this.pinkStr
   },
 
-  /** Six hexadecimal digits. */
+  /** Converts six hexadecimal digits. */
   hexToColor: (digits: string) => Number.parseInt(digits, 16),
 } as const
 

@@ -7,23 +7,23 @@ const faceCodes =
 export const COMMONSTATICTYPE = {
   // Text
   TOUCH_DOUBLECLICK: 9,
-  /** Left or top. */
+  /** Aligned left or at the top. */
   alignStart: 0,
   alignCenter: 1,
-  /** {9$902$…}: runs a trigger when tapped. */
+  /** Links such as {9$902$…}, which run a trigger when tapped. */
   triggerPattern: /\{\d+\$.*?\}/s,
-  /** [0xff7200]…[-] */
+  /** Coloured text such as [0xff7200]…[-]. */
   colorPattern: /\[0x\w{6}\].*?\[-\]/s,
   facePattern: /#[a-z]{2}/,
   lineBreak: '\n',
   /** In the order of the face pictures. */
   faceCodeList: faceCodes,
 
-  // When a loaded resource is let go
+  // When a loaded resource is released
   releaseNever: ReleaseType.never,
   releaseAtOnce: ReleaseType.atOnce,
   releaseDelayed: ReleaseType.delayed,
-  /** As delayed; for figures and effects in windows. */
+  /** Like `releaseDelayed`, for figures and effects in windows. */
   releasePanel: 4,
 
   // Scene objects
@@ -34,7 +34,7 @@ export const COMMONSTATICTYPE = {
   soType_collect: 6,
   soType_monster: 8,
   soType_follower: 10,
-  /** Known to this client only, for cut-scenes. */
+  /** Exists only on this client, for cut-scenes. */
   soType_clientMonster: 100,
   soType_dog: 101,
 
@@ -47,7 +47,7 @@ export const COMMONSTATICTYPE = {
   hitMiss: 2,
   hitCrit: 4,
 
-  // Appearance: places in a figure's style list, and the upgrade systems that change them
+  // Style types: indexes in a figure's style list, and the upgrade systems that change the styles
   style_Body: 0,
   style_Fashion: 1,
   /** The divine weapon. */
@@ -60,17 +60,17 @@ export const COMMONSTATICTYPE = {
   /** The back ornament. */
   style_Garniture: 7,
   style_Partner: 10,
-  /** A kind of skill, not of appearance. */
+  /** A type of skill, not a style. */
   PARTNER_SKILL: 14,
   style_Dog: 15,
-  /** What a buff turns the role into. */
+  /** The figure into which a buff changes the role. */
   style_BuffChange: 20,
-  /** The dragon patterns, which only open. */
+  /** The dragon patterns. They can only be unlocked. */
   style_longwen: 50,
   /** 1 while riding. */
   style_RideState: 100,
 
-  /** The scale of a skill's name, frame by frame; the name goes after the last. */
+  /** The scale of a skill's name in each frame. The name disappears after the last one. */
   get skillNameScaleList() {
     return app.ticker.framesPerSecond >= 40 ? scalesAtFullRate : scalesAtHalfRate
   },
@@ -81,7 +81,7 @@ export const COMMONSTATICTYPE = {
     return style === style_ShenBing || style === style_Cloak || style === style_Sword || style === style_Garniture
   },
 
-  /** The quality whose colour an equipment stage wears. */
+  /** Returns the quality whose colour is used for an equipment stage. */
   getQualityByStage(stage: number) {
     if (stage <= 1 || stage > 23) return 2
     if (stage <= 3) return stage + 1

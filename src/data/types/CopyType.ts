@@ -4,15 +4,15 @@ import { MAPTYPE } from './MapType'
 const always = (_copyId: number) => true
 const never = (_copyId: number) => false
 
-/** Dungeons and battles, and what is allowed in them. An id of 0 means that the own role is in none. */
+/** Dungeons and battles, and their rules. An id of 0 means that the own role is in none. */
 export const COPYTYPE = {
   COMMON_START: 50001,
   COMMON_END: 50999,
-  /** The dragon-pattern dungeon; its missions form chapters of eight. */
+  /** The dragon-pattern dungeon. Eight missions form a chapter. */
   COPY_LONG_WEN: 70001,
   COPY_LONG_WEN_FIRST_MISSION_ID: 70001,
   COPY_EXP: 70002,
-  /** Here the server wants to know in which kind of area the own role stands. */
+  /** In this dungeon, the client tells the server in which kind of area the own role is. */
   COPY_BAPT: 70003,
   COPY_HORSE: 70005,
   /** The bosses of the void realm. */
@@ -53,7 +53,7 @@ export const COPYTYPE = {
     return id === this.COPY_CLUBQUESTION
   },
 
-  // What the own role may do
+  // What the own role can do
 
   canRide(id: number) {
     return id === this.CLUB_ZHENGBA || id === this.COPY_XWJD
@@ -64,7 +64,7 @@ export const COPYTYPE = {
   isAutoAfkOnEnter(id: number) {
     return !MAPTYPE.isBossMap(gameData.currentMapId) && this.canAutoAfk(id)
   },
-  /** Whether three, two, one are counted before the fight. */
+  /** Whether a countdown from three precedes the fight. */
   isBeforeCountDown(id: number) {
     return (
       !this.isCommonCopy(id) &&
@@ -74,7 +74,7 @@ export const COPYTYPE = {
       gameData.warInfo.sceneCleared
     )
   },
-  /** Whether entries left are counted also for a member of a team, who may only want to help. */
+  /** Whether team members also need an entry. If not, they can enter without one to help others. */
   isCheckEnterTime(id: number) {
     return id !== this.COPY_SHILIAN && id !== this.COPY_WYMS
   },
@@ -84,7 +84,7 @@ export const COPYTYPE = {
   isNeedChangeAreaType(id: number) {
     return id === this.COPY_BAPT || id === this.CLUB_ZHENGBA
   },
-  /** Asked before the dungeon is left. */
+  /** Returns the question to ask before the player leaves. */
   getExitTip(id: number) {
     if (!this.isCopy(id) && !this.isCommonCopy(id) && !this.isWar(id)) return ''
     const key = this.isBossShiJian(id) ? 'copy_exit_1004' : this.isWar(id) ? 'copy_exit_1003' : 'copy_exit_1002'
@@ -99,27 +99,27 @@ export const COPYTYPE = {
   skipAreaRefresh: never,
   isAutoAFKnotOperate: never,
 
-  // What is shown of others
+  // How other players and monsters are shown
 
   canClickPlayer(id: number) {
     return id !== this.MAN_ARENA
   },
-  /** Whether a selected boss shows in the boss head bar. */
+  /** Whether the boss head bar shows a selected boss. */
   isCantBossHeadView(id: number) {
     return id !== this.WARSPORTS_ID
   },
-  /** Whether a selected role shows in the role head bar. */
+  /** Whether the role head bar shows a selected role. */
   isCantPlayerHeadView(id: number) {
     return id !== this.WARSPORTS_ID && id !== this.MAN_ARENA
   },
   isShowOtherPlayerEffect(id: number) {
     return id === this.WARSPORTS_ID || id === this.MAN_ARENA
   },
-  /** Whether roles go without title, cloak, pet and dog. */
+  /** Whether roles are shown without title, cloak, pet and dog. */
   isLookHiddenCopy(id: number) {
     return id === this.WARJIANGE_ID || id === this.MAN_ARENA
   },
-  /** Whoever the player is: the dungeon decides. */
+  /** Depends only on the dungeon, not on the player. */
   isPlayerLookHidden(_playerId: number) {
     return this.isLookHiddenCopy(gameData.copyInfo.copyId)
   },

@@ -1,4 +1,4 @@
-/** Rows of the cost table about escorts, from blue to red. */
+/** Ids in the cost table for escorts, from blue to red. */
 export const COSTTYPE = {
   HUSONG_BLUE_FIGURE_NUM: 337,
   HUSONG_PURPLE_FIGURE_NUM: 338,

@@ -14,11 +14,11 @@ test.each([
   [0, 10, bottomRight],
   [0, -10, topRight],
   [0, 0, bottomRight],
-])('who looks %i to the right and %i down faces %i', (x, y, direction) => {
+])('looking %i to the right and %i down is direction %i', (x, y, direction) => {
   expect(DIRECTTYPE.getDirection({ x: 5, y: 5 }, { x: 5 + x, y: 5 + y })).toBe(direction)
 })
 
-test('a point at an angle is seen under that angle', () => {
+test('the point at an angle is in the direction of that angle', () => {
   const from = { x: 3, y: 4 }
   const to = DIRECTTYPE.getPointAtAngle(from, -Math.PI / 4, 100)
   expect(DIRECTTYPE.getAngleDegrees(from, to)).toBeCloseTo(-45)

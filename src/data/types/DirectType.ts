@@ -4,7 +4,10 @@ import { platform } from '../../platform/Platform'
 
 const DEGREES = 180 / Math.PI
 
-/** Where scene objects face, numbered like the keys round the middle of a pad. They turn only to the diagonals. */
+/**
+ * The directions in which scene objects face, numbered row by row like the keys around the middle of a number pad.
+ * Objects only face diagonally.
+ */
 export const DIRECTTYPE = {
   topLeft: 1,
   top: 2,
@@ -22,19 +25,19 @@ export const DIRECTTYPE = {
     return direction === this.topLeft || direction === this.top || direction === this.topRight
   },
 
-  /** A diagonal. */
+  /** Returns a random diagonal direction. */
   getRandomDirection() {
     const diagonals = [this.topLeft, this.topRight, this.bottomLeft, this.bottomRight]
     return diagonals[Math.floor(platform.random() * 4)] ?? this.bottomRight
   },
-  /** The diagonal that looks from one point of the scene to another. */
+  /** Returns the diagonal direction from one point of the scene to another. */
   getDirection(from: Point, to: Point) {
     const angle = this.getAngleDegrees(from, to)
     if (angle < 0) return angle < -90 ? this.topLeft : this.topRight
     return angle > 90 ? this.bottomLeft : this.bottomRight
   },
 
-  /** On the screen, counterclockwise from the right; 0 for what is no diagonal. */
+  /** Returns the angle on the screen, counterclockwise from the right, or 0 if the direction is not diagonal. */
   getDegreeByDir(direction: number) {
     switch (direction) {
       case this.topLeft:
@@ -53,7 +56,7 @@ export const DIRECTTYPE = {
     return this.getDegreeByDir(direction) / DEGREES
   },
 
-  /** In radians. */
+  /** Returns the angle in radians. */
   getPointAngle,
   getAngleDegrees: (from: Point, to: Point) => getPointAngle(from, to) * DEGREES,
   getPointAtAngle: ({ x, y }: Point, radians: number, distance: number): Point => ({

@@ -55,7 +55,7 @@ const ids = {
   common_itemInfoAdd: 102091,
   common_102500: 102500,
   common_resetGame: 102501,
-  /** A non-player character, named by its id, says a line. */
+  /** An NPC says a line. Carries the NPC's id. */
   common_102502: 102502,
   common_pkModeChange: 102503,
   common_taskItemsNotice: 102504,
@@ -573,7 +573,7 @@ const ids = {
   common_showMarketSellPanel: 223605,
   market_MySell_Num: 223606,
 
-  // One number for three events, told on dispatchers that never meet
+  // One number for three events, which are dispatched by different objects
   playerInfo_openActivityInfoUpdate: 223701,
   updateClubQuestionInfo: 223701,
   updateSelfYueliNum: 223701,
@@ -623,21 +623,21 @@ const ids = {
 } as const satisfies { [K in keyof EventData]: number } & Record<string, number>
 
 /**
- * What events carry. Each feature lists its own in a file beside its model, such as `bagEvents.ts`: `undefined` for one
- * that only tells that something happened. An event that nobody lists can be neither announced nor heard.
+ * The data of each event. Features declare their own events in a file next to their model, such as `bagEvents.ts`.
+ * `undefined` means that the event has no data. Events that are not declared cannot be dispatched or listened to.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: features extend it
 export interface EventData {}
 
 declare const carried: unique symbol
-/** The id of an event that carries this. */
+/** The id of an event with this type of data. */
 export type EventId<D = unknown> = number & { readonly [carried]: D }
 export type CarriedBy<I> = I extends EventId<infer D> ? D : never
 
 type EventTypes = { readonly [K in keyof typeof ids]: K extends keyof EventData ? EventId<EventData[K]> : number }
 
 /**
- * What happens inside the client, by feature; code reads the ids as `gameData.eventTypes`. Names that share a number are
- * one event to the listeners of one dispatcher.
+ * The ids of all events, by feature. Code reads them as `gameData.eventTypes`. Names with the same number are the same
+ * event for the listeners of one dispatcher.
  */
 export const EVENTTYPE = ids as unknown as EventTypes

@@ -1,7 +1,7 @@
 import { gameData } from '../../core/app'
 import { CAREERSEXTYPE } from './CareerSexType'
 
-// A figure's id plus this is its model for windows, or the large one that presents it
+// Added to the id of a figure, these give its model for windows, and its large presentation figure
 export const PANEL_FIGURE = 1_000_000
 export const LARGE_FIGURE = 2_000_000
 
@@ -14,10 +14,10 @@ export const FIGURETYPE = {
   DROP_COIN: 520,
   DROP_YB: 521,
 
-  // Round the own role
+  // Around the own role
   MAP_CLICK: 2,
   TASK_SUBMIT_EFFECT: 7,
-  /** A task has been taken. */
+  /** Shown when a task is accepted. */
   TASK_COMPLETE_EFFECT: 21,
   KILL_STREAK_EFFECT: 40,
   FIRST_LOGIN_GUIDE_EFFECT: 312,
@@ -63,7 +63,7 @@ export const FIGURETYPE = {
   DAILY_BULE_SELETCT: 390,
   DAILY_GERRN_SELETCT: 391,
   DAILY_PURPLE_SELETCT: 392,
-  /** The glow of a dragon pattern of quality 4; the next qualities follow. */
+  /** The glow of a dragon pattern of quality 4. The next ids are for the next qualities. */
   FUWEN_EFFECT_START: 393,
   LONGWEN_XUNBAO_EFFECT: 395,
   COPY_FLOWER: 397,
@@ -76,7 +76,7 @@ export const FIGURETYPE = {
   SEVENDAY_SELECT_EFFECT: 428,
   LUCKY_RECHARGE_SHIZHUANG_EFFECT: 430,
   LUCKY_RECHARGE_BTN_EFFECT: 431,
-  /** The orb of the divine weapon: for the female career, for the male ones. */
+  /** The orb of the divine weapon, for the female career and for the male ones. */
   SHEN_BING_BALL_RED_EFFECT: 432,
   SHEN_BING_BALL_BLUE_EFFECT: 433,
   SHEN_BING_SKILL_EFFECT: 434,
@@ -91,16 +91,16 @@ export const FIGURETYPE = {
 
   getFigureTemplate: (id: number) => gameData.templates.figureTemplateList.getFigureTemplate(id),
 
-  /** −1 for anything but the three careers. */
+  /** Returns −1 for unknown careers. */
   getWeaponId(career: number) {
     return byCareer(career, this.WEAPON_EFFECT1, this.WEAPON_EFFECT2, this.WEAPON_EFFECT3)
   },
   getShadowId(career: number) {
     return byCareer(career, this.SHADOW_CAREER1, this.SHADOW_CAREER2, this.SHADOW_CAREER3)
   },
-  /** What `DROP_EQUIP` does to look like a piece of equipment. */
+  /** Returns the action with which `DROP_EQUIP` looks like this piece of equipment. */
   getDropAction: ({ category, career }: { category: number; career: number }) => category * 10 + career,
-  /** The glow of an item cell; −1 for common qualities. */
+  /** Returns the glow of an item cell, or −1 for common qualities. */
   getItemEffectId: (quality: number) => (quality >= 3 && quality <= 7 ? 59 + quality : -1),
 } as const
 

@@ -1,4 +1,4 @@
-/** What the action menu on another player can offer. */
+/** The entries of the menu for another player. */
 export const FUNCTIONLABELTYPE = {
   CHA_KAN: 1,
   TICK_TEAM_2V2: 2,

@@ -1,12 +1,12 @@
-/** Where the action menu on another player is opened; it decides what the menu offers. */
+/** The places where the menu for another player can be opened. They decide which entries it has. */
 export const FUNCTIONTIPTYPE = {
-  // Two against two: for the leader, for the mate, for oneself
+  // Two against two: the leader, the mate, the own role
   leader_2v2: 1,
   mate_2v2: 2,
   self_2v2: 3,
 
   clubMember_1: 11,
-  /** For who may change the member's post. */
+  /** For players who can change the member's post. */
   clubMember_2: 12,
 
   teamMember_1: 21,

@@ -1,12 +1,12 @@
 const keys = {
-  // Kept on the device
+  // Stored on the device
   PLAYMUSIC: 'isPlayMusic',
   SHOWOTHERPLAYER: 'showOtherPlayer',
   SHOWMONSTER: 'showMonster',
   SHOWEFFECT: 'showEffect',
   SHOWTITLE: 'showTitle',
   SKILLSHAKE: 'skillShake',
-  /** Sells green and blue equipment when the bag gets full. */
+  /** Whether green and blue equipment is sold when the bag is nearly full. */
   AUTOSELL: 'autoSell',
   AUTOANGERSKILL: 'autoAngerSkill',
   POWERSAVING: 'powerSaving',
@@ -14,23 +14,23 @@ const keys = {
   MUSIC_VALUE: 'musicValue',
   SOUND_VALUE: 'soundValue',
 
-  // Kept by the server
-  /** Pays for revivals during auto-fight. */
+  // Stored on the server
+  /** Whether the player pays for revivals during auto-fight. */
   TONGZHITYPE1: 1,
-  /** Tells about offline fighting. */
+  /** Notifications about offline fighting. */
   TONGZHITYPE2: 2,
   TONGZHITYPE3: 3,
-  /** Tells about double escorts. */
+  /** Notifications about double escorts. */
   TONGZHITYPE4: 4,
-  /** Joins or makes a team for offline fighting. */
+  /** Whether the role joins or creates a team for offline fighting. */
   TONGZHITYPE5: 5,
-  /** Smelts purple equipment that is worse than the worn when the bag gets full. */
+  /** Whether purple equipment that is worse than the worn piece is smelted when the bag is nearly full. */
   AUTOSMELT: 101,
   TONGZHITYPES: [1, 2, 3, 4, 5, 101] as readonly number[],
 } as const
 
 /** The keys of the client's settings. */
 export const GAMESETTINGTYPE: typeof keys & {
-  /** The setting itself; the settings keep it up to date. */
+  /** The current value of the setting, not its key. */
   skillShake: boolean
 } = { ...keys, skillShake: true }

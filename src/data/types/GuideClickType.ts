@@ -1,4 +1,4 @@
-/** Small numbers of the newbie guide; each group is read in one place of a guide step. */
+/** Constants of the newbie guide. Each group belongs to one field of a guide step. */
 export const GUIDECLICKTYPE = {
   NONE: 0,
 
@@ -6,7 +6,7 @@ export const GUIDECLICKTYPE = {
   DELAY_TIME: 0,
   DELAY_PANEL: 1,
 
-  // Where an arrow stands
+  // The position of an arrow
   LEFT: 1,
   CTENTER: 2,
   RIGHT: 3,
@@ -16,18 +16,18 @@ export const GUIDECLICKTYPE = {
   EFFECT: 1,
   BLACK_SCEEN: 2,
 
-  // How an arrow is turned: by 0, −90, −180, −270 degrees
+  // The rotation of an arrow: 0, −90, −180, −270 degrees
   ROTATE_RIGHT: 1,
   ROTATE_TOP: 2,
   ROTATE_LEFT: 3,
   ROTATE_BOTTM: 4,
 
-  // What the panel of a new function presents
+  // What the panel of a new function shows
   FUN_ICON: 0,
   SKILL_ICON: 1,
   FIGURE_ICON: 2,
 
-  // Buttons that the guide presses; their panels hear `guide_click_btn`
+  // Buttons that the guide presses. Their panels listen to `guide_click_btn`
   CLICK_LINGWU: 1,
   CLICK_BIG_SKILL: 2,
   CLICK_MAIL_GET: 3,

@@ -7,12 +7,12 @@ export const ICONPATHTYPE = {
   getTouxian: (rank: number) => `flagNew/touXian${rank}.png`,
   getStagePath: (stage: number) => `stageIcon/ui_stageIcon${stage}.png`,
   getStonePath: (category: number) => `iconNew/stoneType_${category <= 5 ? 2 : 1}.png`,
-  /** The box that a place of a ranking earns. */
+  /** Returns the reward box for a place in a ranking. */
   getPathBoxStage(place: number) {
     const box = place < 1 || place > 10 ? 1 : Math.max(2, 6 - place)
     return `iconNew/ui_boxIcon${box}.png`
   },
-  /** By the row of the cost table that tells how long the card lasts. */
+  /** Returns the picture of a VIP card by its id in the cost table. */
   getVipCard(costId: number) {
     const { VipZhizun, VipWhiteGold } = gameData.templates.costTemplateList
     const card = costId === VipZhizun ? 'zz' : costId === VipWhiteGold ? 'bj' : 'hj'

@@ -1,17 +1,17 @@
-/** Icons of the main screen and how they are laid out. Numbers of different groups may be the same. */
+/** Icons of the main screen and constants for their layout. Different groups use the same numbers. */
 export const ICONTYPE = {
   // Phases of a timed icon
   preTime: 1,
   start: 2,
   end: 3,
 
-  // What an icon does when its line folds
+  // What an icon does when its row is folded
   shrinkType0: 0,
   shrinkType2: 2,
   shrinkType1: 1,
   shrinkTypeList: [0, 2, 1] as readonly number[],
 
-  // Where function icons stand
+  // Positions of function icons
   topGroup1: 1,
   topGroup2: 2,
   topGroup3: 3,
@@ -22,14 +22,14 @@ export const ICONTYPE = {
   specialGroup: 50,
   groupTypeList: [1, 2, 3, 10, 20, 30, 40, 50] as readonly number[],
 
-  // Where a line folds to
+  // Directions in which a row folds
   topGroupFoldType: 4,
   bottomGroupFoldType: 2,
   rightGroupFoldType: 3,
 
-  /** The picture lies in a loaded sheet. */
+  /** The picture is part of a loaded sprite sheet. */
   plistLoad: 0,
-  /** The picture is a file of its own. */
+  /** The picture is a separate file. */
   outLoad: 1,
 
   // Function icons
@@ -68,7 +68,7 @@ export const ICONTYPE = {
   openActivity: 134,
   everyDayCharge: 137,
 
-  // Activity icons with a view of their own
+  // Activity icons with their own view
   combatAct: 1,
   VS1: 21,
   VS2: 25,
@@ -90,7 +90,7 @@ export const ICONTYPE = {
   bag: 314,
   ybInvestBtn: 315,
   funPre: 999,
-  /** Those of the main screen, in the order in which they are made. */
+  /** The icons of the main screen, in the order in which they are created. */
   localIconTypeList: [301, 302, 303, 304, 305, 306, 308, 309, 310, 311, 312, 314, 999, 315] as readonly number[],
 
   // Buttons inside dungeons and battles

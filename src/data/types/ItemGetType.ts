@@ -1,4 +1,4 @@
-/** Why the server changes the bag. */
+/** The reason why the server changes the bag. */
 export const ITEMGETTYPE = {
   ItemCommonUpdate: 0,
   ItemTidyUpdate: 1,
@@ -7,10 +7,10 @@ export const ITEMGETTYPE = {
   ItemGetOnShop: 23,
   ACTIVITY: 24,
   MAIL: 25,
-  /** A prize of the secret realm, whose window shows it. */
+  /** A prize of the secret realm. Its own window shows it. */
   MIJING: 95,
 
-  /** Whether the player is shown what came in. */
+  /** Whether an effect shows the player what he gained. */
   needItemEffect(type: number) {
     const { ItemGetOnScene, ItemXunBao, ItemGetOnShop, ACTIVITY, MAIL } = this
     return [ItemGetOnScene, ItemXunBao, ItemGetOnShop, ACTIVITY, MAIL].some((shown) => shown === type)

@@ -14,7 +14,7 @@ const costTemplateList = new CostTemplateList()
 const templates = { costTemplateList, openLevelTemplateList: new OpenLevelTemplateList() }
 const ownLevel = (level: number) => setGameData({ templates, selfPlayerInfo: { level } } as unknown as GameData)
 
-test('an upgrade system opens at the built-in level until the tables name another', () => {
+test('an upgrade system is unlocked at its built-in level until the tables are loaded', () => {
   ownLevel(1)
   const levelOf = (style: number) => LEVELTYPE.getUpgSysActiveLevel(style)
   const { style_Partner, style_Dog, style_Fashion } = COMMONSTATICTYPE
@@ -23,11 +23,11 @@ test('an upgrade system opens at the built-in level until the tables name anothe
   expect(levelOf(style_Partner)).toBe(55)
 })
 
-test('levels above the highest ordinary one count as peak levels', () => {
+test('shows high levels as peak levels', () => {
   expect([LEVELTYPE.getLevel(370), LEVELTYPE.getLevel(371), LEVELTYPE.getLevel(700)]).toEqual([370, '巅峰1', '巅峰330'])
 })
 
-test('a window below its level stays closed, and says so when asked to', () => {
+test('keeps windows closed below their level, and explains it on request', () => {
   const show = vi.fn()
   setApp({ tipManager: { floatMessages: { show } } } as unknown as AppContext)
   ownLevel(34)

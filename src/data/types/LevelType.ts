@@ -2,10 +2,10 @@ import { gameData } from '../../core/app'
 import { COMMONSTATICTYPE } from './CommonStaticType'
 import { TASKTYPE } from './TaskType'
 
-/** The level in a row of the cost table; until the tables are read, the one that is built in. */
+/** Returns the level from the cost table, or the built-in one until the table is loaded. */
 const levelOf = (costId: number, builtIn: number) => gameData.templates.costTemplateList.getValue(costId, builtIn)
 
-/** From which level of the own role features open. */
+/** The levels of the own role that unlock features. */
 export const LEVELTYPE = {
   openChongBangLevel: 1,
   /** The level that both players need to become friends. */
@@ -24,7 +24,7 @@ export const LEVELTYPE = {
     return levelOf(159, 0)
   },
 
-  /** The level of the easiest escort. */
+  /** The lowest level for escorts. */
   get huSongLevel() {
     const levelOfTask = (id: number) => gameData.templates.taskTemplateList.getTask(id)?.minLevel
     return TASKTYPE.HUSONGTASKS.reduce(
@@ -33,7 +33,7 @@ export const LEVELTYPE = {
     )
   },
 
-  /** From here on ingots hand in the tasks for gold. */
+  /** The level from which players can hand in gold tasks for ingots. */
   get dianJinLevel() {
     return gameData.templates.taskTemplateList.getTask(TASKTYPE.DIANJIN_TASK1)?.minLevel ?? 0
   },
@@ -56,19 +56,19 @@ export const LEVELTYPE = {
   },
   dogActiveLevel: 60,
 
-  // Offers on reaching exactly this level without any recharge
+  // Offers for players without any recharge who reach exactly this level
   activityAlertRechargeLevel: 24,
   activityRechargeLevel: 40,
 
-  // Up to these levels the button of the main task glows, and has an arrow
+  // The button of the main task glows up to the first level, and has an arrow up to the second
   npcPanelGuideBtnLevel: 50,
   npcPanelGuideArrowLevel: 3,
 
-  /** Higher levels are peak levels, which count from 1 again. */
+  /** The last normal level. Higher ones are peak levels, which count from 1 again. */
   equipOnLevel: 370,
   teamMaxLevel: 700,
 
-  /** 0 for what is open from the start. */
+  /** Returns 0 for systems that are unlocked from the start. */
   getUpgSysActiveLevel(style: number) {
     switch (style) {
       case COMMONSTATICTYPE.style_ShenBing:
@@ -91,11 +91,11 @@ export const LEVELTYPE = {
   isPeak(level: number) {
     return level > this.equipOnLevel
   },
-  /** On a plate that tells by its colour whether the level is a peak level: 370, 1. */
+  /** Returns the number for a plate whose colour marks peak levels: 370, 1. */
   getPlateNumber(level: number) {
     return this.isPeak(level) ? level - this.equipOnLevel : level
   },
-  /** As players read it: 370, 巅峰1. */
+  /** Returns the level as players see it: 370, 巅峰1. */
   getLevel(level: number) {
     return this.isPeak(level) ? `巅峰${this.getPlateNumber(level)}` : level
   },

@@ -1,14 +1,14 @@
 import { gameData } from '../../core/app'
 import { assert } from '../../core/log'
 
-/** Whom auto-fight and the button for the next target look for. */
+/** The kinds of targets for auto-fight and for the button that selects the next target. */
 export const TargetKind = { player: 1, boss: 2, otherMonster: 3, anyMonster: 4 } as const
 
 const always = (_mapId: number) => true
 const never = (_mapId: number) => false
 const usualTargets: readonly number[] = [TargetKind.anyMonster]
 
-/** Maps that are unlike the others. Where a dungeon has a rule of the same name, both are asked. */
+/** Maps with special rules. If `COPYTYPE` has a rule of the same name, both apply. */
 export const MAPTYPE = {
   /** The main city. */
   CITY_MAP_ID: 9000,
@@ -50,14 +50,14 @@ export const MAPTYPE = {
   isBossOrHomeMap(id: number) {
     return this.isBossMap(id) || this.isBossHomeMap(id)
   },
-  /** The lowest type of the bosses that live there; 0 without any. */
+  /** Returns the lowest type of the bosses on this map, or 0 if there are none. */
   getBossTypeOfMap(id: number) {
     const { TYPE_WORLD, TYPE_XWJD, TYPE_HOME } = gameData.templates.bossTemplateList
     if (hasBossOfType(id, TYPE_WORLD)) return TYPE_WORLD
     if (hasBossOfType(id, TYPE_XWJD)) return TYPE_XWJD
     return hasBossOfType(id, TYPE_HOME) ? TYPE_HOME : 0
   },
-  /** The void realm. */
+  /** Whether the map belongs to the void realm. */
   isTianJiMap(id: number) {
     return this.getBossTypeOfMap(id) === gameData.templates.bossTemplateList.TYPE_XWJD
   },
@@ -76,15 +76,15 @@ export const MAPTYPE = {
   isShowDog(id: number) {
     return !this.isBoatMap(id)
   },
-  /** Whether the view stops at the map's border. */
+  /** Whether the view stops at the border of the map. */
   isNeedBorderLimit(id: number) {
     return !this.isBoatMap(id)
   },
-  /** Whether what stands around stays as it is when the own role walks on. */
+  /** Whether the scene objects around the own role stay the same while it walks. */
   skipAreaRefresh(id: number) {
     return this.isBoatMap(id) || id === this.WAR_CLUB_WARMAP
   },
-  /** `TargetKind`s, the favourite first. */
+  /** Returns values of `TargetKind`, the preferred one first. */
   getTargetPriority() {
     return gameData.templates.mapTemplateList.getMapTemplate(gameData.currentMapId)?.selectTargetList ?? usualTargets
   },

@@ -1,6 +1,6 @@
 /**
- * The codes of the game protocol, by feature; a code stands for the request and for what the server says to it.
- * Where a name is only a number, the protocol knows the code and no feature of the client needs it.
+ * The codes of the game protocol, by feature. Requests and answers share a code. Names that end with the code itself
+ * belong to messages that the client does not use.
  */
 export const MESSAGETYPE = {
   // Login and connection

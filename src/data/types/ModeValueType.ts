@@ -1,6 +1,6 @@
-/** How dark the screen gets under a panel: the opacity of the board that catches the touches beside it. */
+/** The opacity of the overlay under a panel, which darkens the screen and catches touches beside the panel. */
 export const MODEVALUETYPE = {
-  /** No board; the next panel below is asked. */
+  /** No overlay. The next panel below decides. */
   none: -1,
   zero: 0,
   default: 200,

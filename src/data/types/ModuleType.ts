@@ -1,4 +1,4 @@
-/** What `moduleManager.openModule` opens. */
+/** The modules that `moduleManager.openModule` can open. */
 export const MODULETYPE = {
   startModule: 1,
   sceneModule: 2,
@@ -34,7 +34,7 @@ export const MODULETYPE = {
   xunBao: 51,
   jysg: 52,
 
-  // Known to triggers and tables; no window belongs to them.
+  // Used by triggers and tables, but without a window.
   ll: 12,
   open: 18,
   openLeiChong: 22,

@@ -10,6 +10,6 @@ export const MONEYTYPE = {
   xyValue: 5,
   honor: 5,
   shengWang: 7,
-  /** A price that bound ingots alone or ingots alone can pay. */
+  /** A price that can be paid either with bound ingots or with ingots, but not with both together. */
   bybFirst: 100,
 } as const

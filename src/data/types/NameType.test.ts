@@ -27,14 +27,14 @@ test.each([
   [35, '三十五'],
   [99, '九十九'],
   [100, '100'],
-])('%i is written %s', (number, text) => expect(NAMETYPE.toChineseNumber(number)).toBe(text))
+])('writes %i as %s', (number, text) => expect(NAMETYPE.toChineseNumber(number)).toBe(text))
 
 test.each([
   [100, '100L'],
   [101, '1J1L'],
   [200, '1J100L'],
   [250, '2J50L'],
-])('level %i is %s in digit pictures', (level, text) => expect(NAMETYPE.formatLevelShort(level)).toBe(text))
+])('writes level %i as %s for digit pictures', (level, text) => expect(NAMETYPE.formatLevelShort(level)).toBe(text))
 
 test.each([
   [0, '蓝装'],
@@ -44,7 +44,7 @@ test.each([
   [14, '史诗1阶'],
   [23, '史诗10阶'],
   [24, ''],
-])('equipment of grade %i is %s', (grade, name) => expect(NAMETYPE.getEquipGradeName(grade)).toBe(name))
+])('names equipment of grade %i %s', (grade, name) => expect(NAMETYPE.getEquipGradeName(grade)).toBe(name))
 
 test.each([
   [15, '1阶5星'],
@@ -52,15 +52,15 @@ test.each([
   [21, '2阶1星'],
   [250000, '2阶5星'],
   [-1, ''],
-])('the advance value %i is %s', (value, text) => expect(NAMETYPE.getStageStarText(value)).toBe(text))
+])('writes the advance value %i as %s', (value, text) => expect(NAMETYPE.getStageStarText(value)).toBe(text))
 
-test('items are named with level and count, in the colour of the quality or of the grade', () => {
+test('names items with level and count, in the colour of their quality or grade', () => {
   expect(NAMETYPE.getDisplayName(true, 1, 5, 0, 3)).toBe('[0x245ebd]金疮药x5[-]')
   expect(NAMETYPE.getDisplayName(true, 2, 1, 5, 3)).toBe('[0xff7200]霸王枪+3[-]')
   expect(NAMETYPE.getDisplayName(false, 2, 2, 5, 0)).toBe('霸王枪x2')
 })
 
-test('the first rank stands for none', () => {
+test('the first rank means that there is none', () => {
   expect([NAMETYPE.getImmortalRankName(), NAMETYPE.getImmortalRankName(0)]).toEqual(['无仙位', '无仙位'])
   expect([NAMETYPE.getTouxianName(0), NAMETYPE.getTouxianName(18), NAMETYPE.getTouxianName(19)]).toEqual([
     '无名',

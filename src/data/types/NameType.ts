@@ -18,24 +18,24 @@ const signs = (plus: number, minus: number) => ({
   '-': `scene/bloodPlus${minus}.png`,
 })
 
-/** Words and pictures for numbers. */
+/** Names and pictures for numbers. */
 export const NAMETYPE = {
-  /** From state 1 on. */
+  /** Begins with state 1. */
   serverStateList: ['新服', '火爆', '推荐', '正常', '维护', '待开服', '拥挤', '', '', '白名单'] as Names,
-  /** From rank 1 on. */
+  /** Begins with rank 1. */
   immortalRankNames: ['无仙位', '散仙', '游仙', '上仙', '星君', '灵君', '真君', '大帝', '圣祖', '天尊'] as Names,
-  /** From Monday on. */
+  /** Begins with Monday. */
   weekDayNames: ['星期一', '星期二', '星期三', '星期四', '星期五', '星期六', '星期天'] as Names,
-  /** From Sunday on. */
+  /** Begins with Sunday. */
   weekStrList: ['周日', '周一', '周二', '周三', '周四', '周五', '周六'] as Names,
   chineseNumerals: ['', ...'一二三四五六七八九十', '十一', '十二', '十三', '十四', '十五'] as Names,
   advanceSystemNames: ['坐骑', '翅膀', '灵童', '灵器', '法阵', '灵羽', '暗器'] as Names,
   advanceSystemShortNames: ['骑', '羽', '侍', '兵', '阵', '盾', '宝'] as Names,
-  /** From career 1 on. Windows show `CAREERSEXTYPE.getCareerName`. */
+  /** Begins with career 1. Windows show `CAREERSEXTYPE.getCareerName` instead. */
   careerNames: ['逍遥', '玄女'] as Names,
   gemNames: ['', '红宝石', '黄宝石', '紫宝石', '绿宝石', '蓝宝石', '橙宝石'] as Names,
   touxianNames,
-  /** From day 1 on, after an empty one. */
+  /** Day 1 has index 1. */
   loginGiftDayNames: ['', '绝版称号', '合欢魔铃', '传说戒指', '彼岸灵花', '传说衣服', '九仪神鼎', '永久时装'] as Names,
   clubJobName: ['无', '帮众', '长老', '副帮主', '帮主'] as Names,
   horseEquipName,
@@ -67,7 +67,7 @@ export const NAMETYPE = {
     return this.advanceSystemShortNames[advanceSystems.indexOf(style)] ?? ''
   },
 
-  /** 三十五; ten is 十 and 0 is empty. From 100 on, digits are easier to read. */
+  /** Writes a number in Chinese: 35 is 三十五, 10 is 十, 0 is "". Numbers from 100 on stay in digits. */
   toChineseNumber(number: number) {
     if (number < 0 || number > 99) return String(number)
     const tens = Math.floor(number / 10)
@@ -77,12 +77,12 @@ export const NAMETYPE = {
   // Levels and grades
 
   formatLevel: (level: number) => `${level}级`,
-  /** For digit pictures: 100L, then 1J1L. */
+  /** Writes a level for digit pictures: 100 is "100L", 101 is "1J1L". */
   formatLevelShort(level: number) {
     const tier = Math.floor((level - 1) / 100)
     return tier > 0 ? `${tier}J${((level - 1) % 100) + 1}L` : `${level}L`
   },
-  /** 1 to 10 within a band of equipment grades; 0 below the first band. */
+  /** Returns the stage of an equipment grade within its group: 1 to 10, or 0 below the first group. */
   getStageInTier: (grade: number) => Math.max(0, ((grade - 4) % 10) + 1),
   getEquipGradeName(grade: number) {
     if (grade <= 1) return '蓝装'
@@ -90,7 +90,7 @@ export const NAMETYPE = {
     if (grade === 3) return '传说'
     return grade > 23 ? '' : `${grade <= 13 ? '神话' : '史诗'}${this.getStageInTier(grade)}阶`
   },
-  /** 二阶一星 in digits, of an advance value. */
+  /** Returns the stage and the star of an advance value, such as "2阶1星". */
   getStageStarText(value: number) {
     if (value < 0) return ''
     const { advanceTemplateList } = gameData.templates
@@ -107,7 +107,7 @@ export const NAMETYPE = {
     return app.languagePack.getText('PlayerNoticeManager.text30', stage)
   },
 
-  /** 霸王枪+3x2, in the colour of its quality if wanted. */
+  /** Returns a name such as "霸王枪+3x2". If `coloured` is true, it has the colour of its quality. */
   getDisplayName(coloured: boolean, templateId: number, count: number, grade: number, strengthenLevel: number) {
     const template = gameData.templates.itemTemplateList.getItem(templateId)
     if (!template) return ''
@@ -118,9 +118,9 @@ export const NAMETYPE = {
     return coloured ? COLORTYPE.colorTextByQuality(name, quality) : name
   },
 
-  /** The picture of each character, by the style of the number. */
+  /** The pictures of the characters, for each style of numbers. */
   numberImageMaps: {
-    // Notes on icons, bag counts and count-downs
+    // Hints on icons, item counts and countdowns
     0: {
       ...digits('number/iconTip_'),
       ':': 'number/iconTip_time.png',
@@ -139,7 +139,7 @@ export const NAMETYPE = {
       F: 'number/iconTip_15dayopen.png',
       A: 'number/iconTip_After.png',
     },
-    // Over scene objects
+    // Above scene objects
     101: { ...digits('scene/bloodNum3_'), ...miss, ...signs(7, 8) },
     102: { ...digits('scene/bloodNum2_'), ...signs(7, 8) },
     103: { ...digits('scene/bloodNum0_'), ...missAndHit, ...signs(1, 2) },
@@ -163,7 +163,7 @@ export const NAMETYPE = {
   } as Record<number, Readonly<Record<string, string>>>,
 } as const
 
-/** In the order of their names. */
+/** In the same order as their names. */
 const advanceSystems: number[] = [
   COMMONSTATICTYPE.style_Horse,
   COMMONSTATICTYPE.style_Cloak,

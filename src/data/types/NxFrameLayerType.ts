@@ -1,6 +1,6 @@
 import { DIRECTTYPE } from './DirectType'
 
-/** What lies over what, from 1: body, weapon, mount, cloak, sword sheath. */
+/** The layers of body, weapon, mount, cloak and sword sheath. 1 = at the back. */
 const layers: readonly (readonly number[])[] = [
   [2, 3, 1, 4, 5],
   [5, 4, 1, 3, 2],
@@ -11,7 +11,7 @@ const layers: readonly (readonly number[])[] = [
   [3, 2, 1, 5, 4],
 ]
 
-/** The order in which the parts of a figure are drawn. */
+/** The types of layer orders for the parts of a figure. */
 export const NXFRAMELAYERTYPE = {
   TYPE1: 1,
   TYPE2: 2,
@@ -22,7 +22,7 @@ export const NXFRAMELAYERTYPE = {
   TYPE7: 7,
 
   getLayerIndexs: (type: number) => layers[type - 1],
-  /** Cloak and sheath hang on the back. */
+  /** Returns the default layers. Cloak and sheath are on the back, so they are in front when the figure faces up. */
   getDefaultIndexs(direction: number) {
     return this.getLayerIndexs(DIRECTTYPE.isUpward(direction) ? this.TYPE1 : this.TYPE3)
   },

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { OFFSETPOINTS } from './OffsetPoints'
 
 test.each([
-  // way, frames, first height, highest, its frame
+  // distance, frames, first height, highest point, frame of the highest point
   [0, 50, -15, -229, 14],
   [99, 50, -15, -229, 14],
   [100, 55, -18, -229, 15],
@@ -17,7 +17,7 @@ test.each([
   expect([arc.length, arc[0], Math.min(...arc), arc.indexOf(peak)]).toEqual([frames, first, peak, peakFrame])
 })
 
-test('every jump rises without a break, lands, and falls more than twice as long as it rises', () => {
+test('every jump rises steadily, falls for more than twice as long, and lands', () => {
   for (let distance = 0; distance <= 1800; distance += 100) {
     const arc = OFFSETPOINTS.getArcByDistance(distance)
     const peak = Math.min(...arc)

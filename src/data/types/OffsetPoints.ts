@@ -16,7 +16,10 @@ const longest: Arc = [
   -53, -49, -45, -42, -38, -32, -28, -24, -20, -12, -4, 0,
 ]
 
-/** For the jumps between them: how many frames, the first height, the highest, and the frame that reaches it. */
+/**
+ * The jumps between the shortest and the longest: number of frames, first height, highest point, frame of the highest
+ * point.
+ */
 const shapes = [
   [55, -18, -229, 15],
   [61, -3, -229, 16],
@@ -37,7 +40,10 @@ const shapes = [
   [150, -6, -230, 45],
 ] as const
 
-/** A quick rise that slows down, a moment at the top, and a fall of up to two and a half times the rise. */
+/**
+ * Calculates the curve of a jump: a fast rise that slows down, a moment at the top, and a fall that takes up to two and
+ * a half times as long as the rise.
+ */
 function arcOf([frames, first, peak, rise]: (typeof shapes)[number]): Arc {
   const fall = Math.min(Math.floor(2.5 * rise), frames - rise - 3)
   return Array.from({ length: frames }, (_, frame) => {
@@ -47,10 +53,10 @@ function arcOf([frames, first, peak, rise]: (typeof shapes)[number]): Arc {
   })
 }
 
-/** One for every hundred pixels of the way. */
+/** One curve for every 100 pixels of distance. */
 const jumpArcs = [shortest, ...shapes.map(arcOf), longest]
 
 export const OFFSETPOINTS = {
-  /** How far a jump lifts the figure in each of its frames, in pixels; up is negative. */
+  /** Returns the height of the figure in each frame of a jump, in pixels. Up is negative. */
   getArcByDistance: (distance: number) => jumpArcs[Math.floor(distance / 100)] ?? longest,
 } as const

@@ -1,4 +1,4 @@
-/** The keys under which `panelManager` knows panels: the names of their classes. */
+/** The keys of panels in `panelManager`: the names of their classes. */
 export const panelClassType = {
   startLoginView: 'StartLoginView',
   startServerChooseView: 'StartServerChooseView',

@@ -3,7 +3,7 @@ import { say } from '../../core/say'
 import { COLORTYPE } from './ColorType'
 import { COPYTYPE } from './CopyType'
 
-/** Feature windows and, after each, its tabs. */
+/** The ids of feature windows, each followed by its tabs. */
 export const PANELTABTYPE = {
   // Role window
   roleGroup: 100,
@@ -68,7 +68,7 @@ export const PANELTABTYPE = {
   composeZhongPao: 853,
   composeShiPin: 854,
 
-  // Divine weapon window; 911 to 913 lie within its dragon patterns
+  // Divine weapon window. 911 to 913 are tabs within the dragon patterns
   shenBingModule: 900,
   shenBingCuiLian: 901,
   shenBingHuanHua: 902,
@@ -239,24 +239,27 @@ export const PANELTABTYPE = {
   npcPanel: 99999,
   chatPanel: 100000,
 
-  /** Whether the own level reaches the one from which the window or tab opens; tells the player if asked to. */
+  /**
+   * Whether the own level is high enough for a window or a tab. If `show` is true, the player is told the required
+   * level.
+   */
   canOpenPanelByID(id: number, show = false) {
     const level = gameData.templates.openLevelTemplateList.getOpenInfo(id)?.openLv ?? 0
     if (level <= gameData.selfPlayerInfo.level) return true
     if (show) say(`玩家等级${level}级开放，请加油升级哦！`, COLORTYPE.red)
     return false
   },
-  /** The same for what a module is opened with: the tab to select comes first and decides alone. */
+  /** Like `canOpenPanelByID`, for the parameters of a module. Only the first one counts: the tab to select. */
   checkSingleOpenLv(ids?: readonly number[], show = true) {
     const first = ids?.[0]
     return first === undefined || this.canOpenPanelByID(first, show)
   },
 
-  /** The tab of the dungeon window that holds a dungeon. */
+  /** Returns the tab of the dungeon window that contains a dungeon. */
   getCopyPanelTypeByCopyID(copyId: number) {
     return copyTabs.get(copyId)
   },
-  /** The group of that tab. */
+  /** Returns the group of that tab. */
   getCopyPanelGroupByCopyID(copyId: number) {
     const tab = this.getCopyPanelTypeByCopyID(copyId)
     return tab === this.copyShiLian || tab === this.copyJueXue ? this.copyMultiGroup : this.copySingleGroup

@@ -1,7 +1,7 @@
 import { gameData } from '../../core/app'
 import { PANELTABTYPE } from './PanelTabType'
 
-/** What red dots count. A dot shows the sum of its kinds. */
+/** The kinds of red dots. A dot on the screen can show the sum of several kinds. */
 export const POPUPTYPE = {
   ALL: 0,
 
@@ -131,14 +131,14 @@ export const POPUPTYPE = {
   XUNBAO_JIPING: 241,
   XUNBAO_SCORESHOP: 242,
 
-  /** What the dot of a window's tab counts; undefined for tabs whose window says so itself. */
+  /** Returns the kinds that a tab's dot counts, or `undefined` if the window defines them itself. */
   getEntriesByType: (tab: number) => panelDic.get(tab),
-  /** The tab that counts the kind; 0 without one. */
+  /** Returns the tab that counts the kind, or 0 if there is none. */
   getPopListByPanelId(kind: number) {
     for (const [tab, kinds] of panelDic) if (kinds.includes(kind)) return tab
     return 0
   },
-  /** Whether the own level reaches that tab. */
+  /** Whether the own level has unlocked the tab that counts the kind. */
   isLevelOpen(kind: number) {
     const tab = this.getPopListByPanelId(kind)
     return !tab || gameData.templates.openLevelTemplateList.isFunctionOpen(tab)

@@ -34,23 +34,23 @@ beforeAll(() => {
   setGameData({ templates } as unknown as GameData)
 })
 
-test('battle power keeps its fractions, scores are rounded down', () => {
+test('does not round battle power, but rounds scores down', () => {
   expect(PROPERTYTYPE.getBattlePower(1, 150)).toBe(49.5)
   expect(PROPERTYTYPE.getBattlePower(2, 150)).toBe(375)
   expect(PROPERTYTYPE.getOnePropertyScore(1, 150)).toBe(49)
   expect(PROPERTYTYPE.getOnePropertyScore(1, -150)).toBe(-50)
 })
 
-test('an attribute without a record is worth nothing and named by its number', () => {
+test('unknown attributes are worth nothing and are named by their number', () => {
   expect([PROPERTYTYPE.getBattlePower(9, 150), PROPERTYTYPE.getOnePropertyScore(9, 150)]).toEqual([0, 0])
   expect([PROPERTYTYPE.getPropertyName('1'), PROPERTYTYPE.getPropertyName(9)]).toEqual(['攻击', '数据库要导入编号9'])
 })
 
 test.each([
-  ['people', CATEGORYTYPE.YIFU, '1:15 2:7'],
+  ['players', CATEGORYTYPE.YIFU, '1:15 2:7'],
   ['mounts', CATEGORYTYPE.HORSE_CLAW, '1:13'],
   ['partners', CATEGORYTYPE.PARTNER_MOE, '1:20'],
-])('what %s wear is strengthened by their own table, which stays as it is', (_who, category, strengthened) => {
+])('strengthens the equipment of %s by its own table, without changing the records', (_who, category, strengthened) => {
   const base = [line(1, 10)]
   for (let again = 0; again < 2; again++) {
     expect(values(PROPERTYTYPE.getEquipPropertys(item(category), base))).toBe(strengthened)
@@ -58,7 +58,7 @@ test.each([
   expect(values(base)).toBe('1:10')
 })
 
-test('the overall score adds strengthening, re-rolls, refining and the effects of gems', () => {
+test('the overall score includes strengthening, re-rolls, refining and the effects of gems', () => {
   const clothes = item(CATEGORYTYPE.YIFU)
   const [base, rolled] = [[line(2, 10)], [line(2, 20)]]
   expect(PROPERTYTYPE.getEquipBaseScore(base, rolled)).toBe(30)

@@ -6,7 +6,7 @@ import { CATEGORYTYPE } from './CategoryType'
 type Properties = readonly PropertyValueInfo[]
 type Values = readonly Pick<PropertyValueInfo, 'id' | 'value'>[]
 
-/** What of an item its attributes depend on. */
+/** The parts of an item that its attributes depend on. */
 interface Equipment {
   qhLevel: number
   template?: { category: number } | undefined
@@ -20,10 +20,10 @@ const starProperties = [9, 10, 13, 28, 29, 30, 31]
 const starPropertiesII = [14, 15, 16, 19, 23, 48]
 const partnerStarProperties = [1, 3, 9, 10, 17, 18]
 
-/** Attributes: their names, and what they are worth as battle power and as score. */
+/** Attributes: their names, their battle power and their scores. */
 export const PROPERTYTYPE = {
   getPropertyName: (id: number | string) => templateOf(id)?.name ?? `数据库要导入编号${id}`,
-  /** Not rounded; callers add up. */
+  /** Not rounded, because callers add up several values. */
   getBattlePower: (id: number, value: number) => (value * (ratedTemplateOf(id)?._fightParam ?? 0)) / 100,
   getTotalPower(properties: Values) {
     return properties.reduce((sum, { id, value }) => sum + this.getBattlePower(id, value), 0)
@@ -33,13 +33,13 @@ export const PROPERTYTYPE = {
   // Rolled attributes that count as stars
 
   isStarProperty: (id: number) => starProperties.includes(id),
-  /** The higher grade. */
+  /** Whether it counts as a star of the higher grade. */
   isStarPropertyII: (id: number) => starPropertiesII.includes(id),
   isPartnerStarProperty: (id: number) => partnerStarProperties.includes(id),
-  /** Shown as a plain number even when rolled. */
+  /** Whether it is shown as a plain number even when it is rolled. */
   isSpecilProperty: (id: number) => id === 36 || id === 37,
 
-  /** The base attributes with what strengthening adds, as new records. */
+  /** Returns the sum of the base attributes and of strengthening. The records are copies. */
   getEquipPropertys(item: Equipment, base: Properties) {
     const sum = base.map((property) => property.getClone())
     for (const added of strengthening(item)) {
@@ -59,7 +59,7 @@ export const PROPERTYTYPE = {
   getEquipBaseScore(base: Properties, rolled: Properties) {
     return this.getTotalScore([...base, ...rolled])
   },
-  /** With all that forging adds. */
+  /** Returns the score including everything that forging adds. */
   getEquipGenerScore(
     item: Equipment,
     base: Properties,
@@ -84,7 +84,7 @@ function ratedTemplateOf(id: number) {
   return template
 }
 
-/** Mounts and partners have levels of their own. */
+/** Returns the attributes from strengthening. Mounts and partners have their own tables. */
 function strengthening({ qhLevel, template }: Equipment): Properties {
   const { strengthTemplateList, horseStrengthenTemplateList } = gameData.templates
   const category = template?.category ?? 0

@@ -1,14 +1,14 @@
-/** How a dead role comes back. */
+/** The ways to revive. */
 export const RELIVETYPE = {
   free: 1,
   /** On the spot, for ingots. */
   inPlace: 2,
-  /** At the map's own place. */
+  /** At the revival point of the map. */
   back: 3,
 
   /**
-   * Whether the player gets buttons. A map gives each option as its kind and two numbers. A single free option is just
-   * waited for when its button would appear only in the second in which the role revives by itself.
+   * Whether the player gets buttons. Each option of a map consists of its type and two numbers. If the only option is
+   * free and its button would appear in the same second in which the role revives automatically, the player just waits.
    */
   showBtnPanel(options: readonly (readonly number[])[]) {
     const [kind, untilButton, untilRelive] = options[0] ?? []

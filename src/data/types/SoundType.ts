@@ -17,7 +17,7 @@ export const SOUNDTYPE = {
   FUN_OPEN_SWORD: 2104,
   FUN_OPEN_PET: 2105,
 
-  /** Played when an upgrade system opens; −1 for those that open silently. */
+  /** Returns the sound for unlocking an upgrade system, or −1 if there is none. */
   getStyleSoundId(style: number) {
     switch (style) {
       case COMMONSTATICTYPE.style_Horse:

@@ -15,7 +15,7 @@ setGameData({
   taskInfo: { setClubTaskLeftNum, leftHuanNums: new Map() },
 } as unknown as GameData)
 
-test('a ring counts from what the server says is left; guild tasks go on over several rings', () => {
+test('calculates the progress of a ring from the number of tasks left; guild tasks have several rings', () => {
   expect([TASKTYPE.isHasHuan(1), TASKTYPE.isHasHuan(3), TASKTYPE.isHasHuan(9)]).toEqual([true, false, false])
   expect(TASKTYPE.getFinishHuanNum(1)).toBe(0)
   TASKTYPE.setLeftHuanNum(1, 3)

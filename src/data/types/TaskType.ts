@@ -5,7 +5,7 @@ export const TASKTYPE = {
   // Types
   MAINTASK: 1,
   BRANCHTASK: 2,
-  /** Three types go in rings of ten tasks: daily, guild and bounty tasks. */
+  /** Daily, guild and bounty tasks run in rings of ten tasks. */
   DAILYTASK: 3,
   CLUBTASK: 4,
   GUIDETASK: 5,
@@ -14,28 +14,28 @@ export const TASKTYPE = {
   HUSONGTASK: 8,
   GOLDTASK: 9,
   CAREERTASK: 13,
-  /** No task: the row that leads to monsters of the own strength. */
+  /** Not a task, but the row that leads to monsters of suitable strength. */
   ADITIONTASK: 100,
   taskSortTypeList: [1, 13, 3, 4, 2, 100] as readonly number[],
-  /** Said instead of a type: whatever can be clicked first. */
+  /** Used instead of a type: selects the first task that can be clicked. */
   AUTOCLICKTYPE: 99999,
 
   // Conditions
-  /** The client counts itself. */
+  /** The client counts the progress itself. */
   CLIENT_CHECK: 3,
   OTHER_CONDITION1: 108,
   OTHER_CONDITION2: 124,
   OTHER_CONDITION3: 133,
-  /** Progress is not shown in numbers. */
+  /** Conditions whose progress is not shown as a number. */
   OTHER_CONDITIONS: [108, 124, 133] as readonly number[],
 
   // Tasks
   DIANJIN_TASK1: 900001,
   DIANJIN_TASK2: 900002,
-  /** Opens the ring. */
+  /** The first task, which starts the ring. */
   DAILYTASK_PRE_ID: 120000,
   CLUBTASK_PRE_ID: 130000,
-  /** Transfer tasks about strengthening and stars. */
+  /** Career transfer tasks about strengthening and stars. */
   STRENGTH_ID: 111010,
   STAR_ID: 111009,
   HUSONGTASK0: 800001,
@@ -43,16 +43,16 @@ export const TASKTYPE = {
   HUSONGTASK2: 800003,
   HUSONGTASK3: 800004,
   HUSONGTASKS: [800001, 800002, 800003, 800004] as readonly number[],
-  /** −1 until the tables are read. */
+  /** −1 until the tables are loaded. */
   get firstTaskId(): number {
     return gameData.templates.taskTemplateList.getFirstTaskId()
   },
 
   // Awards
-  /** Drop bag of a finished ring. */
+  /** The drop bags for a finished ring. */
   DAILYTASK_REWARDID: 301006,
   CLUBTASK_REWARDID: 100039,
-  /** What the hunt for dragon patterns shows: a drop bag, and the item that stands out. */
+  /** The rewards that the hunt for dragon patterns shows: a drop bag, and the highlighted item. */
   LONGWENDROP_ID: 910013,
   LONGWENSHI_ID: 401003,
 
@@ -88,12 +88,12 @@ export const TASKTYPE = {
     const total = this.getTotalHuanNum(taskId)
     return total - (this.getLeftHuanNum(taskId) ?? total)
   },
-  /** Undefined until the server has told it. */
+  /** Returns `undefined` until the server has sent the number. */
   getLeftHuanNum(taskId: number) {
     const task = taskOf(taskId)
     return task && gameData.taskInfo.leftHuanNums.get(task.groupId)
   },
-  /** Guild tasks are counted over all rings of the day. */
+  /** Stores how many tasks are left. For guild tasks, the server sends the number for all rings of the day. */
   setLeftHuanNum(taskId: number, left: number) {
     const task = taskOf(taskId)
     if (!task) return
@@ -103,6 +103,6 @@ export const TASKTYPE = {
   },
 } as const
 
-/** Tasks in a ring. */
+/** The number of tasks in a ring. */
 export const RING = 10
 const taskOf = (taskId: number) => gameData.templates.taskTemplateList.getTask(taskId)

@@ -1,4 +1,4 @@
-/** Activities of the schedule that have an icon of their own. */
+/** Scheduled activities with their own icon. */
 export const TIMINGACTIVITYTPYE = {
   QUESTION: 13,
   HUSONG: 14,

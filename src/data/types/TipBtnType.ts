@@ -1,4 +1,4 @@
-/** The buttons beside an item's tip. */
+/** The buttons next to an item's tip. */
 export const TIPBTNTYPE = {
   ZHUANG_BEI: 1,
   CUI_LIAN: 2,
@@ -36,8 +36,8 @@ export const TIPBTNTYPE = {
   ] as readonly string[],
 
   /**
-   * From top to bottom, by where the item lies: bag, warehouse, bag beside the warehouse, guild warehouse, guild donation,
-   * shop, own market offer, market offer.
+   * The buttons from top to bottom, by the place of the item: bag, warehouse, bag next to the warehouse, guild
+   * warehouse, guild donation, shop, own market offer, market offer.
    */
   TYPE_LST: [[4, 1, 12, 6, 3, 5, 2, 13], [7], [8], [9], [10], [11], [14], [15]] as readonly (readonly number[])[],
 } as const

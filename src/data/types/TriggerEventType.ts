@@ -1,4 +1,4 @@
-/** The type of a trigger picks its handler, the event what the handler does. */
+/** The type of a trigger selects its handler. The event selects what the handler does. */
 export const TRIGGEREVENTTYPE = {
   guide: 1,
   popup: 2,

@@ -1,8 +1,8 @@
-/** Whom a fighter may attack; other values name camps. */
+/** Whom a role can attack. Other values are the numbers of camps. */
 export const WARSTATETYPE = {
   /** No players. */
   PEACE: 0,
-  /** Nobody, and nobody may attack the fighter. */
+  /** Nobody. The role cannot be attacked either. */
   PROTECT: -1,
   /** Everybody. */
   ALL: -2,

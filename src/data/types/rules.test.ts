@@ -24,7 +24,7 @@ import { RELIVETYPE } from './ReliveType'
 import { SOUNDTYPE } from './SoundType'
 import { TASKTYPE } from './TaskType'
 
-// Maps on which bosses live
+// Maps with bosses
 const [WORLD, VOID, HOME] = [3001, 3002, 3003]
 
 let templates: TemplateRegistry
@@ -47,10 +47,10 @@ beforeEach(() => {
 })
 const be = (change: Partial<typeof data>) => setGameData({ templates, ...data, ...change } as unknown as GameData)
 
-/** A rule, and for which numbers it holds among some that lie round its limits. */
+/** A rule, and the numbers for which it is true. The tests also try numbers close to its limits. */
 type Rule = [rule: (id: number) => unknown, ids: number[]]
 const holds = (all: readonly number[], [rule, ids]: Rule) => expect(all.filter(rule)).toEqual(ids)
-/** The same for rules with few exceptions. */
+/** Like `holds`, for rules with few exceptions. */
 const holdsBut = (all: readonly number[], [rule, ids]: Rule) => expect(all.filter((id) => !rule(id))).toEqual(ids)
 
 describe('dungeons', () => {
@@ -68,7 +68,7 @@ describe('dungeons', () => {
     [(id) => COPYTYPE.isShowOtherPlayerEffect(id), [80032, 80035]],
     [(id) => COPYTYPE.isLookHiddenCopy(id), [80001, 80035]],
     [(id) => COPYTYPE.getCampIconPath(id, 1), [80002]],
-  ])('%s holds in %j', (...rule) => holds(all, rule))
+  ])('%s is true in %j', (...rule) => holds(all, rule))
 
   it.each<Rule>([
     [(id) => COPYTYPE.isCheckEnterTime(id), [72001, 75001]],
@@ -79,7 +79,7 @@ describe('dungeons', () => {
     [(id) => COPYTYPE.isCantBossHeadView(id), [80032]],
     [(id) => COPYTYPE.isCantPlayerHeadView(id), [80032, 80035]],
     [(id) => COPYTYPE.isBeforeCountDown(id), [50001, 50999, 73001]],
-  ])('%s does not hold in %j', (...rule) => holdsBut(all, rule))
+  ])('%s is false in %j', (...rule) => holdsBut(all, rule))
 
   it.each([
     [70010, 'copy_exit_1004'],
@@ -87,9 +87,9 @@ describe('dungeons', () => {
     [50001, 'copy_exit_1002'],
     [80001, 'copy_exit_1003'],
     [90000, ''],
-  ])('before %i is left, the player is asked %j', (id, text) => expect(COPYTYPE.getExitTip(id)).toBe(text))
+  ])('asks before leaving %i: %j', (id, text) => expect(COPYTYPE.getExitTip(id)).toBe(text))
 
-  it('start at once where a boss lives, and after a count only when the server and the last battle allow it', () => {
+  it('count down only outside of boss maps, if the server wants it and the scene is cleared', () => {
     be({ currentMapId: WORLD })
     expect([COPYTYPE.isAutoAfkOnEnter(70001), COPYTYPE.isBeforeCountDown(70001)]).toEqual([false, false])
     be({ copyInfo: { needCountDown: false } })
@@ -98,7 +98,7 @@ describe('dungeons', () => {
     expect(COPYTYPE.isBeforeCountDown(70001)).toBe(false)
   })
 
-  it('have their flags, tabs and groups of tabs', () => {
+  it('have camp flags, tabs and groups of tabs', () => {
     expect([1, 2, 3].map((camp) => COPYTYPE.getCampIconPath(80002, camp))).toEqual([
       'iconNew/ui_flagIcon2.png',
       'iconNew/ui_flagIcon1.png',
@@ -130,16 +130,16 @@ describe('maps', () => {
     [(id) => MAPTYPE.isTianJiMap(id), [VOID]],
     [(id) => MAPTYPE.isNeedChangeAreaType(id), [WORLD, VOID, HOME]],
     [(id) => MAPTYPE.skipAreaRefresh(id), [1005, 9007]],
-  ])('%s holds on %j', (...rule) => holds(all, rule))
+  ])('%s is true on %j', (...rule) => holds(all, rule))
 
   it.each<Rule>([
     [(id) => MAPTYPE.canAttack(id), [9000]],
     [(id) => MAPTYPE.canShowPet(id), [9007]],
     [(id) => MAPTYPE.isShowDog(id), [9007]],
     [(id) => MAPTYPE.isNeedBorderLimit(id), [9007]],
-  ])('%s does not hold on %j', (...rule) => holdsBut(all, rule))
+  ])('%s is false on %j', (...rule) => holdsBut(all, rule))
 
-  it('say which targets come first, and whether the sports battle takes place there', () => {
+  it('have preferred targets and types of bosses, and can belong to the sports battle', () => {
     fill(templates.mapTemplateList, [{ mapId: 1002, selectTargetList: [2, 8] }])
     const seen = [1001, 1002].map((currentMapId) => {
       be({ currentMapId })
@@ -169,7 +169,7 @@ describe('items', () => {
     [(category) => CATEGORYTYPE.hasSuitInfo(category), [1, 5, 6, 8]],
     [(category) => CATEGORYTYPE.hasSuitInfoII(category) === 1, [1, 5]],
     [(category) => CATEGORYTYPE.getSuitType(category) === 2, [1, 5]],
-  ])('%s holds for %j', (...rule) => holds(all, rule))
+  ])('%s is true for %j', (...rule) => holds(all, rule))
 
   it.each([
     [1420, '宝石'],
@@ -182,7 +182,7 @@ describe('items', () => {
     [1352, '龙纹魔晶'],
     [9002, 'BOSS之家'],
     [10, ''],
-  ])('of category %i are called %j', (category, name) => expect(CATEGORYTYPE.getGoodsItemType(category)).toBe(name))
+  ])('of category %i have the name %j', (category, name) => expect(CATEGORYTYPE.getGoodsItemType(category)).toBe(name))
 
   it.each([
     [10, [0, 0, 0, 0, 0, 0, 100], 6],
@@ -191,12 +191,12 @@ describe('items', () => {
     [2235, [], 3],
     [100, [], 2],
     [2000, [], 1],
-  ])('of category %i with the values %j are offered as kind %i', (category, effectParams, kind) => {
+  ])('of category %i with the parameters %j are offered as kind %i', (category, effectParams, kind) => {
     expect(CATEGORYTYPE.getQuickUseTypeByCategoryId({ category, effectParams })).toBe(kind)
   })
 })
 
-/** A rule, and what it says of some numbers. */
+/** A function, and its results for some numbers. */
 type Answers = [rule: (value: number) => unknown, answers: Record<number, unknown>]
 
 it.each<Answers>([
@@ -240,12 +240,12 @@ it.each<Answers>([
   [(direction) => DIRECTTYPE.isUpward(direction), { 1: true, 2: true, 3: true, 4: false }],
   [(direction) => NXFRAMELAYERTYPE.getDefaultIndexs(direction), { 3: [2, 3, 1, 4, 5], 8: [4, 5, 1, 3, 2] }],
 
-  // Levels, before the tables say otherwise, and systems that grow
+  // Levels before the tables are loaded, and upgrade systems
   [(style) => LEVELTYPE.getUpgSysActiveLevel(style), { 1: 0, 2: 10, 3: 70, 4: 150, 5: 90, 10: 50, 15: 60 }],
   [(style) => COMMONSTATICTYPE.hasBigShowFigure(style), { 1: false, 2: true, 3: false, 4: true, 5: true, 7: true }],
   [(style) => SOUNDTYPE.getStyleSoundId(style), { 2: -1, 3: 2101, 4: 2102, 5: 2104, 10: 2105 }],
 
-  // Ranks, talks and tasks
+  // Ranks, chat and tasks
   [
     (rank) => COLORTYPE.getColorStrByTouxianLvel(rank),
     {
@@ -275,7 +275,7 @@ it.each<Answers>([
   // Pictures
   [(category) => ICONPATHTYPE.getStonePath(category), { 5: 'iconNew/stoneType_2.png', 6: 'iconNew/stoneType_1.png' }],
   [(place) => ICONPATHTYPE.getPathBoxStage(place).slice(-5, -4), { 0: '1', 1: '5', 3: '3', 4: '2', 10: '2', 11: '1' }],
-])('%s is %j', (rule, answers) => {
+])('%s returns %j', (rule, answers) => {
   const seen = Object.keys(answers).map((value) => [value, rule(Number(value))])
   expect(Object.fromEntries(seen)).toEqual(answers)
 })
@@ -292,11 +292,11 @@ it.each([
     ],
     true,
   ],
-])('who can revive by %j gets buttons: %s', (options, hasButtons) => {
+])('shows buttons for the revival options %j: %s', (options, hasButtons) => {
   expect(RELIVETYPE.showBtnPanel(options)).toBe(hasButtons)
 })
 
-it('a red dot counts from the level of its tab on', () => {
+it('red dots are unlocked with their tab', () => {
   fill(templates.openLevelTemplateList, [{ id: PANELTABTYPE.weaponStrength, openLv: 20 }])
   const areOpen = () => [POPUPTYPE.WEAPON_STRENGTH, POPUPTYPE.CLUB_HONGBAO].map((kind) => POPUPTYPE.isLevelOpen(kind))
   expect([POPUPTYPE.getPopListByPanelId(POPUPTYPE.CLUB_HONGBAO), areOpen()]).toEqual([0, [false, true]])
@@ -304,7 +304,7 @@ it('a red dot counts from the level of its tab on', () => {
   expect(areOpen()).toEqual([true, true])
 })
 
-it('levels and pauses come from their rows of the cost table', () => {
+it('reads levels and waiting times from the cost table', () => {
   const rows = Array.from({ length: 360 }, (_, id) => ({ id, value: id, value2: 1000 + id }))
   fill(templates.costTemplateList, rows)
   expect([2, 3, 4, 5, 10].map((style) => LEVELTYPE.getUpgSysActiveLevel(style))).toEqual([28, 32, 37, 57, 29])
@@ -323,7 +323,7 @@ it('levels and pauses come from their rows of the cost table', () => {
   ])
 })
 
-it('the name of a skill shrinks within a quarter of a second', () => {
+it('the name of a skill shrinks in about a quarter of a second', () => {
   const { skillNameScaleList } = COMMONSTATICTYPE
   expect([skillNameScaleList.length, skillNameScaleList.indexOf(1)]).toEqual([64, 16])
 })

@@ -5,38 +5,38 @@ import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { LEVELTYPE } from '../types/LevelType'
 
-/** A system that grows with the own player from some level on. Its looks are fashions of the same type. */
+/** A system that the own player develops from a certain level on. Its looks are fashions of the same type. */
 export abstract class UpgSysBaseInfo extends EventDispatcher {
-  /** One of the styles of `COMMONSTATICTYPE`. */
+  /** One of the styles in `COMMONSTATICTYPE`. */
   abstract readonly type: number
-  /** The server has opened it. */
+  /** Whether the server has unlocked the system. */
   isActive = false
-  /** For what it eats. The answer may come when its window is closed. */
+  /** Pending while the player feeds it items. The answer may arrive after its window was closed. */
   readonly feeding = new OneRequest()
-  /** For pills, which it can have between two meals. */
+  /** Pending while the player feeds it pills, which is independent of other items. */
   readonly swallowing = new OneRequest()
 
-  /** From which level of the own player it can be opened. */
+  /** Returns the player level that unlocks the system. */
   getActiveLevel() {
     return LEVELTYPE.getUpgSysActiveLevel(this.type)
   }
 
-  /** For another login. */
+  /** Resets the system for another login. */
   clearData() {
     this.startAnew(new (this.constructor as new () => UpgSysBaseInfo)())
   }
 
-  // Looks; with `isGarniture`, those of the back ornament instead
+  // Looks. If `isGarniture` is true, those of the back ornament
 
   isActiveFashion(templateId: number, isGarniture = false) {
     return this.getFashion(templateId, isGarniture) !== undefined
   }
-  /** What a look brings at its star; nothing when the player lacks it. */
+  /** Returns the attributes of a look at its current star, or [] if the player does not own it. */
   getAttrList(templateId: number, isGarniture = false) {
     const fashion = this.getFashion(templateId, isGarniture)
     return copyOf(fashion && gameData.templates.fashionUpTemplateList.getItem(templateId, fashion.star)?.attr)
   }
-  /** What it will bring at the next star, or when it is activated. */
+  /** Returns the attributes of a look at its next star, or after its activation. */
   getNextAttrList(templateId: number, isGarniture = false) {
     return copyOf(gameData.fashionInfo.getNextStarInfo(this.getStyle(isGarniture), templateId)?.attr)
   }
@@ -48,14 +48,14 @@ export abstract class UpgSysBaseInfo extends EventDispatcher {
     return isGarniture ? COMMONSTATICTYPE.style_Garniture : this.type
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** What a look brings or, for one that the player lacks, would bring. */
+  /** Returns the attributes of a look, or those after its activation if the player does not own it. */
   getFashionPropertyList(templateId: number, isGarniture = false) {
     const current = this.getAttrList(templateId, isGarniture)
     return current.length ? current : this.getNextAttrList(templateId, isGarniture)
   }
 }
 
-/** Windows change the values, so they get copies. */
+/** Returns copies, because windows change the values. */
 const copyOf = (lines: readonly PropertyValueInfo[] = []) => lines.map((line) => line.getClone())

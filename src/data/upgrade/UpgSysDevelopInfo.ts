@@ -3,20 +3,20 @@ import type { DevelopInfoAnswer, SystemSkill } from '../../net/upgrade/upgradeMe
 import type { SheathTemplateInfo } from '../tables/SheathTemplateInfo'
 import { UpgSysBaseInfo } from './UpgSysBaseInfo'
 
-/** What the cloak and the sword sheath have in common: one level that rises with the items fed to it. */
+/** The common part of cloak and sword sheath: a single level that rises as the player feeds them items. */
 export abstract class UpgSysDevelopInfo extends UpgSysBaseInfo {
-  /** In the order in which the window offers them. */
+  /** In the order of the window. */
   abstract readonly useItemTempIdList: readonly number[]
-  /** From 1 on: a hundred a stage, ten a segment; −1 while it is unknown. */
+  /** Starts at 1. A stage has a hundred levels, a segment has ten. −1 while it is unknown. */
   abstract level: number
-  /** Towards the next level. */
+  /** Experience towards the next level. */
   exp = 0
   fightPower = 0
   skillIdList: readonly SystemSkill[] = []
-  /** Before the last message; bars move from there. */
+  /** Level and experience before the last message. Progress bars start moving from there. */
   oldExpData: readonly [level: number, exp: number] | undefined
 
-  /** The row of the next level; none at the top. */
+  /** The row of the next level, or `undefined` at the highest level. */
   abstract get nextLevelInfo(): SheathTemplateInfo | undefined
 
   update({ level, exp, fightPower, skillIdList }: DevelopInfoAnswer) {

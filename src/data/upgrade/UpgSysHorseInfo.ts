@@ -7,18 +7,18 @@ import { UpgSysBaseInfo } from './UpgSysBaseInfo'
 export class UpgSysHorseInfo extends UpgSysBaseInfo {
   readonly type = COMMONSTATICTYPE.style_Horse
   stage = 0
-  /** 1 to 10 within the stage; 0 without a mount. */
+  /** 1 to 10 within the stage. 0 = no mount. */
   level = 0
-  /** Towards the next level. */
+  /** Experience towards the next level. */
   experience = 0
-  /** Pills that it has eaten, by item template. */
+  /** Number of pills that the mount has eaten, by item template. */
   readonly neidanList = new Map<number, number>()
-  /** The quick selection last ticked in the strengthening window; −1 for none. */
+  /** Index of the quick selection that was last ticked in the strengthening window. −1 = none. */
   checkBoxIdx = -1
 
-  /** Pills that are not named keep their numbers. */
+  /** Pills that are not in the message keep their numbers. */
   update({ stage, level, experience, neidanList }: HorseInfoAnswer) {
-    // Pills are answered in the same way.
+    // Feeding pills causes the same message.
     if (stage !== this.stage || level !== this.level || experience !== this.experience) this.feeding.answered()
     const hasRisen = stage > this.stage
     const newPills = [...neidanList].filter(([id, count]) => count !== this.neidanList.get(id))

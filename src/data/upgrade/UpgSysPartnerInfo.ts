@@ -8,46 +8,49 @@ import type { SkillTemplateInfo } from '../tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { UpgSysBaseInfo } from './UpgSysBaseInfo'
 
-/** Rows of the cost table: the item that locks a skill, and from the next on how many a skill of level 1, 2 … takes. */
+/**
+ * Id in the cost table of the item that locks a skill. The next ids contain how many are needed for a skill of level 1,
+ * 2 and so on.
+ */
 export const LOCK_ITEM = 77
-/** Skills that can be locked at once. */
+/** Maximum number of locked skills. */
 export const MOST_LOCKS = 3
 const SPECIAL_LOOK = 1
-/** The highest attribute id that pills raise; lists of what they bring are indexed by these ids. */
+/** The highest id of the attributes that pills raise. Lists of pill bonuses are indexed by attribute id. */
 const HIGHEST_PILL_ATTRIBUTE = 7
 
 export const isSameSkill = (a: PartnerSkill, b: PartnerSkill) => a.groupId === b.groupId && a.level === b.level
 const isIn = (skills: readonly PartnerSkill[]) => (skill: PartnerSkill) => skills.some((one) => isSameSkill(one, skill))
 
-/** The partner, who fights at the own player's side. The windows of the spirit sword show the same. */
+/** The partner, who fights beside the own player. The windows of the spirit sword show the same data. */
 export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   readonly type = COMMONSTATICTYPE.style_Partner
   level = 0
-  /** Towards the next level. */
+  /** Experience towards the next level. */
   experience = 0
-  /** Before the last message; bars move from there. */
+  /** Level and experience before the last message. Progress bars start moving from there. */
   oldLst: readonly [level: number, experience: number] | undefined
-  /** Pills that it has eaten, by item template. */
+  /** Number of pills that the partner has eaten, by item template. */
   neidanList: ReadonlyMap<number, number> = new Map()
   /** In the server's order. */
   skillList: readonly PartnerSkill[] = []
-  /** Skills that learning another one cannot replace. */
+  /** Locked skills, which cannot be replaced when the partner learns another one. */
   lockGroupId: readonly number[] = []
-  /** Marked in the window until the player has seen them. */
+  /** New skills, which the window marks until the player has seen them. */
   newSkillGroupIdList: PartnerSkill[] = []
-  /** The quick selection last ticked in the strengthening window; −1 for none. */
+  /** Index of the quick selection that was last ticked in the strengthening window. −1 = none. */
   checkBoxIdx = -1
-  /** The skill with which it attacks by itself; none before its first attack. */
+  /** The skill of the partner's automatic attacks. `undefined` before the first attack. */
   defaultSkillItemInfo: SkillItemInfo | undefined
-  /** A failed lesson costs its book too. */
+  /** Pending while the partner learns a skill. A failed attempt costs a book too. */
   readonly learning = new OneRequest()
-  /** Until the first message after a login, whose skills are not marked as new. */
+  /** True until the first message after a login, whose skills are not marked as new. */
   private isLoginGetData = true
   /** By group and level. */
   private skillTempTable: ReadonlyMap<number, ReadonlyMap<number, SkillTemplateInfo>> | undefined
 
   update({ level, experience, neidanList, skillList, lockGroupId }: PartnerInfoAnswer) {
-    // Pills, skills and locks are answered in the same way.
+    // Pills, skills and locks cause the same message.
     if (level !== this.level || experience !== this.experience) this.feeding.answered()
     if ([...neidanList].some(([id, count]) => count !== this.neidanList.get(id))) this.swallowing.answered()
     const isKnown = isIn(this.isLoginGetData ? skillList : this.skillList)
@@ -58,10 +61,10 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
     ]
     this.isLoginGetData = false
     Object.assign(this, { isActive: true, level, experience, neidanList, skillList, lockGroupId })
-    // Red dots listen for types of looks, and none of them depends on this.
+    // −1 instead of the type, because red dots listen for types of looks and none of them depends on this change.
     this.announce(gameData.eventTypes.ugpSys_Info_update, -1)
   }
-  /** The time is in seconds of the server's clock. */
+  /** Takes the time in seconds, by the server's clock. */
   updateDefaulSkillItem(skillId: number, lastUseTime: number) {
     this.defaultSkillItemInfo ??= new SkillItemInfo()
     this.defaultSkillItemInfo.setTemplateId(skillId)
@@ -76,14 +79,14 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   isNewSkill(groupId: number, level: number) {
     return isIn(this.newSkillGroupIdList)({ groupId, level })
   }
-  /** Lock items that keep a skill of this level while another one is learned. */
+  /** Returns the number of items that are needed to lock a skill of this level while the partner learns another one. */
   getNeedLockCount(level: number) {
     return gameData.templates.costTemplateList.getValue(LOCK_ITEM + level)
   }
   getSkillTempInfo(groupId: number, level: number) {
     return this.getSkillTempList().get(groupId)?.get(level)
   }
-  /** The window treats each level of a skill as a skill of its own. */
+  /** Returns a separate template for each level of a skill, because the window shows them as separate skills. */
   getSkillTempList() {
     const skills = gameData.templates.skillTemplateList.getList(COMMONSTATICTYPE.PARTNER_SKILL) ?? []
     this.skillTempTable ??= new Map(skills.map((skill) => [skill.templateId, splitByLevel(skill)]))
@@ -92,7 +95,7 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
 
   // Pills
 
-  /** What all pills of a kind bring, by attribute id. */
+  /** Returns the total bonus of all pills of one kind, indexed by attribute id. */
   getNeidanAttr(templateId: number) {
     const totals = Array<number>(HIGHEST_PILL_ATTRIBUTE + 1).fill(0)
     const pill = gameData.templates.horseNeidanTemplateList.getItemByTypeAndId(this.type, templateId)
@@ -111,15 +114,15 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
 
   // Looks
 
-  /** For a look that the player lacks, what it would bring. */
+  /** For a look that the player does not own, returns the attributes after its activation. */
   override getAttrList(templateId: number) {
     return this.isActiveFashion(templateId) ? super.getAttrList(templateId) : this.getNextAttrList(templateId)
   }
-  /** What the next star takes, or the activation: rows of item and count. */
+  /** Returns the price of the next star or of the activation. Each row is an item and a count. */
   getNeedItem(templateId: number) {
     return gameData.fashionInfo.getNextStarInfo(this.type, templateId)?.upgradeItems ?? []
   }
-  /** As the window lists them: those of the player, the next one to come, and all special ones. */
+  /** Returns the looks in the window's order: owned ones, the next one to unlock, then all special ones. */
   getFashionTempIdList() {
     const looks = gameData.templates.fashionTemplateList.getList(this.type) ?? []
     const special = looks.filter(({ s_type }) => s_type === SPECIAL_LOOK)
@@ -128,9 +131,9 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
     return [...(next < 0 ? plain : plain.slice(0, next + 1)), ...special].map(({ templateId }) => templateId)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** Whether the player lacks a look and can have it now. */
+  /** Whether the player can activate a new look now. */
   isCanActive(templateId: number) {
     return !this.isActiveFashion(templateId) && hasFirstItem(this.getNeedItem(templateId))
   }

@@ -5,7 +5,7 @@ import { UpgSysPartnerInfo } from './UpgSysPartnerInfo'
 import { UpgSysSheathInfo } from './UpgSysSheathInfo'
 import { UpgSysWeaponInfo } from './UpgSysWeaponInfo'
 
-/** Everything of the own player that grows as a system of its own. */
+/** All systems that the own player develops. */
 export class UpgSyszTotalInfo {
   readonly clothInfo = new UpgSysClothInfo()
   readonly weaponInfo = new UpgSysWeaponInfo()
@@ -13,7 +13,7 @@ export class UpgSyszTotalInfo {
   readonly cloakInfo = new UpgSysCloakInfo()
   readonly partnerInfo = new UpgSysPartnerInfo()
   readonly sheathInfo = new UpgSysSheathInfo()
-  /** In the order in which they are opened. */
+  /** In the order in which they are unlocked. */
   readonly infoList = [
     this.clothInfo,
     this.weaponInfo,

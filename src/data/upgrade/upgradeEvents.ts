@@ -2,7 +2,7 @@ export {}
 
 declare module '../types/EventType' {
   interface EventData {
-    /** The type of the system; −1 for the partner. */
+    /** Type of the system. −1 for the partner. */
     ugpSys_Info_update: number
     ugpSys_Info_update_Neidan: undefined
     /** The new stage. */

@@ -30,7 +30,7 @@ beforeEach(async () => {
   systems = gameData.upgSysTotalInfo
 })
 
-/** What the info announces from now on. */
+/** Collects the events of this system. */
 function hear(info: EventDispatcher) {
   const told: unknown[] = []
   listen(told, info, ugpSys_Info_update, ugpSys_Info_update_Neidan, ugpSys_Info_horseUpgrade)
@@ -48,7 +48,7 @@ const fillStars = (...rows: [templateId: number, level: number, value: number][]
     ),
   )
 
-it('the mount tells of a higher stage and of new pills, and keeps pills that are not named', () => {
+it('the mount announces a higher stage and new pills, and keeps the other pills', () => {
   const { horseInfo } = systems
   const told = hear(horseInfo)
   const receive = (stage: number, pills: [number, number][]) => {
@@ -67,7 +67,7 @@ it('the mount tells of a higher stage and of new pills, and keeps pills that are
   ])
 })
 
-it('cloak and sword sheath share a message, and start anew with a login', () => {
+it('cloak and sword sheath share a message and are reset for a new login', () => {
   const { cloakInfo, sheathInfo } = systems
   const receive = (kind: number, level: number) =>
     client.receive(DevelopInfoAnswer, { kind, level, exp: 5, fightPower: 9, skillIdList: [{ id: 3, flag: 0 }] })
@@ -83,7 +83,7 @@ it('cloak and sword sheath share a message, and start anew with a login', () => 
   expect(cloakInfo).toMatchObject({ isActive: false, level: 1, exp: 0, skillIdList: [], type: 4 })
 })
 
-it('looks bring what their star says, or what having them would bring', () => {
+it('returns the attributes of looks at their current star, or after activation', () => {
   fillStars([31, 0, 10], [31, 1, 20], [31, 2, 30], [71, 0, 70], [71, 1, 80])
   const { horseInfo, sheathInfo } = systems
   own(style_Horse, 31, 1)
@@ -93,13 +93,13 @@ it('looks bring what their star says, or what having them would bring', () => {
   expect(values(horseInfo.getNextAttrList(31))).toEqual([30])
   own(style_Horse, 31, 2)
   expect(values(horseInfo.getNextAttrList(31))).toEqual([30])
-  // As a back ornament, and as a sheath that the player lacks
+  // As a back ornament, and as a sheath that the player does not own
   expect([true, false].map((isGarniture) => values(sheathInfo.getFashionPropertyList(71, isGarniture)))).toEqual([
     [80],
     [70],
   ])
   expect(sheathInfo.getAttrList(71)).toEqual([])
-  // The window of the partner asks for one list only.
+  // The partner's window uses a single list for both cases.
   expect(values(systems.partnerInfo.getAttrList(71))).toEqual([70])
   own(style_Sword, 71, 1)
   expect(sheathInfo.isActiveFashion(71)).toBe(true)
@@ -143,13 +143,13 @@ describe('the partner', () => {
     expect(marked()).toEqual([])
   })
 
-  it('says whether it has learned a skill', () => {
+  it('shows whether it has learned a skill', () => {
     const show = vi.spyOn(app.tipManager.floatMessages, 'show')
     for (const result of [0, 1, 2]) client.receive(PartnerLearnAnswer, { result })
     expect(show.mock.calls).toEqual([['技能学习失败，请再接再厉！'], ['技能学习成功！']])
   })
 
-  it('adds up what its pills bring', () => {
+  it('adds up the bonuses of its pills', () => {
     const { horseNeidanTemplateList } = gameData.templates
     const pill = (templateId: number, type: number, ...values: [number, number][]) => {
       const propertyList = values.map(([id, value]) => ({ id, value }))
@@ -175,7 +175,7 @@ describe('the partner', () => {
     expect(partnerInfo.getTotolNeidanAttr()).toEqual([0, 230, 0, 0, 0, 0, 0, 3])
   })
 
-  it('lists its looks up to the next one to come, then the special ones', () => {
+  it('lists its looks up to the next one to unlock, then the special ones', () => {
     const look = (templateId: number, s_type = 0) =>
       row(FashionTemplateInfo, { templateId, type: style_Partner, s_type })
     fillList(gameData.templates.fashionTemplateList, [look(1), look(2, 1), look(3), look(4), look(5, 1)])
@@ -186,7 +186,7 @@ describe('the partner', () => {
     expect([1, 3, 4].map((id) => partnerInfo.getNeedItem(id))).toEqual([[[7, 5]], [[7, 6]], []])
   })
 
-  it('shows each level of a skill as a skill of its own', () => {
+  it('shows each level of a skill as a separate skill', () => {
     const levels = [1, 2].map((level) =>
       row(SkillLevelInfo, { level, descArgs: `${level}0`, costItems: [[level, 1]] }),
     ) as SkillLevelInfo[]
@@ -199,7 +199,7 @@ describe('the partner', () => {
     expect(systems.partnerInfo.getSkillTempInfo(60, 3)).toBeUndefined()
   })
 
-  it('attacks again when its skill has cooled down', () => {
+  it('can attack again once its skill has cooled down', () => {
     fillList(gameData.templates.skillTemplateList, [row(SkillTemplateInfo, { templateId: 60, cd: 3000 })])
     const { partnerInfo } = systems
     const now = gameData.serverTime.getServerTimeSec()

@@ -11,45 +11,47 @@ import { equipmentDraws, MOST_RECORDS, patternDraws } from './huntRules'
 
 export const HUNTTYPE = { equipment: 0, patterns: 1 } as const
 
-/** Something that a hunt has brought. */
+/** A find of a treasure hunt. */
 interface Find {
   templateId: number
   count: number
   isBound: boolean
-  /** Only equipment has them. */
+  /** Only for equipment. */
   rollProperties?: readonly PropertyValueInfo[]
 }
-/** What somebody on the server has found. */
+/** A report about a find of any player on the server. */
 interface Report {
   roleName: string
   templateId: number
   count: number
-  /** Seconds. */
+  /** In seconds. */
   time: number
 }
 interface HuntRecord extends Report {
   /** One of `HUNTTYPE`. */
   kind: number
-  /** Identifies the record within the list. */
+  /** Identifies the record in the list. */
   index: number
 }
 
 export const TREASURE_BAG_SIZE = 200
 
-/** Hunts for equipment and for dragon patterns. */
+/** Treasure hunts for equipment and for dragon patterns. */
 export class TreasureHuntInfo extends CountersInfo {
-  /** Until it is answered, a free hunt still counts as free, and spent tokens as held. */
+  /**
+   * Pending until the answer. Until then, a free hunt still seems to be free and spent tokens still seem to be there.
+   */
   readonly huntRequest = new OneRequest()
-  /** Points that pay in the shop of the hunts. */
+  /** Points that pay in the shop for treasure hunts. */
   qmxbScore = 0
-  /** Dragon-pattern stones of the last hunt for patterns. */
+  /** Dragon-pattern stones from the last hunt for patterns. */
   lwxbStone = 0
-  /** What everybody has found. */
+  /** Finds of all players. */
   recordList: readonly HuntRecord[] = []
   private recordIndex = 0
-  /** The own finds of equipment. */
+  /** The own player's finds of equipment. */
   jpxbSelfRecord: readonly { time: number; templateId: number }[] = []
-  /** Marks of what the player has opened before; set by `setFirstFlag`. */
+  /** Keys of things that the player has already opened. Set by `setFirstFlag`. */
   readonly onceOpend = new Set<number | string>()
 
   qmxbInfoUpdate(score: number) {
@@ -57,7 +59,7 @@ export class TreasureHuntInfo extends CountersInfo {
     this.announce(gameData.eventTypes.qmxb_updateInfo)
   }
 
-  /** `isShown` says whether the player is to see the finds. */
+  /** `isShown` is true if the finds should be displayed. */
   qmxbAwardReturn(finds: readonly Find[], isShown: boolean) {
     this.huntRequest.answered()
     if (isShown) this.announceFinds(finds.flatMap(toItem), drawSizeOf(finds.length), HUNTTYPE.equipment)
@@ -73,7 +75,10 @@ export class TreasureHuntInfo extends CountersInfo {
     this.announce(gameData.eventTypes.qmxb_awardInfoUpdate, [items, size, kind])
   }
 
-  /** Drops records over the limit from the front, and announces which. Each answer turns the order of the whole list. */
+  /**
+   * Removes the first records if there are too many, and announces their indexes. Each answer also reverses the whole
+   * list.
+   */
   qmxbRecordUpdate(kind: number, reports: readonly Report[]) {
     const added = reports.map((report) => ({ ...report, kind, index: this.recordIndex++ }))
     const records = [...this.recordList, ...added]
@@ -84,7 +89,10 @@ export class TreasureHuntInfo extends CountersInfo {
       dropped.map(({ index }) => index),
     )
   }
-  /** Call it before asking for the records of another kind. Their numbers go on, since windows know their lines by them. */
+  /**
+   * Call this before requesting records of another kind. The indexes continue, because windows identify their lines by
+   * them.
+   */
   resetRecordList() {
     this.recordList = []
   }
@@ -93,27 +101,27 @@ export class TreasureHuntInfo extends CountersInfo {
     this.announce(gameData.eventTypes.jpxb_selfRecord)
   }
 
-  /** Compares two finds, to sort them. */
+  /** Compares two finds for sorting. */
   xbSort(a: ItemInfo, b: ItemInfo) {
     return compareFinds(a, b)
   }
 
-  /** Whether the bag of finds has no room for so many more. */
+  /** Whether the bag for finds is too full for this many more. */
   isTreasureFull(addNum = 1) {
     return gameData.bagInfo.bagLists[BAGTYPE.treasure].length + addNum > TREASURE_BAG_SIZE
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   setFirstFlag(key: number | string) {
     this.onceOpend.add(key)
   }
-  /** Whether there is room for one more draw, and something to pay it with. */
+  /** Whether the player has room and money for another hunt for equipment. */
   canJiPinXunBao() {
     return !this.isTreasureFull() && canPay(equipmentDraws[0].costId, gameData.templates.costTemplateList.jpPrice)
   }
 
-  /** The same for patterns. */
+  /** Whether the player has room and money for another hunt for patterns. */
   canLongWenXunBao() {
     const { furnaceInfo, templates } = gameData
     const isFree = furnaceInfo.longwenXunBaoFreeLeftTime() <= 0
@@ -131,7 +139,7 @@ function canPay(costId: number, ingotsForToken: number) {
   return gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(MONEYTYPE.yb, tokens * ingotsForToken)
 }
 
-/** Nothing for what the item table does not know. */
+/** Returns [] for unknown items. */
 function toItem({ templateId, count, isBound, rollProperties }: Find) {
   const item = ItemInfo.of(templateId, { count, isBound })
   if (rollProperties) app.dataParser.setItemRollProperty(item, rollProperties)

@@ -39,7 +39,7 @@ describe('the trial', () => {
     listen(told, gameData.vipInfo, vip_InfoUpdate)
   })
 
-  it('is counted down and ends by itself', () => {
+  it('counts down and ends without a message', () => {
     client.receive(VipLevelAnswer, { level: 4 })
     const { playerInfo_vipLevelUpdate } = EVENTTYPE
     listen(told, gameData.selfPlayerInfo, playerInfo_vipLevelUpdate)
@@ -56,7 +56,7 @@ describe('the trial', () => {
     expect([gameData.vipInfo.isVipExperienceToConfirm(), gameData.selfPlayerInfo.vipLevel]).toEqual([true, 0])
   })
 
-  it('ends when the player buys the rights', () => {
+  it('ends when the player buys VIP', () => {
     say(1, 60)
     expect(say(0, 9999, 100)).toEqual([vip_experienceTimeEnd, vip_InfoUpdate])
     told.length = 0
@@ -64,19 +64,19 @@ describe('the trial', () => {
     expect(told).toEqual([])
   })
 
-  it('asks once for the word of a player who was away when it ended', () => {
+  it('asks the player once for confirmation if it ended while the player was away', () => {
     expect(say(2)).toEqual([showVipExperiencePanel])
     expect(say(2)).toEqual([vip_InfoUpdate])
   })
 
-  it('is over at once when no time is left at the login', () => {
+  it('ends at once if no time is left at login', () => {
     expect(say(1, 0)).toEqual([vip_experienceUpdate, vip_experienceTimeEnd, showVipExperiencePanel])
     gameData.resetData()
     expect([gameData.vipInfo.vipTestFlag, gameData.vipInfo.vipExp]).toEqual([undefined, 0])
   })
 })
 
-describe('hunts', () => {
+describe('treasure hunts', () => {
   const [DIVINE, RING, STONE, SWORD, FOREIGN_SWORD, RARE_SWORD] = [1, 2, 3, 4, 5, 6]
   beforeEach(() => {
     const equip = (templateId: number, values: object) => row(EquipTemplateInfo, { templateId, ...values })
@@ -92,7 +92,7 @@ describe('hunts', () => {
   })
   const find = (templateId: number) => ({ templateId, count: 1, isBound: false, rollProperties: [] })
 
-  it('what was found is ordered by its use', () => {
+  it('sort their finds by usefulness', () => {
     listen(told, gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
     const finds = [404, FOREIGN_SWORD, SWORD, STONE, RARE_SWORD, RING, DIVINE].map(find)
     client.receive(EquipmentFindsAnswer, { finds, isShown: false })
@@ -118,14 +118,14 @@ describe('hunts', () => {
     expect(told).toMatchObject([[EVENTTYPE.qmxb_awardInfoUpdate, [{ length: count }, draws, 0]]])
   })
 
-  it('stones are counted apart from patterns', () => {
+  it('count stones separately from patterns', () => {
     listen(told, gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
     client.receive(PatternFindsAnswer, { finds: [{ ...find(TASKTYPE.LONGWENSHI_ID), count: 30 }] })
     expect(told).toEqual([[EVENTTYPE.qmxb_awardInfoUpdate, [[], 0, 1]]])
     expect(gameData.vipInfo.lwxbStone).toBe(30)
   })
 
-  it('thirty reports are kept, each answer turns their order, and the window hears which are gone', () => {
+  it('keep thirty records, reverse them with each answer, and announce the removed ones', () => {
     listen(told, gameData.vipInfo, EVENTTYPE.qmxb_recordUpdate)
     const report = (time: number) => ({ roleName: '', templateId: STONE, count: 1, time })
     const times = () => gameData.vipInfo.recordList.map(({ time }) => time)
@@ -136,13 +136,13 @@ describe('hunts', () => {
     expect(told).toEqual([[0, 1, 2, 3, 4], [34]].map((dropped) => [EVENTTYPE.qmxb_recordUpdate, dropped]))
   })
 
-  it('the score is kept for the shop', () => {
+  it('store the score for the shop', () => {
     client.receive(HuntScoreAnswer, { score: 70_000 })
     expect(gameData.vipInfo.qmxbScore).toBe(70_000)
   })
 })
 
-it('a purchase is told as what it was', () => {
+it('announces purchases, and shows a notice for exchanges', () => {
   const offer = row(ShopItemTemplateInfo, { id: 60_008, templateId: 77 })
   fillList(gameData.templates.shopTemplateList, [{ ...offer, shopType: 2 }])
   listen(told, gameData.vipInfo, EVENTTYPE.stat_shopBuy_update, EVENTTYPE.stat_shopLimitListUpdate)

@@ -6,37 +6,40 @@ import { MISSIONS_OF_CHAPTER } from '../copy/CopyChapterInfo'
 import { COPYTYPE } from '../types/CopyType'
 import { TreasureHuntInfo } from './TreasureHuntInfo'
 
-/** How the trial of the VIP rights stands. Once it has ended, it waits for the player's word. */
+/** State of the VIP trial. After its end, the player has to confirm it. */
 export const Trial = { none: 0, running: 1, ended: 2 } as const
-/** True while the trial goes on, false without one; undefined before the server has said it. */
+/**
+ * True during the trial, false without one, `Trial.ended` until the player confirms the end. `undefined` until the
+ * server sends it.
+ */
 type TrialState = boolean | number | undefined
 
 interface VipUpdate {
   level: number
   exp: number
-  /** Seconds. */
+  /** In seconds. */
   leftTime: number
   /** One of `Trial`. */
   trialState: number
 }
 
-/** The own VIP rights, and all that the server counts for the own player. */
+/** The own player's VIP state, together with all counters that the server keeps for the player. */
 export class VipInfo extends TreasureHuntInfo {
-  /** As the server last said. What the player may do depends on `selfPlayerInfo.vipLevel`. */
+  /** The level that the server sent last. What the player may do depends on `selfPlayerInfo.vipLevel`. */
   vipLevel = 0
   vipExp = 0
-  /** The server's second at which the rights end. */
+  /** End of the VIP time, in seconds by the server's clock. */
   vipValidTime = 0
   vipTestFlag: TrialState
   /** `vipTestFlag` before the last message. */
   clientVipTestFlag: TrialState
-  /** Seconds left of the trial. */
+  /** Remaining seconds of the trial. */
   vipExperienceTime = 0
-  /** Buys a card. */
+  /** Pending while the player buys a VIP card. */
   readonly cardRequest = new OneRequest()
   readonly #trial = new SecondCounter((left) => this.onTrialSecond(left))
 
-  /** Seconds; 0 or less when they have ended. */
+  /** Returns the remaining seconds. 0 or less = expired. */
   calcVipLeftTime() {
     return this.vipValidTime - gameData.serverTime.getServerTimeSec()
   }
@@ -53,7 +56,7 @@ export class VipInfo extends TreasureHuntInfo {
     this.clientVipTestFlag = before
     this.vipTestFlag =
       trialState === Trial.none || trialState === Trial.running ? trialState === Trial.running : trialState
-    // The player has bought the rights during the trial.
+    // The player has bought VIP during the trial.
     if (before === true && exp > 0) {
       this.#trial.dispose()
       app.eventBus.announce(eventTypes.vip_experienceTimeEnd, 0)
@@ -62,7 +65,7 @@ export class VipInfo extends TreasureHuntInfo {
     this.vipLevel = level
     this.vipExp = exp
     const end = leftTime + serverTime.getServerTimeSec()
-    // Levels and spending are told in the same way, and leave the time as it is.
+    // A new level or spending money causes the same message, but does not extend the time.
     if (end > this.vipValidTime + SECONDS.hour) this.cardRequest.answered()
     this.vipValidTime = end
     if (before !== Trial.ended && this.isVipExperienceToConfirm()) {
@@ -71,7 +74,7 @@ export class VipInfo extends TreasureHuntInfo {
     else this.announce(eventTypes.vip_InfoUpdate)
   }
 
-  // The count-down of the trial
+  // Countdown of the trial
 
   private vipExperienceUpdate(seconds: number) {
     this.vipExperienceTime = seconds
@@ -84,14 +87,14 @@ export class VipInfo extends TreasureHuntInfo {
     if (left) return app.eventBus.announce(eventTypes.vip_experienceTimeUpdate, left)
     if (this.isVipExperience()) {
       this.vipTestFlag = Trial.ended
-      // Shops and prayers that are open show what is left without the rights.
+      // Without VIP, open shops and prayer windows have to show lower limits.
       selfPlayerInfo.setVipLevel(0)
     }
     app.eventBus.announce(eventTypes.vip_experienceTimeEnd, 0)
     app.eventBus.announce(eventTypes.showVipExperiencePanel)
   }
 
-  /** 第2章第8回: a mission of the dragon-pattern dungeon in words. */
+  /** Returns a mission of the dragon-pattern dungeon as text, like 第2章第8回. */
   getCopyLongWenMissionStrByMissionId(missionId: number) {
     const place = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_LONG_WEN)?.getMissionIndexById(missionId) ?? -1
     const chapter = Math.ceil((place + 1) / MISSIONS_OF_CHAPTER)

@@ -2,7 +2,10 @@ import type { ItemInfo } from '../items/ItemInfo'
 import { isForOwnCareer } from '../items/itemRefusals'
 import { CATEGORYTYPE } from '../types/CategoryType'
 
-/** Divine weapons, jewellery, things that nobody wears, other equipment; the better and the more useful first. */
+/**
+ * Sorts finds in this order: divine weapons, jewellery, things that cannot be worn, other equipment. Within a group,
+ * better and more useful finds come first.
+ */
 export function compareFinds(a: ItemInfo, b: ItemInfo) {
   return (
     groupOf(a) - groupOf(b) ||

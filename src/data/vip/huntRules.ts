@@ -1,9 +1,9 @@
-// The hunts: the same for their window, for the practice server and for the builder of their table
+// Treasure hunts. Shared by their window, the practice server and the script that builds their table
 
-/** What a request for equipment asks for. */
+/** Kinds of requests for equipment. */
 export const HuntOrder = { ownFinds: 0, draw: 1 } as const
 
-/** The row of the cost table with the tokens for so many draws at once, the fewest first. */
+/** Ids in the cost table of the number of tokens, by number of draws at once. Sorted by count. */
 export const equipmentDraws = [
   { count: 1, costId: 219 },
   { count: 10, costId: 220 },
@@ -14,8 +14,8 @@ export const patternDraws = [
   { count: 10, costId: 223 },
 ] as const
 
-/** Rank awards of this type show what the hunt for equipment can bring. */
+/** Type of the rank awards that show possible finds of the hunt for equipment. */
 export const SHOWCASE = 202
 
-/** Finds that are told of. */
+/** Maximum number of records in the list of finds. */
 export const MOST_RECORDS = 30

@@ -7,9 +7,9 @@ declare module '../types/EventType' {
     // The trial
 
     vip_experienceStart: undefined
-    /** Seconds left, as the server says. */
+    /** Remaining seconds, from the server. */
     vip_experienceUpdate: number
-    /** Seconds left, told every second. */
+    /** Remaining seconds, announced every second. */
     vip_experienceTimeUpdate: number
     vip_experienceTimeEnd: 0
     showVipExperiencePanel: undefined
@@ -17,9 +17,9 @@ declare module '../types/EventType' {
     // Treasure hunts
 
     qmxb_updateInfo: undefined
-    /** The kind is one of `HUNTTYPE`. */
+    /** `kind` is one of `HUNTTYPE`. */
     qmxb_awardInfoUpdate: readonly [items: readonly ItemInfo[], size: number, kind: number]
-    /** The records that have made room for new ones. */
+    /** Indexes of the records that were removed. */
     qmxb_recordUpdate: readonly number[]
     jpxb_selfRecord: undefined
   }

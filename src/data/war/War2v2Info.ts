@@ -4,35 +4,35 @@ import { COPYTYPE } from '../types/CopyType'
 import type { War2v2InviteInfo } from './War2v2InviteInfo'
 import { WarBaseInfo } from './WarBaseInfo'
 
-/** The battle of two against two, over a place that one side holds. */
+/** The battle of two against two for an altar that one side can hold. */
 export class War2v2Info extends WarBaseInfo {
-  // The mate, before the battle
+  // The partner, before the battle
 
   mateIsLeader = false
-  /** 0 without one. */
+  /** 0 = no partner. */
   mateID = 0
   mateServerId = 0
   mateName = ''
   mateCareer = -1
-  /** The strongest first. */
+  /** Sorted by battle power, highest first. */
   agreeInfoLst: readonly War2v2InviteInfo[] = []
-  /** Battles that the player has fought today. */
+  /** Number of battles that the player has fought today. */
   todayJoinNum = 0
-  /** The chests that were opened today, each named by the battles that it takes. */
+  /** Chests that were opened today, identified by the number of battles that they require. */
   hasGetRewardLst: readonly number[] = []
 
-  // In the battle
+  // During the battle
 
   mateInCopyId = 0
   mateInCopyName = ''
-  /** The side that holds the place, from 1 on; 0 for nobody. */
+  /** The side that holds the altar, starting at 1. 0 = nobody. */
   curOccupyID = 0
   owerID = 0
   owerName = ''
-  // On the map
+  // Position on the map
   owerPosX = 0
   owerPosY = 0
-  /** The first is that of side 1; sides without a score have none. */
+  /** Scores by side. The first entry is side 1. `undefined` for sides without a score. */
   scoreLst: readonly (number | undefined)[] = []
 
   override getCopyId() {
@@ -42,7 +42,7 @@ export class War2v2Info extends WarBaseInfo {
   addListeners() {
     this.addEventListener(gameData.eventTypes.war_2v2_invite_info, this.showInvitations, this)
   }
-  /** Those who have a mate, or are away fighting, are not. */
+  /** Whether the player should see the invitations. Not with a partner, and not during a dungeon or battle. */
   get isAsked() {
     return this.agreeInfoLst.length > 0 && !this.mateID && !gameData.copyInfo.copyId
   }
@@ -58,7 +58,7 @@ export class War2v2Info extends WarBaseInfo {
     this.mateCareer = mate?.career ?? -1
     this.announce(gameData.eventTypes.war_2v2_team_info)
   }
-  /** A new invitation replaces an older one from the same player. */
+  /** Replaces an older invitation from the same player. */
   war2v2InviteUpdate(invitation: War2v2InviteInfo) {
     const others = this.agreeInfoLst.filter(({ userID }) => userID !== invitation.userID)
     this.agreeInfoLst = [...others, invitation].sort((a, b) => b.fightValue - a.fightValue)

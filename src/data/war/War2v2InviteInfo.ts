@@ -2,7 +2,7 @@ import { long, short } from '../../core/kinds'
 import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 
-/** Somebody wants to fight at the own player's side. */
+/** An invitation to fight together. */
 export class War2v2InviteInfo extends record({
   userID: long,
   name: playerName,

@@ -4,10 +4,10 @@ import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 import { COPYTYPE } from '../types/CopyType'
 
-/** What battles between players have in common. They are entered and left like dungeons. */
+/** The common part of all battles between players. They are entered and left like dungeons. */
 export abstract class WarBaseInfo extends EventDispatcher {
   private restEnd = 0
-  /** Seconds that are left. The server tells them before the map is loaded. */
+  /** Remaining seconds. Calculated from the clock, because the server sends them before the map is loaded. */
   get restTime() {
     return Math.max(0, (this.restEnd - platform.clock.elapsed()) / MS.second)
   }
@@ -19,12 +19,12 @@ export abstract class WarBaseInfo extends EventDispatcher {
   getCopyTemplateInfo() {
     return COPYTYPE.getCopyTemplate(this.getCopyId())
   }
-  /** When it takes place. */
+  /** Returns when the battle takes place. */
   getActivityInfo() {
     return app.copyTester.getActivityInfo(this.getCopyId())
   }
 
-  /** Resets what only matters until the own role leaves. */
+  /** Resets everything that only matters until the own role leaves the battle. */
   clear() {
     this.restTime = 0
   }

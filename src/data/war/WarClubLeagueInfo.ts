@@ -17,35 +17,35 @@ import { WarBaseInfo } from './WarBaseInfo'
 import { WarRankInfo } from './WarRankInfo'
 import { LeagueRanking } from './warRules'
 
-/** A day. */
+/** Per day. */
 export const LEAGUE_ROUNDS = 6
 
 const toRankInfos = (rows: readonly Partial<WarRankInfo>[]) => rows.map((row) => new WarRankInfo(row))
 
-/** The league of the guilds, fought in rounds. */
+/** The league of the guilds, which is fought in rounds. */
 export class WarClubLeagueInfo extends WarBaseInfo {
-  /** The round, from 1 to 6; above, there are no more today. */
+  /** The round, 1 to 6. Higher values mean that there are no more rounds today. */
   index = 0
-  /** The score of the guild. */
+  /** Total score of the guild. */
   totalScore = 0
-  /** Members who take part. */
+  /** Number of participating members. */
   joinNum = 0
-  // Gained by the own player
+  // Gains of the own player
   bangGong = 0
   score = 0
-  // The guilds of the own server and of all; none before they were asked for
+  // Rankings of the guilds on the own server and on all servers. `undefined` until they were requested
   rankBenFuLst: readonly WarRankInfo[] | undefined
   rankAllLst: readonly WarRankInfo[] | undefined
-  /** The place of the own guild; −1 while no ranking has it. */
+  /** Rank of the own guild. −1 = not ranked. */
   clubRank = -1
 
-  // The round; the first list is the own side
+  // The current round. The first list is the own side
 
   player0Lst: readonly WarRankInfo[] = []
   player1Lst: readonly WarRankInfo[] = []
-  /** Seconds left. */
+  /** Remaining seconds. */
   ocuTime = 0
-  // Sides: 0 nobody, 1 red, 2 blue
+  // Sides: 0 = nobody, 1 = red, 2 = blue
   ocuType = 0
   ocuMyType = 0
   ocuLeftNum = 0
@@ -57,7 +57,7 @@ export class WarClubLeagueInfo extends WarBaseInfo {
     return COPYTYPE.WAR_CLUB_LEAGUR
   }
 
-  /** The player wants to take part. */
+  /** Called when the player wants to take part. */
   enterClick() {
     if (gameData.selfPlayerInfo.clubId) return app.copyTester.enterCopy(this.getCopyId(), { show: true })
     say('仅帮派成员可参与！')
@@ -87,7 +87,7 @@ export class WarClubLeagueInfo extends WarBaseInfo {
     const { common_war_club_league_match } = gameData.eventTypes
     app.eventBus.announce(common_war_club_league_match, [round, this.player0Lst, this.player1Lst])
   }
-  /** Until the first word from the battlefield, nothing is known of it. */
+  /** Clears the state of the battlefield until its first message arrives. */
   private beginRound() {
     this.ocuTime = this.ocuType = this.ocuMyType = 0
     this.ocuLeftNum = this.ocuRightNum = this.ocu0Score = this.ocu1Score = 0
@@ -98,7 +98,7 @@ export class WarClubLeagueInfo extends WarBaseInfo {
     this.announce(gameData.eventTypes.war_club_league_battle_info)
   }
 
-  // Results; they are only shown and not kept here
+  // Results. They are displayed but not stored here
 
   warLeagueOneResultReturn(result: LeagueResultAnswer) {
     app.eventBus.announce(gameData.eventTypes.war_club_league_one_result, {

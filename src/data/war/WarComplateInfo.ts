@@ -4,9 +4,9 @@ import { record } from '../../core/record'
 import { playerName } from '../player/playerName'
 import { CATEGORYTYPE } from '../types/CategoryType'
 
-/** How a battle has ended. What the values tell depends on the battle: scores, places, what was gained. */
+/** The result of a battle. The meaning of the values depends on the battle, for example scores, ranks or rewards. */
 export class WarComplateInfo extends record({
-  /** The battle. */
+  /** Id of the battle. */
   warId: int,
   isWin: bool,
   value1: long,
@@ -18,14 +18,14 @@ export class WarComplateInfo extends record({
   value7: long,
   value8: long,
   value9: long,
-  /** The opponent, where there is only one. */
+  /** Name of the opponent, if there is only one. */
   otherName: playerName,
   text2: text,
   items: list(ubyte, record({ templateId: int, count: int, unused: unused(2) })),
 }) {
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** Without coins. */
+  /** Does not include coins. */
   get itemList() {
     return this.known.filter(({ template }) => template.category !== CATEGORYTYPE.TONGBI)
   }

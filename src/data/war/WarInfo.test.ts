@@ -33,7 +33,7 @@ beforeEach(async () => {
   client = await TestClient.inGame({ roleId: 7, roleName: '云中鹤', touXian: 3 })
 })
 
-it('bravery opens the layers of the sword pavilion', () => {
+it('bravery unlocks the layers of the sword pavilion', () => {
   const { warJianGeInfo } = gameData.warInfo
   const layer = (bravery?: number) =>
     row(CopyMissionTemplateInfo, { conditionLst: bravery === undefined ? [] : [[100, bravery]] })
@@ -53,7 +53,7 @@ it('bravery opens the layers of the sword pavilion', () => {
   expect([shown?.roleInfo.career, shown?.roleInfo.figureStyle.getStyleValue(1)]).toEqual([3, 110801])
 })
 
-it('each player invites once, the strongest stands first, and a day ends the counts', () => {
+it('keeps one invitation per player, sorted by battle power, and resets the counts every day', () => {
   const { warInfo } = gameData
   const { war2v2Info } = warInfo
   const invite = (userID: number, fightValue: number) =>
@@ -75,7 +75,7 @@ it('each player invites once, the strongest stands first, and a day ends the cou
   expect(war2v2Info).toMatchObject({ todayJoinNum: 0, hasGetRewardLst: [] })
 })
 
-it('a place is held by one side or nobody, and sides are numbered from 1', () => {
+it('an altar is held by one side or by nobody, and sides are numbered from 1', () => {
   const { war2v2Info } = gameData.warInfo
   const scores = new Map([
     [2, 40],
@@ -88,7 +88,7 @@ it('a place is held by one side or nobody, and sides are numbered from 1', () =>
   expect(war2v2Info).toMatchObject({ curOccupyID: 0, owerID: 0, owerName: '', scoreLst: [5] })
 })
 
-it('the own guild keeps its place until a battle is left', () => {
+it('the own guild keeps its rank until the player leaves a battle', () => {
   const { warClubLeagueInfo } = gameData.warInfo
   Object.assign(gameData.selfPlayerInfo ?? {}, { clubId: 2 })
   const ranking = (type: number, ids: number[]) =>
@@ -106,7 +106,7 @@ it('the own guild keeps its place until a battle is left', () => {
   expect(finals).toMatchObject([{ ownClub, clubs: [{ clubName: '铁衣帮' }], exp: 2 ** 40 }])
 })
 
-it('leaving a battle ends what belongs to it alone', () => {
+it('leaving a battle clears only the data of that battle', () => {
   const { warSportsInfo } = gameData.warInfo
   client.receive(SportsLeadersAnswer, { leaders: [{ rank: 1, career: 1, name: '叶惊鸿' }] })
   client.receive(SportsScoresAnswer, { rows: [{ rank: 1, name: '', score: 5 }], selfRank: 4, selfScore: 6 })
@@ -116,7 +116,7 @@ it('leaving a battle ends what belongs to it alone', () => {
   expect(warSportsInfo.topRankMap.get(1)?.name).toBe('叶惊鸿')
 })
 
-it('the next role has neither the mate nor the places and chests of the last one', () => {
+it('clears partner, ranks and chests for the next role', () => {
   const { war2v2Info, warSportsInfo } = gameData.warInfo
   client.receive(PairAnswer, { mate: { isLeader: true, roleId: 5, serverId: 1, name: '阿丘', career: 1 } })
   client.receive(PairAwardsAnswer, { battles: 3, claimed: [1, 3] })
@@ -126,7 +126,7 @@ it('the next role has neither the mate nor the places and chests of the last one
   expect(warSportsInfo).toMatchObject({ selfRank: 0, selfScore: 0 })
 })
 
-it('a result is shown, or the ranking of the layer in the sword pavilion', () => {
+it('shows the result of a battle, or the ranking of the layer in the sword pavilion', () => {
   const [COIN, STONE] = [1, 2]
   fillList(gameData.templates.itemTemplateList, [
     row(ItemTemplateInfo, { templateId: COIN, category: 1403, effectParams: [100, 0, 0, 0, 0, 0, 0, 0] }),

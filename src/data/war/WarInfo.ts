@@ -10,9 +10,9 @@ export class WarInfo {
   readonly warSportsInfo = new WarSportsInfo()
   readonly war2v2Info = new War2v2Info()
   readonly warClubLeagueInfo = new WarClubLeagueInfo()
-  /** A dungeon or battle was left before; only then is the next one counted down. */
+  /** Whether the player has left a dungeon or battle before. Only then does the next one start with a countdown. */
   sceneCleared = false
-  /** Who is on the map, once the game was entered. */
+  /** The roles on the map. `undefined` until the player enters the game. */
   sceneInfo: SceneInfo | undefined
 
   addListeners() {
@@ -22,7 +22,7 @@ export class WarInfo {
     this.sceneInfo = sceneInfo
   }
 
-  /** The own role has left. */
+  /** Called when the own role leaves a dungeon or battle. */
   clearCurrentScene() {
     this.warJianGeInfo.clear()
     this.warSportsInfo.clear()

@@ -4,31 +4,31 @@ import { RoleInfo } from '../player/RoleInfo'
 import { COPYTYPE } from '../types/CopyType'
 import { WarBaseInfo } from './WarBaseInfo'
 
-/** The overlord of a layer, with its figure. */
+/** The overlord of a layer, with the figure to display. */
 export interface WarJianGeItemInfo extends PavilionMaster {
   roleInfo: RoleInfo
 }
 
-/** The sword pavilion: bravery opens its layers, and whoever holds the most swords is a layer's overlord. */
+/** The sword pavilion. Bravery unlocks its layers, and the player with the most swords becomes a layer's overlord. */
 export class WarJianGeInfo extends WarBaseInfo {
-  /** The layer of the own role: 0 is the entrance, 5 the top. */
+  /** The own role's layer: 0 = entrance, 5 = top. */
   index = 0
-  /** Gained since the own role came in. */
+  /** Experience since the own role entered. */
   enterExp = 0
   selfYingYong = 0
-  /** Swords of the own role, which are lost on leaving. */
+  /** The own role's swords. They are lost on leaving. */
   selfShengJian = 0
-  /** How many layers the own bravery opens. */
+  /** Number of layers that the own bravery unlocks. */
   maxCanEnterNum = 0
-  /** The bravery of each award that was claimed. */
+  /** Claimed awards, identified by the bravery that they require. */
   yingYongAwardLst: readonly number[] = []
   /** Swords by role. */
   shengJianDic: ReadonlyMap<number, number> = new Map()
-  // The overlord of the layer on which the own role is; '' for nobody
+  // The overlord of the own role's layer. "" = nobody
   baZhuName = ''
   baZhushengJian = 0
   baZhuByLayer: ReadonlyMap<number, WarJianGeItemInfo> = new Map()
-  // The ranking of the layer that was asked for last
+  // The ranking of the layer that was requested last
   rankItemList: readonly PavilionRankRow[] = []
   selfRankInfo: PavilionRankRow | undefined
 
@@ -47,7 +47,7 @@ export class WarJianGeInfo extends WarBaseInfo {
     this.maxCanEnterNum = layers.filter((layer) => (layer.getNeedYY() ?? 0) <= bravery).length
     this.announce(gameData.eventTypes.war_jiange_self_update)
   }
-  /** Roles that are not named keep theirs. */
+  /** Roles that are not in the message keep their swords. */
   warDouFaShengJianReturn(swords: ReadonlyMap<number, number>) {
     this.shengJianDic = new Map([...this.shengJianDic, ...swords])
     this.announce(gameData.eventTypes.war_jiange_shengjian_update)
@@ -73,7 +73,7 @@ export class WarJianGeInfo extends WarBaseInfo {
     this.announce(gameData.eventTypes.war_jiange_rank_update)
   }
 
-  /** What the player is asked before the own role leaves its layer, if that costs something. */
+  /** The question before the own role leaves its layer. `undefined` if it has nothing to lose. */
   get leavingQuestion() {
     return this.selfShengJian > 0 ? '离开后您将失去所有圣剑，是否继续?' : undefined
   }

@@ -1,8 +1,8 @@
-/** A player or a guild in a battle or its ranking; what a message does not tell stays 0 or ''. */
+/** A player or a guild in a battle or ranking. Values that a message does not contain stay 0 or "". */
 export class WarRankInfo {
-  /** The role. */
+  /** Id of the role. */
   id = 0
-  /** The place; of an opponent in the arena, the division. */
+  /** The rank. For an opponent in the arena, the division. */
   index = 0
   clubID = 0
   clubName = ''

@@ -10,27 +10,27 @@ import type {
 import { COPYTYPE } from '../types/CopyType'
 import { WarBaseInfo } from './WarBaseInfo'
 
-/** The own place while the ranking does not list the player. */
+/** The own rank while the player is not in the ranking. */
 export const UNLISTED = 99
 
-/** The sports battle, in which players fight one another in turn. */
+/** The sports battle, in which players fight each other one by one. */
 export class WarSportsInfo extends WarBaseInfo {
-  // The ranking of all battles
+  // Ranking over all battles
 
   topRankMap: ReadonlyMap<number, SportsLeadersAnswer['leaders'][number]> = new Map()
   rankAwardItemList: SportsRankingAnswer['rows'] = []
   selfRank = 0
   selfScore = 0
 
-  // This battle
+  // The current battle
 
   killItemList: SportsKillsAnswer['rows'] = []
-  /** Challenges that the own player has made. */
+  /** Number of challenges that the own player has made. */
   hasUserdNum = 0
   scoreItemList: SportsScoresAnswer['rows'] = []
   selfRankFollow = UNLISTED
   selfScoreFollow = 0
-  // One entry each while a fight goes on
+  // One entry each during a fight
   otherItemInfo: readonly SportsOpponentAnswer[] = []
   playerBloorInfoList: readonly SportsLifeAnswer[] = []
 

@@ -2,7 +2,7 @@ import type { LeagueFighterRow, LeagueFinalAnswer, LeagueResultAnswer } from '..
 import type { WarComplateInfo } from './WarComplateInfo'
 import type { WarRankInfo } from './WarRankInfo'
 
-/** The same, but with some fields made over. */
+/** T with some fields replaced by those of C. */
 type With<T, C> = Omit<T, keyof C> & C
 
 declare module '../types/EventType' {
@@ -36,7 +36,7 @@ declare module '../types/EventType' {
     war_2v2_invite_info: undefined
     war_2v2_follow_info: undefined
     war_2v2_ower: undefined
-    /** 0 when the mate has no battle left today. */
+    /** 0 = the partner has no battles left today. */
     common_2v2_match_return: number
     common_2v2_reward: undefined
     common_2v2_in_copy_mate_info: undefined
@@ -47,7 +47,7 @@ declare module '../types/EventType' {
 
     war_club_league_time: undefined
     war_club_league_info: undefined
-    /** 0 for the guilds of the own server, else those of all. */
+    /** 0 = guilds of the own server, otherwise those of all servers. */
     war_club_league_rank: number
     war_club_league_battle_info: undefined
     common_war_club_league_match: readonly [round: number, own: readonly WarRankInfo[], others: readonly WarRankInfo[]]

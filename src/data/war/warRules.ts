@@ -1,16 +1,16 @@
 import { COPYTYPE } from '../types/CopyType'
-// The same for windows and for the practice server
+// Shared by the windows and the practice server
 
-/** Sports battles of a day that bring experience and chivalry. Whoever fights on does it for the score alone. */
+/** Sports battles a day that bring experience and chivalry. Further battles only count for the score. */
 export const PAID_FIGHTS = 10
 /** Battles of two against two. */
 export const PAIR_BATTLES_A_DAY = 5
-/** What they fight for, and the score that wins at once: a point for each second that somebody holds it. */
+/** The altar in battles of two against two. Holding it brings a point per second, and this score wins at once. */
 export const ALTAR = 800012
 export const WINNING_SCORE = 100
-/** Of the sword pavilion. */
+/** Highest layer of the sword pavilion. */
 export const TOP_LAYER = 5
-/** The type of the pavilion's awards for bravery. */
+/** Type of the pavilion's awards for bravery. */
 export const BRAVERY_AWARDS = COPYTYPE.WARJIANGE_ID * 100 + 1
-/** Whose guilds a ranking of the league holds. */
+/** The two rankings of the league. */
 export const LeagueRanking = { ownServer: 0, allServers: 1 } as const

@@ -1,10 +1,10 @@
 import { gameData } from '../../core/app'
 import type { CostTemplateInfo } from '../tables/CostTemplateInfo'
 
-/** In place of the number of copies. */
+/** Replaces the number of copies of a gift without a limit. */
 export const UNLIMITED = -1
 
-/** A gift for reaching a level. Of some there are only so many on the whole server. */
+/** A gift for reaching a level. Some gifts are limited to a number of copies on the whole server. */
 export class LevelGift {
   constructor(private readonly row: CostTemplateInfo) {}
 

@@ -17,7 +17,7 @@ beforeEach(async () => {
   client = await TestClient.inGame()
 })
 
-it('keeps what an answer does not name, until another role enters', () => {
+it('keeps values that are not in an answer, until another role enters', () => {
   const { welfareInfo } = gameData
   const pray = (prayers: Map<number, number>) => client.receive(PrayersAnswer, { prayers, secondsToFree: 60 })
   pray(
@@ -54,13 +54,13 @@ it.each([
   [3, ['请输入正常的序列号']],
   [4, ['已经领取过此类奖励，无法再次领取']],
   [5, []],
-])('a gift code with the result %i is answered with %j', (result, texts) => {
+])('shows result %i of a gift code as %j', (result, texts) => {
   client.receive(GiftCodeAnswer, { result })
   client.tick()
   expect(client.texts).toEqual(texts)
 })
 
-it('the figure never leaves the board of the secret realm', () => {
+it('keeps the figure on the board of the secret realm', () => {
   const board = { diceNums: 1, restNums: 0, diceValue: 3 }
   const goods = [{ grid: 4, templateId: 185101, count: 10 }]
   const grids = [0, 5, 40].map((grid) => {
@@ -71,7 +71,7 @@ it('the figure never leaves the board of the secret realm', () => {
   expect(gameData.welfareInfo.miJingGoodsList.get(4)).toEqual({ templateId: 185101, count: 10 })
 })
 
-it('a product that was bought often is not bought for the first time again', () => {
+it('counts purchases of a product beyond the range of a signed byte', () => {
   client.receive(PayInfoAnswer, { purchases: [{ productId: 7, count: 130 }] })
   expect(gameData.welfareInfo.payCountMap.get(7)).toBe(130)
 })

@@ -20,7 +20,7 @@ interface Board {
   goods: readonly { grid: number; templateId: number; count: number }[]
 }
 
-/** By the result of a gift code. */
+/** Texts by result of a gift code. */
 const codeTexts: Record<number, string> = {
   0: '兑换成功',
   1: '请输入正常的序列号',
@@ -29,59 +29,62 @@ const codeTexts: Record<number, string> = {
   4: '已经领取过此类奖励，无法再次领取',
 }
 
-/** Free gifts for signing in, for levels, prayers and codes; and what was bought for money. */
+/** Gifts for signing in, for levels, prayers and codes. Also the purchases with real money. */
 export class WelfareInfo extends EventDispatcher {
-  /** Days that were signed this week, 1 for Monday to 7; 8 for the gift of the full week. */
+  /**
+   * Days of this week on which the player signed in: 1 = Monday to 7 = Sunday. 8 = the gift for the full week was
+   * claimed.
+   */
   weekSignList: readonly number[] = []
 
-  /** Copies of a level's gift that are left on the server. */
+  /** Remaining copies of each level's gift on the server. */
   readonly levelGiftLeftMap = new Map<number, number>()
-  /** Rows of the cost table: the gifts in the order of their levels. */
+  /** Ids in the cost table of the gifts, sorted by level. */
   readonly welfareLevelTempIds: readonly number[] = [182, 183, 184, 185, 186, 187, 188, 189, 190, 191, 192, 193]
 
   readonly prayerRequest = new OneRequest()
-  /** The server has told of them since the login. Until then nobody knows what the next one costs. */
+  /** Whether the server has sent the prayers since the login. Until then, the price of the next one is unknown. */
   knowsPrayers = false
-  // Prayers that were made today
+  // Prayers made today
   coinAmounted = 0
   expAmounted = 0
-  /** Seconds from the last message to the next free prayer for copper; 0 or less when it is free. */
+  /** Seconds between the last message and the next free prayer for copper. 0 or less = free now. */
   coinQiYuanTime = 0
-  /** The platform's time of that prayer. */
+  /** Time of the next free prayer, by the platform's clock. */
   private freePrayerAt = 0
 
-  /** How often an exchange can still be made, as the server counts it; −1 for no limit. */
+  /** Remaining exchanges, as counted by the server. −1 = no limit. */
   readonly exchangeCountMap = new Map<number, number>()
   readonly exchangeRequest = new OneRequest()
-  /** Of scrolls, which only the bag answers. */
+  /** Pending while the player exchanges scrolls. Only the bag confirms this. */
   readonly scrollExchange = new OneRequest()
 
-  /** How often each product was bought. */
+  /** How many times each product was bought. */
   readonly payCountMap = new Map<number, number>()
-  // The bought gift of bound ingots: today's share waits, and the days that are left
+  // The purchased gift of bound ingots: whether today's share can be claimed, and the remaining days
   bindYuanBaoGiftIsCan = false
   bindYuanBaoGiftDay = 0
 
   // The board game of the secret realm
 
-  /** For a throw, or a board begun anew. */
+  /** Pending while the player throws the dice or restarts the board. */
   readonly boardRequest = new OneRequest()
-  /** The square of the figure, from 1 to 26. */
+  /** The figure's square, 1 to 26. */
   miJingGrid = 1
-  /** Throws on this board. */
+  /** Number of throws on this board. */
   miJingDiceNums = 0
-  /** Boards that were begun anew today. */
+  /** How many times the player has restarted the board today. */
   miJingRestNums = 0
-  /** The last throw. */
+  /** The result of the last throw. */
   miJingDiceValue = 1
-  /** By square. */
+  /** Goods by square. */
   miJingGoodsList: ReadonlyMap<number, { templateId: number; count: number }> = new Map()
 
-  // The investment that comes back within seven days
+  // The investment that is paid back over seven days
 
-  /** Days since then, the first being 1; 0 before. */
+  /** Day of the investment, starting at 1. 0 = not bought. */
   sevenInvestDay = 0
-  // Days that were claimed: what everybody gets, and what VIP players get besides
+  // Claimed days: rewards for all players, and additional rewards for VIP players
   sevenInvestGot: readonly number[] = []
   sevenInvestVipGot: readonly number[] = []
 
@@ -103,12 +106,12 @@ export class WelfareInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.welfare_levelGiftUpdate)
   }
 
-  /** The prayers made, by kind. */
+  /** Takes the number of prayers by kind. */
   updateWlefareQiYuanInfo(prayers: ReadonlyMap<number, number>, secondsToFree: number) {
     const { coinAmounted, expAmounted } = this
     this.coinAmounted = prayers.get(COIN_PRAYER) ?? coinAmounted
     this.expAmounted = prayers.get(EXP_PRAYER) ?? expAmounted
-    // Who only asks for them hears the same.
+    // An answer without changes may belong to another request, so the prayer is still pending.
     const isPaid = this.coinAmounted !== coinAmounted || this.expAmounted !== expAmounted
     if (isPaid || (this.isCoinPrayerFree() && secondsToFree > 0)) this.prayerRequest.answered()
     this.knowsPrayers = true

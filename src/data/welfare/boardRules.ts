@@ -1,13 +1,13 @@
-// The secret realm: the same for its window, for the practice server and for the builder of its table
+// The secret realm. Shared by its window, the practice server and the script that builds its table
 
-/** What lies on a square. */
+/** Kinds of squares. */
 export const Square = { items: 1, scrolls: 2, onward: 3 } as const
-/** So many squares onward lead to the end, however far that is. */
+/** This many squares forward means to the end of the board, however far that is. */
 export const TO_THE_END = 4
 
-/** On each board. */
+/** Per board. */
 export const FREE_THROWS = 3
-/** Ingots. */
+/** In ingots. */
 export const THROW_PRICE = 25
 export const RESET_PRICE = 50
 export const RESETS_A_DAY = 2

@@ -1,6 +1,6 @@
 import type { Point } from '../../platform/engine/EngineNode'
 
-/** How large the window of the secret realm is. */
+/** Size of the secret realm's window. */
 export const boardSize = { width: 960, height: 690 }
 
 // biome-ignore format: a path
@@ -10,5 +10,5 @@ const path = [
   [770, 312], [691, 271], [769, 245], [841, 212], [774, 178], [692, 140],
 ] as const
 
-/** Where the squares of the secret realm lie in its window, y up, from the first to the last. */
+/** Positions of the squares in the secret realm's window, from first to last. y points up. */
 export const boardSquares: readonly Readonly<Point>[] = path.map(([x, y]) => ({ x, y }))

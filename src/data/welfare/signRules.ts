@@ -1,7 +1,7 @@
-// Signing in: the same for its page and for the practice server
+// Signing in. Shared by its page and the practice server
 
 export const WEEK = 7
-/** Stands among the days for the gift of the full week. */
+/** Replaces the day for the gift of the full week. */
 export const FULL_WEEK = 8
-/** Row of the cost table: ingots for a missed day. */
+/** Id in the cost table of the price for a missed day, in ingots. */
 export const MISSED_DAY = 213

@@ -11,7 +11,7 @@ declare module '../types/EventType' {
     welfare_bindYuanBaoGiftInfoUpdate: undefined
     welfare_miJingUpdate: undefined
     welfare_sevenInvestUpdate: undefined
-    /** Something new is open to the player. */
+    /** The player has unlocked something new. */
     welfare_popupNotice: readonly [kind: Novelty, type: number, picture?: string, title?: string]
   }
 }

@@ -8,18 +8,18 @@ const CAREERS = 3
 
 export class RandomNameTable extends record({
   unused: unused(4),
-  /** By career, from the first. */
+  /** By career. */
   surnames: times(CAREERS, wordList),
   givenNames: times(CAREERS, wordList),
 }) {}
 
 const pick = (words: readonly string[] = []) => words[Math.floor(platform.random() * words.length)] ?? ''
 
-/** Names that a new role may take. */
+/** Random names for new roles. */
 export class RandomNameInfo {
   private table: RandomNameTable | undefined
 
-  /** Only the first table counts. */
+  /** Reads only the first table. */
   initData(buffer: ByteArray) {
     this.table ??= RandomNameTable.read(buffer)
   }

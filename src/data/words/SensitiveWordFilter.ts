@@ -2,14 +2,14 @@ import type { ByteArray } from '../../core/ByteArray'
 import { longText, mapped, times, unused } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** "a,b"; an empty word would be found in every text. */
+/** A list like "a,b". Leaves out empty words, because every text contains them. */
 export const wordList = mapped(
   longText,
   (source) => source.split(',').filter(Boolean),
   (words: string[]) => words.join(),
 )
 
-/** "97-122,94": character codes from one to another, or a single one. */
+/** Ranges of character codes, like "97-122,94". The second one is a single code. */
 const codeRanges = mapped(
   wordList,
   (ranges) => ranges.map((range) => range.split('-').map(Number)),
@@ -20,18 +20,18 @@ export class SensitiveWordTable extends record({
   unused: unused(4),
   /** Not allowed in names. */
   nameWords: wordList,
-  /** Masked in chat, not allowed in names; all five are one list. */
+  /** Masked in chat and not allowed in names. All five lists are treated as one. */
   chatWords: times(5, wordList),
   codeRanges,
-  /** Masked in the chat of ordinary players, not allowed in names. */
+  /** Masked in the chat of ordinary players, and not allowed in names. */
   strictWords: wordList,
-  /** Refused altogether. */
+  /** Texts with these words are refused completely. */
   blockedWords: wordList,
 }) {}
 
 const digits = new Set('0123456789０１２３４５６７８９零一二三四五六七八九十壹贰叁肆伍陆柒捌玖拾')
 const MOST_DIGITS = 3
-/** Of names, in letters. */
+/** Length of names, in letters. */
 const [LEAST_LETTERS, MOST_LETTERS] = [4, 10]
 
 const holdsNone = (text: string, words: readonly string[]) => !words.some((word) => text.includes(word))
@@ -41,7 +41,7 @@ function mask(text: string, words: readonly string[]) {
   return text
 }
 
-/** Keeps names and chat clean. The lists are the game's own and one that the server sends. */
+/** Filters names and chat texts, with the game's own lists and one from the server. */
 export class SensitiveWordFilter {
   private isFilled = false
   private nameWords: readonly string[] = []
@@ -51,7 +51,7 @@ export class SensitiveWordFilter {
   private blockedWords: readonly string[] = []
   private serverWords: readonly string[] = []
 
-  /** Only the first table counts. */
+  /** Reads only the first table. */
   initData(buffer: ByteArray) {
     if (this.isFilled) return
     const table = SensitiveWordTable.read(buffer)
@@ -63,22 +63,22 @@ export class SensitiveWordFilter {
     this.blockedWords = table.blockedWords
   }
 
-  /** "a|||b" */
+  /** Takes words like "a|||b". */
   setServerWords(text: string) {
     if (text) this.serverWords = text.split('|||').filter(Boolean)
   }
 
-  /** A Chinese character counts as two letters, and so does "^". */
+  /** Returns the length in letters. A Chinese character and "^" count as two. */
   getByteLength(text: string) {
     return text.length + (text.match(/[\u0080-\uffff^]/g)?.length ?? 0)
   }
 
-  /** Long numbers in a name are mostly addresses. */
+  /** Whether the name has few enough digits. Names with long numbers are usually contact details. */
   isDigitCountAllowed(text: string) {
     return [...text].filter((character) => digits.has(character)).length <= MOST_DIGITS
   }
 
-  /** Why no role can be called that; nothing if one can. */
+  /** Returns the language key of the reason why a name is not allowed, or `undefined` if it is. */
   getNameFault(name: string) {
     const letters = this.getByteLength(name)
     if (letters < LEAST_LETTERS || letters > MOST_LETTERS) return 'start.loginTips3'
@@ -91,7 +91,7 @@ export class SensitiveWordFilter {
     )
   }
 
-  /** The text without blanks and with banned words masked; none when it holds a forbidden character. */
+  /** Removes blanks and masks banned words. Returns `undefined` if the text contains a forbidden character. */
   filterChatText(text: string, skipStrict = false) {
     const written = text.replace(/[\r\n ]/g, '')
     if (this.hasForbiddenCode(written)) return undefined

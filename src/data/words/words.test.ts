@@ -41,14 +41,14 @@ test.each([
   ['', 0],
 ])('%s counts as %s letters', (text, length) => expect(filter.getByteLength(text)).toBe(length))
 
-test('chat is written without blanks and with its words masked', () => {
+test('removes blanks from chat texts and masks banned words', () => {
   expect(filter.filterChatText(' 代 练\n加群，找元宝元宝 ')).toBe('**，找**')
   expect(filter.filterChatText('加群，找元宝', true)).toBe('加群，找*')
   expect(filter.filterChatText(' \n')).toBe('')
   expect(filter.filterChatText('~江湖')).toBeUndefined()
 })
 
-test('the server replaces its own list only', () => {
+test("the server's list replaces only its own previous list", () => {
   expect(filter.checkServerWords('今晚集合')).toBe(true)
   filter.setServerWords('集合|||')
   filter.setServerWords('')
@@ -57,7 +57,7 @@ test('the server replaces its own list only', () => {
   expect(filter.checkBlockedWords('看公众号')).toBe(false)
 })
 
-test('random names are of the career; others are named like the third', () => {
+test('random names match the career, and unknown careers use the names of the third', () => {
   setPlatform(createHeadlessPlatform())
   const names = new RandomNameInfo()
   expect(names.getName(1)).toBe('')

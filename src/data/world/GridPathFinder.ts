@@ -6,11 +6,11 @@ import { OpenList } from './OpenList'
 import { PathNode } from './PathNode'
 import type { MapCell } from './SceneMapValue'
 
-/** Every step costs the same, straight or aslant. */
+/** Straight and diagonal steps cost the same. */
 const STEP_COST = 10
 const MOST_STEPS = 10_000
 
-/** Eight ways, counter-clockwise from the right. */
+/** The eight directions, counter-clockwise from the right. */
 const directions = [
   { x: 1, y: 0 },
   { x: 1, y: -1 },
@@ -21,13 +21,13 @@ const directions = [
   { x: 0, y: 1 },
   { x: 1, y: 1 },
 ]
-/** The four along the axes take 40 degrees each, those between them 50. */
+/** In degrees. The directions along the axes cover 40 degrees each, the diagonal ones 50. */
 const AXIS_SECTOR = 40
 
 const toCell = (pixels: number) => Math.floor(pixels / CELL_SIZE)
 const toCellCentre = ({ x, y }: Point): Point => ({ x: (x + 0.5) * CELL_SIZE, y: (y + 0.5) * CELL_SIZE })
 
-/** Finds ways over the ground of one map. Points are in pixels, rows and columns in cells. */
+/** Finds paths across the ground of a map. Points are in pixels, rows and columns in cells. */
 export class GridPathFinder {
   private nodes: readonly (readonly PathNode[])[] = []
   private readonly open = new OpenList()
@@ -42,7 +42,7 @@ export class GridPathFinder {
   isOutside(row: number, column: number) {
     return !this.nodes[row]?.[column]
   }
-  /** Beyond the edges nothing is in the way. */
+  /** Returns false for cells outside the map. */
   isBlocked(row: number, column: number) {
     return this.nodes[row]?.[column]?.isStandable === false
   }
@@ -53,13 +53,16 @@ export class GridPathFinder {
     return this.isOutside(toCell(y), toCell(x))
   }
 
-  /** In the nearest cell that one can walk on, other than its own; none where there is no such ground. */
+  /**
+   * Returns the centre of the nearest walkable cell, never of the point's own cell. `undefined` if the map has no other
+   * walkable cell.
+   */
   nearestWalkablePoint(x: number, y: number) {
     const cell = this.nearestWalkableCell(toCell(x), toCell(y))
     return cell && toCellCentre(cell)
   }
 
-  /** Looks ring by ring: along the upper edge, the lower, the left, the right. */
+  /** Searches ring by ring: the upper edge, the lower, the left, the right. */
   private nearestWalkableCell(x: number, y: number) {
     const rows = this.nodes.length
     const columns = this.nodes[0]?.length ?? 0
@@ -87,9 +90,9 @@ export class GridPathFinder {
     return undefined
   }
 
-  // Ways
+  // Paths
 
-  /** From point to point; where nobody can walk at the end, to the nearest cell where one can. */
+  /** Returns the path between two points. If the end is not walkable, the path leads to the nearest walkable cell. */
   findPath(start: Point, end: Point): Point[] | undefined {
     const from = this.nodeAt(start)
     let to = this.nodeAt(end)
@@ -106,7 +109,7 @@ export class GridPathFinder {
     return this.nodes[toCell(y)]?.[toCell(x)]
   }
 
-  /** Leaves the way in the parents of the cells. */
+  /** Searches a connection and stores it in the parents of the cells. */
   private connect(from: PathNode, to: PathNode) {
     const { open } = this
     const search = ++this.search
@@ -137,7 +140,7 @@ export class GridPathFinder {
     return false
   }
 
-  /** Nobody squeezes through between two blocked cells, or round the corner of one. */
+  /** Diagonal steps must not touch a blocked cell on either side. */
   private findNeighbours(node: PathNode) {
     const { x, y } = node
     const neighbours: PathNode[] = []
@@ -153,7 +156,7 @@ export class GridPathFinder {
     return neighbours
   }
 
-  /** As few as see each other; but at a jump area, every cell counts. */
+  /** Returns as few turns as possible, so that the next one is always in sight. Jump areas keep every cell. */
   private turnsUpTo(end: PathNode) {
     const way: PathNode[] = []
     for (let node: PathNode | undefined = end; node; node = node.parent) way.push(node)
@@ -174,7 +177,9 @@ export class GridPathFinder {
   }
   private readonly isBlockedAt = (x: number, y: number) => this.isBlocked(y, x)
 
-  /** Lets it end so far before its last point, if one can walk there; the new end may be turned round the old one. */
+  /**
+   * Shortens the path by this distance if the new end is walkable. `degrees` rotates the new end around the old one.
+   */
   trimPath(path: readonly Point[], stopDistance: number, degrees = 0): Point[] {
     const [before, last] = path.slice(-2)
     if (!before || !last || stopDistance <= 0) return [...path]
@@ -186,8 +191,8 @@ export class GridPathFinder {
   }
 
   /**
-   * The middle of the farthest cell that one can reach in a direction, aside of it when the first step is blocked.
-   * Degrees count from the right over the top. It may lie beyond the edges.
+   * Returns the centre of the farthest free cell in a direction, or beside it if the first step is blocked. Degrees
+   * count counter-clockwise from the right. The cell may be outside the map.
    */
   findPointInDirection(point: Point, degrees: number, mostCells: number): Point | undefined {
     const x = toCell(point.x)
@@ -216,7 +221,7 @@ export class GridPathFinder {
     return farthest && toCellCentre(farthest)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   isJumpArea(row: number, column: number) {
     return !!this.nodes[row]?.[column]?.isJumpArea

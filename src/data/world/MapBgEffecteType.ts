@@ -1,9 +1,9 @@
-/** What moves behind a map; the map table names it. */
+/** Types of moving backgrounds, as in the map table. */
 export const MapBgEffecteType = {
   MAPBG_EMPTY: 0,
   MAPBG_STATIC: 1,
   MAPBG_STATIC_CHANGE: 2,
-  /** Effects that play in the background; those of the types with `TOP` play over the scene. */
+  /** Types with effects in the background. Those with `TOP` play their effects over the scene. */
   MAPBG_STATIC_EFFECT: 3,
   MAPBG_STATIC_EFFECT_TOP: 4,
   MAPBG_DOUBLE_MOVING_EFFECT: 5,

@@ -1,7 +1,7 @@
 import { CELL_SIZE, REGION_HEIGHT, REGION_WIDTH } from './mapMeasures'
 import { defaultCell, type MapCell } from './SceneMapValue'
 
-/** In which kind of file the picture of a tile lies. */
+/** File type of a tile's picture. */
 export const TILE = { jpg: 0, png: 1, none: -1 }
 
 export interface MapGrid<Cell> {
@@ -11,11 +11,11 @@ export interface MapGrid<Cell> {
   height: number
   /** Row by row, from the top left. */
   cells: Cell[][]
-  /** What `TILE` says, in the same order. */
+  /** Values of `TILE`, in the same order. */
   tileMask: number[][]
 }
 
-/** The ground of a map: where one can stand and walk, and which tiles of its picture there are. */
+/** The ground of a map: where roles can stand and walk, and which tiles its picture has. */
 export class MapGridData implements MapGrid<MapCell> {
   readonly id
   readonly width

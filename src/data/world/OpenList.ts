@@ -1,9 +1,6 @@
 import type { PathNode } from './PathNode'
 
-/**
- * The cells from which a search may go on, the most promising first: a binary heap in which equals don't pass each other.
- * It keeps its room from one search to the next.
- */
+/** The cells where a path search can continue, cheapest first. A binary heap that is reused for all searches. */
 export class OpenList {
   private readonly nodes: PathNode[] = []
   private count = 0
@@ -26,7 +23,7 @@ export class OpenList {
     return first
   }
 
-  /** Also for a node that has become cheaper. */
+  /** Call this also when a node has become cheaper. */
   moveUp(node: PathNode) {
     let place = node.heapIndex
     while (place) {
@@ -39,7 +36,7 @@ export class OpenList {
     this.put(node, place)
   }
 
-  /** From the top. */
+  /** Starts at the top. */
   private moveDown(node: PathNode) {
     let place = 0
     for (;;) {

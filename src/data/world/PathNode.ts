@@ -1,21 +1,21 @@
 import type { MapCell } from './SceneMapValue'
 
-/** A cell as the search for a path sees it. */
+/** A cell with the data for the path search. */
 export class PathNode {
   readonly isStandable
   readonly isWalkable
   readonly isJumpArea
-  /** Where one step leads; unknown until a search first comes by. */
+  /** Cells that one step leads to. `undefined` until the first search reaches this cell. */
   neighbours: readonly PathNode[] | undefined
 
-  // What one search finds out. The next begins with another number, so that nothing has to be cleared.
+  // Results of a search. Each search has a new number, so nothing has to be cleared.
   search = 0
   parent: PathNode | undefined
-  /** The cost of the way here. */
+  /** Cost of the path to this cell. */
   g = 0
-  /** And of all, as far as one can guess. */
+  /** Estimated cost of the whole path through this cell. */
   f = 0
-  /** Its place in the open list; −1 once the way here is settled. */
+  /** Index in the open list. −1 = the path to this cell is final. */
   heapIndex = -1
 
   constructor(

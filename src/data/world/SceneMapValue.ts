@@ -1,18 +1,18 @@
 import { ubyte, ushort } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** What the ground of a map allows in one cell. */
+/** Properties of a map's ground in one cell. */
 export interface MapCell {
   isStandable(): boolean
-  /** One can also walk there, not only stand. */
+  /** Whether roles can walk there, and not only stand. */
   isWalkableGround(): boolean
-  /** One gets across by jumping. */
+  /** Whether roles can cross the cell by jumping. */
   isJumpArea(): boolean
-  /** Something hides who stands there, so figures are translucent. */
+  /** Whether scenery hides the roles, so that their figures are drawn translucent. */
   isMasked(): boolean
   isInSwim(): boolean
   isSafeArea(): boolean
-  /** The number of an area that some dungeons are told about. */
+  /** Returns the number of the area. In some dungeons, the client reports it to the server. */
   getOtherType(): number
 }
 
@@ -53,5 +53,5 @@ export class SceneMapValue
   }
 }
 
-/** Beyond the edges of every map. */
+/** The cell for all points outside the map. */
 export const defaultCell: MapCell = new SceneMapValue({ gridType: 0, areaType: 0, otherType: 0 })

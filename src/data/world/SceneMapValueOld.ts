@@ -2,13 +2,13 @@ import { ushort } from '../../core/kinds'
 import { record } from '../../core/record'
 import { GridType, type MapCell } from './SceneMapValue'
 
-/** A cell of an older map, whose two decimal digits at the front say what can be said of it. */
+/** A cell of an older map. The first two of its five decimal digits contain the properties. */
 export class SceneMapValueOld extends record({ value: ushort }) implements MapCell {
   /** The kind of ground. */
   get vh() {
     return Math.floor(this.value / 10_000)
   }
-  /** 1 in a jump area. */
+  /** 1 = jump area. */
   get vt() {
     return Math.floor((this.value % 10_000) / 1000)
   }

@@ -1,7 +1,7 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 
-/** What the server last said about signing in. */
+/** The latest state of signing in, from the server. */
 export class SignStateInfo extends EventDispatcher {
   sign = 0
 

@@ -2,11 +2,11 @@ import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import type { Point } from '../../platform/engine/EngineNode'
 
-/** Somebody whom the server shows on the world map. */
+/** A player that the server shows on the world map. */
 export interface WorldMapPlayerItemInfo {
   worldMapPlayerType: number
   roleId: number
-  /** On its own map. */
+  /** Position on the player's own map. */
   pos: Point
 }
 

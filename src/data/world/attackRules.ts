@@ -2,23 +2,23 @@ import type { Point } from '../../platform/engine/EngineNode'
 import { WARSTATETYPE } from '../types/WarStateType'
 import type { MapGridData } from './MapGridData'
 
-/** Whoever fights on a map, as client and server know it. */
+/** A fighter on a map, as used by both client and server. */
 export interface Combatant {
-  /** Its camps. */
+  /** All camps of the fighter. */
   readonly warStates: readonly number[]
-  /** The first of them, or one of `WARSTATETYPE`. */
+  /** The first camp, or one of `WARSTATETYPE`. */
   readonly warState: number
   readonly scenePos: Readonly<Point>
 }
 
-/** From this level on, players may fight each other. */
+/** From this level on, players may attack each other. */
 export const PK_LEVEL = 60
 
 export function areAllies(a: Combatant, b: Combatant) {
   return a.warStates.some((camp) => b.warStates.includes(camp))
 }
 
-/** Why one player must not attack another here; none if it may. */
+/** Returns why a player must not attack another one here, or `undefined` if it is allowed. */
 export function getAttackRefusal(attacker: Combatant, target: Combatant, grid: MapGridData | undefined) {
   const { PEACE, PROTECT, ALL } = WARSTATETYPE
   if (attacker.warState === PEACE) return '和平模式不能攻击'

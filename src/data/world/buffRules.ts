@@ -1,4 +1,4 @@
-/** What a buff forbids its bearer, or makes of it: the `states` of a `BuffEffectTemplateInfo`. */
+/** Effects of a buff on its bearer. These are the `states` of a `BuffEffectTemplateInfo`. */
 export const BUFFSTATE = {
   rooted: 1,
   disarmed: 2,

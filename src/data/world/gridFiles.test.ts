@@ -7,7 +7,7 @@ import { TILE } from './MapGridData'
 import type { MapCell } from './SceneMapValue'
 
 const hex = (text: string) => hexToBytes(text.replace(/\s/g, ''))
-/** 1000 by 600 pixels are two by two tiles, whatever the cells cover. */
+/** 1000 by 600 pixels are two by two tiles, whatever size the cells cover. */
 const head = '00000007 000003e8 00000258 0002 0001'
 const grid = {
   id: 7,
@@ -20,7 +20,7 @@ const grid = {
 }
 
 describe('a grid file', () => {
-  it('names cells and tiles row by row', () => {
+  it('lists cells and tiles row by row', () => {
     const file = hex(`${head} 01 14 0009 02 46 0003 0000 00 01 ff 00`)
     const cells = [
       [
@@ -32,7 +32,7 @@ describe('a grid file', () => {
     expect(bytesOf(gridFile, { ...grid, cells })).toEqual(file)
   })
 
-  it('of an older map is packed, and names tiles column by column', () => {
+  it('of an older map is compressed and lists tiles column by column', () => {
     const file = hex(`${head} 2710 55f0 0000 00 ff 01 00`)
     const cells = [[{ value: 10_000 }, { value: 22_000 }]]
     expect(readGridFile(deflateSync(file), true)).toMatchObject({ ...grid, cells })
@@ -41,9 +41,9 @@ describe('a grid file', () => {
 
   it.each([
     ['ends early', `${head} 01 14 0009`],
-    ['counts less than nothing', '00000007 000003e8 00000258 ffff ffff 0000 00000000'],
+    ['has negative counts', '00000007 000003e8 00000258 ffff ffff 0000 00000000'],
     ['has no height', '00000007 7fffffff 00000000 0000 0000 0000'],
-  ])('that %s is refused', (_, file) => {
+  ])('that %s is rejected', (_, file) => {
     expect(() => readGridFile(hex(file), false)).toThrow(RangeError)
   })
 })
@@ -58,7 +58,7 @@ describe('a cell', () => {
     [2, 70, 0, 'isStandable isJumpArea isMasked'],
     [0, 70, 0, 'isStandable isJumpArea'],
     [1, 20, 9, 'isStandable isWalkableGround isInSwim isSafeArea'],
-  ])('of ground %i in area %i, %i', (gridType, areaType, otherType, answers) => {
+  ])('with ground %i, area %i and other type %i', (gridType, areaType, otherType, answers) => {
     const file = bytesOf(gridFile, { ...grid, cells: [[{ gridType, areaType, otherType }]] })
     const cell = readGridFile(file, false).getCellAt(39, 39)
     expect(answersOf(cell)).toBe(answers)
@@ -77,7 +77,7 @@ describe('a cell', () => {
     expect(answersOf(readGridFile(file, true).getCellAt(0, 0))).toBe(answers)
   })
 
-  it('allows nothing beyond the edges, where there are no tiles either', () => {
+  it('outside the map allows nothing and has no tiles', () => {
     const open = { gridType: 1, areaType: 0, otherType: 0 }
     const map = readGridFile(bytesOf(gridFile, { ...grid, cells: [[open, open]] }), false)
     const isOpen = ([x = 0, y = 0]: number[]) => map.getCellAt(x, y).isStandable()

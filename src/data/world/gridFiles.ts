@@ -9,10 +9,10 @@ import { SceneMapValueOld } from './SceneMapValueOld'
 
 class GridHeader extends record({ id: int, width: int, height: int, columns: short, rows: short }) {}
 
-/** How a map's grid lies in its file. */
+/** The format of a map's grid file. */
 export const gridFile = gridKind(SceneMapValue, (columns, rows) => times(rows, times(columns, byte)))
 
-/** Older maps have other cells and name their tiles column by column. In the file, all this is packed. */
+/** The format for older maps. They have other cells, list their tiles column by column, and are compressed. */
 export const oldGridFile = gridKind(SceneMapValueOld, (columns, rows) =>
   mapped(times(columns, times(rows, byte)), turned, turned),
 )
@@ -48,5 +48,5 @@ function gridKind<Cell extends MapCell, Written>(
   )
 }
 
-/** Rows as columns. */
+/** Turns rows into columns. */
 const turned = (lines: number[][]) => (lines[0] ?? []).map((_, i) => lines.map((line) => line[i] ?? 0))

@@ -1,8 +1,8 @@
 import type { Point } from '../../platform/engine/EngineNode'
 
 /**
- * Whether a straight line between the middles of two cells touches one that passes the test. Where it runs between two
- * cells, or through a corner, it touches both.
+ * Whether a straight line between two cell centres touches a cell that passes the test. A line along an edge or through
+ * a corner touches the cells on both sides.
  */
 export function lineTouches(a: Point, b: Point, test: (x: number, y: number) => boolean) {
   const { x, y } = a.x < b.x ? a : b

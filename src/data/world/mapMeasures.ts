@@ -1,9 +1,9 @@
 // In pixels of the map
 
-/** What may happen is settled cell by cell. */
+/** Walking and areas are defined per cell. */
 export const CELL_SIZE = 40
-/** The ground's picture comes in tiles. */
+/** The picture of the ground is split into tiles. */
 export const TILE_SIZE = 512
-/** Objects come into sight and leave it region by region. */
+/** Objects appear and disappear region by region. */
 export const REGION_WIDTH = 500
 export const REGION_HEIGHT = 300

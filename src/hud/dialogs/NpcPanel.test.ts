@@ -33,12 +33,12 @@ function visit(npcId: number) {
   app.eventBus.announce(EVENTTYPE.show_npcPanel, npcId)
   client.tick(2)
 }
-/** With nothing left to do. */
+/** Marks a task as done. */
 const finish = (taskId: number) =>
   client.receive(TaskListAnswer, {
     tasks: [{ groupId: 1, taskId, leftHuanNum: 0, stage: { isNewAccept: false, progress: [0] } }],
   })
-/** How often the task was taken, and handed in. */
+/** How often the task was accepted, and how often it was handed in. */
 const answers = () =>
   [client.sent(TaskAcceptRequest), client.sent(TaskSubmitRequest)].map(
     (all) => all.filter(({ taskId }) => taskId === FIRST).length,
@@ -48,9 +48,9 @@ const speech = () => client.nodes.findLast((node) => node instanceof RichLabel)?
 
 test.each<[does: string, npcId: number, prepare: () => void, caption: string, words: string, sent: number[]]>([
   ['offers a task', ESCORT, () => {}, '接受任务', '把家伙拿稳。', [1, 0]],
-  ['takes one back', ESCORT, () => finish(FIRST), '完成任务', '是块料。', [0, 1]],
-  ['has a few words only', HERBALIST, () => {}, '继 续', '青衫客，别踩！', [0, 0]],
-])('somebody %s; a tap on the button, or anywhere else, goes on', (_, npcId, prepare, caption, words, sent) => {
+  ['takes a task back', ESCORT, () => finish(FIRST), '完成任务', '是块料。', [0, 1]],
+  ['has only a few words', HERBALIST, () => {}, '继 续', '青衫客，别踩！', [0, 0]],
+])('somebody %s: a tap on the button or anywhere else continues', (_, npcId, prepare, caption, words, sent) => {
   prepare()
   const name = gameData.templates.npcTemplateList.getNpc(npcId)?.name ?? ''
   for (const target of [caption, name]) {
@@ -64,7 +64,7 @@ test.each<[does: string, npcId: number, prepare: () => void, caption: string, wo
   }
 })
 
-test('nobody is led into a dungeon by himself', () => {
+test('never leads into a dungeon by itself', () => {
   const task = gameData.templates.taskTemplateList.getTask(FIRST) as TaskTemplateInfo
   Object.assign(task, { progressTriggers: [enterCopy(1)] })
   const before = answers()
@@ -73,7 +73,7 @@ test('nobody is led into a dungeon by himself', () => {
   expect([isTalking(), answers()]).toEqual([true, before])
 })
 
-test('a task goes on by itself after ten seconds, mere words wait', () => {
+test('continues a task after ten seconds, but waits after mere words', () => {
   const [taken = 0] = answers()
   visit(ESCORT)
   client.seconds(9)
@@ -85,7 +85,7 @@ test('a task goes on by itself after ten seconds, mere words wait', () => {
   expect(isTalking()).toBe(true)
 })
 
-test('nothing flashes up between two talks, and a second tap answers nothing', () => {
+test('shows nothing else between two talks, and ignores a second tap', () => {
   const [taken = 0] = answers()
   visit(ESCORT)
   for (let taps = 0; taps < 2; taps++) client.tapText('接受任务')
@@ -100,7 +100,7 @@ test('nothing flashes up between two talks, and a second tap answers nothing', (
   expect(isTalking()).toBe(false)
 })
 
-test('long speeches and many awards stay in their places, and a tap on them goes on', () => {
+test('keeps long speeches and many awards in their places, and continues when they are tapped', () => {
   const { records } = gameData.templates.taskTemplateList
   const task = records.get(FIRST) as TaskTemplateInfo
   const awards = Array.from({ length: 12 }, () => task.awards).flat()
@@ -124,7 +124,7 @@ test.each<[event: string, happen: () => unknown]>([
   ['the connection is lost', () => app.eventBus.announce(EVENTTYPE.global_socketClosed)],
   ['the player logs out', () => app.resetGameState()],
   ['the server takes the player to another map', () => client.enterMap(places.town)],
-])('nothing goes on and nothing is locked when %s', async (_, happen) => {
+])('closes without continuing when %s', async (_, happen) => {
   const before = answers()
   visit(ESCORT)
   await happen()

@@ -20,26 +20,28 @@ import type { npcPanel } from './NpcPanel.layout'
 import { TaskAwardRow } from './TaskAwardRow'
 
 const SPEECH_FONT_SIZE = 26
-/** Between the speech and what lies to its right. */
+/** Points between the speech and what lies to its right. */
 const GAP = 23
-/** Seconds after which a task goes on by itself, unless that leads into a dungeon. */
+/** Seconds after which a task continues by itself, unless it leads into a dungeon. */
 const READING_TIME = 10
-/** Milliseconds in which what follows may be said, so that nothing else flashes up between two talks. */
+/**
+ * Milliseconds. The panel stays open so long for a following talk, so that nothing else flashes up between two talks.
+ */
 const PAUSE = 300
 
 const leadsIntoDungeon = (task: TaskTemplateInfo) =>
   task.getNotFinishTrigger().some(({ eventType }) => eventType === TRIGGEREVENTTYPE.enterCopy)
 
 /**
- * The dialog with a character of the map; a tap anywhere goes on. Whoever opens it hangs it into the top layer, at
- * (0, 0), and says whom the player talks to. It asks the panel controller to close it, and is used again.
+ * The dialog with a character of the map. A tap anywhere continues. Its owner adds it to the top layer at (0, 0) and
+ * says whom the player talks to. It asks the panel controller to close it, and is reused.
  */
 export class NpcPanel extends NxNode {
   private readonly strip = this.addChild(newScreenBoard('plate/talk.png'))
   private readonly board = this.addChild(new NxNode<typeof npcPanel>('npcPanel.ExportJson'))
   private readonly button = this.board.getChildByName('btnDo')
   private readonly timer = this.keep(new CountDownTimer())
-  /** Holds what is only there for the present talk. */
+  /** Contains everything that belongs to the current talk. */
   private talk = this.board.addChild(new NxNode())
   private answer: (() => void) | undefined
   private cancelPause = () => {}
@@ -57,7 +59,7 @@ export class NpcPanel extends NxNode {
     })
   }
 
-  /** A task that the character offers or takes back; −1 for a few words only. */
+  /** Shows a task that the character offers or takes back. −1 = only a few words. */
   setTask(npcId: number, taskId: number) {
     const { templates, taskInfo, guideDelayInfo, selfPlayerInfo } = gameData
     const npc = templates.npcTemplateList.getNpc(npcId)
@@ -90,7 +92,7 @@ export class NpcPanel extends NxNode {
     text.setNodeContentSize()
     const view = this.talk.addChild(scrollIfTall(text, place.height, lineHeight(SPEECH_FONT_SIZE)))
     view.setPosition(place.x, place.y + place.height - view.height)
-    // A list keeps the taps on it.
+    // A scrolling list does not pass on the taps on its content.
     if (view !== text) onPress(text, this.goOn, inList)
   }
 
@@ -102,13 +104,16 @@ export class NpcPanel extends NxNode {
       else sender.sendAcceptTask(task.id)
     }
     if (task.type === TASKTYPE.MAINTASK) this.pointAtButton()
-    // Whoever does not read it had better stay here.
+    // Wait instead of leading players into a dungeon who have not read this.
     if (!isDone && leadsIntoDungeon(task)) return
     this.timer.setLabel(this.board.getChildByName('timeLabel'), TimeFormat.seconds, 0, 'NpcPanel.text4')
     this.timer.start(READING_TIME, undefined, this.goOn)
   }
 
-  /** At the right end of their room, which shows half of the sixth if there are more. Answers where they begin. */
+  /**
+   * Shows the awards at the right end of their area, with half of the sixth if there are more. Returns the x where they
+   * begin.
+   */
   private showAwards(task: TaskTemplateInfo) {
     const row = new TaskAwardRow(task)
     const { x, y, width, height } = this.board.getChildByName('awards')
@@ -121,7 +126,7 @@ export class NpcPanel extends NxNode {
     return list.x
   }
 
-  /** For those who are new here. */
+  /** Points new players at the button. */
   private pointAtButton() {
     const { level } = gameData.selfPlayerInfo
     const { x, y, width } = this.button
@@ -133,11 +138,11 @@ export class NpcPanel extends NxNode {
     }
   }
 
-  /** The player has not gone on yet. */
+  /** Whether the player still has to answer. */
   get awaitsAnswer() {
     return this.answer !== undefined
   }
-  /** Once: a second tap would keep it from closing. */
+  /** Answers only once, because a second tap would keep the panel from closing. */
   private readonly goOn = () => {
     const { answer } = this
     if (!answer) return
@@ -146,12 +151,12 @@ export class NpcPanel extends NxNode {
   }
   private readonly close = () => app.sceneModule?.panelController?.hideNpcPanel()
 
-  /** Leaves the screen, and does nothing more by itself. */
+  /** Removes the panel from the screen and stops its timers. */
   hide() {
     this.clear()
     this.removeFromParent()
   }
-  /** Nothing is left to answer. */
+  /** Stops the countdown and drops the answer. */
   private rest() {
     this.cancelPause()
     this.timer.dispose()

@@ -2,7 +2,7 @@ import { button, image, label, layout, node, sprite } from '../../ui/layout/layo
 
 const look = { frame: 'btnNew/ui_btn2_1.png', size: [160, 57] as [number, number], fontSize: 24 }
 
-/** Counted from the middle of the screen. */
+/** Positions count from the middle of the screen. */
 export const relivePanel = layout('relivePanel.ExportJson', [0, 0], {
   back: image(0, 0, { outPic: 'jiesuanBack.png', size: [800, 460] }),
   moonlight: sprite(-268, 0, { outPic: 'jieSuan/moonlit.png' }),

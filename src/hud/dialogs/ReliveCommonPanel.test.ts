@@ -15,7 +15,7 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town)
 })
 
-/** On a map with these ways back. */
+/** Lets the own role die on a map with these ways back. */
 function die(...ways: number[][]) {
   offer(...ways)
   app.eventBus.announce(EVENTTYPE.common_relive_panel)
@@ -29,7 +29,7 @@ const sent = () => client.sent(ReliveRequest).map(({ kind }) => kind)
 const says = (words: string) =>
   client.nodes.some((node) => node instanceof RichLabel && node.getString().includes(words))
 
-test('the free way opens after a while, and is taken in the end', () => {
+test('enables the free revival after a while, and uses it when the time is over', () => {
   die([FREE, 5, 15], [IN_PLACE, 0, 20])
   client.seconds(4)
   client.tapText('免费复活')
@@ -46,7 +46,7 @@ test.each([
   [{ yb: 20, bindYb: 0 }, [IN_PLACE]],
   [{ yb: 0, bindYb: 20 }, [IN_PLACE]],
   [{ yb: 19, bindYb: 19 }, []],
-])('with %o of 20 ingots, getting up on the spot asks for %o', (money, asked) => {
+])('with %o of 20 ingots, reviving on the spot requests %o', (money, asked) => {
   Object.assign(gameData.selfPlayerInfo.moneyInfo, money)
   die([FREE, 5, 15], [IN_PLACE, 0, 20])
   client.tapText('原地复活')
@@ -54,10 +54,10 @@ test.each([
 })
 
 test.each<[map: string, ways: number[][], buttons: string[], asked: number[]]>([
-  ['only lets one wait', [[FREE, 10, 10]], [], [FREE]],
-  ['says nothing', [], [], [BACK]],
-  ['has a free way alone', [[BACK, 5, 10]], ['免费复活'], [BACK]],
-  ['has a paid way alone', [[IN_PLACE, 0, 5]], ['原地复活'], []],
+  ['only has a waiting time', [[FREE, 10, 10]], [], [FREE]],
+  ['defines no ways', [], [], [BACK]],
+  ['has only a free way', [[BACK, 5, 10]], ['免费复活'], [BACK]],
+  ['has only a paid way', [[IN_PLACE, 0, 5]], ['原地复活'], []],
   [
     'has more ways',
     [
@@ -68,14 +68,14 @@ test.each<[map: string, ways: number[][], buttons: string[], asked: number[]]>([
     ['免费复活', '原地复活'],
     [FREE],
   ],
-])('a map that %s leaves nobody lying', (_, ways, buttons, asked) => {
+])('a map that %s offers a way back', (_, ways, buttons, asked) => {
   die(...ways)
   expect(client.texts.filter((text) => /^..复活$/.test(text))).toEqual(buttons)
   client.seconds(10)
   expect(sent()).toEqual(asked)
 })
 
-test('the killer is named as soon as he is known, and other windows change nothing', () => {
+test('names the killer as soon as he is known, and stays open when popups are closed', () => {
   die([FREE, 5, 15], [IN_PLACE, 0, 20])
   client.receive(KillerNameAnswer, { name: '[0xff0000]铁面人[-]', level: 0 })
   expect(says('你被[0xff0000]铁面人[-]击杀了')).toBe(true)
@@ -84,7 +84,7 @@ test('the killer is named as soon as he is known, and other windows change nothi
   expect(says('你被骨龙（85）击杀了')).toBe(true)
 })
 
-test('nobody is asked to get up who lives again, however the server tells of it', () => {
+test('closes when the own role lives again', () => {
   const tell = (stateFlags: number) => client.receive(StateFlagsAnswer, { objId: 1, objType: 1, stateFlags })
   tell(0b101)
   expect(says('击杀了')).toBe(true)
@@ -94,15 +94,15 @@ test('nobody is asked to get up who lives again, however the server tells of it'
 
 test.each<[place: string, ways: number[][], seconds: number]>([
   [
-    'a minute where there is a choice',
+    'a minute on maps with a choice',
     [
       [FREE, 5, 15],
       [IN_PLACE, 0, 20],
     ],
     60,
   ],
-  ['like everybody where there is none', [[FREE, 10, 10]], 10],
-])('who is tired of dying near a world boss waits %s', (_, ways, seconds) => {
+  ['the usual time on maps without one', [[FREE, 10, 10]], 10],
+])('after many deaths near a world boss, the player waits %s', (_, ways, seconds) => {
   const { buffInfo, templates } = gameData
   buffInfo.init([{ id: templates.buffTemplateList.RELIVE_PILAO_ID, endTime: 0, level: 6 }])
   offer(...ways)

@@ -11,25 +11,25 @@ import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { relivePanel } from './ReliveCommonPanel.layout'
 
-/** What keeps the role down longer than the map does, where it has a choice. */
+/** A reason why the role has to wait longer than the map demands. */
 interface Hindrance {
   text: string
   seconds: number
 }
 
-/** Of what is said, and of a way back that stands alone. */
+/** x of the texts, and of the button when there is only one. */
 const MIDDLE = 126
-/** For a map that says nothing: back after ten seconds. */
+/** For maps without ways of their own: back after ten seconds. */
 const usual = [[RELIVETYPE.back, 10, 10]]
 
-/** The own role lies dead. Tells by whose hand, and offers the ways back that the map allows. */
+/** Opens when the own role has died. Names the killer, and offers the ways back that the map allows. */
 export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
   private readonly killer = this.newText(this, MIDDLE, 92)
   private readonly countDown = this.newText(this.getChildByName('free'), 0, -46)
   private readonly counter = this.keep(new SecondCounter((left) => this.showSeconds(left)))
   private readonly hasButtons
   private freeKind = 0
-  /** With so many seconds left, the free way opens. */
+  /** The free way is enabled when so many seconds are left. */
   private opensAt = 0
 
   constructor(hindrance?: Hindrance) {
@@ -58,7 +58,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
     if (freeOffer) this.offerFree(freeOffer, this.hasButtons ? hindrance?.seconds : undefined)
   }
 
-  /** Its lines stand around a point. */
+  /** Creates a text that is centred on a point. */
   private newText(parent: NxNode, x: number, y: number) {
     const text = parent.addChild(app.uiFactory.newRichLabel(0, '', COLORTYPE.grayBrown))
     text.setNodeContentSize()
@@ -66,7 +66,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
     text.setPosition(x, y)
     return text
   }
-  /** Who lives again needs no way back. */
+  /** Closes the panel when the own role lives again. */
   private followOwnRole() {
     const { actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
     if (!actionState) return
@@ -93,7 +93,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
     onPress(this.getChildByName('freeBtn'), () => this.goBack())
     this.counter.start(delay ?? end)
   }
-  /** The role gets up by itself in the end. Should the server not hear of it, the button still works. */
+  /** At 0 the role revives by itself. The button keeps working, in case the request gets lost. */
   private showSeconds(left: number) {
     this.countDown.setString(app.languagePack.getText('scene.reliveAutoWord', left))
     setNxBtnEnabled(this.getChildByName('freeBtn'), left <= Math.max(0, this.opensAt))
@@ -101,7 +101,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
     if (this.hasButtons) relive(this.freeKind)
     else this.goBack()
   }
-  /** Without a fight that goes on there. */
+  /** Stops auto-fighting first, so that it does not continue there. */
   private goBack() {
     app.eventBus.announce(gameData.eventTypes.sceneInfo_afkSwitch, false)
     relive(this.freeKind)

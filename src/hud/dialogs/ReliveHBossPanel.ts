@@ -2,7 +2,7 @@ import { gameData } from '../../core/app'
 import { FATIGUE } from '../../data/boss/bossRules'
 import { ReliveCommonPanel } from './ReliveCommonPanel'
 
-/** Who dies over and over near a world boss, gets up more slowly. */
+/** Makes players wait longer who die over and over near a world boss. */
 export class ReliveHBossPanel extends ReliveCommonPanel {
   constructor() {
     super(fatigue())

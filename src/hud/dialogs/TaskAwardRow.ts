@@ -3,7 +3,7 @@ import { ItemInfo } from '../../data/items/ItemInfo'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import { CellRow } from '../../ui/grids/CellRow'
 
-/** What a task brings the own role: experience and money first, then goods. Taps belong to whoever shows it. */
+/** The awards of a task for the own role: experience and money first, then items. Its owner handles the taps. */
 export class TaskAwardRow extends CellRow {
   constructor({ awards, dropBagId }: TaskTemplateInfo) {
     const { selfPlayerInfo, templates } = gameData

@@ -9,17 +9,17 @@ import { CopyExitTips } from './CopyExitTips'
 import { CopyFightBar } from './CopyFightBar'
 import { FollowPanel } from './FollowPanel'
 
-/** Seconds for which the own role goes on to pick things up, at most. */
+/** Seconds. The own role picks up drops for at most so long. */
 const GET_DROP_TIME = 10
 const FIGHT_BAR_DEPTH = 11
 
-/** Beside the map in a dungeon: lets the own role fight by itself, and leads it out at the end. */
+/** The panel beside the map in a dungeon. Starts auto-fighting, and leads the own role out at the end. */
 export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowPanel<L> {
-  /** An empty one on the maps of bosses, which are no dungeons. */
+  /** Empty on the maps of bosses, which are no dungeons. */
   protected readonly copySceneInfo = gameData.copyInfo.curCopySceneInfo ?? new CopyBaseSceneInfo(0)
   protected copyFightBar: CopyFightBar | undefined
   private exitTips: CopyExitTips | undefined
-  /** From the upper edge. */
+  /** Points from the upper edge. */
   protected readonly exitTipsTop: number = 40
   private readonly dropChecks = this.keep(new SecondCounter((left) => this.checkDrops(left)))
   private isWaitingForDrops = false
@@ -27,11 +27,11 @@ export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowP
   protected override getTimerData(): readonly [caption: string, seconds: number] | undefined {
     return ['副本剩余时间:', this.copySceneInfo.leftTime]
   }
-  /** Undefined where the panel does not lead out. */
+  /** Returns `undefined` if the panel does not lead out. */
   protected getExitTipsData(): readonly [seconds: number, text: TextKey] | undefined {
     return [5, 'scene.copyExitTipsContent']
   }
-  /** A pet of the player that would help here. */
+  /** Returns the id of a pet of the player that would help here. */
   protected getRecommendedPetId(): number | undefined {
     return undefined
   }
@@ -46,7 +46,7 @@ export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowP
     this.listen(app.eventBus, copy_finished, () => this.copyFinishUpdate())
     this.initData()
   }
-  /** Asks the server for what the panel shows. */
+  /** Requests the panel's data from the server. */
   protected initData() {
     app.copyMessageSender.sendReqCopyTime()
     app.copyMessageSender.sendReqCopyKillInfo()
@@ -60,7 +60,7 @@ export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowP
     if (COPYTYPE.isBeforeCountDown(gameData.copyInfo.copyId)) this.initThreeTwoOne(() => this.initTimeComplate())
     else this.initTimeComplate()
   }
-  /** The fight begins. */
+  /** Called when the fight begins. */
   protected initTimeComplate() {
     this.initAutoAFK()
   }
@@ -84,7 +84,7 @@ export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowP
 
   // The end
 
-  /** Lets the own role pick up what lies about before it leaves. */
+  /** Lets the own role pick up the drops before it leaves. */
   protected initDropChecker() {
     if (this.isWaitingForDrops) return
     this.isWaitingForDrops = true
@@ -113,7 +113,7 @@ export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowP
     this.exitTips = undefined
     this.getExitCB()
   }
-  /** The time to leave has come. */
+  /** Called when it is time to leave. */
   protected getExitCB() {
     app.copyTester.exitCopy()
   }

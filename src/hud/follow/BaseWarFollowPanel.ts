@@ -2,7 +2,7 @@ import type { WarBaseInfo } from '../../data/war/WarBaseInfo'
 import type { Layout } from '../../ui/layout/layout'
 import { FollowPanel } from './FollowPanel'
 
-/** Beside the map in a battle between players. */
+/** The panel beside the map in a battle between players. */
 export abstract class BaseWarFollowPanel<L extends Layout = Layout> extends FollowPanel<L> {
   protected abstract getWarInfo(): WarBaseInfo
 

@@ -2,12 +2,12 @@ import { app, gameData } from '../../core/app'
 import { SecondCounter } from '../../core/SecondCounter'
 import { NxNode } from '../../ui/display/NxNode'
 
-/** There are pictures from here down to 0. */
+/** The highest number that has a picture. */
 const MOST = 10
 
-/** Large digits over the map: three, two, one, zero, and the fight begins. It goes by itself. */
+/** Counts down to the fight in large digits over the map: three, two, one, zero. Removes itself at the end. */
 export class CopyCountDownView extends NxNode {
-  /** By their numbers; each has its picture long before its turn. */
+  /** By number. All pictures are loaded before their turn. */
   private readonly digits
   private readonly counter = this.keep(new SecondCounter((left) => this.count(left)))
 

@@ -4,11 +4,11 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
 import { CountDownTimer, TimeFormat } from '../../ui/time/CountDownTimer'
 
-/** On both sides of the text together. */
+/** Points, both sides of the text together. */
 const MARGIN = 50
 const HEIGHT = 40
 
-/** One line that tells how soon the player is taken out. It grows to the left. */
+/** A line that says how soon the player leaves. It grows to the left. */
 export class CopyExitTips extends NxNode {
   private readonly board = this.addChild(app.uiFactory.newBoard('boardNew/ui_board210.png', MARGIN, HEIGHT))
   private readonly label = this.addChild(app.uiFactory.newNxLabel(20))

@@ -2,11 +2,11 @@ import { app } from '../../core/app'
 import { NxNode } from '../../ui/display/NxNode'
 
 const MIDDLE = 293
-/** Points that the icon moves for one of the hundred to each side. */
+/** Points that the icon moves per unit of the value. */
 const STEP = 2.54
 const Y = 18
 
-/** Two sides pull at an icon: to the left as far as −100, to the right as far as 100. */
+/** An icon that two sides pull at: −100 = far left, 100 = far right. */
 export class CopyFightBar extends NxNode {
   private readonly ground = this.addChild(app.uiFactory.newNxSprite())
   private readonly icon = this.newPart('iconNew/ui_moveIcon0.png', MIDDLE, 2)
@@ -35,7 +35,7 @@ export class CopyFightBar extends NxNode {
     return arrow
   }
 
-  /** With an arrow where it goes, until it has arrived at an end. 0 is no news. */
+  /** Shows an arrow in the direction of the movement until the icon has arrived at an end. Ignores 0. */
   setPercent(value: number) {
     if (!value) return
     const isMoving = Math.abs(value) < 100
@@ -44,7 +44,7 @@ export class CopyFightBar extends NxNode {
     this.icon.setPositionX(MIDDLE + STEP * value)
     this.oldValue = value
   }
-  /** From where the next one is counted. */
+  /** Sets the value to which the next one is compared. */
   setDefualtValue(value = 0) {
     this.oldValue = value
   }

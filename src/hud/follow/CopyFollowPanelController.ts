@@ -6,7 +6,7 @@ import { followPanels } from './followPanels'
 
 const FOLLOW_PANEL_DEPTH = 11
 
-/** Shows beside the map what matters there; the tasks, which hang in the same place, come back outside. */
+/** Shows the panel of the current map in place of the tasks, which return on maps without one. */
 export class CopyFollowPanelController {
   private followPanel: BasePanel | undefined
   private readonly ties = new Ties(this)
@@ -17,7 +17,7 @@ export class CopyFollowPanelController {
     this.ties.listen(app.eventBus, copy_exit, this.clearAllPanel)
   }
 
-  /** On each map anew. */
+  /** Replaces the panel on each map. */
   private updateFollowPanel() {
     this.clearAllPanel()
     const row = followPanels.find(({ isHere }) => isHere())
@@ -33,7 +33,7 @@ export class CopyFollowPanelController {
     app.eventBus.announce(gameData.eventTypes.mainmenu_updateSkillPad)
   }
 
-  /** The tasks come back on the next map. */
+  /** The tasks return on the next map. */
   clearAllPanel() {
     this.followPanel?.dispose()
     this.followPanel = undefined

@@ -10,12 +10,12 @@ import type { copyStarView } from './CopyStarView.layout'
 
 const FAILED = '挑战失败'
 
-/** What follows when the time of one, two, three stars is over; the last text is for who has none left. */
+/** By the number of lost stars: the rating that comes next. */
 const nextRatings: Readonly<Record<number, readonly string[]>> = {
   [COPYTYPE.COPY_SHILIAN]: ['2星评价', '1星评价', '0星评价', FAILED],
   [COPYTYPE.COPY_WYMS]: ['2星评价', FAILED, FAILED, FAILED],
 }
-/** Said while it flies in, on both labels together. */
+/** By the number of lost stars: the texts of both labels while the view flies in. */
 const calls: Readonly<Record<number, readonly (readonly [string, string])[]>> = {
   [COPYTYPE.COPY_SHILIAN]: [
     ['140%超高物', '品掉落！'],
@@ -25,15 +25,15 @@ const calls: Readonly<Record<number, readonly (readonly [string, string])[]>> = 
   ],
 }
 
-// Frames: it slides in, stands, slides on, has landed.
+// Frames after which the view stops, slides on, has landed, and is done.
 const FIRST_STOP = 72
 const GOES_ON = 162
 const LANDS = 210
 const END = 300
-/** Of the slide over the whole screen. */
+/** Frames that a slide over the whole screen takes. */
 const WAY = 120
 
-/** The stars that a player still has in a dungeon, and how long. */
+/** The player's remaining stars in a dungeon, and the time until the next one is lost. */
 export class CopyStarView extends NxNode<typeof copyStarView> {
   private readonly timeLabel = this.getChildByName('timeLabel')
   private readonly targetLabel = this.getChildByName('targetLabel')
@@ -61,7 +61,7 @@ export class CopyStarView extends NxNode<typeof copyStarView> {
     this.targetLabel.setString(nextRatings[copySceneInfo.copyId]?.[lostStars] ?? FAILED)
   }
 
-  /** From the right edge of the screen to its place. */
+  /** Moves the view from the right edge of the screen to its place. */
   private startFly() {
     const call = calls[this.copySceneInfo.copyId]?.[this.lostStars]
     this.showTime()
@@ -95,7 +95,7 @@ export class CopyStarView extends NxNode<typeof copyStarView> {
     app.effectFactory.attachEffect(FIGURETYPE.BOOM_EFFECT, { container: this, depth: 2, position: { x, y } })
   }
 
-  /** The dungeon is over; the time stands still. */
+  /** Stops the time when the dungeon is over. */
   stopTime() {
     this.timer.stop()
   }

@@ -10,12 +10,12 @@ import { SlideButton } from './SlideButton'
 
 const TIME_DEPTH = 10
 const BUTTON_DEPTH = 12
-/** From the upper right corner. */
+/** Points from the upper right corner. */
 const HELP_MARGIN = 23
 
 /**
- * Stands beside the map in place of the tasks, and can be slid away. `CopyFollowPanelController` makes it on each map
- * anew, gives it its place and lets it `prepare`: only then subclasses fill it and begin to listen.
+ * A panel beside the map that replaces the tasks and can slide away. `CopyFollowPanelController` creates a new one on
+ * each map, positions it and calls `prepare`: only then subclasses fill it and begin to listen.
  */
 export abstract class FollowPanel<L extends Layout = Layout> extends BasePanel<L> {
   private timeView: CountDownTools | undefined
@@ -27,23 +27,23 @@ export abstract class FollowPanel<L extends Layout = Layout> extends BasePanel<L
     super(layoutName)
   }
 
-  // What subclasses say; without an answer the part is left out.
+  // Data of the subclasses. Parts without data are left out.
 
-  /** The time that is left, in seconds. */
+  /** Returns the remaining time in seconds. */
   protected getTimerData(): readonly [caption: string, seconds: number] | undefined {
     return undefined
   }
-  /** For the small icon in the corner. */
+  /** Returns the help for the small icon in the corner. */
   protected getHelpData(): string | undefined {
     return undefined
   }
-  /** Seconds that are counted down before the fight; 0 for none. */
+  /** Returns the seconds to count down before the fight. 0 = no countdown. */
   protected getCountDownData() {
     return 3
   }
 
   override prepare() {
-    // Who taps on it sends nobody to what lies below.
+    // Keeps taps from reaching the map below.
     keepTaps(this)
     this.keep(app.layerManager.hudLayer.addChild(new SlideButton(this), BUTTON_DEPTH))
     const help = this.getHelpData()
@@ -51,7 +51,7 @@ export abstract class FollowPanel<L extends Layout = Layout> extends BasePanel<L
     this.addChild(new HelpView(help), 11).setPosition(this.width - HELP_MARGIN, this.height - HELP_MARGIN)
   }
 
-  /** Above the middle of the map. It stays there when the panel slides away. */
+  /** Shows the time above the middle of the map. It stays there when the panel slides away. */
   protected initTimeView() {
     const data = this.getTimerData()
     if (!data) return this.timeView

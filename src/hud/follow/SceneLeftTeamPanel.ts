@@ -3,7 +3,7 @@ import type { ScenePanelController } from '../ScenePanelController'
 import { SideTabPanel } from '../SideTabPanel'
 import { BaseFollowPanel } from './BaseFollowPanel'
 
-/** Like the panel of the tasks, with something else in their place. It has its own way to fold. */
+/** Looks like the task panel, with other content. It has its own way to fold. */
 export abstract class SceneLeftTeamPanel extends BaseFollowPanel {
   protected readonly sideTabs: SideTabPanel
 

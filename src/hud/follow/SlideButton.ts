@@ -4,11 +4,11 @@ import { NxSprite } from '../../ui/display/NxSprite'
 import { onPress } from '../../ui/display/onPress'
 import type { BasePanel } from '../../ui/panels/BasePanel'
 
-/** Points in each frame, and where the panel is out of sight. */
+/** Points per frame, and the place where the panel is out of sight. */
 const SPEED = 15
 const OUT = -229
 
-/** Slides a panel over the left edge of the screen, and back, and stays where it is. */
+/** Slides a panel over the left edge of the screen and back. The button itself stays in place. */
 export class SlideButton extends NxSprite {
   private isOut = false
 
@@ -32,7 +32,7 @@ export class SlideButton extends NxSprite {
     app.ticker.removeFrameCallback(this.slide, this)
     this.isOut = !isOut
     this.setScale(isOut ? -1 : 1)
-    // Beside the notch of a phone one would still see it.
+    // Otherwise it would be visible beside a phone's notch.
     panel.setVisible(isOut)
   }
 }

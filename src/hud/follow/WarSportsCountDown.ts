@@ -3,11 +3,11 @@ import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 
 const DIGITS = 5
 
-/** Seconds until a fight begins, however many they are. */
+/** Counts the seconds until a fight begins, however many they are. */
 export class WarSportsCountDown extends ImageNumberLabel {
   private readonly counter = this.keep(new SecondCounter((left) => this.count(left)))
 
-  /** Its owner disposes of it at the end. */
+  /** The owner has to dispose of it at the end. */
   constructor(
     private readonly onEnd: () => void,
     seconds = 3,

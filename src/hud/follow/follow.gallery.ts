@@ -18,7 +18,7 @@ import { followPanels } from './followPanels'
 const [TOWER, VOID_REALM] = [7001, 3003]
 const WOLF = 210_003
 
-/** What shows beside the map there. */
+/** Shows the panel that belongs to the map. */
 export function showPanel(mapId: number) {
   gameData.currentMapId = mapId
   const row = followPanels.find(({ isHere }) => isHere())
@@ -75,7 +75,7 @@ specimen('Follow', 'bosses', () => {
   showPanel(VOID_REALM)
 })
 
-/** In the middle of the screen. */
+/** Shows a single node in the middle of the screen. */
 const alone = (name: string, make: () => NxNode) =>
   specimen('FollowParts', name, () => {
     becomePlayer()

@@ -40,7 +40,7 @@ async function enter(copyId: number, { mapId = places.trial as number, missionId
 const shows = (...texts: string[]) => texts.map((text) => client.texts.includes(text))
 const isFighting = () => app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()
 
-test('beside the map stands what matters there, until the player is back among the tasks', async () => {
+test('shows the panel that belongs to the map in place of the tasks', async () => {
   expect(shows('任务', 'BOSS列表')).toEqual([true, false])
   await client.enterMap(places.bossDen)
   expect(shows('任务', 'BOSS列表')).toEqual([false, true])
@@ -57,12 +57,12 @@ test.each([
   [50_001, true],
   [50_999, true],
   [51_000, false],
-])('dungeon %i is a common one: %s', async (copyId, isCommon) => {
+])('dungeon %i uses the common panel: %s', async (copyId, isCommon) => {
   await enter(copyId)
   expect(shows('击杀敌人(0/0)', '任务')).toEqual([isCommon, !isCommon])
 })
 
-test('a panel slides over the edge and back, and its button stays within reach', async () => {
+test('slides a panel over the edge and back, and keeps its button within reach', async () => {
   await enter(COPY_EXP)
   const panel = () => client.findText('经验副本')?.getParent()
   const button = client.nodes.findLast(({ x, y, scaleX }) => x === 18 && y === 540 && scaleX === -1)
@@ -78,7 +78,7 @@ test('a panel slides over the edge and back, and its button stays within reach',
 })
 
 describe('the fight', () => {
-  test('begins by itself, the first time after three, two, one', async () => {
+  test('begins by itself, with a countdown only on the first visit', async () => {
     await enter(COPY_SHILIAN)
     expect(isFighting()).toBe(true)
     client.receive(CopyExitAnswer, { copyId: COPY_SHILIAN })
@@ -105,7 +105,7 @@ describe('when all are dead', () => {
   const tip = (seconds: number) => shows(`副本已结束，${seconds}秒后将自动退出`)[0]
   const drop = row(SceneDropRecord, { dropId: 4, templateId: WINE, x: 900, y: 900 })
 
-  test.each([COPY_SHILIAN, COPY_EXP])('the player is led out of %i once everything is picked up', async (id) => {
+  test.each([COPY_SHILIAN, COPY_EXP])('leads the player out of %i as soon as everything is picked up', async (id) => {
     await enter(id)
     client.receive(DropsEnterAnswer, { drops: [drop] })
     client.receive(CopyFinishedAnswer, {})
@@ -117,7 +117,7 @@ describe('when all are dead', () => {
     client.seconds(5.1)
     expect(client.sent(CopyExitRequest).length).toBe(1)
   })
-  test('what nobody can pick up keeps him ten seconds', async () => {
+  test('waits at most ten seconds for drops that cannot be picked up', async () => {
     await enter(COPY_SHILIAN)
     client.receive(DropsEnterAnswer, { drops: [drop] })
     client.receive(CopyFinishedAnswer, {})
@@ -142,7 +142,7 @@ describe('when all are dead', () => {
   })
 })
 
-test('the trial tells whom to kill, and how long the stars will last', async () => {
+test('the trial shows whom to kill, and how long the stars last', async () => {
   await enter(COPY_SHILIAN)
   client.receive(CopyWaveAnswer, { wave: 1, total: 3, monsterId: 0 })
   client.receive(CopyKillsAnswer, { left: 10, total: 10 })
@@ -155,7 +155,7 @@ test('the trial tells whom to kill, and how long the stars will last', async () 
   expect(shows('00:35后降为', '1星评价')).toEqual([true, true])
 })
 
-test('the stars run out while the map is loaded, and while three, two, one are counted', async () => {
+test('the stars keep running out while the map loads and during the countdown', async () => {
   client.receive(CopyEnterAnswer, { copyId: COPY_SHILIAN, entries: 1, missionId: 0, needCountDown: true })
   client.receive(CopyTimeAnswer, { left: 600, total: 600 })
   client.receive(CopyScoreAnswer, { stars: 3, time: 60 })
@@ -172,7 +172,7 @@ test.each([
   [12_345_678, '1234万'],
   [123_456_789, '1.23亿'],
   [12_345_678_901, '123亿'],
-])('%i experience reads %s', async (exp, text) => {
+])('shows %i experience as %s', async (exp, text) => {
   await enter(COPY_EXP)
   client.receive(CopyExpAnswer, { exp })
   expect(shows(text, '未鼓舞')).toEqual([true, true])
@@ -180,11 +180,11 @@ test.each([
   expect(shows('30%')).toEqual([true])
 })
 
-describe('where bosses live', () => {
+describe('on the maps of bosses', () => {
   const bossesOf = (map: number) =>
     [...gameData.templates.bossTemplateList.records.values()].filter(({ mapID }) => mapID === map)
 
-  test('the player reads when one is back', async () => {
+  test('shows when a boss is back', async () => {
     await client.enterMap(places.voidRealm)
     const [boss] = bossesOf(places.voidRealm)
     const refreshTime = gameData.serverTime.getServerTimeSec() + 2
@@ -195,7 +195,7 @@ describe('where bosses live', () => {
     expect(back()).toBe(3)
   })
 
-  test('one reminder of a boss follows the other, and leads there', async () => {
+  test('shows one boss reminder after the other, and leads to the boss', async () => {
     await client.enterMap(places.bossDen)
     const [near, far] = bossesOf(places.bossDen)
     app.bossTester.remindBoss(near)
@@ -205,7 +205,7 @@ describe('where bosses live', () => {
     expect(shows('立即前往', far?.getMonsterTemplate()?.name ?? '')).toEqual([true, true])
   })
 
-  test('what the player gains meanwhile is offered once he has read the reminder', async () => {
+  test('offers new items only after the player has answered the reminder', async () => {
     app.createMainPopTester()
     app.bossTester.remindBoss(bossesOf(places.bossDen)[0])
     app.mainPopTester?.quickUseAdd(client.give(GIFT))
@@ -216,7 +216,7 @@ describe('where bosses live', () => {
     expect(shows('立即前往', '使 用')).toEqual([false, true])
   })
 
-  test('the void realm sends away whoever angers it, but for anger that was there before', async () => {
+  test('the void realm sends away players who anger it, but ignores anger from before their visit', async () => {
     await enter(COPYTYPE.COPY_XWJD, { mapId: places.voidRealm })
     const warnings = dataOf(app.eventBus, gameData.eventTypes.showBossExpellPanel)
     const anger = (value: number) => client.receive(BossAngerAnswer, { value, time: 0 })

@@ -2,14 +2,14 @@ import { type ElementOptions, image, type LayoutNodes, label, layout } from '../
 
 const WIDTH = 229
 
-// Texts on the dark ground of these panels; they begin at their place.
+// Texts on the dark ground of these panels. They begin at their position.
 export const title = { fontSize: 20, color: 0xe2b254, shadow: true } satisfies ElementOptions
 export const value = { anchor: [0, 0.5], fontSize: 18, color: 0xf3ebdf, shadow: true } satisfies ElementOptions
 export const caption = { ...value, color: 0xeacfb6 }
-/** A value that ends at its place. */
+/** A value that ends at its position. */
 export const rightValue = { ...value, anchor: [1, 0.5] } satisfies ElementOptions
 
-/** A panel at the edge of the map, with its ground and its title. */
+/** Creates the layout of a panel at the edge of the map, with ground and title. */
 export const followLayout = <Name extends `${string}.ExportJson`, const N extends LayoutNodes>(
   name: Name,
   height: number,

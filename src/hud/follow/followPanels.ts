@@ -24,7 +24,7 @@ import { CopyWYMSFollowPanel } from './dungeons/CopyWYMSFollowPanel'
 interface FollowPanelRow {
   isHere(): boolean
   panelClass: new (controller: ScenePanelController) => BasePanel
-  /** Of its lower left corner. */
+  /** Returns the place of its lower left corner. */
   place(): Point
 }
 
@@ -38,11 +38,11 @@ const inCopy = (copyId: number, mapIds?: readonly number[]) => () =>
   gameData.copyInfo.copyId === copyId && (!mapIds || mapIds.includes(gameData.currentMapId))
 const inCommonCopy = () => COPYTYPE.isCommonCopy(gameData.copyInfo.copyId)
 const atBosses = () => gameData.copyInfo.copyId === COPY_XWJD || MAPTYPE.isBossMap(gameData.currentMapId)
-/** So far below the upper edge of the screen. */
+/** `depth` counts from the upper edge of the screen. */
 const atEdge = (x: number, depth: number) => () => ({ x, y: gameData.screenHeight - depth })
 const atTop = () => ({ x: gameData.screenWidth / 2 - 360, y: gameData.screenHeight - 100 })
 
-/** What shows beside the map in dungeons, in battles and where bosses live. The first row that fits holds. */
+/** The panels of dungeons, battles and maps of bosses. The first row that matches is used. */
 export const followPanels: readonly FollowPanelRow[] = [
   {
     isHere: inCopy(WARSPORTS_ID, WARSPORTS_MAPIDLIST_READY),

@@ -4,20 +4,20 @@ import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { NxNode } from '../../ui/display/NxNode'
 import { BasePanel } from '../../ui/panels/BasePanel'
 
-/** Points that it slides in a step of the game. */
+/** Points per frame that it slides. */
 const SPEED = 30
 const WIDTH = 600
-/** Seconds for which each line stays. */
+/** Seconds that each line is shown. */
 const READING_TIME = 3
 const FACES_LEFT = '2'
 
-/** A talk that plays by itself. Each line has a speaker, who may stand on the other side. */
+/** A talk that plays by itself. Each line has its speaker, who can be on either side. */
 export class DialoguePanel extends BasePanel {
   override maskOpacity: number = MODEVALUETYPE.none
   private readonly strip = this.addChild(new NxNode())
   private readonly speaker = this.strip.addChild(app.uiFactory.newNxSprite(), 1)
   private readonly text = this.strip.addChild(app.uiFactory.newNxLabel(20, false, [370, 90]), 1)
-  /** Each the speaker's number, the words and the side; what is missing stays as it was. */
+  /** Each line has the speaker's number, the words and the side. Missing parts keep their last value. */
   private readonly lines: readonly string[][]
   private line = -1
   private steps = 0
@@ -59,7 +59,7 @@ export class DialoguePanel extends BasePanel {
     if (words !== undefined) this.text.setString(words)
     if (side !== undefined) this.turn(side === FACES_LEFT)
   }
-  /** The words stay readable. */
+  /** Mirrors the panel, but not the words. */
   private turn(isMirrored: boolean) {
     const scale = isMirrored ? -1 : 1
     this.setScale(scale, 1)

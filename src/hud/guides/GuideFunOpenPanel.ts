@@ -14,12 +14,12 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 
 /** Seconds. */
 const SHOWN = 3
-/** A whole role stands with its feet at the lower edge of the light. */
+/** A role is placed with its feet at the lower edge of the light. */
 const ROLE_Y = -110
 
 /**
- * Something new for the player: a function, a skill or a look. It shows itself on the dimmed screen, then flies to where
- * the player will find it. An auto-fight that it has interrupted goes on when it has arrived.
+ * Presents a new function, skill or look on the dimmed screen. It then flies to the place where the player will find
+ * it. An auto-fight that was interrupted continues after that.
  */
 export class GuideFunOpenPanel extends BasePanel {
   private readonly flight
@@ -92,7 +92,7 @@ export class GuideFunOpenPanel extends BasePanel {
     if (large) figure?.setPositionY(figure.getPosY() + ROLE_Y)
   }
 
-  // Parts, by their middles
+  // Parts, placed by their centres
 
   private shine(x: number, isOnce = false) {
     app.effectFactory.attachEffect(FIGURETYPE.GUIDE_FUNCTION_OPEN, {

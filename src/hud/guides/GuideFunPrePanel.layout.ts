@@ -1,6 +1,6 @@
 import { image, label, layout, sprite } from '../../ui/layout/layout'
 
-/** Around its own middle. */
+/** Positions count from the middle of the panel. */
 export const guideFunPrePanel = layout('guideFunPrePanel.ExportJson', [0, 0], {
   ground: image(0, 0, { frame: 'plate/float.png', size: [420, 96] }),
   icon: sprite(-158, 0, {}),

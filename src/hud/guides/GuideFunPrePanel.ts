@@ -2,7 +2,7 @@ import { gameData } from '../../core/app'
 import { NxNode } from '../../ui/display/NxNode'
 import type { guideFunPrePanel } from './GuideFunPrePanel.layout'
 
-/** A function that is still to come, and the level at which it opens. */
+/** A preview of the next function and the level that unlocks it. */
 export class GuideFunPrePanel extends NxNode<typeof guideFunPrePanel> {
   constructor() {
     super('guideFunPrePanel.ExportJson')

@@ -5,10 +5,10 @@ import { Novelty } from '../../data/welfare/Novelty'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { openFunctionPanel } from './OpenFunctionPanel.layout'
 
-/** Where the foot of a holy artifact stands in its frame. */
+/** Position of the foot of a holy artifact in its frame. */
 const ARTIFACT = { x: 4, y: -30 }
 
-/** A holy artifact with its skill, a function or a skill that the player has from now on. */
+/** Announces a new holy artifact with its skill, a new function or a new skill. */
 export class OpenFunctionPanel extends BasePanel<typeof openFunctionPanel> {
   constructor([kind, type, picture, title = '']: EventOf<'welfare_popupNotice'>['data']) {
     super('openFunctionPanel.ExportJson')

@@ -5,17 +5,17 @@ import { NxNode } from '../../ui/display/NxNode'
 import { newScreenBoard } from '../../ui/panels/LayerManager'
 
 const DARKNESS = 70
-/** Points. */
+/** Points that the finger has to move up. */
 const SWIPE = 50
-/** Milliseconds. */
+/** Milliseconds until the ride begins without a swipe. */
 const LONGEST_WAIT = 10_000
-/** Whom the first ride leads to. */
+/** The character to whom the first ride leads. */
 const GROOM = 100105
 const UPWARDS = -90
 
 /**
- * Asks for a swipe upwards, with which the player mounts for the first time. It hangs in the middle of the top layer.
- * Only the swipe, or a long wait, leads on; whoever disposes of it ends it without a ride.
+ * Asks for a swipe upwards, with which the player mounts for the first time. Belongs in the middle of the top layer.
+ * Continues only after the swipe or a long wait; disposing of it cancels the ride.
  */
 export class RideGuidePanel extends NxNode {
   private from = 0
@@ -41,7 +41,7 @@ export class RideGuidePanel extends NxNode {
     })
     pointer?.setRotate(UPWARDS)
     this.keep({ dispose: after(LONGEST_WAIT, () => this.ride()) })
-    // Whoever has come on horseback gets off, to learn how to get on.
+    // Dismount first, because this teaches the player how to mount.
     app.sceneModule?.walkController.rideHorse(false)
   }
 

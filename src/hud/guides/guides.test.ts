@@ -30,7 +30,7 @@ beforeEach(async () => {
 const middle = () => ({ x: gameData.screenWidth / 2, y: gameData.screenHeight / 2 })
 const shown = <T>(type: new (...values: never[]) => T) => client.nodes.some((node) => node instanceof type)
 
-describe('a step that waits for a tap', () => {
+describe('a guide step that waits for a tap', () => {
   const [FIRST, SECOND, NOWHERE] = [1, 2, 99]
   const [PRESS, PRESS_OTHER] = [7001, 7002]
   const point = (stepId: number) => guide(TRIGGEREVENTTYPE.newlyGuideEnter, stepId)
@@ -53,7 +53,7 @@ describe('a step that waits for a tap', () => {
     pressed = dataOf(app.eventBus, EVENTTYPE.guide_click_btn)
   })
 
-  it('goes on with the tap, or by itself after ten seconds', () => {
+  it('continues with the tap, or by itself after ten seconds', () => {
     point(FIRST)
     tapAnywhere()
     expect([isGuiding(), pressed]).toEqual([false, [1]])
@@ -63,7 +63,7 @@ describe('a step that waits for a tap', () => {
     client.seconds(0.2)
     expect([isGuiding(), pressed]).toEqual([false, [1, 2]])
   })
-  it('is ended by another one, which does not begin, but not by one that nobody knows', () => {
+  it('is cancelled by another step, which does not begin itself, but not by an unknown one', () => {
     point(FIRST)
     point(NOWHERE)
     expect(isGuiding()).toBe(true)
@@ -74,7 +74,7 @@ describe('a step that waits for a tap', () => {
   it.each<[string, () => void]>([
     ['the connection is lost', () => app.eventBus.announce(EVENTTYPE.global_socketClosed)],
     ['the player logs out', () => app.resetGameState()],
-  ])('is over when %s', (_, happen) => {
+  ])('ends when %s', (_, happen) => {
     point(FIRST)
     happen()
     client.seconds(11)
@@ -82,7 +82,7 @@ describe('a step that waits for a tap', () => {
   })
 })
 
-it.each([720, 960])('an arrow stands over its button in a window on a screen %d points high', async (height) => {
+it.each([720, 960])('an arrow points at the button of a window on a screen %d points high', async (height) => {
   client = await TestClient.onMap(places.town, { level: 300 }, undefined, { height })
   for (const trigger of guideTo('tempering')) app.triggerDispatcher.handler(trigger)
   const heightOf = (node?: EngineNode) => node?.toWorld().y ?? Number.NaN
@@ -110,7 +110,7 @@ describe('the first ride', () => {
     client.seconds(10.1)
     expect([shown(RideGuidePanel), led]).toEqual([false, [100105]])
   })
-  it('begins on foot', () => {
+  it('dismounts first', () => {
     swipe(51)
     client.receive(RideAnswer, { roleId: 1, isRiding: true, speed: 9 })
     guide(TRIGGEREVENTTYPE.guideRide)
@@ -124,10 +124,10 @@ describe('the first ride', () => {
   })
 })
 
-describe('something new', () => {
+describe('the presentation of a new function', () => {
   const open = (...params: number[]) => guide(TRIGGEREVENTTYPE.guideNewFunOpen, ...params)
 
-  it('can be read though battle power has just been gained', () => {
+  it('is not covered by a gain of battle power', () => {
     app.tipManager.showBattlePowerChange(100)
     open(0, 5, 0, 9)
     client.tick(2)
@@ -135,7 +135,7 @@ describe('something new', () => {
     expect(gain?.y).toBeGreaterThan(middle().y + 200)
   })
 
-  it('stops the role, and flies to its place with a tap or after three seconds; then comes what else is new', () => {
+  it('stops the role, flies to its place with a tap or after three seconds, and continues with the next one', () => {
     const [stops, flights] = [
       dataOf(app.eventBus, EVENTTYPE.sceneInfo_afkSwitch),
       dataOf(app.eventBus, EVENTTYPE.guide_icon_move),
@@ -151,7 +151,7 @@ describe('something new', () => {
     client.seconds(3.1)
     expect([shown(GuideFunOpenPanel), flights.length]).toEqual([false, 2])
   })
-  it('comes when the role has arrived where the player has sent it', () => {
+  it('waits until the role has arrived where the player has sent it', () => {
     const { x, y } = client.sceneModule.sceneInfo.roleList.selfRole?.scenePos ?? middle()
     const arrived = vi.fn(() => shown(GuideFunOpenPanel))
     client.sceneModule.walkController.walkTo(places.town, { x: x - 200, y }, { callback: arrived })
@@ -159,7 +159,7 @@ describe('something new', () => {
     client.seconds(2)
     expect([arrived.mock.results[0]?.value, shown(GuideFunOpenPanel)]).toEqual([false, true])
   })
-  it('comes when the one before it has found its place', () => {
+  it('waits until the previous one has arrived at its place', () => {
     const { bag, vipBtn } = ICONTYPE
     open(0, bag, 0, 0)
     open(0, vipBtn, 0, 0)
@@ -168,7 +168,7 @@ describe('something new', () => {
     client.seconds(2)
     expect([...isSecondThere, shown(GuideFunOpenPanel)]).toEqual([false, true])
   })
-  it('lets only those fight on who have fought before', () => {
+  it('resumes auto-fighting only if the role was fighting before', () => {
     const { attackController } = app.sceneModule ?? {}
     const switches = dataOf(app.eventBus, EVENTTYPE.sceneInfo_afkSwitch)
     open(0, 12345, 0, 0)
@@ -184,10 +184,10 @@ describe('something new', () => {
     ['a skill', 1, 99, 0],
     ['a look', 2, 5, 99],
     ['a kind', 9, 0, 0],
-  ])('that is %s which nobody knows leads on all the same', (_, kind, id, style) => {
+  ])('of %s that does not exist still continues', (_, kind, id, style) => {
     const flights = dataOf(app.eventBus, EVENTTYPE.guide_icon_move)
     open(kind, id, style, 0)
-    // It does not wait long for a picture that nobody knows either.
+    // It does not wait long for a missing picture.
     client.seconds(4.1)
     expect(flights).toEqual([[kind, id, style, 0, false]])
   })
@@ -211,7 +211,7 @@ test('a talk plays line by line, from either side, and only once', () => {
   expect(words()).toEqual([])
 })
 
-test('what is said while a window covers the talk is heard afterwards', () => {
+test('a talk that begins while a window covers another one is played afterwards', () => {
   const texts = ['甲', '乙'].map((word) => ({ key: word, text: `1,${word}` }))
   app.descriptionTable.init(bytesOf(descriptionFile, texts))
   const [first, second] = texts.map(

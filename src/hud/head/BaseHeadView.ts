@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { SceneFighterInfo } from '../../scene/infos/SceneFighterInfo'
 import { NxNode } from '../../ui/display/NxNode'
 
-/** A plate with somebody's portrait and hit points. It shows only while it is bound to somebody. */
+/** A plate with the portrait and the hit points of its target. It is hidden while it has no target. */
 export abstract class BaseHeadView<T extends SceneFighterInfo> extends NxNode {
   protected readonly portrait = this.addChild(app.uiFactory.newNxSprite(), 4)
   private target: T | undefined
@@ -12,7 +12,7 @@ export abstract class BaseHeadView<T extends SceneFighterInfo> extends NxNode {
     this.setVisible(false)
   }
 
-  /** Binds it to somebody else, or to nobody. */
+  /** Sets the target. `undefined` hides the plate. */
   setViewData(target: T | undefined) {
     if (target === this.target) return
     this.unbind(this.target)
@@ -31,13 +31,13 @@ export abstract class BaseHeadView<T extends SceneFighterInfo> extends NxNode {
     this.unlisten(target)
   }
 
-  /** Shows it, as its target is now. */
+  /** Shows the plate with the current values of its target. */
   updateView() {
     if (!this.target) return
     this.setVisible(true)
     this.updateHp()
   }
-  /** Until `updateView`, or until it is bound to somebody else. */
+  /** Hides the plate until `updateView` or a new target. */
   hide() {
     this.setVisible(false)
   }

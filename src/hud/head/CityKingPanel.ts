@@ -7,7 +7,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { lv } from '../../ui/text/lv'
 import type { cityKingPanel } from './CityKingPanel.layout'
 
-/** The king of the city, whose statue stands there. */
+/** Shows the king of the city. His statue opens it. */
 export class CityKingPanel extends BasePanel<typeof cityKingPanel> {
   constructor(king: RoleInfo) {
     super('cityKingPanel.ExportJson')
@@ -21,7 +21,7 @@ export class CityKingPanel extends BasePanel<typeof cityKingPanel> {
     this.getChildByName('xianweiLabel').setString(NAMETYPE.getImmortalRankName(immortalRank))
     this.getChildByName('fightLabel').setString(fightValue)
 
-    // Worship is not there yet.
+    // Worship does not exist yet.
     for (const name of ['ImageView_1167066', 'mobaiBtn'] as const) onPress(this.getChildByName(name), () => {})
     onPress(this.getChildByName('chakanBtn'), () => {
       app.commonMessageSender.sendLookPlayer(roleId, serverId)

@@ -10,7 +10,7 @@ import { MonsterHeadView } from './MonsterHeadView'
 import { PlayerHeadView } from './PlayerHeadView'
 import { SelfHeadView } from './SelfHeadView'
 
-/** The bars at the top that show who is playing and who is being fought. */
+/** The bars at the top for the own role and the selected opponent. */
 export class HeadViewController {
   readonly selfHeadView = new SelfHeadView()
   private readonly playerHeadView = new PlayerHeadView()
@@ -38,12 +38,12 @@ export class HeadViewController {
   private onSelfRoleAdded() {
     this.selfHeadView.setViewData(this.sceneInfo.roleList.selfRole)
   }
-  /** The next role comes with a map. */
+  /** The next role arrives with its first map. */
   private onReset() {
     this.selfHeadView.setViewData(undefined)
   }
 
-  /** A boss or a player shows, unless the dungeon forbids it. */
+  /** Shows the bar of a selected boss or player, unless the dungeon forbids it. */
   private onSelectedTargetChange() {
     const { selectedTarget: target } = this.sceneInfo
     const { copyId } = gameData.copyInfo
@@ -54,7 +54,7 @@ export class HeadViewController {
     this.playerHeadView.setViewData(player)
   }
 
-  /** The own guild has a new name: it stands over the own role, too. */
+  /** The own role shows the name of its guild too, so it has to update. */
   private clubNameModify() {
     const { selfRole } = this.sceneInfo.roleList
     selfRole?.roleInfo.announce(gameData.eventTypes.playerInfo_clubUpdate)

@@ -10,7 +10,7 @@ import type { lookPlayerPanel } from './LookPlayerPanel.layout'
 const GAP = 5
 const DOLL = { x: 28, y: 43 }
 
-/** The player whom the own one looks at, as the server has just told of him. */
+/** Shows another player with the data that the server has just sent. */
 export class LookPlayerPanel extends BasePanel<typeof lookPlayerPanel> {
   constructor() {
     super('lookPlayerPanel.ExportJson')
@@ -29,7 +29,7 @@ export class LookPlayerPanel extends BasePanel<typeof lookPlayerPanel> {
     doll.show(bodyEquips)
   }
 
-  /** Rank, name and level, centred together. */
+  /** Shows rank, name and level, centred together. */
   private showName() {
     const { roleName, level, touXian } = gameData.lookInfo.viewedPlayer
     const [rank, name, levelLabel] = [
@@ -48,7 +48,7 @@ export class LookPlayerPanel extends BasePanel<typeof lookPlayerPanel> {
     levelLabel.setPositionX(left + rankWidth + name.width + GAP)
   }
 
-  /** Guild and spouse, who takes the place of a guild that is not there. */
+  /** Shows guild and spouse. The spouse takes the place of a missing guild. */
   private showTies() {
     const { clubId, clubName, married, spouseName } = gameData.lookInfo.viewedPlayer
     const [club, spouse] = [this.getChildByName('txtClub'), this.getChildByName('txtMarray')]

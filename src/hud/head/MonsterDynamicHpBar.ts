@@ -1,22 +1,22 @@
 import { app } from '../../core/app'
 import { LoadingBar } from '../../ui/display/LoadingBar'
 
-/** Ticks in which a boss bar catches up with a blow, however hard it was. */
+/** Frames in which the bar catches up with a hit, however hard it was. */
 const STEPS = 120
 
-/** The paler bar behind a boss's hit points: it shows what a blow has taken, and drains layer by layer. */
+/** The paler bar behind a boss's hit points. It shows the damage of a hit, and drains layer by layer. */
 export class MonsterDynamicHpBar extends LoadingBar {
   private isTick = false
-  // Percent of a layer: where it is, where it ends, and the way of one tick
+  // In percent of a layer: the current value, the final value, and the change per frame
   private tickHp = 0
   private minHp = 0
   private tickSpeed = 0
-  /** Whole layers still to drain. */
+  /** Whole layers that still have to drain. */
   private reduceHpCount = 0
-  /** Layers that the boss has lost by now. */
+  /** Layers that the boss has lost so far. */
   private lostCount = 0
 
-  /** The bar of the hit points lies over this one, and waits until its own layer begins. */
+  /** `hpBar` covers this bar. It is hidden until its own layer begins. */
   constructor(
     private readonly hpBar: LoadingBar,
     private readonly frameOf: (layer: number) => string,
@@ -24,7 +24,9 @@ export class MonsterDynamicHpBar extends LoadingBar {
     super()
   }
 
-  /** From one fill of a layer to another, so many layers further down. A drain that is going on gets longer. */
+  /**
+   * Drains from one percentage to another, `reduceHpCount` layers further down. Extends a drain that is still running.
+   */
   startDynamicHp(preHp: number, curHp: number, reduceHpCount: number, lostCount: number) {
     if (!this.isTick) {
       this.tickHp = preHp
@@ -49,7 +51,7 @@ export class MonsterDynamicHpBar extends LoadingBar {
     this.tickHp -= this.tickSpeed * frames
     if (this.tickHp > this.minHp) {
       this.setPercent(this.tickHp)
-      // It climbs when the boss has recovered a layer.
+      // The value rises when the boss has recovered a layer.
       if (this.tickHp >= 100) this.stopDynamicHp()
     } else if (this.reduceHpCount > 0) {
       this.reduceHpCount--

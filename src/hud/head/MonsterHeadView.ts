@@ -11,15 +11,15 @@ import { MonsterDynamicHpBar } from './MonsterDynamicHpBar'
 
 const NAME_WIDTH = 260
 const OWNER_WIDTH = 190
-/** Layers take their colours in turn. */
+/** Number of colours that the layers use in turn. */
 const COLORS = 5
-/** A layer that has more than this share shows as full. */
+/** Percent. A fuller layer is shown as full. */
 const FULL = 98
 
 const frameOf = (layer: number) => `barNew/ui_sceneMonsterHpBar${layer % COLORS}.png`
 const paleFrameOf = (layer: number) => `barNew/ui_sceneMonsterHpBar${layer % COLORS}_1.png`
 
-/** The bar of the selected boss. Its hit points lie in layers, of which it shows the topmost and the next. */
+/** The bar of the selected boss. Its hit points are divided into layers. The bar shows the topmost one and the next. */
 export class MonsterHeadView extends BaseHeadView<SceneMonsterInfo> {
   private readonly levelBadge = new LevelBadge(this, 5, { isMonster: true })
   private readonly nameLabel = this.addChild(app.uiFactory.newNxLabel(18, true), 5)
@@ -30,7 +30,7 @@ export class MonsterHeadView extends BaseHeadView<SceneMonsterInfo> {
   private readonly ownerLabel = this.addChild(app.uiFactory.newRichLabel(0, '', COLORTYPE.white, 16), 6)
   private readonly angerIcon = this.addChild(app.uiFactory.newNxSprite(), 5)
   private readonly angerNumber = this.addChild(new ImageNumberLabel(), 5)
-  /** None until its hit points are shown. */
+  /** `undefined` until the hit points are shown. */
   private layersLeft: number | undefined
 
   constructor() {
@@ -83,7 +83,7 @@ export class MonsterHeadView extends BaseHeadView<SceneMonsterInfo> {
     this.bossOwnerHandle()
   }
 
-  /** Who may take what the boss leaves behind. */
+  /** Shows who may take the boss's drops. */
   private bossOwnerHandle() {
     const bossId = this.getViewData()?.templateId ?? 0
     const owner = gameData.templates.bossTemplateList.getTemplate(bossId) && gameData.bossInfo.getOwnerData(bossId)

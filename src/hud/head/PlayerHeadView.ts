@@ -3,7 +3,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { RoleHeadView } from './RoleHeadView'
 
-/** Beside the portrait: a name is centred there, unless it is too long for that. */
+/** Beside the portrait. The name is centred there, unless it is too long. */
 const NAME = { left: 80, middle: 120, y: 50, width: 160 }
 
 /** The bar of the selected player. */
@@ -33,7 +33,7 @@ export class PlayerHeadView extends RoleHeadView {
     nameLabel.setPosition(Math.max(NAME.left, NAME.middle - nameLabel.width / 2), NAME.y)
   }
 
-  /** The menu of what can be done with the player; not in dungeons. */
+  /** Opens the menu of things to do with the player, but not in dungeons. */
   protected onTap() {
     const target = this.getViewData()
     if (!target || gameData.copyInfo.copyId > 0) return

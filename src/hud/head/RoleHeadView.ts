@@ -15,11 +15,11 @@ interface RoleHeadLook {
   hp: Point
   hpLength: number
   level: Point
-  /** Where a tap is for this bar, given by its middle, among the touches that no panel has taken. */
+  /** The area in which taps on the map belong to this bar, by its centre. */
   touchZone: Rect & { id: number }
 }
 
-/** Of a player: tells the level, too, and can be tapped. */
+/** The bar of a player. It also shows the level, and can be tapped. */
 export abstract class RoleHeadView extends BaseHeadView<ScenePlayerInfo> {
   private readonly hpBar
   private readonly levelBadge

@@ -5,10 +5,10 @@ import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { MainMenuMoneyView } from './MainMenuMoneyView'
 import { RoleHeadView } from './RoleHeadView'
 
-/** More digits get smaller, so that they stay on the plate. */
+/** Longer numbers are scaled down to fit on the plate. */
 const POWER_DIGITS = 8
 
-/** The own role's bar, with its career, battle power and money. */
+/** The own role's bar, with career, battle power and money. */
 export class SelfHeadView extends RoleHeadView {
   private readonly careerSign = this.addChild(app.uiFactory.newNxSprite(), 6)
   private readonly powerView = this.addChild(new BattlePowerView(false), 6)

@@ -56,7 +56,7 @@ it('shows the selected boss or player, where the dungeon allows it', () => {
     gameData.copyInfo.copyId = copyId
     select(undefined)
     select(id)
-    // Over the map, names stand with levels or guilds.
+    // Only looks at the bars, because names over the map contain levels or guilds.
     const bars = app.layerManager.hudIconContainer.children.flatMap((node) => [...visibleNodes(node)])
     return ['骨龙', '野狼', '云中鹤'].filter((name) => bars.includes(client.findText(name) as NxNode))
   }
@@ -68,7 +68,7 @@ it('shows the selected boss or player, where the dungeon allows it', () => {
   expect([heads(BOSS, WARSPORTS_ID), heads(PLAYER, WARSPORTS_ID)]).toEqual([[], []])
 })
 
-it('takes taps for the own role, and on others outside dungeons', () => {
+it('accepts taps on the own bar, and on other players outside dungeons', () => {
   const opened = dataOf(app.eventBus, EVENTTYPE.mainmenu_headClick)
   const hasMenu = () => client.nodes.some((node) => node instanceof FunctionTip)
   tapAt(60, 680)
@@ -84,7 +84,7 @@ it('takes taps for the own role, and on others outside dungeons', () => {
   expect(hasMenu()).toBe(true)
 })
 
-it('leaves the screen with its role', () => {
+it('disappears with its role', () => {
   const { selfHeadView } = (app.sceneModule as NonNullable<typeof app.sceneModule>).panelController.headViewController
   expect(selfHeadView.isOnScreen).toBe(true)
   app.resetGameState()
@@ -101,7 +101,7 @@ const count = () =>
   parts()
     .flatMap((node) => (node instanceof ImageNumberLabel ? node.getString() : []))
     .find((text) => text.startsWith('X'))
-/** From the front: the hit points, unless they wait, what a blow has taken, and the next layer. */
+/** From front to back: the hit points, unless they are hidden, the drain of the last hit, and the next layer. */
 const fills = () =>
   parts()
     .flatMap((node) => (node instanceof LoadingBar ? Math.round(node.getPercent()) : []))
@@ -119,13 +119,13 @@ it.each([
   [73, 'X4', [65, 100]],
   [20, 'X1', [100, 0]],
   [7, 'X1', [35, 0]],
-])('at %d of 100 a boss of five layers has %s', (hp, layers, [fill, next]) => {
+])('at %d of 100, a boss with five layers shows %s', (hp, layers, [fill, next]) => {
   wound(BOSS, hp * 10, 1000)
   select(BOSS)
   expect([count(), fills()[0], fills()[2]]).toEqual([layers, fill, next])
 })
 
-it('a boss whose row names no layers has one', () => {
+it('a boss without a number of layers has one', () => {
   const template = gameData.templates.monsterTemplateList.getMonster(2)
   if (template) template.hpBarCount = 0
   wound(OTHER_BOSS, 40)
@@ -133,7 +133,7 @@ it('a boss whose row names no layers has one', () => {
   expect([count(), fills()[0]]).toEqual(['X1', 40])
 })
 
-it('drains what a blow has taken, layer by layer', () => {
+it('drains the damage of a hit layer by layer', () => {
   wound(BOSS, 79)
   select(BOSS)
   wound(BOSS, 65)
@@ -142,7 +142,7 @@ it('drains what a blow has taken, layer by layer', () => {
   wound(BOSS, 79)
   client.seconds(3)
   wound(BOSS, 50)
-  // The old layer lies before the new one until it is down to its fill.
+  // The old layer covers the new one until it has drained to its level.
   expect(fills()).toHaveLength(2)
   client.tick(37)
   expect([fills().length, trail() > 50]).toEqual([2, true])
@@ -152,7 +152,7 @@ it('drains what a blow has taken, layer by layer', () => {
   expect(fills()).toEqual([50, 50, 100])
 })
 
-it('begins anew with another boss, and holds with a boss without hit points', () => {
+it('starts afresh with another boss, and stops for a boss without hit points', () => {
   select(BOSS)
   wound(BOSS, 30)
   expect(fills()).toHaveLength(2)
@@ -164,7 +164,7 @@ it('begins anew with another boss, and holds with a boss without hit points', ()
   expect([count(), ...fills()]).toEqual(['X1', 80, 0, 0])
 })
 
-it('names the team that may take what the boss leaves', () => {
+it("names the team that may take the boss's drops", () => {
   fill(gameData.templates.bossTemplateList, [{ bossID: 1 }])
   select(BOSS)
   client.receive(BossOwnersAnswer, { bosses: [{ bossId: 1, leaderName: '[0xff0000]青衫客[-]', memberIds: [5] }] })

@@ -21,7 +21,7 @@ beforeEach(async () => {
   fillList(gameData.templates.itemTemplateList, pieces)
 })
 
-it('shows the player whom the server tells of, with what he wears', () => {
+it('shows a player with his equipment when the server has sent it', () => {
   client.receive(LookAnswer, {
     ...row(LookAnswer, { roleId: 2 }),
     role: { ...newPlayer('', 2, '云中鹤', 3), level: 79 },
@@ -35,7 +35,7 @@ it('shows the player whom the server tells of, with what he wears', () => {
   expect(signs).toHaveLength(10)
 })
 
-it('leads from the king of the city to what he wears', () => {
+it('opens the equipment of the king of the city', () => {
   const king = Object.assign(new RoleInfo(), {
     roleId: 7,
     serverId: 3,

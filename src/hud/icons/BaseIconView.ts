@@ -9,7 +9,7 @@ import type { LocalIconController } from './LocalIconController'
 
 const ICON_DEPTH = 1000
 const FLAG_DEPTH = 1005
-/** From the icon's middle. */
+/** Points from the icon's middle. */
 const FLAG_PLACE = { x: 25, y: 25 }
 const PRESSED_SCALE = 1.1
 
@@ -19,25 +19,25 @@ interface PartOptions extends Partial<Point> {
 }
 interface Part extends Required<PartOptions> {
   node: NxNode
-  /** Its own, which the icon's fades. */
+  /** The node's own opacity, which is multiplied by the icon's. */
   opacity: number
 }
 
 /**
- * A button over the map: a picture and a red flag. It is no node. Its parts hang in the layers that all icons share, so
- * that a flag lies over the neighbours, and many icons are drawn at once. Whoever makes one calls `start`.
+ * A button over the map: a picture and a red dot. It is not a node itself. Its parts are in layers that all icons
+ * share, so that a dot covers the neighbouring icons and many icons are drawn at once. Call `start` after creating it.
  */
 export class BaseIconView {
-  /** Its order among its neighbours, for those that need one. */
+  /** Its order among its neighbours, for icons that need one. */
   index = 0
-  /** Whether a finger may pick it at all. */
+  /** Whether the icon can be tapped at all. */
   touchEnabled = true
-  /** On the screen, as far as its owner decides. */
+  /** Whether its owner shows the icon. See also `setVisible`. */
   isShown = false
-  /** Ends with the icon. */
+  /** Listeners that end with the icon. */
   protected readonly ties = new Ties(this)
   protected readonly icon: NxSprite
-  /** How far to each side of its middle a finger picks it. */
+  /** Distance from the middle in which a tap hits the icon, to each side. */
   protected readonly reach: Readonly<Point> = { x: 40, y: 40 }
   private readonly parts: Part[] = []
   private readonly pos: Point = { x: 0, y: 0 }
@@ -47,7 +47,7 @@ export class BaseIconView {
   private redDot: NxSprite | undefined
   private onTap: (() => void) | undefined
 
-  /** Without an owner it shows whatever happens to the others. */
+  /** Without an owner, the icon stays visible when all others are hidden. */
   constructor(
     protected readonly owner?: LocalIconController,
     private readonly picture = '',
@@ -56,12 +56,12 @@ export class BaseIconView {
     this.icon = this.addPart(app.uiFactory.newNxSprite(), { container, depth: ICON_DEPTH })
   }
 
-  /** Its picture, what it listens to, its place: subclasses add theirs. */
+  /** Loads the picture, starts listening and positions the icon. Subclasses add their own steps. */
   start() {
     this.loadImage(this.picture)
   }
 
-  /** A frame of a sheet, or a file of its own. */
+  /** Loads a frame of a sheet, or a separate file. */
   loadImage(name: string, loadType: number = ICONTYPE.plistLoad) {
     if (name && loadType === ICONTYPE.plistLoad) return this.icon.setFrame(name)
     this.icon.clearOutPic()
@@ -71,7 +71,9 @@ export class BaseIconView {
 
   // Parts
 
-  /** Shows, moves, fades and ends with the icon. The place counts from the icon's middle. */
+  /**
+   * Adds a node that is shown, moved, faded and disposed of with the icon. Its position counts from the icon's middle.
+   */
   protected addPart<N extends NxNode>(node: N, options: PartOptions = {}) {
     const { x = 0, y = 0, depth = FLAG_DEPTH, container = app.layerManager.hudIconContainer } = options
     const part = { node, x, y, depth, container, opacity: node.opacity }
@@ -108,14 +110,14 @@ export class BaseIconView {
   get y() {
     return this.pos.y
   }
-  /** Its middle, in points of the screen. */
+  /** Sets the middle, in points of the screen. */
   setPosition(x: number, y: number) {
     if (x === this.pos.x && y === this.pos.y) return
     this.pos.x = x
     this.pos.y = y
     this.updateLayout()
   }
-  /** Draws it elsewhere; fingers find it where it stands. */
+  /** Moves only the picture. Taps still count at the icon's position. */
   protected setOffset(x: number, y: number) {
     this.offset.x = x
     this.offset.y = y
@@ -124,7 +126,7 @@ export class BaseIconView {
   protected updateLayout() {
     for (const part of this.parts) this.placePart(part)
   }
-  /** Where something flies that becomes this icon. */
+  /** Returns the target for pictures that fly to this icon. */
   getDisplayPos(): Point {
     return { x: this.pos.x, y: this.pos.y }
   }
@@ -136,13 +138,13 @@ export class BaseIconView {
     for (const part of this.parts) this.fadePart(part)
   }
 
-  /** Apart from being shown: an icon that is not visible has nothing to say now. */
+  /** Independent of `show` and `hide`: for icons that have nothing to say at the moment. */
   setVisible(visible: boolean) {
     if (visible === this.visible) return
     this.visible = visible
     for (const part of this.parts) this.hangPart(part)
   }
-  /** Unless the owner has hidden all icons. */
+  /** Shows the icon, unless the owner has hidden all of them. */
   show() {
     if (this.owner?.isShowAll ?? true) this.setShown(true)
   }
@@ -155,7 +157,7 @@ export class BaseIconView {
     for (const part of this.parts) this.hangPart(part)
   }
 
-  // Touches, which the owner routes
+  // Taps, which the owner passes on
 
   setCallback(onTap: () => void) {
     this.onTap = onTap
@@ -173,19 +175,19 @@ export class BaseIconView {
 
   // Red dots
 
-  /** The kinds that its red flag adds up. */
+  /** Returns the kinds of notices that its red dot counts. */
   getPopTypeLst(): readonly number[] {
     return []
   }
-  /** Kinds besides these change nothing here, so the owner tells it of no others. */
+  /** The owner reports only changes of these kinds. */
   get heardPopTypes(): readonly number[] {
     return this.getPopTypeLst()
   }
-  /** How much waits behind it. */
+  /** The number of notices behind the icon. */
   protected get dotCount() {
     return waitingCount(...this.getPopTypeLst())
   }
-  /** The count of a kind has changed; without one, any may have. */
+  /** Called when the count of a kind has changed. Without a kind, any count may have. */
   updatePaoPaoNum(kind?: number) {
     const kinds = this.getPopTypeLst()
     if (kinds.length && (kind === undefined || kinds.includes(kind))) this.setRedDot(this.dotCount > 0)
@@ -205,7 +207,7 @@ export class BaseIconView {
     return true
   }
 
-  /** For good: a finger that still lies on it does nothing any more. */
+  /** Removes the icon for good. A finger that is still on it has no effect any more. */
   dispose() {
     this.touchEnabled = false
     this.isShown = false

@@ -9,22 +9,24 @@ import { IconTime, PLAIN_TEXT } from './IconTime'
 
 const SLIDE_FRAMES = 18
 const SLIDE_WAY = 108
-/** From where an icon slides in, by where its line folds to. */
+/** Where an icon starts to slide, by the direction in which its row folds. */
 const slideStarts: Readonly<Record<number, Readonly<Point>>> = {
   [ICONTYPE.bottomGroupFoldType]: { x: SLIDE_WAY, y: 0 },
   [ICONTYPE.rightGroupFoldType]: { x: 0, y: -SLIDE_WAY },
   [ICONTYPE.topGroupFoldType]: { x: 0, y: SLIDE_WAY },
 }
-/** Opacity of a frame. */
+/** Opacity per frame. */
 const FADE = 15
-/** Seconds that a glow lasts unless it stays. */
+/** Seconds of a glow that does not stay. */
 const GLOW_TIME = 3
 
-/** An icon that slides in when its row unfolds, and may glow, also as a reminder until the first tap of the day. */
+/**
+ * An icon that slides in when its row unfolds. It can glow, for example as a reminder until the first tap of the day.
+ */
 export class BaseMoveEffecIconView extends BaseIconView {
   private slideStart: Readonly<Point> = { x: 0, y: 0 }
   private slideFrame = 0
-  /** Holds the effect. */
+  /** Contains the effect. */
   private glow: NxNode | undefined
   private glowFrames = 0
   private time: IconTime | undefined
@@ -32,7 +34,7 @@ export class BaseMoveEffecIconView extends BaseIconView {
 
   // Folding
 
-  /** Away at once, but back in sliding from where the row lies folded; at once, too, with `force`. */
+  /** Hides the icon at once, or lets it slide in from the folded row. With `force` it appears at once too. */
   setFolded(isFolded: boolean, foldType: number = ICONTYPE.topGroupFoldType, force = false) {
     this.stopSlide()
     if (isFolded) return this.hide()
@@ -61,7 +63,7 @@ export class BaseMoveEffecIconView extends BaseIconView {
 
   // Glowing
 
-  /** Kinds that make it glow until the first tap of the day. */
+  /** Returns the kinds of notices that make the icon glow until the first tap of the day. */
   getPopTypeLstForEffect(): readonly number[] {
     return []
   }
@@ -73,7 +75,7 @@ export class BaseMoveEffecIconView extends BaseIconView {
     const kinds = this.getPopTypeLstForEffect()
     if (kinds.length && (kind === undefined || kinds.includes(kind))) this.updatePopTypeEffect(kinds)
   }
-  /** The first kind that counts decides. */
+  /** Only the first kind with notices counts. */
   private updatePopTypeEffect(kinds: readonly number[]) {
     const kind = kinds.find((kind) => waitingCount(kind))
     if (kind === undefined) return this.removeEffect()
@@ -91,7 +93,7 @@ export class BaseMoveEffecIconView extends BaseIconView {
     }
   }
 
-  /** For three seconds, unless it stays. */
+  /** Glows for three seconds, unless `stays` is true. */
   attachEffect(stays = false, id: number = FIGURETYPE.GUIDE_ICON_OPEN_EFFECT) {
     if (this.glow) return
     this.glow = this.addPart(new NxNode(), { container: app.layerManager.hudEffectContainer, depth: 1 })
@@ -103,7 +105,7 @@ export class BaseMoveEffecIconView extends BaseIconView {
     if (this.glow) this.removePart(this.glow)
     this.glow = undefined
   }
-  /** One that is attached again meanwhile ends with the first. */
+  /** A glow that is attached again meanwhile ends with the first one. */
   private countGlow(_seconds: number, frames: number) {
     this.glowFrames += frames
     if (this.glowFrames < GLOW_TIME * app.ticker.framesPerSecond) return
@@ -114,7 +116,7 @@ export class BaseMoveEffecIconView extends BaseIconView {
 
   // Time
 
-  /** Counts seconds down below its picture, in a format of `IconTime` and one of its styles. */
+  /** Counts down below the picture, in a format and a style of `IconTime`. */
   setTime(format: number, value: number | string, style = 0, onEnd?: () => void) {
     this.time ??= this.addPart(new IconTime())
     this.time.setStyle(style)
@@ -129,16 +131,16 @@ export class BaseMoveEffecIconView extends BaseIconView {
     super.onClick()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** A short text in its place; none takes both away. */
+  /** Shows a short text in place of the time. Without a text, removes both. */
   setLabel(text?: string, style?: number) {
     if (text) return this.setTime(PLAIN_TEXT, text, style)
     if (this.time) this.removePart(this.time)
     this.time = undefined
   }
 
-  /** The activity that is over when the time is. */
+  /** Sets the activity that ends with the countdown. */
   setActivityType(type: number) {
     this.activityType = type
   }

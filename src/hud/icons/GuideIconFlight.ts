@@ -26,7 +26,10 @@ export class GuideIconFlight {
     return this.breakOff !== nothing
   }
 
-  /** With the type of an icon, or the slot of a skill. A function may fly in the looks of another one. */
+  /**
+   * `id` is the type of an icon or the slot of a skill. With a `style`, a function flies with the picture of another
+   * one.
+   */
   start(kind: number, id: number, style: number, nextTriggerId: number, wasFighting = true) {
     this.cancel()
     this.wasFighting = wasFighting
@@ -53,7 +56,7 @@ export class GuideIconFlight {
     return picture
   }
 
-  /** Without a picture, the view flies itself. */
+  /** Without a picture, the view itself flies. */
   private fly(view: View, picture: SceneBaseIconView | undefined, onArrival: () => void) {
     const { screenWidth, screenHeight } = gameData
     const place = view.getDisplayPos()
@@ -70,7 +73,7 @@ export class GuideIconFlight {
     })
     flight.start()
   }
-  /** The guide had stopped the game for it. */
+  /** Resumes the game, which the guide had stopped. */
   private goOn(nextTriggerId: number) {
     const { eventTypes } = gameData
     if (this.wasFighting) app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
@@ -78,7 +81,7 @@ export class GuideIconFlight {
     app.triggerDispatcher.doTriggerById(nextTriggerId)
   }
 
-  /** Nobody arrives any more. */
+  /** Cancels the flight without what follows it. */
   cancel() {
     this.breakOff()
     this.breakOff = nothing

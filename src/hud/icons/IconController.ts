@@ -10,10 +10,10 @@ import { newFunctionIcon } from './functions/functionIcons'
 import type { LocalIconController } from './LocalIconController'
 import type { SceneBaseIconView } from './SceneBaseIconView'
 
-/** Points between two icons of a row, which grows leftwards. */
+/** Points between two icons of a row. Rows grow to the left. */
 const STEP = 74
 
-/** How far from the upper right corner the first icon of each row stands. */
+/** Distance of each row's first icon from the upper right corner. */
 const ROWS: { [group: number]: Readonly<Point> } = {
   [ICONTYPE.topGroup1]: { x: 259, y: 40 },
   [ICONTYPE.topGroup2]: { x: 258, y: 143 },
@@ -25,9 +25,9 @@ const ROWS: { [group: number]: Readonly<Point> } = {
   [ICONTYPE.specialGroup]: { x: 36, y: 143 },
 }
 
-/** Keeps a view for each function that is open to the player, in rows without gaps. */
+/** Keeps a view for each function that the player has unlocked, in rows without gaps. */
 export class IconController {
-  /** By type; the owner reads it as it changes. */
+  /** By type. The owner reads this list directly. */
   readonly autoIconList = new Map<number, SceneBaseIconView>()
   /** By group, in the order of the row. */
   private readonly rows = new Map<number, SceneBaseIconView[]>(ICONTYPE.getGroupTypeList().map((group) => [group, []]))
@@ -75,16 +75,16 @@ export class IconController {
   private rowOf({ iconTemplate }: IconBaseItemInfo) {
     return iconTemplate && this.rows.get(iconTemplate.group)
   }
-  /** The kinds of red dots that the icons add up. */
+  /** Returns the kinds of notices that the icons count. */
   getShownPopTypes() {
     return [...this.autoIconList.values()].flatMap((view) => view.getPopTypeLst())
   }
-  /** How many icons a row holds. */
+  /** Returns the number of icons in a row. */
   countRow(group: number) {
     return this.rows.get(group)?.length ?? 0
   }
 
-  /** Brings a row into its order and its place. */
+  /** Sorts and positions the icons of a row. */
   private arrange(group: number) {
     const row = this.rows.get(group)
     const start = ROWS[group]
@@ -110,7 +110,7 @@ export class IconController {
     }
   }
 
-  /** All icons of a shrink type, and the buttons that one of them has unfolded. */
+  /** Folds all icons of a shrink type, and the buttons that one of them has unfolded. */
   setFolded(isFolded: boolean, shrinkType: number, foldType: number = ICONTYPE.getFoldType(), force = false) {
     for (const view of this.autoIconList.values()) {
       if (shrinkTypeOf(view) === shrinkType) view.setFolded(isFolded, foldType, force)

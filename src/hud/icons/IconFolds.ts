@@ -5,25 +5,25 @@ import type { LocalIconController } from './LocalIconController'
 
 /** Seconds until open rows fold by themselves. */
 const OPEN_FOR = 10
-/** Room of an icon on the line over its row. */
+/** Width of an icon on the line above its row. */
 const LINE_STEP = 76
 const LINE_GROUPS = [ICONTYPE.bottomGroup1, ICONTYPE.bottomGroup2, ICONTYPE.bottomGroup3, ICONTYPE.bottomGroup4]
 
 export interface FoldOptions {
-  /** Also if it is so already. */
+  /** Run even if nothing changes. */
   always?: boolean
   /** Without sliding. */
   force?: boolean
 }
 
 /**
- * Folds and unfolds the rows of icons. Open rows lie where the player fights, and in dungeons where the way out is: what
- * stands there goes away meanwhile.
+ * Folds and unfolds the rows of icons. Open rows cover the skills, and in dungeons the exit, so these controls are
+ * hidden meanwhile.
  */
 export class IconFolds {
-  /** The rows on the right; in dungeons all rows. Unknown before the first map. */
+  /** Whether the rows on the right are folded; in dungeons, all rows. `undefined` before the first map. */
   isFolded: boolean | undefined
-  /** The rows on top. */
+  /** Whether the rows at the top are folded. */
   isTopFolded: boolean | undefined
   private isOtherFolded: boolean | undefined
   private isSettledFolded = false
@@ -34,11 +34,11 @@ export class IconFolds {
   private get isDungeon() {
     return this.owner.mainMenu.viewType === MainView.dungeon
   }
-  /** The dungeon's own icons stand where the functions would. */
+  /** Whether the dungeon's own icons are shown. They take the place of the function icons. */
   get isShowCopyIcon() {
     return this.isDungeon && !!this.isFolded
   }
-  /** Icons lie over what stands at the top of the screen. */
+  /** Whether icons cover the controls at the top of the screen. */
   get isTopOpen() {
     return this.isTopFolded === false && !this.isShowCopyIcon
   }
@@ -64,7 +64,7 @@ export class IconFolds {
     else this.setTopFold(isFolded, options)
     app.eventBus.announce(gameData.eventTypes.mainmenu_rowsFold)
   }
-  /** In dungeons one button does for all rows. */
+  /** Folds the top rows too, because dungeons have one button for all rows. */
   private foldTopWithBottom(isFolded: boolean, force?: boolean) {
     const { topGroupFoldType, shrinkType0, shrinkType1, menuUpBtn } = ICONTYPE
     const { iconController } = this.owner
@@ -84,14 +84,14 @@ export class IconFolds {
     if (!isFolded) this.beginAutoFold()
   }
 
-  /** Skills and auto-fight. */
+  /** Folds skills and auto-fight. */
   private foldOtherIcon(isFolded: boolean, force?: boolean) {
     if (isFolded === this.isOtherFolded) return
     this.isOtherFolded = isFolded
     this.owner.getIcon(ICONTYPE.afkBtn)?.setFolded(isFolded, ICONTYPE.bottomGroupFoldType, force)
     this.owner.getIcon(ICONTYPE.skillPad)?.setFolded(isFolded, ICONTYPE.bottomGroupFoldType, force)
   }
-  /** The dungeon's own icons. */
+  /** Folds the dungeon's own icons. */
   private foldSettledIcon(isFolded: boolean) {
     if (!this.isDungeon || isFolded === this.isSettledFolded) return
     this.isSettledFolded = isFolded
@@ -109,10 +109,10 @@ export class IconFolds {
     this.framesLeft -= frames
     if (this.framesLeft > 0) return
     this.cancelAutoFold()
-    // Perhaps those on top are open alone.
+    // Perhaps only the rows at the top are open.
     this.foldAll(true, { always: true })
   }
-  /** The player uses what is open. */
+  /** Call this when the player uses an open row. */
   cancelAutoFold() {
     app.ticker.removeFrameCallback(this.foldIconTick, this)
   }

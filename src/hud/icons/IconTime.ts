@@ -5,7 +5,7 @@ import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 import { CountDownTimer } from '../../ui/time/CountDownTimer'
 
 interface TimeLook {
-  /** Below the icon's middle. */
+  /** Points below the icon's middle. */
   drop: number
   color: number
   barScale: number
@@ -17,10 +17,10 @@ const looks = [
   { drop: 7, color: COLORTYPE.yellow, barScale: 0.9, barDrop: 0 },
 ] as const satisfies readonly TimeLook[]
 
-/** The format of a text that does not count. */
+/** The format of a text that does not count down. */
 export const PLAIN_TEXT = 99
 
-/** What an icon says below its picture: how much time is left, or a short text in picture digits. */
+/** The text below an icon's picture: the remaining time, or a short text in picture digits. */
 export class IconTime extends NxNode {
   private readonly bar = this.addChild(app.uiFactory.newNxSprite())
   private readonly label = this.addChild(new ImageNumberLabel())
@@ -41,7 +41,7 @@ export class IconTime extends NxNode {
     this.bar.setPosition(0, -drop - barDrop)
   }
 
-  /** The formats of `CountDownTimer`, or `PLAIN_TEXT` for the value itself. */
+  /** `format` is one of `CountDownTimer`, or `PLAIN_TEXT` to show the value itself. */
   show(format: number, value: number | string, onEnd: () => void) {
     this.timer.dispose()
     if (format === PLAIN_TEXT) return this.label.setNumber(value)

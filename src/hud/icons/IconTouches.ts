@@ -6,14 +6,14 @@ import { MainView } from '../MainView'
 import { BaseIconView } from './BaseIconView'
 import type { LocalIconController } from './LocalIconController'
 
-/** How far to each side of its middle a finger belongs to the joystick. */
+/** Distance from the joystick's middle in which a finger belongs to it, to each side. */
 const PAD_REACH = 78
-/** A finger that moves up or down by more gets the own role on its mount, or off it. */
+/** Points. A finger that moves further up mounts the own role; further down, it dismounts. */
 const SWIPE = 100
-/** The head of a selected player lies under open rows. */
+/** The touch zone of a selected player's head, which open rows cover. */
 const UNDER_ROWS = 2
 
-/** Takes all touches that no panel has taken, each for a zone, an icon or the map. */
+/** Receives all touches that no panel has taken, and gives each to a zone, an icon or the map. */
 export class IconTouches implements TouchListener {
   readonly everywhere = true
   private startY = 0
@@ -79,7 +79,7 @@ export class IconTouches implements TouchListener {
   cancelled() {
     this.letGo()
   }
-  /** An icon that is gone meanwhile has given its pictures back. */
+  /** An icon that was removed meanwhile has returned its pictures to the pool. */
   private letGo() {
     if (this.pressedIcon?.touchEnabled) this.pressedIcon.setPressed(false)
     this.pressedIcon = undefined
@@ -88,7 +88,7 @@ export class IconTouches implements TouchListener {
   }
 }
 
-/** As all buttons do. */
+/** Plays the click sound of all buttons. */
 function answer(act: () => void) {
   app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
   act()

@@ -19,10 +19,10 @@ import { type FoldOptions, IconFolds } from './IconFolds'
 import { IconTouches } from './IconTouches'
 import { type LocalIcon, type LocalIcons, localIcons } from './localIcons'
 
-/** From a function icon's middle to the upper left corner of the buttons that it unfolds. */
+/** From a function icon's middle to the upper left corner of its unfolded buttons. */
 const TRIGGERS_AT = { x: -80, y: -40 }
 
-/** While two players fight, only what they need for it is there. */
+/** Icons that are hidden in a fight between two players. */
 const NOT_IN_PERSONAL_FIGHT = [
   ICONTYPE.buffBtn,
   ICONTYPE.stateBtn,
@@ -34,24 +34,24 @@ const NOT_IN_PERSONAL_FIGHT = [
   ICONTYPE.ybInvestBtn,
 ] as const
 
-/** Those that a player chooses himself. */
+/** The modes that a player can choose himself. */
 const CHOSEN_PK_MODES = [0, 1, 2, 3]
 
-/** Owns all icons over the map: shows those that belong there, and tells them what they have to know. */
+/** Owns all icons over the map: shows those that belong there, and passes news on to them. */
 export class LocalIconController {
-  /** False while the whole main screen is hidden; no icon shows itself then. */
+  /** False while the whole main screen is hidden. Icons stay hidden then. */
   isShowAll = true
   readonly iconController = new IconController(this)
   readonly copyBaseIconController = new CopyBaseIconController(this)
   readonly folds = new IconFolds(this)
-  /** One over each row on the right. */
+  /** One above each row on the right. */
   readonly lineList = [0, 1, 2, 3].map((index) => new MenuLine(this, index))
   private readonly quickSceneIconController = new QuickSceneIconController(this)
   readonly guideIconFlight = new GuideIconFlight(this)
   private readonly localIconList = new Map<number, LocalIcon>()
-  /** The buttons that a function icon has unfolded. */
+  /** The unfolded buttons of a function icon. */
   private triggerBtnPanel: SceneIconTriggerPanel | undefined
-  /** Who shows the red dots of a kind; made anew when it is next asked for. */
+  /** The icons that show the red dots of a kind. Rebuilt on the next use after icons were added or removed. */
   private hearers: Map<number, LocalIcon[]> | undefined
   private readonly ties = new Ties(this)
 
@@ -82,7 +82,7 @@ export class LocalIconController {
     this.ties.listen(eventBus, eventTypes.pop_update, this.updateRedDots)
     this.ties.listen(eventBus, eventTypes.playerInfo_selfInfoUpdate, this.onSelfInfoUpdate)
     this.ties.listen(eventBus, eventTypes.common_resetGame, () => this.guideIconFlight.cancel())
-    // Another day may have other activities.
+    // Other activities may be on offer on another day.
     this.ties.listen(eventBus, eventTypes.global_dayUpdate, this.hideTriggerUI)
     this.ties.listen(eventBus, eventTypes.global_panelDisposed, ({ data: panel }) => {
       if (panel === this.triggerBtnPanel) this.triggerBtnPanel = undefined
@@ -96,9 +96,9 @@ export class LocalIconController {
     })
   }
 
-  // All of them
+  // All icons
 
-  /** In the order in which a finger finds them. */
+  /** In the order in which a tap looks for them. */
   *allIcons(): Generator<LocalIcon> {
     yield* this.iconController.autoIconList.values()
     yield* this.localIconList.values()
@@ -118,7 +118,7 @@ export class LocalIconController {
     this.hideTriggerUI()
   }
 
-  /** The main screen is for something else now. */
+  /** Call this when the main screen has changed its view. */
   resetIcon(oldViewType: MainView) {
     if (oldViewType !== MainView.dungeon) return
     this.iconController.setFolded(false, ICONTYPE.shrinkType0, ICONTYPE.topGroupFoldType)
@@ -127,7 +127,7 @@ export class LocalIconController {
   enterMapHandler() {
     this.updateAllIcon(true, { always: true })
   }
-  /** Shows those that belong to this map, with their rows folded or not. */
+  /** Shows the icons that belong to this map, with their rows folded or not. */
   updateAllIcon(isFolded: boolean, options?: FoldOptions) {
     const { viewType } = this.mainMenu
     if (viewType !== MainView.dungeon) this.copyBaseIconController.removeAllIcon()
@@ -142,19 +142,19 @@ export class LocalIconController {
     for (const type of NOT_IN_PERSONAL_FIGHT) this.getIcon(type)?.hide()
   }
 
-  // One of them
+  // Single icons
 
-  /** A fixed control. */
+  /** Returns a fixed control. */
   getIcon<T extends keyof LocalIcons>(type: T) {
     return this.localIconList.get(type) as LocalIcons[T] | undefined
   }
-  /** A function, a fixed control, or what a dungeon brings. */
+  /** Returns a function icon, a fixed control or an icon of the dungeon. */
   getIconViewByType(type: number): LocalIcon | undefined {
     const lists = [this.iconController.autoIconList, this.localIconList, this.copyBaseIconController.copyIconList]
     return lists.find((list) => list.has(type))?.get(type)
   }
 
-  // Fold buttons; without a state they change it
+  // Fold buttons. Without an argument they toggle
 
   toggleFold(isFolded = !this.folds.isFolded) {
     this.folds.foldAll(isFolded)
@@ -165,7 +165,7 @@ export class LocalIconController {
 
   // The buttons that a function icon unfolds
 
-  /** Opens them, or closes them if they are open. */
+  /** Opens the buttons of an icon, or closes them if they are open. */
   initTriggerUI(info: IconBaseItemInfo, dots: readonly (number | undefined)[], shown: readonly boolean[]) {
     if (this.triggerBtnPanel) return this.hideTriggerUI()
     if (!info.iconTemplate?.dispatcherIdList.length || !shown.includes(true)) return
@@ -179,21 +179,21 @@ export class LocalIconController {
     this.triggerBtnPanel?.dispose()
     this.triggerBtnPanel = undefined
   }
-  /** Another icon is pressed; a tap on their own one closes them by itself. */
+  /** Closes the unfolded buttons when another icon is pressed. Their own icon closes them with its tap. */
   onIconPressed(icon: BaseIconView) {
     const type = this.triggerBtnPanel?.info.type
     if (type === undefined || this.iconController.autoIconList.get(type) !== icon) this.hideTriggerUI()
   }
-  /** The row of icons with this shrink type folds or unfolds. */
+  /** Called when the row of icons with this shrink type folds or unfolds. */
   foldTriggerPanel(shrinkType: number) {
     if (this.triggerBtnPanel?.info.iconTemplate?.shrinkType === shrinkType) this.hideTriggerUI()
   }
-  /** The red dots of an icon's buttons have changed. */
+  /** Called when the red dots of an icon's buttons have changed. */
   triggerPopUpdate(dots: readonly (number | undefined)[], type: number) {
     if (this.triggerBtnPanel?.info.type === type) this.triggerBtnPanel.updateRedDots(dots)
   }
 
-  // What the icons have to know
+  // News for the icons
 
   private updateRedDots({ data: kind }: EventOf<'pop_update'>) {
     this.hearers ??= this.findHearers()
@@ -210,12 +210,12 @@ export class LocalIconController {
     }
     return hearers
   }
-  /** Function icons have come or gone. */
+  /** Call this when function icons were added or removed. */
   onIconsChanged() {
     this.hearers = undefined
   }
 
-  /** Another role may have entered, of whose dots nobody tells as long as there is nothing to count. */
+  /** After a change of the role no events come for counts that are 0, so all icons have to update. */
   private onSelfInfoUpdate() {
     for (const icon of this.allIcons()) icon.updatePaoPaoNum()
     this.showPkMode()
@@ -233,7 +233,7 @@ export class LocalIconController {
     icon?.setVisible(count > 0)
     icon?.setBuffPop(count)
   }
-  /** After each map arrival. */
+  /** Called after each map arrival. */
   private updateSkillPadState() {
     const { copyInfo, currentMapId } = gameData
     if (copyInfo.copyId > 0 && !COPYTYPE.canShowSkillPad(copyInfo.copyId)) this.getIcon(ICONTYPE.skillPad)?.hide()

@@ -3,7 +3,6 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { BaseMoveEffecIconView } from './BaseMoveEffecIconView'
 import type { LocalIconController } from './LocalIconController'
 
-/** Opens the bag. */
 export class SceneBagIconView extends BaseMoveEffecIconView {
   constructor(owner: LocalIconController) {
     super(owner, 'sceneIconNew/mainmenu_btn314.png')

@@ -3,7 +3,7 @@ import type { IconBaseItemInfo } from '../../data/icons/IconBaseItemInfo'
 import { BaseMoveEffecIconView } from './BaseMoveEffecIconView'
 import type { LocalIconController } from './LocalIconController'
 
-/** A function icon: its row of the table gives its picture, its place and what it unfolds. */
+/** A function icon. Its row in the table defines the picture, the place and the buttons that it unfolds. */
 export class SceneBaseIconView extends BaseMoveEffecIconView {
   constructor(
     private info: IconBaseItemInfo,
@@ -30,11 +30,11 @@ export class SceneBaseIconView extends BaseMoveEffecIconView {
     return gameData.selfPlayerInfo.level >= (this.info.iconTemplate?.openLevel ?? 0)
   }
 
-  /** Red dots of the buttons that it unfolds, in their order. */
+  /** Returns the red dots of the buttons that it unfolds, in their order. */
   getTriggerPopList(): readonly (number | undefined)[] {
     return []
   }
-  /** Which of those buttons have something to offer. */
+  /** Returns which of those buttons have something to offer. */
   isShowTriggerBtn(): readonly boolean[] {
     return []
   }

@@ -11,7 +11,7 @@ import type { BaseMoveEffecIconView } from './BaseMoveEffecIconView'
 
 const { horse, shop, dabao, daily } = ICONTYPE
 
-/** The icons of a main screen. They are no nodes, so one takes them away with the specimen. */
+/** Shows the icons of a main screen. Icons are no nodes, so they have to be removed with the specimen. */
 class Icons extends NxNode {
   readonly controller
 

@@ -24,7 +24,7 @@ const { HORSE_NEIDAN, CLUB_HONGBAO, FIRST_PAY, PAY_MONTHINVEST, CHENGJIU_ACTIVE 
 let client: TestClient
 let scene: SceneModule
 let icons: LocalIconController
-/** Windows that were asked for. */
+/** Windows that were requested. */
 let opened: unknown[]
 
 beforeEach(async () => {
@@ -37,7 +37,7 @@ beforeEach(async () => {
   vi.spyOn(app.moduleManager, 'openModule').mockImplementation((...how) => void opened.push(how))
 })
 
-/** Until icons that have just unfolded are in their places. */
+/** Waits until unfolded icons have reached their places. */
 const settle = () => client.seconds(0.4)
 function icon(type: number) {
   const view = icons.getIconViewByType(type)
@@ -59,7 +59,7 @@ async function enterDungeon(copyId: number) {
 }
 
 describe('function icons', () => {
-  it('come with the level, each into its place, and their neighbours make room', () => {
+  it('appear with their level, and their neighbours make room', () => {
     const row = () => [horse, rolePet].map((type) => icons.getIconViewByType(type) && icon(type).x)
     const { iconTemplate } = gameData.iconInfo.getList().find(({ type }) => type === horse) ?? {}
     expect(row()).toEqual([1244, 1170])
@@ -86,7 +86,7 @@ describe('function icons', () => {
     expect(opened).toEqual([how])
   })
 
-  it('come no earlier than the tabs of their windows', () => {
+  it('appear only when their windows have tabs to show', () => {
     vi.mocked(app.moduleManager.openModule).mockRestore()
     const isBare = ({ type, openLevel }: { type: number; openLevel: number }) => {
       gameData.selfPlayerInfo.level = openLevel
@@ -108,14 +108,14 @@ describe('open rows', () => {
     settle()
   }
 
-  it('take the place of the fight, and fold by themselves', () => {
+  it('replace the skills, and fold by themselves', () => {
     expect([horse, welfare, afkBtn].map(isShown)).toEqual([false, false, true])
     open()
     expect([horse, welfare, afkBtn].map(isShown)).toEqual([true, true, false])
     client.seconds(10)
     expect([horse, welfare, afkBtn].map(isShown)).toEqual([false, false, true])
   })
-  it('stay for who uses them, and fold when he goes on', () => {
+  it('stay open while the player uses them, and fold with a tap on the map', () => {
     open()
     tapIcon(horse)
     client.seconds(11)
@@ -123,7 +123,7 @@ describe('open rows', () => {
     client.tapAt({ x: 640, y: 300 })
     expect(isShown(horse)).toBe(false)
   })
-  it('are not covered by what is offered to the player', () => {
+  it('are not covered by offers to the player', () => {
     const item = client.give(110011)
     app.eventBus.announce(EVENTTYPE.show_betterEquipPanel, { type: QUICKUSETYPE.goods, id: item.id, item })
     client.tick()
@@ -134,7 +134,7 @@ describe('open rows', () => {
     client.tapAt({ x: 640, y: 300 })
     expect(captions()).toHaveLength(1)
   })
-  it('are open on top alone, too', () => {
+  it('can be open only at the top', () => {
     tapIcon(menuUpBtn)
     settle()
     expect([horse, welfare].map(isShown)).toEqual([false, true])
@@ -144,7 +144,7 @@ describe('open rows', () => {
     client.seconds(11)
     expect(isShown(welfare)).toBe(false)
   })
-  it('take the place of the way out in dungeons, all at once', async () => {
+  it('replace the exit of dungeons, all at once', async () => {
     await enterDungeon(COPYTYPE.COPY_EXP)
     expect([horse, welfare, menuUpBtn, exitBtn].map(isShown)).toEqual([false, false, false, true])
     open()
@@ -153,7 +153,7 @@ describe('open rows', () => {
     expect([horse, welfare, menuUpBtn].map(isShown)).toEqual([false, false, true])
     expect(icons.getIconViewByType(exitBtn)).toBeUndefined()
   })
-  it('stay away from a fight between two players', async () => {
+  it('are not shown in a fight between two players', async () => {
     await client.enterMap(places.sportsField)
     gameData.iconInfo.updateAll()
     settle()
@@ -169,7 +169,7 @@ describe('a finger', () => {
     [101, false, 0, [true]],
     [-100, true, 1, []],
     [-101, true, 0, [false]],
-  ])('that moves up by %i from the ground, or a mount: %s', (way, wasRiding, walked, ridden) => {
+  ])('that moves up by %i on foot or mounted: %s', (way, wasRiding, walked, ridden) => {
     gameData.upgSysTotalInfo.horseInfo.level = 1
     scene.sceneInfo.roleList.selfRole?.roleInfo.setRiding(wasRiding)
     client.press(640, 350)
@@ -177,7 +177,7 @@ describe('a finger', () => {
     expect([walks(), client.sent(RideRequest).map(({ isRiding }) => isRiding)]).toEqual([walked, ridden])
   })
 
-  it('belongs to a zone of the screen, as long as it stays there', () => {
+  it('belongs to a zone of the screen while it stays inside', () => {
     const taps: number[] = []
     app.addTouchZone(9, 640, 300, 100, 50, () => taps.push(9))
     client.tapAt({ x: 690, y: 325 })
@@ -193,7 +193,7 @@ describe('a finger', () => {
     ['slides off', () => client.lift({ x: icon(bag).x + 41, y: icon(bag).y })],
     ['is taken away', () => client.lift()],
     [
-      'stays on one that is gone',
+      'stays on a removed icon',
       () => {
         const place = { x: icon(bag).x, y: icon(bag).y }
         icon(bag).dispose()
@@ -209,7 +209,7 @@ describe('a finger', () => {
 })
 
 describe('red dots', () => {
-  it('show where something waits, and nobody else is asked', () => {
+  it('are shown where something waits, without updating other icons', () => {
     const asked = vi.spyOn(BaseIconView.prototype, 'updatePaoPaoNum')
     countDots(HORSE_NEIDAN, 2)
     expect(asked.mock.contexts).toEqual([icon(horse), icon(menuBottomBtn)])
@@ -221,7 +221,7 @@ describe('red dots', () => {
     expect(isDotted(horse)).toBe(false)
   })
 
-  it('of one role are gone for the next', () => {
+  it('do not stay for the next role', () => {
     countDots(CLUB_HONGBAO, 1)
     icons.toggleFold(false)
     settle()
@@ -231,7 +231,7 @@ describe('red dots', () => {
     expect(isDotted(ICONTYPE.club)).toBe(false)
   })
 
-  it('of achievements count what the model has', () => {
+  it('of achievements use the count of their data model', () => {
     icons.toggleFold(false)
     settle()
     vi.spyOn(gameData.achievementInfo, 'getAchieveActiveNum').mockReturnValue(3)
@@ -239,7 +239,7 @@ describe('red dots', () => {
     expect(isDotted(ICONTYPE.achieve)).toBe(true)
   })
 
-  it('of the recharge count its first reward until it is claimed', () => {
+  it('of the recharge icon count the first reward until it is claimed', () => {
     icons.toggleFold(false)
     settle()
     countDots(PAY_MONTHINVEST, 1)
@@ -254,7 +254,7 @@ describe('red dots', () => {
     expect(opened).toEqual([[MODULETYPE.vip, [PANELTABTYPE.pay]]])
   })
 
-  it('of activities count only those on offer, which one icon unfolds', () => {
+  it('of activities count only those on offer, which are unfolded together', () => {
     icons.toggleFold(false)
     settle()
     const { openActivityInfo } = gameData
@@ -278,7 +278,7 @@ describe('red dots', () => {
   })
 })
 
-it('glows until the first tap of the day', () => {
+it('a reminder glows until the first tap of the day', () => {
   const { everyDayCharge } = ICONTYPE
   icons.toggleFold(false)
   settle()
@@ -295,7 +295,7 @@ describe('a new function', () => {
   const { guide_icon_move, sceneInfo_afkSwitch, common_resetGame } = EVENTTYPE
   const begin = () => app.eventBus.announce(guide_icon_move, [GUIDECLICKTYPE.FUN_ICON, horse, horse, 0])
 
-  it('flies to where it will stand, and the game goes on', () => {
+  it('flies to its place, and the game continues', () => {
     const told: unknown[] = []
     listen(told, app.eventBus, sceneInfo_afkSwitch)
     begin()
@@ -306,7 +306,7 @@ describe('a new function', () => {
     client.seconds(3)
     expect(isGlowing(horse)).toBe(false)
   })
-  it('may be a skill, whose button is made anew meanwhile', () => {
+  it('can be a skill whose button is replaced during the flight', () => {
     const told: unknown[] = []
     listen(told, app.eventBus, sceneInfo_afkSwitch)
     const pad = icons.getIcon(ICONTYPE.skillPad)
@@ -318,13 +318,13 @@ describe('a new function', () => {
     client.seconds(2)
     expect([told.length, pad?.skillItemViews[1]?.getDisplayPos()]).toEqual([1, place])
   })
-  it('without a place lets the game go on at once', () => {
+  it('without a place lets the game continue at once', () => {
     const told: unknown[] = []
     listen(told, app.eventBus, sceneInfo_afkSwitch)
     app.eventBus.announce(guide_icon_move, [GUIDECLICKTYPE.FUN_ICON, 12345, 0, 0])
     expect(told).toEqual([[sceneInfo_afkSwitch, true]])
   })
-  it('does not arrive for the next role', () => {
+  it('does not arrive after a reset of the game', () => {
     const told: unknown[] = []
     listen(told, app.eventBus, sceneInfo_afkSwitch)
     begin()

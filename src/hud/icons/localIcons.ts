@@ -6,20 +6,20 @@ import { menuIcons } from './buttons/menuIcons'
 import type { LocalIconController } from './LocalIconController'
 import { SceneBagIconView } from './SceneBagIconView'
 
-/** What the owner of the icons does with all of them. */
+/** The methods of an icon that its owner calls. */
 export interface LocalIcon {
-  /** Once, after it is made. */
+  /** Called once after the icon is created. */
   start?(): void
   show(): void
   hide(): void
-  /** The kinds of red dots that it has to be told of. */
+  /** The kinds of red dots that the icon wants to be told of. */
   readonly heardPopTypes?: readonly number[]
-  /** The count of a kind of red dots has changed; without one, any may have. */
+  /** Called when the count of a kind of red dots has changed. Without a kind, any may have. */
   updatePaoPaoNum(kind?: number): void
   dispose(): void
 }
 
-/** The fixed controls over the map, one line each. */
+/** The fixed controls over the map. */
 export const localIcons = {
   [ICONTYPE.controlPad]: ({ controller }: LocalIconController) => new ControlPadView(controller),
   [ICONTYPE.skillPad]: ({ controller }: LocalIconController) =>

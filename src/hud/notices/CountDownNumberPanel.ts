@@ -5,7 +5,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 
 const DIGITS = 3
 
-/** Large seconds in the middle of the screen, and what happens after them. */
+/** Counts down in large digits in the middle of the screen, then calls back. */
 export class CountDownNumberPanel extends BasePanel {
   private readonly bar = this.addChild(app.uiFactory.newBoard('barNew/ui_bar23.png', 400, 160), 2)
   private readonly number = this.addChild(new ImageNumberLabel(), 4)

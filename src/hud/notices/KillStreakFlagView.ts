@@ -4,11 +4,11 @@ import { NxNode } from '../../ui/display/NxNode'
 import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 
 const DIGITS = 4
-/** A beat grows for so many steps, and shrinks for as many. */
+/** Steps in which a beat grows. It takes as many to shrink again. */
 const HALF_BEAT = 5
 const GROWTH = 0.1
 
-/** How many others the player has beaten in a row. It beats with each one. */
+/** The number of players that the own one has beaten in a row. It beats with each new one. */
 export class KillStreakFlagView extends NxNode {
   private readonly flag = this.addChild(app.uiFactory.newNxSprite())
   private readonly number = this.addChild(new ImageNumberLabel())

@@ -5,7 +5,7 @@ import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { matchingPanel } from './MatchingPanel.layout'
 
-/** The player waits for others to enter a dungeon with. The minute begins again and again. */
+/** Shown while the player waits for others before a dungeon. The minute starts again when it is over. */
 export class MatchingPanel extends BasePanel<typeof matchingPanel> {
   private readonly counter = this.keep(new SecondCounter((left) => this.showSeconds(left)))
 

@@ -3,7 +3,7 @@ import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { xianWeiUpLevelView } from './XianWeiUpLevelPanel.layout'
 
-/** The player has a new rank title. */
+/** Announces a new rank title of the player. */
 export class XianWeiUpLevelPanel extends BasePanel<typeof xianWeiUpLevelView> {
   constructor() {
     super('xianWeiUpLevelView.ExportJson')

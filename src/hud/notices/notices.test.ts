@@ -13,7 +13,7 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town)
 })
 
-test('kills are counted from the second on; each new one beats once', () => {
+test('shows winning streaks from the second kill on, with one beat for each new kill', () => {
   const count = (kills: number) => {
     client.receive(KillStreakAnswer, { kills })
     const flag = client.nodes.find((node) => node instanceof KillStreakFlagView)
@@ -32,7 +32,7 @@ test('kills are counted from the second on; each new one beats once', () => {
   ])
 })
 
-test('who waits for others counts minute after minute, until he has had enough or is on a map', () => {
+test('counts each minute of waiting for other players until the player cancels or enters a map', () => {
   const wait = () => app.eventBus.announce(EVENTTYPE.show_matchingPanel, 70003)
   const ends = [
     () => client.tapText('取 消'),
@@ -53,7 +53,7 @@ test('who waits for others counts minute after minute, until he has had enough o
 test.each([
   [2, 2],
   [0, 1],
-])('a count-down from %d calls back after %d seconds', (from, after) => {
+])('a countdown from %d calls back after %d seconds', (from, after) => {
   let isOver = false
   const end = () => {
     isOver = true

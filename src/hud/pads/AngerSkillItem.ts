@@ -8,7 +8,7 @@ import { SkillPadItem } from './SkillPadItem'
 
 const GAUGE_DEPTH = 2
 
-/** The button of the big skill: grey until the own role is angry enough, which a ring shows. */
+/** The button of the big skill. It is grey until the own role has enough anger, which a ring shows. */
 export class AngerSkillItem extends SkillPadItem {
   private gauge: RageGauge | undefined
 

@@ -6,7 +6,7 @@ const LABEL_Y = -33
 const ARROWS = { x: -30, y: 30 }
 const DEPTH = 10
 
-/** The button that changes from one assist skill to the next, and bears the name of the present one. */
+/** The button that switches to the next assist skill. It shows the name of the current one. */
 export class AssistSkillItem extends SkillPadItem {
   private readonly label = this.addChild(app.uiFactory.newNxSprite(), DEPTH)
   private readonly arrows = this.addChild(app.uiFactory.newNxSprite(), DEPTH)

@@ -9,9 +9,9 @@ const PLACE: Point = { x: 175, y: 158 }
 const MIDDLE: Point = { x: 0, y: 0 }
 
 // Points from its middle
-/** Nearer, a thumb shows no direction. */
+/** Closer to the middle, a thumb shows no direction. */
 const DEAD_ZONE = Math.sqrt(300)
-/** Farther, a tap on the knob has become a push. */
+/** Further away, a tap on the knob counts as a push. */
 const TAP_REACH = 20
 const KNOB_REACH = 117
 
@@ -19,13 +19,13 @@ const DIM = 150
 const BRIGHT = 255
 const ENLARGED = 1.3
 
-/** The joystick, lower left: it shows the own role where to go. A tap on its knob mounts or dismounts. */
+/** The joystick at the lower left, which steers the own role. A tap on its knob mounts or dismounts. */
 export class ControlPadView extends NxNode {
   private readonly pad = this.addPicture('ui_controllPadSmall.png')
   private readonly light = this.addPicture('ui_controllPadLight.png')
   private readonly knob = this.addPicture('ui_padBtn.png')
   private isHeld = false
-  /** The thumb has pushed it since it came down. */
+  /** Whether the thumb has pushed the knob since it came down. */
   private isPushed = false
 
   constructor(private readonly controller: ScenePanelController) {
@@ -34,10 +34,11 @@ export class ControlPadView extends NxNode {
     this.light.setVisible(false)
     this.setBrightness(DIM)
     this.pad.addListener(this, undefined, { onBegan: this.press, onMoved: this.steer, onEnded: this.letGo })
-    // The pad gets the same finger, but later.
+    // The pad receives the same touch later.
     this.knob.addListener(this, this.ride, { swallow: false })
     const { enterMapServerComplate, guideMovieSceenLock } = gameData.eventTypes
-    // On the next map, a thumb that is still there steers again with its next move; after a cut-scene it comes down anew.
+    // On the next map, a thumb that is still down steers again with its next move. After a cut-scene it has to come
+    // down again.
     this.listen(app.eventBus, enterMapServerComplate, this.rest)
     this.listen(app.eventBus, guideMovieSceenLock, this.letGo)
     this.setPosition(PLACE.x, PLACE.y)
@@ -56,7 +57,7 @@ export class ControlPadView extends NxNode {
     this.letGo()
     this.setVisible(false)
   }
-  /** It has no red dot. */
+  /** The joystick has no red dot. */
   updatePaoPaoNum() {}
 
   private press(pad: NxNode, phase: TouchPhase, x: number, y: number) {
@@ -87,7 +88,7 @@ export class ControlPadView extends NxNode {
     this.knob.setPosition(0, 0)
     this.light.setVisible(false)
   }
-  /** Whoever escorts is led by its task, so the end of a touch does not stop it. */
+  /** The end of a touch does not stop the role during an escort, because the task leads it then. */
   private letGo() {
     if (!this.isHeld) return
     this.isHeld = false

@@ -6,7 +6,7 @@ import { SkillCdMask } from './SkillCdMask'
 
 const STEP = 120
 
-/** A button whose skill is ready again after so many milliseconds. */
+/** Creates a button whose skill is ready again after `duration` milliseconds. */
 function button(skillId: number, duration: number) {
   const frame = app.uiFactory.newNxSprite()
   frame.setFrame('cellNew/ui_cell4.png')

@@ -9,7 +9,7 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.bamboo)
 })
 
-it('uncovers a skill in real time, and flashes while it is ready', () => {
+it('uncovers a skill in real time, and flashes when it is ready', () => {
   const show = vi.spyOn(ProgressTimer.prototype, 'setPercentage')
   const mask = client.show(new SkillCdMask(90, 90))
   const bare = mask.children.length

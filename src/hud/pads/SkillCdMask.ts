@@ -4,13 +4,15 @@ import { platform } from '../../platform/Platform'
 import type { DisplayProxy } from '../../ui/display/DisplayProxy'
 import { NxNode } from '../../ui/display/NxNode'
 
-/** Sides of the picture of the cover, and of the rim that it leaves free. */
+/** Side lengths of the cover's picture, and of the rim that it leaves free. */
 const COVER = 70
 const RIM = 4
-/** The width of the buttons for which ring and flash are drawn. */
+/** The button width for which ring and flash are drawn. */
 const USUAL_WIDTH = 90
 
-/** Covers a skill button until the skill can be used again: the cover shrinks, a ring grows, and a flash ends it. */
+/**
+ * Covers a skill button until the skill can be used again: the cover shrinks, a ring grows, and a flash marks the end.
+ */
 export class SkillCdMask extends NxNode {
   private readonly cover = this.addChild(app.uiFactory.newProgressTimer('skill_cd_mask.png'))
   private readonly ring = this.addChild(app.uiFactory.newProgressTimer('skill_rage_mask.png'))
@@ -18,20 +20,20 @@ export class SkillCdMask extends NxNode {
   private begin = 0
   private duration = 0
 
-  /** The size is that of the button. */
+  /** Takes the size of the button. */
   constructor(
     private readonly buttonWidth: number,
     height: number,
   ) {
     super()
     this.setAnchorPoint(0.5, 0.5)
-    // Mirrored, so that it is taken away clockwise.
+    // Mirrored, so that it shrinks clockwise.
     this.cover.setScaleX((RIM - buttonWidth) / COVER)
     this.cover.setScaleY((height - RIM) / COVER)
     this.ring.setScale((0.9 * buttonWidth) / USUAL_WIDTH)
   }
 
-  /** Also anew. */
+  /** Can be called again while it is running. */
   start(milliseconds: number) {
     this.begin = platform.clock.elapsed()
     this.duration = milliseconds
@@ -46,7 +48,7 @@ export class SkillCdMask extends NxNode {
     this.cover.setPercentage(100 - percent)
     this.ring.setPercentage(percent)
   }
-  /** The skill is ready. */
+  /** Shows the skill as ready. */
   stop() {
     app.ticker.removeFrameCallback(this.count, this)
     this.cover.setPercentage(0)

@@ -13,11 +13,11 @@ const PRESSED_SCALE = 1.1
 const LOCKED_OPACITY = 150
 
 /**
- * A button that uses a skill: chained until the player learns it, covered while it cools down. Its position is its
- * middle. Whoever makes one calls `applyUpdate`.
+ * A button that uses a skill. It is chained until the player learns the skill, and covered while the skill cools down.
+ * Its position is its middle. Call `applyUpdate` after creating it.
  */
 export class SkillPadItem extends NxNode {
-  /** None before the player has learned it. */
+  /** `undefined` until the player has learned it. */
   skill: SkillItemInfo | undefined
   protected readonly icon = this.addChild(new SheetIcon())
   private readonly frame = this.addChild(app.uiFactory.newNxSprite(), 1)
@@ -37,7 +37,7 @@ export class SkillPadItem extends NxNode {
     })
   }
 
-  /** What the player has learned or lost. */
+  /** Updates the button after the player has learned or lost skills. */
   applyUpdate() {
     const skill = this.findSkill()
     if (skill !== this.skill) this.follow(skill)
@@ -79,7 +79,7 @@ export class SkillPadItem extends NxNode {
     this.explain(lock)
     return lock
   }
-  /** What hangs on the chain. */
+  /** Sets the text on the chain. */
   protected explain(lock: LockCommonItem) {
     lock.setLocked()
   }
@@ -88,7 +88,7 @@ export class SkillPadItem extends NxNode {
     this.setScale(isPressed ? PRESSED_SCALE : 1)
   }
 
-  /** Where a newly learned skill flies to. */
+  /** Returns the target for the picture of a newly learned skill. */
   getDisplayPos() {
     return { x: this.x, y: this.y }
   }

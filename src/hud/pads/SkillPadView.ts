@@ -11,7 +11,7 @@ import { UsualAttackItem } from './UsualAttackItem'
 
 const DEPTH = 3
 
-// Middles of the buttons, from the lower right corner of the screen
+// The centres of the buttons, from the lower right corner of the screen
 const ATTACK = { x: -110, y: 115 }
 const TARGET = { x: -33, y: 41 }
 const slots = [
@@ -22,28 +22,31 @@ const slots = [
   { x: -331, y: 56 },
 ]
 
-/** The own role comes so near to the lower right corner only at the edges of a map. It shines through the buttons there. */
+/**
+ * Points from the lower right corner. The own role gets this close only at the edges of a map. The buttons are
+ * transparent then, so that the role stays visible.
+ */
 const NEAR = 400
 const BODY_HEIGHT = 60
 const SHEER = 110
-/** A frame. */
+/** Opacity per frame. */
 const FADE = 12
 
-/** How far it slides when it comes back, and how fast, in points a frame. */
+/** Points that the pad slides when it returns, and points per frame. */
 const SLIDE = 108
 const SLIDE_SPEED = 6
 
-/** The buttons with which the player fights, lower right. */
+/** The skill buttons at the lower right. */
 export class SkillPadView extends NxNode {
-  /** By slot; guides point at them. Skills that no table knows leave theirs empty. */
+  /** By slot, because guides point at slots. Unknown skills leave their slot empty. */
   readonly skillItemViews: (SkillPadItem | undefined)[] = []
   private usualAttack: SkillPadItem | undefined
-  /** Points that it still has to slide. */
+  /** Points that are left to slide. */
   private wayLeft = 0
 
   constructor(
     private readonly controller: ScenePanelController,
-    /** Where it hangs while it shows. */
+    /** The parent while the pad is visible. */
     private readonly container: NxNode,
   ) {
     super()
@@ -72,7 +75,7 @@ export class SkillPadView extends NxNode {
     button.setPosition(gameData.screenWidth + x, y)
   }
 
-  /** Its buttons anew, for another role or other skills. */
+  /** Creates the buttons again for another role or other skills. */
   initSkillBtnList() {
     for (const item of [this.usualAttack, ...this.skillItemViews.splice(0)]) item?.dispose()
     const { templates, selfPlayerInfo, skillInfo } = gameData
@@ -100,7 +103,7 @@ export class SkillPadView extends NxNode {
     for (const item of [...this.skillItemViews, this.usualAttack]) item?.applyUpdate()
   }
 
-  /** The own role uses it next: at once, or when it has come near enough to its target. */
+  /** Makes the own role use the skill next: at once, or when it is close enough to its target. */
   private readonly useSkillOf = ({ skill }: SkillPadItem) => {
     const { sceneInfo, sceneModule } = this.controller
     const { selfRole } = sceneInfo.roleList
@@ -121,7 +124,7 @@ export class SkillPadView extends NxNode {
   hide() {
     this.removeFromParent()
   }
-  /** It has no red dot. */
+  /** The pad has no red dot. */
   updatePaoPaoNum() {}
 
   private letRoleShine(_seconds: number, frames: number) {
@@ -135,7 +138,7 @@ export class SkillPadView extends NxNode {
     this.setOpacity(Math.min(255, Math.max(SHEER, this.opacity + step * frames)))
   }
 
-  /** Makes room for rows of icons. It slides back in, unless `force` puts it there at once. */
+  /** Hides the pad behind rows of icons. It slides back in, or appears at once with `force`. */
   setFolded(isFolded: boolean, _foldType?: number, force = false) {
     this.setVisible(!isFolded)
     this.wayLeft = isFolded || force ? 0 : SLIDE

@@ -13,14 +13,14 @@ import type { SceneModule } from '../../scene/SceneModule'
 import { AssistSkillItem } from './AssistSkillItem'
 
 const WOLF = 200101
-// Of the first career
+// Skills of the first career
 const USUAL = 4501
 const THRUST = 4112
 const RAGE = 4201
 const SHIELD = 6001
 const BREEZE = 6002
 
-/** The joystick's middle. */
+/** The middle of the joystick. */
 const STICK = { x: 175, y: 158 }
 // Buttons, on a screen of 1280 by 720
 const ATTACK = { x: 1170, y: 115 }
@@ -62,36 +62,36 @@ const tap = ({ x, y }: Point, finger = 2) => {
 describe('the joystick', () => {
   it.each([
     ['right', 40, 0, 1, 0],
-    ['up, from however far', 0, 500, 0, -1],
+    ['up, however far it is pushed', 0, 500, 0, -1],
     ['left and down', -60, -60, -1, 1],
     ['nowhere, close to its middle', 12, 12, 0, 0],
-  ])('leads the own role %s', (_, dx, dy, x, y) => {
+  ])('moves the own role %s', (_, dx, dy, x, y) => {
     const before = { ...role().scenePos }
     push(dx, dy)
     client.tick(30)
     const { scenePos } = role()
-    // A cell is 40 pixels wide, and it goes from middle to middle.
+    // Cells are 40 pixels wide, and the role walks from centre to centre.
     const way = (now: number, then: number) => Math.sign(Math.round((now - then) / 60)) || 0
     expect([way(scenePos.x, before.x), way(scenePos.y, before.y)]).toEqual([x, y])
   })
 
   it.each<[what: string, letGo: () => unknown]>([
-    ['the thumb is lifted, wherever that is', () => fingers.ended(1, 700, 600)],
-    ['the phone takes the touch away', () => fingers.cancelled(1)],
-    ['the main screen makes room', () => scene.panelController.mainMenu2.hide()],
+    ['the thumb is lifted anywhere', () => fingers.ended(1, 700, 600)],
+    ['the phone cancels the touch', () => fingers.cancelled(1)],
+    ['the main screen is hidden', () => scene.panelController.mainMenu2.hide()],
     ['the player logs out', () => app.resetGameState()],
-  ])('lets the own role stand when %s', async (_, letGo) => {
+  ])('stops the own role when %s', async (_, letGo) => {
     push(60, 0)
     client.tick(12)
     expect(role().isMoving).toBe(true)
     await letGo()
-    // A thumb that has lost it trembles on.
+    // The thumb still trembles after it has lost control.
     fingers.moved(1, STICK.x + 61, STICK.y)
     client.tick(30)
     expect([gameData.joystickAngle, !!scene.sceneInfo.roleList.selfRole?.isMoving]).toEqual([1000, false])
   })
 
-  it('rests when the player comes to another map, until the thumb that is still there moves', async () => {
+  it('pauses on a new map until the thumb that is still down moves', async () => {
     push(60, 0)
     client.tick(12)
     await client.enterMap(places.bamboo, { x: 680, y: 1940 })
@@ -102,7 +102,7 @@ describe('the joystick', () => {
     expect(role().isMoving).toBe(true)
   })
 
-  it('does not lead who escorts somebody, nor afterwards', () => {
+  it('does not steer during an escort, nor afterwards with the same touch', () => {
     push(60, 0)
     client.tick(12)
     gameData.selfPlayerInfo.escorting = true
@@ -114,7 +114,7 @@ describe('the joystick', () => {
     expect(role().isMoving).toBe(false)
   })
 
-  it('has a knob onto the mount and off it, unless it was pushed', () => {
+  it('mounts and dismounts with a tap on its knob, unless the knob was pushed', () => {
     gameData.upgSysTotalInfo.horseInfo.level = 1
     push(21, 0)
     fingers.moved(1, STICK.x, STICK.y)
@@ -127,7 +127,7 @@ describe('the joystick', () => {
   })
 })
 
-it.each([0, 1, 2, 3, 4, 5])('one thumb steers while the other strikes, whenever that is (%i)', (frames) => {
+it.each([0, 1, 2, 3, 4, 5])('steers with one thumb while the other attacks, at any time (%i)', (frames) => {
   learn(USUAL)
   enterMonster(client, WOLF)
   push(60, 0)
@@ -140,7 +140,7 @@ it.each([0, 1, 2, 3, 4, 5])('one thumb steers while the other strikes, whenever 
   expect(role().scenePos.x).toBeGreaterThan(x + 50)
 })
 
-describe('the buttons', () => {
+describe('the skill buttons', () => {
   beforeEach(() => {
     learn(USUAL, THRUST, RAGE, SHIELD)
     enterMonster(client, WOLF)
@@ -149,8 +149,8 @@ describe('the buttons', () => {
   it.each<[what: string, button: Point, prepare: () => unknown, used: number[]]>([
     ['the usual attack', ATTACK, () => {}, [USUAL]],
     ['a skill once, until it has cooled down', FIRST, () => tap(FIRST), [THRUST]],
-    ['the big skill not before the own role is angry', BIG, () => gameData.selfPlayerInfo.setAnger(99), []],
-    ['the big skill then', BIG, () => gameData.selfPlayerInfo.setAnger(100), [RAGE]],
+    ['the big skill not without enough anger', BIG, () => gameData.selfPlayerInfo.setAnger(99), []],
+    ['the big skill with enough anger', BIG, () => gameData.selfPlayerInfo.setAnger(100), [RAGE]],
     ['nothing that the player has not learned', SECOND, () => {}, []],
     ['nothing during an escort', ATTACK, () => Object.assign(gameData.selfPlayerInfo, { escorting: true }), []],
   ])('use %s', (_, button, prepare, used) => {
@@ -160,13 +160,13 @@ describe('the buttons', () => {
     expect(strikes()).toEqual(used)
   })
 
-  it('leave it to auto-fight when a skill is used', () => {
+  it('leave a skill to auto-fight while it is on', () => {
     scene.attackController.startAutoFight()
     tap(ATTACK)
     expect([scene.sceneInfo.pendingSkill?.id, role().actionState.isAutoFighting()]).toEqual([USUAL, true])
   })
 
-  it('change from one assist skill to the next', () => {
+  it('switch to the next assist skill', () => {
     tap(HELP)
     expect(client.sent(AssistSkillRequest)).toHaveLength(1)
     const label = () => client.nodes.findLast((node) => node instanceof AssistSkillItem)?.skill?.id
@@ -174,7 +174,7 @@ describe('the buttons', () => {
     expect(label()).toBe(BREEZE)
   })
 
-  it('choose one target after the other', () => {
+  it('select one target after the other', () => {
     enterMonster(client, WOLF, { monsterId: 1_000_001 })
     const chosen = [1, 2].map(() => {
       tap(NEXT)
@@ -183,7 +183,7 @@ describe('the buttons', () => {
     expect(new Set(chosen)).toEqual(new Set([1_000_000, 1_000_001]))
   })
 
-  it('belong to the role that plays', () => {
+  it('belong to the current role', () => {
     gameData.selfPlayerInfo.career = 3
     client.receive(SkillsAnswer, { skills: [lost(USUAL), learned(4503)] })
     app.eventBus.announce(gameData.eventTypes.playerInfo_selfInfoUpdate)
@@ -192,7 +192,7 @@ describe('the buttons', () => {
     expect(strikes()).toEqual([4503])
   })
 
-  it('are sheer while the own role stands under them, at the edge of a map', () => {
+  it('are transparent while the own role stands behind them at the edge of a map', () => {
     const { width, height } = scene.viewController.camera.mapRect
     const pad = skillPad()
     const opacities = [{ x: width - 60, y: height - 60 }, { ...role().scenePos }].map((place) => {

@@ -22,7 +22,7 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-it('a new player rides to the wolves and fights them with nothing but two thumbs', async () => {
+it('a new player rides to the wolves and fights them with only two thumbs', async () => {
   role.styles.set(COMMONSTATICTYPE.style_Horse, 1)
   const fingers = player.act(({ scene }) => {
     gameData.upgSysTotalInfo.horseInfo.level = 1
@@ -55,6 +55,6 @@ it('a new player rides to the wolves and fights them with nothing but two thumbs
 
   player.act(() => fingers.ended(1, STICK.x, STICK.y))
   await player.playUntil(() => !roleList.selfRole?.isMoving)
-  // What the server believes is what the player sees.
+  // The role is at the same place on the server and on the screen.
   expect(getPointDistance(own(), placeOf(role))).toBeLessThan(60)
 })

@@ -25,7 +25,7 @@ function gain(...templateIds: number[]) {
   client.tick()
   return items
 }
-/** As the server says it. */
+/** Changes the bag like a message of the server. */
 function changeBag(change: () => void) {
   change()
   gameData.bagInfo.announce(gameData.eventTypes.common_bagItemsChange)
@@ -37,14 +37,14 @@ function wear(item: ItemInfo) {
 }
 const worn = () => client.sent(EquipWearRequest).map(({ itemId }) => itemId)
 
-it('young players put on better equipment by themselves, but never worse', () => {
+it('puts better equipment on young players automatically, but never worse', () => {
   const [good, poor] = gain(GOOD, POOR) as [ItemInfo, ItemInfo]
   expect(client.texts).toContain('装 备(5)')
   client.seconds(3)
   changeBag(() => client.give(GIFT))
   client.seconds(2.5)
   expect(worn()).toEqual([good.id])
-  // Until the server has answered, the other one is better than nothing.
+  // The second piece is still offered until the server has answered.
   expect(client.texts).toContain('新的装备')
   changeBag(() => wear(good))
   expect(client.texts).not.toContain('新的装备')
@@ -59,7 +59,7 @@ it('young players put on better equipment by themselves, but never worse', () =>
   expect(worn()).toEqual([good.id, best.id])
 })
 
-it('equipment that was found early is offered at its level, before a potion that nobody answers', () => {
+it('offers equipment when its level is reached, and before a potion that was ignored', () => {
   gain(LATER)
   gain(GIFT)
   const offers = () => client.sees('新的装备', '使 用')
@@ -69,7 +69,7 @@ it('equipment that was found early is offered at its level, before a potion that
   expect(offers()).toEqual(['新的装备'])
 })
 
-it('no potion keeps better equipment waiting', () => {
+it('shows better equipment before a potion', () => {
   gain(GIFT)
   expect(client.texts).toContain('使 用')
   const [best] = gain(BEST) as [ItemInfo]
@@ -80,14 +80,14 @@ it('no potion keeps better equipment waiting', () => {
   expect(client.texts).toContain('使 用')
 })
 
-it('what is gone is no longer offered, and the next offer follows', () => {
+it('withdraws offers of items that are gone, and shows the next offer', () => {
   const [gift] = gain(GIFT, BEST) as [ItemInfo]
   expect(client.texts).toContain('使 用')
   changeBag(() => gameData.bagInfo.removeItem(gift.id))
   expect([client.texts.includes('使 用'), client.texts.includes('装 备(5)')]).toEqual([false, true])
 })
 
-it('a card for the time offline is offered until there is enough of it', () => {
+it('offers a card for offline time until the player has enough of it', () => {
   const { dailyActivityInfo } = gameData
   dailyActivityInfo.updateOfflineTime(150)
   client.tick()
@@ -101,7 +101,7 @@ it('a card for the time offline is offered until there is enough of it', () => {
 it.each([
   [9, ['批量使用']],
   [10, ['每日必做', '批量使用']],
-])('of several cards, a player of level %i chooses how many', (level, shown) => {
+])('lets a player of level %i choose how many of several cards to use', (level, shown) => {
   gameData.selfPlayerInfo.level = level
   client.give(gameData.templates.itemTemplateList.offlineCardList[0] ?? 0, { count: 3 })
   gameData.dailyActivityInfo.updateOfflineTime(150)
@@ -114,8 +114,8 @@ it.each<[prompt: string, open: () => unknown, words: string]>([
   ['an offer', () => gain(BEST), '新的装备'],
   ['the reminder of a boss', () => app.panelManager.showPanel('SceneBossRemindPanel'), '立即前往'],
   ['an invitation', () => app.panelManager.showPanel('ActivityJoinPanel'), '立即参加'],
-  ['a word about a pet', () => app.eventBus.announce(EVENTTYPE.rolePet_showAlertTips, [1, 1]), '前往购买'],
-])('%s leaves unfolded icons to the player', (_, open, words) => {
+  ['a hint about a pet', () => app.eventBus.announce(EVENTTYPE.rolePet_showAlertTips, [1, 1]), '前往购买'],
+])('%s gives way to unfolded icons', (_, open, words) => {
   open()
   const folds = app.sceneModule?.panelController.mainMenu2.localIconController.folds
   const shown = [false, true].map((isFolded) => {

@@ -15,19 +15,19 @@ import { PromptPanel } from './PromptPanel'
 
 const { equip, fashion, title, offlineCard } = QUICKUSETYPE
 const { WUQI } = CATEGORYTYPE
-/** Up to this level, equipment is put on by itself, after so many seconds. */
+/** Up to this level, equipment is put on automatically after a few seconds. */
 const LAST_HELPED_LEVEL = 50
 const PATIENCE = 5
 
 const captions: Readonly<Record<number, string>> = { [equip]: '装 备', [title]: '佩 戴', [offlineCard]: '查 看' }
 const notes: Readonly<Record<number, string>> = { [title]: '获得称号', [fashion]: '获得时装' }
 
-/** Offers something that the player has gained. The next offer follows when it closes. */
+/** Offers an item that the player has gained. The next offer follows when it closes. */
 export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
   private readonly button = this.getChildByName('sureBtn')
   private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
   private readonly counter = this.newSeenCounter((left) => this.countDown(left))
-  /** Seconds until it is put on by itself. */
+  /** Seconds until the equipment is put on automatically. */
   private left = 0
 
   constructor(private readonly offer: QuickUseItemInfo) {
@@ -46,12 +46,12 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     this.updateView()
   }
 
-  /** Nothing may distract from a fight against players. */
+  /** Returns false in battles, so that nothing distracts the player. */
   protected override isWelcome() {
     return !COPYTYPE.isWar(gameData.copyInfo.copyId)
   }
 
-  // What it shows
+  // Content
 
   private updateView() {
     const { type, item } = this.offer
@@ -69,10 +69,10 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
       text.setColor(legibleColor(COLORTYPE.brown, COLORTYPE.white))
       this.showTime()
     }
-    // Whatever else is found meanwhile delays nothing.
+    // Do not restart the countdown when other items are found meanwhile.
     if (type === equip && !this.left && this.isHelped) this.counter.start(PATIENCE)
   }
-  /** Not with the first weapon: the story asks the player to take it up. */
+  /** Excludes the first weapon, because the story asks the player to put it on. */
   private get isHelped() {
     const isArmed = gameData.bagInfo.getEquipByPos(WUQI) !== undefined
     return gameData.selfPlayerInfo.level <= LAST_HELPED_LEVEL && (isArmed || this.offer.item.category !== WUQI)
@@ -84,13 +84,13 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
   private countDown(left: number) {
     this.left = left
     this.button.setCaption(`${captions[equip]}(${left})`)
-    // A guide is about to show the player this very button.
+    // Wait while a guide points at this button.
     if (!left && !app.guideClickMask?.isGuiding) this.accept()
   }
 
-  // What happens meanwhile
+  // Changes while the panel is open
 
-  /** Worn equipment may be better by now, or what is better waits behind a potion. */
+  /** By now the player may wear something better, or a better item waits behind this potion. */
   private followItem() {
     if (stillStands(this.offer) && !app.mainPopTester?.quickUsePutOff(this.offer)) this.updateView()
     else this.dispose()
@@ -104,9 +104,9 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     if (data === GUIDECLICKTYPE.CLICK_EQUIP_ON_BODY) this.accept()
   }
 
-  // What the player answers
+  // Answers of the player
 
-  /** A card may be offered that the player is still to buy. */
+  /** Offline cards may be offered before the player has bought one. */
   private checkHeld() {
     const { type, item } = this.offer
     if (type === offlineCard || gameData.bagInfo.getItemAt(item.id)) return true
@@ -131,7 +131,7 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
   }
 }
 
-/** With the only card, with as many as the player chooses, or with one from the shop. */
+/** Uses the only card, lets the player choose how many of several, or opens the shop if there is none. */
 function lengthenTime(templateId: number) {
   const card = gameData.bagInfo.getBagItemByTempId(templateId)
   if (!card) return app.itemUseTester.offlineCardTester.gotoShop()

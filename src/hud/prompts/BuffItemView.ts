@@ -9,7 +9,7 @@ import type { buffItem } from './BuffShowPanel.layout'
 
 const DESCRIPTION = { x: 50, y: 28, width: 245, fontSize: 18 }
 
-/** A buff, what it does and how long it lasts. */
+/** A buff with its effect and remaining time. */
 export class BuffItemView extends NxNode<typeof buffItem> {
   constructor(private readonly buff: BuffItemInfo) {
     super('buffItem.ExportJson')
@@ -34,7 +34,7 @@ export class BuffItemView extends NxNode<typeof buffItem> {
     this.addChild(description)
   }
 
-  /** Some buffs tell how bad it is beside their name. */
+  /** Adds the severity to the names of some buffs. */
   private getNameContent(left: number) {
     const { id, level, template } = this.buff
     const { RED_NAME_ID, RELIVE_PILAO_ID } = gameData.templates.buffTemplateList

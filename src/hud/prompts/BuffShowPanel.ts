@@ -6,11 +6,11 @@ import type { buffPanel } from './BuffShowPanel.layout'
 
 const ROW = { width: 305, height: 82 }
 const GAP = 1
-/** What a row takes, with its share of the margins. */
+/** Height of a row, including its share of the margins. */
 const ROOM = 85
 const TALLEST = 360
 
-/** The own player's buffs. A tap beside the list closes it. */
+/** The list of the own player's buffs. A tap outside closes it. */
 export class BuffShowPanel extends BasePanel<typeof buffPanel> {
   override maskOpacity = MODEVALUETYPE.zero
   private buffs = gameData.buffInfo.buffList
@@ -27,7 +27,7 @@ export class BuffShowPanel extends BasePanel<typeof buffPanel> {
     this.showRows()
   }
 
-  /** The same buffs keep their rows. */
+  /** Keeps the rows while the buffs are the same. */
   private updateView() {
     if (!this.compareBuffList()) this.showRows()
   }
@@ -35,7 +35,7 @@ export class BuffShowPanel extends BasePanel<typeof buffPanel> {
     const { buffList } = gameData.buffInfo
     return buffList.length === this.buffs.length && buffList.every(({ id }, i) => id === this.buffs[i]?.id)
   }
-  /** A short list hangs from the same edge as a long one. */
+  /** Aligns short lists with the same edge as long ones. */
   private showRows() {
     this.buffs = gameData.buffInfo.buffList
     const count = this.buffs.length

@@ -4,7 +4,7 @@ import type { pkModeItemView } from './PkModePanel.layout'
 
 const descriptions = ['不能攻击任何人', '不能攻击队友和盟友', '可以攻击任何人', '可攻击非本竞技方的玩家']
 
-/** A mode to choose; not chosen at first. */
+/** A fight mode in the list. Not selected at first. */
 export class PkModeItemView extends NxNode<typeof pkModeItemView> {
   constructor(pkValue: number) {
     super('pkModeItemView.ExportJson')

@@ -8,12 +8,15 @@ import { PkModeItemView } from './PkModeItemView'
 import type { pkModeTabPanel } from './PkModePanel.layout'
 
 const ROW_HEIGHT = 58
-/** Above and below the rows. */
+/** Height of the margins above and below the rows. */
 const MARGINS = 78
-/** Duelling: the player knows against whom. */
+/** The duel mode. It needs no message, because the player knows his opponent. */
 const UNTOLD_MODE = 3
 
-/** Whom the own player may attack: a choice of what the map allows. Lies straight on the layer of the main screen. */
+/**
+ * Lets the player choose whom to attack, from the modes of the map. It is placed directly on the layer of the main
+ * screen.
+ */
 export class PkModePanel extends NxNode<typeof pkModeTabPanel> {
   private readonly modes = MAPTYPE.getMapTemplate(gameData.currentMapId)?.pkModes ?? []
   private readonly rows = new RowList(
@@ -36,7 +39,7 @@ export class PkModePanel extends NxNode<typeof pkModeTabPanel> {
     this.rows.choose(gameData.pkMode)
   }
 
-  /** The server's answer changes the mode. */
+  /** The mode changes only with the server's answer. */
   private choose(mode: number) {
     if (mode === this.rows.chosen) return
     this.rows.choose(mode)

@@ -3,7 +3,7 @@ import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import type { Layout } from '../../ui/layout/layout'
 import { BasePanel } from '../../ui/panels/BasePanel'
 
-/** Asks the player for something, over the skills. It does not lie on icons that he has unfolded. */
+/** A prompt above the skills. It hides while rows of icons are unfolded. */
 export abstract class PromptPanel<L extends Layout> extends BasePanel<L> {
   override maskOpacity = MODEVALUETYPE.none
 
@@ -20,7 +20,7 @@ export abstract class PromptPanel<L extends Layout> extends BasePanel<L> {
     const { isFolded = true } = app.sceneModule?.panelController.mainMenu2.localIconController.folds ?? {}
     this.setVisible(isFolded && this.isWelcome())
   }
-  /** Asked again on each map. */
+  /** Whether the prompt may be shown. Checked again on each map. */
   protected isWelcome() {
     return true
   }

@@ -22,7 +22,7 @@ function receiveBuffs(...buffs: [id: number, seconds: number][]) {
   client.receive(BuffsAnswer, { buffs: buffs.map(([id, left]) => ({ id, endTime: now + left, level: 12 })) })
 }
 
-it('lists the buffs with what is left of them', () => {
+it('lists the buffs with their remaining time', () => {
   gameData.selfPlayerInfo.updateWorldLevelInfo(120, 50)
   receiveBuffs([RED_NAME_ID, 5400], [RELIVE_PILAO_ID, 0], [DOUBLE_EXPERIENCE, 200_000], [WORLD_LEVEL, 60])
   panels()?.showBuffPanel()
@@ -34,7 +34,7 @@ it('lists the buffs with what is left of them', () => {
   expect(client.texts).toContain('01:29:58')
 })
 
-it('makes new rows only for other buffs, and closes with a tap beside them', () => {
+it('rebuilds the rows only for other buffs, and closes with a tap outside', () => {
   const rows = () => client.nodes.filter((node) => node instanceof BuffItemView)
   receiveBuffs([RED_NAME_ID, 60], [DOUBLE_EXPERIENCE, 60])
   panels()?.showBuffPanel()
@@ -52,7 +52,7 @@ it('makes new rows only for other buffs, and closes with a tap beside them', () 
   expect(app.panelManager.getPanelByType('BuffShowPanel')).toBeUndefined()
 })
 
-it('asks for the mode that the player chooses of those that the map has', () => {
+it('offers the modes of the map, and requests the chosen one', () => {
   const map = gameData.templates.mapTemplateList.getMapTemplate(places.town)
   Object.assign(map ?? {}, { pkModes: [0, 2, 3] })
   const open = () => {

@@ -2,13 +2,13 @@ import { app } from '../../core/app'
 import { platform } from '../../platform/Platform'
 import { NxNode } from '../../ui/display/NxNode'
 
-/** Seconds of a fall. */
+/** Seconds that a packet rises. */
 const DURATION = 1.6
-/** Points that it rises, and how many more at most. */
+/** The least distance that it rises in points, and the random part on top. */
 const RISE = 200
 const SPREAD = 200
 
-/** By kind; all others look alike. */
+/** By kind. All other kinds share one picture. */
 const pictures: Record<number, string> = {
   6: 'hongbao1.png',
   7: 'hongbao1.png',
@@ -20,7 +20,7 @@ const pictures: Record<number, string> = {
   20: 'hongbao4.png',
 }
 
-/** A red packet that rises over the map, and stays there until somebody takes it. */
+/** A red packet that rises over the map, and stays until the player takes it. */
 export class HongbaoDropItem extends NxNode {
   readonly icon = this.addChild(app.uiFactory.newNxSprite())
   private framesLeft = Math.floor(app.ticker.framesPerSecond * DURATION)

@@ -14,7 +14,7 @@ beforeEach(async () => {
 const packets = () => client.nodes.filter((node) => node instanceof HongbaoDropItem)
 const rain = (kind: number) => client.receive(HongbaoRainAnswer, { kind })
 
-test('each red packet is claimed by a tap, while it rises and after', async () => {
+test('claims each red packet with a tap, while it rises and afterwards', async () => {
   rain(6)
   client.seconds(1)
   const [first, second, third] = packets()
@@ -29,7 +29,7 @@ test('each red packet is claimed by a tap, while it rises and after', async () =
   expect(packets()).toEqual([])
 })
 
-test('a new rain takes the place of the last; none is left for the next player', () => {
+test('a new rain replaces the last one, and nothing is left for the next player', () => {
   rain(6)
   rain(3)
   expect(packets()).toHaveLength(3)
@@ -42,8 +42,8 @@ test('a new rain takes the place of the last; none is left for the next player',
 
 test.each<[string, () => void]>([
   ['an open window', () => client.open(MODULETYPE.bag)],
-  ['the choice of whom to attack', () => app.sceneModule?.panelController?.showPkModePanel()],
-])('red packets catch no tap that is meant for %s', (_, open) => {
+  ['the list of fight modes', () => app.sceneModule?.panelController?.showPkModePanel()],
+])('red packets take no taps that are meant for %s', (_, open) => {
   rain(6)
   client.seconds(2)
   const rained = packets()

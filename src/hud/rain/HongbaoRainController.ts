@@ -7,10 +7,10 @@ import { platform } from '../../platform/Platform'
 import { onPress } from '../../ui/display/onPress'
 import { HongbaoDropItem } from './HongbaoDropItem'
 
-/** Over the icons; windows and the choice of whom to attack need their taps. */
+/** Above the icons, but below windows and the list of fight modes, which need their taps. */
 const DEPTH = 8
 
-/** Red packets that rise over the map when the server says so. Whoever taps one claims it. */
+/** Lets red packets rise over the map when the server says so. A tap claims a packet. */
 export class HongbaoRainController {
   private readonly layer = app.layerManager.hudLayer
   private readonly packets = new Set<HongbaoDropItem>()
@@ -20,7 +20,7 @@ export class HongbaoRainController {
     this.ties.listen(gameData.sceneHongbaoInfo, gameData.eventTypes.hongbao_rainNotice, this.onRainNotice)
   }
 
-  /** Instead of those that are still there. Kind 0 has none. */
+  /** Replaces the remaining packets. Kind 0 only removes them. */
   private onRainNotice({ data: kind }: EventOf<'hongbao_rainNotice'>) {
     this.clear()
     if (kind > 0) for (let i = 0; i < PACKETS; i++) this.drop(kind)

@@ -6,7 +6,7 @@ import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { flyShoesTipsPanel } from './FlyShoesTipsPanel.layout'
 
-/** Tells who wants to fly without the shoes for it where to get them. */
+/** Explains where to get flying shoes. Shown to players who want to fly without them. */
 export class FlyShoesTipsPanel extends BasePanel<typeof flyShoesTipsPanel> {
   override maskOpacity = MODEVALUETYPE.none
 

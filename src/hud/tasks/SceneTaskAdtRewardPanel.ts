@@ -4,10 +4,10 @@ import { newAwardCell } from '../../ui/dialogs/newAwardCell'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { sceneTaskAdtRewardPanel } from './SceneTaskAdtRewardPanel.layout'
 
-/** Seconds until it closes by itself. */
+/** Seconds until the panel closes by itself. */
 const PATIENCE = 3
 
-/** What the last task of a ring brings besides its own award. It goes by itself. */
+/** The extra reward for the last task of a ring. Closes by itself. */
 export class SceneTaskAdtRewardPanel extends BasePanel<typeof sceneTaskAdtRewardPanel> {
   constructor(taskId: number) {
     super('sceneTaskAdtRewardPanel.ExportJson')

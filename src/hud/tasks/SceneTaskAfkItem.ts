@@ -5,10 +5,10 @@ import { TASKTYPE } from '../../data/types/TaskType'
 import { platform } from '../../platform/Platform'
 import { SceneTaskExtraItem } from './SceneTaskExtraItem'
 
-/** Rows of a level and the monsters that suit it, the highest level first. */
+/** The key of a text with rows of a level and its monsters, the highest level first. */
 const GROUNDS = '200001'
 
-/** Leads to monsters of the own strength. Agreed on, not used yet. */
+/** Leads to monsters that suit the own level. Part of the agreed interface, not called yet. */
 export class SceneTaskAfkItem extends SceneTaskExtraItem {
   readonly taskType = TASKTYPE.ADITIONTASK
   readonly canClick = true

@@ -2,7 +2,7 @@ import type { ScenePanelController } from '../ScenePanelController'
 import { SideTabPanel } from '../SideTabPanel'
 import { SceneTaskView } from './SceneTaskView'
 
-/** What to do next, and who goes along. */
+/** The panel of tasks and team members. */
 export class SceneTaskAndTeamPanel extends SideTabPanel {
   constructor(controller: ScenePanelController) {
     super({

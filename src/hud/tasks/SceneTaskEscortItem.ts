@@ -4,7 +4,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { SceneTaskExtraItem } from './SceneTaskExtraItem'
 
-/** Leads to whoever gives escorts, and counts those of today. Agreed on, not used yet. */
+/** Leads to the character who gives escorts, and counts today's. Part of the agreed interface, not called yet. */
 export class SceneTaskEscortItem extends SceneTaskExtraItem {
   readonly taskType = 99
   readonly canClick = false

@@ -3,9 +3,9 @@ import { NxNode } from '../../ui/display/NxNode'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { sceneTaskExtraItem } from './SceneTaskExtraItem.layout'
 
-/** A row like that of a task, for what one can do on any day. */
+/** A row in the task list for something that can be done every day. */
 export abstract class SceneTaskExtraItem extends NxNode<typeof sceneTaskExtraItem> {
-  /** As guides name it. */
+  /** The number by which guides refer to it. */
   abstract readonly taskType: number
   /** Whether a guide may tap it. */
   abstract readonly canClick: boolean

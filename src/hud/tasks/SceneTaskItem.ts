@@ -14,7 +14,7 @@ import type { sceneTaskItem } from './SceneTaskItem.layout'
 
 const { taskCanSubmit } = COMMONSTATICTYPE
 const { walk, fly, ...ways } = TRIGGEREVENTTYPE
-/** Where one can walk, one can fly. */
+/** The trigger that flies to the same target, for each trigger that walks. */
 const flights: Readonly<Record<number, number>> = {
   [ways.walkToNpc]: ways.flyToNpc,
   [ways.walkToMonster]: ways.flyToMonster,
@@ -23,16 +23,16 @@ const flights: Readonly<Record<number, number>> = {
 }
 const TARGET_Y = 19
 const RIGHT_MARGIN = 12
-/** Behind all types that have a place of their own. */
+/** Sorts behind all types with a rank of their own. */
 const LAST = 100
 
-/** One task in the list over the map: under way, or still to be taken. */
+/** A task in the list over the map, accepted or still available. */
 export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
   readonly flyBtn = this.getChildByName('flyBtn')
   private readonly frame = this.getChildByName('selectImg')
   private readonly titleLabel = this.getChildByName('titleLabel')
   private readonly targetLabel = this.addChild(new RichLabel(0, '', COLORTYPE.white, 18, false))
-  /** None for an offer. */
+  /** `undefined` for a task that is not accepted yet. */
   private task: TaskProgressInfo | undefined
 
   constructor(readonly template: TaskTemplateInfo) {
@@ -57,7 +57,7 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
     this.frame.setVisible(isSelected)
   }
 
-  // What it says
+  // Texts
 
   private refreshView() {
     const { template, task } = this
@@ -77,16 +77,16 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
     this.targetLabel.setString(text || ' ')
   }
 
-  // What it does
+  // Taps
 
   canClick() {
     return !!this.task || gameData.selfPlayerInfo.level >= this.template.minLevel
   }
-  /** Leads the player on. */
+  /** Starts the next step of the task. */
   doClick() {
     app.triggerDispatcher.doTriggers(this.nextTriggers)
   }
-  /** The same way through the air; what is no way stays as it is. */
+  /** Flies to the target instead of walking. Other steps are run unchanged. */
   fly() {
     const [next] = this.nextTriggers
     const eventType = next?.type === walk && flights[next.eventType]
@@ -99,7 +99,7 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
     return template.getNotFinishTrigger()
   }
 
-  // Where it stands
+  // Order
 
   private get stateRank() {
     const { type, groupId } = this.template
@@ -112,7 +112,7 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
     const place = TASKTYPE.taskSortTypeList.indexOf(this.template.type)
     return place < 0 ? LAST : place
   }
-  /** The story; then what the player went on with, what can be handed in, what can be taken, what is under way. */
+  /** Sorts the story first, then the player's last task, finished tasks, available tasks and those under way. */
   static compare = (a: SceneTaskItem, b: SceneTaskItem) =>
     a.stateRank - b.stateRank || a.typeRank - b.typeRank || a.template.id - b.template.id
 }
@@ -120,7 +120,7 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
 const isAllDone = ({ template, progressList }: TaskProgressInfo) =>
   !template.targets.length || (progressList.length > 0 && progressList.every((left) => left <= 0))
 
-/** Of the last target; empty where numbers tell nothing. */
+/** Returns the progress of the last target, or "" if numbers would say nothing. */
 function countOf({ template, progressList }: TaskProgressInfo) {
   const [, needed = 0] = template.targets.at(-1) ?? []
   if (!needed || TASKTYPE.OTHER_CONDITIONS.includes(template.condition)) return ''

@@ -51,7 +51,7 @@ beforeEach(async () => {
   receive()
 })
 
-/** Tasks by their ids, with what is left of them. */
+/** Sends the tasks by id, each with its remaining progress. */
 function receive(tasks: Record<number, number[]> = {}) {
   const entries = Object.entries(tasks)
   client.receive(TaskListAnswer, {
@@ -71,7 +71,7 @@ const row = (id: number) => {
   return found
 }
 
-/** Further down one sees it only after scrolling. */
+/** Tasks further down are visible only after scrolling. */
 function reach(id: number) {
   if (rows().indexOf(row(id)) > 2) client.drag(row(1), 0, 250)
   client.seconds(1)
@@ -84,38 +84,38 @@ const aim = (id: number) =>
     ?.getString()
 const selected = () => rows().flatMap((one) => (one.getChildByName('selectImg').visible ? [one.template.id] : []))
 
-it('lists the story first, then what is done, what can be taken and what is under way', () => {
+it('lists the story first, then finished tasks, available ones and those under way', () => {
   expect(ids()).toEqual([1, 21, 31, 11, 12, 41])
   receive({ 1: [5], 11: [0, 0], 31: [5], 41: [0], 51: [] })
   expect(ids()).toEqual([1, 11, 41, 51, 21, 12, 31])
 })
 
-it('tells how far each has come', () => {
+it('shows the progress of each task', () => {
   const before = row(1)
   receive({ 1: [3], 11: [5, 6] })
   expect([aim(1), aim(11), aim(12)]).toEqual(['击败灰狼  2/5', '击败灰狼  2/8', '拜见镖头'])
   receive({ 1: [0], 31: [5] })
   expect([aim(1), client.findText('[常] 行侠 (3/10)')]).toEqual(['击败灰狼  5/5', expect.anything()])
-  // Still the row that offered it
+  // It is still the row that offered the task.
   expect(row(1)).toBe(before)
 })
 
 it.each<[string, number, Record<number, number[]>, EventId<number>, number]>([
-  ['who gives it', 11, {}, EVENTTYPE.trigger_walkToNpc, ESCORT],
-  ['what is to be done', 11, { 11: [5, 5] }, EVENTTYPE.trigger_walkToMonster, WOLF],
-  ['who waits for it', 11, { 11: [0, 0] }, EVENTTYPE.trigger_walkToNpc, SMITH],
-])('a tap leads to %s, and the next task of that kind stays selected', (_, id, tasks, event, target) => {
+  ['the character who gives it', 11, {}, EVENTTYPE.trigger_walkToNpc, ESCORT],
+  ['its target', 11, { 11: [5, 5] }, EVENTTYPE.trigger_walkToMonster, WOLF],
+  ['the character who waits for it', 11, { 11: [0, 0] }, EVENTTYPE.trigger_walkToNpc, SMITH],
+])('a tap leads to %s, and selects the next task of that kind too', (_, id, tasks, event, target) => {
   receive(tasks)
   const walks = dataOf(app.eventBus, event)
   client.tap(reach(id))
   expect(walks).toEqual([target])
   expect(selected()).toEqual([id])
   receive(tasks)
-  // Both are in sight.
+  // Both are visible.
   expect([selected(), ids().slice(0, 2)]).toEqual([[id], [1, id]])
 })
 
-it('the story waits for the level that it needs', () => {
+it('the story waits for its level', () => {
   client.receive(TaskListAnswer, {
     tasks: [{ groupId: 1, taskId: 1, leftHuanNum: 0, stage: { isSubmitted: true, unused: 0 } }],
   })
@@ -132,13 +132,13 @@ it('the story waits for the level that it needs', () => {
 describe('the fly button', () => {
   const tap = () => client.tap(reach(12).flyBtn)
 
-  it('tells who has no shoes where to get them', () => {
+  it('explains to players without shoes where to get them', () => {
     tap()
     expect(client.nodes.some((node) => node instanceof FlyShoesTipsPanel)).toBe(true)
     expect(selected()).toEqual([1])
   })
 
-  it('flies where the task would have led on foot', () => {
+  it('flies to the place to which the task would walk', () => {
     client.give(gameData.templates.itemTemplateList.flyShose)
     const flights = dataOf(app.eventBus, EVENTTYPE.trigger_flyToNpc)
     const walks = dataOf(app.eventBus, EVENTTYPE.trigger_walkToNpc)
@@ -147,7 +147,7 @@ describe('the fly button', () => {
   })
 })
 
-it('who escorts somebody is not led away', () => {
+it('tasks lead nowhere during an escort', () => {
   gameData.selfPlayerInfo.escorting = true
   const walks = dataOf(app.eventBus, EVENTTYPE.trigger_walkToNpc)
   client.tap(reach(11))
@@ -156,17 +156,17 @@ it('who escorts somebody is not led away', () => {
 
 it.each<[string, number[] | undefined, number[]]>([
   ['the story', undefined, [WOLF]],
-  ['one of its kind', [DAILYTASK, 31], [WOLF]],
-  ['one that is not there', [DAILYTASK, 32], []],
-  ['whatever comes first', [TASKTYPE.AUTOCLICKTYPE], [WOLF]],
-])('a guide goes on with %s', (_, step, expected) => {
+  ['a task of its kind', [DAILYTASK, 31], [WOLF]],
+  ['nothing if the task is missing', [DAILYTASK, 32], []],
+  ['the first task', [TASKTYPE.AUTOCLICKTYPE], [WOLF]],
+])('a guide continues with %s', (_, step, expected) => {
   receive({ 1: [5], 31: [5] })
   const walks = dataOf(app.eventBus, EVENTTYPE.trigger_walkToMonster)
   app.eventBus.announce(EVENTTYPE.guide_taskViewSwitch, step)
   expect(walks).toEqual(expected)
 })
 
-it('nothing of one role shows to the next', () => {
+it('clears the list for the next role', () => {
   app.resetGameState()
   client.tick()
   expect(rows()).toEqual([])

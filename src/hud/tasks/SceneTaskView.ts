@@ -14,10 +14,10 @@ import { SceneTaskItem } from './SceneTaskItem'
 
 const WIDTH = 257
 const ROW = 64
-/** Three rows, and a bit of the next one if there is more. */
+/** Height of three rows and a bit of the next one. */
 const MOST_HEIGHT = 200
 
-/** The own tasks and those that can be taken. A tap leads on with one. */
+/** The accepted and available tasks. A tap continues the task. */
 export class SceneTaskView extends NxNode {
   private readonly list = this.addChild(new NxListView<SceneTaskItem>())
   private current: SceneTaskItem | undefined
@@ -39,9 +39,9 @@ export class SceneTaskView extends NxNode {
     this.listen(app.eventBus, eventTypes.common_resetGame, this.clearItems)
   }
 
-  // What it lists
+  // Content
 
-  /** Rows of tasks that are still there stay, and are sorted a little later. */
+  /** Keeps the rows of tasks that still exist, and sorts them a little later. */
   private initView() {
     const { taskInfo, guideDelayInfo } = gameData
     const wanted = new Set<SceneTaskItem>()
@@ -54,7 +54,9 @@ export class SceneTaskView extends NxNode {
     this.everyFrame(this.sortTick)
     guideDelayInfo.handlerPanelGuide(PANELTABTYPE.taskPanel)
   }
-  /** What the player has gone on with may have led to another group, as the opening of a ring does to its rounds. */
+  /**
+   * The player's last task may have led to one of another group, for example from the start of a ring to its rounds.
+   */
   private onAccepted({ data: { template } }: EventOf<'common_taskCanSubmit'>) {
     const { templates, lastTaskClickGroupId } = gameData
     const groups = template.preTaskIds.map((id) => templates.taskTemplateList.getTask(id)?.groupId)
@@ -81,7 +83,7 @@ export class SceneTaskView extends NxNode {
   private get items() {
     return this.list.getItems()
   }
-  /** Beside the rows one can tap on the map. */
+  /** The list is only as high as its rows, so that the map beside them can be tapped. */
   private fit() {
     const height = Math.min(MOST_HEIGHT, this.items.length * ROW)
     this.list.setViewSize({ width: WIDTH, height })
@@ -97,9 +99,9 @@ export class SceneTaskView extends NxNode {
     this.initSelect()
   }
 
-  // Which one is selected
+  // Selection
 
-  /** The task with which the player last went on, or what has followed it. */
+  /** Selects the task that the player continued last, or its successor. */
   private initSelect() {
     const { items } = this
     this.setCurItem(items.find(({ template }) => template.groupId === gameData.lastTaskClickGroupId) ?? items[0])
@@ -131,7 +133,7 @@ export class SceneTaskView extends NxNode {
     item.fly()
   }
 
-  /** A guide taps; others only want to go on with the story. */
+  /** Taps for a guide. Without data, the story continues. */
   private guideClickHandler({ data }: EventOf<'guide_taskViewSwitch'>) {
     const [type = TASKTYPE.MAINTASK, id] = data ?? []
     const matches = (item: SceneTaskItem) => {
@@ -147,6 +149,6 @@ export class SceneTaskView extends NxNode {
   }
 }
 
-/** Escorts at their panel; what opens a ring of tasks, at whoever gives it. */
+/** Escorts are accepted in their own panel, and rings of tasks from the character who gives them. */
 const isTakenElsewhere = ({ type, id }: TaskTemplateInfo) =>
   type === TASKTYPE.HUSONGTASK || TASKTYPE.isHuanPreTaskId(id)

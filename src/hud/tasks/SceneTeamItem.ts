@@ -8,7 +8,7 @@ import { showWhereabouts } from './teamMarks'
 
 const GAP = 8
 
-/** Somebody of the own team, and whether he is near. */
+/** A member of the own team, and whether he is near. */
 export class SceneTeamItem extends NxNode<typeof sceneTeamItem> {
   constructor() {
     super('sceneTeamItem.ExportJson')

@@ -26,10 +26,10 @@ const form = (...members: Partial<TeamMemberInfo>[]) =>
     ),
   })
 const search = (isMating: boolean) => client.receive(TeamStatusAnswer, { isMating, aimCopyId: 0, missionId: 0 })
-/** What is written there, of these. */
+/** Returns the texts that are visible. */
 const read = (...texts: string[]) => texts.filter((text) => client.findText(text))
 
-it('shows who is in the team and how near', async () => {
+it('shows the members of the team and whether they are near', async () => {
   form(
     { nickName: '甲' },
     { nickName: '乙', level: 371, mapId: ELSEWHERE },
@@ -46,12 +46,12 @@ it('shows who is in the team and how near', async () => {
     'Lv.370',
     '离线',
   ])
-  // The others stay where they are.
+  // The other members stay on their maps.
   await client.enterMap(ELSEWHERE)
   expect(client.texts.filter((text) => ['附近', '远离', '离线'].includes(text))).toEqual(['远离', '附近', '离线'])
 })
 
-it('a search can be ended, alone and in a team', () => {
+it('cancels a search, alone and in a team', () => {
   search(true)
   expect(read('1/3', '2/3', '目标：当前地图')).toEqual(['1/3', '目标：当前地图'])
   form({ nickName: '甲' }, { nickName: '乙' })
@@ -63,7 +63,7 @@ it('a search can be ended, alone and in a team', () => {
   expect(read('2/3', '甲')).toEqual(['甲'])
 })
 
-it('leads to the window of teams, with a team and without one', () => {
+it('opens the team window, with a team and without one', () => {
   const windows = dataOf(app.eventBus, EVENTTYPE.common_showTeamPanel)
   client.tapText('还没有队伍，去组队')
   client.tapNamed('closeBtn')
@@ -72,7 +72,7 @@ it('leads to the window of teams, with a team and without one', () => {
   expect(windows.length).toBe(2)
 })
 
-it('who leaves has done with all who wanted to join', () => {
+it('leaving a team clears its applications', () => {
   form({ nickName: '甲' })
   gameData.teamInfo.updateTeamApplyList([row(TeamApplyItemInfo, {}) as TeamApplyItemInfo])
   client.tapText('离 队')

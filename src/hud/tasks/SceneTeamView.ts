@@ -8,7 +8,7 @@ import { showTeamGain, showTeamPlace } from './teamMarks'
 
 const AIM_WIDTH = 221
 
-/** The own team, the search for one, or that there is none. */
+/** Shows the own team, the search for one, or a hint that there is none. */
 export class SceneTeamView extends NxNode<typeof sceneTeamView> {
   private readonly slots = ([0, 1, 2] as const).map((place) => ({
     icon: this.getChildByName(`roleIcon${place}`),

@@ -9,7 +9,7 @@ import type { taskDianJinPanel } from './TaskDianJinView.layout'
 
 const RICH_OFFER_LIFT = 10
 
-/** Hands in a task for gold at once, for ingots. */
+/** Completes a gold task at once for ingots. */
 export class TaskDianJinView extends BasePanel<typeof taskDianJinPanel> {
   private readonly price: number
 

@@ -13,7 +13,7 @@ let client: TestClient
 it.each([
   [1, 200101],
   [15, 200301],
-])('at level %i, monsters like %i are near enough', async (level, expected) => {
+])('at level %i, leads to monsters like %i', async (level, expected) => {
   client = await TestClient.onMap(places.town, { level })
   app.descriptionTable.init(readFileSync('dist/content/res/data/descriptC.txt'))
   const walks = dataOf(app.eventBus, EVENTTYPE.trigger_walkToMonster)
@@ -21,7 +21,7 @@ it.each([
   expect(walks).toEqual([expected])
 })
 
-it('escorts are for who is strong enough', async () => {
+it('offers escorts only from their level on', async () => {
   client = await TestClient.onMap(places.town, { level: 12 })
   const walks = dataOf(app.eventBus, EVENTTYPE.trigger_walkToNpc)
   const item = client.show(new SceneTaskEscortItem())

@@ -20,7 +20,7 @@ const buy = () => client.tapText('点金')
 it.each([
   [DIANJIN_TASK1, 60],
   [DIANJIN_TASK2, 188],
-])('task %i is gold at once for %i ingots', (taskId, price) => {
+])('task %i costs %i ingots to complete at once', (taskId, price) => {
   const offer = () => app.eventBus.announce(EVENTTYPE.common_showTaskDianJinView, taskId)
   offer()
   money(price - 1)
@@ -35,7 +35,7 @@ it.each([
   expect(client.findText('点金')).toBeUndefined()
 })
 
-it('beginners learn when they may turn stones into gold', () => {
+it('tells beginners the level that unlocks the gold task', () => {
   gameData.selfPlayerInfo.level = 19
   app.eventBus.announce(EVENTTYPE.common_showTaskDianJinView, DIANJIN_TASK1)
   money(1000)
@@ -47,7 +47,7 @@ it('beginners learn when they may turn stones into gold', () => {
 it.each([
   [DAILYTASK_PRE_ID, '已完成今日所有江湖轶事任务！', TASKTYPE.DAILYTASK_REWARDID],
   [CLUBTASK_PRE_ID, '完成十环帮派建设获得额外奖励！', TASKTYPE.CLUBTASK_REWARDID],
-])('the ring of task %i ends with its award, for three seconds', (taskId, text, bagId) => {
+])('shows the reward for the ring of task %i for three seconds', (taskId, text, bagId) => {
   app.eventBus.announce(EVENTTYPE.common_taskRewardPanel, taskId)
   client.seconds(2)
   expect(client.findText(text)).toBeDefined()

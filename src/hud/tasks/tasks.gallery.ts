@@ -19,7 +19,7 @@ function showPanel() {
   return panel
 }
 
-/** Tasks under way, by their titles, with what is left of them. */
+/** Adds tasks by title, each with its remaining progress. */
 function begin(tasks: Record<string, number[]>) {
   for (const [title, left] of Object.entries(tasks)) {
     const template = [...gameData.templates.taskTemplateList.records.values()].find((one) => one.title[0] === title)

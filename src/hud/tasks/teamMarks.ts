@@ -5,20 +5,20 @@ import type { NxLabel } from '../../ui/display/NxLabel'
 import type { NxSprite } from '../../ui/display/NxSprite'
 import { legibleColor } from '../../ui/text/legibleColor'
 
-/** By how many members are on the own map. */
+/** By the number of members on the own map. */
 const gains = ['', 'number/percentImg0.png', 'number/percentImg15.png', 'number/percentImg30.png']
 
-/** What the team gains by staying together. */
+/** Shows the bonus that the team gains by staying together. */
 export function showTeamGain(picture: NxSprite) {
   picture.setFrame(gains[gameData.teamInfo.sameMapCount] ?? '')
 }
 
-/** A place of the team, taken or free. */
+/** Shows whether a place in the team is taken. */
 export function showTeamPlace(picture: NxSprite, isTaken: boolean) {
   picture.setFrame(isTaken ? 'iconNew/roleIcon1.png' : 'iconNew/roleIcon0.png')
 }
 
-/** Whether a member is near; `textColor` tells on what ground the label stands. */
+/** Shows whether a member is near. `textColor` is the label's usual colour, to stay legible on its ground. */
 export function showWhereabouts(
   label: NxLabel,
   { isOnline, mapId }: Pick<TeamMemberInfo, 'isOnline' | 'mapId'>,

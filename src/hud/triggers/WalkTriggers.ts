@@ -22,7 +22,7 @@ const walkTriggers: TriggerActions = {
 
 type NpcWalk = typeof EVENTTYPE.trigger_walkToNpc | typeof EVENTTYPE.trigger_walkToNpcNoPanel
 
-/** In a dungeon, it waits until the player is out again. */
+/** In a dungeon, saves the walk until the player has left. */
 function walkToNpc({ type, eventType, params }: TriggerInfo, event: NpcWalk) {
   const { copyInfo, roleOrders, selfPlayerInfo } = gameData
   if (copyInfo.copyId <= 0) return app.eventBus.announce(event, params[0] ?? 0)
@@ -30,12 +30,12 @@ function walkToNpc({ type, eventType, params }: TriggerInfo, event: NpcWalk) {
   if (!roleOrders.isByItself) say('离开副本后自动前往')
 }
 
-/** Sends the own role on its way. What the game asks for by itself waits for the player. */
+/** Sends the own role on its way. Walks that the game starts by itself wait until the player is free. */
 export class WalkTriggers {
   private readonly freeMoment = new FreeMoment()
 
   order(trigger: TriggerInfo) {
-    // At a login the player decides where to go.
+    // Ignore walks during the login: the player decides where to go.
     const go = () => gameData.currentMapId >= 0 && walkTriggers[trigger.eventType]?.(trigger)
     if (gameData.roleOrders.isByItself) this.freeMoment.await(go)
     else go()

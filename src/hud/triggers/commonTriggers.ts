@@ -7,7 +7,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import type { TriggerActions } from './registerTriggers'
 
-/** Links in chat and other rich texts. */
+/** Links in the chat and in other rich texts. */
 export const commonTriggers: TriggerActions = {
   [TRIGGEREVENTTYPE.clubCommonTigger]: () => {
     if (gameData.selfPlayerInfo.clubId > 0) return say('您已经有帮派了')
@@ -16,7 +16,7 @@ export const commonTriggers: TriggerActions = {
   },
   [TRIGGEREVENTTYPE.teamCommonTigger]: ({ params: [teamId = 0] }) => {
     if (gameData.teamInfo.teamId > 0) return say('你已经有队伍')
-    // Players write their own words around such a link.
+    // Ask first, because players can write any words around such a link.
     const okHandler = () => app.teamMessageSender.sendApplyEnterTeam(teamId)
     gameData.ask('申请加入这支队伍？', okHandler)
   },

@@ -3,7 +3,7 @@ import { EVENTTYPE } from '../../data/types/EventType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import type { TriggerActions } from './registerTriggers'
 
-/** Whoever offers a flight has seen to it that the player can pay for it. */
+/** Payment is not checked here. The sender of the trigger has done that. */
 export const flyTriggers: TriggerActions = {
   [TRIGGEREVENTTYPE.flyToNpc]: ({ params: [id = 0] }) => app.eventBus.announce(EVENTTYPE.trigger_flyToNpc, id),
   [TRIGGEREVENTTYPE.flyToMonster]: ({ params: [id = 0] }) => app.eventBus.announce(EVENTTYPE.trigger_flyToMonster, id),

@@ -4,7 +4,7 @@ import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import { Novelty } from '../../data/welfare/Novelty'
 import type { TriggerActions } from './registerTriggers'
 
-/** Functions that the player is told of, as triggers number them. */
+/** The announced functions, by the numbers that triggers use. */
 const notices: Record<number, readonly [picture: string, title: string]> = {
   2: ['sceneIconNew/mainmenu_btn12.png', '副本'],
   3: ['sceneIconNew/mainmenu_btn3.png', '炼器'],

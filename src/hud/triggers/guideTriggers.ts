@@ -6,7 +6,7 @@ import type { TriggerActions } from './registerTriggers'
 
 const ON = 1
 
-/** Steps that lead new players, and the scenes that are played to them. */
+/** The steps of guides for new players, and scripted scenes. */
 export const guideTriggers: TriggerActions = {
   // Steps
   [TRIGGEREVENTTYPE.guideRide]: () => app.eventBus.announce(EVENTTYPE.guide_showRideGuide),
@@ -24,7 +24,7 @@ export const guideTriggers: TriggerActions = {
   [TRIGGEREVENTTYPE.guideAfk]: ({ params: [state] }) =>
     app.eventBus.announce(EVENTTYPE.sceneInfo_afkSwitch, state === ON),
 
-  // Taps in the player's place
+  // Taps on behalf of the player
   [TRIGGEREVENTTYPE.guideClickTaskView]: ({ params }) => app.eventBus.announce(EVENTTYPE.guide_taskViewSwitch, params),
   [TRIGGEREVENTTYPE.guideClickNpcPanel]: ({ params }) => app.eventBus.announce(EVENTTYPE.guide_npcPanelClick, params),
   [TRIGGEREVENTTYPE.guideClickBtn]: ({ params: [button = 0] }) =>

@@ -40,7 +40,7 @@ const windowTriggers: TriggerActions = Object.fromEntries(
   ]),
 )
 
-/** The event is the number of a window; the parameters are its tab and what that one asks for. */
+/** The event is the number of a window. The parameters are its tab, and data for that tab. */
 export const popupTriggers: TriggerActions = {
   ...windowTriggers,
   [PANELTABTYPE.luckyRechargeModule]: () => app.eventBus.announce(EVENTTYPE.show_LuckyRechargePanel),

@@ -9,7 +9,7 @@ import { popupTriggers } from './popupTriggers'
 import { taskTriggers } from './taskTriggers'
 import { WalkTriggers } from './WalkTriggers'
 
-/** What the triggers of one type do, by their event. */
+/** The actions of one trigger type, by event. */
 export type TriggerActions = Readonly<Record<number, (trigger: TriggerInfo) => void>>
 
 const actions: Record<number, TriggerActions> = {
@@ -21,7 +21,7 @@ const actions: Record<number, TriggerActions> = {
   [TRIGGEREVENTTYPE.common]: commonTriggers,
 }
 
-/** An event that its type does not know does nothing. */
+/** Unknown events do nothing. */
 export function registerTriggers() {
   for (const [type, byEvent] of Object.entries(actions)) {
     app.triggerDispatcher.registerHandler(Number(type), (trigger) => byEvent[trigger.eventType]?.(trigger))

@@ -33,7 +33,7 @@ const walkBy = (distance: number) => {
 }
 
 describe('a walk', () => {
-  it('waits until the own role can walk; the last one counts', () => {
+  it('waits until the own role can walk; only the last one counts', () => {
     const { x } = role.scenePos
     const canWalk = vi.spyOn(role, 'canWalk').mockReturnValue(false)
     run(walkBy(-100))
@@ -45,7 +45,7 @@ describe('a walk', () => {
     expect(role.scenePos.x).toBe(x + 100)
   })
 
-  it('that has waited is forgotten when the player has sent the role elsewhere', () => {
+  it('that was waiting is dropped when the player sends the role elsewhere', () => {
     const { x, y } = role.scenePos
     const canWalk = vi.spyOn(role, 'canWalk').mockReturnValue(false)
     run(walkBy(100))
@@ -55,7 +55,7 @@ describe('a walk', () => {
     expect(role.scenePos.x).toBe(x - 100)
   })
 
-  it('that nobody asked for waits until the role has come to where the player has sent it', () => {
+  it('that the game starts itself waits until the role has arrived where the player has sent it', () => {
     const { x, y } = role.scenePos
     const nextStep = walkBy(100)
     const arrived = vi.fn(() => role.scenePos.x)
@@ -66,7 +66,7 @@ describe('a walk', () => {
     expect([arrived.mock.results[0]?.value, role.scenePos.x]).toEqual([x - 100, x + 100])
   })
 
-  it('that nobody asked for waits until the player has closed a window', () => {
+  it('that the game starts itself waits until the player has closed a window', () => {
     const { x } = role.scenePos
     const window = new BasePanel()
     window.show()
@@ -78,7 +78,7 @@ describe('a walk', () => {
     expect(role.scenePos.x).toBe(x + 100)
   })
 
-  it('that waits does not move the next role', () => {
+  it('that is waiting does not move the next role', () => {
     const canWalk = vi.spyOn(role, 'canWalk').mockReturnValue(false)
     run(walkBy(100))
     app.eventBus.announce(EVENTTYPE.common_resetGame)
@@ -88,9 +88,9 @@ describe('a walk', () => {
   })
 
   it.each([
-    ['before the own role is there', EVENTTYPE.enterMapServerComplate],
+    ['before the own role has arrived', EVENTTYPE.enterMapServerComplate],
     ['before the player sees it', EVENTTYPE.sceneInfo_roleAdd],
-  ])('that is asked for while a map loads, %s, leads on from there', async (_, moment) => {
+  ])('that is requested while a map loads, %s, continues on the new map', async (_, moment) => {
     const { town, bamboo } = places
     const asked = vi.fn(() => run(`3$105$0$0$${town}$1800$1700$0`))
     const { roleList } = app.sceneModule?.sceneInfo ?? {}
@@ -104,7 +104,7 @@ describe('a walk', () => {
     expect(app.sceneModule?.sceneInfo.roleList.selfRole?.scenePos).toEqual({ x: 1800, y: 1700 })
   })
 
-  it('to somebody outside begins when the player has left the dungeon', async () => {
+  it('from a dungeon to a character outside begins after the player has left', async () => {
     const walks: unknown[] = []
     listen(walks, app.eventBus, EVENTTYPE.trigger_walkToNpc, EVENTTYPE.trigger_walkToNpcNoPanel)
     Object.assign(gameData.copyInfo, { copyId: 7, lastCopyId: 7 })
@@ -116,7 +116,7 @@ describe('a walk', () => {
     await client.enterMap(places.bamboo)
     await client.enterMap(places.town)
     expect(walks).toEqual([[EVENTTYPE.trigger_walkToNpcNoPanel, MAYOR]])
-    // It leads over both maps.
+    // The way crosses both maps.
     expect(app.sceneModule?.sceneInfo.roleList.selfRole?.isMoving).toBe(true)
   })
 })
@@ -126,12 +126,12 @@ it.each([
   ['6$602$0$0$123$0$0$0', TaskSubmitRequest, { taskId: 123, payFlag: 0 }],
   ['9$905$0$0$5$2$77$0', LookRequest, { roleId: 5, serverId: 2, showItemId: 77 }],
   ['5$1501$0$0$0$0$0$0', CopyExitRequest, {}],
-])('%s asks the server', (text, request, values) => {
+])('%s sends a request to the server', (text, request, values) => {
   run(text)
   expect(client.sent<object>(request)).toEqual([values])
 })
 
-it('a link leads into the team of whoever wrote it only when the player agrees', () => {
+it('a link asks the player before he applies to a team', () => {
   run('9$202$0$0$9007199254740991$0$0$0')
   expect(client.sent(TeamApplyRequest)).toEqual([])
   client.tapNamed('btn1')
@@ -143,7 +143,7 @@ it.each([
   ['9$202$0$0$8$0$0$0', '你已经有队伍'],
   [`9$905$0$0$${OWN_ID}$1$77$0`, '不能查看自己'],
   ['1$1008$0$前方有狼$0$0$0$0', '前方有狼'],
-])('%s tells the player: %s', (text, message) => {
+])('%s shows the message %s', (text, message) => {
   gameData.selfPlayerInfo.clubId = 3
   gameData.teamInfo.teamId = 4
   run(text)
@@ -151,7 +151,7 @@ it.each([
   expect(client.texts).toContain(message)
 })
 
-it('the name of a player opens a menu that knows him', () => {
+it('the name of a player opens a menu for that player, except for the own name', () => {
   const open = vi.spyOn(app.tipManager, 'showFunctionTip')
   run(`9$904$0$自己$${OWN_ID}$1$0$0`)
   run('9$904$0$燕小七$5$2$0$0')
@@ -165,14 +165,14 @@ it.each([
   ['5$2001$0$0$5$0$0$0', []],
   ['5$5001$0$0$0$0$0$0', [EVENTTYPE.common_closePopups, EVENTTYPE.common_hideChatPanel]],
   ['2$10001$0$0$0$0$0$0', [EVENTTYPE.showVipExperiencePanel]],
-])('%s is passed on', (text, events) => {
+])('%s is passed on as events', (text, events) => {
   const told: unknown[] = []
   listen(told, app.eventBus, ...(Object.values(EVENTTYPE) as EventId[]))
   run(text)
   expect(told).toEqual(events)
 })
 
-it('a guide step starts the fight, and another one ends it and the walk', () => {
+it('guide steps start and stop the fight, and stop a walk', () => {
   const isFighting = () => role.actionState.isAutoFighting()
   run('1$1101$0$0$1$0$0$0')
   expect(isFighting()).toBe(true)
@@ -183,7 +183,7 @@ it('a guide step starts the fight, and another one ends it and the walk', () => 
   expect(role.isMoving).toBe(false)
 })
 
-it('a window opens at its tab, once the player may see it', () => {
+it('opens a window at its tab, if the player has unlocked it', () => {
   class Club extends BaseModule {}
   app.moduleManager.registerModule(MODULETYPE.club, Club)
   const openTab = () => {

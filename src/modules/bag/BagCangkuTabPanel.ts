@@ -9,7 +9,7 @@ import { TIPPLACE } from '../../ui/tips/items/itemActions'
 import type { bagCangkuView } from './BagCangkuTabPanel.layout'
 import type { BagModule } from './BagModule'
 
-/** What the player has put away, and beside it his bag. */
+/** The warehouse next to the bag. */
 export class BagCangkuTabPanel extends NxBaseTabPanel<BagModule, typeof bagCangkuView> {
   private readonly bag = this.getChildByName('bagPos').addChild(new BagItemLstView(BagMode.warehouse))
 

@@ -25,11 +25,11 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 
 const { main, worn, warehouse } = BAGTYPE
 const CAPACITY = 100
-/** Points from one row of cells to the next. */
+/** Height of a row of cells, in points. */
 const ROW = 94
 const WINE = 200201
 const BOX = 100101
-/** By career, stage, quality and slot. */
+/** Template ids consist of career, stage, quality and slot. */
 const SPEAR = 1040510
 const BEST_SPEAR = 1080710
 
@@ -38,12 +38,12 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { warehouseCapacity: CAPACITY, level: 200 })
 })
 
-/** Wine in the bag, unless it says otherwise. */
+/** Adds items to the bag, wine by default. */
 const receive = (...items: (Partial<ReceivedItem> & { id: number })[]) =>
   receiveItems(client, ...items.map((item) => ({ bagType: main, templateId: WINE, ...item })))
 const lose = (...ids: number[]) => loseItems(client, ...ids)
 const open = (...tabs: number[]) => client.open(MODULETYPE.bag, ...tabs)
-/** The cell on the screen that shows an item. */
+/** The visible cell of an item. */
 const cellOf = (id: number) => {
   const cells = client.nodes.filter((node) => node instanceof ItemGrid)
   return cells.findLast((cell) => cell.getItemInfo()?.id === id) as ItemGrid
@@ -54,7 +54,7 @@ function doubleTap(id: number) {
 }
 
 describe('the bag', () => {
-  it('shows each item in its cell, goes to what is new, and lets go of its mark when something leaves', () => {
+  it('shows each item in its cell, scrolls to new items, and drops the selection when an item leaves', () => {
     receive({ id: 1 }, { id: 2 })
     open()
     const first = cellOf(1).toWorld()
@@ -65,7 +65,7 @@ describe('the bag', () => {
     expect(cellOf(2).getSelectState()).toBe(true)
 
     receive({ id: 40 })
-    // No farther than to the lowest row.
+    // It scrolls only as far as the last row.
     expect([cellOf(1), cellOf(40).toWorld().y]).toEqual([undefined, first.y - 4 * ROW])
 
     lose(40)
@@ -73,7 +73,7 @@ describe('the bag', () => {
     expect([cellOf(3).toWorld().y, cellOf(2).getSelectState()]).toEqual([first.y, false])
   })
 
-  it('stays where the player looks when something is taken off', () => {
+  it('does not scroll when a worn piece is taken off', () => {
     receive({ id: 1 }, { id: 40, templateId: SPEAR, bagType: worn })
     open()
     lose(40)
@@ -81,7 +81,7 @@ describe('the bag', () => {
     expect([cellOf(1), cellOf(40)]).toEqual([expect.anything(), undefined])
   })
 
-  it('stays where the player looks while the role fights for loot', () => {
+  it('does not scroll during auto-fight', () => {
     receive({ id: 1 })
     open()
     app.sceneModule?.attackController.startAutoFight()
@@ -89,7 +89,7 @@ describe('the bag', () => {
     expect([cellOf(1), cellOf(40)]).toEqual([expect.anything(), undefined])
   })
 
-  it('is sorted at once, with the mark on the same item', () => {
+  it('is sorted at once and keeps the selected item', () => {
     receive({ id: 1 }, { id: 30 })
     open()
     client.tap(cellOf(1))
@@ -100,7 +100,7 @@ describe('the bag', () => {
     expect([cellOf(30), cellOf(1)].map((cell) => cell.getSelectState())).toEqual([false, true])
   })
 
-  it('rests after sorting, on every page; the warehouse has a rest of its own', () => {
+  it('blocks the sort button for a while, separately for bag and warehouse', () => {
     open()
     client.tapText('整 理')
     expect(client.sent(BagSortRequest)).toEqual([{ bagType: main }])
@@ -116,7 +116,7 @@ describe('the bag', () => {
     expect(client.sent(BagSortRequest)).toHaveLength(3)
   })
 
-  it('stands beside what the player wears, with a sign where something is missing', () => {
+  it('stands next to the worn equipment, with a sign on empty slots', () => {
     receive({ id: 1, templateId: SPEAR, bagType: worn }, { id: 2, templateId: BEST_SPEAR })
     open()
     expect([cellOf(1) !== undefined, cellOf(2) !== undefined]).toEqual([true, true])
@@ -126,7 +126,7 @@ describe('the bag', () => {
     expect(cellOf(2)).toBeUndefined()
   })
 
-  it('offers on the market what may be sold there', () => {
+  it('offers tradable items on the market', () => {
     const offered = dataOf(app.eventBus, EVENTTYPE.common_showMarketSellPanel)
     receive({ id: 1, templateId: SPEAR, isBound: true }, { id: 2, templateId: SPEAR })
     const window = new BasePanel()
@@ -142,7 +142,7 @@ describe('the bag', () => {
 })
 
 describe('the warehouse', () => {
-  it('changes items with the bag by double taps', () => {
+  it('exchanges items with the bag on a double tap', () => {
     receive({ id: 1 }, { id: 2, bagType: warehouse })
     open(PANELTABTYPE.cangku)
     doubleTap(1)
@@ -155,7 +155,7 @@ describe('the warehouse', () => {
     expect(cellOf(1).toWorld().x).toBeLessThan(cellOf(2).toWorld().x)
   })
 
-  it('says what is full', () => {
+  it('reports which side is full', () => {
     gameData.selfPlayerInfo.warehouseCapacity = 5
     receive(
       ...[0, 1, 2, 3, 4].flatMap((id) => [
@@ -170,10 +170,10 @@ describe('the warehouse', () => {
   })
 })
 
-describe('selling what is of no use', () => {
+describe('selling useless equipment', () => {
   const total = () => client.textOf('txtMoney')
 
-  it('leaves out what the player takes back, and what is gone meanwhile', () => {
+  it('skips pieces that the player takes out of the offer or no longer has', () => {
     const piece = { templateId: SPEAR }
     receive(
       { id: 1, templateId: BEST_SPEAR, bagType: worn },
@@ -195,7 +195,7 @@ describe('selling what is of no use', () => {
     expect(client.sees('批量出售')).toEqual([])
   })
 
-  it('has nothing to sell from an empty bag, and leads to the settings', () => {
+  it('reports that nothing can be sold, and opens the settings', () => {
     open()
     client.tapText('出 售')
     expect(client.sees('暂无可出售的装备')).toHaveLength(1)
@@ -214,7 +214,7 @@ describe('a stack', () => {
   }
   beforeEach(() => receive({ id: 1, count: 10 }))
 
-  it('is split or used as far as the player says', () => {
+  it('is split or used in the chosen amount', () => {
     ask(0)
     client.tapNamed('btnSub')
     client.tapText('确 定')
@@ -226,7 +226,7 @@ describe('a stack', () => {
     expect(client.sent(ItemUseRequest)).toEqual([{ itemId: 1, bagType: main, count: 10 }])
   })
 
-  it('that is gone by then is left alone', () => {
+  it('is left alone if it is gone by then', () => {
     ask(0)
     lose(1)
     client.tapText('确 定')
@@ -244,7 +244,7 @@ describe('an opened box', () => {
   }
   const rewards = () => client.nodes.filter((node) => node instanceof ItemGrid && (node.getItemInfo()?.id ?? 0) >= 100)
 
-  it('shows what was in it, and the next one is opened from there', () => {
+  it('shows its content and opens the next box', () => {
     receive({ id: 1, templateId: BOX })
     openBox(9)
     expect(rewards()).toHaveLength(7)
@@ -257,7 +257,7 @@ describe('an opened box', () => {
     expect([rewards(), client.sent(ItemUseRequest).length]).toEqual([[], 1])
   })
 
-  it('that leaves the bag meanwhile closes it', () => {
+  it('closes when the next box has left the bag', () => {
     receive({ id: 1, templateId: BOX, count: 2 })
     openBox(1)
     lose(1)

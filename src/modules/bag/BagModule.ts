@@ -1,7 +1,7 @@
 import { WindowModule } from '../../ui/panels/WindowModule'
 import { BagController } from './BagController'
 
-/** What the player wears, carries and has put away. */
+/** The window with worn equipment, bag and warehouse. */
 export class BagModule extends WindowModule {
   readonly controller = new BagController(this)
 }

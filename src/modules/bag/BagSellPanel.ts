@@ -14,15 +14,15 @@ import type { bagSellView } from './BagSellPanel.layout'
 
 const COLUMNS = 8
 const [GAP_X, GAP_Y] = [13, 8]
-/** Between the total and the icon behind it. */
+/** Gap between the total and the money icon. */
 const ICON_GAP = 5
 
-/** All equipment that is of no use to the player, for sale at once. A tap takes a piece out of the offer. */
+/** Offers all useless equipment for sale at once. A tap takes a piece out of the offer. */
 export class BagSellPanel extends BasePanel<typeof bagSellView> {
   private offer = gameData.bagInfo.bagLists[BAGTYPE.main].filter((item) => item.canBagSell())
   private readonly list = this.getChildByName('cellPanel__1').setCallbacks(
     this.newCell,
-    // Empty cells have ids of their own.
+    // Empty cells need ids of their own.
     (index) => this.offer[index]?.id ?? -2 - index,
     this,
   )
@@ -38,7 +38,7 @@ export class BagSellPanel extends BasePanel<typeof bagSellView> {
     )
   }
 
-  /** Without what auto-fight has sold or smelted meanwhile. */
+  /** The offer without pieces that auto-fight has sold or smelted since. */
   private get forSale() {
     return this.offer.filter(isKnown)
   }

@@ -1,6 +1,6 @@
 import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
 
-/** Worn equipment around the role on the left; the right side is the bag's. */
+/** Worn equipment around the role. The bag fills the right side. */
 export const bagView = layout('bagView.ExportJson', [1200, 720], {
   bgBack0: sprite(341, 337.5, { outPic: 'equip_role_back.png' }),
   nameBand: image(341, 609, { frame: 'barNew/ui_bar26.png', size: [400, 40] }),

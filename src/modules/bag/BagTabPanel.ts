@@ -10,7 +10,7 @@ import { showRankedName } from '../../ui/text/showRankedName'
 import type { BagModule } from './BagModule'
 import type { bagView } from './BagTabPanel.layout'
 
-/** The player with all that he wears, and beside him his bag. */
+/** The worn equipment next to the bag. */
 export class BagTabPanel extends NxBaseTabPanel<BagModule, typeof bagView> {
   private readonly doll = this.getChildByName('dollPos').addChild(new EquipDoll(gameData.selfPlayerInfo.career))
   private readonly bag = this.getChildByName('bagPos').addChild(new BagItemLstView(BagMode.bag, this.module))

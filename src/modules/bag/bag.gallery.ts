@@ -13,7 +13,7 @@ import { BagSellPanel } from './BagSellPanel'
 
 const CAREER = 1
 
-/** What is worn, and a bag with some of everything. */
+/** Fills the bag and the equipment slots with a bit of everything. */
 function fill(values: Partial<SelfPlayerInfo> = {}) {
   becomePlayer({ roleName: '顾长风', touXian: 5, warehouseCapacity: 100, figureStyle: styleOf(CAREER, 2), ...values })
   const templates = [...gameData.templates.itemTemplateList.records.values()].filter(

@@ -1,6 +1,6 @@
 import { button, image, type Layout, label, layout, mainButton, node, tileContainer } from '../../ui/layout/layout'
 
-/** The land of the chosen boss, with the others of its kind in a column on the left. */
+/** The home of the selected boss. A column on the left lists the others. */
 const nodes = {
   ImageView_bgImg: image(588, 337.5, { size: [984, 603] }),
   ImageView_listBg: image(252.5, 379, { frame: 'plate/dusk.png', size: [307, 514] }),
@@ -22,7 +22,7 @@ const page = (name: Name, own: Partial<typeof nodes> = {}): BossLayout =>
   layout(name, [1200, 720], { ...nodes, ...own })
 
 export const bossWorldPanel = page('bossWorldPanel.ExportJson')
-/** Below a row of tabs. */
+/** Leaves room for a row of tabs. */
 export const bossHomePanel = page('bossHomePanel.ExportJson', {
   ImageView_bgImg: image(588, 308, { size: [984, 544] }),
   ImageView_listBg: image(252.5, 349.5, { frame: 'plate/dusk.png', size: [307, 455] }),

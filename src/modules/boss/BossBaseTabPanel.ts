@@ -15,13 +15,13 @@ const PROPERTIES = { x: 453, y: 139 }
 
 interface PageOptions {
   layout?: BossLayout['name']
-  /** The number of one picture for all its bosses; without it, each shows its own map. */
+  /** The number of one picture for all bosses. Without it, each boss shows its own map. */
   picture?: number
-  /** The lower edge of the view with the boss's attributes. */
+  /** y of the lower edge of the attribute view. */
   y?: number
 }
 
-/** The bosses of a kind. The chosen one shows what it leaves behind, or how strong it is. */
+/** Lists the bosses of one kind. The selected boss shows its drops or its strength. */
 export abstract class BossBaseTabPanel extends NxBaseTabPanel<BossModule, BossLayout> {
   protected readonly list: BossListView
   private detail: BossDropBoxView | BossPropertyView | undefined
@@ -51,7 +51,7 @@ export abstract class BossBaseTabPanel extends NxBaseTabPanel<BossModule, BossLa
     this.switchViewStyle(false)
   }
 
-  /** The tab was opened for this boss. */
+  /** Selects the boss for which the tab was opened. */
   setIndexById(bossId: number) {
     this.list.selectById(bossId)
   }

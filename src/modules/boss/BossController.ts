@@ -10,9 +10,9 @@ import type { BossModule } from './BossModule'
 import { BossPanel } from './BossPanel'
 import { BossTicketAlertPanel } from './BossTicketAlertPanel'
 
-/** Opens what belongs to the boss window, and brings the player to a boss. */
+/** Opens the panels of the boss window and leads the player to a boss. */
 export class BossController extends WindowController<BossModule, BossPanel> {
-  /** The chosen boss of each kind. */
+  /** The selected boss of each kind. */
   readonly selectedBossDic = new Map<number, BossTemplateInfo>()
   private killRecordPanel: BossKillRecordPanel | undefined
   private ticketPanel: BossTicketAlertPanel | undefined
@@ -23,7 +23,7 @@ export class BossController extends WindowController<BossModule, BossPanel> {
     return panel
   }
 
-  /** Opens the list of kills or, since its button does both, closes it. */
+  /** Toggles the list of kills, because one button opens and closes it. */
   showBossKillRecordPanel(bossId: number) {
     if (this.killRecordPanel && !this.killRecordPanel.released) return this.killRecordPanel.dispose()
     this.killRecordPanel = new BossKillRecordPanel(bossId)
@@ -35,7 +35,7 @@ export class BossController extends WindowController<BossModule, BossPanel> {
     this.ticketPanel.show()
   }
 
-  // To a boss
+  // Ways to a boss
 
   goToBoss(boss: BossTemplateInfo) {
     const { bossTemplateList } = gameData.templates
@@ -51,7 +51,7 @@ export class BossController extends WindowController<BossModule, BossPanel> {
     else if (boss.bossType === bossTemplateList.TYPE_XWJD) this.showBossTicketAlertPanel(boss)
     else this.flyToBoss(boss)
   }
-  /** Players who have paid may look around first. */
+  /** Only flies to the map, without walking to the boss, so that paying players can look around first. */
   private flyAsGuest({ mapID }: BossTemplateInfo) {
     this.fly(mapID, () => app.sceneModule?.messageSender.sendFlyToMap(mapID))
   }

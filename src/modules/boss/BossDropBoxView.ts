@@ -11,7 +11,7 @@ import type { bossDropBox } from './BossDropBoxView.layout'
 const COLUMNS = 4
 const GAP = 8
 
-/** What the chosen boss may leave behind, and whether the player is reminded of it. */
+/** The drops of the selected boss, and a box for reminders. */
 export class BossDropBoxView extends NxNode<typeof bossDropBox> {
   private readonly cells = this.getChildByName('cells').setCallbacks(this.newCell, (index) => index, this)
   private readonly checkBox = this.getChildByName('CheckBox_attent')
@@ -48,7 +48,7 @@ export class BossDropBoxView extends NxNode<typeof bossDropBox> {
     return cell
   }
 
-  /** The note is written anew only when the player becomes too strong for the boss, or no longer is. */
+  /** Rewrites the note only when this changes: whether the player is too strong for the boss. */
   private updateSelfLevel() {
     if (!this.boss) return
     const isTooStrong = isFarAbove(gameData.selfPlayerInfo.level, this.boss.getMonsterTemplate()?.level ?? 0)

@@ -10,7 +10,7 @@ import type { bossDropRecordItem } from './BossDropRecordTabPanel.layout'
 const { checkPlayerCommonTigger, itemCommonTigger } = TRIGGEREVENTTYPE
 const BOSS = '0xA70901'
 
-/** Who got what from which boss. A tap on the player or on the item tells more. */
+/** A drop: its owner, the item and the boss. Owner and item can be tapped. */
 export class BossDropRecordItem extends NxNode<typeof bossDropRecordItem> {
   constructor(record: DropRecord | undefined, hasGround: boolean) {
     super('bossDropRecordItem.ExportJson')
@@ -31,7 +31,7 @@ export class BossDropRecordItem extends NxNode<typeof bossDropRecordItem> {
     const item = commonLink(itemCommonTigger, itemInfo.getName(), index)
     const text = `${player}在${map}和${boss}大战三百回合，获得${item}`
     const label = this.getChildByName('Label_msg').addChild(app.uiFactory.newRichLabel(699, text, COLORTYPE.system, 20))
-    // Long names take a second line.
+    // Long names wrap to a second line.
     label.setPositionY((label.lineTops.at(-1) ?? 0) / 2)
   }
 }

@@ -1,6 +1,6 @@
 import { emptySign, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** Where both columns begin, counted from the rows' left end. */
+/** x of both columns, from the left end of the rows. */
 const [time, message] = [24, 200]
 const left = 99
 const head = (x: number, text: string) =>

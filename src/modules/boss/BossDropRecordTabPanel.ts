@@ -6,10 +6,10 @@ import { BossDropRecordItem } from './BossDropRecordItem'
 import type { bossDropRecordPanel } from './BossDropRecordTabPanel.layout'
 import type { BossModule } from './BossModule'
 
-/** So many rows fill the page; those without a record stay empty. */
+/** The page always shows at least this many rows, some of them empty. */
 const LEAST_ROWS = 8
 
-/** What bosses have left lately, and to whom. */
+/** The latest drops and who got them. */
 export class BossDropRecordTabPanel extends NxBaseTabPanel<BossModule, typeof bossDropRecordPanel> {
   private readonly list = new RowList(
     this.getChildByName('list'),

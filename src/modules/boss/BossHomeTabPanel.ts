@@ -6,7 +6,7 @@ import type { BossModule } from './BossModule'
 import { BossPageList } from './BossPageList'
 import { pictureOf } from './pictureOf'
 
-/** What the floor asks of the player. */
+/** Returns the conditions for entering the floor. */
 function noteOf(mapId: number) {
   const map = MAPTYPE.getMapTemplate(mapId)
   const { vipLevel } = gameData.selfPlayerInfo
@@ -16,7 +16,7 @@ function noteOf(mapId: number) {
   return fare ? app.languagePack.getText('boss.text9', '', fare) : ''
 }
 
-/** Those at home, a floor a tab. They ask for VIP players, or for ingots. */
+/** The bosses at home, one floor per tab. Entering takes a VIP level or ingots. */
 export class BossHomeTabPanel extends BossBaseTabPanel {
   private readonly floors = this.addChild(new BossPageList((mapId) => this.pageStateCallBack(mapId)))
 
@@ -28,7 +28,7 @@ export class BossHomeTabPanel extends BossBaseTabPanel {
     this.floors.selectAuto()
   }
 
-  /** Shows the floor where the boss lives. */
+  /** Shows the floor of the boss. */
   override setIndexById(bossId: number) {
     const { bossTemplateList } = gameData.templates
     this.floors.selectByIndex(bossTemplateList.getTypeById(bossTemplateList.TYPE_HOME, bossId))

@@ -2,7 +2,7 @@ import { image, label, layout, sprite } from '../../ui/layout/layout'
 
 export const bossWorldItem = layout('bossWorldItem.ExportJson', [303, 100], {
   ImageView_bgImg: sprite(148, 50, {}),
-  /** Room for a name beside the head. */
+  /** Leaves room for a name next to the head. */
   head: sprite(112, 51, {}),
   Label_nameTxt: label(112, 52, { anchor: [0, 0.5], fontSize: 20, color: 0xf3ebdf, mostWidth: 176 }),
   Label_cdTxt: label(112, 24, { anchor: [0, 0.5], fontSize: 18 }),

@@ -6,7 +6,7 @@ import { lv } from '../../ui/text/lv'
 import type { bossWorldItem } from './BossItemView.layout'
 import { pictureOf } from './pictureOf'
 
-/** A boss in the land where it lives, and when it is there. */
+/** A boss in front of its home, with the time until it returns. */
 export class BossItemView extends NxNode<typeof bossWorldItem> {
   private readonly countDown: BossCountDown
 

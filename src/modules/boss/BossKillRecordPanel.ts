@@ -8,7 +8,7 @@ import type { bossKillRecordPanel } from './BossKillRecordPanel.layout'
 const MOST_LINES = 7
 const KILLER = '0x235D8D'
 
-/** Who has killed a boss lately. */
+/** The latest kills of a boss. */
 export class BossKillRecordPanel extends BasePanel<typeof bossKillRecordPanel> {
   override maskOpacity = MODEVALUETYPE.none
 

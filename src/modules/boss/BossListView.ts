@@ -8,18 +8,18 @@ import { BossItemView } from './BossItemView'
 
 const levelOf = (boss: BossTemplateInfo) => boss.getMonsterTemplate()?.level ?? 0
 
-/** The bosses of a kind whose maps are open to the player, the weakest first. As long as there are any, one is chosen. */
+/** The bosses whose maps are open to the player, the weakest first. One is always selected if there are any. */
 export class BossListView {
   private readonly rows: RowList<BossTemplateInfo, BossItemView>
   private bosses: readonly BossTemplateInfo[] = []
-  /** Only those of this map, if there is one. */
+  /** If set, only bosses of this map are listed. */
   private mapId: number | undefined
 
   constructor(
     private readonly list: NxTileList,
     private readonly controller: BossController,
     private readonly kind: number,
-    /** Instead of that of each boss's map. */
+    /** Replaces the picture of each boss's map. */
     picture?: number,
   ) {
     this.rows = new RowList(
@@ -29,7 +29,7 @@ export class BossListView {
     )
   }
 
-  /** Lists the bosses, also anew when the player may see others. The chosen one stays. */
+  /** Lists the bosses, and keeps the selection when the list changes. */
   initList() {
     const { level } = gameData.selfPlayerInfo
     const chosen = this.getBossSeleted()
@@ -50,7 +50,7 @@ export class BossListView {
   getBossSeleted() {
     return this.rows.chosen
   }
-  /** Nothing for a boss that is not in the list. */
+  /** Does nothing if the boss is not listed. */
   selectById(bossId: number) {
     const index = this.bosses.findIndex(({ bossID }) => bossID === bossId)
     if (index < 0) return

@@ -37,7 +37,7 @@ const nameOf = (boss: BossTemplateInfo) => {
 }
 const rows = () => client.nodes.filter((node) => node instanceof BossItemView).length
 const flights = () => client.sent(FlyToMapRequest).map(({ mapId }) => mapId)
-/** What the map of the tab's bosses asks for. */
+/** Changes the entry conditions of the map where the tab's bosses live. */
 const limit = (
   tab: number,
   limits: Partial<{ minLevel: number; maxLevel: number; needVipLvl: number; costYB: number; freeVipLvl: number }>,
@@ -46,20 +46,20 @@ const limit = (
 describe('the way to a boss', () => {
   const go = () => client.tapText('立即前往')
 
-  it('ends at once on the map where it lives', async () => {
+  it('ends at once if the player is on its map', async () => {
     await client.enterMap(bossAt(bossWorld).mapID)
     open()
     go()
     expect([client.sees('首 领'), flights()]).toEqual([[], []])
   })
 
-  it('leads over the map into the fight', () => {
+  it('leads to its map and into the fight', () => {
     open()
     go()
     expect([client.sees('首 领'), flights()]).toEqual([[], [bossAt(bossWorld).mapID]])
   })
 
-  it('that a reminder shows leads into the void realm through its tickets', () => {
+  it('leads from a reminder through the tickets into the void realm', () => {
     app.eventBus.announce(gameData.eventTypes.showBossRemindPanel, bossAt(bossXWJD, 1))
     client.tick(2)
     go()
@@ -84,7 +84,7 @@ describe('the way to a boss', () => {
     ['bound ingots', { bindYb: 100, yb: 0 }, 1],
     ['ingots', { bindYb: 0, yb: 100 }, 1],
     ['neither', { bindYb: 99, yb: 99 }, 0],
-  ])('costs VIP players of a lower level something: %s', (_, money, count) => {
+  ])('lets VIP players below the free level pay with %s', (_, money, count) => {
     limit(bossHome, { needVipLvl: 2, freeVipLvl: 10, costYB: 100 })
     Object.assign(gameData.selfPlayerInfo.moneyInfo, money)
     open(bossHome)
@@ -98,7 +98,7 @@ describe('the way to a boss', () => {
     ['enough tickets', 1, 0, 1],
     ['ingots for the missing one', 0, 50, 1],
     ['neither', 0, 49, 0],
-  ])('leads through a purchase into the void realm: %s', (_, tickets, yb, count) => {
+  ])('leads through the ticket popup into the void realm with %s', (_, tickets, yb, count) => {
     Object.assign(gameData.selfPlayerInfo.moneyInfo, { bindYb: 0, yb })
     if (tickets) client.give(TICKET, { count: tickets })
     open(bossXWJD)
@@ -117,7 +117,7 @@ describe('a list of bosses', () => {
     client.receive(BossStatusAnswer, { bosses: [{ bossId: boss.bossID, refreshTime, kills: [] }] })
   }
 
-  it('tells when each one comes, and whether the player follows it', () => {
+  it('shows when each boss returns and whether the player follows it', () => {
     open()
     const boss = bossAt(bossWorld)
     expect(client.sees('已刷新', nameOf(boss))).toHaveLength(2)
@@ -133,7 +133,7 @@ describe('a list of bosses', () => {
     expect(marks()).toBe(1)
   })
 
-  it('grows with the player, who keeps his choice', () => {
+  it("grows with the player's level and keeps the selection", () => {
     limit(bossWorld, { minLevel: 160 })
     open()
     expect(rows()).toBe(0)
@@ -150,7 +150,7 @@ describe('a list of bosses', () => {
     expect(client.sent(BossAttentRequest).map(({ bossId }) => bossId)).toEqual([second.bossID])
   })
 
-  it('at home shows one floor at a time', () => {
+  it('shows one floor at a time at home', () => {
     const upper = bossesOf(bossHome).findLast(({ mapID }) => mapID !== bossAt(bossHome).mapID) as BossTemplateInfo
     open(bossHome)
     expect(client.sees(nameOf(bossAt(bossHome)), nameOf(upper))).toEqual([nameOf(bossAt(bossHome))])
@@ -167,15 +167,18 @@ it.each([
   [bossHome, 3, 0, ''],
   [bossWorld, 0, 100, '您的等级过高，击杀无掉落'],
   [bossXWJD, 3, 100, ''],
-])('page %i warns whoever cannot win anything: %i world bosses today, %i levels above', (tab, count, above, note) => {
-  client.receive(BossTireAnswer, { count })
-  gameData.selfPlayerInfo.level = Math.max(150, (bossAt(tab).getMonsterTemplate()?.level ?? 0) + above)
-  if (!above) Object.assign(bossAt(tab).getMonsterTemplate() ?? {}, { level: 100 })
-  open(tab)
-  expect(client.textOf('Label_note')).toBe(note)
-})
+])(
+  'page %i warns players who cannot win anything: %i world bosses today, %i levels above',
+  (tab, count, above, note) => {
+    client.receive(BossTireAnswer, { count })
+    gameData.selfPlayerInfo.level = Math.max(150, (bossAt(tab).getMonsterTemplate()?.level ?? 0) + above)
+    if (!above) Object.assign(bossAt(tab).getMonsterTemplate() ?? {}, { level: 100 })
+    open(tab)
+    expect(client.textOf('Label_note')).toBe(note)
+  },
+)
 
-it('kills open over the window and go with it', () => {
+it('the list of kills opens over the window and closes with it', () => {
   const time = Date.UTC(2026, 2, 7, 5, 4, 9) / MS.second
   const kills = Array.from({ length: 10 }, (_, i) => ({ roleId: i, roleName: `[0xffffff]${i}`, time: time + i }))
   client.receive(BossStatusAnswer, { bosses: [{ bossId: bossAt(bossWorld).bossID, refreshTime: 0, kills }] })
@@ -184,7 +187,7 @@ it('kills open over the window and go with it', () => {
   client.tapNamed('Button_killRecord')
   const text = client.texts.find((one) => one.startsWith('13:04:09')) ?? ''
   expect([text.match(/击杀/g)?.length, text.includes('[')]).toEqual([7, true])
-  // Cells of the window lie below its paper.
+  // The cells of the window below must not react.
   client.tapAt(client.named('records').toWorld(265, -137))
   expect(app.layerManager.topPanel?.constructor.name).toBe('BossKillRecordPanel')
   client.tapNamed('Button_killRecord')
@@ -195,7 +198,7 @@ it('kills open over the window and go with it', () => {
   expect(isOpen()).toBe(0)
 })
 
-it('drops are listed with who got them, and their links end with the rows', () => {
+it('lists drops with their owners, and removes the links together with the rows', () => {
   const { bossID, dropItems, mapID } = bossAt(bossWorld)
   const [item] = dropItems
   const date = Date.UTC(2026, 4, 7, 5, 4, 9) / MS.second

@@ -7,7 +7,7 @@ import { newTabLine } from '../../ui/panels/TabGroup'
 const FIRST = { x: 67.5, y: 31 }
 const STEP = 136
 
-/** The floors where bosses are at home, from below. */
+/** The tabs for the floors of the bosses' home, from the lowest. */
 export class BossPageList extends NxNode {
   private readonly buttons: readonly UITabButtonII[]
   private selected: UITabButtonII | undefined

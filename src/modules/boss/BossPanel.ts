@@ -15,7 +15,7 @@ export class BossPanel extends NxBaseMainPanel<BossModule> {
   getTabNames = () => ['世界首领', '试剑隐地', '首领之家', '掉落记录']
   override checkBtnVisible = (tabId: number) => PANELTABTYPE.canOpenPanelByID(tabId)
 
-  /** A tab, and the boss to show there. */
+  /** Takes a tab and optionally a boss. */
   override selectTabs([tab, bossId]: ModuleData) {
     this.setIndexByTwoId(tab, bossId)
   }

@@ -9,7 +9,7 @@ import type { bossProperties } from './BossPropertyView.layout'
 
 const COLUMNS = 2
 
-/** How the chosen boss looks, and how strong it is. */
+/** The figure and the attributes of the selected boss. */
 export class BossPropertyView extends NxNode<typeof bossProperties> {
   private readonly properties = this.getChildByName('ImageView_propertiesPos').addChild(new PropertyListView(COLUMNS))
   private figure: ReturnType<typeof newPanelFigure>

@@ -6,7 +6,7 @@ import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { bossTicketAlertPanel } from './BossTicketAlertPanel.layout'
 
-/** What the next fight in the void realm costs. */
+/** Shows what the next fight in the void realm costs. */
 export class BossTicketAlertPanel extends BasePanel<typeof bossTicketAlertPanel> {
   private readonly ticketName: string
 
@@ -24,7 +24,7 @@ export class BossTicketAlertPanel extends BasePanel<typeof bossTicketAlertPanel>
     onPress(this.getChildByName('btnGo'), () => this.go())
   }
 
-  /** The player may have bought or used some meanwhile. */
+  /** Calculates the cost again, because the player may have bought or used tickets since. */
   private go() {
     const { price } = getCost()
     if (price === undefined) return say(`${this.ticketName}不足!`)
@@ -34,7 +34,9 @@ export class BossTicketAlertPanel extends BasePanel<typeof bossTicketAlertPanel>
   }
 }
 
-/** Tickets for the next fight, and what the missing ones cost; no price where nobody sells them. */
+/**
+ * Returns the tickets for the next fight and the price of missing ones. `price` is `undefined` if no shop sells them.
+ */
 function getCost() {
   const { bagInfo, bossInfo, templates } = gameData
   const { value: needed = 0, value2: templateId = 0 } = bossInfo.getXWJDTicketCost() ?? {}

@@ -5,7 +5,7 @@ import type { TabPlace } from '../../ui/panels/TabPlace'
 import { BossBaseTabPanel } from './BossBaseTabPanel'
 import type { BossModule } from './BossModule'
 
-/** Those who stand on the maps of the world, for whoever comes first. After some a day the others are left to them. */
+/** World bosses, open to everybody. After some kills a day, they drop nothing more for the player. */
 export class BossWorldTabPanel extends BossBaseTabPanel {
   constructor(place: TabPlace<BossModule>) {
     super(place, gameData.templates.bossTemplateList.TYPE_WORLD)

@@ -4,7 +4,7 @@ import type { TabPlace } from '../../ui/panels/TabPlace'
 import { BossBaseTabPanel } from './BossBaseTabPanel'
 import type { BossModule } from './BossModule'
 
-/** Those of the void realm, into which tickets lead some times a day. */
+/** The bosses of the void realm. Tickets allow some fights a day. */
 export class BossXWJDTabPanel extends BossBaseTabPanel {
   private readonly countLabel = this.addChild(app.uiFactory.newRichLabel(490, '', COLORTYPE.white, 22))
 
@@ -14,7 +14,7 @@ export class BossXWJDTabPanel extends BossBaseTabPanel {
     this.countLabel.setPosition(147, 65)
     const { eventTypes, selfPlayerInfo, vipInfo } = gameData
     this.listen(vipInfo, eventTypes.stat_copyEnterCountUpdate, this.updateChallengeCountHandle)
-    // At midnight all counts come at once.
+    // At midnight, all counts arrive in one message.
     this.listen(vipInfo, eventTypes.stat_copyStatsUpdate, this.updateChallengeCountHandle)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.updateChallengeCountHandle)
     this.updateChallengeCountHandle()

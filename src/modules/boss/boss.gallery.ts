@@ -16,11 +16,11 @@ import { BossTicketAlertPanel } from './BossTicketAlertPanel'
 const { bossDrop, bossHome, bossWorld, bossXWJD } = PANELTABTYPE
 const TICKET = 240_301
 const names = ['欧阳惊鸿客', '沈青梧', '柳三更', '叶孤鸿', '苏晚晴', '江上渔翁', '铁算盘', '小楼听雨']
-/** Seconds. */
+/** Seconds until each boss returns. */
 const waits = [0, 754, 260_000, 40]
 const everyBoss = () => [...gameData.templates.bossTemplateList.records.values()]
 
-/** Some bosses are there, some come soon, one comes in days; the player follows one of each kind. */
+/** Some bosses are present, some return soon, one in days. The player follows one of each kind. */
 function prepare(tireCount: number, level = 150) {
   becomePlayer({ roleId: 1, level, vipLevel: 3 })
   const { bossInfo, serverTime } = gameData

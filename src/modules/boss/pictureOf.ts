@@ -1,6 +1,6 @@
 const HOME = 3006
-/** The void realm looks like the lair of the world's bosses. */
+/** The void realm uses the picture of the world bosses' lair. */
 const sameAs: Readonly<Record<number, number>> = { 3003: 3015 }
 
-/** The number of the picture that shows a map where bosses live; without one, their home. */
+/** Returns the number of the picture for a boss map. Without a map, it is the bosses' home. */
 export const pictureOf = (mapId = HOME) => sameAs[mapId] ?? mapId

@@ -11,7 +11,7 @@ const COLUMNS = 5
 const LEAST_ROWS = 4
 const GAP = 8
 
-/** What the player wears and carries, to be shown to others in the line that he writes. */
+/** Lets players pick items from bag and equipment to show in a chat message. */
 export class ChatBagPanel extends BasePanel<typeof chatBagPanel> {
   private readonly items: readonly ItemInfo[]
   private selected: ItemGrid | undefined

@@ -4,7 +4,7 @@ const tab = (i: number, text: string) =>
   button(56, 621 - i * 74, { frame: 'btnNew/ui_btn11_1.png', size: [96, 68], text })
 const lines = (height: number) => scrollView(108, 88, { size: [474, height], visible: false })
 
-/** Tabs at the side, their lines, and what is said next at the foot. */
+/** Tabs at the side, messages in the middle, input at the bottom. */
 export const chatPanel = layout('chatPanel.ExportJson', [595, 720], {
   bgImg1: image(297.5, 360, { frame: 'boardNew/ui_board1.png', size: [595, 720] }),
   titleLabel: label(297.5, 695, { text: '聊 天', fontSize: 24, color: 0x64312c }),
@@ -31,7 +31,7 @@ export const chatPanel = layout('chatPanel.ExportJson', [595, 720], {
   chatView4: lines(570),
   chatView5: lines(570),
   chatView6: lines(570),
-  /** During the guild's quiz, whose strip stands above it. */
+  /** Shorter, because the strip of the guild quiz stands above it. */
   clubQuestionChatView: lines(450),
   activitiyTipImg: node(105, 544, { size: [480, 117], visible: false }),
 

@@ -37,7 +37,7 @@ const say = (text: string) => {
   write(text)
   client.tapNamed('sendBtn')
 }
-/** The first one that is offered. */
+/** Adds the first emoticon. */
 function addFace() {
   client.tapNamed('faceBtn')
   client.tapAt({ x: 274 + 15 + 28, y: 78 + 250 + 28 })
@@ -45,7 +45,7 @@ function addFace() {
 const sent = () => client.sent(ChatRequest).map(({ text }) => text)
 const shown = (...names: string[]) => names.filter((name) => client.nodes.some((node) => node.name === name))
 
-/** Lines on the tab that shows. */
+/** Messages on the open tab. */
 const lines = () => client.nodes.filter((node) => node instanceof ChatLineList).flatMap((list) => list.children)
 const tabs = ['系 统', '世 界', '公 共', '招 募', '队 伍', '喇 叭', '帮 派']
 
@@ -56,7 +56,7 @@ it.each([
   [clubNotice, '帮 派'],
   [clubActivityNotice, '帮 派'],
   [privateChat, undefined],
-])('a line of channel %i stands under %s', (channel, tab) => {
+])('shows a message of channel %i under %s', (channel, tab) => {
   hear(channel, '来了')
   open()
   const holding = tabs.filter((name) => {
@@ -66,7 +66,7 @@ it.each([
   expect(holding).toEqual(tab ? [tab] : [])
 })
 
-it('Enter sends what is written', () => {
+it('sends the message on Enter', () => {
   open()
   client.tapNamed('chatTexBg')
   client.platform.textInput.type('各位好')
@@ -83,20 +83,20 @@ it.each([
   ['喇 叭', 0, 0, ['bagBtn', 'vioceIcon', 'faceBtn', 'sendBtn']],
   ['帮 派', 0, 0, ['joinBtn']],
   ['帮 派', 5, 0, ['bagBtn', 'vioceBtn', 'faceBtn', 'sendBtn']],
-])('what can be done under %s, in guild %i and team %i', (tab, clubId, teamId, controls) => {
+])('shows the right controls under %s, in guild %i and team %i', (tab, clubId, teamId, controls) => {
   open()
   client.tapText(tab)
   const { selfPlayerInfo, teamInfo } = gameData
   Object.assign(selfPlayerInfo, { clubId })
   Object.assign(teamInfo, { teamId })
-  // It changes while he looks.
+  // The guild changes while the chat is open.
   selfPlayerInfo.announce(EVENTTYPE.playerInfo_clubUpdate)
   teamInfo.announce(EVENTTYPE.team_infoUpdate)
   const all = ['bagBtn', 'vioceBtn', 'vioceIcon', 'faceBtn', 'sendBtn', 'tipsImg', 'joinBtn']
   expect(new Set(shown(...all))).toEqual(new Set(controls))
 })
 
-it('what came while it was closed is read when it opens, also on the same tab', () => {
+it('marks messages as read when the chat opens, also on the same tab', () => {
   gameData.teamInfo.teamId = 7
   for (let i = 0; i < 2; i++) {
     hear(team, '来了')
@@ -108,14 +108,14 @@ it('what came while it was closed is read when it opens, also on the same tab', 
   }
 })
 
-it('comes out over an open window', () => {
+it('opens over another window', () => {
   client.open(MODULETYPE.bag)
   open()
   say('大家好')
   expect(sent()).toEqual(['大家好'])
 })
 
-it('who reads older lines is told of new ones, and comes back to them', () => {
+it('counts unread messages while the player reads older ones, and scrolls back to the end on request', () => {
   open()
   for (let i = 0; i < 25; i++) hear(world, `第${i}句`)
   client.drag(client.named('chatView1'), 0, -150)
@@ -131,13 +131,13 @@ it.each([
   ['', '输入内容为空'],
   ['   ', '输入内容为空'],
   ['~\u0007', '输入内容含有非法字符'],
-])('%j is no line: %s', (text, refusal) => {
+])('refuses to send %j: %s', (text, refusal) => {
   open()
   say(text)
   expect([client.sees(refusal).length, lines().length, sent()]).toEqual([1, 0, []])
 })
 
-it('faces may make a line too long, and the player can mend it', () => {
+it('refuses a message that emoticons made too long, but keeps it for editing', () => {
   open()
   write('长'.repeat(49))
   addFace()
@@ -153,7 +153,7 @@ it('faces may make a line too long, and the player can mend it', () => {
 it.each([
   ['大家好', 1, 1],
   ['一二三四五', 1, 0],
-])('%s is seen by the player and %i more', (text, own, others) => {
+])('shows %s to the player %i time and to others %i times', (text, own, others) => {
   open(channel5)
   say(text)
   client.tick(4)
@@ -163,7 +163,7 @@ it.each([
   expect([client.sees('发言间隔为5秒,请休息一下').length, sent().length]).toEqual([1, others])
 })
 
-it('beginners are heard by themselves only', () => {
+it('shows messages of beginners only to themselves', () => {
   const levels = gameData.templates.costTemplateList.getCostInfo(351)
   if (levels) levels.value = 301
   open()
@@ -172,7 +172,7 @@ it('beginners are heard by themselves only', () => {
   expect([lines().length, sent()]).toEqual([1, []])
 })
 
-it('items go along that are still named in the line', () => {
+it('sends items along if their names are still in the message', () => {
   const [wine, horn] = [client.give(WINE), client.give(HORN)]
   open()
   client.tapNamed('bagBtn')
@@ -189,7 +189,7 @@ it('items go along that are still named in the line', () => {
   expect(client.sent(ChatRequest)).toMatchObject([{ itemIds: [wine.id] }])
 })
 
-it('an item that somebody shows can be looked at', () => {
+it('shows the tip of an item that somebody posted', () => {
   const { name } = gameData.templates.itemTemplateList.getItem(WINE) ?? {}
   const item = { id: 5, templateId: WINE, bagType: 1, isBound: false, rollProperties: [] }
   const sender = { serverId: 1, level: 9, vipLevel: 0, gm: 0, roleName: '小乙', career: 1, careerLevel: 0, roleId: 9 }
@@ -199,7 +199,7 @@ it('an item that somebody shows can be looked at', () => {
   expect(client.sees(name ?? '')).toHaveLength(1)
 })
 
-it('a loudspeaker is offered to whoever has none, and his line stays', () => {
+it('offers to buy a missing loudspeaker and keeps the message', () => {
   open(laba)
   say('大家好')
   expect(client.nodes.some((node) => node instanceof BuyNumberPanel)).toBe(true)
@@ -210,7 +210,7 @@ it('a loudspeaker is offered to whoever has none, and his line stays', () => {
   expect(sent()).toEqual(['大家好'])
 })
 
-it('who holds the button speaks on the tab that shows, unless he has written too much', () => {
+it('sends voice messages to the open tab, unless the written text is too long', () => {
   const voice: Partial<VoiceBox> = {
     stop: (told) => told?.('你好'),
     upload: (_url, _file, _fields, ended) => ended(true, ''),
@@ -233,7 +233,7 @@ it('who holds the button speaks on the tab that shows, unless he has written too
   expect([client.sees('输入内容过多，请重新输入').length, sent().length]).toEqual([1, 1])
 })
 
-it('in the quiz, the guild hears no numbers but the judge does', () => {
+it('during the guild quiz, sends guesses to the judge and hides the numbers from the guild', () => {
   gameData.clubInfo.isClubQuestionAct = true
   gameData.selfPlayerInfo.clubId = 5
   open(club)
@@ -245,14 +245,14 @@ it.each([
   ['packat', '当前游标位置[当前包未下载]：0,map9005'],
   ['seekpack,nothing', 'false'],
   ['packsonhand,5,2', undefined],
-])('a tester asks by %s', (word, answer) => {
+])('handles the debug word %s', (word, answer) => {
   open()
   say(word)
   client.tick(4)
   expect([answer ? client.sees(answer) : [], lines().length]).toEqual([answer ? [answer] : [], 0])
 })
 
-it('a channel says that it is silent until somebody speaks', () => {
+it('shows a hint on a channel without messages', () => {
   const silence = '这里静悄悄的，还没有人说话'
   open(team)
   expect(client.sees(silence)).toHaveLength(1)

@@ -27,7 +27,7 @@ const FACES = { x: 274, y: 78 }
 const BAG = { x: 107, y: 77 }
 const RECORDING = { x: 240, y: 220 }
 
-/** What is said on each channel, and what the player says. Waits beside the screen, and goes on filling there. */
+/** The chat window with all channels. When closed, it stays off screen and keeps collecting messages. */
 export class ChatPanel extends BasePanel<typeof chatPanel> {
   override maskOpacity = MODEVALUETYPE.none
   private readonly lists: ChatLineList[] = tabs.map((tab) => this.newList(this.getChildByName(`chatView${tab}`)))
@@ -36,7 +36,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
   private clubView: 'chatView6' | 'clubQuestionChatView' = 'chatView6'
   private bagPanel: ChatBagPanel | undefined
 
-  /** Shows the tab that speaks to the channel, or the first one. */
+  /** Opens the tab for this channel, or the first one. */
   constructor(channel = 0) {
     super('chatPanel.ExportJson')
     const { width, height } = this.getChildByName('labelLayer')
@@ -69,13 +69,13 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     })
   }
 
-  /** It is hidden while nobody reads it. */
+  /** An open chat keeps automatic actions away, like other windows. A closed one is invisible and does not count. */
   override get keepsPlayer() {
     return true
   }
 
   private addListeners() {
-    // Taps on the ground end here; unlike with `keepTaps`, they click.
+    // Stops taps on the background. Unlike `keepTaps`, this plays the click sound.
     onPress(this.getChildByName('bgImg1'), () => {})
     for (const tab of tabs) onPress(this.getChildByName(`channelBtn${tab}`), () => this.selectChannel(tab))
     onPress(this.getChildByName('closeBtn'), () => this.slideAway())
@@ -92,7 +92,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
       new HoldToTalk(this.getChildByName('vioceBtn'), { findTarget, shortest: 1, dropsBeside: true, place: RECORDING }),
     )
     const { chatInfo, selfPlayerInfo, teamInfo, eventTypes } = gameData
-    // Not those of the quiz, in which the newest line is what counts.
+    // The quiz list is left out, because it always shows the newest message.
     for (const { scrollView } of this.lists) this.listen(scrollView, eventTypes.UI_scrollView_scroll, this.onScroll)
     this.listen(chatInfo, eventTypes.chat_recordAdd, this.onRecord)
     this.listen(chatInfo, eventTypes.chatBagItemClick, this.onItemPicked)
@@ -100,14 +100,14 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     this.listen(teamInfo, eventTypes.team_infoUpdate, this.updateControls)
   }
 
-  /** To the left, where it waits. */
+  /** Moves the chat off the screen, to the left. */
   private slideAway() {
     app.eventBus.announce(gameData.eventTypes.common_hideChatPanel)
   }
 
   // Tabs
 
-  /** The channel of the tab that shows. */
+  /** The channel of the open tab. */
   get channel() {
     return tabChannelList[this.tab] ?? 0
   }
@@ -143,7 +143,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     }
   }
 
-  /** Who has no team or guild yet can join one; some channels can only be read. */
+  /** Players without a team or guild see a button to join one. Some channels are read-only. */
   private updateControls() {
     const { channel } = this
     const { selfPlayerInfo, teamInfo, clubInfo } = gameData
@@ -172,7 +172,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     }
   }
 
-  // Lines
+  // Messages
 
   private newList(view: ScrollContainer) {
     return new ChatLineList(view, { row: ChatRow.panel, left: 10, gap: 10, onUnread: () => this.showUnread() })
@@ -186,7 +186,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     this.updateEmpty()
   }
 
-  /** Who looks at older lines is not disturbed by new ones. */
+  /** Scrolling back stops new messages from moving the list. */
   private onScroll() {
     if (this.list) this.setLocked(!this.list.scrollView.isScrolledToEnd())
   }
@@ -201,7 +201,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     this.getChildByName('noReadImg').setVisible(isLocked && unreadCount > 0)
   }
 
-  // What the player says
+  // Input
 
   private write(text: string) {
     this.input.setString(this.input.getString() + text)
@@ -237,7 +237,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     if (speak(channel, written)) this.input.setString('')
   }
 
-  // The guild's quiz: while its strip is there, the lines stand below it
+  // The guild quiz, whose strip takes space from the messages
 
   private updateActivity() {
     this.updateControls()
@@ -247,7 +247,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
   initActivityView() {
     this.showClubLines('clubQuestionChatView')
   }
-  /** Also called whenever the chat has slid away, when the quiz may still go on. */
+  /** Also called whenever the chat has closed, possibly during the quiz. */
   endActivityView() {
     if (!gameData.clubInfo.isClubQuestionAct) this.showClubLines('chatView6')
   }

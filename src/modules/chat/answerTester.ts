@@ -6,7 +6,7 @@ import { platform } from '../../platform/Platform'
 
 const tell = (text: string) => gameData.getAlert().show(ALERTTYPE.question, text, { parseMarkup: false })
 
-/** Shows a tester what he has asked for by one of the debug words. False for anything else. */
+/** Shows a tester the information for a debug word. Returns false for any other text. */
 export function answerTester(written: string) {
   const { statistics, packLevel, packList, fileExists } = gameData.gameConfig.debugWords
   const packs = gameData.templates.kuoZhanTemplateList
@@ -20,7 +20,7 @@ export function answerTester(written: string) {
   return true
 }
 
-/** "packsonhand,0,20" */
+/** Handles "packsonhand,0,20". */
 function listPacks(start: number, end: number) {
   if (!(start >= 0 && end > start)) return
   const names = gameData.templates.kuoZhanTemplateList.getExsitPkgStr(true, start, end)

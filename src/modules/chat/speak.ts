@@ -7,7 +7,7 @@ const { system, systemQuiet, laba, club } = CHANNELTYPE
 /** From this VIP level on, fewer words are masked. */
 const TRUSTED = 3
 
-/** Whether the player may now speak on the channel, with this in the input. If not, he is told why. */
+/** Whether the player can send this text on the channel now. If not, a message says why. */
 export function canSpeak(channel: number, written: string, isVoice = false) {
   const refusal = refuse(channel, written, isVoice)
   if (refusal) say(refusal)
@@ -20,8 +20,8 @@ function refuse(channel: number, written: string, isVoice: boolean) {
 }
 
 /**
- * The player sees his line at once. Others hear it if his level and all its words are fit for them. False if it can't be
- * a line at all.
+ * Shows the message to the player at once. It is sent to others only if the player's level and all words allow it.
+ * Returns false if the text is not allowed at all.
  */
 export function speak(channel: number, written: string) {
   const { chatInfo, clubInfo, selfPlayerInfo, serverTime, wordFilter } = gameData
@@ -42,7 +42,7 @@ export function speak(channel: number, written: string) {
   return true
 }
 
-/** Forgets those whose names have been taken out of the line again. */
+/** Returns the picked items whose names are still in the text, and forgets the others. */
 function namedItems(written: string) {
   const { bagInfo, chatInfo } = gameData
   const items = chatInfo.inputItemList.flatMap((id) => bagInfo.getItemAt(id) ?? [])

@@ -5,12 +5,12 @@ import { ChengJiuItemView1 } from './ChengJiuItemView1'
 import { ChengJiuItemView2 } from './ChengJiuItemView2'
 
 const SIZE = { width: 240, height: 510 }
-/** From the lower edge of one button to that of the next. */
+/** Distance between the lower edges of two buttons. */
 const CATEGORY = 85
 const GROUP = 86
 export const categoryTitles = ['个人成长', '伙伴培养', '装备打造', '日常活动', '社交关系', '精彩经历']
 
-/** The categories of achievements. One at a time is open and shows its groups, of which one is chosen. */
+/** The list of achievement categories. One at a time is unfolded and shows its groups; one group is selected. */
 export class ChengJiuCategoryList extends ScrollContainer {
   private readonly categories = categoryTitles.map((title, i) => this.newCategory(title, i))
   /** −1 while all are folded. */
@@ -23,7 +23,7 @@ export class ChengJiuCategoryList extends ScrollContainer {
     this.arrange()
   }
   private newCategory(title: string, index: number) {
-    // The first achievements of the table are those of the overview.
+    // The table begins with the achievements of the overview.
     const groups = gameData.templates.achieveTemplateList.getGroupsByBigType(index + 1) ?? []
     const category = new ChengJiuItemView1(title, groups)
     onPress(category, () => (index === this.openIndex ? this.fold() : this.open(index)), inList)
@@ -31,7 +31,9 @@ export class ChengJiuCategoryList extends ScrollContainer {
     return category
   }
 
-  /** Shows the groups of a category. If the group does not exist, the one with the first award to claim is chosen. */
+  /**
+   * Unfolds a category and selects a group. If that does not exist, selects the group with the first award to claim.
+   */
   open(index: number, group = -1) {
     this.fold()
     const category = this.categories[index]
@@ -61,7 +63,7 @@ export class ChengJiuCategoryList extends ScrollContainer {
     this.arrange()
   }
 
-  /** From the top down, with the open category as high as the list's end allows. */
+  /** Lays the buttons out from the top and scrolls the open category as high as possible. */
   private arrange() {
     const height = this.categories.length * CATEGORY + this.groups.length * GROUP
     this.setInnerSize({ width: this.width, height })

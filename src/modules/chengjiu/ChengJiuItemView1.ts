@@ -3,7 +3,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import type { chengjiuBtnView2 } from './ChengJiuPanel.layout'
 import { ClaimableDot } from './ClaimableDot'
 
-/** A category of achievements; its groups show below it while it is unfolded. */
+/** A category of achievements. Its groups appear below when it is unfolded. */
 export class ChengJiuItemView1 extends NxNode<typeof chengjiuBtnView2> {
   constructor(
     title: string,

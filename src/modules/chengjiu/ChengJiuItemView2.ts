@@ -4,7 +4,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import type { chengjiuBtnView1 } from './ChengJiuPanel.layout'
 import { ClaimableDot } from './ClaimableDot'
 
-/** A group of achievements, with how many of them the player has claimed. */
+/** A group of achievements, with the number of claimed ones. */
 export class ChengJiuItemView2 extends NxNode<typeof chengjiuBtnView1> {
   constructor(private readonly achievements: readonly AchieveTemplateInfo[]) {
     super('chengjiuBtnView1.ExportJson')

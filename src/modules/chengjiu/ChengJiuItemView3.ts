@@ -6,7 +6,7 @@ import { inList, onPress } from '../../ui/display/onPress'
 import { FigureIconView } from '../../ui/effects/FigureIconView'
 import type { chengjiuBtnView3 } from './ChengJiuZongLanView.layout'
 
-/** An achievement with the title that it brings, as it was when the row was made. */
+/** An achievement that brings a title. The row shows the state at its creation. */
 export class ChengJiuItemView3 extends NxNode<typeof chengjiuBtnView3> {
   private readonly request = new OneRequest()
 

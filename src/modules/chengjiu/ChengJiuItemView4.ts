@@ -6,7 +6,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
 import type { chengjiuBtnView4 } from './ChengJiuPanel.layout'
 
-/** An achievement with its progress, its points and its award, as it was when the row was made. */
+/** An achievement with progress, points and award. The row shows the state at its creation. */
 export class ChengJiuItemView4 extends NxNode<typeof chengjiuBtnView4> {
   private readonly request = new OneRequest()
 
@@ -28,7 +28,7 @@ export class ChengJiuItemView4 extends NxNode<typeof chengjiuBtnView4> {
   }
 }
 
-/** What it asks for, and how far the player has come. */
+/** Returns the condition and the player's progress. */
 function progressOf({ cond_description: text, condition: [[kind = 0, target = 0] = []] }: AchieveTemplateInfo) {
   const count = gameData.achievementInfo.accInfoList.get(kind)
   return count ? `${text}(${Math.min(count, target)}/${target})` : text

@@ -13,7 +13,7 @@ beforeEach(async () => {
 
 const open = (...category: number[]) => client.open(MODULETYPE.chengjiu, PANELTABTYPE.chengjiu, ...category)
 const groupsOf = (bigtype: number) => gameData.templates.achieveTemplateList.getGroupsByBigType(bigtype - 1) ?? []
-/** The groups that show, and the first achievement of the list beside them. */
+/** The visible groups, and the number of achievements in the list. */
 function shown() {
   client.tick(3)
   const titles = client.texts.filter((text) => /^\S{4}\(\d+\/\d+\)$/.test(text))
@@ -23,7 +23,7 @@ function shown() {
 const claimable = (...claimableIds: number[]) =>
   client.receive(AchievementsAnswer, { points: 0, claimedIds: [], claimableIds })
 
-it('who comes for an achievement finds it, and whoever names none that exists finds the overview', () => {
+it('opens the requested group, or the overview if it does not exist', () => {
   for (const category of [[], [1, 1], [8, 1], [3, -1]]) {
     open(...category)
     expect(shown()).toEqual({ groups: [], rows: 0 })
@@ -38,7 +38,7 @@ it('who comes for an achievement finds it, and whoever names none that exists fi
   expect(shown().rows).toBe(3)
 })
 
-it('a category opens at the first award, and folds again while its achievements stay', () => {
+it('unfolds a category at the first award and folds it again without changing the list', () => {
   const [ladder = [], power = []] = groupsOf(2)
   claimable(power[0]?.id ?? 0)
   open()
@@ -59,7 +59,7 @@ it.each([
   [899, '89.9%', '90%'],
   [900, '90%', undefined],
   [1000, '100%', undefined],
-])('%i thousandths are %s, on the way to %s', (share, percent, next) => {
+])('shows a share of %i thousandths as %s, with %s as the next step', (share, percent, next) => {
   client.receive(AchievementRankAnswer, { share })
   open()
   expect(client.textOf('levelNum1')).toBe(percent)

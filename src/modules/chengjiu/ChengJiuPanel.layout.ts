@@ -10,7 +10,7 @@ import {
   windowTitle,
 } from '../../ui/layout/layout'
 
-/** The categories on the left; beside them what has been and can be achieved. */
+/** Categories on the left, achievements on the right. */
 export const chengjiuPanel = layout('chengjiuPanel.ExportJson', [1200, 720], {
   bg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
   title: windowTitle('成 就'),
@@ -26,7 +26,7 @@ export const chengjiuBtnView2 = layout('chengjiuBtnView2.ExportJson', [240, 80],
   selectImg: sprite(210, 40, { frame: 'flagNew/ui_arrowIcon3.png' }),
 })
 
-/** A group of a category. */
+/** A group within a category. */
 export const chengjiuBtnView1 = layout('chengjiuBtnView1.ExportJson', [240, 80], {
   board: image(120, 40, { frame: 'boardNew/ui_board102.png', size: [240, 80] }),
   selectImg: image(120, 40, { frame: 'boardNew/ui_board101.png', size: [240, 80], visible: false }),

@@ -10,10 +10,10 @@ import type { chengjiuPanel } from './ChengJiuPanel.layout'
 import { ChengJiuZongLanView } from './ChengJiuZongLanView'
 import { ClaimableDot } from './ClaimableDot'
 
-/** The tables number the categories so; type 1 is the overview. */
+/** Type 1 is the overview. */
 const [FIRST_TYPE, LAST_TYPE] = [2, 7]
 
-/** Everything that can be achieved, by category and group, or an overview of it. */
+/** All achievements by category and group, or an overview. */
 export class ChengJiuPanel extends BasePanel<typeof chengjiuPanel> {
   private readonly list = this.getChildByName('itemContainer__1')
   private readonly entries = new RowList(
@@ -25,13 +25,13 @@ export class ChengJiuPanel extends BasePanel<typeof chengjiuPanel> {
     new ChengJiuCategoryList((category, group) => this.choose(category, group)),
     10,
   )
-  /** The category and the group whose achievements are in the list. */
+  /** The category and the group that are listed. */
   private chosen: readonly [category: number, group: number] | undefined
 
   constructor() {
     super('chengjiuPanel.ExportJson')
     const { achievementInfo, eventTypes, templates } = gameData
-    // Their answer tells the progress.
+    // The answer contains the progress.
     app.selfDataMessageSender.sendChengJiuInfo()
     this.categories.setPosition(110, 49)
     const button = this.getChildByName('Button_2')
@@ -41,7 +41,7 @@ export class ChengJiuPanel extends BasePanel<typeof chengjiuPanel> {
     this.listen(achievementInfo, eventTypes.playerInfo_achievementInfoUpdate, this.updateInfo)
   }
 
-  /** Behind the tab, a category and a group, of which the first is 1. */
+  /** Takes the tab, a category and a group. Groups count from 1. */
   selectTabs([, category = 0, group = -1]: ModuleData) {
     if (category < FIRST_TYPE || category > LAST_TYPE || group < 0) return
     this.categories.open(category - FIRST_TYPE, group - 1)

@@ -16,7 +16,7 @@ const reach = (bigtype: number) => {
   return description
 }
 
-it('achievements in quick succession share one notice, which leaves seven seconds after the first', () => {
+it('replaces the notice when another achievement follows, and removes it seven seconds after the first', () => {
   const first = reach(2)
   expect(client.sees('成就达成', first)).toHaveLength(2)
   client.seconds(2)
@@ -31,7 +31,7 @@ it('achievements in quick succession share one notice, which leaves seven second
   expect(client.sees('成就达成', third)).toHaveLength(2)
 })
 
-it('a notice waits for the answer to a question', () => {
+it('waits until a question is answered', () => {
   gameData.ask('？', () => {})
   reach(2)
   client.tick(2)
@@ -41,7 +41,7 @@ it('a notice waits for the answer to a question', () => {
   expect(client.sees('成就达成')).toHaveLength(1)
 })
 
-it('steps of the quest for a skill give no notice', () => {
+it('shows no notice for steps of a skill quest', () => {
   reach(8)
   expect(client.sees('成就达成')).toEqual([])
 })

@@ -9,13 +9,13 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { legibleColor } from '../../ui/text/legibleColor'
 
 const REACHED = '成就达成'
-/** Clear of the own role, and of the battle power that has grown with it. */
+/** Keeps clear of the own role and of the message about its battle power. */
 const BELOW_MIDDLE = 165
 const TEXT_WIDTH = 420
-/** Seconds after which the ground begins to fade, the texts go, and nothing is left. */
+/** Seconds after which the background fades, the texts disappear, and the notice is removed. */
 const [FADES, SILENT, GONE] = [5, 6, 7]
 
-/** Tells for some seconds what the player has just achieved; a tap leads there. The next achievement takes its place. */
+/** Shows a new achievement for some seconds. A tap opens it. The next achievement replaces it. */
 export class ChengJiuSuccessPanel extends BasePanel {
   override maskOpacity = MODEVALUETYPE.none
   private readonly ground = this.addChild(app.uiFactory.newNxImageView())
@@ -26,7 +26,7 @@ export class ChengJiuSuccessPanel extends BasePanel {
 
   constructor() {
     super()
-    // It can be tapped before its picture has come.
+    // Makes the notice tappable before its picture is loaded.
     this.ground.setContentSize(460, 110)
     this.ground.loadOutPic('chengjiu/chengjiuSucceedBg.png')
     onPress(this.ground, () => this.follow(), { moveLimit: true })

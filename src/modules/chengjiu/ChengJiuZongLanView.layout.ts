@@ -7,12 +7,12 @@ const bar = (x: number, y: number) =>
   loadingBar(x, y, { anchor: [0, 0.5], frame: 'barNew/ui_expBack1.png', size: [228, 24], percent: 0 })
 const points = (x: number, y: number) => label(x, y, { fontSize: 18, color: 0xf3ebdf })
 
-// The middles of the bars' rows, and where either column has its names and its bars.
+// y of the rows, and x of the names, bars and points in both columns.
 const [upper, middle, lower] = [461, 425, 389]
 const left = { name: 388, bar: 482, points: 596 }
 const right = { name: 734, bar: 828, points: 942 }
 
-/** The player's place among all others, points by category, and what brings titles; it fills the window's right side. */
+/** The player's rank, points by category, and achievements that bring titles. Fills the right side of the window. */
 export const chengjiuZonglanPanel = layout('chengjiuZonglanPanel.ExportJson', [1200, 720], {
   honourSheet: image(722, 573, { frame: 'plate/sheet.png', size: [716, 132] }),
   img_icon: sprite(434, 565, { outPic: 'chengjiu/ui_chengjiuIcon.png' }),

@@ -6,11 +6,11 @@ import { categoryTitles } from './ChengJiuCategoryList'
 import { ChengJiuItemView3 } from './ChengJiuItemView3'
 import type { chengjiuZonglanPanel } from './ChengJiuZongLanView.layout'
 
-/** The share of all others, in percent, from which on the next honour level begins. */
+/** Honour levels begin at these percentages of outranked players. */
 const honourSteps = [10, 25, 50, 75, 90]
 const categories = [1, 2, 3, 4, 5, 6] as const
 
-/** The player's place and points as they were when the window opened, and the achievements that bring titles. */
+/** The player's rank and points at the time of opening, and the achievements that bring titles. */
 export class ChengJiuZongLanView extends NxNode<typeof chengjiuZonglanPanel> {
   private readonly entries = new RowList(
     this.getChildByName('itemContainer__1'),

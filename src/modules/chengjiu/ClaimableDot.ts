@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
 import { NxNode } from '../../ui/display/NxNode'
 
-/** The red dot of a button that leads to these achievements, while one of them can be claimed. */
+/** The red dot on a button, visible while one of its achievements can be claimed. */
 export class ClaimableDot extends NxNode {
   constructor(private readonly achievements: readonly AchieveTemplateInfo[]) {
     super()

@@ -11,7 +11,7 @@ interface Standing {
   claimedIds: readonly number[]
   claimableIds: readonly number[]
   rank: number
-  /** Of everything that is counted. */
+  /** Progress of every achievement. */
   count: number
 }
 const beginner: Standing = { claimedIds: [], claimableIds: [], rank: 0, count: 0 }

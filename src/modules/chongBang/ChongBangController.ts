@@ -7,14 +7,14 @@ import type { Race } from './races'
 export class ChongBangController extends WindowController<ChongBangModule, ChongBangModulePanel> {
   protected newPanel = () => new ChongBangModulePanel(this.module)
 
-  /** Whoever opens it once more sees what matters now, whatever it was opened with. */
+  /** Opening the window again switches to the race that matters most now. */
   override showPanel() {
     const open = this.panel
     super.showPanel()
     open?.showDefaultActivity()
   }
 
-  /** Who leads a race; `type` is that of its activities. */
+  /** Opens the ranking of a race. `type` is the type of its activities. */
   showOpenChongBangRankPanel(type: number, race: Race) {
     this.showOnce('ranking', () => new OpenChongBangRankPanel(type, race))
   }

@@ -14,7 +14,7 @@ beforeEach(async () => {
 })
 
 const LEVELS = 0
-/** Six hours into a day of the server. */
+/** Sets the server to six hours into this day. */
 function begin(day: number) {
   const { openActivityInfo, serverTime } = gameData
   serverTime.setServerTime(serverTime.getServerTimeSec() - serverTime.getSecondsOfDay() + 6 * SECONDS.hour)
@@ -22,7 +22,7 @@ function begin(day: number) {
   openActivityInfo.refreshOpenActivityState()
 }
 const awardsOf = (race: number) => gameData.openActivityInfo.getCurrentActivities(races[race]?.kind ?? 0)
-/** In these races, with a value that reaches every award. */
+/** Ranks the player in these races, with a value that reaches every award. */
 function place(rank: number, ...won: number[]) {
   const standings = won.map((race) => ({ type: awardsOf(race)[0]?.type ?? 0, rank, value: 9_999_999, name: '' }))
   gameData.openActivityInfo.setOpenActivityRankInfo(standings)
@@ -39,16 +39,16 @@ it.each([
   [4, [0], '我的等级'],
   [7, [0, 3], '充值元宝'],
   [8, [], '我的战力'],
-])('on day %i, with awards of the races %j, it shows %s', (day, won, caption) => {
+])('on day %i, with awards of the races %j, opens %s', (day, won, caption) => {
   begin(day)
   place(1, ...won)
   expect(open()).toBe(caption)
-  // Whoever opens it once more sees the same.
+  // Opening the window again changes nothing.
   client.tapText('升级冲榜')
   expect(open()).toBe(caption)
 })
 
-it('races begin on their day, and the level race lasts for two', () => {
+it('begins each race on its day; the level race lasts two days', () => {
   begin(1)
   expect(open()).toBe('我的等级')
   client.seconds(1)
@@ -57,11 +57,11 @@ it('races begin on their day, and the level race lasts for two', () => {
   expect(client.textOf('titleLabel2')).toBe('我的等级')
 })
 
-it('the fifth of a race can claim one award once the race is over', () => {
+it('the fifth of a race can claim one award after the race', () => {
   begin(2)
   place(5, LEVELS)
   open()
-  /** Seals for what was missed or claimed, and buttons. */
+  /** The numbers of seals and of claim buttons. */
   const marks = () => ['getFlag', 'getBtn'].map((name) => client.nodes.filter((node) => node.name === name).length)
   expect(marks()).toEqual([0, 0])
   begin(3)
@@ -74,7 +74,7 @@ it('the fifth of a race can claim one award once the race is over', () => {
   expect(marks()).toEqual([3, 0])
 })
 
-it('the ranking shows medals, and not what others have paid', () => {
+it('shows medals in the ranking, but not how much others have paid', () => {
   begin(6)
   open()
   client.tapText('充值排行', '查看排行')

@@ -7,7 +7,7 @@ import type { ChongBangModule } from './ChongBangModule'
 import { OpenChongBangPanel } from './OpenChongBangPanel'
 import { firstDayOf, type Race, races } from './races'
 
-/** The races of a new server: one after the other, the best players win awards. */
+/** The races of a new server, which follow each other. The best players win awards. */
 export class ChongBangModulePanel extends NxBaseMainPanel<ChongBangModule> {
   constructor(module: ChongBangModule) {
     super(module, TabStyle.closeWideRow)
@@ -32,7 +32,7 @@ export class ChongBangModulePanel extends NxBaseMainPanel<ChongBangModule> {
     this.showDefaultActivity()
     super.prepare()
   }
-  /** The latest race with an award, or else the latest that has begun. */
+  /** Opens the latest race with an award to claim, or else the latest that has begun. */
   showDefaultActivity() {
     const awards = gameData.openActivityInfo.checkOpenActivityAwardInfo()
     const won = races.findLastIndex(({ kind }) => awards[kind] === RaceAward.ready)

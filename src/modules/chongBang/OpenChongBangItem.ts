@@ -10,7 +10,7 @@ import { RichLabel } from '../../ui/text/RichLabel'
 import type { actOpenActivityItem } from './OpenChongBangPanel.layout'
 import { endDayOf, type Race } from './races'
 
-/** An award of a race, which can be claimed from the day on which the race is over. */
+/** An award of a race. It can be claimed after the race. */
 export class OpenChongBangItem extends NxNode<typeof actOpenActivityItem> {
   private readonly request = new OneRequest()
 
@@ -42,7 +42,7 @@ export class OpenChongBangItem extends NxNode<typeof actOpenActivityItem> {
     const isClaimed = state === RaceAward.claimed
     this.getChildByName('getFlag').setFrame(isClaimed ? 'flagNew/ui_hasGotFlag.png' : 'flagNew/ui_notFinishFlag.png')
   }
-  /** Each player wins one award of a race: better ones were missed, and nothing is said of the others. */
+  /** Each player wins one award per race. Better awards are marked as missed, worse ones are not marked. */
   private get state() {
     const { openActivityInfo, serverTime, templates } = gameData
     const { kind } = this.race
@@ -54,7 +54,7 @@ export class OpenChongBangItem extends NxNode<typeof actOpenActivityItem> {
   }
 }
 
-/** What somebody has to reach for the award, in words. */
+/** Returns the conditions of an award in words. */
 function describe({ terms: [ranked, open, unit], rankedFrom = ranked, need }: Race, award: OpenActivityTemplateInfo) {
   const [value = 0, best, worst = best] = award.conditions[0] ?? []
   const wanted = `${need(value)}${unit}[-]可领取：`

@@ -5,7 +5,7 @@ const roadLabel = (i: number) => label(153 + 114 * i, 94, { fontSize: 18, color:
 const caption = (y: number) => label(120, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 })
 const value = (y: number) => label(224, y, { anchor: [0, 0.5], color: 0x64312c, mostWidth: 150 })
 
-/** The race and the player's own place in it; beside them what can be won. */
+/** The race and the player's rank on the left, the awards on the right. */
 export const actOpenActivityPanel = layout('actOpenActivityPanel.ExportJson', [1200, 720], {
   bg: sprite(324, 470, {}),
   timeBand: image(324, 544, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
@@ -41,7 +41,7 @@ export const actOpenActivityPanel = layout('actOpenActivityPanel.ExportJson', [1
   itemLayer__1: tileContainer(568, 34, { size: [512, 553], spacing: -7 }),
 })
 
-/** The rows overlap by what lies around their boards. */
+/** Taller than the visible board, so the rows overlap. */
 export const actOpenActivityItem = layout('actOpenActivityItem.ExportJson', [512, 145], {
   board: image(256, 72.5, { frame: 'plate/row.png', size: [512, 131] }),
   awardPos: node(16, 16, {}),

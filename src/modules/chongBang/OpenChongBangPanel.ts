@@ -20,11 +20,11 @@ const roads = [
   ['tipsImg4', 'tipsImgLabel4'],
 ] as const
 
-/** A race: how long it lasts, how the player stands, where to become better, and what can be won. */
+/** A race: remaining time, the player's rank, ways to improve, and awards. */
 export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof actOpenActivityPanel> {
   private readonly race = races.find(({ tabId }) => tabId === this.tabId) as Race
   private readonly awards = gameData.openActivityInfo.getCurrentActivities(this.race.kind)
-  /** By which the server knows the race. */
+  /** The race's id on the server. */
   private readonly type = this.awards[0]?.type ?? 0
   private readonly countDown = this.keep(new EventCountDown(this.getChildByName('timeLabel'), closePopups))
 

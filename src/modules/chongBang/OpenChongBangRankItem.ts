@@ -9,7 +9,7 @@ interface Runner {
   value: number
 }
 
-/** Somebody in the ranking of a race; the first three have medals. */
+/** A player in the ranking of a race. The first three have medals. */
 export class OpenChongBangRankItem extends NxNode<typeof actOpenActivityRankItem> {
   constructor({ show, isSecret }: Race, { name, rank, value }: Runner, index: number) {
     super('actOpenActivityRankItem.ExportJson')

@@ -1,6 +1,6 @@
 import { emptySign, image, label, layout, popup, sprite, tileContainer } from '../../ui/layout/layout'
 
-// Counted from the rows' left end.
+// x of the columns, from the left end of the rows.
 const [place, name, value] = [90, 380, 690]
 const left = 28
 const head = (x: number, text = '') => label(left + x, 468, { fontSize: 20, color: 0x795547, text })

@@ -7,7 +7,7 @@ import { ownPlace, type Race } from './races'
 
 type Runners = typeof gameData.openActivityInfo.openActivityTotalRankInfoList
 
-/** The best players of a race, as the server knows them when it opens. */
+/** The ranking of a race at the time of opening. */
 export class OpenChongBangRankPanel extends BasePanel<typeof actOpenActivityRankPanel> {
   constructor(type: number, race: Race) {
     super('actOpenActivityRankPanel.ExportJson')

@@ -8,7 +8,7 @@ import { races } from './races'
 
 const players = ['顾长风', '沈青梧', '柳三更', '叶孤鸿', '苏晚晴', '江上渔翁', '铁算盘', '小楼听雨', '欧阳惊鸿客']
 
-/** On a day of the server, with the own place in each race. */
+/** Opens a day of the server with the player's rank in each race. */
 function begin(day: number, rank: number, value: number) {
   const { openActivityInfo } = gameData
   becomePlayer({ level: 300 })

@@ -6,31 +6,31 @@ import { POPUPTYPE } from '../../data/types/PopUpType'
 const plain = (value: number) => value
 const stage = (value: number) => NAMETYPE.getStageStarText(value)
 
-/** What the window says about one of its races. */
+/** The texts and rules of a race. */
 export interface Race {
   tabId: number
   tabName: string
   dots: number
-  /** Under which the table of activities lists its awards. */
+  /** The kind under which the activity table lists its awards. */
   kind: number
   captions: readonly [rank: string, value: string, roads: string]
-  /** Before the rank that an award asks for, before the value where it asks for none, and behind the value. */
+  /** Texts before the rank of an award, before the value of an award without rank, and after the value. */
   terms: readonly [ranked: string, open: string, unit: string]
-  /** Before several ranks, where that reads otherwise. */
+  /** Replaces `ranked` before a range of ranks. */
   rankedFrom?: string
-  /** How an award writes the value that it asks for. */
+  /** Formats the value that an award requires. */
   need: (value: number) => number | string
-  /** How the player's own is written. */
+  /** Formats the player's own value. */
   show: (value: number) => number | string
   ranking: readonly [title: string, value: string]
-  /** Nobody learns how much others have paid. */
+  /** If true, the values of other players are hidden. */
   isSecret?: true
 }
 
 /** The kind of the level race. */
 export const LEVEL_RACE = 48
 
-/** In the order of the tabs. Some tab ids and red dots have the names of other races. */
+/** In the order of the tabs. Some tab ids and red dots are named after other races. */
 export const races: readonly Race[] = [
   {
     tabId: PANELTABTYPE.dengJiChongBang,
@@ -105,13 +105,13 @@ export const races: readonly Race[] = [
 // Days of the server
 export const firstDayOf = (race: Race) => list().openActivityLimitDay[placeOf(race)] ?? 0
 export const endDayOf = (race: Race) => list().openActivityLimitEndDay[placeOf(race)] ?? 0
-/** The key of its help text. */
+/** Returns the key of the race's help text. */
 export const rulesOf = (race: Race) => list().openActivityDesIdList[placeOf(race)] ?? ''
 const list = () => gameData.templates.openActivityTemplateList
 const placeOf = ({ kind }: Race) => list().openChongBangShowTypeList.indexOf(kind)
 
 const LAST_TOLD = 50
-/** The own place in the race whose activities have this type. */
+/** Returns the player's rank in the race with this activity type. */
 export function ownPlace(type: number) {
   const [rank] = gameData.openActivityInfo.openActivityRankInfoList[type] ?? []
   if (rank === undefined) return '未上榜'

@@ -13,7 +13,7 @@ it.each([
   ['neither token nor career level', 0, 0, '材料不足'],
   ['a token but no career level', 1, 0, '转职等级不足'],
   ['both', 1, 1, undefined],
-])('a cloak for a higher career level, with %s', async (_, count, careerLevel, refusal) => {
+])('a cloak that needs a token and a career level, with %s', async (_, count, careerLevel, refusal) => {
   client = await TestClient.onMap(places.town, { level: 300, careerLevel })
   client.give(TOKEN, { count })
   client.open(MODULETYPE.cloak, PANELTABTYPE.cloak_huanhua)

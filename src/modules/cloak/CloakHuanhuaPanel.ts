@@ -18,7 +18,7 @@ const looks = new Looks({
   tellsCareer: true,
 })
 
-/** The looks of the cloak. */
+/** Changes the look of the cloak. */
 export class CloakHuanhuaPanel extends HuanhuaTabPanel<CloakModule> {
   constructor(place: TabPlace<CloakModule>) {
     super(place, 'cloakHuanhuaPanel.ExportJson', {

@@ -6,7 +6,7 @@ import type { openCloudBuyDescriptionPanel } from './OpenCloudBuyDescriptionPane
 
 const rules = ['yungou001', 'yungou002', 'yungou003', 'yungou004', 'yungou005']
 
-/** How the lottery goes. */
+/** The rules of the lottery. */
 export class OpenCloudBuyDescriptionPanel extends BasePanel<typeof openCloudBuyDescriptionPanel> {
   constructor() {
     super('openCloudBuyDescriptionPanel.ExportJson')

@@ -4,7 +4,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import type { openCloudBuyLogItemView } from './OpenCloudBuyLogPanel.layout'
 import { showPrize } from './showPrize'
 
-/** A draw: its great prize as the winner's career got it, its time, and the winner. */
+/** A draw: its grand prize, time and winner. The prize is shown as the winner's career got it. */
 export class OpenCloudBuyLogItemView extends NxNode<typeof openCloudBuyLogItemView> {
   constructor({ timestamp, name, day, periods, career }: OpenCloudBuyAwardInfo) {
     super('openCloudBuyLogItemView.ExportJson')
@@ -12,7 +12,7 @@ export class OpenCloudBuyLogItemView extends NxNode<typeof openCloudBuyLogItemVi
     this.getChildByName('timeLabel').setString(serverTime.formateDateString(timestamp, 'M月d日hh:mm'))
     this.getChildByName('nameLabel').setString(name)
     const list = templates.openCloudBuyTemplateList
-    // Fills the rows that are shown next.
+    // This call fills the rows that are read below.
     list.getGrandAward3(day, periods, career)
     showPrize(this.getChildByName('cell'), list.getTemplate(day, periods)?.grandAwardDropList[0])
   }

@@ -2,7 +2,7 @@ import { emptySign, image, label, layout, node, popup, tileContainer } from '../
 
 const head = (x: number, text: string) => label(x, 468, { fontSize: 20, color: 0x795547, text })
 
-/** The great prizes that were drawn, the latest first. */
+/** The drawn grand prizes, the latest first. */
 export const openCloudBuyLogPanel = popup('openCloudBuyLogPanel.ExportJson', [880, 550], '中奖记录', {
   headBg: image(440, 468, { frame: 'plate/foot.png', size: [803, 40] }),
   thLabel_0: head(138, '奖励'),
@@ -12,7 +12,7 @@ export const openCloudBuyLogPanel = popup('openCloudBuyLogPanel.ExportJson', [88
   ...emptySign(445, 236, 'noRecords.png', '无大奖信息'),
 })
 
-/** What is free between rows belongs to them. */
+/** Includes the gap to the next row. */
 export const openCloudBuyLogItemView = layout('openCloudBuyLogItemView.ExportJson', [813, 146], {
   bg: image(401.5, 70.5, { frame: 'plate/row.png', size: [803, 141] }),
   cell: node(56.5, 27.5, { size: [86, 86] }),

@@ -5,7 +5,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { OpenCloudBuyLogItemView } from './OpenCloudBuyLogItemView'
 import type { openCloudBuyLogPanel } from './OpenCloudBuyLogPanel.layout'
 
-/** Who has won the great prizes. */
+/** Lists the winners of the grand prizes. */
 export class OpenCloudBuyLogPanel extends BasePanel<typeof openCloudBuyLogPanel> {
   private readonly list = new RowList(
     this.getChildByName('ScrollView__1'),

@@ -6,16 +6,16 @@ import { NxNode } from '../../ui/display/NxNode'
 import { RichLabel } from '../../ui/text/RichLabel'
 
 const WIDTH = 330
-/** Where a name comes in, rests and is gone. */
+/** x at which a name appears, pauses and disappears. */
 const [ENTRY, HOLD, EXIT] = [645, 210, -330]
-/** Points in a step of the game; it fades out faster than it came. */
+/** Points per frame. The fade-out is faster than the fade-in. */
 const [COMING, GOING] = [12, 10]
 const [BRIGHTEN, FADE] = [5, 13]
-/** Steps after which it rests, and after which it goes. */
+/** Frames after which the name pauses, and after which it leaves. */
 const RESTS = Math.ceil((ENTRY - HOLD) / COMING)
 const GOES = RESTS + 120
 
-/** Names who has just bought a share: slides in from the right, rests, and slides out. */
+/** Shows who just bought a share: the name slides in from the right, pauses and slides out. */
 export class OpenCloudBuyNoticeComponent extends NxNode {
   private readonly label = this.addChild(new RichLabel(WIDTH, ' ', COLORTYPE.white))
   private step = 0

@@ -5,7 +5,7 @@ const caption = (y: number, text: string) => label(411, y, { anchor: [0, 0.5], f
 const value = (x: number, y: number) => label(x, y, { anchor: [0, 0.5], fontSize: 20 })
 const onScene = { anchor: [0, 0.5] as [number, number], shadow: true as const }
 
-/** The great prize on its stone; beside it what each share brings, who has bought one, and the next share. */
+/** The grand prize on its stone. Next to it, the small prize of each share, recent buyers and the button. */
 export const openCloudBuyPanel = popup('openCloudBuyPanel.ExportJson', [1012, 500], '云 购', {
   bg: image(506, 250, { outPic: 'cloudBuy/cloudBuyPanelBg.png' }),
   bigAwardCell: node(153.5, 198, { size: [86, 86], scale: 1.2 }),

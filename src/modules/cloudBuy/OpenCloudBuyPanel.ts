@@ -15,11 +15,11 @@ import { showPrize } from './showPrize'
 const cells = ['cell_0', 'cell_1', 'cell_2', 'cell_3', 'cell_4', 'cell_5'] as const
 const GAP = 3
 
-/** A lottery: shares of a great prize, each of which brings something small at once. */
+/** A lottery for a grand prize. Each share also brings a small prize at once. */
 export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {
   private readonly notice
   private readonly counter = this.keep(new SecondCounter((left) => this.onSecond(left)))
-  /** The day whose prizes it shows. */
+  /** The day of the shown prizes. */
   private shownDay = 0
 
   constructor() {
@@ -48,9 +48,9 @@ export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {
     return gameData.openActivityInfo.openCloudBuyInfo
   }
 
-  // What it shows
+  // Display
 
-  /** The prizes stay as they are until another day begins. */
+  /** The prizes are only replaced when the day changes. */
   private update() {
     const { day, periods, newBuyTimes, totalCanBuyNum } = this.info
     const draw = gameData.templates.openCloudBuyTemplateList.getTemplate(day, periods)
@@ -82,16 +82,16 @@ export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {
     const draw = list.getTemplate(day, periods)
     if (!draw) return
     this.shownDay = day
-    // They fill the rows that are shown below.
+    // This call fills the rows that are read below.
     list.getBaseAward(draw)
     list.getGrandAward(draw)
     for (const [i, name] of cells.entries()) showPrize(this.getChildByName(name), draw.baseAwardDropList[i])
     showPrize(this.getChildByName('bigAwardCell'), draw.grandAwardDropList[0])
   }
 
-  // What goes on
+  // Updates
 
-  /** Each minute, the latest buyers take the place of those before. */
+  /** Requests the latest buyers once a minute. */
   private onSecond(left: number) {
     this.updateTimeLabel()
     if (left) return
@@ -111,7 +111,7 @@ export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {
       okHandler: () => this.buy(),
     })
   }
-  /** The sale may have ended while the player was asked. */
+  /** Checks again, because the sale may have ended before the player confirmed. */
   private buy() {
     if (!this.info.checkCanStart(true)) return
     this.info.buyRequest.send(() => app.selfDataMessageSender.sendActiveCloudBuy())

@@ -6,7 +6,7 @@ import { specimen } from '../../gallery/gallery'
 import { OpenCloudBuyDescriptionPanel } from './OpenCloudBuyDescriptionPanel'
 import { OpenCloudBuyLogPanel } from './OpenCloudBuyLogPanel'
 
-/** In the server's zone. */
+/** Midnight in the server's time zone. */
 const MIDNIGHT = Date.UTC(2026, 0, 8, 16) / MS.second
 const names = ['云中鹤', '江南第一剑客燕小乙', '']
 
@@ -18,7 +18,7 @@ function sale(name: string, day: number, hour: number, shares: number, left: num
     const state = { day, periods: 3, newBuyTimes: shares, totalCanBuyNum: left, participants: names }
     gameData.openActivityInfo.activeCloudBuyInfoUpdate(state)
     app.panelManager.showPanel('OpenCloudBuyPanel')
-    // A name that has come to rest.
+    // Shows a name in its resting place.
     gameData.openActivityInfo.announce(gameData.eventTypes.openInfo_cloudBuyParticipant, names[1] ?? '')
   })
 }

@@ -5,10 +5,10 @@ import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import type { NxNode } from '../../ui/display/NxNode'
 import { LoneWenIcon } from '../../ui/grids/LoneWenIcon'
 
-/** How wide and high a dragon pattern is in a cell. */
+/** Size of a dragon pattern in a cell. */
 const PATTERN_SIZE = 74
 
-/** Fills a cell anew; it stays empty without a prize, and with one that the tables do not know. */
+/** Replaces the content of a cell. Without a known prize, it stays empty. */
 export function showPrize(cell: NxNode, row: DropBagTemplateInfo | undefined) {
   for (const old of [...cell.children]) old.dispose()
   const template = row && gameData.templates.itemTemplateList.getItem(row.templateId)

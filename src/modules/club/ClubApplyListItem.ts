@@ -7,7 +7,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import type { clubApplyListItem } from './ClubApplyListPanel.layout'
 
-/** It stays until the server has answered. */
+/** An application. The row stays until the server has answered. */
 export class ClubApplyListItem extends NxNode<typeof clubApplyListItem> {
   private readonly replying = new OneRequest()
 

@@ -10,7 +10,7 @@ import {
   tileContainer,
 } from '../../ui/layout/layout'
 
-/** The middle of each column, counted from the rows' left end. */
+/** x of the columns, from the left end of the rows. */
 const [name, career, level, power, answers] = [110, 260, 370, 490, 686]
 const left = 31.5
 const head = (x: number, text: string) => label(left + x, 474, { fontSize: 20, color: 0x795547, text })

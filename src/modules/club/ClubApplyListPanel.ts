@@ -6,10 +6,10 @@ import { ClubApplyListItem } from './ClubApplyListItem'
 import type { clubApplyListPanel } from './ClubApplyListPanel.layout'
 import { ClubPanel } from './ClubPanel'
 
-/** In place of a role's id: answers everybody who has applied. */
+/** Stands for all applicants in place of a role id. */
 const ALL = 0
 
-/** Who would like to join the own guild. */
+/** Players who have applied to the own guild. */
 export class ClubApplyListPanel extends ClubPanel<typeof clubApplyListPanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),

@@ -10,7 +10,7 @@ export class ClubController extends WindowController<ClubModule, ClubModulePanel
   protected newPanel = () => new ClubModulePanel(this.module)
   protected override readonly popups = { [PANELTABTYPE.clubRename]: () => new ClubNameModifyPanel().show() }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   showClubHongbaoItemPanel(packet: ClubHongbaoItemInfo) {
     new ClubHongbaoItemPanel(packet).show()

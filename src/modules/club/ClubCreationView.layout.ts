@@ -2,7 +2,7 @@ import { image, label, mainButton, popup, secondButton } from '../../ui/layout/l
 
 const caption = (y: number, text: string) => label(42, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 
-/** Name and first notice of a guild, and two ways to pay for it. */
+/** Name and first notice of a guild, and two ways to pay. */
 export const clubCreationView = popup('clubCreationView.ExportJson', [560, 500], '创建帮派', {
   nameCaption: caption(412, '帮派名称'),
   clubName: image(336, 412, { frame: 'boardNew/ui_board2.png', size: [364, 46] }),

@@ -22,7 +22,7 @@ const NOTICE = [
   '(5)开服第8天及周日开启帮派争霸，打架必到，打造第一帮！',
 ].join('\n')
 
-/** Founds a guild. It closes with the request; the server's answer floats by. */
+/** The window for founding a guild. It closes with the request. */
 export class ClubCreationView extends ClubPanel<typeof clubCreationView> {
   private readonly cost = gameData.templates.costTemplateList.getCostInfo(FOUNDING_COST) ?? { value: 0, value2: 0 }
   private readonly nameField: InputLabelController

@@ -9,7 +9,7 @@ import { ClubMembersView } from './ClubMembersView'
 import type { ClubModule } from './ClubModule'
 import { ClubHongbaoView } from './hongbao/ClubHongbaoView'
 
-/** The own guild and all others. Who has none sees the list of guilds alone. */
+/** The pages of the own guild and the list of all guilds. Players without a guild see only the list. */
 export class ClubInfoGroupTabPanel extends NxBaseGroupTabPanel<ClubModule> {
   getTabPanelClassList = () => [ClubInfoView, ClubMembersView, ClubHongbaoView, ClubListView]
   getTabPanelIds = () => [
@@ -25,7 +25,7 @@ export class ClubInfoGroupTabPanel extends NxBaseGroupTabPanel<ClubModule> {
     [POPUPTYPE.CLUB_HONGBAO],
     [],
   ]
-  /** The first page shows to everybody. */
+  /** The first page is open to everybody. */
   private hasChosen = false
 
   override show() {

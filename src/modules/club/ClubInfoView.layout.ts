@@ -3,7 +3,7 @@ import { button, image, label, layout, mainButton, scrollView, sideButton, sprit
 const caption = (y: number, text: string) => label(650, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 const value = (y: number, mostWidth = 260) => label(1032, y, { anchor: [1, 0.5], mostWidth })
 
-/** The guild's hall with its name and notice; at the right what it has reached. */
+/** The guild hall with name and notice on the left, the guild's progress on the right. */
 export const clubInfoView = layout('clubInfoView.ExportJson', [1200, 720], {
   bgImg1: sprite(341, 308, { outPic: 'club/clubImg1.png' }),
   nameBand: image(341, 544, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

@@ -13,12 +13,12 @@ import { ClubNoticeModifyPanel } from './ClubNoticeModifyPanel'
 
 const FULL = '已满级'
 
-/** The own guild: its name and notice, how far it has come, and what it gives each day. */
+/** The own guild: name, notice, level and daily welfare. */
 export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView> {
   private readonly getBtn = this.getChildByName('getBtn')
   private readonly upClubBtn = this.getChildByName('upClubBtn')
   private readonly claiming = new OneRequest()
-  /** What the next level costs. */
+  /** Wealth that the next level costs. */
   private needWealth = 0
 
   constructor(place: TabPlace<ClubModule>) {
@@ -47,7 +47,7 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
     this.showNotice(notice)
     this.showWealth()
   }
-  /** Where the player has scrolled to stays while the text does. */
+  /** Keeps the scroll position unless the text changes. */
   private showNotice(notice: string) {
     const label = this.getChildByName('noticeLabel')
     if (notice === label.getString()) return

@@ -9,7 +9,7 @@ import { MEDALS } from '../../ui/text/showPlace'
 import { showRankedName } from '../../ui/text/showRankedName'
 import type { clubListItem } from './ClubListView.layout'
 
-/** A guild of the list, with a button for those who have none. */
+/** A guild in the list. Players without a guild can apply. */
 export class ClubListItem extends NxNode<typeof clubListItem> {
   private readonly applyBtn = this.getChildByName('applyBtn')
   private readonly applying = new OneRequest()

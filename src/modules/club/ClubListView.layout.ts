@@ -1,6 +1,6 @@
 import { button, image, label, layout, mainButton, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** The middle of each column, counted from the rows' left end. */
+/** x of the columns, from the left end of the rows. */
 const [place, name, leader, level, members, power, last] = [44, 144, 300, 428, 500, 612, 758]
 const left = 171
 const head = (x: number, text: string) => label(left + x, 558, { fontSize: 20, color: 0x795547, text })

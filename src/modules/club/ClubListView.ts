@@ -10,7 +10,7 @@ import { ClubListItem } from './ClubListItem'
 import type { clubListView } from './ClubListView.layout'
 import type { ClubModule } from './ClubModule'
 
-/** All guilds of the server. Here the player joins one, founds one or leaves his own. */
+/** All guilds of the server. Here players join, found or leave a guild. */
 export class ClubListView extends NxBaseTabPanel<ClubModule, typeof clubListView> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
@@ -25,7 +25,7 @@ export class ClubListView extends NxBaseTabPanel<ClubModule, typeof clubListView
     const { clubListInfo, eventTypes, selfPlayerInfo } = gameData
     this.listen(clubListInfo, eventTypes.club_listUpdate, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_clubUpdate, this.updateBtnStatus)
-    // The own guild has one member more.
+    // The member counts have changed.
     this.listen(selfPlayerInfo, eventTypes.playerInfo_clubIdChange, () => app.clubMessageSender.sendReqClubList())
     this.updateBtnStatus()
     app.clubMessageSender.sendReqClubList()
@@ -43,7 +43,7 @@ export class ClubListView extends NxBaseTabPanel<ClubModule, typeof clubListView
     this.list.show(gameData.clubListInfo.clubList)
   }
 
-  /** The last member takes the guild along; a leader of others hands it over first. */
+  /** A leader must hand over the guild first, unless he is its last member. In that case the guild is dissolved. */
   private askToLeave() {
     const { leaderName, memberNum } = gameData.clubInfo
     const isLeader = leaderName === gameData.selfPlayerInfo.roleName

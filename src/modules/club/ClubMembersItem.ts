@@ -15,7 +15,7 @@ const JUST_NOW = 3 * SECONDS.minute
 const TEXT_COLOR = 0x795547
 const labels = ['nameLabel', 'levelLabel', 'jobLevel', 'gongxian_1', 'battlePower', 'offLineTime_1'] as const
 
-/** A member. The own row is green and takes no taps. */
+/** A member. The own row is green and cannot be tapped. */
 export class ClubMembersItem extends NxNode<typeof clubMembersItem> {
   constructor(
     private readonly member: ClubMemberInfo,
@@ -51,7 +51,7 @@ export class ClubMembersItem extends NxNode<typeof clubMembersItem> {
   }
 }
 
-/** How long ago a second was, by the device's clock. */
+/** Returns how long ago a timestamp in seconds was, by the device's clock. */
 function sinceText(second: number) {
   const passed = Math.floor(platform.clock.now() / MS.second) - second
   if (passed >= SECONDS.day) return `${Math.floor(passed / SECONDS.day)}天`

@@ -1,6 +1,6 @@
 import { button, image, label, layout, mainButton, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** The middle of each column, counted from the rows' left end. */
+/** x of the columns, from the left end of the rows. */
 const [title, name, level, post, given, power, seen] = [52, 160, 276, 372, 486, 622, 762]
 const left = 171
 const head = (x: number, text: string) => label(left + x, 558, { fontSize: 20, color: 0x795547, text })

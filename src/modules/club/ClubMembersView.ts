@@ -13,7 +13,7 @@ import { ClubMembersItem } from './ClubMembersItem'
 import type { clubMembersView } from './ClubMembersView.layout'
 import type { ClubModule } from './ClubModule'
 
-/** Everybody of the own guild, with what its leaders decide about them and about newcomers. */
+/** The members of the own guild. Leaders manage them and new applications here. */
 export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembersView> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
@@ -49,7 +49,7 @@ export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembe
   private updateView() {
     this.list.show(gameData.clubInfo.memberList)
   }
-  /** The others stay where they are. */
+  /** Keeps the scroll position. */
   private removeSingleItem() {
     this.list.show(gameData.clubInfo.memberList, false)
   }
@@ -64,7 +64,7 @@ export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembe
     this.getChildByName('applyListBtn').setRedDot(gameData.clubInfo.applyList.length)
   }
 
-  /** Offers what the player can do with a member, who may have another post by now. */
+  /** Offers the actions for a member. His post may have changed since the row was made. */
   private choose(row: ClubMemberInfo) {
     const { clubInfo, screenHeight, selfPlayerInfo } = gameData
     this.list.choose(row)

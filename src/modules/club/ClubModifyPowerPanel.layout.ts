@@ -1,6 +1,6 @@
 import { checkBox, image, label, mainButton, popup } from '../../ui/layout/layout'
 
-/** 40 apart, so that the lower two can take the places of the upper two. */
+/** Rows are 40 apart, so that the lower two can move to the places of the upper two. */
 const y = (row: number) => 318 - 40 * row
 const line = (row: number) => image(280, y(row) - 20, { frame: 'boardNew/ui_board53.png', size: [476, 4] })
 const box = (row: number) => checkBox(52, y(row), {})

@@ -6,11 +6,11 @@ import type { clubModifyPowerPanel } from './ClubModifyPowerPanel.layout'
 import { ClubPanel } from './ClubPanel'
 
 const rows = [1, 2, 3, 4] as const
-/** Where the lower two rows go when a deputy may not give the upper two posts. */
+/** How far the lower two rows move up for deputies, who cannot give the upper two posts. */
 const RISE = 80
 const TEXT_WIDTH = 476
 
-/** Gives a member another post. The first row is the leader's own. */
+/** Gives a member another post. The first row is the leader's post. */
 export class ClubModifyPowerPanel extends ClubPanel<typeof clubModifyPowerPanel> {
   private post: number | undefined
 

@@ -54,7 +54,7 @@ function write(field: string, text: string) {
   textInput.close()
 }
 
-/** The player has a post in a guild. */
+/** Gives the player a post in a guild. */
 function join(clubJob: number, club: Partial<ClubInfoAnswer> = {}) {
   client.receive(RoleClubAnswer, { roleId: OWN, clubId: 7, clubName: '听雨楼', clubJob, clubLevel: 1 })
   client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: clubJob }))
@@ -65,7 +65,7 @@ function leave() {
   client.receive(RoleClubAnswer, { roleId: OWN, clubId: 0, clubName: '', clubJob: 0, clubLevel: 0 })
 }
 
-it('without a guild, the list of guilds is all there is', () => {
+it('shows only the list of guilds to players without one', () => {
   open(clubZhengba, clubActivity)
   expect(client.sees('操作', '创建帮派')).toHaveLength(2)
   for (const [tab, refusal] of [
@@ -77,7 +77,7 @@ it('without a guild, the list of guilds is all there is', () => {
   }
 })
 
-it('opening it again only changes its page, and a card for a new name opens a popup over it', () => {
+it('opening the window again only changes its page, and a rename card opens a popup over it', () => {
   join(ClubJob.leader)
   open()
   expect(client.sees('帮主', '听雨楼', '申请列表')).toEqual(['帮主', '听雨楼'])
@@ -89,7 +89,7 @@ it('opening it again only changes its page, and a card for a new name opens a po
   expect([windows(), client.sees('申请列表', '帮派改名')]).toEqual([1, ['帮派改名']])
 })
 
-it('guilds take applications until they are full, or the player has sent five', () => {
+it('can apply to five guilds that are not full', () => {
   open()
   const clubs = [
     { clubId: 1, clubName: '青竹帮', memberNum: 5 },
@@ -134,20 +134,20 @@ it.each([
   ['', rich, 'yuanbaoPayBtn', /^名字不能为空!$/],
   ['听', rich, 'yuanbaoPayBtn', /^名字不能少于2个字!$/],
   ['听12三四', rich, 'yuanbaoPayBtn', /^名称含有非法字符$/],
-])('"%s" is no guild with %o by %s: %s', (name, purse, button, refusal) => {
+])('refuses to found "%s" with %o by %s: %s', (name, purse, button, refusal) => {
   found(name, purse, button)
   expect(client.texts.filter((text) => refusal.test(text))).toHaveLength(1)
   expect([client.sent(ClubCreateRequest), client.sees('元宝创建')]).toEqual([[], ['元宝创建']])
 })
 
-it('a guild is founded once, with the first notice unless the player writes another', async () => {
+it('founds a guild once, with the default notice unless the player writes another', async () => {
   open()
   client.tapText('创建帮派')
   await client.enterMap(places.town)
   found('听雨楼', rich)
   client.tapText('创建帮派')
   client.tick(5)
-  // Whoever has only looked at the proposed one still writes his own in its place.
+  // Opening the field without writing keeps the proposal, which the first text replaces.
   client.tapNamed('clubNoticeBg')
   client.platform.textInput.close()
   client.type('clubNoticeBg', '同行')
@@ -163,7 +163,7 @@ it('a guild is founded once, with the first notice unless the player writes anot
 
 // The guild's page
 
-it('welfare is claimed once a day; the leader raises the guild when it is rich enough', () => {
+it("claims welfare once a day and raises a rich guild's level for its leader", () => {
   const next = gameData.templates.clubLevelTemplateList.getLevelTemplate(2)
   join(ClubJob.leader, { wealth: 0 })
   open()
@@ -171,7 +171,7 @@ it('welfare is claimed once a day; the leader raises the guild when it is rich e
   expect(client.told(() => client.tapText('升级帮派'), '帮派资金不足')).toHaveLength(1)
   join(ClubJob.leader, { wealth: next?.needWealth ?? 0 })
   client.tapText('升级帮派', '升级帮派', '领取福利', '领取福利')
-  // A donation, and another window, say nothing of the next level.
+  // Donations and reopening the window must not unlock the next level.
   join(ClubJob.leader, { wealth: 999_999 })
   client.tapNamed('closeBtn')
   open()
@@ -184,7 +184,7 @@ it('welfare is claimed once a day; the leader raises the guild when it is rich e
   expect(client.sent(ClubLevelUpRequest)).toHaveLength(1)
 })
 
-it('whoever reads a long notice goes on when others fill the coffers', () => {
+it('keeps the scroll position of a long notice when members donate', () => {
   const notice = '江湖夜雨'.repeat(60)
   join(ClubJob.member, { notice })
   open()
@@ -199,13 +199,13 @@ it('whoever reads a long notice goes on when others fill the coffers', () => {
   expect([read > start, place()]).toEqual([true, read])
 })
 
-it('members see no button of the leader', () => {
+it("hides the leader's buttons from members", () => {
   join(ClubJob.deputy)
   open()
   expect(client.sees('领取福利', '升级帮派')).toEqual(['领取福利'])
 })
 
-it('a new name takes two to five characters, and a card or ingots', () => {
+it('renames the guild to two to five characters, for a card or ingots', () => {
   join(ClubJob.leader)
   gameData.selfPlayerInfo.moneyInfo.yb = 0
   open(clubRename)
@@ -227,7 +227,7 @@ it('a new name takes two to five characters, and a card or ingots', () => {
   expect(client.sees('帮派改名')).toEqual([])
 })
 
-it('the notice can be written anew; beyond the free changes it costs', () => {
+it('changes the notice for free some times, then for money', () => {
   join(ClubJob.leader)
   const change = (text?: string) => {
     client.tapNamed('modifyNoticeBtn')
@@ -270,7 +270,7 @@ it.each([
   ['deputy', ClubJob.deputy, '柳三更', true],
   ['deputy', ClubJob.deputy, '沈青梧', false],
   ['elder', ClubJob.elder, '叶孤鸿', false],
-])('a %s (%i) who taps %s rules him: %s', (_post, ownJob, name, rules) => {
+])('a %s (%i) who taps %s can manage him: %s', (_post, ownJob, name, rules) => {
   gather(ownJob)
   client.tapText('顾长风')
   expect(client.sees('查看信息')).toEqual([])
@@ -278,7 +278,7 @@ it.each([
   expect(client.sees('查看信息', '更改职权', '踢出帮派')).toHaveLength(rules ? 3 : 1)
 })
 
-it('deputies give the lower posts, and expel', () => {
+it('lets deputies give the lower posts and expel members', () => {
   gather(ClubJob.deputy)
   client.tapText('叶孤鸿', '更改职权')
   expect(client.sees('移交帮派，拥有全部权限', '帮中骨干')).toEqual(['帮中骨干'])
@@ -298,7 +298,7 @@ it.each([
   [3599, '59分钟'],
   [3600, '1小时'],
   [90_000, '1天'],
-])('who left %i seconds ago was seen %s', (seconds, text) => {
+])('shows a member who left %i seconds ago as %s', (seconds, text) => {
   gather(ClubJob.member)
   const offlineTime = Math.floor(client.platform.clock.now() / MS.second) - seconds
   const changed = row(ClubMemberInfo, { roleId: 3, name: '柳三更', level: 372, offlineTime })
@@ -306,7 +306,7 @@ it.each([
   expect(client.sees(text, '巅峰2')).toHaveLength(2)
 })
 
-it('applications stay until the server has answered', () => {
+it('keeps applications until the server has answered', () => {
   gather(ClubJob.elder)
   expect(client.told(() => client.tapText('申请列表'), '仅帮主和副帮主有招收成员权限')).toHaveLength(1)
   gather(ClubJob.leader)
@@ -334,9 +334,9 @@ it('applications stay until the server has answered', () => {
 
 it.each([
   ['a member', { leaderName: '沈青梧' }, /个人功法保留/, 1],
-  ['the leader of others', { leaderName: '顾长风', memberNum: 2 }, /请先移交帮主职位/, 0],
-  ['the last one', { leaderName: '顾长风', memberNum: 1 }, /帮派将解散/, 1],
-])('%s asks to leave', (_who, club, question, sent) => {
+  ['a leader with members', { leaderName: '顾长风', memberNum: 2 }, /请先移交帮主职位/, 0],
+  ['the last member', { leaderName: '顾长风', memberNum: 1 }, /帮派将解散/, 1],
+])('handles the exit of %s', (_who, club, question, sent) => {
   join(ClubJob.member, club)
   open(clubListView, clubInfo)
   client.tapText('退出帮派')
@@ -347,10 +347,10 @@ it.each([
 
 it.each([
   ['the first page', [], '升级帮派'],
-  ['the skills alone', [0, PANELTABTYPE.clubGongfa], '升级技能'],
+  ['the skills', [0, PANELTABTYPE.clubGongfa], '升级技能'],
   ['the applications', [clubMembersView, clubInfo], '申请列表'],
-  ['what he could give', [0, PANELTABTYPE.clubWareHouse], '捐献装备'],
-])('whoever is expelled while he looks at %s has no window of the guild left', (_page, tabs, button) => {
+  ['the donations', [0, PANELTABTYPE.clubWareHouse], '捐献装备'],
+])('closes all guild windows of a player who is expelled while looking at %s', (_page, tabs, button) => {
   join(ClubJob.leader)
   open(...tabs)
   client.tapText(button)

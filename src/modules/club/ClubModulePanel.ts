@@ -11,7 +11,7 @@ import { contestDots } from './contest/contestDots'
 import { ClubGongfaPanel } from './gongfa/ClubGongfaPanel'
 import { ClubWareHousePanel } from './warehouse/ClubWareHousePanel'
 
-/** All but the first tab are for members alone. */
+/** The guild window. All tabs but the first are for members only. */
 export class ClubModulePanel extends NxBaseMainPanel<ClubModule> {
   override getModulePanelID = () => PANELTABTYPE.clubModule
   override getTitleName = () => '帮 派'
@@ -35,7 +35,7 @@ export class ClubModulePanel extends NxBaseMainPanel<ClubModule> {
     this.atEnd(forgetHongbaoView)
     this.listen(gameData.clubInfo, gameData.eventTypes.club_kickOut, this.checkClubExit)
   }
-  /** Expelled, the player has no guild to look at. */
+  /** Closes the window when the player is expelled. */
   private checkClubExit() {
     if (gameData.selfPlayerInfo.clubId <= 0) this.dispose()
   }
@@ -48,7 +48,7 @@ export class ClubModulePanel extends NxBaseMainPanel<ClubModule> {
     return false
   }
 
-  /** Only a tab with the group that holds it; one alone leaves the choice to the window. */
+  /** Opens a tab only if its group is given, too. */
   override selectTabs([tab, group]: ModuleData) {
     this.setIndexByTwoId(group, tab)
   }

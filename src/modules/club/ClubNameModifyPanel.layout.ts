@@ -1,6 +1,6 @@
 import { image, label, mainButton, popup, secondButton } from '../../ui/layout/layout'
 
-/** A new name, and two ways to pay for it. */
+/** A new name, and two ways to pay. */
 export const clubNameModifyPanel = popup('clubNameModifyPanel.ExportJson', [514, 346], '帮派改名', {
   inputBg: image(257, 218, { frame: 'boardNew/ui_board2.png', size: [430, 52] }),
   tipLabel: label(257, 146, { fontSize: 20, color: 0x795547, mostWidth: 430 }),

@@ -8,10 +8,10 @@ import type { clubNameModifyPanel } from './ClubNameModifyPanel.layout'
 import { ClubPanel } from './ClubPanel'
 import { getClubNameFault } from './clubName'
 
-/** The type of the shop that sells the card. */
+/** The type of the shop that sells the rename card. */
 const SHOP = 2
 
-/** A new name for the guild, for a card or for ingots. It closes with the request. */
+/** Renames the guild for a card or ingots. It closes with the request. */
 export class ClubNameModifyPanel extends ClubPanel<typeof clubNameModifyPanel> {
   private readonly card = gameData.templates.itemTemplateList.clubRenameCard
   private readonly price = gameData.templates.shopTemplateList.getShopItemByTypeAndTempId(SHOP, this.card)?.price ?? 0

@@ -6,12 +6,12 @@ import type { clubNoticeModifyPanel } from './ClubNoticeModifyPanel.layout'
 import { ClubPanel } from './ClubPanel'
 import { NoticeField } from './NoticeField'
 
-/** Free changes of a day that the label counts down from, whatever the table says. */
+/** Free changes a day that the label shows, whatever the table says. */
 const FREE = 3
-/** In letters, of which a Chinese character counts as two. */
+/** In letters. A Chinese character counts as two. */
 const MOST_LETTERS = 200
 
-/** What the guild tells everybody who looks at it. */
+/** Changes the public notice of the guild. */
 export class ClubNoticeModifyPanel extends ClubPanel<typeof clubNoticeModifyPanel> {
   private readonly cost = gameData.templates.costTemplateList.getCostInfo(NOTICE_COST) ?? { value: FREE, value2: 0 }
   private readonly field = this.keep(
@@ -40,7 +40,7 @@ export class ClubNoticeModifyPanel extends ClubPanel<typeof clubNoticeModifyPane
     if (gameData.wordFilter.getByteLength(notice) > MOST_LETTERS) return say('公告不能超过100个字')
     const { value: free, value2: price } = this.cost
     const okHandler = () => this.sendModify(notice)
-    // One more than the label tells; the server takes it so, too.
+    // This is one more than the label shows. The server counts the same way.
     if (gameData.clubInfo.modifyNoticeNum <= free) return okHandler()
     gameData.ask(`请问是否愿意消耗${price}绑元修改公告？`, okHandler)
   }

@@ -7,16 +7,16 @@ import { InputLabelControllerII } from '../../ui/inputs/InputLabelControllerII'
 const MARGIN = 10
 
 interface NoticeOptions {
-  /** What stands there at first. */
+  /** The initial text. */
   text: string
   placeHolder: string
-  /** Nobody has written that yet. */
+  /** If true, the text is only a proposal that disappears when the player starts writing. */
   isProposal?: boolean
-  /** Emptied, it goes back to what it was. */
+  /** If true, an empty text is replaced with the previous one. */
   isRequired?: boolean
 }
 
-/** A notice to write: a label shows it, and a field takes its place while the player writes. */
+/** A text field for a notice. A label shows the text while nobody is writing. */
 export class NoticeField extends InputLabelControllerII {
   private readonly isRequired: boolean
 

@@ -31,7 +31,7 @@ const NOTICE = '本帮招人，不看出身，只看饭量。\n每晚八点练�
 const names = ['顾长风', '沈青梧', '柳三更', '叶孤鸿', '苏晚晴', '江上渔翁', '铁算盘', '小楼听雨', '欧阳惊鸿客']
 
 type Club = Partial<Parameters<typeof ClubInfoAnswer.write>[1]>
-/** The player's guild and his post in it. */
+/** Gives the player a post in a guild. */
 function join(clubJob: number, club: Club = {}, welfareGot = 0) {
   becomePlayer({ roleId: OWN, roleName: '沈青梧', clubId: 1, clubLevel: 3, clubJob, level: 300 })
   const { clubInfo } = gameData
@@ -44,7 +44,7 @@ const page = (name: string, prepare: () => void) =>
   specimen('ClubInfoView', name, () => {
     prepare()
     openPage(ClubInfoView, MODULETYPE.club, PANELTABTYPE.clubInfoView, PANELTABTYPE.clubInfo)
-    // The page waits for what the server says of the player.
+    // The page opens when the player's data arrives.
     gameData.clubInfo.announce(gameData.eventTypes.club_selfDataUpdate)
   })
 page('leader', () => join(ClubJob.leader, { wealth: 999_999 }))

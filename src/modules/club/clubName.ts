@@ -1,9 +1,9 @@
 import { app, gameData } from '../../core/app'
 
-/** In letters, of which a Chinese character counts as two. */
+/** In letters. A Chinese character counts as two. */
 const [LEAST, MOST] = [4, 10]
 
-/** Why no guild can be called that; nothing if one can. */
+/** Returns why a guild cannot have this name, or `undefined` if it can. */
 export function getClubNameFault(name: string) {
   const { languagePack } = app
   const length = gameData.wordFilter.getByteLength(name)

@@ -5,7 +5,7 @@ import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import type { ComposeModule } from './ComposeModule'
 
-/** A page with recipes, one of which shows with all that it takes. */
+/** A page with recipes. The selected one shows its materials. */
 export abstract class BaseComposePanel<L extends Layout> extends NxBaseTabPanel<ComposeModule, L> {
   protected recipe: ComposeTemplateInfo | undefined
 
@@ -18,9 +18,9 @@ export abstract class BaseComposePanel<L extends Layout> extends NxBaseTabPanel<
     })
   }
 
-  /** Counts anew what the player has for the recipe. */
+  /** Updates the counts of the player's materials. */
   protected abstract updateView(): void
-  /** Whether it succeeded or not, what went in is gone. */
+  /** Called after each attempt. The materials are used up even if it failed. */
   protected abstract onComposed(): void
 
   override show() {

@@ -1,6 +1,6 @@
 import { image, label, layout, sprite } from '../../ui/layout/layout'
 
-// The rows of the lists touch, so each leaves the gap itself.
+// Includes the gap, because the lists place rows without one.
 
 export const composeListItem2 = layout('composeListItem2.ExportJson', [246, 82], {
   board: image(123, 41, { frame: 'btnNew/ui_btn2_2.png', size: [246, 76] }),

@@ -3,7 +3,7 @@ import type { composeListItem2 } from './ComposeCategoryItem.layout'
 
 const ARROW_SCALE = 0.76
 
-/** The heading of some recipes. */
+/** The heading of a group of recipes. */
 export class ComposeCategoryItem1 extends NxCategoryItem<typeof composeListItem2> {
   constructor(name: string) {
     super('composeListItem2.ExportJson')

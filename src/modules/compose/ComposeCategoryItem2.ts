@@ -2,7 +2,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { NxCategoryItem } from '../../ui/scroll/NxCategoryItem'
 import type { composeListItem1 } from './ComposeCategoryItem.layout'
 
-/** A recipe, or a grade of equipment that has some. */
+/** A recipe, or a grade of equipment with several recipes. */
 export class ComposeCategoryItem2<T extends { name: string }> extends NxCategoryItem<typeof composeListItem1> {
   constructor(readonly info: T) {
     super('composeListItem1.ExportJson')

@@ -1,7 +1,7 @@
 import { ComposeCategoryItem2 } from './ComposeCategoryItem2'
 import type { Grade } from './equipGrades'
 
-/** Comes back as the player has left it: with a recipe, or with the parts to choose from. */
+/** Remembers whether the player left it with a recipe or with the list of parts. */
 export class ComposeCategoryItem4 extends ComposeCategoryItem2<Grade> {
   showsRecipe = false
 }

@@ -9,7 +9,10 @@ import { ComposeTip } from './ComposeTip'
 export class ComposeController extends WindowController<ComposeModule, ComposeModulePanel> {
   protected newPanel = () => new ComposeModulePanel(this.module)
 
-  /** What the player chooses for the slot is announced together with the id of the page that asks. */
+  /**
+   * Lets the player choose an item for the slot. The choice is announced with `selectionId`, the id of the requesting
+   * page.
+   */
   showComposeSelectPanel(selectionId: number, slotIndex: number, isWanted: (item: ItemInfo) => boolean) {
     new ComposeSelectPanel(selectionId, slotIndex, isWanted).show()
   }

@@ -3,7 +3,7 @@ import { NxBaseGroupTabPanel } from '../../ui/panels/NxBaseGroupTabPanel'
 import type { ComposeModule } from './ComposeModule'
 import { EquipCommonComposePanel } from './EquipCommonComposePanel'
 
-/** A page for each career. */
+/** One page per career. */
 export class ComposeEquipGroupTabPanel extends NxBaseGroupTabPanel<ComposeModule> {
   getTabPanelClassList = () => [EquipCommonComposePanel, EquipCommonComposePanel, EquipCommonComposePanel]
   getTabPanelIds = () => [PANELTABTYPE.composeChangQiang, PANELTABTYPE.composeGongShou, PANELTABTYPE.composeZhongPao]

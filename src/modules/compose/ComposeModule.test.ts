@@ -30,7 +30,7 @@ function recipe(type: number) {
   if (!found) throw new Error(`There is no recipe of type ${type}`)
   return found
 }
-/** The materials for a recipe, so many times. */
+/** Gives the materials for a recipe, this many times. */
 function giveNeeds(type: number, times = 1, values: Partial<ItemInfo> = {}) {
   return recipe(type).needItems.map(([templateId = 0, count = 0]) =>
     client.give(templateId, { count: count * times, ...values }),
@@ -45,12 +45,12 @@ describe('the window', () => {
     [239, []],
     [240, ['套装材料']],
     [300, ['套装材料', '装备']],
-  ])('has at level %s what the player can use', (level, late) => {
+  ])('shows at level %s the tabs that the player can use', (level, late) => {
     open(undefined, 0, { level })
     expect(client.sees('道具合成', '宝石合成', '套装材料', '装备')).toEqual(['道具合成', '宝石合成', ...late])
   })
 
-  it('opens where the trigger of an item leads, with the stones of the own career', () => {
+  it('opens where an item leads, with the stones of the own career', () => {
     open(composeSuit, composeItemGroup, { career: 3 })
     expect(client.sees('道具合成', '弓手套装石', '宗师石')).toHaveLength(3)
     const { triggers = [] } = gameData.templates.itemTemplateList.getItem(250_001) ?? {}
@@ -61,8 +61,8 @@ describe('the window', () => {
   })
 })
 
-describe('things', () => {
-  it('are made of what the player has, and of copper', () => {
+describe('items', () => {
+  it('need materials and copper', () => {
     open(composeItem)
     client.tapText('合 成')
     expect(client.sees('材料不足')).toHaveLength(1)
@@ -70,14 +70,14 @@ describe('things', () => {
     giveNeeds(TOKEN)
     open(composeStone)
     open(composeItem)
-    // A hasty tap makes one.
+    // Tapping twice makes one.
     client.tapText('合 成', '合 成', '进阶令牌')
     gameData.selfPlayerInfo.moneyInfo.tb = 4999
     client.tapText('合 成')
     expect([client.sees('铜币不足'), sent()]).toEqual([['铜币不足'], [request(TICKET)]])
   })
 
-  it('that would be bound are made after a question', () => {
+  it('ask for confirmation if they would be bound', () => {
     giveNeeds(TICKET, 1, { isBound: true })
     open(composeItem)
     client.tapText('合 成')
@@ -86,7 +86,7 @@ describe('things', () => {
     expect(sent()).toEqual([request(TICKET)])
   })
 
-  it('are made one after the other, each after the answer to the last, until something is missing', () => {
+  it('are made one by one, each after the previous answer, until materials run out', () => {
     const [halves] = giveNeeds(TICKET, 3)
     open(composeItem)
     client.tapText('一键合成')
@@ -107,8 +107,8 @@ describe('things', () => {
   })
 
   it.each([
-    ['another recipe', () => client.tapText('鲜花合成')],
-    ['another page', () => client.tapText('宝石合成')],
+    ['selecting another recipe', () => client.tapText('鲜花合成')],
+    ['opening another tab', () => client.tapText('宝石合成')],
     ['closing', () => app.layerManager.closeAllPanels()],
   ])('are no longer made after %s', (_, leave) => {
     giveNeeds(TICKET, 9)
@@ -124,7 +124,7 @@ describe('things', () => {
 })
 
 describe('equipment', () => {
-  /** Ids from 1 on; the last one is bound. */
+  /** Gives pieces with ids from 1 on. The last one is bound. */
   function givePieces(count: number) {
     const [templateId = 0, starCount = 0] = recipe(SPEAR).needEquips[0] ?? []
     client.give(templateId, { id: 90, starCount: 9 })
@@ -138,7 +138,7 @@ describe('equipment', () => {
     client.tapText('主武器')
   }
 
-  it('is made of unbound pieces first, with a better chance the more there are', () => {
+  it('uses unbound pieces first, with a better chance for more pieces', () => {
     giveNeeds(SPEAR)
     givePieces(4)
     openSpear()
@@ -154,7 +154,7 @@ describe('equipment', () => {
     expect(rate()).toBe('0%')
   })
 
-  it('takes the piece that the player chooses, once, and lets go of it when he leaves', () => {
+  it('uses a chosen piece once and releases it when the player leaves', () => {
     giveNeeds(SPEAR)
     const [first, second] = givePieces(2)
     openSpear()
@@ -173,7 +173,7 @@ describe('equipment', () => {
     expect([first?.lockType, second?.lockType]).toEqual([-1, -1])
   })
 
-  it('does not take what has been sold meanwhile', () => {
+  it('does not use pieces that have been sold', () => {
     giveNeeds(SPEAR)
     givePieces(4)
     openSpear()
@@ -185,7 +185,7 @@ describe('equipment', () => {
     expect([rate(), sent()]).toEqual(['0%', []])
   })
 
-  it('is chosen by its part, to which a second tap on the grade leads back', () => {
+  it('is chosen by its part; a second tap on the grade leads back', () => {
     open(composeChangQiang, composeEquipGroup)
     client.tapText('头盔')
     expect(client.sees('头盔', '一键放入')).toEqual(['一键放入'])

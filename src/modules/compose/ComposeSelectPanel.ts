@@ -14,7 +14,7 @@ export class ComposeSelectPanel extends BasePanel<typeof composeChooseView> {
     isWanted: (item: ItemInfo) => boolean,
   ) {
     super('composeChooseView.ExportJson')
-    // What expires would take the new piece's place for nothing.
+    // Pieces that expire cannot be used.
     const items = freePieces((item) => item.expireTime <= 0 && isWanted(item))
     this.getChildByName('emptyLabel').setVisible(!items.length)
     const list = this.getChildByName('itemListView__1')
@@ -25,7 +25,7 @@ export class ComposeSelectPanel extends BasePanel<typeof composeChooseView> {
     ).show(items)
   }
   private choose(item: ItemInfo) {
-    // It may have been sold since the list was made.
+    // The piece may have been sold since the list was made.
     if (gameData.bagInfo.getItemAt(item.id) === item) {
       app.eventBus.announce(gameData.eventTypes.compose_selectItem, [this.selectionId, this.slotIndex, item])
     }

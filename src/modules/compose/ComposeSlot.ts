@@ -7,13 +7,13 @@ import { onPress } from '../../ui/display/onPress'
 const [FREE, TAKEN] = [-1, 1]
 
 interface SlotActions {
-  /** Asks for a piece. */
+  /** Opens the selection of a piece. */
   choose(): void
-  /** A piece has come or gone. */
+  /** Called when the slot was filled or emptied. */
   changed(): void
 }
 
-/** Takes a piece of equipment, which no other slot gets meanwhile. */
+/** A slot for a piece of equipment. While the piece is in it, no other slot can use it. */
 export class ComposeSlot {
   private readonly grid
 
@@ -41,7 +41,7 @@ export class ComposeSlot {
     this.removeBtn.setVisible(item !== undefined)
     this.actions.changed()
   }
-  /** What has left the bag meanwhile, sold or smelted, is taken out. */
+  /** Empties the slot if its piece was sold or smelted. */
   check() {
     if (this.item && gameData.bagInfo.getItemAt(this.item.id) !== this.item) this.put(undefined)
   }

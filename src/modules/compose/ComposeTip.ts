@@ -11,7 +11,7 @@ const TOP = 80
 const LINE = 40
 const [WIDTH, HELP_WIDTH] = [300, 250]
 
-/** What a recipe for equipment takes, in words. */
+/** The materials of an equipment recipe in words. */
 export class ComposeTip extends BasePanel {
   constructor(recipe: ComposeTemplateInfo) {
     super()
@@ -29,14 +29,14 @@ export class ComposeTip extends BasePanel {
   }
 }
 
-/** 5个锻造精铁 */
+/** Returns a text like "5个锻造精铁". */
 function materialText({ needItems: [first] }: ComposeTemplateInfo) {
   const [templateId = 0, count] = first ?? []
   const template = first && gameData.templates.itemTemplateList.getItem(templateId)
   return template ? `${count}个${COLORTYPE.colorTextByQuality(template.name, template.quality)}` : ''
 }
 
-/** 3件长枪手5阶2星橙色装备 */
+/** Returns a text like "3件长枪手5阶2星橙色装备". */
 function piecesText({ minEquip, needEquips: [first] }: ComposeTemplateInfo) {
   const [templateId = 0, stars] = first ?? []
   const template = first && gameData.templates.itemTemplateList.getItem(templateId)

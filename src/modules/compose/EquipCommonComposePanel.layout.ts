@@ -7,7 +7,7 @@ const sign = (i: number) => sprite(719 + (i - 3) * 110, 268, inLayer)
 const remove = (i: number) =>
   button(768 + (i - 3) * 110, 316, { ...inLayer, frame: 'btnNew/ui_closeBtn.png', scale: 0.6 })
 
-/** Grades on the left; on the right the pieces that go into a better one, and below the materials. */
+/** Grades on the left; on the right the pieces for a better one, and the materials below. */
 export const composeEquipPanel = layout('composeEquipPanel.ExportJson', [1200, 720], {
   listLayer: node(96, 36, {}),
   partsPos: node(358, 36, {}),

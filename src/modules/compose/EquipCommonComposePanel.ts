@@ -22,7 +22,7 @@ const { composeChangQiang, composeZhongPao, composeGongShou } = PANELTABTYPE
 const tabs: readonly number[] = [composeChangQiang, composeZhongPao, composeGongShou]
 const slotNumbers = [1, 2, 3, 4, 5] as const
 
-/** Better equipment of a career out of worse. The more pieces go in, the better the chance. */
+/** Combines equipment of a career into better pieces. More pieces improve the chance. */
 export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEquipPanel> {
   private readonly cells = new RecipeCells(
     [this.getChildByName('materialCell1'), this.getChildByName('materialCell2')],
@@ -33,7 +33,7 @@ export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEqui
     new EquipSelectView((partType) => this.choosePart(partType)),
   )
   private row: ComposeCategoryItem4 | undefined
-  /** Goes with the player from grade to grade. */
+  /** The selected part stays when the player switches grades. */
   private partType = 1
 
   constructor(place: TabPlace<ComposeModule>) {
@@ -63,7 +63,7 @@ export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEqui
     )
   }
 
-  // Which recipe
+  // Choosing a recipe
 
   private listGrades() {
     const categories = equipGrades(tabs.indexOf(this.tabId) + 1)
@@ -81,7 +81,7 @@ export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEqui
     list.setSelect(0, 0)
   }
 
-  /** Shows the grade as the player has left it. A tap on the one that shows already leads back to its parts. */
+  /** Shows the grade as the player left it. A tap on the open grade returns to its parts. */
   private selectGrade(row: ComposeCategoryItem4 | undefined) {
     const showsRecipe = row !== this.row && row?.showsRecipe
     this.row = row
@@ -110,7 +110,7 @@ export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEqui
     this.updateView()
   }
 
-  // What it takes
+  // Materials
 
   protected updateView() {
     const { recipe } = this
@@ -139,7 +139,7 @@ export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEqui
   private empty() {
     for (const slot of this.slots) slot.put(undefined)
   }
-  /** Fills the free slots with the pieces that the player needs least. */
+  /** Fills the free slots, with unbound pieces first. */
   fill() {
     const freeSlots = this.slots.slice(0, this.recipe?.maxEquip).filter(({ item }) => !item)
     const pieces = freePieces(this.isWanted).slice(0, freeSlots.length)
@@ -148,7 +148,7 @@ export class EquipCommonComposePanel extends BaseComposePanel<typeof composeEqui
   }
 
   private composePieces() {
-    // Something may have gone a moment ago.
+    // Pieces may have left the bag just now.
     this.updateView()
     const { cells, pieces, recipe } = this
     if (!recipe) return

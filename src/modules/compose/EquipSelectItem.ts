@@ -15,7 +15,7 @@ export class EquipSelectItem extends NxNode<typeof composeEquipTypeItem> {
     this.getChildByName('nameLabel').setString(part.partName)
   }
 
-  /** Stays empty where there is nothing to be made. */
+  /** Stays empty if the grade has no recipe for this part. */
   showGrade(grade: Grade) {
     this.grid.setTemplateInfo(recipeOf(grade, this.part.partType)?.results[0]?.template)
   }

@@ -7,9 +7,9 @@ import { type Grade, partsOf } from './equipGrades'
 
 const COLUMNS = 3
 
-/** The parts of a grade, with what can be made for each. */
+/** The parts of a grade, with the result for each. */
 export class EquipSelectView extends NxNode<typeof composeEquipSelectView> {
-  /** By id of the part. */
+  /** By the part's id. */
   private readonly items = new Map<number, EquipSelectItem>()
 
   constructor(private readonly onChosen: (partType: number) => void) {

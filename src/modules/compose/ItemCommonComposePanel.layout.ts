@@ -3,7 +3,7 @@ import { button, image, label, layout, mainButton, node, sprite } from '../../ui
 const CELL = 'cellNew/ui_cellImg1.png'
 const material = (x: number) => image(x, 252, { frame: CELL })
 
-/** Recipes on the left; on the right the materials rise to what becomes of them, and below stands what that costs. */
+/** Recipes on the left; on the right the materials, the result above them and the price below. */
 export const composeCommonPanel = layout('composeCommonPanel.ExportJson', [1200, 720], {
   listLayer: node(96, 36, {}),
 

@@ -15,22 +15,22 @@ import type { ComposeModule } from './ComposeModule'
 import type { composeCommonPanel } from './ItemCommonComposePanel.layout'
 import { RecipeCells } from './RecipeCells'
 
-/** In the order of the tables' groups. */
+/** In the order of the groups in the table. */
 const tabs: readonly number[] = [PANELTABTYPE.composeItem, PANELTABTYPE.composeStone, PANELTABTYPE.composeSuit]
 
 const MATERIAL_PITCH = 110
 const ICON_GAP = 5
-/** Frames before the first request of a run, and after each answer. */
+/** Frames before the first request of a series, and after each answer. */
 const [START, PAUSE] = [5, 30]
 const AWAITS_ANSWER = Number.POSITIVE_INFINITY
 
-/** Tickets, tokens, gems and stones: one by one, or as many as the materials last for. */
+/** Makes tickets, tokens, gems and stones: one at a time, or until the materials run out. */
 export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommonPanel> {
   private readonly needCells = (['materialCell1', 'materialCell2', 'materialCell3', 'materialCell4'] as const).map(
     (name) => this.getChildByName(name),
   )
   private readonly cells = new RecipeCells(this.needCells, this.getChildByName('previewCell'))
-  /** Frames until the next request of a run. */
+  /** Frames until the next request of a series. `undefined` without a series. */
   private pause: number | undefined
 
   constructor(place: TabPlace<ComposeModule>) {
@@ -84,7 +84,7 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
     const { moneyInfo } = gameData.selfPlayerInfo
     return moneyInfo.hasEnoughMoney(MONEYTYPE.tongBi, this.recipe?.copperCost ?? 0)
   }
-  /** Why it cannot be made. */
+  /** Why the recipe cannot be made now, or `undefined`. */
   private get refusal() {
     if (!this.canPay) return '铜币不足'
     return this.cells.isComplete ? undefined : '材料不足'
@@ -99,7 +99,7 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
     )
   }
 
-  // One after the other, without a question
+  // Series of requests without further questions
 
   private startRun() {
     const { recipe, refusal } = this
@@ -136,7 +136,7 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
   }
 }
 
-/** What a tab lists at the player's level, by type. */
+/** Returns the recipes of a tab at the player's level, grouped by type. */
 function recipesOf(tabId: number) {
   const { composeTemplateList: list } = gameData.templates
   const tab = tabs.indexOf(tabId)
@@ -150,7 +150,7 @@ function recipesOf(tabId: number) {
     .filter(({ recipes }) => recipes.length)
 }
 
-/** The type of recipe that the own career needs most. */
+/** The recipe type of the suit stone for the own career. */
 function ownSuitStone() {
   const { changQiangSuitStone, zhongPaoSuitStone, gongShouSuitStone } = gameData.templates.composeTemplateList
   return [changQiangSuitStone, zhongPaoSuitStone, gongShouSuitStone][gameData.selfPlayerInfo.career - 1]

@@ -5,11 +5,11 @@ import type { NxNode } from '../../ui/display/NxNode'
 
 const newGrid = (cell: NxNode) => cell.addChild(app.uiFactory.newItemGrid({ cellBackground: false }))
 
-/** The cells of a page that show what a recipe takes and what it gives. */
+/** The cells for the materials and the result of a recipe. */
 export class RecipeCells {
-  /** The bag has all that it takes. */
+  /** Whether the bag has all materials. */
   isComplete = false
-  /** There is not enough without bound materials. */
+  /** Whether bound materials have to be used. */
   isBound = false
   private readonly needGrids
   private readonly resultGrid

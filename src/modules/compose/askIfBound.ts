@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 
-/** What is made of something bound is bound too, so the player is asked first. */
+/** Asks for confirmation if the result would be bound because a material is. */
 export function askIfBound(isBound: boolean, question: string, okHandler: () => void) {
   if (!isBound) return okHandler()
   const remindKey = app.alertRemindKeys.COMPOSE_BIND

@@ -13,7 +13,7 @@ import { EquipCommonComposePanel } from './EquipCommonComposePanel'
 const { composeItem, composeStone, composeSuit, composeChangQiang } = PANELTABTYPE
 const SPEAR = 1_120_531
 
-/** With some of all that recipes take. */
+/** Gives the player some of every material. */
 function become(values: Partial<SelfPlayerInfo> = {}) {
   becomePlayer({ level: 400, ...values })
   for (const { needItems } of gameData.templates.composeTemplateList.records.values()) {

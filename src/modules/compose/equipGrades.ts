@@ -1,12 +1,12 @@
 import { gameData } from '../../core/app'
 import { NAMETYPE } from '../../data/types/NameType'
 
-/** A kind of equipment of one stage, or one that nothing surpasses. */
+/** A grade of equipment: one kind at one stage, or a top grade. */
 export interface Grade {
   name: string
-  /** With the number of a part it gives the type of that part's recipes. */
+  /** Base of the recipe types. Adding the number of a part gives the type for that part. */
   baseType: number
-  /** Key of the parts that it has. */
+  /** The key of its list of parts. */
   partList: number
 }
 
@@ -23,7 +23,7 @@ const staged = (firstType: number): Grade[] =>
   }))
 const eternal = (name: string, baseType: number): Grade => ({ name, baseType, partList: WEAPONS })
 
-/** What a career can have made at the player's level, by its kind. */
+/** Returns the grades that a career can make at the player's level, by kind. */
 export function equipGrades(career: number) {
   const first = career * CAREER
   const categories: [name: string, grades: Grade[]][] = [

@@ -2,7 +2,7 @@ import { gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 
-/** What the bag has and no slot has taken. Bound pieces come last, so that they are kept for another time. */
+/** Returns the matching pieces in the bag that are in no slot. Bound pieces come last. */
 export const freePieces = (isWanted: (item: ItemInfo) => boolean) =>
   gameData.bagInfo.bagLists[BAGTYPE.main]
     .filter((item) => item.isFree && isWanted(item))

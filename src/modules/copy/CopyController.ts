@@ -10,7 +10,10 @@ import { CopySweepPanel } from './sweep/CopySweepPanel'
 export class CopyController extends WindowController<CopyModule, CopyModulePanel> {
   protected newPanel = () => new CopyModulePanel(this.module)
 
-  /** A tab with its group, or what is missing for a dungeon: its popup opens over the tab of that dungeon. */
+  /**
+   * Takes a tab and its group, or a request to buy entries or tickets for a dungeon. In that case, the popup opens over
+   * the dungeon's tab.
+   */
   override showPanel(data?: ModuleData) {
     const [request, copyId = 0, ticketId = 0] = data ?? []
     const isMissing = request === PANELTABTYPE.copyBuyNum || request === PANELTABTYPE.copyBuyTicket

@@ -21,7 +21,7 @@ const single: readonly DungeonPage[] = [
   { id: PANELTABTYPE.copyLongWen, name: '万象塔', page: CopyLongWenTabPanel },
   { id: PANELTABTYPE.copyExp, name: '经验', page: CopyExpView },
   { id: PANELTABTYPE.copyHorse, name: '坐骑', page: CopyHorseView },
-  // No tab has an id for it, so that of the dungeon serves.
+  // This dungeon has no tab id, so its own id is used.
   { id: COPYTYPE.COPY_BAPT, name: '试剑谷', page: CopyBaptTabPanel },
 ]
 const multi: readonly DungeonPage[] = [
@@ -29,7 +29,7 @@ const multi: readonly DungeonPage[] = [
   { id: PANELTABTYPE.copyJueXue, name: '绝学', page: CopyYWMSPanel },
 ]
 
-/** The dungeons for one player, or those for a team: a tab each. */
+/** The dungeons for one player or for teams, one per tab. */
 export class CopyGroupPanel extends NxBaseGroupTabPanel<CopyModule> {
   private readonly pages = this.tabId === PANELTABTYPE.copyMultiGroup ? multi : single
 

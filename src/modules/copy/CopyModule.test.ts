@@ -15,20 +15,20 @@ beforeEach(async () => {
 })
 
 const open = (...data: number[]) => client.open(MODULETYPE.copy, ...data)
-/** The group that shows. */
+/** The open group. */
 const group = () => client.nodes.find((node) => node instanceof CopyModulePanel)?.getCurrentTabPanel()?.tabId
 
-it('shows the group of the dungeon that somebody asks for', () => {
+it('opens the group of the requested dungeon', () => {
   open()
   expect(group()).toBe(copySingleGroup)
   open(copyBuyNum, COPYTYPE.COPY_WYMS)
   expect(group()).toBe(copyMultiGroup)
-  // That of the trial is not known by the dungeon's id.
+  // The trial's tab id differs from its dungeon id.
   open(copyBuyNum, COPYTYPE.COPY_SHILIAN)
   expect(group()).toBe(copySingleGroup)
 })
 
-it('a popup stays with the dungeon that it is about', () => {
+it('a popup keeps its dungeon when another one is requested', () => {
   const popups = () => client.nodes.filter((node) => node instanceof CopyBuyNumPanel)
   open(copyBuyNum, COPYTYPE.COPY_WYMS)
   const [popup] = popups()

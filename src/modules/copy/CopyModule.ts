@@ -1,7 +1,7 @@
 import { WindowModule } from '../../ui/panels/WindowModule'
 import { CopyController } from './CopyController'
 
-/** The dungeons that a player enters alone or with a team. */
+/** The dungeons for one player and for teams. */
 export class CopyModule extends WindowModule {
   readonly controller = new CopyController(this)
 }

@@ -12,7 +12,7 @@ export class CopyModulePanel extends NxBaseMainPanel<CopyModule> {
   getTabNames = () => ['单人副本', '组队副本']
   override checkBtnVisible = (tabId: number) => PANELTABTYPE.canOpenPanelByID(tabId)
 
-  /** Only a tab with the group that holds it; one alone leaves the choice to the window. */
+  /** Opens a tab only if its group is given, too. */
   override selectTabs([tab, group]: ModuleData) {
     this.setIndexByTwoId(group, tab)
   }

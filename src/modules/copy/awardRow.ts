@@ -4,7 +4,7 @@ import { CellList } from '../../ui/grids/CellList'
 
 const MOST_AWARDS = 4
 
-/** What a dungeon brings, in a row whose first cell lies on the marker. */
+/** Adds a row of rewards. The middle of its first cell is on the marker. */
 export function awardRow(marker: NxNode, { showCount = true } = {}) {
   const row = marker.addChild(new CellList(MOST_AWARDS, { needBlank: false, showCount }))
   row.setPosition(-CELL_SIZE / 2, -CELL_SIZE / 2)

@@ -19,7 +19,7 @@ beforeEach(async () => {
 const begin = (type: number) => client.receive(ActivityIconAnswer, { type, state: 1, startTime: 0, endTime: 900 })
 const invited = () => client.sees('大话江湖', '藏剑阁')
 
-it('invites to the newest activity, and to each until the player has answered', () => {
+it('invites to the newest activity, and again until the player has answered', () => {
   begin(QUESTION)
   begin(WAR_JIANGE)
   expect(invited()).toEqual(['藏剑阁'])
@@ -34,7 +34,7 @@ it('invites to the newest activity, and to each until the player has answered', 
   expect([asked.length, client.nodes.some((node) => node instanceof ActivityJoinPanel)]).toEqual([1, false])
 })
 
-it('invites to nothing that is over', () => {
+it('removes invitations to activities that are over', () => {
   begin(QUESTION)
   client.receive(ActivityIconAnswer, { type: HUSONG, state: 2, startTime: 0, endTime: 900 })
   expect(invited()).toEqual(['大话江湖'])
@@ -42,7 +42,7 @@ it('invites to nothing that is over', () => {
   expect(invited()).toEqual([])
 })
 
-it('waits outside a dungeon', async () => {
+it('waits until the player has left a dungeon', async () => {
   begin(QUESTION)
   gameData.copyInfo.copyId = COPYTYPE.COPY_EXP
   await client.enterMap(places.bamboo)
@@ -53,14 +53,14 @@ it('waits outside a dungeon', async () => {
   expect(invited()).toEqual(['藏剑阁'])
 })
 
-it.each([HUSONG, HUSONG2])('walks to the ladies who want to be escorted (%i)', (type) => {
+it.each([HUSONG, HUSONG2])('walks to the NPC who offers escorts (%i)', (type) => {
   begin(type)
   const walks = dataOf(app.eventBus, EVENTTYPE.trigger_walkToNpc)
   client.tapText('立即参加')
   expect(walks).toEqual([gameData.templates.npcTemplateList.ESCORT_NPC_ID])
 })
 
-it('shows the contest of the guilds in their window', () => {
+it('shows the guild contest in the guild window', () => {
   begin(CLUB_ZHENGBA)
   client.tapText('立即参加')
   client.tick(5)

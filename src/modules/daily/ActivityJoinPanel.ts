@@ -12,8 +12,8 @@ const CELL_CENTER = 43
 const { WAR_JIANGE, WAR_SPORT, CLUB_ZHENGBA, HUSONG2 } = TIMINGACTIVITYTPYE
 
 /**
- * Invites the player to an activity that has begun, once each; waits outside while he is in a dungeon. Its buttons are
- * silent.
+ * Invites the player to an activity that has begun, once per activity. In a dungeon, the invitation waits. Its buttons
+ * are silent.
  */
 export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
   private readonly icon = this.getChildByName('cell').addChild(app.uiFactory.newNxSprite())
@@ -29,7 +29,7 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconRemove, this.closeIfOver)
   }
 
-  /** The newest activity takes the place of an earlier one, which may ask again. */
+  /** The newest activity replaces an earlier one, which can come back later. */
   setData({ type }: { type: number }) {
     this.type = type
     this.getChildByName('txtName').setString(gameData.templates.activityTimeTemplateList.getInfo(type)?.name ?? '')

@@ -2,11 +2,11 @@ import { button, image, label, layout, node, sprite } from '../../ui/layout/layo
 
 const soft = { anchor: [0, 0.5] as [number, number], fontSize: 20, color: 0x795547 }
 const value = { anchor: [0, 0.5] as [number, number], fontSize: 20 }
-/** The middle of the lines beside the icon, and of the button. */
+/** y of the three lines next to the icon, and x of the button. */
 const [first, second, third] = [88, 57, 27]
 const right = 401
 
-/** What both lists show of an activity. */
+/** The parts that both lists share. */
 const activity = {
   bg: image(240, 57.5, { frame: 'plate/row.png', size: [480, 115] }),
   cellLayer: node(10, 14.5, {}),
@@ -28,14 +28,14 @@ export const dailyTabItemView = layout('dailyTabItemView.ExportJson', [480, 115]
   lbl_jifen: label(282, second, { ...value, visible: false }),
 })
 
-/** Gold, since few take place at a time; the others are grey. */
+/** An activity at a fixed time. */
 export const dailyTabItemView1 = layout('dailyTabItemView1.ExportJson', [480, 115], {
   ...activity,
   btn_go: button(right, 38, { frame: 'btnNew/ui_btn2_1.png', fontSize: 22 }),
 })
 
 const place = (i: number) => node(58 + 75 * i, 42, {})
-/** What was missed, its price above the button. */
+/** A missed activity, with the price above the button. */
 export const dailyTabItemView2 = layout('dailyTabItemView2.ExportJson', [480, 115], {
   rescover_bg: image(240, 57.5, { frame: 'plate/row.png', size: [480, 115] }),
   cellLayer1: place(0),

@@ -17,10 +17,10 @@ import type { dailyTabItemView } from './DailyItemView.layout'
 import type { DailyModule } from './DailyModule'
 import { goToNpc } from './joinActivity'
 
-/** Purchases a day, where the table says nothing. */
+/** Purchases a day, if the table has no value. */
 const ARENA_PURCHASES = 5
 
-/** Something to do today, and the way there. */
+/** A task of the day, with a button that leads there. */
 export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
   private readonly wait = this.keep(new SecondCounter((left) => this.showWait(left)))
 
@@ -46,7 +46,7 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
     onPress(this.getChildByName('btn_go'), () => this.go(), inList)
   }
 
-  // How far it is done
+  // Progress
 
   private get isUnlimited() {
     return !this.daily.count || this.daily.count === UNLIMITED
@@ -116,7 +116,7 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
     else this.showDone()
   }
 
-  // The way there
+  // Going there
 
   private go() {
     const { dailyId, level, triggers, dup_id } = this.daily
@@ -139,14 +139,14 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
     if (task) this.leave(() => templates.taskTemplateList.runAcceptTriggers(task.taskId))
     else if (next) this.leave(() => goToNpc(next.acceptNpcId))
   }
-  /** What opens next may be this very window. */
+  /** Close this window first, because the next one may be the same window. */
   private leave(go: () => void) {
     this.module.controller.dispose()
     go()
   }
 }
 
-/** Asks before it takes the role to beasts that are a match, where it fights on by itself. */
+/** Offers to take the role to suitable monsters, where it fights automatically. */
 function offerTraining() {
   const { selfPlayerInfo, eventTypes } = gameData
   if (selfPlayerInfo.escorting) return say('护送中')

@@ -10,7 +10,7 @@ import type { dailyTabItemView1 } from './DailyItemView.layout'
 import type { DailyModule } from './DailyModule'
 import { joinActivity } from './joinActivity'
 
-/** An activity that takes place at its hour. */
+/** An activity at a fixed time. */
 export class DailyItemView2 extends NxNode<typeof dailyTabItemView1> {
   constructor(
     private readonly module: DailyModule,
@@ -39,7 +39,7 @@ export class DailyItemView2 extends NxNode<typeof dailyTabItemView1> {
     this.getChildByName('lbl_huoyue').setString(livenessPerTime ? points : '')
   }
 
-  /** The hour today, or else the days; for whom it is too early, the level. */
+  /** Shows the time if the activity is today, otherwise the days. Below the minimum level, it shows that level. */
   private showTime() {
     const { level, startTime, activityType } = this.activity
     const { serverTime, selfPlayerInfo, templates } = gameData

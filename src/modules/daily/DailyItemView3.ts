@@ -10,7 +10,7 @@ const NAME_PLACE = { x: 24, y: 84, width: 440, fontSize: 22 }
 const CELL_SCALE = 0.8
 const places = [1, 2, 3, 4] as const
 
-/** Something that the player has missed, and what it brings for one kind of money. */
+/** A missed activity and its rewards, which the player can recover for one kind of money. */
 export class DailyItemView3 extends NxNode<typeof dailyTabItemView2> {
   constructor(
     private readonly offer: ResCoverItemInfo,
@@ -35,7 +35,7 @@ export class DailyItemView3 extends NxNode<typeof dailyTabItemView2> {
     onPress(button, () => this.ask(), inList)
   }
 
-  /** Bound ingots bring two offers further times, at a price of their own. */
+  /** With bound ingots, two of the offers can be recovered more often, at a different price. */
   private get extra() {
     const { copyExpBriskId, copyExpItemInfo, fightBriskId, fightItemInfo, resBackGoldType } = gameData.dailyActivityInfo
     if (this.moneyType !== resBackGoldType) return undefined

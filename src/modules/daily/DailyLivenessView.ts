@@ -14,7 +14,7 @@ const boxes = [
   { place: 4, ground: 5, glow: purple },
   { place: 5, ground: 6, glow: purple },
 ] as const
-/** How far the bar reaches: up to a box, and half-way to it before. */
+/** Fill of the bar in percent, for reaching a box and for being on the way to it. */
 const steps = [
   { points: 30, before: 7, at: 13 },
   { points: 60, before: 26, at: 32 },
@@ -23,7 +23,7 @@ const steps = [
   { points: 150, before: 86, at: 100 },
 ]
 
-/** What the player has done today in points, and the boxes that they open. */
+/** The player's activity points of today and the boxes that they open. */
 export class DailyLivenessView extends NxNode<typeof dailyLivenessView> {
   private readonly boxes: readonly DailyRewardBox[]
 

@@ -44,24 +44,24 @@ const textsOf = (node: NxNode) =>
     return text || []
   })
 
-describe('what there is to do', () => {
+describe('a task of the day', () => {
   const show = (values: Partial<DailyTemplateInfo>) => {
     const daily = Object.assign(new DailyTemplateInfo(), row(DailyTemplateInfo, { name: '晨练' }), values)
     return app.layerManager.panelLayer.addChild(new DailyItemView1(new DailyModule(), daily))
   }
 
   it.each([
-    ['some times', { count: 5, doneCount: 2, livenessPerTime: 10 }, ['2/5', '活跃', '20/50', '前 往']],
+    ['with a limit', { count: 5, doneCount: 2, livenessPerTime: 10 }, ['2/5', '活跃', '20/50', '前 往']],
     ['that is done', { count: 5, doneCount: 5, livenessPerTime: 10 }, ['5/5', '活跃', '50/50']],
     ['without points', { count: 5 }, ['0/5', '前 往']],
     ['without a limit', { count: 999, doneCount: 1, livenessPerTime: 10 }, ['不限', '前 往']],
     ['without any count', { count: 0 }, ['不限', '前 往']],
-    ['that comes later', { count: 5, level: 301 }, ['301级开启', '0/5', '前 往']],
-  ])('%s', (_, values, texts) => {
+    ['for a higher level', { count: 5, level: 301 }, ['301级开启', '0/5', '前 往']],
+  ])('%s shows the right texts', (_, values, texts) => {
     expect(textsOf(show(values)).filter((text) => !['晨练', '次数'].includes(text))).toEqual(texts)
   })
 
-  it('a dungeon sells further entries while the VIP level allows some', () => {
+  it('a dungeon sells further entries if the VIP level allows it', () => {
     gameData.templates.vipTemplateList.getPrivilegeValue = () => 2
     const counts = { copyId: COPY_EXP, lastEnterTime: 0, userItemAddCount: 0 }
     const state = (enterCount: number, currentVipBuyCount: number) => {
@@ -76,7 +76,7 @@ describe('what there is to do', () => {
     expect(client.sees('购买次数')).toHaveLength(1)
   })
 
-  it('a dungeon tells how long the player has to wait', () => {
+  it('a dungeon shows its waiting time', () => {
     const copy = COPYTYPE.getCopyTemplate(COPY_EXP)
     Object.assign(copy ?? {}, { cdRestMoney: 5, cdTotalTime: 65 })
     gameData.vipInfo.getCopyInfo(COPY_EXP).lastEnterTime = gameData.serverTime.getServerTimeSec()
@@ -88,7 +88,7 @@ describe('what there is to do', () => {
     expect(client.texts.filter((text) => text.startsWith('冷却中'))).toEqual([])
   })
 
-  it('the arena asks for the challenges that are left', () => {
+  it('the arena requests the remaining challenges', () => {
     const item = show({ dailyId: DAILYTYPE.arena, count: 10 })
     expect(client.sent(ArenaRequest)).toHaveLength(1)
     const state = (restJoinNum: number, addYBNum: number) => {
@@ -101,7 +101,7 @@ describe('what there is to do', () => {
   it.each([
     ['取 消', false],
     ['确 认', true],
-  ])('"%s" takes the role to beasts, where it fights by itself: %s', async (answer, isTaken) => {
+  ])('"%s" takes the role to monsters, where it fights automatically: %s', async (answer, isTaken) => {
     show({ dailyId: DAILYTYPE.offline, count: 999 })
     client.tapText('前 往', answer)
     await client.enterMap(places.creek)
@@ -109,13 +109,13 @@ describe('what there is to do', () => {
     expect([client.sent(EnterOfflineRequest).length > 0, isFighting]).toEqual([isTaken, isTaken])
   })
 
-  it('guild tasks are for members', () => {
+  it('guild tasks need a guild', () => {
     show({ dailyId: DAILYTYPE.clubTasks, count: 10 })
     expect(client.told(() => client.tapText('前 往'), '请先加入帮派')).toHaveLength(1)
   })
 })
 
-it('points open boxes, each of which is taken once', () => {
+it('activity points open boxes, which can be claimed once', () => {
   const { dailyActivityInfo } = gameData
   open(dailyTab1)
   client.receive(LivenessAnswer, { claimedPoints: [30], activity: 60 })
@@ -142,7 +142,7 @@ it.each([
   expect(client.named('bar')).toMatchObject({ percent })
 })
 
-it('an activity can be joined while it lasts', () => {
+it('lets players join an activity while it lasts', () => {
   const setState = (state: number) => {
     client.receive(ActivityIconAnswer, { type: TIMINGACTIVITYTPYE.QUESTION, state, startTime: 0, endTime: 900 })
     app.panelManager.hidePanel('ActivityJoinPanel')
@@ -164,7 +164,7 @@ it('an activity can be joined while it lasts', () => {
   expect(isOpen()).toBe(true)
 })
 
-it('what was missed comes back for ingots or copper', () => {
+it('recovers missed rewards for ingots or copper', () => {
   const { bindYb, tongBi } = MONEYTYPE
   const items = [{ templateId: 100_002, count: 15_000 }]
   const prices = [
@@ -184,7 +184,7 @@ it('what was missed comes back for ingots or copper', () => {
   client.tapText('铜钱找回')
   client.tick(5)
   expect(client.sees('1.0001万')).toHaveLength(1)
-  // The button of the list, then that of the popup
+  // First the button in the list, then the one in the popup.
   client.tapText('找 回', '找 回')
   expect(client.sent(RecoverRequest)).toMatchObject([{ purchases: [{ id: 2, count: 3, moneyType: tongBi }] }])
   client.receive(RecoverAnswer, { counts: [{ id: 2, count: 0 }] })

@@ -1,7 +1,7 @@
 import { WindowModule } from '../../ui/panels/WindowModule'
 import { DailyController } from './DailyController'
 
-/** What there is to do every day. */
+/** The tasks and activities of the day. */
 export class DailyModule extends WindowModule {
   readonly controller = new DailyController(this)
 }

@@ -8,7 +8,7 @@ const SCALE = 0.8
 const MARGIN = 3
 const CENTER = 38
 
-/** What a number of points brings. It glows until it is taken; before and after, a tap tells what it is. */
+/** The reward for a number of activity points. It glows when it can be claimed; at other times, a tap shows its tip. */
 export class DailyRewardBox extends NxNode {
   private readonly grid = this.addChild(
     app.uiFactory.newItemGrid({ cellBackground: false, qualityGround: false, ownTouch: false }),

@@ -2,7 +2,7 @@ import { button, checkBox, image, label, layout, loadingBar, node, sprite, tileC
 
 const soft = { color: 0x795547 }
 
-/** The list, with the day's liveness below it, or the choice of the money that recovers what was missed. */
+/** The list, and below it the activity points or the choice of money for recovering rewards. */
 export const dailyTabPanel = layout('dailyTabPanel.ExportJson', [1200, 720], {
   itemContainer__1: tileContainer(105, 180, { size: [966, 459] }),
   Panel_everydaydo: node(96, 28, {}),
@@ -20,7 +20,7 @@ export const dailyTabPanel = layout('dailyTabPanel.ExportJson', [1200, 720], {
   btn_jiesao: button(943, 35, { in: 'Panel_findback', frame: 'iconNew/ui_iconImg2.png' }),
 })
 
-/** The middle of the bar and of the boxes on it, and of what is written above. */
+/** y of the bar with its boxes, and of the texts above. */
 const [middle, above] = [70, 125]
 const xOf = (place: number) => 272 + 133 * place
 const box = (place: number, base: number) =>
@@ -29,7 +29,7 @@ const flag = (place: number) =>
   image(xOf(place), middle, { frame: 'flagNew/ui_hasGotFlag.png', scale: 0.8, visible: false })
 const points = (place: number) => label(xOf(place), above, { fontSize: 18, ...soft })
 
-/** The calendar and the time for which the role trains while the player is away; the day's points and their boxes. */
+/** The calendar, the remaining offline training time, and the activity points with their boxes. */
 export const dailyLivenessView = layout('dailyLivenessView.ExportJson', [984, 148], {
   line: image(492, 146, { frame: 'boardNew/ui_board53.png', size: [966, 4] }),
   btn_date: button(56, 74, { outPic: 'daily/datebg.png', size: [72, 80] }),

@@ -17,9 +17,9 @@ import type { dailyTabPanel } from './DailyTabPanel.layout'
 const { dailyTab1, dailyTab3 } = PANELTABTYPE
 const ROW = { width: 480, height: 115 }
 const [COLUMNS, GAP] = [2, 6]
-/** All are made in one frame, so that a new list never shows half. */
+/** All visible rows are created in one frame, so that a new list appears at once. */
 const ROWS_IN_VIEW = 10
-/** What was missed has more room, since no boxes lie below it. */
+/** The list of missed activities is higher, because there are no boxes below. */
 const RECOVER_LIST = { y: 92, width: 966, height: 547 }
 
 const RECOVER_HELP = `  1、资源找回只能找回部分收益，在线完成   才是获得最高收益的不二选择；
@@ -27,11 +27,11 @@ const RECOVER_HELP = `  1、资源找回只能找回部分收益，在线完成 
   3、额外找回次数由VIP等级决定；
   4、离线挂机被杀，收益可追回。`
 
-/** What there is to do today, what takes place at its hour, or what was missed: its id decides. */
+/** The tasks of today, the activities at fixed times, or the missed ones, depending on the tab's id. */
 export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPanel> {
   private readonly list = this.getChildByName('itemContainer__1')
   private moneyType: number = gameData.dailyActivityInfo.resBackGoldType
-  /** Each makes the row of its index. */
+  /** Create the rows, by index. */
   private makers: readonly (() => NxNode)[] = []
 
   constructor(place: TabPlace<DailyModule>) {
@@ -53,11 +53,11 @@ export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPa
     this.updateList()
   }
 
-  /** Shows the list from its start again. */
+  /** Shows the list from the top. */
   private updateList() {
     this.showList(true)
   }
-  /** Leaves the list where the player has scrolled it. */
+  /** Keeps the scroll position. */
   private updateCounts() {
     this.showList(false)
   }
@@ -84,7 +84,7 @@ export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPa
       .map((activity) => () => new DailyItemView2(module, activity))
   }
 
-  // The money that recovers what was missed
+  // Money for recovering missed activities
 
   private offerMoney() {
     const { y, ...size } = RECOVER_LIST

@@ -1,13 +1,13 @@
 import { image, label, mainButton, popup, secondButton } from '../../ui/layout/layout'
 
 const [left, right] = [42, 152]
-/** From the first line down; equipment may take two. */
+/** y of a line, from the top. Equipment may take two lines. */
 const lineY = (line: number) => 320 - 35 * line
 const title = (line: number, text: string) =>
   label(left, lineY(line), { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 const content = (line: number) => label(right, lineY(line), { anchor: [0, 0.5], fontSize: 20, mostWidth: 366 })
 
-/** What the time away has brought. */
+/** The gains during the player's absence. */
 export const offLineAwardPanel = popup('offLineAwardPanel.ExportJson', [560, 400], '离线收益', {
   label1: title(0, '离线时间'),
   contentLabel1: content(0),

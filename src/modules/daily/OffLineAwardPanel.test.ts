@@ -13,7 +13,7 @@ const report = {
   ...{ killedTime: 0, killerName: '', purpleCount: 0, unused: undefined, orangeCount: 0 },
 }
 
-it('tells what the time away has brought', () => {
+it('shows the gains of the absence', () => {
   client.receive(OfflineReportAnswer, report)
   expect(client.sees('2时30分(剩余17时30分)', '41 → 42', '1.5万', '无')).toHaveLength(4)
   expect(client.sees('被杀记录')).toEqual([])
@@ -21,7 +21,7 @@ it('tells what the time away has brought', () => {
   expect(client.sees('离线收益', '日 常')).toEqual([])
 })
 
-it('leads whoever was killed to what that has cost', () => {
+it('leads a player whose role was killed to the recovery of the loss', () => {
   client.receive(OfflineReportAnswer, { ...report, oldLevel: 42, remainTime: 0, orangeCount: 2, killerName: '狼王' })
   expect(client.sees('2时30分(剩余0小时)', '42', '橙色装备 X2', '被杀记录')).toHaveLength(4)
   expect(client.textOf('contentLabel6_1')).toBe('橙色装备 X2')

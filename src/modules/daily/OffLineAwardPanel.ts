@@ -12,7 +12,7 @@ import type { offLineAwardPanel } from './OffLineAwardPanel.layout'
 
 const timeOf = (minutes: number) => gameData.serverTime.secondsToDateString9(minutes * SECONDS.minute)
 
-/** What the role did while the player was away. Who was killed meanwhile can have back what that has cost. */
+/** The gains of the role during the player's absence. If it was killed, the player can recover the loss. */
 export class OffLineAwardPanel extends BasePanel<typeof offLineAwardPanel> {
   constructor({ reduceTime, remainTime, oldLevel, level, exp, equips }: OfflineReport) {
     super('offLineAwardPanel.ExportJson')
@@ -34,7 +34,7 @@ export class OffLineAwardPanel extends BasePanel<typeof offLineAwardPanel> {
     })
   }
 
-  /** One line a colour, or a word that there is none. */
+  /** Shows one line per color, or a text if there is no equipment. */
   private showEquips([purple, orange]: OfflineReport['equips']) {
     const finds = [
       { name: '紫色装备', color: COLORTYPE.purple, count: purple?.count ?? 0 },

@@ -4,7 +4,7 @@ import type { zhaoLiItem } from './ZhouLiView.layout'
 
 const days = [1, 2, 3, 4, 5, 6, 7] as const
 
-/** What begins at one time of the day, from Monday to Sunday. */
+/** The activities at one time of the day, from Monday to Sunday. */
 export class ZhouLiItem extends NxNode<typeof zhaoLiItem> {
   constructor(week: ReadonlyMap<number, ReadonlyMap<number, readonly string[]>>, time: number, index: number) {
     super('zhaoLiItem.ExportJson')

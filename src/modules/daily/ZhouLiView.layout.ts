@@ -1,13 +1,13 @@
 import { button, image, label, layout, tileContainer } from '../../ui/layout/layout'
 
 const left = 124
-/** The middle of a column, from 1 for Monday; the times stand before them. */
+/** x of a column. Monday is 1. The times are on the left. */
 const columnOf = (day: number) => 182 + 101 * day
 const time = 178
 const head = (x: number, text: string) => label(x, 480, { fontSize: 20, color: 0x795547, text })
 const cell = (x: number) => label(x - left, 31.5, { fontSize: 18, mostWidth: 95 })
 
-/** The activities of the week, a line for each time of the day. Today's column is marked. */
+/** The activities of the week, one row per time. Today's column is marked. */
 export const zhaoLiView = layout('zhaoLiView.ExportJson', [1063, 550], {
   bg: image(531.5, 275, { outPic: 'ui_panelBg1.png', size: [880, 550] }),
   titleLabel: label(531.5, 525, { fontSize: 24, color: 0x64312c, text: '活动周历' }),

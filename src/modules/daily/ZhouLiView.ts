@@ -7,11 +7,11 @@ import type { zhaoLiView } from './ZhouLiView.layout'
 const MONDAY = 1
 const titles = ['dayTitle1', 'dayTitle2', 'dayTitle3', 'dayTitle4', 'dayTitle5', 'dayTitle6', 'dayTitle7'] as const
 
-/** The calendar of the week's activities. */
+/** The calendar of weekly activities. */
 export class ZhouLiView extends BasePanel<typeof zhaoLiView> {
   constructor() {
     super('zhaoLiView.ExportJson')
-    // Each day has all times, also those at which it has nothing.
+    // Every day lists all times, including those without an activity.
     const week = gameData.templates.activityTimeTemplateList.getZhouLiList()
     const times = [...(week.get(MONDAY)?.keys() ?? [])]
     const newItem = (time: number, index: number) => new ZhouLiItem(week, time, index)

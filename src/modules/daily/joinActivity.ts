@@ -4,7 +4,7 @@ import { TIMINGACTIVITYTPYE } from '../../data/types/TimingActivityType'
 
 const { QUESTION, HUSONG, CLUB_QUESTION, CLUB_LEAGUE } = TIMINGACTIVITYTPYE
 
-/** Takes the player to an activity that has one way in, wherever he asks for it. Answers whether this is one. */
+/** Takes the player to an activity. Returns false if there is no single way to join it. */
 export function joinActivity(type: number) {
   const { eventTypes, warInfo } = gameData
   if (type === QUESTION) app.eventBus.announce(eventTypes.showAnswerPanel)

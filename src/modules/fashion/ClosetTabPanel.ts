@@ -10,7 +10,9 @@ import type { HuanhuaLayout } from '../growth/HuanhuaTabPanel.layout'
 import { type Closet, ClosetView } from './ClosetView'
 import type { RoleFashionModule } from './RoleFashionModule'
 
-/** Looks with a closet: what is left over of them raises it, and it raises what they bring. */
+/**
+ * Looks that belong to a closet. Spare materials raise the closet's level, which improves the attributes of its looks.
+ */
 export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> {
   private readonly titleBtn = this.addChild(app.uiFactory.newNxImageButton())
   private closetView: ClosetView | undefined
@@ -34,7 +36,7 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
     this.showCloset(false)
   }
 
-  /** The figure of what the player wears before the open closet; without one it stays as it is. */
+  /** The figure that is shown while the closet is open. `undefined` keeps the present one. */
   protected abstract get wornFigure(): number | undefined
 
   showCloset(isOpen: boolean) {
@@ -49,7 +51,7 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
       if (this.wornFigure) this.showFigure(this.wornFigure)
     }
   }
-  /** Looks may come while the closet is open. */
+  /** While the closet is open, no look is selected, even when new ones arrive. */
   protected override firstOf(listed: readonly FashionTemplateInfo[]) {
     return this.closetView ? undefined : super.firstOf(listed)
   }

@@ -1,6 +1,6 @@
 import { image, label, layout, listView, mainButton, node, sideButton } from '../../ui/layout/layout'
 
-/** In place of all about a look: the level of the closet, what all looks bring, and what the level adds. */
+/** Replaces the details of a look: the closet's level, the sum of all looks, and the bonus of the level. */
 export const closetView = layout('closetView.ExportJson', [1200, 720], {
   levelLabel: label(584, 609, { fontSize: 24, color: 0xf3ebdf, shadow: true }),
   expNode: node(435, 140, {}),

@@ -18,18 +18,18 @@ import { RoleFashionResolvePanel } from './RoleFashionResolvePanel'
 export interface Closet {
   readonly looks: Looks
   readonly name: string
-  /** Its red dot: something can be resolved, or the closet raised. */
+  /** The red dot for materials to resolve or a level to gain. */
   readonly popType: number
-  /** Attributes of its levels, each with the attribute of the looks that it raises. */
+  /** The attributes of the closet's levels, each with the attribute that it raises. */
   readonly bonuses: readonly (readonly [closetId: number, lookId: number])[]
 }
 
 const SUMS = 7
 const BONUSES = 4
-/** A bonus of so much doubles an attribute. */
+/** A bonus of this value doubles an attribute. */
 const WHOLE = 10_000
 
-/** The level of a closet, what all looks in it bring together, and what the level adds to that. */
+/** The level of a closet, the attributes of all its looks, and the bonus of the level. */
 export class ClosetView extends NxNode<typeof closetView> {
   private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(303, 24))
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView(false))
@@ -79,7 +79,7 @@ export class ClosetView extends NxNode<typeof closetView> {
       rows.pushItem(row)
     }
   }
-  /** The bonus shows in the battle power alone. */
+  /** Shows the sums without the bonus, which only counts for the battle power. */
   private showSums(bonuses: readonly PropertyValueInfo[]) {
     const sums = this.getSums()
     const rows = this.getChildByName('propertysListView0')
@@ -96,7 +96,7 @@ export class ClosetView extends NxNode<typeof closetView> {
     const power = sumOf(sums, ([id, value]) => PROPERTYTYPE.getOnePropertyScore(id, value * rate(id)))
     this.battlePower.setNum(power)
   }
-  /** Over all looks by attribute. What only the next star of a look brings is named, and counts nothing yet. */
+  /** Sums the attributes of all looks. Attributes that only the next star brings are listed with 0. */
   private getSums() {
     const { type, list } = this.closet.looks.kind
     const { fashionInfo, templates } = gameData

@@ -36,7 +36,7 @@ const own = (...fashionItems: ReturnType<typeof star>[]) =>
   client.receive(FashionsAnswer, { types: [{ type, wornFashionId: fashionItems[0]?.templateId ?? 0, fashionItems }] })
 const open = () => client.open(MODULETYPE.fashion, PANELTABTYPE.fashion)
 
-it('a look is activated, raised once for two taps, and worn', () => {
+it('activates a look, raises it once for two taps, and wears it', () => {
   own(star(RAIN, 1))
   client.give(SNOW + TOKEN, { count: 3 })
   open()
@@ -52,7 +52,7 @@ it('a look is activated, raised once for two taps, and worn', () => {
   expect(client.sees('已穿戴')).toHaveLength(1)
 })
 
-it('what is left over fills the closet, which rises when it is full', () => {
+it('fills the closet with spare materials and raises it when it is full', () => {
   own(star(RAIN, 5))
   const left = client.give(RAIN + TOKEN, { count: 4 })
   const worth = (left.template?.smelterExp ?? 0) * 4
@@ -74,7 +74,7 @@ it('what is left over fills the closet, which rises when it is full', () => {
   expect(client.sees('时装等级 Lv.1', '20/200')).toHaveLength(2)
 })
 
-it('the closet names what the next stars bring, and counts what the present ones do', () => {
+it('lists the attributes of the next stars, but only counts the present ones', () => {
   own(star(RAIN, 1))
   const [LIFE, HIT] = [1, 7]
   const rowOf = (star: number) => gameData.templates.fashionUpTemplateList.getItem(RAIN, star)?.attr ?? []
@@ -86,7 +86,7 @@ it('the closet names what the next stars bring, and counts what the present ones
   expect(client.sees(`${life}`, name, '70')).toEqual([`${life}`, name])
 })
 
-it('a look whose stars no table tells can rise all the same', () => {
+it('raises a look even if the table has no stars for it', () => {
   own(star(RAIN, 0))
   const rows = gameData.templates.fashionUpTemplateList.getFashionInfo(RAIN)
   if (rows) rows.maxLevel = 0
@@ -96,14 +96,14 @@ it('a look whose stars no table tells can rise all the same', () => {
   expect(client.sent(FashionActivateRequest)).toEqual([{ type, templateId: RAIN }])
 })
 
-it('without any clothes, the role stands before the closet in those of its career', () => {
+it('shows the role in the clothes of its career if it has no others', () => {
   open()
   const create = vi.spyOn(app.effectFactory, 'create')
   client.tapText('时装等级')
   expect(create.mock.lastCall?.[0]).toBe(WINDOW_FIGURES + CAREERSEXTYPE.getDefaulFigureId(1, type))
 })
 
-it('its cross leads back to the role', () => {
+it('returns to the role when it closes', () => {
   open()
   client.tapNamed('closeBtn')
   const isOpen = (Panel: typeof RoleModulePanel | typeof RoleFashionModulePanel) =>

@@ -19,7 +19,7 @@ export class RoleFashionModulePanel extends NxBaseMainPanel<RoleFashionModule> {
     [POPUPTYPE.FASHION_GARNITURE, POPUPTYPE.FASHION_GARNITURE_CLOSET],
   ]
 
-  /** It was opened from the role's sheet, so the cross leads back there. */
+  /** Returns to the role window, from which this one was opened. */
   protected override initUI() {
     super.initUI()
     onQuietPress(this.closeBtn, () => {

@@ -10,10 +10,10 @@ const COLUMNS = 5
 const FEWEST_CELLS = 10
 const GAP = 8
 
-/** Turns left-over material of clothes or back ornaments into experience of their closet. */
+/** Turns spare materials of clothes or back ornaments into experience for their closet. */
 export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolvePanel> {
   private materials: readonly ItemInfo[] = []
-  /** By index, since two looks may take the same material. */
+  /** By index, because two looks may use the same material. */
   private readonly chosen = new Set<number>()
   private readonly list = this.getChildByName('ScrollView__1').setCallbacks(this.newCell, (index) => index, this)
 

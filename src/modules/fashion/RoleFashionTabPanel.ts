@@ -21,7 +21,7 @@ const looks: Looks = new Looks({
   readyColor: COLORTYPE.green,
 })
 
-/** Clothes, tried on by the player's own figure. */
+/** Clothes, shown on the player's own figure. */
 export class RoleFashionTabPanel extends ClosetTabPanel {
   private readonly role = this.getChildByName('partnerNode').addChild(
     new FigureEffectView(gameData.selfPlayerInfo.figureStyle),

@@ -22,7 +22,7 @@ const looks: Looks = new Looks({
   readyColor: COLORTYPE.green,
 })
 
-/** What is worn on the back. */
+/** Back ornaments. */
 export class RoleGarnitureTabPanel extends ClosetTabPanel {
   constructor(place: TabPlace<RoleFashionModule>) {
     const { garnitureClosetProIdList, garnitureProIdList } = gameData.fashionInfo
@@ -34,7 +34,7 @@ export class RoleGarnitureTabPanel extends ClosetTabPanel {
     })
   }
 
-  /** Without an ornament, the first to be had. */
+  /** The worn ornament, or the first one in the list. */
   protected get wornFigure() {
     const { wornFashionId } = gameData.fashionInfo.getFashionInfo(type) ?? {}
     const worn = wornFashionId ? gameData.templates.fashionTemplateList.getFashionInfo(wornFashionId) : undefined

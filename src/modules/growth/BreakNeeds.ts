@@ -6,16 +6,16 @@ import { onPress } from '../../ui/display/onPress'
 import { getBreakNeedName } from './stageName'
 
 type Need = readonly number[]
-/** What a layout has for a place. */
+/** The nodes of a slot. */
 interface Place {
   ground: NxNode
-  /** Takes the piece out again. */
+  /** Removes the piece from the slot. */
   minus: NxNode
   lock: NxNode
   text: NxLabel
 }
 
-/** The places for the pieces that a breakthrough uses up, each of a quality and with so many stars. */
+/** The slots for pieces that a breakthrough uses up. Each needs a certain quality and number of stars. */
 export class BreakNeeds {
   private readonly slots
   private needs: readonly Need[] = []
@@ -34,7 +34,7 @@ export class BreakNeeds {
     })
   }
 
-  /** Other needs, none of them met. None at all hides the places. */
+  /** Sets the needs and empties the slots. `undefined` hides them. */
   require(needs: readonly Need[] | undefined) {
     this.needs = needs ?? []
     for (const [i, slot] of this.slots.entries()) {
@@ -49,7 +49,7 @@ export class BreakNeeds {
   isWanted(item: ItemInfo) {
     return this.needs.some((need) => isLike(item, need))
   }
-  /** Into the first free place that asks for such a piece. */
+  /** Puts a piece into the first free slot that needs one like it. */
   place(item: ItemInfo) {
     if (this.items.includes(item)) return
     const slot = this.slots.find(({ grid }, i) => !grid.getItemInfo() && isLike(item, this.needs[i]))

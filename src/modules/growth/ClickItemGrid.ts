@@ -7,11 +7,11 @@ import { CELL_SIZE } from '../../ui/grids/BaseGrid'
 const COUNT_WIDTH = 74
 
 interface Owner {
-  /** Marks the cells through their `setSelect`. */
+  /** Marks the selected cell through its `setSelect`. */
   selectUseItem(index: number, isClick: boolean): void
 }
 
-/** One of several kinds of feed, with how many there are: the first tap chooses it, the next one opens its tip. */
+/** A kind of feed and its count. The first tap selects it, the next one shows its tip. */
 export class ClickItemGrid extends NxNode {
   private readonly grid = this.addChild(app.uiFactory.newItemGrid({ ownTouch: false }))
   private readonly numLabel = this.addChild(app.uiFactory.newNxLabel(), 4)

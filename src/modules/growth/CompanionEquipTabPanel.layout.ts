@@ -1,6 +1,6 @@
 import { image, layout, listView, mainButton, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** On both sides of who wears them. An empty place shows what belongs there. */
+/** The slots on both sides of the figure. Empty slots show which piece belongs there. */
 export const companionSlots = (kind: 'horse' | 'partner', left = 155, top = 530) => {
   const slot = (i: number) =>
     image(left + (i < 3 ? 0 : 372), top - (i % 3) * 96, { frame: `plate/${kind}Slot${i}.png` })
@@ -13,16 +13,16 @@ export const companionSlots = (kind: 'horse' | 'partner', left = 155, top = 530)
     cellImg5: slot(5),
   }
 }
-/** The mount or partner, between the pieces that it wears. */
+/** The mount or partner between its worn pieces. */
 export const companionScene = (kind: 'horse' | 'partner') => ({
   bgImg0: sprite(341, 337.5, { outPic: 'equip_role_back.png' }),
   partnerNode: node(341, 193, {}),
   ...companionSlots(kind),
 })
-/** At the foot of the partner's scene. */
+/** The skills below the partner. */
 export const partnerSkills = node(102, 47, { scale: 0.9 })
 
-/** On the right what the pieces bring, and the bag with others. */
+/** On the right the attributes of the pieces, and the bag. */
 const page = (kind: 'horse' | 'partner', powerY: number) => ({
   ...companionScene(kind),
   battlePowerNode: node(226, powerY, {}),

@@ -18,30 +18,30 @@ import { WornPieces } from './WornPieces'
 
 type EquipLayout = typeof horseEquipNewPanel | typeof partnerEquipPanel
 
-/** Who wears the pieces. */
+/** The mount or partner that wears the pieces. */
 export interface Wearer {
-  /** The upgrade system, whose look is shown. */
+  /** The type of the upgrade system whose look is shown. */
   readonly type: number
-  /** Of the first of the six slots. */
+  /** The category of the first of six slots. */
   readonly firstCategory: number
   readonly bagType: typeof BAGTYPE.horse | typeof BAGTYPE.partner
   readonly wornBagType: typeof BAGTYPE.horseWorn | typeof BAGTYPE.partnerWorn
-  /** Leaves out what lies in the bag and is no piece to wear. */
+  /** Filters the bag, which also holds other things than equipment. */
   readonly isListed?: (item: ItemInfo) => boolean
   wear(itemId: number): void
 }
 
-/** They are the first ones of the table. */
+/** Shows the first attributes of the table. */
 const SHOWN_PROPERTIES = 4
 const [COLUMNS, BAG_CELLS] = [4, 100]
 const CELL = { width: 91, height: 96 }
 
-/** What a mount or a partner wears, and the bag from which it can put on something else. */
+/** The equipment of a mount or partner, and the bag with other pieces. */
 export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel<M, EquipLayout> {
   private readonly worn
   private readonly properties = Array.from({ length: SHOWN_PROPERTIES }, () => new PropertyItem(70, 70))
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
-  /** By index; those that have come into view. */
+  /** By index. Contains only cells that have been in view. */
   private readonly cells: EquipGrid[] = []
   private selectedIndex: number | undefined
 
@@ -75,7 +75,7 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
   private newBagCell(index: number) {
     const node = new NxNode()
     const cell = node.addChild(new EquipGrid({ hasMark: true }))
-    // Without the room for the name of its place.
+    // Hides the space for the slot's name.
     cell.setPosition(-7, -30)
     cell.setData(this.listed[index])
     cell.setSelect(index === this.selectedIndex)
@@ -83,7 +83,7 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
     this.cells[index] = cell
     return node
   }
-  /** The second tap on a cell tells about its piece. */
+  /** Selects a cell. A tap on the selected one shows the tip of its piece. */
   private select(index: number) {
     if (index === this.selectedIndex) return this.cells[index]?.itemGrid.showTip()
     this.selectedIndex = index
@@ -95,7 +95,7 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
     else say('请先选择装备!')
   }
 
-  // What is worn
+  // Worn pieces
 
   private updateEquipment() {
     const { listed } = this

@@ -6,7 +6,7 @@ const property = (y: number) => node(728, y, {})
 const feed = (i: number) => node(749 + 102 * i, 121, { size: [86, 86] })
 const star = (i: number) => sprite(799 + 30 * i, 300, { frame: 'iconNew/ui_startIcon0.png' })
 
-/** What is worn, with its skills; at the right what it brings, how far it has grown, and what it is fed with. */
+/** The worn item and its skills; on the right its attributes, progress and feed. */
 export const swordDevolopPanel = layout('swordDevolopPanel.ExportJson', [1200, 720], {
   uiPoint1: sprite(395, 337.5, { outPic: 'ui_developBg.png' }),
   uiPoint2: node(395, 193, { depth: 11 }),

@@ -19,7 +19,7 @@ type Growth = { kind?: number; level?: number; exp?: number; skillIdList?: { id:
 const grown = (growth: Growth = {}) =>
   client.receive(DevelopInfoAnswer, { kind: CLOAK, level: 5, exp: 0, fightPower: 0, skillIdList: [], ...growth })
 const fed = () => client.sent(DevelopRequest).map(({ templateId }) => templateId)
-/** The player eats what is fed, and the server tells what came of it. */
+/** Uses up one item of feed and sends the result. */
 const answer = (feed: ItemInfo, growth: Growth = {}) => {
   feed.count--
   grown(growth)
@@ -36,18 +36,18 @@ it.each([
   [101, '出尘0段', 0],
   [200, '出尘9段', 9],
   [1205, '无双0段', 4],
-])('level %i is %s with %i stars', (level, stage, stars) => {
+])('shows level %i as %s with %i stars', (level, stage, stars) => {
   grown({ level })
   client.open(MODULETYPE.cloak)
   expect([client.sees(stage), litStars()]).toEqual([[stage], stars])
 })
 
-it('a sheath that the server has not opened stands at its beginning', () => {
+it('shows a sheath at its first level before the server has opened it', () => {
   client.open(MODULETYPE.sword)
   expect(client.sees('璞剑0段', '0/90', '一键提升')).toHaveLength(3)
 })
 
-it('the highest level takes no more feed', () => {
+it('offers no feeding at the highest level', () => {
   const top = Math.max(...[...gameData.templates.sheathTemplateList.records.values()].map(({ level }) => level))
   grown({ kind: SHEATH, level: top, exp: 70 })
   client.open(MODULETYPE.sword)
@@ -55,7 +55,7 @@ it('the highest level takes no more feed', () => {
 })
 
 describe('feeding', () => {
-  it('takes one item a tap, however fast the taps come', () => {
+  it('uses one item per tap, however fast the taps are', () => {
     const thread = client.give(THREAD, { count: 9 })
     grown()
     client.open(MODULETYPE.cloak)
@@ -68,14 +68,14 @@ describe('feeding', () => {
     expect(fed()).toHaveLength(2)
   })
 
-  it('without any feed is refused', () => {
+  it('is refused without feed', () => {
     grown()
     client.open(MODULETYPE.cloak)
     client.tapText('提 升', '一键提升')
     expect([fed(), client.sees('道具数量不足', '一键提升')]).toEqual([[], ['道具数量不足', '一键提升']])
   })
 
-  it('by itself goes on until the next level, and from one feed to the next', () => {
+  it('continues automatically until the next level, also with another feed', () => {
     const [silk, brocade] = [client.give(SILK), client.give(BROCADE, { count: 9 })]
     grown()
     client.open(MODULETYPE.cloak)
@@ -91,7 +91,7 @@ describe('feeding', () => {
     expect([fed().length, client.sees('一键提升')]).toEqual([2, ['一键提升']])
   })
 
-  it('by itself ends at a tap, with one last item after the answer', () => {
+  it('stops automatic feeding at a tap, with one last item after the answer', () => {
     const thread = client.give(THREAD, { count: 9 })
     grown()
     client.open(MODULETYPE.cloak)
@@ -102,7 +102,7 @@ describe('feeding', () => {
     expect(fed()).toHaveLength(2)
   })
 
-  it('uses what the player taps; a second tap tells about it', () => {
+  it('uses the tapped feed; a second tap shows its tip', () => {
     client.give(THREAD)
     client.give(BROCADE)
     grown()

@@ -33,20 +33,20 @@ const starPlaces = ['sword0', 'sword1', 'sword2', 'sword3', 'sword4', 'sword5', 
 
 const LEVELS_IN_STAGE = 100
 const LEVELS_IN_SEGMENT = 10
-/** Each holds for two stages. */
+/** Each color is used for two stages. */
 const stageColors = [0x245ebd, 0x8f26b7, 0xff7200, 0xe62e2e, 0xff49d8] as const
 
-/** What tells one system from another. */
+/** The differences between the systems. */
 interface DevolopSettings {
   readonly info: UpgSysDevelopInfo
-  /** The type of its rows in the table of levels, and of its requests. */
+  /** The type in the table of levels and in requests. */
   readonly developType: number
   readonly stageNames: readonly string[]
   readonly skillTitle: string
   readonly expBarTitle: string
 }
 
-/** What the player wears grows with its feed, level by level: nine stars, then the next segment. */
+/** An item on the player's back or side grows by feeding. Nine stars lead to the next segment. */
 export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseTabPanel<M, typeof swordDevolopPanel> {
   private readonly battlePower = this.getChildByName('uiPoint0').addChild(new BattlePowerView())
   private readonly skills = skillPlaces.map((name) => this.getChildByName(name).addChild(new SkillGrid()))
@@ -60,11 +60,11 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
   private readonly feeds = feedPlaces.map((name, i) => this.getChildByName(name).addChild(new ClickItemGrid(i, this)))
   private useIndex = 0
   private figure: DisplayProxy | undefined
-  /** Each answer sends the next request. */
+  /** If true, each answer triggers the next request. */
   private isAuto = false
-  /** The level at which that began. */
+  /** The level at which automatic feeding began. */
   private autoLevel = 0
-  /** The player has stopped that while an answer was on its way. */
+  /** Whether the player stopped automatic feeding while a request was on its way. */
   private isLastDue = false
 
   constructor(
@@ -87,9 +87,9 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateAnimation)
   }
 
-  // What it shows
+  // Display
 
-  /** Before the server has opened the system, it is about to begin. */
+  /** Counts as level 1 before the server has opened the system. */
   private get level() {
     return Math.max(1, this.settings.info.level)
   }
@@ -105,7 +105,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
     this.figure = template && newPanelFigure(template.figureId, this.getChildByName('uiPoint2'), { large: true })
   }
 
-  /** After an update, bar and stars go on from where they were before it. */
+  /** `before` contains the previous values, from which bar and stars are animated. */
   private refresh(before?: UpgSysDevelopInfo['oldExpData']) {
     this.updateSkillView()
     this.updatePropertyView()
@@ -156,7 +156,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
     app.effectFactory.attachEffect(FIGURETYPE.SWARD_STAR_EFFECT, { position, container, depth: 5 })
   }
 
-  /** At the top the bar tells what has been gathered since. */
+  /** At the highest level, the bar shows the experience gathered since. */
   private updateExpView(before?: UpgSysDevelopInfo['oldExpData']) {
     const { level } = this
     const { exp } = this.settings.info
@@ -180,7 +180,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
     return gameData.bagInfo.getItemCountByTempId(this.settings.info.useItemTempIdList[index] ?? 0)
   }
 
-  /** The chosen feed stays while there is any, then the first that there is takes its place. */
+  /** Keeps the selected feed while there is any, otherwise selects the first available one. */
   private updateUseItemView() {
     for (const [i, cell] of this.feeds.entries()) cell.setNumLabelValue(this.countOf(i))
     const first = this.feeds.findIndex((_, i) => this.countOf(i) > 0)
@@ -210,7 +210,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
     this.autoLevel = this.level
     this.getChildByName('btn1').setCaption(isAuto ? '取消一键' : '一键提升')
   }
-  /** Also the tap that ends it feeds once more. */
+  /** Starts or stops automatic feeding. Stopping still feeds one more item. */
   private toggleAuto() {
     this.setAuto(!this.isAuto)
     this.isLastDue = !this.isAuto && this.settings.info.feeding.isOnItsWay
@@ -219,7 +219,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
 
   private updateView() {
     this.refresh(this.settings.info.oldExpData)
-    // By itself it goes on until the next level, and never beyond the last one.
+    // Automatic feeding stops at the next level and at the highest one.
     const { level } = this
     if (level !== this.autoLevel || !this.levelRow(level + 1)) this.setAuto(false)
     if (!this.isAuto && !this.isLastDue) return

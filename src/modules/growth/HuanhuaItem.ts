@@ -9,7 +9,7 @@ import type { Look, Looks } from './Looks'
 
 const STARS = 5
 
-/** A look of the list: its stars or, if the player lacks it, how near it is. */
+/** A look in the list, with its stars. If the player lacks it, the row shows how to get it. */
 export class HuanhuaItem extends NxNode<typeof partnerHuanhuaItem> {
   private readonly starBar = this.addChild(new StarBar(26), 99)
 

@@ -12,7 +12,7 @@ import {
   tileContainer,
 } from '../../ui/layout/layout'
 
-/** Looks on the left, the chosen one on its stand, and at the right what it brings and takes. */
+/** Looks on the left, the selected one in the middle, its attributes and price on the right. */
 const nodes = {
   listView: tileContainer(96, 36, { size: [240, 603], spacing: 6 }),
 
@@ -20,7 +20,7 @@ const nodes = {
   nameBand: image(584, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
   partnerNode: node(584, 193, {}),
 
-  /** All about the chosen look. */
+  /** All details of the selected look. */
   lookNode: node(0, 0, {}),
   stageIcon: sprite(473, 609, { in: 'lookNode' }),
   nameImg: sprite(584, 609, { in: 'lookNode' }),
@@ -47,7 +47,7 @@ type Name =
 export type HuanhuaLayout = Layout<typeof nodes, Name>
 const page = (name: Name, own: Partial<typeof nodes> = {}): HuanhuaLayout =>
   layout(name, [1200, 720], { ...nodes, ...own })
-/** Above the list is the way to the closet. */
+/** Leaves room for the closet button above the list. */
 const closetPage = {
   listView: tileContainer(96, 36, { size: [240, 543], spacing: 6 }),
   huanhuaBtn: sideButton(730, 156, { in: 'lookNode', text: '穿 戴' }),
@@ -59,7 +59,7 @@ export const cloakHuanhuaPanel = page('cloakHuanhuaPanel.ExportJson')
 export const swordHuanhuaPanel = page('swordHuanhuaPanel.ExportJson')
 export const roleFashionPanel = page('roleFashionPanel.ExportJson', {
   ...closetPage,
-  // A role is placed by its head.
+  // The origin of a role is at its head.
   partnerNode: node(584, 490, {}),
 })
 export const roleGarniturePanel = page('roleGarniturePanel.ExportJson', closetPage)

@@ -18,26 +18,26 @@ import { HuanhuaItem } from './HuanhuaItem'
 import type { HuanhuaLayout } from './HuanhuaTabPanel.layout'
 import type { Look, Looks } from './Looks'
 
-/** How a page says what all of them do. */
+/** The texts and options of a page. */
 interface LooksPage {
   readonly looks: Looks
   readonly captions: { readonly activate: string; readonly rise: string; readonly full: string }
-  /** Above the price of the activation, and of the next star. */
+  /** Titles above the price of the activation, and of the next star. */
   readonly priceTitles?: readonly [activate: string, rise: string]
   readonly tooLittle?: string
   readonly rows?: { readonly count: number; readonly nameWidth: number; readonly valueWidth: number }
-  /** The model for what is worn on the back or held. */
+  /** If true, the large model is used. */
   readonly isLarge?: true
-  /** The star stands before the name. */
+  /** If true, the star is shown in front of the name. */
   readonly showsStage?: true
-  /** The button for the next star waits for its price. */
+  /** If true, the button for the next star is disabled until the player can pay. */
   readonly waitsForPrice?: true
-  /** Its buttons make no sound. */
+  /** If true, the buttons are silent. */
   readonly isQuiet?: true
   readonly namePicture?: (look: Look) => string
-  /** How to get a look that has no price. */
+  /** Returns how to get a look without a price. */
   readonly otherWay?: (look: Look) => string
-  /** Why a look cannot take its next step, although the player could pay for it. */
+  /** Returns why a look cannot be raised although the player can pay. */
   readonly refusal?: (look: Look) => string | undefined
 }
 const usual = {
@@ -47,7 +47,7 @@ const usual = {
   namePicture: ({ templateId }: Look) => `fashionName/fashionName${templateId}.png`,
 } as const
 
-/** Looks of one kind: the player collects them, raises them star by star, and shows one. */
+/** Looks of one kind. Players collect them, raise them star by star, and show one of them. */
 export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTabPanel<M, HuanhuaLayout> {
   private readonly page
   private readonly rows = new RowList(
@@ -78,7 +78,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     this.listen(app.eventBus, eventTypes.pop_update, this.showDots)
   }
 
-  /** The first time it fills itself: by now the page is whole, whatever else its own class has. */
+  /** Fills the list when the page is first shown, because subclasses are not complete in the constructor. */
   override show() {
     super.show()
     if (!this.selected) this.showList()
@@ -87,7 +87,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
   protected get selected() {
     return this.rows.chosen
   }
-  /** Keeps the chosen look. */
+  /** Keeps the selected look if it is still listed. */
   protected showList() {
     const { looks } = this.page
     const listed = looks.kind.list()
@@ -100,7 +100,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     this.select(look)
     scrollToRow(this.getChildByName('listView'), listed.indexOf(look) + 1, listed.length)
   }
-  /** Which one is chosen when the player has chosen none. */
+  /** Returns the look that is selected at first. */
   protected firstOf(listed: readonly Look[]) {
     return this.page.looks.getFirst(listed)
   }
@@ -111,7 +111,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     this.updateView()
   }
 
-  /** What stays the same while it grows. */
+  /** Shows the parts that do not change with its stars. */
   private showLook(look: Look) {
     this.getChildByName('nameImg').loadOutPic(this.page.namePicture(look))
     this.showFigure(look.figureId)
@@ -173,7 +173,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     this.battlePower.setNum(sumOf(properties, looks.kind.worth))
   }
 
-  /** Activates the chosen look, or raises it by a star. */
+  /** Activates the selected look or raises it by a star. */
   private takeStep() {
     const look = this.selected
     if (!look) return

@@ -9,15 +9,15 @@ const COLUMNS = 4
 const COUNT = 100
 const GAP = 8
 
-/** A list of items in a hundred cells, of which those that are chosen carry a mark. */
+/** A list of items in a hundred cells. Selected items are marked. */
 export class HundredCells extends NxTileList<ItemGrid> {
   private items: readonly ItemInfo[] = []
   private marked: readonly ItemInfo[] = []
 
   constructor(
-    /** Gets nothing for an empty cell. */
+    /** Called with `undefined` for an empty cell. */
     private readonly onTap: (item: ItemInfo | undefined) => void,
-    /** Between the columns. */
+    /** The gap between columns. */
     private readonly gap = GAP,
   ) {
     super()
@@ -36,13 +36,13 @@ export class HundredCells extends NxTileList<ItemGrid> {
     grid.setSelect(item !== undefined && this.isMarked(item))
   }
 
-  /** As high as there is room for them; another height begins at the top. */
+  /** Changes the height and scrolls to the top. */
   setHeight(height: number) {
     if (height === this.height) return
     this.initUI({ width: COLUMNS * (CELL_SIZE + this.gap) - this.gap, height })
     this.setFormat(COLUMNS, COUNT, { width: CELL_SIZE, height: CELL_SIZE }, this.gap, GAP, true, -GAP)
   }
-  /** These take the place of those before, and none is marked. */
+  /** Replaces the items and removes all marks. */
   setItems(items: readonly ItemInfo[]) {
     this.items = items
     this.marked = []

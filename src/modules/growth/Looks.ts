@@ -10,7 +10,7 @@ import { PROPERTYTYPE } from '../../data/types/PropertyType'
 export type Look = FashionTemplateInfo
 type Worth = (property: PropertyValueInfo) => number
 
-/** The highest attribute that counts for the battle power of some looks and of manuals. */
+/** The highest attribute id that counts for the battle power of some looks and of manuals. */
 const LAST_BASIC_ATTRIBUTE = 7
 
 export const score: Worth = ({ id, value }) => PROPERTYTYPE.getOnePropertyScore(id, value)
@@ -19,31 +19,31 @@ export const basicPower: Worth = (property) => (property.id <= LAST_BASIC_ATTRIB
 
 const lastStarOf = ({ templateId }: Look) =>
   gameData.templates.fashionUpTemplateList.getFashionInfo(templateId)?.maxLevel ?? 0
-/** Where the table has no star at all, the server knows how far a look can rise. */
+/** Returns the highest star. Without stars in the table, there is no limit and the server decides. */
 export const lastStarIfAny = (look: Look) => lastStarOf(look) || Number.POSITIVE_INFINITY
 
-/** What tells one kind of looks from the others. */
+/** The differences between the kinds of looks. */
 interface Kind {
   /** The style type. */
   type: number
   /** The red dot for looks that can be activated or raised. */
   popType: number
-  /** Those that are offered, in order. */
+  /** Returns the offered looks in order. */
   list: () => readonly Look[]
-  /** The page begins with the first look that passes the first of these tests that any look passes. */
+  /** Conditions for the look that is selected at first. The first condition that any look meets decides. */
   prefers?: readonly ((look: Look) => boolean)[]
   worth: Worth
-  /** The table of looks has the price of activation, and not the table of stars. */
+  /** If true, the price of the activation is in the table of looks instead of the table of stars. */
   hasOwnPrice?: true
-  /** The highest star, where the table of stars alone does not tell it. */
+  /** Returns the highest star if it is not simply the last one in the table of stars. */
   topOf?: (look: Look) => number
-  /** In which colour a row tells that its look can be activated; without it no row does. */
+  /** The color in which rows show that a look can be activated. Without it, they do not show it. */
   readyColor?: number
-  /** Rows name the career level that they wait for. */
+  /** If true, rows show the required career level. */
   tellsCareer?: true
 }
 
-/** The looks of a kind: what the player has of them, and what the next step takes. */
+/** The looks of one kind: which the player has, and what the next step costs. */
 export class Looks {
   constructor(readonly kind: Kind) {}
 
@@ -59,7 +59,7 @@ export class Looks {
     return this.isOwned(look) && this.starOf(look) >= (this.kind.topOf ?? lastStarOf)(look)
   }
 
-  /** What the next star costs or, if the player lacks the look, its activation. */
+  /** Returns the price of the next star, or of the activation if the player lacks the look. */
   priceOf(look: Look) {
     const rows =
       this.kind.hasOwnPrice && !this.isOwned(look)
@@ -75,7 +75,7 @@ export class Looks {
   needsCareer({ changeJobLv }: Look) {
     return changeJobLv > gameData.selfPlayerInfo.careerLevel
   }
-  /** The next step can be taken right now. */
+  /** Whether the next step can be taken now. */
   isReady({ templateId }: Look) {
     const { type, popType } = this.kind
     const { fashionInfo } = gameData
@@ -86,7 +86,7 @@ export class Looks {
     !this.isOwned(look) && this.isPaid(look) && !(this.kind.tellsCareer && this.needsCareer(look))
   readonly canRise = (look: Look) => this.isOwned(look) && this.isPaid(look)
 
-  /** What it brings or, if the player lacks it, would bring. */
+  /** Returns the attributes of a look. If the player lacks it, these are the attributes after the activation. */
   propertiesOf(look: Look): readonly PropertyValueInfo[] {
     const row = gameData.templates.fashionUpTemplateList.getItem(look.templateId, this.starOf(look))
     return row?.attr.length
@@ -94,13 +94,13 @@ export class Looks {
       : (gameData.fashionInfo.getNextStarInfo(this.kind.type, look.templateId)?.attr ?? [])
   }
 
-  /** Which one the page begins with. */
+  /** Returns the look that is selected at first. */
   getFirst(looks: readonly Look[]) {
     const test = this.kind.prefers?.find((test) => looks.some(test))
     return test ? looks.find(test) : looks[0]
   }
 
-  /** How near it is, for one that the player lacks. */
+  /** Returns how to get a look that the player lacks. */
   stateOf(look: Look): { text: string; color: number } {
     const { readyColor, tellsCareer } = this.kind
     if (tellsCareer && this.needsCareer(look)) {
@@ -113,6 +113,6 @@ export class Looks {
   }
 }
 
-/** Some groups of looks, one after the other. */
+/** Returns the looks of these groups, one group after the other. */
 export const inGroups = (looks: readonly Look[] = [], ...groups: number[]) =>
   groups.flatMap((group) => looks.filter(({ s_type }) => s_type === group))

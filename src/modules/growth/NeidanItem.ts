@@ -11,15 +11,15 @@ import { inList, onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import type { neidanItem } from './NeidanPanel.layout'
 
-/** Who swallows the pills. */
+/** The mount or partner that eats the pills. */
 export interface Eater {
   readonly info: UpgSysHorseInfo | UpgSysPartnerInfo
   eat(templateId: number): void
-  /** Said to whoever offers more than the limit; without it, the button is disabled then. */
+  /** The message at the limit. Without it, the button is disabled instead. */
   readonly fullText?: string
 }
 
-/** A pill with what it has brought so far. One tap uses one. */
+/** A kind of pill and its effect so far. Each tap uses one. */
 export class NeidanItem extends NxNode<typeof neidanItem> {
   private readonly bar = this.getChildByName('barNode').addChild(new ExpShowView(473, 24))
   private readonly cell = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid({ swallow: false }))

@@ -7,7 +7,7 @@ import type { horseNeidanPanel, partnerNeidanPanel } from './NeidanPanel.layout'
 
 type PillLayout = typeof horseNeidanPanel | typeof partnerNeidanPanel
 
-/** All pills that a mount or a partner eats. */
+/** All pills for a mount or a partner. */
 export class NeidanPanel extends BasePanel<PillLayout> {
   constructor(layoutName: PillLayout['name'], eater: Eater) {
     super(layoutName)

@@ -3,7 +3,7 @@ import { HuanhuaItem } from './HuanhuaItem'
 import type { Look } from './Looks'
 import { partnerLooks } from './partnerLooks'
 
-/** Looks of the partner under headings. */
+/** The partner's looks under headings. */
 export class PartnerMultipleListView extends MultipleListView<Look> {
   protected newSubItem(look: Look) {
     return new HuanhuaItem(look, partnerLooks)

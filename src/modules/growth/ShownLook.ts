@@ -3,7 +3,7 @@ import type { DisplayProxy } from '../../ui/display/DisplayProxy'
 import { NxNode } from '../../ui/display/NxNode'
 import { newPanelFigure } from '../../ui/effects/panelFigure'
 
-/** A mount or a partner in the look that others see. */
+/** Shows a mount or a partner with its active look. */
 export class ShownLook extends NxNode {
   private lookId = 0
   private figure: DisplayProxy | undefined

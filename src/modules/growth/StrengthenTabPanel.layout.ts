@@ -16,7 +16,7 @@ const needText = (i: number) => label(43, -17, { in: `needItemBg${i}`, fontSize:
 const minus = (i: number) =>
   sprite(80, 80, { in: `needItemBg${i}`, frame: 'btnNew/ui_closeBtn.png', scale: 0.5, depth: 2 })
 
-/** The worn pieces around the one that grows; on the right what can be used up for it. */
+/** The worn pieces around the selected one; on the right the materials. */
 const nodes = (kind: 'horse' | 'partner') => ({
   bgImg1: sprite(341, 337.5, { outPic: 'ui_strengthenBg1.png' }),
   nameBand: image(341, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

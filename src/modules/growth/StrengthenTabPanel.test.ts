@@ -38,7 +38,7 @@ const bagChanges = () => {
 }
 
 describe('strengthening', () => {
-  it('begins with the weakest piece, and uses up whole stacks, once', () => {
+  it('selects the weakest piece first, and uses up whole stacks, once', () => {
     wear(1, 0, { qhLevel: 4 })
     wear(2, 3)
     carry(11, CRYSTAL, { count: 5 })
@@ -56,7 +56,7 @@ describe('strengthening', () => {
     expect(sent()).toHaveLength(1)
   })
 
-  it('chooses by rules, of which the last one is remembered', () => {
+  it('selects materials by rules and remembers the last rule', () => {
     wear(1, 0, { starCount: 1 })
     carry(11, CRYSTAL, { count: 2 })
     carry(12, piece(0, GREEN))
@@ -77,7 +77,7 @@ describe('strengthening', () => {
     expect(marked()).toEqual([])
   })
 
-  it('asks before it uses up something precious', () => {
+  it('asks for confirmation before it uses up something precious', () => {
     wear(1, 0)
     carry(11, piece(0, ORANGE))
     open()
@@ -97,7 +97,7 @@ describe('strengthening', () => {
   })
 })
 
-it('a breakthrough takes exactly the pieces that it names, whatever was chosen before', () => {
+it('uses exactly the required pieces for a breakthrough, whatever was selected before', () => {
   const { allExp = 0 } = gameData.templates.horseStrengthenTemplateList.getPartnerTempInfo(11) ?? {}
   wear(1, 0, { qhLevel: 10, totalProgress: allExp })
   gameData.upgSysTotalInfo.partnerInfo.checkBoxIdx = 2
@@ -114,7 +114,7 @@ it('a breakthrough takes exactly the pieces that it names, whatever was chosen b
   client.tapText('突 破')
   expect(sent()).toEqual([])
   client.tap(cellOf(13))
-  // Takes it out again.
+  // A second tap removes the piece.
   client.tap(cellOf(11))
   client.tapText('突 破')
   expect(sent()).toEqual([])

@@ -25,29 +25,29 @@ const slotNumbers = [0, 1, 2, 3, 4, 5] as const
 const needNumbers = [0, 1, 2] as const
 const boxNumbers = [0, 1, 2, 3] as const
 const LIST_HEIGHT = 396
-/** What the places for a breakthrough take of it. */
+/** The height that the slots for a breakthrough take from the list. */
 const NEEDS_HEIGHT = 92
 
 const NOTHING_CHOSEN = '请选择强化的装备'
 
-/** What tells the pieces of mounts from those of partners. */
+/** The differences between mounts and partners. */
 interface StrengthenKind {
-  /** The category of pieces in the first slot; those of the others follow it. */
+  /** The category of the first slot. The other slots follow it. */
   readonly category: number
   readonly crystal: number
-  /** Bags: what is worn, and what can be used up. */
+  /** Bag types: the worn pieces, and the materials. */
   readonly worn: number
   readonly materials: number
   readonly help: string
-  /** Remembers the quick selection. */
+  /** Stores the index of the last selection rule. */
   readonly info: { checkBoxIdx: number }
   readonly levelRow: (level: number) => HorseStrengthenTemplateInfo | undefined
-  /** For levels that take a breakthrough. */
+  /** Returns the needs of levels that require a breakthrough. */
   readonly breakRow?: (level: number) => PartnerBreakTemplateInfo | undefined
   readonly strengthen: (piece: ItemInfo, materials: ItemInfo[], isBreakthrough: boolean) => void
 }
 
-/** A worn piece grows by using up others, and crystals. At some levels it first has to break through. */
+/** Strengthens a worn piece by using up others and crystals. Some levels require a breakthrough first. */
 export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBaseTabPanel<M, StrengthenLayout> {
   private readonly slots = slotNumbers.map((i) => {
     const grid = this.getChildByName(`cellImg${i}`).addChild(
@@ -75,7 +75,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
   private readonly request = new OneRequest()
   private slot = -1
   private isBreak = false
-  /** To be used up, each stack as a whole. */
+  /** The materials to use up. Stacks are used as a whole. */
   private chosen: readonly ItemInfo[] = []
 
   constructor(
@@ -103,7 +103,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     this.updateContent()
   }
 
-  // What is worn
+  // Worn pieces
 
   private get piece() {
     return this.slots[this.slot]?.getItemInfo()
@@ -118,7 +118,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
       this.getChildByName(`equipStageName${i}`).setString(getStageName(level))
     }
   }
-  /** The first of those with the lowest level; −1 when nothing is worn. */
+  /** Returns the first slot with the lowest level, or −1 if nothing is worn. */
   private findWeakest() {
     const levels = this.slots.map((grid) => grid.getItemInfo()?.qhLevel ?? Number.POSITIVE_INFINITY)
     const lowest = Math.min(...levels)
@@ -130,7 +130,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     this.updateContent()
   }
 
-  /** All about the chosen piece, with nothing chosen for it yet. */
+  /** Shows the selected piece and clears the selected materials. */
   private updateContent() {
     const { piece, kind } = this
     const level = piece?.qhLevel ?? 0
@@ -147,7 +147,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     this.showMaterials()
     this.choose([])
   }
-  /** What its level brings. */
+  /** Shows the attributes at the present level. */
   private showProperties(piece: ItemInfo | undefined) {
     const properties = piece && this.kind.levelRow(piece.qhLevel)?.getPropertyByCategoryId(piece.category)
     this.getChildByName('bgImg2').setVisible(properties !== undefined)
@@ -162,7 +162,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     )
   }
 
-  // What can be used up
+  // Materials
 
   private get materials() {
     return gameData.bagInfo.bagLists[this.kind.materials] ?? []
@@ -195,14 +195,14 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     this.showCost()
   }
 
-  /** Ticking a box takes the place of whatever was chosen; clearing it leaves nothing. */
+  /** Ticking a box replaces the selected materials. Unticking it clears them. */
   private chooseByRule(index: number) {
     this.kind.info.checkBoxIdx = index
     for (const [i, box] of this.boxes.entries()) if (i !== index) box.setSelectState(false)
     const rule = [this.isSpare, this.isCrystal, upTo(ItemQuality.blue), upTo(ItemQuality.purple)][index]
     this.choose(rule && this.boxes[index]?.getSelectState() ? this.materials.filter(rule) : [])
   }
-  /** No better than what is worn in its place. */
+  /** Whether the piece is no better than the worn one in the same slot. */
   private readonly isSpare = (item: ItemInfo) => {
     const worn = this.slots[item.category - this.kind.category]?.getItemInfo()
     return worn !== undefined && item.getEquipScore() <= worn.getEquipScore() && upTo(ItemQuality.purple)(item)
@@ -217,7 +217,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     setNxBtnEnabled(button, !this.isBreak || this.needs.areMet)
     this.getChildByName('strengthenCount').setString(this.stageText)
   }
-  /** From which level to which. */
+  /** The present level and the level after strengthening. */
   private get stageText() {
     const { piece, kind } = this
     if (!piece) return ''
@@ -246,5 +246,5 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
 }
 
 const upTo = (quality: number) => (item: ItemInfo) => item.getQuality() <= quality
-/** The experience that a single one brings; a stack has several. */
+/** The experience that a single item of a stack brings. */
 const gainOf = (item: ItemInfo) => item.template?.smelterExp ?? 0

@@ -3,14 +3,14 @@ import type { NxNode } from '../../ui/display/NxNode'
 
 const places = ['cellImg0', 'cellImg1', 'cellImg2', 'cellImg3', 'cellImg4', 'cellImg5'] as const
 
-/** What a mount or a partner wears, each piece in the place of its kind. */
+/** The worn pieces of a mount or partner, each in its slot. */
 export class WornPieces {
   private readonly grids
 
   constructor(
     placeOf: (name: (typeof places)[number]) => NxNode,
     private readonly bagType: number,
-    /** The category of pieces in the first place; those of the others follow it. */
+    /** The category of the first slot. The other slots follow it. */
     private readonly category: number,
   ) {
     this.grids = places.map((name) => {

@@ -4,7 +4,7 @@ import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { POPUPTYPE } from '../../data/types/PopUpType'
 import { basicPower, Looks } from './Looks'
 
-/** The looks of the partner, which the spirit sword shows too. */
+/** The partner's looks. The spirit sword uses them, too. */
 export const partnerLooks: Looks = new Looks({
   type: COMMONSTATICTYPE.style_Partner,
   popType: POPUPTYPE.PARTNER_HANNHUA,

@@ -1,7 +1,7 @@
-/** So many levels are previewed for a single piece of material, however much it brings. */
+/** The preview gains at most this many levels per piece of material. */
 const MOST_AT_ONCE = 11
 
-/** The experience at which a level is reached by itself; none for one that does not exist or takes a breakthrough. */
+/** Returns the experience for a level. `undefined` if the level does not exist or requires a breakthrough. */
 type Reach = (level: number) => number | undefined
 
 function rise(level: number, total: number, reach: Reach, most: number) {
@@ -10,7 +10,7 @@ function rise(level: number, total: number, reach: Reach, most: number) {
   return risen
 }
 
-/** Where a piece with so much experience would be after each of these has been used up for it. */
+/** Returns the level that a piece would reach if these materials were spent on it. */
 export function levelAfter(level: number, total: number, gains: Iterable<number>, reach: Reach) {
   let [risen, experience] = [level, total]
   for (const gain of gains) {
@@ -19,6 +19,6 @@ export function levelAfter(level: number, total: number, gains: Iterable<number>
   }
   return Math.max(risen, level + 1)
 }
-/** The breakthrough itself is a level; what the piece has gathered already may lift it further. */
+/** Returns the level after a breakthrough. It gains one level, and more if the piece has gathered enough experience. */
 export const levelAfterBreakthrough = (level: number, total: number, reach: Reach) =>
   rise(level + 1, total, reach, MOST_AT_ONCE - 1)

@@ -3,14 +3,14 @@ import { NAMETYPE } from '../../data/types/NameType'
 
 const STEPS = 10
 
-/** 精良3段: how far a piece of a mount or partner has been strengthened. Ten steps make a grade. */
+/** Returns a text like "精良3段" for the level of a mount's or partner's piece. A grade has ten steps. */
 export function getStageName(level: number) {
   return `${NAMETYPE.getStrengthenName(Math.ceil(level / STEPS))}${level % STEPS || STEPS}段`
 }
-/** 精良10段, the end of the grade that a level belongs to. */
+/** Returns a text like "精良10段", the last step of the level's grade. */
 export const getLastStageName = (level: number) => getStageName(Math.ceil(level / STEPS) * STEPS)
 
-/** 紫色三星: what kind of piece a breakthrough uses up. */
+/** Returns a text like "紫色三星" for the pieces that a breakthrough needs. */
 export function getBreakNeedName([quality = 0, stars = 0]: readonly number[]) {
   return COLORTYPE.getColorNameByQuality(quality) + (stars ? `${NAMETYPE.toChineseNumber(stars)}星` : '')
 }

@@ -1,7 +1,7 @@
 import { button, image, label, layout, listView, mainButton, node, sideButton, sprite } from '../../ui/layout/layout'
 import { companionSlots } from '../growth/CompanionEquipTabPanel.layout'
 
-/** The mount on the left; on the right its growth, what it brings, and what the next step costs. */
+/** The mount on the left; on the right its progress, its attributes and the price of the next step. */
 export const horseAdvancedPanel = layout('horseAdvancedPanel.ExportJson', [1200, 720], {
   bgImg: sprite(341, 337.5, { outPic: 'equip_role_back.png' }),
   nameBand: image(341, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

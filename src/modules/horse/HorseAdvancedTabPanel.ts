@@ -27,10 +27,10 @@ import { HorseNeidanPanel } from './HorseNeidanPanel'
 
 const STAR_STEP = 33.5
 const MOST_PROPERTIES = 7
-/** Where the list of attributes lies without anything above it. */
+/** y of the list of attributes if there is nothing above it. */
 const LIST_ALONE = 234
 
-/** The mount grows with its food: level by level, and with every stage it may look different. */
+/** The mount grows by feeding, level by level. A new stage may change its look. */
 export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof horseAdvancedPanel> {
   private readonly worn = new WornPieces(
     (name) => this.getChildByName(name),
@@ -42,16 +42,16 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
   private readonly food = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
   private readonly properties = Array.from({ length: MOST_PROPERTIES }, () => new PropertyItem(118, 110))
-  /** The stage that the player looks at, which may be another than that of the mount. */
+  /** The stage that is shown, which may differ from the mount's own stage. */
   private shownStage = 0
   private shownLook = 0
   private figure: DisplayProxy | undefined
-  /** Food in the bag, and what one training takes. */
+  /** The food in the bag, and the food that one training takes. */
   private owned = 0
   private needed = 0
-  /** As of the last refresh, from where the bar moves on. */
+  /** The progress at the last refresh, from which the bar is animated. */
   private growth = growthOf(gameData.upgSysTotalInfo.horseInfo)
-  /** Each answer sends the next request. */
+  /** If true, each answer triggers the next request. */
   private isAuto = false
 
   constructor(place: TabPlace<HorseModule>) {
@@ -75,7 +75,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.listen(app.eventBus, eventTypes.pop_update, this.updateDot)
   }
 
-  // The mount at a stage: its own one, an earlier one, or the next to come
+  // Shown stage: the present one, an earlier one or the next one
 
   private showStage(stage: number) {
     this.shownStage = stage
@@ -96,7 +96,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.getChildByName('nameImg').loadOutPic(`fashionName/fashionName${look}.png`)
   }
 
-  // Its growth
+  // Progress
 
   private updateView() {
     const { horseInfo } = gameData.upgSysTotalInfo
@@ -127,7 +127,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.food.setTempInfoId(foodId)
     this.getChildByName('_itemNum').setString(this.owned)
   }
-  /** Only what it brings is left, in the middle of its place. */
+  /** Shows only the attributes, which move to the middle. */
   private showMaxLevelView() {
     for (const name of ['cellImg', 'starNode', 'expNode', 'line0', 'upBtn', 'autoUpBtn'] as const) {
       this.getChildByName(name).setVisible(false)
@@ -135,7 +135,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.getChildByName('maxLevelImg').setVisible(true)
     this.getChildByName('listView__1').setPositionY(LIST_ALONE)
   }
-  /** None before the server has opened the mount. */
+  /** `current` is `undefined` before the server has opened the mount. */
   private showProperties(current: HorseTemplateInfo | undefined, next: HorseTemplateInfo | undefined) {
     const properties = current?.baseAttr ?? []
     for (const [i, row] of this.properties.entries()) {
@@ -165,7 +165,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.levelUpHorse()
   }
 
-  /** Nobody sees what a mount eats behind another tab. */
+  /** Stops automatic feeding when another tab opens. */
   override hide() {
     super.hide()
     this.setAuto(false)
@@ -177,7 +177,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
   }
 }
 
-/** All levels counted from the first stage on. */
+/** The levels of all stages add up, so that the bar can be animated across stages. */
 const growthOf = ({ stage, level, experience }: UpgSysHorseInfo) => ({
   level: stage * HORSE_LEVELS + level,
   value: experience,

@@ -6,7 +6,7 @@ import type { TabPlace } from '../../ui/panels/TabPlace'
 import { CompanionEquipTabPanel } from '../growth/CompanionEquipTabPanel'
 import type { HorseModule } from './HorseModule'
 
-/** Agreed on, not used yet. */
+/** Part of the agreed interface, not called yet. */
 export class HorseEquipTabPanel extends CompanionEquipTabPanel<HorseModule> {
   constructor(place: TabPlace<HorseModule>) {
     super(place, 'horseEquipNewPanel.ExportJson', {

@@ -6,13 +6,13 @@ import { HuanhuaTabPanel } from '../growth/HuanhuaTabPanel'
 import { inGroups, type Look, Looks, score } from '../growth/Looks'
 import type { HorseModule } from './HorseModule'
 
-/** The mount shows it from a stage on. */
+/** Looks that the mount gets at a certain stage. */
 const FROM_STAGE = 3
 const FREE = 0
 
-/** None for a look that training never brings. */
+/** Returns `undefined` for a look that does not come with a stage. */
 const stageOf = ({ templateId }: Look) => gameData.templates.horseTemplateList.getFashionIdList(templateId)?.[0]?.stage
-/** Those of the stages reached and of the next one, then all that have nothing to do with stages. */
+/** Returns the looks of the reached stages and the next one, then all looks that are independent of stages. */
 function listLooks() {
   const looks = gameData.templates.fashionTemplateList.getList(COMMONSTATICTYPE.style_Horse)
   const nextStage = gameData.upgSysTotalInfo.horseInfo.stage + 1
@@ -39,7 +39,7 @@ export class HorseHuanhuaTabPanel extends HuanhuaTabPanel<HorseModule> {
     this.listen(gameData.upgSysTotalInfo.horseInfo, gameData.eventTypes.ugpSys_Info_horseUpgrade, this.onStage)
   }
 
-  /** Another look may have come within reach, and the page begins anew. */
+  /** A new stage may add looks, so select again. */
   private onStage() {
     this.showList()
     this.select(looks.getFirst(listLooks()))

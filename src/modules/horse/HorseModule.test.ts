@@ -35,7 +35,7 @@ interface Mount {
   experience: number
   neidanList: Map<number, number>
 }
-/** What the server answers to everything that the mount eats. */
+/** The server's answer to all kinds of feeding. */
 const answer = (mount: Partial<Mount> = {}) => {
   client.receive(HorseInfoAnswer, { stage: 2, level: 3, experience: 10, neidanList: new Map(), ...mount })
   client.tick()
@@ -44,12 +44,12 @@ const open = (tab: number = horse_advanced) => client.open(MODULETYPE.horse, tab
 const meals = () => client.sent(HorseLevelUpRequest).length
 
 describe('training', () => {
-  it('takes one meal a tap, and none before the last one is answered', () => {
+  it('uses one meal per tap, and none before the last answer', () => {
     answer()
     client.give(FOOD, { count: 12 })
     open()
     client.tapText('培 养', '培 养')
-    // Nor for one who opens the window anew.
+    // Reopening the window does not allow another meal.
     app.layerManager.closeAllPanels()
     open()
     client.seconds(1)
@@ -61,7 +61,7 @@ describe('training', () => {
     expect(meals()).toBe(2)
   })
 
-  it('goes on by itself until the mount has risen, and no other button feeds it meanwhile', () => {
+  it('continues automatically until the mount gains a level, and ignores the other button meanwhile', () => {
     answer()
     client.give(FOOD, { count: 12 })
     open()
@@ -74,7 +74,7 @@ describe('training', () => {
     expect([meals(), client.sees('取消一键', '一键培养')]).toEqual([3, ['一键培养']])
   })
 
-  it('by itself ends at a tap, without food, and behind another tab', () => {
+  it('stops automatic feeding at a tap, without food, and when another tab opens', () => {
     answer()
     const food = client.give(FOOD, { count: 12 })
     open()
@@ -98,7 +98,7 @@ describe('training', () => {
     expect([meals(), client.sees('道具数量不足!').length]).toEqual([0, 1])
   })
 
-  it('ends at the highest level, where the last attributes stay', () => {
+  it('ends at the highest level and keeps showing the attributes', () => {
     const { stage, level, baseAttr } = [...gameData.templates.horseTemplateList.records.values()].at(-1) ?? {}
     answer({ stage, level })
     open()
@@ -106,10 +106,10 @@ describe('training', () => {
   })
 })
 
-it('shows the mount at its stage, at earlier ones, and at the next to come', () => {
+it('shows the mount at its own stage, earlier ones and the next one', () => {
   open()
   const ways = () => ['leftArrowBtn', 'rightArrowBtn'].map((name) => (client.named(name) as NxNode).touchEnabled)
-  // The server has not opened it yet.
+  // The server has not opened the mount yet.
   expect(ways()).toEqual([false, true])
   answer({ stage: 1 })
   expect(ways()).toEqual([false, true])
@@ -119,7 +119,7 @@ it('shows the mount at its stage, at earlier ones, and at the next to come', () 
   expect(ways()).toEqual([true, true])
 })
 
-it('offers the looks of the next stage, and begins anew with the worn one when the mount has reached it', () => {
+it('offers the looks of the next stage, and selects the worn look when the mount reaches it', () => {
   ownLooks(COMMONSTATICTYPE.style_Horse, { 164001: 1 })
   answer({ stage: 3 })
   open(horse_huaxing)
@@ -134,7 +134,7 @@ describe('pills', () => {
   const use = () => client.tap(client.nodes.find(({ name }) => name === 'optionBtn') as NxNode)
   const eaten = () => client.sent(HorsePillRequest).length
 
-  it('open over the window, and are eaten one by one up to their limit', () => {
+  it('open in a popup and are eaten one by one up to their limit', () => {
     answer(pills(48))
     client.give(PILL, { count: 9 })
     open(horse_neidan)
@@ -168,7 +168,7 @@ describe('equipment', () => {
   const cellOf = (id: number) =>
     client.nodes.find((node) => node instanceof ItemGrid && node.getItemInfo()?.id === id) as ItemGrid
 
-  it('is chosen by one tap, explained by the next, and put on', () => {
+  it('is selected by the first tap, shows its tip at the second, and can be put on', () => {
     give(1, HORSE_SHUIJING)
     give(2, HORSE_CLAW)
     const tooth = give(3, HORSE_TOOTH)
@@ -184,7 +184,7 @@ describe('equipment', () => {
     expect(client.sent(HorseWearRequest)).toEqual([{ itemId: 3 }])
   })
 
-  it('adds up what its pieces bring', () => {
+  it('shows the sum of its attributes', () => {
     const pieces = [give(1, HORSE_CLAW, horseWorn), give(2, HORSE_TOOTH, horseWorn)]
     const attacks = pieces.flatMap((piece) => piece.getEquipPropertys().filter(({ id }) => id === ATTACK))
     openPage()

@@ -5,7 +5,7 @@ import type { TabPlace } from '../../ui/panels/TabPlace'
 import { StrengthenTabPanel } from '../growth/StrengthenTabPanel'
 import type { HorseModule } from './HorseModule'
 
-/** Agreed on, not used yet. */
+/** Part of the agreed interface, not called yet. */
 export class HorseStrengthenTabPanel extends StrengthenTabPanel<HorseModule> {
   constructor(place: TabPlace<HorseModule>) {
     const { horseStrengthenTemplateList } = gameData.templates

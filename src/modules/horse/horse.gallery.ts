@@ -29,7 +29,7 @@ function ride({ stage = 3, level = 6, experience = 840, neidanList = new Map() }
   becomePlayer({ level: 200 })
   gameData.upgSysTotalInfo.horseInfo.update(arrived(HorseInfoAnswer, { stage, level, experience, neidanList }))
 }
-/** The best pieces of some slots, and all pieces in the mount's bag. */
+/** Wears the best pieces in these slots and puts all pieces into the mount's bag. */
 function wear(...slots: number[]) {
   const pieces = [...gameData.templates.itemTemplateList.records.values()].filter(({ category }) =>
     CATEGORYTYPE.isHorseBag(category),

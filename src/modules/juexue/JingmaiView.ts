@@ -4,7 +4,7 @@ import { NxNode } from '../../ui/display/NxNode'
 
 const POINTS = 9
 
-/** The meridian of a stage, with as many acupoints lit as the stage says. */
+/** The meridian of a stage. Lit acupoints show the progress. */
 export class JingmaiView extends NxNode {
   private readonly bg = this.addChild(app.uiFactory.newNxSprite())
   private readonly jingmaiImg = this.bg.addChild(app.uiFactory.newNxSprite())

@@ -4,12 +4,12 @@ import type { JuexueModule } from './JuexueModule'
 import { JuexuePanel } from './JuexuePanel'
 
 export class JuexueController extends WindowController<JuexueModule, JuexuePanel> {
-  /** The manual that was chosen last, also in a window that has closed. */
+  /** The manual that was selected last. It survives closing the window. */
   groupId: number | undefined
 
   protected newPanel = () => new JuexuePanel(this)
 
-  /** One that is open stays as it is. */
+  /** Does nothing if the window is already open. */
   override showPanel(data?: ModuleData) {
     if (!this.panel) super.showPanel(data)
   }

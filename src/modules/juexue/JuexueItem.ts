@@ -3,7 +3,7 @@ import type { EventOf } from '../../core/GameEvent'
 import { NxNode } from '../../ui/display/NxNode'
 import type { juexueItem } from './JuexueMainView.layout'
 
-/** A manual of the list. It opens once the player has a record of it. */
+/** A manual in the list. It can be opened once the player has it. */
 export class JuexueItem extends NxNode<typeof juexueItem> {
   private open = false
 

@@ -1,6 +1,6 @@
 import { button, image, layout, listView, sprite } from '../../ui/layout/layout'
 
-/** Three manuals side by side, and arrows to the others. */
+/** Three manuals next to each other, with arrows to the others. */
 export const juexueMainView = layout('juexueMainView.ExportJson', [1200, 720], {
   juexueTitleImg: sprite(600, 678, { outPic: 'juexue/ui_juexueTitle.png' }),
   juexueImg1: sprite(588, 213, { outPic: 'juexue/ui_juexueLine.png', scale: [1.9, 1] }),
@@ -9,7 +9,7 @@ export const juexueMainView = layout('juexueMainView.ExportJson', [1200, 720], {
   rightArrowBtn: button(1021, 309, { frame: 'iconNew/ui_arrowIcon3.png' }),
 })
 
-/** Somebody who studies the manual. */
+/** A manual, pictured by a person who studies it. */
 export const juexueItem = layout('juexueItem.ExportJson', [247, 452], {
   manBgImg: sprite(123.5, 226, { outPic: 'juexue/ui_juexue1.png' }),
   manImg: sprite(123.5, 246, { scale: 1.15 }),

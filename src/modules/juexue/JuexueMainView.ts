@@ -8,12 +8,12 @@ import { ListSlide } from './ListSlide'
 
 const manuals = [1, 5, 2, 3]
 const notYet = [2, 3]
-/** From one manual to the next. */
+/** The distance between two manuals. */
 const STEP = 250
 const IN_VIEW = 3
 const END = STEP * (manuals.length - IN_VIEW)
 
-/** All manuals; the arrows go round. */
+/** All manuals. The arrows wrap around at the ends. */
 export class JuexueMainView extends NxNode<typeof juexueMainView> {
   private readonly list = this.getChildByName('listView__1')
   private readonly items = manuals.map((groupId) => new JuexueItem(groupId))

@@ -49,7 +49,7 @@ const card = (manual: number) => cards().find(({ groupId }) => groupId === manua
 const moves = () => client.nodes.filter((node) => node instanceof ZhaoshiItem)
 const isOpen = () => client.nodes.some((node) => node instanceof JuexuePanel)
 
-it('the list leads to a manual, and the cross back to the list', () => {
+it('opens a manual from the list and returns to the list when it closes', () => {
   learn(1)
   learn(2)
   open()
@@ -57,7 +57,7 @@ it('the list leads to a manual, and the cross back to the list', () => {
   client.tap(card(2))
   expect(client.sees('暂未开启，敬请期待')).toHaveLength(1)
   expect(cards()).not.toEqual([])
-  // The server has more to say of it.
+  // An update from the server must not reopen the window.
   learn(2)
   client.tap(card(1))
   expect([cards(), client.sees('韦驮献杵：', '修炼')]).toEqual([[], ['韦驮献杵：', '修炼']])
@@ -69,7 +69,7 @@ it('the list leads to a manual, and the cross back to the list', () => {
   expect(client.sees('招式', '易筋经')).toEqual([])
   client.tapNamed('closeBtn')
   expect(isOpen()).toBe(false)
-  // The manual is remembered.
+  // The selected manual is remembered.
   learn(5)
   open([zhaoshiView, 5, 2])
   expect(client.sees('正阳：')).toHaveLength(1)
@@ -81,7 +81,7 @@ it('the list leads to a manual, and the cross back to the list', () => {
   expect(client.sees('九阳神功')).toHaveLength(1)
 })
 
-it('arrows turn the list of manuals round and round', () => {
+it('the arrows scroll the manuals and wrap around', () => {
   open()
   const offset = () => Math.round(-(cards()[0]?.getParent()?.x ?? Number.NaN))
   const offsets = ['rightArrowBtn', 'rightArrowBtn', 'leftArrowBtn', 'leftArrowBtn'].map((arrow) => {
@@ -93,7 +93,7 @@ it('arrows turn the list of manuals round and round', () => {
   expect(offsets).toEqual([250, 0, 250, 0])
 })
 
-it('arrows lead along the moves and hide at the ends', () => {
+it('the arrows scroll the moves and hide at the ends', () => {
   open([zhaoshiView, 1])
   expect(shown('leftArrowBtn', 'rightArrowBtn')).toEqual(['rightArrowBtn'])
   for (let i = 0; i < 4; i++) {
@@ -107,7 +107,7 @@ it('arrows lead along the moves and hide at the ends', () => {
   expect([moves().length, shown('leftArrowBtn', 'rightArrowBtn')]).toEqual([4, []])
 })
 
-it('a move is learned for pages, once and for all or level by level', () => {
+it('learns a move for pages, once or level by level', () => {
   learn(1)
   learn(2, { moves: [1] })
   open([zhaoshiView, 1])
@@ -136,7 +136,7 @@ it('a move is learned for pages, once and for all or level by level', () => {
   expect([client.sees('已满级'), pressed()]).toEqual([['已满级'], [1, 1]])
 })
 
-it('the first move of the fifth manual comes with a VIP level', () => {
+it('unlocks the first move of the fifth manual with a VIP level', () => {
   learn(5)
   open([zhaoshiView, 5], { vipLevel: 3 })
   expect([client.sees('成为VIP4'), shown('needCountLabel', 'expNode')]).toEqual([['成为VIP4'], []])
@@ -161,10 +161,10 @@ it('the first move of the fifth manual comes with a VIP level', () => {
 
 it.each([
   ['the first step', { stage: 0 }, '第一重 初学乍练', '20', MeridianActiveRequest],
-  ['a step that is too dear', { stage: 8 }, '第一重 初学乍练', '180', '阅历不足，终止修炼。'],
+  ['a step that is too expensive', { stage: 8 }, '第一重 初学乍练', '180', '阅历不足，终止修炼。'],
   ['a breakthrough without pages', { stage: 9 }, '第一重 初学乍练', '1', '材料不足'],
   ['a breakthrough', { stage: 19, progress: 50 }, '第二重 小窥门径', '2', MeridianBreachRequest],
-  ['the end', { stage: 50 }, '第六重 已然大成', '5', '当前已达最高境界。'],
+  ['the highest stage', { stage: 50 }, '第六重 已然大成', '5', '当前已达最高境界。'],
 ])('cultivation: %s', (_, record, title, cost, outcome) => {
   if (outcome === MeridianBreachRequest) client.give(PAGE, { count: 2 })
   learn(1, record)
@@ -175,7 +175,7 @@ it.each([
     cost,
   ])
   expect(client.sees('25%')).toHaveLength('progress' in record ? 1 : 0)
-  // Hastily, twice.
+  // A double tap sends one request.
   client.tapNamed(...(isBreakthrough ? ['breakBtn', 'breakBtn'] : ['xiulianBtn', 'xiulianBtn']))
   client.tick(30)
   if (typeof outcome === 'string') expect(client.sees(outcome)).toHaveLength(1)
@@ -183,7 +183,7 @@ it.each([
   expect(sent).toHaveLength(typeof outcome === 'string' ? 0 : 1)
 })
 
-it('the next stage stands beside the present one', () => {
+it('shows the next stage next to the present one', () => {
   const valueAt = (stage: number) =>
     gameData.templates.xiulianTemplateList.getTempInfo(1, stage)?.propertyList[0]?.value
   learn(1)

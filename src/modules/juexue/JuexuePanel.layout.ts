@@ -2,7 +2,7 @@ import { button, layout, sprite } from '../../ui/layout/layout'
 
 const tab = { frame: 'btnNew/ui_btn10_2.png' }
 
-/** The frame around the list of the manuals and, with two tabs, around a single one. */
+/** The frame of the window. For a single manual, it has two tabs. */
 export const juexuePanel = layout('juexuePanel.ExportJson', [1200, 720], {
   ground: sprite(600, 360, { outPic: 'mainPanelBg.png' }),
   bg: sprite(588, 337.5, { outPic: 'juexue/juexueBg.png' }),

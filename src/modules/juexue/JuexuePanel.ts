@@ -16,7 +16,7 @@ const FIRST_MOVE = 1
 const tabs = ['xiulianBtn', 'zhaoshiBtn'] as const
 type Tab = (typeof tabs)[number]
 
-/** Shows the list of the manuals, or the moves or the cultivation of one of them. */
+/** Shows the list of manuals, or the moves or cultivation of one manual. */
 export class JuexuePanel extends BasePanel<typeof juexuePanel> {
   override isHideBack = true
   private mainView: JuexueMainView | undefined
@@ -37,11 +37,11 @@ export class JuexuePanel extends BasePanel<typeof juexuePanel> {
   }
   override getModulePanelID = () => PANELTABTYPE.juexueModule
 
-  /** Without data the list shows. */
+  /** Shows the list if no tab was requested. */
   override prepare() {
     if (!this.shownView) this.showMainView()
   }
-  /** A tab, and for the moves also a manual and a move. */
+  /** Takes a tab. For the moves, a manual and a move can follow. */
   selectTabs([tab, manual, move]: ModuleData) {
     const isMoves = tab === PANELTABTYPE.zhaoshiView
     this.showMainView((isMoves && manual) || FIRST_MANUAL)
@@ -90,7 +90,7 @@ export class JuexuePanel extends BasePanel<typeof juexuePanel> {
     this.checkRedDot()
   }
 
-  /** The tab that shows needs none. */
+  /** The open tab shows no red dot. */
   private checkRedDot() {
     const { juexueInfo } = gameData
     const { groupId = 0 } = this.controller

@@ -6,7 +6,7 @@ import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 /** Seconds. */
 const DURATION = 0.2
 
-/** Slides a list to another place when one of its arrows is tapped. The arrows take no touches meanwhile. */
+/** Scrolls a list when one of its arrows is tapped. The arrows ignore taps meanwhile. */
 export class ListSlide {
   private readonly ties = new Ties(this)
   private goal = 0
@@ -30,7 +30,7 @@ export class ListSlide {
     this.list.scrollBy((this.goal - this.list.getOffset()) * share)
     if (share === 1) this.stop()
   }
-  /** Where the list is. */
+  /** Leaves the list where it is. */
   stop() {
     app.ticker.removeFrameCallback(this.slide, this)
     this.swallow(true)

@@ -4,11 +4,11 @@ const caption = (x: number, y: number, text: string) =>
   label(x, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 const amount = (x: number, y: number) => label(x, y, { anchor: [0, 0.5], fontSize: 24 })
 
-/** The meridian on the left; on the right what the stage brings, and what the next one takes. */
+/** The meridian on the left; on the right the attributes of the stage and the price of the next one. */
 export const xiulianView = layout('xiulianView.ExportJson', [1200, 720], {
   skillName_1: windowTitle(),
 
-  // Drawn for a smaller window.
+  // Scaled up, because the pictures were made for a smaller window.
   jingmaiNode: node(96, 36, { scale: 1.317 }),
   titleBand: image(341, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
   jingmaiTitle: label(341, 609, { fontSize: 22, color: 0xf3ebdf, shadow: true }),

@@ -40,7 +40,7 @@ const breakthrough = [
   'progressNode',
 ] as const
 
-/** The cultivation of a manual: nine acupoints are lit one by one, then a breakthrough leads to the next meridian. */
+/** The cultivation of a manual. Nine acupoints are lit one by one, then a breakthrough leads to the next meridian. */
 export class XiulianView extends NxNode<typeof xiulianView> {
   private readonly jingmaiView = this.getChildByName('jingmaiNode').addChild(new JingmaiView())
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
@@ -52,7 +52,7 @@ export class XiulianView extends NxNode<typeof xiulianView> {
   private readonly skills = skillPlaces.map((name) => this.getChildByName(name).addChild(new SkillGrid()))
   private groupId = -1
   private isTop = false
-  /** As counted when the view was last refreshed. */
+  /** The number of materials at the last refresh. */
   private haveNum = 0
   private needNum = 0
 
@@ -85,7 +85,7 @@ export class XiulianView extends NxNode<typeof xiulianView> {
     this.jingmaiView.setJingmaiLv(stage)
     this.getChildByName('jingmaiTitle').setString(app.languagePack.getText(`xiulianTxt${Math.floor(stage / 10) + 1}`))
     this.getChildByName('xiulianBtn').setRedDot(juexueInfo.checkSingleXiulianRedDot(groupId))
-    // Nothing stands before the first stage, whose skills show as they will be.
+    // Before the first stage, show the skills of the next one.
     this.showSkills((current ?? next)?.activeSkillIds)
     this.showProperties(current?.propertyList ?? [], (next ?? current)?.propertyList ?? [])
     this.showStep(next ?? current, isMeridianLit(stage) && !this.isTop, juexueExp)
@@ -103,7 +103,7 @@ export class XiulianView extends NxNode<typeof xiulianView> {
     }
   }
 
-  /** What the manual gives, and how much more it will at the next stage. */
+  /** Shows the attributes of the manual and their increase at the next stage. */
   private showProperties(present: readonly PropertyValueInfo[], coming: readonly PropertyValueInfo[]) {
     this.battlePower.setNum(sumOf(present, basicPower), false)
     const added = coming.filter(({ id }) => !present.some((known) => known.id === id))

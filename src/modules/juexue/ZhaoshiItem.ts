@@ -4,7 +4,7 @@ import { ColorMode } from '../../platform/engine/colorModes'
 import { NxNode } from '../../ui/display/NxNode'
 import type { zhaoshiItem } from './ZhaoshiView.layout'
 
-/** A move of a manual, grey until it is learned. */
+/** A move of a manual. It is grey until the player has learned it. */
 export class ZhaoshiItem extends NxNode<typeof zhaoshiItem> {
   constructor(readonly move: JuexueTemplateInfo) {
     super('zhaoshiItem.ExportJson')
@@ -14,7 +14,7 @@ export class ZhaoshiItem extends NxNode<typeof zhaoshiItem> {
     this.checkRedDot()
   }
 
-  /** Whether it can be learned or raised now. */
+  /** Shows and returns whether the move can be learned or raised now. */
   checkRedDot() {
     const isWaiting = gameData.juexueInfo.checkSingleZhaoshiRedDot(this.move._groupId, this.move.moveId)
     this.getChildByName('redDotImg').setVisible(isWaiting)

@@ -4,7 +4,7 @@ const caption = (x: number, y: number, text = '') =>
   label(x, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 const value = (x: number, y: number) => label(x, y, { anchor: [0, 0.5], fontSize: 20 })
 
-/** The moves of a manual side by side; below them all about the chosen one. */
+/** The moves of a manual next to each other, and below them the details of the selected one. */
 export const zhaoshiView = layout('zhaoshiView.ExportJson', [1200, 720], {
   juexueTitleImg: sprite(600, 678, {}),
   well: image(588, 449, { frame: 'plate/well.png', size: [984, 380] }),

@@ -18,10 +18,10 @@ import { ZhaoshiItem } from './ZhaoshiItem'
 import type { zhaoshiView } from './ZhaoshiView.layout'
 
 const MOST_MOVES = 19
-/** From one move to the next. */
+/** The distance between two moves. */
 const STEP = 181
 const IN_VIEW = 4
-/** Their moves are learned once and for all. */
+/** Manuals whose moves have only one level. */
 const learnedOnce = [1, GIFTED_MANUAL]
 const bonusParts = [
   'expNode',
@@ -32,7 +32,7 @@ const bonusParts = [
   'nextAddPropertyDesc',
 ] as const
 
-/** The moves of a manual: what each does, and what it takes to learn or raise it. */
+/** The moves of a manual: their effects, and the price for learning or raising them. */
 export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
   private readonly list = this.getChildByName('listView__1')
   private readonly arrows = [this.getChildByName('leftArrowBtn'), this.getChildByName('rightArrowBtn')] as const
@@ -43,7 +43,7 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
   private groupId = -1
   private items: readonly ZhaoshiItem[] = []
   private selected: ZhaoshiItem | undefined
-  /** As counted when the view was last refreshed. */
+  /** The number of materials at the last refresh. */
   private haveNum = 0
   private needCount = 0
 
@@ -60,7 +60,7 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
     this.listen(app.eventBus, eventTypes.guide_click_btn, this.vmwareClickHandler)
   }
 
-  /** The manual that shows already keeps its chosen move. */
+  /** Shows a manual. If it is already open, the selected move stays. */
   setData(groupId: number, moveId = 1) {
     if (groupId === this.groupId) return
     this.groupId = groupId
@@ -99,7 +99,7 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
     right.setVisible(offset < this.end)
   }
 
-  // The chosen move
+  // Selected move
 
   private get learned() {
     return gameData.juexueInfo.myJuexueList.get(this.groupId)?.zhaoshiList
@@ -152,7 +152,7 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
     label.setString(`${this.haveNum}/${needCount}`)
     label.setColor(legibleColor(needCount > this.haveNum ? COLORTYPE.red : COLORTYPE.green, COLORTYPE.white))
   }
-  /** Experience counts in hundredths. */
+  /** Experience is stored in hundredths. */
   private showBonus({ costItems, effectParams }: SkillTemplateInfo, level: number, experience: number) {
     const bonusAt = (level: number) => effectParams[level - 1]?.[0]?.value ?? 0
     const isTop = level >= effectParams.length
@@ -172,7 +172,7 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
   private raise() {
     const { selected, groupId } = this
     const { visible, touchEnabled } = this.getChildByName('upBtn')
-    // The guide presses it also when there is nothing to raise.
+    // The guide also calls this when the button is hidden or disabled.
     if (!selected || !visible || !touchEnabled) return
     if (this.isSpecial) return app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.vip])
     if (this.haveNum < this.needCount) return say('材料不足')

@@ -13,7 +13,7 @@ interface State {
   player?: Partial<SelfPlayerInfo>
   stage?: number
   progress?: number
-  /** Of each manual. */
+  /** The learned moves of each manual. */
   moves?: readonly number[]
   experience?: number
   pages?: number

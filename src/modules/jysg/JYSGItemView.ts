@@ -11,15 +11,15 @@ import { showClaim } from './showClaim'
 
 const MOST_CELLS = 5
 const CELL_GAP = 24
-/** From the caption to the middle of the icon, and from there to the progress. */
+/** Distances from the caption to the icon, and from the icon to the progress. */
 const ICON_GAP = 15
 const PROGRESS_GAP = 20
 const PROGRESS_WIDTH = 300
 const NOTE_GAP = 11
-/** Up to here, amounts are written in full. */
+/** Up to this amount, numbers are written in full. */
 const WAN = 10_000
 
-/** A task of the quest: what it asks for, and what it brings. */
+/** A task of the quest, with its condition and rewards. */
 export class JYSGItemView extends NxNode<typeof jysgItem> {
   protected readonly awards = this.getChildByName('awardPos').addChild(
     new CellDropBagList(MOST_CELLS, { space: CELL_GAP, needBlank: false }),
@@ -42,14 +42,14 @@ export class JYSGItemView extends NxNode<typeof jysgItem> {
     onPress(this.getChildByName('doIt'), () => app.selfDataMessageSender.sendChengJiuReward(id), inList)
   }
 
-  /** More than three awards push it aside, and the most that fit leave it no room. */
+  /** Moves the note behind the rewards and hides it if there is no room. */
   private placeNote() {
     const note = this.getChildByName('recommended')
     note.setPositionX(Math.max(note.x, this.getChildByName('awardPos').x + this.awards.width + NOTE_GAP))
     note.setVisible(this.awards.cells.length < MOST_CELLS)
   }
 
-  /** Behind the caption. */
+  /** Shows the progress behind the caption. */
   protected showProgress(done: number, needed: number) {
     const place = this.getChildByName('progressPos')
     place.setPositionX(this.getChildByName('moneyIcon').x + PROGRESS_GAP)

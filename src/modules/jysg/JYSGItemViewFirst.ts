@@ -2,10 +2,10 @@ import { gameData } from '../../core/app'
 import type { AchieveTemplateInfo } from '../../data/tables/AchieveTemplateInfo'
 import { JYSGItemView } from './JYSGItemView'
 
-/** The place of defence among the player's attributes. */
+/** The index of defence in the player's attributes. */
 const DEFENCE = 3
 
-/** Asks for defence. */
+/** A task that requires defence. */
 export class JYSGItemViewFirst extends JYSGItemView {
   constructor(task: AchieveTemplateInfo, moneyIcon: string) {
     super(task, moneyIcon)

@@ -7,7 +7,7 @@ import { inList, onPress } from '../../ui/display/onPress'
 import { JYSGItemView } from './JYSGItemView'
 import type { JYSGModule } from './JYSGModule'
 
-/** Asks for two bosses, and leads to the next of them. */
+/** A task that requires two bosses, with a way to the next of them. */
 export class JYSGItemViewThree extends JYSGItemView {
   constructor(
     task: AchieveTemplateInfo,

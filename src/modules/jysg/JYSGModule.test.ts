@@ -20,7 +20,7 @@ beforeEach(async () => {
 
 const entriesOf = (stage: number) => gameData.jysgInfo.stageGroup?.getSmallType(stage)?.getList() ?? []
 interface Progress {
-  /** Entries by their place in the stage: the skill, then its tasks. */
+  /** Indexes in the stage. The skill is first, then its tasks. */
   done?: readonly number[]
   claimable?: readonly number[]
   killed?: readonly number[]
@@ -40,7 +40,7 @@ const page = () => window()?.getCurrentTabPanel()?.tabId
 const rows = () => client.nodes.filter((node) => node instanceof JYSGItemView).toSorted((a, b) => b.y - a.y)
 const captions = () => rows().map((row) => row.getChildByName('name').getString())
 
-it('stages open one after the other', () => {
+it('opens the stages one after the other', () => {
   open()
   expect([page(), sees(CLOSED)]).toEqual([undefined, [CLOSED]])
   app.layerManager.closeAllPanels()
@@ -53,14 +53,14 @@ it('stages open one after the other', () => {
   expect(page()).toBe(jysgSecondType)
 })
 
-it('the window opens where something can be claimed', () => {
+it('opens the stage in which something can be claimed', () => {
   app.createMainPopTester()
   reach(3, { claimable: [1] })
   open()
   expect(page()).toBe(jysgSecondType)
 })
 
-it('what can be claimed comes first, and all of it leads to the skill', () => {
+it('lists claimable rewards first, and grants the skill when all are claimed', () => {
   reach(2, { done: [1], claimable: [2] })
   open()
   expect(captions()).toEqual([
@@ -84,7 +84,7 @@ it.each([
   [10_000, '10000'],
   [10_001, '1万'],
   [150_000_000, '1亿'],
-])('an award of %s reads %s', (amount, text) => {
+])('writes a reward of %s as %s', (amount, text) => {
   const [, task] = entriesOf(2)
   if (task) task.item_list = [[0, amount]]
   reach(2)
@@ -92,7 +92,7 @@ it.each([
   expect(captions()[0]).toBe(`防御达到100可领取：${text}`)
 })
 
-it('a task that asks for two bosses leads to the one that is left', () => {
+it('leads to the remaining one of two bosses', () => {
   class BossModule extends BaseModule {}
   app.moduleManager.registerModule(MODULETYPE.boss, BossModule)
   const { bossTemplateList } = gameData.templates

@@ -11,7 +11,7 @@ import { JYSGTabPanelThree } from './JYSGTabPanelThree'
 
 const { jysgFirstType, jysgFourthType, jysgModule, jysgSecondType, jysgthirdType } = PANELTABTYPE
 
-/** A tab for each stage, of which those after the current one are closed. */
+/** One tab per stage. Later stages are closed. */
 export class JYSGModulePanel extends NxBaseMainPanel<JYSGModule> {
   constructor(module: JYSGModule) {
     super(module, TabStyle.wideRow)
@@ -39,7 +39,7 @@ export class JYSGModulePanel extends NxBaseMainPanel<JYSGModule> {
     if (!isReached) say('前一招式激活后，才能激活')
     return isReached
   }
-  /** Only the current stage has something to claim. */
+  /** Only the current stage can have rewards to claim. */
   override paopaoHandler() {
     for (const button of this.tabs?.buttons ?? [])
       if (button.tabId !== gameData.jysgInfo.currentTab) button.updatePaoPaoNum(0)

@@ -1,6 +1,6 @@
 import { button, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** The skill on the left; its tasks on the right, and below them how far the player is from it. */
+/** The skill on the left; on the right its tasks and the total progress. */
 export const jysgPanel = layout('jysgPanel.ExportJson', [1200, 720], {
   jysgBg: sprite(214, 308, { outPic: 'jysg/jysgBg.png' }),
   skillImg: sprite(214, 382, {}),

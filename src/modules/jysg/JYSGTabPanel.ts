@@ -15,15 +15,15 @@ const TEXT_WIDTH = 420
 
 interface Stage {
   skillId: number
-  /** What the skill does, and by how much. */
+  /** The effect of the skill and its size. */
   effect: string
   share: string
-  /** What the tasks are paid in. */
+  /** The icon of the tasks' rewards. */
   moneyIcon: string
   ItemView: new (task: AchieveTemplateInfo, moneyIcon: string, module: JYSGModule) => JYSGItemView
 }
 
-/** A stage of the quest: its tasks, and the skill to which they lead. */
+/** A stage of the quest: its tasks, and the skill as the final reward. */
 export abstract class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jysgPanel> {
   private readonly tasks = new RowList(
     this.getChildByName('itemContainer__1'),
@@ -46,7 +46,7 @@ export abstract class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jys
     onPress(this.getChildByName('doIt_0'), () => this.claimSkill())
     this.updateInfo()
     this.listen(gameData.jysgInfo, gameData.eventTypes.updateJYSGInfo, this.updateInfo)
-    // Some tasks ask for attributes.
+    // Some tasks depend on attributes.
     this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_fightValueUpdate, this.updateInfo)
     app.selfDataMessageSender.sendJysgInfo()
   }
@@ -54,12 +54,12 @@ export abstract class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jys
     return this.getChildByName(place).addChild(app.uiFactory.newRichLabel(TEXT_WIDTH, '', COLORTYPE.darkBrown))
   }
 
-  /** The skill's own, then those of the tasks. */
+  /** The skill's entry, followed by those of the tasks. */
   private get entries() {
     return gameData.jysgInfo.getStageByTab(this.tabId)?.getList() ?? []
   }
 
-  /** What can be claimed comes first, and what was claimed last. */
+  /** Lists claimable rewards first and claimed ones last. */
   private updateInfo() {
     const [skill, ...tasks] = this.entries
     this.tasks.show(tasks.toSorted((a, b) => b.flag - a.flag))

@@ -3,7 +3,7 @@ import { JYSGItemViewFirst } from './JYSGItemViewFirst'
 import type { JYSGModule } from './JYSGModule'
 import { JYSGTabPanel } from './JYSGTabPanel'
 
-/** More experience, for defence. */
+/** Raises defence to get more experience. */
 export class JYSGTabPanelFirst extends JYSGTabPanel {
   constructor(place: TabPlace<JYSGModule>) {
     super(place, {

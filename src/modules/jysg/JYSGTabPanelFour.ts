@@ -3,7 +3,7 @@ import { JYSGItemView } from './JYSGItemView'
 import type { JYSGModule } from './JYSGModule'
 import { JYSGTabPanel } from './JYSGTabPanel'
 
-/** Better equipment, for good equipment. */
+/** Collects good equipment to improve all equipment. */
 export class JYSGTabPanelFour extends JYSGTabPanel {
   constructor(place: TabPlace<JYSGModule>) {
     super(place, {

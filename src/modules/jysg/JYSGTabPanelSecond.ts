@@ -3,7 +3,7 @@ import { JYSGItemView } from './JYSGItemView'
 import type { JYSGModule } from './JYSGModule'
 import { JYSGTabPanel } from './JYSGTabPanel'
 
-/** More damage, for skills. */
+/** Raises skills to get more damage. */
 export class JYSGTabPanelSecond extends JYSGTabPanel {
   constructor(place: TabPlace<JYSGModule>) {
     super(place, {

@@ -3,7 +3,7 @@ import { JYSGItemViewThree } from './JYSGItemViewThree'
 import type { JYSGModule } from './JYSGModule'
 import { JYSGTabPanel } from './JYSGTabPanel'
 
-/** More damage to bosses, for bosses. */
+/** Defeats bosses to get more damage against bosses. */
 export class JYSGTabPanelThree extends JYSGTabPanel {
   constructor(place: TabPlace<JYSGModule>) {
     super(place, {

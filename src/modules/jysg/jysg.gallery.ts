@@ -3,7 +3,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 
-/** The first task of the stage is paid, and the second is done; or all are paid. */
+/** Opens a stage with the first task claimed and the second done, or with everything claimed. */
 function page(name: string, stage: number, { defence = 320, isComplete = false } = {}) {
   specimen('JYSGModulePanel', name, () => {
     const { jysgInfo } = gameData

@@ -2,7 +2,7 @@ import { AchievementState } from '../../data/tables/AchieveTemplateInfo'
 import type { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
 
-/** A button for what can be claimed; for all else a mark that says why there is none. */
+/** Shows the button if the reward can be claimed, otherwise a mark with the reason. */
 export function showClaim(flag: number, button: NxNode, mark: NxSprite, claimedMark: string) {
   const canClaim = flag === AchievementState.claimable
   button.setVisible(canClaim)

@@ -8,14 +8,14 @@ import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { actKuangHuanItem2 } from './OpenCollectWordPanel.layout'
 
-/** The one that the whole server shares. */
+/** Index of the exchange whose limit the whole server shares. */
 const SHARED = 3
 const NO_LIMIT = -1
-/** The middles of the cells, and the signs between them. */
+/** x of the first cell, the distance between cells, and their y. */
 const [FIRST, PITCH, MIDDLE] = [43, 94, 54]
 const CELL_SCALE = 0.76
 
-/** Words, what they bring, and how often that can still be had. */
+/** An exchange of collected words for a reward, and how often it is still possible. */
 export class OpenCollectWordItem extends NxNode<typeof actKuangHuanItem2> {
   private readonly cells
 
@@ -50,7 +50,7 @@ export class OpenCollectWordItem extends NxNode<typeof actKuangHuanItem2> {
     cell.setPosition(FIRST + PITCH * place, MIDDLE)
     return cell
   }
-  /** Behind the cell of a place. */
+  /** Adds a sign behind the cell with this index. */
   private addSign(frame: string, place: number) {
     const sign = this.addChild(app.uiFactory.newNxSprite(), 5)
     sign.setFrame(frame)
@@ -65,7 +65,7 @@ export class OpenCollectWordItem extends NxNode<typeof actKuangHuanItem2> {
     const left = welfareInfo.exchangeCountMap.get(this.recipe.id)
     const count = this.getChildByName('hasExchangNums')
     count.setColor(legibleColor(left === 0 ? COLORTYPE.red : COLORTYPE.green, COLORTYPE.brown))
-    // Nothing until the server has told it.
+    // Empty until the server has sent the number.
     count.setString(left === NO_LIMIT ? '不限' : left === 0 ? '0次' : (left ?? ''))
 
     const canExchange = openActivityInfo.isFestive() && left !== 0 && bagInfo.hasItems(this.recipe.needItems)

@@ -1,8 +1,8 @@
 import { image, label, layout, mainButton, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** The words that are collected over what they bring; beside it one of the beasts that hold them. */
+/** The exchanges, and next to them one of the monsters that drop the words. */
 export const actKuangHuanPanel = layout('actKuangHuanPanel.ExportJson', [1200, 720], {
-  /** Until the picture is there, the texts need a ground. */
+  /** A background for the texts until the picture is loaded. */
   band: image(588, 518, { frame: 'plate/dusk.png', size: [984, 124] }),
   bgImg1: sprite(588, 518, { outPic: 'openActivity/openCollectWordBg1.jpg' }),
   bgImg2: sprite(240.5, 238, { outPic: 'openActivity/openCollectWordBg2.jpg' }),
@@ -17,7 +17,7 @@ export const actKuangHuanPanel = layout('actKuangHuanPanel.ExportJson', [1200, 7
   listView: tileContainer(401, 36, { size: [689, 410] }),
 })
 
-/** What is free between rows belongs to them. */
+/** Includes the gap to the next row. */
 export const actKuangHuanItem2 = layout('actKuangHuanItem2.ExportJson', [689, 114], {
   bg: image(339.5, 54, { frame: 'plate/row.png', size: [679, 108] }),
   exchangeTips: label(569, 83, { anchor: [1, 0.5], fontSize: 18, color: 0x795547, text: '剩余次数：' }),

@@ -14,7 +14,7 @@ import type { OpenKuangHuanModule } from './OpenKuangHuanModule'
 const ABOUT =
   '[0xFFFF00]活动期间内，野外挂机击杀小怪即可掉落集字道具，收集道具即可兑换豪礼，活动过期道具作废（离线挂机同样掉落道具）[-]'
 
-/** Words that beasts leave in the first days of a server, and what they are exchanged for. */
+/** Players exchange words that monsters drop in the first days of a server. */
 export class OpenCollectWordPanel extends NxBaseTabPanel<OpenKuangHuanModule, typeof actKuangHuanPanel> {
   private readonly countDown = this.keep(new EventCountDown(this.getChildByName('timeLabel')))
 

@@ -9,7 +9,7 @@ import { ComposeAnswer, ComposeRequest } from '../../net/bag/bagMessages'
 import { ExchangeCountsAnswer } from '../../net/welfare/welfareMessages'
 
 const WORDS = [1, 2]
-/** The last one is the prize that the whole server shares. */
+/** The last exchange has a limit that the whole server shares. */
 const [FIRST, LAST] = [765, 768]
 
 let client: TestClient
@@ -30,7 +30,7 @@ const tellLeft = (left: number) =>
       [LAST, left],
     ]),
   })
-/** In the rows that can be exchanged. */
+/** Taps the button with this index and returns all requested exchanges. */
 const tapExchange = (place: number) => {
   const buttons = client.nodes.filter(({ name }) => name === 'exchangeBtn')
   const button = buttons[place]
@@ -38,7 +38,7 @@ const tapExchange = (place: number) => {
   return client.sent(ComposeRequest).map(({ recipeId }) => recipeId)
 }
 
-it('says what can be had, and for how long', () => {
+it('shows which exchanges are left and for how long', () => {
   for (const word of WORDS) client.give(word)
   client.open(MODULETYPE.openKuangHuan)
   expect(client.sees('不限', '0次')).toEqual([])
@@ -48,7 +48,7 @@ it('says what can be had, and for how long', () => {
   expect(client.sees('7', '0次')).toEqual(['7'])
 })
 
-it('exchanges once until that is answered, and only with room in the bag', () => {
+it('sends one request until the answer, and only if the bag has room', () => {
   for (const word of WORDS) client.give(word, { count: 2 })
   client.open(MODULETYPE.openKuangHuan)
   tellLeft(7)
@@ -65,7 +65,7 @@ it('exchanges once until that is answered, and only with room in the bag', () =>
   expect(client.sent(ComposeRequest)).toHaveLength(2)
 })
 
-it('new words count with the next exchange, lost ones at once', () => {
+it('counts new words only after the next exchange, but lost ones at once', () => {
   client.open(MODULETYPE.openKuangHuan)
   expect(tapExchange(0)).toEqual([])
   for (const word of WORDS) client.give(word)
@@ -74,7 +74,7 @@ it('new words count with the next exchange, lost ones at once', () => {
   expect(tapExchange(0)).toEqual([FIRST])
 })
 
-it('is over when the eighth day ends', () => {
+it('ends with the eighth day', () => {
   for (const word of WORDS) client.give(word)
   beginServerDay(8)
   client.open(MODULETYPE.openKuangHuan)

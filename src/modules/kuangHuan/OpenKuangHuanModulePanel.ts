@@ -5,7 +5,7 @@ import { NxBaseMainPanel, TabStyle } from '../../ui/panels/NxBaseMainPanel'
 import { OpenCollectWordPanel } from './OpenCollectWordPanel'
 import type { OpenKuangHuanModule } from './OpenKuangHuanModule'
 
-/** What is celebrated while the server is new. */
+/** The celebrations of a new server. */
 export class OpenKuangHuanModulePanel extends NxBaseMainPanel<OpenKuangHuanModule> {
   constructor(module: OpenKuangHuanModule) {
     super(module, TabStyle.closeRow)

@@ -5,7 +5,7 @@ import { beginServerDay } from '../../gallery/beginServerDay'
 import { specimen } from '../../gallery/gallery'
 import { give } from '../../gallery/give'
 
-/** On a day of the server, with so many of each word and of the prize that all share. */
+/** Opens a day of the server with these numbers of words and of shared prizes. */
 function words(name: string, day: number, owned: readonly number[], left: number) {
   specimen('OpenCollectWordPanel', name, () => {
     becomePlayer()

@@ -1,6 +1,6 @@
 import { image, label, layout, listView, mainButton, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** Categories on the left; beside them their divisions or the goods, and below these the purse and the search. */
+/** Categories on the left; next to them their subcategories or the goods, and below the money and the search. */
 export const marketBuyPanelII = layout('marketBuyPanelII.ExportJson', [1200, 720], {
   btnListView: listView(96, 36, { size: [239, 544], spacing: 6 }),
   moneyBg: image(351, 63, { anchor: [0, 0.5], frame: 'plate/price.png', size: [176, 42] }),

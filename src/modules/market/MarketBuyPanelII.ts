@@ -15,10 +15,10 @@ import type { MarketModule } from './MarketModule'
 
 const MOST_LETTERS = 7
 const MARGIN = 12
-/** The first categories hold what people wear. */
+/** Number of categories at the top that contain equipment. */
 const CATEGORIES_BY_STAGE = 3
 
-/** What other players offer: by category, or by name. */
+/** The offers of other players, by category or by name. */
 export class MarketBuyPanelII extends NxBaseTabPanel<MarketModule, typeof marketBuyPanelII> {
   private readonly buttons: readonly MarketBuyTypeBtnII[]
   private selected: MarketBuyTypeBtnII | undefined
@@ -34,7 +34,7 @@ export class MarketBuyPanelII extends NxBaseTabPanel<MarketModule, typeof market
     const { eventTypes, selfPlayerInfo, templates } = gameData
     this.listen(selfPlayerInfo.moneyInfo, eventTypes.playerInfo_moneyUpdate, this.updateMoney)
     this.updateMoney()
-    // The first one holds everything, and is never offered.
+    // The first category contains everything and is not offered.
     const [, ...categories] = templates.marketTypeTemplateList.getRecordList()
     this.buttons = categories
       .filter(({ useLevel }) => selfPlayerInfo.level >= useLevel)
@@ -63,7 +63,7 @@ export class MarketBuyPanelII extends NxBaseTabPanel<MarketModule, typeof market
 
   // Categories
 
-  /** By its place in the list. */
+  /** Selects a category by its index. */
   setIndexById(place: number) {
     this.select(this.buttons[place])
   }

@@ -9,7 +9,7 @@ const COLUMNS = 3
 const CELL = { width: 235, height: 108 }
 const [GAP_X, GAP_Y] = [12, 16]
 
-/** The divisions of a category, of which the player chooses one. */
+/** The subcategories of a category. */
 export class MarketBuyTypeViewII extends NxNode<typeof marketBuyGoodsTypeViewII> {
   private divisions: readonly MarketSubTypeInfo[] = []
   private readonly list = this.getChildByName('itemscrollView__1').setCallbacks(this.newCell, (index) => index, this)

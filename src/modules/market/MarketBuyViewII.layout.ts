@@ -1,6 +1,6 @@
 import { button, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-// Counted from the rows' left end: the middle of the stages, and where the prices end
+// From the left end of the rows: the middle of the stages, and the right end of the prices.
 const stage = 402
 const onePrice = 546
 const allPrice = 666
@@ -24,7 +24,7 @@ export const marketBuyGoodsViewII = layout('marketBuyGoodsViewII.ExportJson', [1
   empty: node(0, 0, { visible: false }),
   noTeamImg: sprite(715.5, 360, { in: 'empty', outPic: 'noGoods.png' }),
   emptyLabel: label(715.5, 220, { in: 'empty', color: 0x795547, text: '当前分类下暂无售卖的商品' }),
-  /** Where the last one lies. */
+  /** The place of the last filter. */
   filters: node(954, 601, { depth: 22 }),
 })
 

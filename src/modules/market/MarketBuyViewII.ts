@@ -11,7 +11,7 @@ import { RowList } from '../../ui/lists/RowList'
 import type { marketBuyGoodsViewII } from './MarketBuyViewII.layout'
 import { MarketGoodsItemII } from './MarketGoodsItemII'
 
-/** From left to right: the rows of a division, and what one of them lets pass. */
+/** From left to right: the column with the choices, and the conversion of a choice to a filter. */
 const filters = [
   ['stageFilters', ([, stage = 0]: Choice): GoodsFilter => ({ stage })],
   ['qualityFilters', ([quality = 0, starCount = 0]: Choice): GoodsFilter => ({ quality, starCount })],
@@ -21,7 +21,7 @@ type Choice = readonly number[]
 const BOX_PITCH = 135
 const BOX_HEIGHT = 246
 
-/** Orders of `MarketInfo`. */
+/** Values of `sortKind` in `MarketInfo`. */
 const NEWEST_FIRST = 1
 const prices = [
   { button: 'onePriceBtn', arrow: 'Image_16', dearestFirst: 3, cheapestFirst: 4 },
@@ -29,7 +29,7 @@ const prices = [
 ] as const
 const [DOWN, UP] = [90, -90]
 
-/** Goods that the server has found, with ways to narrow and to order them. */
+/** The goods that were found, with filters and sorting. */
 export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
   private readonly rows = new RowList(
     this.getChildByName('itemscrollView__1'),
@@ -38,7 +38,7 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
   private goods: readonly MarketItemInfo[] = []
   private filter: GoodsFilter = {}
   private sortKind = NEWEST_FIRST
-  /** By name: who finds nothing is told so. */
+  /** Whether the player searched by name. In that case, a message says if nothing was found. */
   private hasSearched = false
 
   constructor() {
@@ -49,9 +49,9 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
     this.listen(marketInfo, eventTypes.market_buySuccess, this.buyGoodReturn)
   }
 
-  // Asking. What was found before stays until the answer comes.
+  // Requests. The previous goods stay until the answer arrives.
 
-  /** `hasStages` tells by what its goods are graded; otherwise by levels. */
+  /** If `hasStages` is true, the goods have stages instead of levels. */
   showDivision(division: MarketSubTypeInfo, hasStages: boolean) {
     this.startAnew()
     this.getChildByName('jieshu').setString(hasStages ? '阶数' : '等级')
@@ -69,7 +69,7 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
     this.sortKind = NEWEST_FIRST
   }
 
-  // Narrowing and ordering
+  // Filters and sorting
 
   private addFilters(division: MarketSubTypeInfo) {
     const used = filters.filter(([rows]) => division[rows].length)
@@ -93,7 +93,7 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
     this.goodsUpdate()
   }
 
-  // Showing
+  // Display
 
   private goodsUpdate() {
     this.show(gameData.marketInfo.sortBtnGoodsMessage({ ...this.filter, sortKind: this.sortKind }))
@@ -112,7 +112,7 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
   }
   clearGoodsItem() {
     this.show([])
-    // Nobody has asked yet.
+    // Hide the note about missing goods until something was requested.
     this.getChildByName('empty').setVisible(false)
   }
 }

@@ -10,10 +10,10 @@ import type { marketGoodsItemII } from './MarketBuyViewII.layout'
 
 const NAME_WIDTH = 453
 const NAME_ROOM = 240
-/** Of the name, where no second line stands below it. */
+/** y of the name if there is no second line. */
 const MIDDLE = 41
 
-/** What somebody offers. A tap on it tells more, and sells it. */
+/** An offer of another player. A tap shows its tip, where it can be bought. */
 export class MarketGoodsItemII extends NxNode<typeof marketGoodsItemII> {
   constructor({ itemInfo, price, amount, hasPassword }: MarketItemInfo, index: number) {
     super('marketGoodsItemII.ExportJson')

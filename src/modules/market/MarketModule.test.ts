@@ -21,7 +21,7 @@ import {
 import { ItemRecord } from '../../net/wire/ItemRecord'
 
 const { marketTab1, marketTab2, marketTab3 } = PANELTABTYPE
-/** By career, stage, quality and slot. */
+/** Template ids consist of career, stage, quality and slot. */
 const [SPEAR, BEST_SPEAR, GEM] = [1_040_510, 1_080_710, 250_005]
 
 let client: TestClient
@@ -37,13 +37,13 @@ function find(...listings: ReturnType<typeof listing>[]) {
   client.receive(MarketQueryAnswer, { mode: 1, listings })
   client.tick(5)
 }
-/** From the top down. */
+/** Returns those of the texts that are visible, from the top. */
 const shown = (...texts: string[]) => client.texts.filter((text) => texts.includes(text))
 
-it('begins with what the own career needs, or with the category that is asked for', () => {
+it('opens the equipment of the own career, or the requested category', () => {
   open()
   expect([client.sees('请选择分类', '重炮', '炮谱', '坐骑伙伴').length, queries()]).toEqual([4, []])
-  // The sixth that shows, for the tickets of dungeons
+  // The sixth visible category, with dungeon tickets.
   open(marketTab1, 5)
   open(marketTab1, 99)
   expect(queries()).toEqual([expect.objectContaining({ career: 0, categories: '1423,2202,2222', name: '' })])
@@ -55,7 +55,7 @@ it('begins with what the own career needs, or with the category that is asked fo
   expect(client.sees('请选择分类', '坐骑伙伴')).toEqual(['请选择分类'])
 })
 
-it('goods are narrowed and ordered without asking again', () => {
+it('filters and sorts goods without another request', () => {
   open(marketTab1, 3)
   const [plain, best, gems] = [SPEAR, BEST_SPEAR, GEM].map((id) => gameData.templates.itemTemplateList.getItem(id))
   const names = [plain, best, gems].map((template) => template?.name ?? '')
@@ -86,7 +86,7 @@ it('goods are narrowed and ordered without asking again', () => {
   expect([order(), client.sees('当前分类下暂无售卖的商品').length]).toEqual([[], 1])
 })
 
-it('a search leaves the categories, and says once that nothing was found', () => {
+it('a search closes the category and reports once that nothing was found', () => {
   open(marketTab1, 3)
   expect(client.told(() => client.tapText('搜 索'), '请先输入要搜索的物品名字')).toHaveLength(1)
   client.type('checkLabelBg', '夜明珠')
@@ -100,7 +100,7 @@ it('a search leaves the categories, and says once that nothing was found', () =>
   expect(queries().at(-1)).toMatchObject({ name: '' })
 })
 
-it('own offers stand beside the bag, the newest first', () => {
+it('shows the own offers next to the bag, the newest first', () => {
   open(marketTab2)
   expect(client.sees('已上架物品0/8')).toHaveLength(1)
   const listings = Array.from({ length: 8 }, (_, i) => listing(i + 1, GEM, { price: 10 + i, leftTime: i }))
@@ -110,7 +110,7 @@ it('own offers stand beside the bag, the newest first', () => {
   expect([client.sees('已上架物品8/8').length, shown(...prices)]).toEqual([1, prices.toReversed()])
 })
 
-it('what a tip shows can still be bought or taken back when the lists have come anew', () => {
+it('buys or takes back an item from its tip, even after the lists were updated', () => {
   const gem = gameData.templates.itemTemplateList.getItem(GEM)?.name ?? ''
   const listings = [listing(7, GEM, { price: 10 })]
   gameData.selfPlayerInfo.moneyInfo.yb = 10
@@ -128,7 +128,7 @@ it('what a tip shows can still be bought or taken back when the lists have come 
   expect([client.sent(MarketBuyRequest), client.sent(MarketTakeDownRequest)]).toMatchObject([[{ id: 7 }], [{ id: 7 }]])
 })
 
-it('records tell what was paid, and what the sale has cost', () => {
+it('shows the price and the tax of each trade', () => {
   open(marketTab3)
   client.receive(MarketRecordAnswer, { trades: [] })
   expect(client.sees('暂无近期交易记录')).toHaveLength(1)

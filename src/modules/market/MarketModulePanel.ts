@@ -8,11 +8,11 @@ import { MarketSellPanelII } from './MarketSellPanelII'
 
 const ABOVE_TABS = 2
 
-/** Where players sell to each other. */
+/** The market, where players sell to each other. */
 export class MarketModulePanel extends NxBaseMainPanel<MarketModule> {
   constructor(module: MarketModule) {
     super(module, TabStyle.row)
-    // The filters of the goods stand beside the tabs, on the same line.
+    // Keep the filters above the tabs, because they share a line.
     this.container.setZ(ABOVE_TABS)
   }
 
@@ -22,7 +22,7 @@ export class MarketModulePanel extends NxBaseMainPanel<MarketModule> {
   getTabPanelIds = () => [PANELTABTYPE.marketTab1, PANELTABTYPE.marketTab2, PANELTABTYPE.marketTab3]
   getTabNames = () => ['购买商品', '出售商品', '交易记录']
 
-  /** A tab and, for the first one, the place of a category. Whatever is asked for, the goods come first. */
+  /** Takes a tab and, for the first one, the index of a category. Opens the goods first in any case. */
   override selectTabs([tab, category]: ModuleData) {
     if (!this.getCurrentTabPanel()) this.setTabIndex(0)
     this.setIndexByTwoId(tab, category)

@@ -8,7 +8,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { marketRecordItemII } from './MarketRecordPanelII.layout'
 
-/** A trade of the player's. */
+/** A trade of the own player. */
 export class MarketRecordItemII extends NxNode<typeof marketRecordItemII> {
   constructor({ itemInfo, count, isSaler, price, tax, tradeTime }: MarketRecordInfo, index: number) {
     super('marketRecordItemII.ExportJson')

@@ -1,6 +1,6 @@
 import { image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-// Counted from the rows' left end: the middles of the columns, and where the ingots end
+// From the left end of the rows: the middles of the columns, and the right ends of the amounts.
 const level = 400
 const type = 514
 const money = 640

@@ -7,7 +7,7 @@ import type { MarketModule } from './MarketModule'
 import { MarketRecordItemII } from './MarketRecordItemII'
 import type { marketRecordPanelII } from './MarketRecordPanelII.layout'
 
-/** What the player has sold and bought, the latest first. */
+/** The player's sales and purchases, the latest first. */
 export class MarketRecordPanelII extends NxBaseTabPanel<MarketModule, typeof marketRecordPanelII> {
   private readonly rows = new RowList(
     this.getChildByName('itemscrollView__1'),

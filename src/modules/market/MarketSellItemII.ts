@@ -7,7 +7,7 @@ import { legibleColor } from '../../ui/text/legibleColor'
 import { TIPPLACE } from '../../ui/tips/items/itemActions'
 import type { marketSellItemII } from './MarketSellPanelII.layout'
 
-/** One of the player's own offers, or room for one. */
+/** An offer of the own player, or a free place. */
 export class MarketSellItemII extends NxNode<typeof marketSellItemII> {
   constructor(listing: MarketItemInfo | undefined) {
     super('marketSellItemII.ExportJson')

@@ -1,6 +1,6 @@
 import { image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** What the player offers on the left, and on the right his bag, where more can come from. */
+/** The own offers on the left, the bag on the right. */
 export const marketSellPanelII = layout('marketSellPanelII.ExportJson', [1200, 720], {
   titleLabel: label(104, 565, { anchor: [0, 0.5], fontSize: 24, color: 0x64312c, text: '我的摊位' }),
   countPos: node(578, 565, {}),

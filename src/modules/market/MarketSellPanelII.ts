@@ -13,7 +13,7 @@ const CELL = { width: 240, height: 108 }
 const [GAP_X, GAP_Y] = [10, 5]
 const COUNT_WIDTH = 453
 
-/** What the player offers, beside the bag from which it comes. */
+/** The own offers next to the bag, from which players add more. */
 export class MarketSellPanelII extends NxBaseTabPanel<MarketModule, typeof marketSellPanelII> {
   private listings: readonly MarketItemInfo[] = []
   private readonly list = this.getChildByName('sellItemscrollView__1').setCallbacks(
@@ -40,7 +40,7 @@ export class MarketSellPanelII extends NxBaseTabPanel<MarketModule, typeof marke
     app.marketMessageSender.sendReqMySellList()
   }
 
-  /** There are always as many cells as offers could be. */
+  /** Always shows all places, including free ones. */
   private sellUpdate() {
     const { marketInfo } = gameData
     const { maxSellCount, mySellList } = marketInfo

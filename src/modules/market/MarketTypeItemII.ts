@@ -3,7 +3,7 @@ import type { MarketSubTypeInfo } from '../../data/tables/MarketSubTypeInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import type { marketTypeItemII } from './MarketBuyPanelII.layout'
 
-/** What a category is divided into. */
+/** A subcategory. */
 export class MarketTypeItemII extends NxNode<typeof marketTypeItemII> {
   constructor({ label, iconItemId }: MarketSubTypeInfo) {
     super('marketTypeItemII.ExportJson')

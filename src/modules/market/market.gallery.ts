@@ -19,7 +19,7 @@ import { ItemRecord } from '../../net/wire/ItemRecord'
 
 const { marketTab1, marketTab2, marketTab3 } = PANELTABTYPE
 
-/** Some of everything that can be traded; every second thing is equipment. */
+/** Returns a selection of tradable items. Every second one is equipment. */
 function wares(count: number) {
   const all = [...gameData.templates.itemTemplateList.records.values()].filter((template) => template.canShangJia())
   const isWorn = ({ category }: { category: number }) => CATEGORYTYPE.isEquipCategory(category)

@@ -3,7 +3,7 @@ import { image, mainButton, popup } from '../../ui/layout/layout'
 const MIDDLE = 280
 const cell = (i: number) => image(MIDDLE + 98 * ((i % 5) - 2), i < 5 ? 290 : 192, { frame: 'cellNew/ui_cellImg1.png' })
 
-/** What an activity gives. */
+/** The rewards of an activity. */
 export const activeAwardTips = popup('activeAwardTips.ExportJson', [560, 400], '活动奖励', {
   well: image(MIDDLE, 241, { frame: 'plate/well.png', size: [494, 200] }),
   cell1: cell(0),

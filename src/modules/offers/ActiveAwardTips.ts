@@ -5,7 +5,7 @@ import type { activeAwardTips } from './ActiveAwardTips.layout'
 
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6', 'cell7', 'cell8', 'cell9', 'cell10'] as const
 
-/** What an activity gives, as far as there is room. Nothing opens it yet. */
+/** The rewards of an activity, up to a maximum. Nothing opens it yet. */
 export class ActiveAwardTips extends BasePanel<typeof activeAwardTips> {
   constructor(awards: readonly (readonly [templateId: number, count: number])[]) {
     super('activeAwardTips.ExportJson')

@@ -1,6 +1,6 @@
 import { button, image, label, layout, node } from '../../ui/layout/layout'
 
-/** An offer before a landscape; whoever praises it stands on the ground at the left. */
+/** An offer in front of a landscape, with a figure on the left. */
 export const activityAlertPanel = layout('activityAlertPanel.ExportJson', [608, 368], {
   layer: node(304, 184, { anchor: [0.5, 0.5], size: [760, 460], scale: 0.8 }),
   bg: image(380, 230, { in: 'layer', size: [760, 460] }),

@@ -16,7 +16,7 @@ const show = (type: number) => {
 }
 const isOpen = () => app.panelManager.getPanelByType('ActivityAlertPanel') !== undefined
 
-it('leaves after ten seconds, and at once when the player sends it away', () => {
+it('closes after ten seconds, or at once when the player taps it away', () => {
   show(3)
   client.seconds(9.5)
   expect(isOpen()).toBe(true)
@@ -28,7 +28,7 @@ it('leaves after ten seconds, and at once when the player sends it away', () => 
   expect(isOpen()).toBe(false)
 })
 
-it('stays until it could be read', () => {
+it('does not count down while it is hidden', () => {
   show(3)
   app.layerManager.setNPCPanelShow(true)
   client.seconds(20)
@@ -43,7 +43,7 @@ it.each([
   [1, EVENTTYPE.show_LuckyRechargePanel],
   [2, EVENTTYPE.show_hundredTimesReturnPanel],
   [3, EVENTTYPE.show_sevenInvestMentPanel],
-])('offer %i leads to its popup', (type, event) => {
+])('offer %i opens its popup', (type, event) => {
   const asked = dataOf(app.eventBus, event)
   show(type)
   client.tapText('立即前往')

@@ -11,14 +11,14 @@ import type { activityAlertPanel } from './ActivityAlertPanel.layout'
 const PATIENCE = 10
 const [FULL, SMALLEST, STEP] = [0.8, 0.3, 0.08]
 const [LUCKY_RECHARGE, HUNDRED_TIMES] = [1, 2]
-/** By their type, from 1 on, with the event that opens each. */
+/** By type, beginning with 1. Each has the event that opens it. */
 const offers = [
   { title: '首充神兵', event: 'show_LuckyRechargePanel' },
   { title: '百倍返利', event: 'show_hundredTimesReturnPanel' },
   { title: '七日投资', event: 'show_sevenInvestMentPanel' },
 ] as const
 
-/** Praises one of three offers for some seconds: the first recharge, the hundredfold return, the investment. */
+/** Advertises one of three offers for some seconds: the first recharge, the hundredfold return, the investment. */
 export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
   private readonly layer = this.getChildByName('layer')
   private readonly patience = this.newSeenCounter((left) => left || this.shrink())

@@ -4,7 +4,7 @@ import type { happyAwardPanel } from './HappyGoldPanel.layout'
 
 const cells = ['cell0', 'cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6', 'cell7', 'cell8', 'cell9'] as const
 
-/** Ten prizes of a wheel. Agreed on, not used yet. */
+/** The ten prizes of the wheel. Part of the agreed interface, not called yet. */
 export class HappyAwardPanel extends BasePanel<typeof happyAwardPanel> {
   constructor(awards: readonly Award[]) {
     super('happyAwardPanel.ExportJson')

@@ -2,13 +2,13 @@ import { button, image, label, layout, mainButton, node, popup, sideButton, spri
 
 const SIZE = [984, 580] as const
 const WHEEL = { x: 290, y: 284 }
-/** The first at the top, the others clockwise. */
+/** Returns a place on the wheel. The first is at the top, the others follow clockwise. */
 const onWheel = (i: number, radius: number) => {
   const angle = (i * Math.PI) / 5
   return [Math.round(WHEEL.x + radius * Math.sin(angle)), Math.round(WHEEL.y + radius * Math.cos(angle))] as const
 }
 const cell = (i: number) => node(...onWheel(i, 196), { anchor: [0.5, 0.5], size: [94, 94] })
-/** The share of the pool, beside the cells that stand for it. */
+/** The share of the pool, next to its cells. */
 const share = (i: number) => label(...onWheel(3 * i, 88), { fontSize: 18, color: 0x64312c })
 
 const [left, right] = [584, 930]
@@ -18,7 +18,7 @@ const numeral = (i: number) => label(left, tier(i), { text: '一二三'[i] ?? ''
 const percent = (i: number) => label(left + 90, tier(i), { fontSize: 18, color: 0x1f8a2b })
 const line = (y: number) => label(left, y, { anchor: [0, 0.5], fontSize: 20 })
 
-/** A wheel of ten prizes, with the pool that three of them share. */
+/** A wheel with ten prizes, and the pool that three of them share. */
 export const happyGoldPanel = layout('happyGoldPanel.ExportJson', [...SIZE], {
   bg: sprite(SIZE[0] / 2, SIZE[1] / 2, { outPic: 'happyGoldBg.png' }),
   diamondImg: sprite(WHEEL.x, WHEEL.y, { outPic: 'diamondImg.png' }),
@@ -63,7 +63,7 @@ export const happyGoldPanel = layout('happyGoldPanel.ExportJson', [...SIZE], {
 
 const award = (i: number) => node(280 + 98 * ((i % 5) - 2), i < 5 ? 256 : 158, { anchor: [0.5, 0.5], size: [86, 86] })
 
-/** What the wheel holds. */
+/** The prizes of the wheel. */
 export const happyAwardPanel = popup('happyAwardPanel.ExportJson', [560, 400], '淘金奖励', {
   well: image(280, 207, { frame: 'plate/well.png', size: [494, 200] }),
   cell0: award(0),

@@ -24,7 +24,7 @@ const prizes = [
   { cell: 'cell_8', prize: copper },
   { cell: 'cell_9', prize: copper },
 ] as const
-/** What each tier takes of the pool, in percent. */
+/** The share of the pool for each tier, in percent. */
 const tiers = [
   { percent: 90, bonus: 'bonusLabel_0', labels: ['percentLabel_0', 'percentLabel_Copy0'] },
   { percent: 80, bonus: 'bonusLabel_1', labels: ['percentLabel_1', 'percentLabel_Copy1'] },
@@ -33,10 +33,10 @@ const tiers = [
 const pool = { now: 0, next: 0 }
 const price = { once: 30, tenTimes: 270 }
 const RECHARGE = 30
-/** The arrow turns about this point of its picture. */
+/** The arrow turns around this point of its picture. */
 const PIVOT = [0.5, 0.27] as const
 
-/** A wheel of prizes, for show: it neither costs nor gives anything. */
+/** A wheel of prizes, only for show: it neither costs nor gives anything. */
 export class HappyGoldPanel extends BasePanel<typeof happyGoldPanel> {
   override isHideBack = true
   private readonly arrow = this.getChildByName('arrowsImg')

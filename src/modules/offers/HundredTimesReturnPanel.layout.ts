@@ -1,12 +1,12 @@
 import { button, image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
 
 const SIZE = [984, 560] as const
-/** The column with the rewards. */
+/** x of the column with the rewards. */
 const MIDDLE = 790
 const cell = (i: number) =>
   node(MIDDLE + 92 * ((i % 2) - 0.5), 434 - 92 * Math.floor(i / 2), { anchor: [0.5, 0.5], size: [86, 86] })
 
-/** Whoever praises the bargain stands before its rewards. */
+/** A figure stands in front of the rewards. */
 export const hundredTimesReturnPanel = layout('hundredTimesReturnPanel.ExportJson', [...SIZE], {
   bg: sprite(SIZE[0] / 2, SIZE[1] / 2, { outPic: 'hundredTimesReturnBg.png' }),
   figurePos: node(532, 168, { depth: 3 }),

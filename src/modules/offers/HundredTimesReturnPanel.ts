@@ -12,11 +12,11 @@ import { CountDownTimer } from '../../ui/time/CountDownTimer'
 import { askToPay } from './askToPay'
 import type { hundredTimesReturnPanel } from './HundredTimesReturnPanel.layout'
 
-/** The first day of the server without the offer. */
+/** The first day of the server without this offer. */
 const END_DAY = 8
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
 
-/** A bundle for much less than it is worth, once for each player in the first week of the server. */
+/** A bundle far below its value. Each player can buy it once in the first week of the server. */
 export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturnPanel> {
   override isHideBack = true
   private readonly offer = gameData.openActivityInfo.getCurrentActivities(ActivityKind.hundredfoldReturn)[0]
@@ -52,7 +52,7 @@ export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturn
     return !!this.offer && gameData.openActivityInfo.getActivityRecord(this.offer.id) !== undefined
   }
 
-  /** After the first week it closes here, before it is seen. */
+  /** After the first week, it closes before it is visible. */
   override prepare() {
     const left = gameData.serverTime.getSecondsToOpenDay(END_DAY)
     if (left <= 0) say('活动已结束')

@@ -3,7 +3,7 @@ import { image, label, mainButton, node, popup } from '../../ui/layout/layout'
 const MIDDLE = 280
 const cell = (i: number) => node(MIDDLE + 94 * (i - 2), 218, { anchor: [0.5, 0.5], size: [86, 86] })
 
-/** What there is for whoever downloads all of the game. */
+/** The rewards for downloading the whole game. */
 export const kuozhanGiftPanel = popup('kuozhanGiftPanel.ExportJson', [560, 400], '资源礼包', {
   tipLabel1: label(MIDDLE, 312, { text: '下载资源拓展包，领取丰厚奖励', fontSize: 22, color: 0x64312c }),
   well: image(MIDDLE, 218, { frame: 'plate/well.png', size: [478, 102] }),

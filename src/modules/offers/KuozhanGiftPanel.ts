@@ -11,7 +11,7 @@ import type { kuozhanGiftPanel } from './KuozhanGiftPanel.layout'
 const CLAIM = 2
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5'] as const
 
-/** Rewards those who have all expansion packs, and downloads what is missing. Nothing opens it yet. */
+/** Rewards players who have all expansion packs, and downloads missing ones. Nothing opens it yet. */
 export class KuozhanGiftPanel extends BasePanel<typeof kuozhanGiftPanel> {
   private readonly packs = gameData.templates.kuoZhanTemplateList
 

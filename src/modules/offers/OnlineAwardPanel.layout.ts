@@ -3,7 +3,7 @@ import { image, label, mainButton, popup } from '../../ui/layout/layout'
 const MIDDLE = 257
 const cell = (i: number) => image(MIDDLE + 94 * (i - 1.5), 176, { frame: 'cellNew/ui_cellImg1.png' })
 
-/** What the player gets next for staying, and when. */
+/** The next reward for staying online, and the remaining time. */
 export const onlineAwardPanel = popup('onlineAwardPanel.ExportJson', [514, 346], '在线奖励', {
   nameLabel: label(MIDDLE, 262, { fontSize: 22, mostWidth: 430 }),
   well: image(MIDDLE, 176, { frame: 'plate/well.png', size: [384, 102] }),

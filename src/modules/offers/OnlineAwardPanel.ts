@@ -12,7 +12,7 @@ import type { onlineAwardPanel } from './OnlineAwardPanel.layout'
 
 const cells = ['cell1', 'cell2', 'cell3', 'cell4'] as const
 
-/** The next reward for staying in the game. Its button counts down until it can be claimed. */
+/** The next reward for staying online. Its button counts down until it can be claimed. */
 export class OnlineAwardPanel extends BasePanel<typeof onlineAwardPanel> {
   private readonly button = this.getChildByName('getBtn')
   private readonly cells = cells.map((name) =>

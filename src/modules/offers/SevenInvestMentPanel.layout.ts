@@ -18,7 +18,7 @@ const cell = (x: number) => node(x, 224, { anchor: [0.5, 0.5], size: [86, 86], s
 const claim = (x: number) => sideButton(x, 100, { text: '领 取' })
 const claimed = (x: number) => sprite(x, 100, { frame: 'flagNew/ui_hasGotFlag.png', visible: false })
 
-/** The days of a week in a row; below them what the chosen one brings, and the investment itself. */
+/** The seven days in a row; below them the rewards of the selected day and the button to invest. */
 export const actSevenInvestMentPanel = layout('actSevenInvestMentPanel.ExportJson', [...SIZE], {
   bg: sprite(MIDDLE, SIZE[1] / 2, { outPic: 'actSevenInvestMentBg.png' }),
   titleBand: image(MIDDLE, 540, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

@@ -10,19 +10,19 @@ import { CountDownTimer } from '../../ui/time/CountDownTimer'
 import { askToPay } from './askToPay'
 import type { actSevenInvestMentPanel } from './SevenInvestMentPanel.layout'
 
-/** The time that is left is told in the first days of the server, and counts to their end. */
+/** On the first days of the server, the remaining time is shown. It counts to the end of these days. */
 const OFFER_DAYS = 3
 
 const days = ['dayBtn1', 'dayBtn2', 'dayBtn3', 'dayBtn4', 'dayBtn5', 'dayBtn6', 'dayBtn7'] as const
 const ways = ['overImg1', 'overImg2', 'overImg3', 'overImg4', 'overImg5', 'overImg6'] as const
-/** By kind: what every investor gets, and what VIPs get besides. */
+/** By kind: the rewards for every investor, and the extra rewards for VIPs. */
 const rebates = [
   { kind: 0, button: 'btn1', title: 'tabLabel1', claimedImg: 'hasGetImg1' },
   { kind: 1, button: 'btn2', title: 'tabLabel2', claimedImg: 'hasGetImg2' },
 ] as const
 type Kind = (typeof rebates)[number]['kind']
 
-/** An investment that comes back over seven days. */
+/** An investment that pays back over seven days. */
 export class SevenInvestMentPanel extends BasePanel<typeof actSevenInvestMentPanel> {
   override isHideBack = true
   private readonly plan = gameData.templates.activityRewardTemplateList.getEntriesByType(INVESTMENT)
@@ -50,12 +50,12 @@ export class SevenInvestMentPanel extends BasePanel<typeof actSevenInvestMentPan
     this.listen(app.eventBus, eventTypes.global_roleListShow, this.dispose)
   }
 
-  // What there is
+  // State
 
   private get price() {
     return this.plan[0]?.tierValue ?? 0
   }
-  /** Days since the investment; 0 without one. */
+  /** Days since the investment, or 0 without one. */
   private get reached() {
     return Math.min(days.length, gameData.welfareInfo.sevenInvestDay)
   }
@@ -73,7 +73,7 @@ export class SevenInvestMentPanel extends BasePanel<typeof actSevenInvestMentPan
     return day <= this.reached && !this.isClaimed(kind, day) && this.isEntitled(kind, day)
   }
 
-  // What it shows
+  // Display
 
   private updateView() {
     for (const [i, name] of ways.entries()) this.getChildByName(name).setVisible(i + 1 >= this.reached)
@@ -115,7 +115,7 @@ export class SevenInvestMentPanel extends BasePanel<typeof actSevenInvestMentPan
     }
   }
 
-  // What the player does
+  // Actions
 
   private askToInvest() {
     const { price } = this

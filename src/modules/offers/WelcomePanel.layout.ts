@@ -4,7 +4,7 @@ const SIZE = [820, 500] as const
 const MIDDLE = SIZE[0] / 2
 const cell = (i: number) => node(MIDDLE + 102 * (i - 1), 222, { anchor: [0.5, 0.5], size: [86, 86] })
 
-/** Greets a new player. */
+/** The welcome window of a new player. */
 export const welcomePanel = layout('welcomePanel.ExportJson', [...SIZE], {
   bg: sprite(MIDDLE, SIZE[1] / 2, { outPic: 'welcomePanelBg.png' }),
   band: image(MIDDLE, 440, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

@@ -16,7 +16,7 @@ const gifts = [
   ['cell_2', copper],
 ] as const
 
-/** A first gift, which is taken however the popup ends. */
+/** The welcome gift. The player receives it however the window closes. */
 export class WelcomePanel extends BasePanel<typeof welcomePanel> {
   constructor() {
     super('welcomePanel.ExportJson')

@@ -5,13 +5,13 @@ const SPEEDING_UP = 0.5
 const SLOWING_DOWN = 0.3
 
 /**
- * An arrow that gathers speed, keeps it for the rest of a turn, slows down, and stops in the turn after the next start.
- * Angles in degrees, speeds a frame.
+ * Calculates the spin of an arrow: it accelerates, keeps its top speed for the rest of a turn, slows down, and stops at
+ * the target. Angles are in degrees, speeds in degrees per frame.
  */
 export class WheelSpin {
   private speed = 1
   private turnsLeft = 10
-  /** When full speed was reached. */
+  /** The value of `turnsLeft` when the top speed was reached. */
   private turnsAtTop: number | undefined
   private isSlowing = false
   private isSlow = false
@@ -21,7 +21,7 @@ export class WheelSpin {
     private readonly target: number,
   ) {}
 
-  /** Answers whether it has stopped. */
+  /** Moves the arrow by a frame. Returns true once it has stopped. */
   step() {
     this.angle += this.speed
     if (this.speed === TOP_SPEED && this.turnsAtTop !== this.turnsLeft) this.isSlowing = true
@@ -43,7 +43,7 @@ export class WheelSpin {
     if (!this.isSlow) this.turnsLeft = 1
     this.isSlow = true
   }
-  /** To be called once the arrow shows where it is: what is beyond a full turn is dropped. */
+  /** Call this after the arrow was drawn. It resets the angle after a full turn. */
   endTurn() {
     if (this.angle < FULL_TURN) return
     this.angle = 0

@@ -14,14 +14,16 @@ import { legibleColor } from '../../ui/text/legibleColor'
 import { askToPay } from './askToPay'
 import type { xuanZhuangShopItem } from './XuanZhuangShopPanel.layout'
 
-/** Footprints go along here. */
+/** y at which footprints move. */
 const TRAIL_Y = 290
 const { style_Dog, style_Footprint, style_Horse, style_Partner } = COMMONSTATICTYPE
-/** These are placed by their feet; what is worn hangs from where the head of its wearer is, so much higher. */
+/**
+ * These figures have their origin at the feet. The other looks have it at the wearer's head, which is higher by `HEAD`.
+ */
 const companions: readonly number[] = [style_Horse, style_Partner, style_Dog]
 const HEAD = 297
 
-/** A look for sale, of which a player can buy only so many. */
+/** A look for sale. Each player can buy a limited number. */
 export class XuanZhuangShopItem extends NxNode<typeof xuanZhuangShopItem> {
   constructor(private readonly offer: LimitShopItemTemplateInfo) {
     super('xuanZhuangShopItem.ExportJson')
@@ -38,12 +40,12 @@ export class XuanZhuangShopItem extends NxNode<typeof xuanZhuangShopItem> {
     this.listen(gameData.vipInfo, gameData.eventTypes.stat_shopLimitListUpdate, this.follow)
   }
 
-  // How many are left
+  // Remaining number
 
   private get record() {
     return gameData.vipInfo.getBuyCount(this.offer.id)
   }
-  /** The count of an offer comes with its first purchase, if not before. */
+  /** Listens for changes of the count. It may only exist after the first purchase. */
   private follow() {
     const { record } = this
     this.unlisten(record)
@@ -81,7 +83,7 @@ export class XuanZhuangShopItem extends NxNode<typeof xuanZhuangShopItem> {
     glowAround(FIGURETYPE.BUTTON_GLOW_EFFECT, container, { container, position })
   }
 
-  // The purchase
+  // Buying
 
   private askToBuy() {
     const { bundleCount, goodsTemplate, id, price } = this.offer

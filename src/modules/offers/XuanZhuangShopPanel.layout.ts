@@ -2,7 +2,7 @@ import { button, emptySign, image, label, layout, mainButton, node, sprite } fro
 
 const SIZE = [960, 664] as const
 
-/** Looks for sale, side by side. */
+/** The looks for sale, next to each other. */
 export const xuanZhuangShopPanel = layout('xuanZhuangShopPanel.ExportJson', [...SIZE], {
   bg: sprite(SIZE[0] / 2, SIZE[1] / 2, { outPic: 'xuanZhuangShopBg.png' }),
   titleLabel: label(SIZE[0] / 2, 638, { text: '限时幻装', fontSize: 24, color: 0x64312c }),

@@ -8,7 +8,7 @@ import type { xuanZhuangShopPanel } from './XuanZhuangShopPanel.layout'
 
 const MOST_OFFERS = 3
 
-/** Sells some looks for a few days. */
+/** Sells looks for a few days. */
 export class XuanZhuangShopPanel extends BasePanel<typeof xuanZhuangShopPanel> {
   override isHideBack = true
   private readonly countDown = this.keep(new CountDownTimer())

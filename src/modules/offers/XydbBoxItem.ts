@@ -6,15 +6,15 @@ import { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
 import { RotateImageEffect } from '../../ui/effects/RotateImageEffect'
 
-/** So that a tap anywhere in the cell hits the box. */
+/** Enlarges the tappable area of the box to the whole cell. */
 const TO_CELL = [-18, -30, 36, 36] as const
 
-/** A box for those who have drawn more often than it says. */
+/** A reward for a number of draws. */
 export class XydbBoxItem extends NxNode {
   private readonly box = app.uiFactory.newNxSprite()
   private readonly claim = new OneRequest()
   private claimedFlag: NxSprite | undefined
-  /** While it can be claimed. */
+  /** Exists while the reward can be claimed. */
   private glow: RotateImageEffect | undefined
 
   constructor(private readonly award: ActivityRankAwardTemplateInfo) {

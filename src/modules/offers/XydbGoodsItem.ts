@@ -4,7 +4,7 @@ import type { xydbGoodsItem } from './XydbPanel.layout'
 
 const MARGIN = 8
 
-/** One of the prizes in the ring. */
+/** A prize in the ring. */
 export class XydbGoodsItem extends NxNode<typeof xydbGoodsItem> {
   constructor([templateId = 0, count = 0, isRare = 0]: readonly number[]) {
     super('xydbGoodsItem.ExportJson')

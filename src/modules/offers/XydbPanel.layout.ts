@@ -1,7 +1,7 @@
 import { button, image, label, layout, loadingBar, mainButton, node, sideButton, sprite } from '../../ui/layout/layout'
 
 const SIZE = [968, 560] as const
-/** The sheet within the ring. */
+/** x of the middle of the sheet inside the ring. */
 const MIDDLE = 416
 const [captions, values] = [244, 336]
 const caption = (y: number, text: string) =>
@@ -11,7 +11,7 @@ const [once, tenTimes] = [322, 548]
 const icon = (x: number) => sprite(x - 24, 224, { frame: 'iconNew/ui_moneyIcon0.png', scale: 0.8 })
 const price = (x: number) => label(x, 224, { anchor: [0, 0.5], fontSize: 24 })
 
-/** A ring of prizes around what draws cost and have brought, with boxes at the right. */
+/** A ring of prizes. Inside are the prices and the results, on the right the boxes. */
 export const xydbPanel = layout('xydbPanel.ExportJson', [...SIZE], {
   bg: sprite(SIZE[0] / 2, SIZE[1] / 2, { outPic: 'xydbBg.png' }),
   titleBand: image(MIDDLE, 534, { frame: 'barNew/ui_bar26.png', size: [400, 40] }),

@@ -12,7 +12,7 @@ import type { xydbPanel } from './XydbPanel.layout'
 import { XydbRing } from './XydbRing'
 
 const MOST_BOXES = 5
-/** Above what the layout shows. */
+/** Above the nodes of the layout. */
 const DEPTH = 99
 
 const orders = [
@@ -21,7 +21,7 @@ const orders = [
 ] as const
 type Order = (typeof orders)[number]
 
-/** Prizes for ingots, by luck; whoever draws often gets boxes besides. */
+/** A lottery for ingots, with extra boxes for players who draw often. */
 export class XydbPanel extends BasePanel<typeof xydbPanel> {
   override isHideBack = true
   private readonly ring: XydbRing

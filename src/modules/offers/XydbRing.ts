@@ -9,12 +9,12 @@ const places = [
   ...[4, 3, 2, 1, 0].map((i) => ({ x: 55 + 155 * i, y: 30 })),
   ...[150, 280].map((y) => ({ x: 55, y })),
 ]
-/** It never stops before it has gone around once. */
+/** The light makes at least one full round. */
 const LEAST_STEPS = 15
-/** So many frames fewer than a second has lie between two steps: ten at the usual sixty. */
+/** A step takes this many frames less than a second: ten at 60 frames a second. */
 const SPARE_FRAMES = 50
 
-/** Prizes in a ring. A light runs around it, and stops at what was drawn. */
+/** Prizes in a ring. A light runs around it and stops at the drawn prize. */
 export class XydbRing extends NxNode {
   private readonly cells
   private lit = -1
@@ -35,7 +35,7 @@ export class XydbRing extends NxNode {
   get isTurning() {
     return this.onStop !== undefined
   }
-  /** Until it reaches the cell that `stopAt` names. */
+  /** Runs until the light reaches the cell that `stopAt` names. */
   turn(onStop: () => void) {
     this.onStop = onStop
     this.everyFrame(this.onFrame)

@@ -5,12 +5,12 @@ interface Purchase {
   /** In ingots. */
   price: number
   question: string
-  /** Whether it can still be had when the player has agreed. */
+  /** Whether the offer is still valid. Checked again after the player has confirmed. */
   isOffered: () => boolean
   buy: () => void
 }
 
-/** Who is short of ingots is told so, both instead of the question and after it. */
+/** Asks for confirmation and buys. A message appears if the player lacks ingots, before or after the question. */
 export function askToPay({ price, question, isOffered, buy }: Purchase) {
   const canPay = () => gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, price)
   if (!canPay()) return

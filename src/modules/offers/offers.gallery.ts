@@ -21,7 +21,7 @@ for (const [name, type] of [
 }
 
 const now = () => gameData.serverTime.getServerTimeSec()
-/** On a day of the server. */
+/** Opens an offer on this day of the server. */
 function offer(key: PopupKey, name: string, day: number, prepare: () => void) {
   specimen(key, name, () => {
     becomePlayer({ vipLevel: 2 })

@@ -13,7 +13,7 @@ beforeEach(async () => {
 it.each([
   { end: 'a tap', act: () => client.tapNamed('getBtn') },
   { end: 'ten seconds', act: () => client.seconds(10) },
-])('the first gift is taken once, after $end', ({ act }) => {
+])('claims the welcome gift once, after $end', ({ act }) => {
   gameData.vipInfo.announce(gameData.eventTypes.show_welcomePanel)
   client.tick(2)
   expect(client.sees('收下礼物 10')).toHaveLength(1)
@@ -25,14 +25,14 @@ it.each([
 it.each([
   [0, 148],
   [324, 180],
-])('an arrow that starts at the top needs its time to stop at %i degrees', (target, frames) => {
+])('spins the arrow from the top to %i degrees in the right time', (target, frames) => {
   const spin = new WheelSpin(0, target)
   let passed = 1
   for (; !spin.step(); passed++) spin.endTurn()
   expect([spin.angle, passed]).toEqual([target, frames])
 })
 
-it('the wheel turns for nothing, one turn at a time', () => {
+it('the wheel spins without a prize, one turn at a time', () => {
   app.eventBus.announce(gameData.eventTypes.show_happyGoldPanel)
   client.tick(2)
   const arrow = client.named('arrowsImg')

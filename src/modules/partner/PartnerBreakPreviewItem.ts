@@ -5,13 +5,13 @@ import type { partnerBreakPreviewItem } from './PartnerBreakPreviewPanel.layout'
 
 const numbers = [0, 1, 2] as const
 
-/** A breakthrough: between which levels it lies, and which pieces it uses up. */
+/** A breakthrough: the levels before and after it, and the required pieces. */
 export class PartnerBreakPreviewItem extends NxNode<typeof partnerBreakPreviewItem> {
   constructor({ level, breakItems }: PartnerBreakTemplateInfo) {
     super('partnerBreakPreviewItem.ExportJson')
     this.getChildByName('curStageLabel').setString(getStageName(level - 1))
     this.getChildByName('nextStageLabel').setString(getStageName(level))
-    // All six pieces need the same.
+    // All six slots need the same pieces.
     const [needs = []] = breakItems
     for (const i of numbers) {
       const need = needs[i]

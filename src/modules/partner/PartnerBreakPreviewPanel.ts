@@ -5,7 +5,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { PartnerBreakPreviewItem } from './PartnerBreakPreviewItem'
 import type { partnerBreakPreviewPanel } from './PartnerBreakPreviewPanel.layout'
 
-/** All breakthroughs on the way of a partner's equipment. */
+/** Lists all breakthroughs for a partner's equipment. */
 export class PartnerBreakPreviewPanel extends BasePanel<typeof partnerBreakPreviewPanel> {
   constructor() {
     super('partnerBreakPreviewPanel.ExportJson')

@@ -1,7 +1,7 @@
 import { button, image, label, layout, listView, mainButton, node, sprite } from '../../ui/layout/layout'
 import { companionScene, partnerSkills } from '../growth/CompanionEquipTabPanel.layout'
 
-/** The partner on the left; on the right its level, what the next one brings, and what it is fed with. */
+/** The partner on the left; on the right its level, the attributes of the next one, and its feed. */
 export const partnerDevelopPanel = layout('partnerDevelopPanel.ExportJson', [1200, 720], {
   ...companionScene('partner'),
   skillNode: partnerSkills,

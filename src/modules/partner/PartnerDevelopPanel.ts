@@ -28,9 +28,9 @@ import type { PartnerModule } from './PartnerModule'
 import { PartnerSkillRow } from './PartnerSkillRow'
 
 const feedPlaces = ['itemBg1', 'itemBg2'] as const
-/** In the order of the rows. */
+/** Attribute ids in the order of the rows. */
 const shownAttributes = [1, 3, 2, 4, 5, 6]
-/** They give way to the seal of the highest level. */
+/** Hidden at the highest level, where a seal takes their place. */
 const whileGrowing = [
   'expNode',
   'expDesc',
@@ -46,7 +46,7 @@ const whileGrowing = [
   'line1',
 ] as const
 
-/** The partner rises with its feed, one item after the other until it has gained a level. */
+/** The partner grows by feeding. Automatic feeding continues until the next level. */
 export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof partnerDevelopPanel> {
   private readonly feed = gameData.templates.itemTemplateList.partnerDevelopList
   private readonly feedCells = feedPlaces.map((name, i) => {
@@ -63,7 +63,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
   private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(274, 23))
   private chosenFeed = 0
-  /** Each answer sends the next item. */
+  /** If true, each answer triggers the next request. */
   private isAuto = false
   private lastLevel = this.info.level
 
@@ -94,7 +94,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     return gameData.templates.partnerTemplateList.getItem(this.info.level + 1)
   }
 
-  // What it has become
+  // Progress
 
   private onGrown() {
     const { level, experience, oldLst } = this.info
@@ -120,14 +120,14 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     this.getChildByName('maxLevelImg').setVisible(!nextLevel)
     this.showOwned()
   }
-  /** What the partner wears, and the feed that waits for it. */
+  /** Updates the worn pieces and the amounts of feed. */
   private showOwned() {
     this.worn.update()
     for (const [i, cell] of this.feedCells.entries()) if (this.feed[i]) cell.setNumLabelValue(this.countFeed(i))
     this.showProperties()
   }
 
-  /** Of the partner and all that it wears. */
+  /** Shows the sum for the partner and its worn pieces. */
   private showProperties() {
     const level = gameData.templates.partnerTemplateList.getItem(this.info.level)
     if (!level) return
@@ -153,7 +153,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
   private countFeed(index: number) {
     return gameData.bagInfo.getItemCountByTempId(this.feed[index]?.templateId ?? 0)
   }
-  /** The first kind that the player has. */
+  /** Selects the first kind of feed that the player has. */
   private chooseOwnedFeed() {
     const owned = feedPlaces.findIndex((_, i) => this.countFeed(i) > 0)
     this.selectUseItem(Math.max(0, owned), false)

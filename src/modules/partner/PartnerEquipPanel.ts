@@ -7,7 +7,7 @@ import { CompanionEquipTabPanel } from '../growth/CompanionEquipTabPanel'
 import type { PartnerModule } from './PartnerModule'
 import { PartnerSkillRow } from './PartnerSkillRow'
 
-/** Crystals lie in the same bag, and are shown there. */
+/** Unlike for mounts, the bag also shows crystals. */
 export class PartnerEquipPanel extends CompanionEquipTabPanel<PartnerModule> {
   constructor(place: TabPlace<PartnerModule>) {
     super(place, 'partnerEquipPanel.ExportJson', {

@@ -5,7 +5,7 @@ import type { Look } from '../growth/Looks'
 import { partnerLooks } from '../growth/partnerLooks'
 import type { PartnerModule } from './PartnerModule'
 
-/** Some looks come only after others; 0 asks for none. */
+/** Returns a message if the player lacks a required other look. 0 stands for no requirement. */
 const refusal = ({ actionNeedCondition }: Look) =>
   actionNeedCondition.every(
     (templateId) => !templateId || gameData.upgSysTotalInfo.partnerInfo.isActiveFashion(templateId),

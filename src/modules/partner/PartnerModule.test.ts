@@ -32,7 +32,7 @@ interface Partner {
   level?: number
   experience?: number
   neidanList?: Map<number, number>
-  /** Group and level. */
+  /** Pairs of group and level. */
   skills?: [number, number][]
   lockGroupId?: number[]
 }
@@ -52,7 +52,7 @@ const cellOf = (templateId: number) =>
 describe('feeding', () => {
   const meals = () => client.sent(PartnerDevelopRequest).flatMap(({ items }) => items)
 
-  it('goes on with each answer until a level is gained, and never faster for a hasty player', () => {
+  it('continues with each answer until the next level, and not faster for fast taps', () => {
     answer()
     client.give(FEED, { count: 9 })
     open()
@@ -67,7 +67,7 @@ describe('feeding', () => {
     expect(meals()).toHaveLength(3)
   })
 
-  it('takes what the player has, and says when it is used up', () => {
+  it('uses the available feed and reports when it is used up', () => {
     answer()
     const better = client.give(BETTER_FEED)
     open()
@@ -81,7 +81,7 @@ describe('feeding', () => {
     expect(meals()).toEqual([expect.objectContaining({ templateId: BETTER_FEED })])
   })
 
-  it('counts what joins a stack at once', () => {
+  it('updates the count at once when a stack grows', () => {
     answer()
     receiveItems(client, { id: 5, templateId: FEED, bagType: BAGTYPE.main, count: 2 })
     open()
@@ -89,7 +89,7 @@ describe('feeding', () => {
     expect(client.sees('31')).toEqual(['31'])
   })
 
-  it('ends at the highest level, where the attributes stay', () => {
+  it('ends at the highest level and keeps showing the attributes', () => {
     const { level, baseAttr } = [...gameData.templates.partnerTemplateList.records.values()].at(-1) ?? {}
     answer({ level })
     open()
@@ -104,7 +104,7 @@ describe('feeding', () => {
   })
 })
 
-it('pills open over the window, and are refused beyond their limit', () => {
+it('pills open in a popup and are refused beyond their limit', () => {
   answer({ neidanList: new Map([[PILL, 49]]) })
   client.give(PILL, { count: 3 })
   open(partner_neidan)
@@ -118,7 +118,7 @@ it('pills open over the window, and are refused beyond their limit', () => {
 
 describe('looks', () => {
   const [FIRST, SECOND] = [163_001, 163_002]
-  it('may ask for others first; 0 asks for none', () => {
+  it('can require another look; 0 stands for no requirement', () => {
     ownLooks(COMMONSTATICTYPE.style_Partner, { [FIRST]: 0 })
     client.give(SECOND + 200_000, { count: 9 })
     const needs = gameData.templates.fashionTemplateList.getFashionInfo(SECOND)?.actionNeedCondition as number[]
@@ -127,7 +127,7 @@ describe('looks', () => {
     open(partner_huanhua)
     client.tapText('激 活')
     expect([client.sees('需要激活前置伙伴').length, client.sent(FashionActivateRequest)]).toEqual([1, []])
-    // No red dot leads there before.
+    // The red dot does not appear before, either.
     const isOffered = () => gameData.fashionInfo.canActive(SECOND, COMMONSTATICTYPE.style_Partner)
     expect(isOffered()).toBe(false)
     needs.splice(0, 1, 0)
@@ -139,7 +139,7 @@ describe('looks', () => {
 })
 
 describe('learning', () => {
-  /** Of a skill by group, and of a level. */
+  /** Returns the book for a group and a level. */
   const bookOf = (group: number, level: number) => 280_001 + (group - 8001) * 10 + level
   const lessons = () =>
     client.sent(PartnerLearnRequest).map(({ groupId, level, buyLocks }) => [groupId, level, buyLocks])
@@ -151,7 +151,7 @@ describe('learning', () => {
     if (books[0]) client.tap(cellOf(bookOf(...books[0])))
   }
 
-  it('uses one book a tap', () => {
+  it('uses one book per tap', () => {
     start({}, [8001, 1])
     client.tapText('学习技能', '学习技能')
     expect(lessons()).toEqual([[8001, 1, false]])
@@ -170,7 +170,7 @@ describe('learning', () => {
     expect([client.sees(text), lessons()]).toEqual([[text], []])
   })
 
-  it('pays missing locks with ingots if the player wants it and can', () => {
+  it('pays for missing locks with ingots if the player allows it and has enough', () => {
     const { moneyInfo } = gameData.selfPlayerInfo
     start({ skills: [[8002, 1]], lockGroupId: [8002] }, [8001, 2])
     client.tapNamed('checkBox')
@@ -182,7 +182,7 @@ describe('learning', () => {
     expect(lessons()).toEqual([[8001, 2, true]])
   })
 
-  it('keeps up to three skills', () => {
+  it('locks up to three skills', () => {
     const skills = [8001, 8002, 8003, 8004].map((group): [number, number] => [group, 1])
     start({ skills, lockGroupId: [8001] })
     client.give(lockItem(), { count: 9 })
@@ -196,7 +196,7 @@ describe('learning', () => {
     expect(client.sees('已经锁定了三个技能', '已锁定：2/3')).toHaveLength(2)
   })
 
-  it('finds books by kind and quality', () => {
+  it('filters books by kind and quality', () => {
     start({}, [8002, 1], [8001, 1], [8003, 1])
     client.tapText('筛 选', '暴击系', '蓝色品质', '确 定')
     const name = gameData.templates.skillTemplateList.getSkill(8001)?.name ?? ''

@@ -10,7 +10,7 @@ import { PartnerSkillPanel } from './PartnerSkillPanel'
 import { PartnerStrengthenPanel } from './PartnerStrengthenPanel'
 
 const { partner_develop, partner_huanhua, partner_equip, partner_strengthen, partner_skill } = PANELTABTYPE
-/** The level of tabs that stay closed. */
+/** A player level that nobody reaches. These tabs stay closed. */
 const NEVER = 999
 
 export class PartnerModulePanel extends NxBaseMainPanel<PartnerModule> {

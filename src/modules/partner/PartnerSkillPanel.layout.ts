@@ -7,7 +7,7 @@ const lock = (i: number) =>
   sprite(x(i), y(i) - 61, { frame: 'iconNew/ui_smallUnLockIcon.png', scale: 1.3, visible: false })
 const flag = (i: number) => sprite(x(i) + 35, y(i) + 35, { frame: 'flagNew/ui_flagImg1.png', depth: 3, visible: false })
 
-/** The chosen book above the partner's skills; on the right all books, and what learning takes. */
+/** The selected book above the partner's skills; on the right all books, and the price of learning. */
 export const partnerSkillPanel = layout('partnerSkillPanel.ExportJson', [1200, 720], {
   lookItemImg: image(341, 554, { frame: 'plate/sheet.png', size: [490, 170] }),
   lookItemBg: node(112, 539, {}),

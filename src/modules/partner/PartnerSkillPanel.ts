@@ -19,24 +19,24 @@ import type { PartnerModule } from './PartnerModule'
 import type { partnerSkillPanel } from './PartnerSkillPanel.layout'
 
 const numbers = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11] as const
-/** Those that follow show a chain until they are filled. */
+/** The slots after these show a lock until they are filled. */
 const OPEN_SLOTS = 3
 const LIST_HEIGHT = 402
 const COLUMN_GAP = 14
 const kinds = ['任意类型', '暴击系', '受击系', '控制系', '通用系', '增益系'] as const
 const qualities = ['任意品质', '蓝色品质', '紫色品质', '橙色品质', '红色品质'] as const
-/** From the place of a quality in that list to its number. */
+/** The quality that belongs to the second entry of the list. */
 const FIRST_QUALITY = 2
 
 const NO_BOOK = '请先选择学习的技能'
 
-/** What a book teaches. */
+/** Returns the skill that a book teaches. */
 function lessonOf(book: ItemInfo) {
   const [groupId = 0, level = 0, kind = 0] = book.template?.effectParams ?? []
   return { groupId, level, kind }
 }
 
-/** The partner learns from books. A new skill may take the place of another one, unless that is locked. */
+/** The partner learns skills from books. A new skill may replace one that is not locked. */
 export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof partnerSkillPanel> {
   private readonly info = gameData.upgSysTotalInfo.partnerInfo
   private readonly lockItem = gameData.templates.costTemplateList.getValue(LOCK_ITEM)
@@ -57,9 +57,9 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     new HundredCells((book) => this.choose(book), COLUMN_GAP),
   )
   private book: ItemInfo | undefined
-  /** Also those that a filter hides. */
+  /** Includes books that a filter hides. */
   private ownedBooks = 0
-  /** Stays when the book itself is used up. */
+  /** Kept when the book is used up. */
   private lastLesson: ReturnType<typeof lessonOf> | undefined
 
   constructor(place: TabPlace<PartnerModule>) {
@@ -79,7 +79,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     })
   }
 
-  /** The player goes on with the skill that he last looked at. */
+  /** Selects the next book of the skill that was selected last. */
   private onUpdate() {
     const books = this.allBooks
     const { lastLesson } = this
@@ -190,7 +190,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
   private get held() {
     return gameData.bagInfo.getItemCountByTempId(this.lockItem)
   }
-  /** For all locked skills together, each time that the partner learns. */
+  /** Returns the lock items for all locked skills. Each learning costs this many. */
   private get needed() {
     const { info } = this
     const locked = info.skillList.filter(({ groupId }) => info.isSkillLock(groupId))
@@ -200,7 +200,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
   // Learning
 
   private learn() {
-    // Sold meanwhile, it teaches nothing.
+    // The book may have been sold.
     if (!this.book?.template) return say(NO_BOOK)
     const { groupId, level } = lessonOf(this.book)
     const known = this.info.skillList.find((skill) => skill.groupId === groupId)

@@ -6,7 +6,7 @@ const SIZE = { width: 530, height: 90 }
 const GAP = 23
 const LEAST_CELLS = 5
 
-/** What the partner has learned, and locked cells for what may follow. */
+/** The learned skills, followed by locked cells for more. */
 export class PartnerSkillRow extends NxListView<SkillGrid> {
   constructor() {
     super()

@@ -31,7 +31,7 @@ interface Partner {
   level?: number
   experience?: number
   neidanList?: Map<number, number>
-  /** Levels of its skills. */
+  /** The levels of its skills. */
   skills?: number[]
   locked?: number[]
 }

@@ -2,7 +2,7 @@ import type { RankTabInfo } from '../../data/rank/RankInfo'
 import { BTNTYPE } from '../../data/types/BtnType'
 import { NxImageSelectButton } from '../../ui/display/NxImageSelectButton'
 
-/** All of them fit beside the list. */
+/** Low enough to fit all buttons next to the list. */
 const HEIGHT = 67
 
 export class RankButton extends NxImageSelectButton {

@@ -15,7 +15,7 @@ import type { rankItem } from './RankPanel.layout'
 const LAST_TOLD = 50
 const labels = ['rankLabel', 'label1', 'label2', 'label3', 'label4'] as const
 
-/** Somebody in a ranking; without an index the own player, who takes no taps. */
+/** A player in a ranking. Without an index, it is the own row, which cannot be tapped. */
 export class RankItem extends NxNode<typeof rankItem> {
   constructor(row: RankItemInfo, index?: number) {
     super('rankItem.ExportJson')
@@ -46,7 +46,7 @@ export class RankItem extends NxNode<typeof rankItem> {
   }
 }
 
-/** What players are ranked by, where it is no plain number. */
+/** Formats the ranked values that are not plain numbers. */
 const texts: Record<number, (value: number) => string | number> = {
   [RankType.zhanli]: (value) => value,
   [RankType.zhuoqi]: (level) => {

@@ -23,7 +23,7 @@ const answer = (type: number, valueInt: number, ownRank = 0) => {
 }
 const asked = () => client.sent(RankListRequest).map(({ type }) => type)
 
-it('each ranking is asked for once while the window is open', () => {
+it('requests each ranking once while the window is open', () => {
   expect(client.sent(RankListRequest)).toMatchObject([{ type: RankType.zhanli, page: 1, count: 50 }])
   answer(RankType.zhanli, 123_456_789)
   expect(client.texts).toEqual(expect.arrayContaining([...names, '123456789', '50+']))
@@ -41,20 +41,20 @@ it.each([
   [RankType.zhuoqi, 25, '2阶5星'],
   [RankType.wanxiangta, 0, '无通关记录'],
   [RankType.tuoji, 12_345, '1.23万/分'],
-])('ranking %i tells %i as %s', (type, value, text) => {
+])('ranking %i shows %i as %s', (type, value, text) => {
   const { tabName = '' } = gameData.rankInfo.tabInfos.find((tab) => tab.type === type) ?? {}
   client.tapText(tabName)
   answer(type, value)
   expect(client.texts).toContain(text)
 })
 
-it('who has no mount has no stage of it', () => {
+it('shows no stage for players without a mount', () => {
   client.tapText('坐骑')
   answer(RankType.zhuoqi, 0)
   expect(client.texts.filter((text) => text.endsWith('星'))).toEqual([])
 })
 
-it('others can be talked to, but not oneself', () => {
+it('opens the menu for other players, but not for oneself', () => {
   answer(RankType.zhanli, 1)
   client.tapText('沈青梧')
   expect(client.texts).not.toContain('查看信息')

@@ -11,8 +11,8 @@ import {
   windowTitle,
 } from '../../ui/layout/layout'
 
-// Counted from the rows' left end: where the medal, the name, the career and the guild have their middles, and where
-// the title and the name begin and the value ends
+// From the left end of the rows: the middles of medal, name, career and guild, the left ends of title and name, and the
+// right end of the value.
 const place = 44
 const title = 88
 const name = 172

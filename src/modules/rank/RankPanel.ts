@@ -12,7 +12,7 @@ import type { rankPanel } from './RankPanel.layout'
 const PAGE_SIZE = 50
 const titles = ['title1', 'title2', 'title3', 'title4', 'title5'] as const
 
-/** The best players of the server, by one of nine rankings, and below them the own player. */
+/** The best players of the server in one of nine rankings, and below them the own player. */
 export class RankPanel extends BasePanel<typeof rankPanel> {
   private readonly info = gameData.rankInfo
   private readonly rows = new RowList(
@@ -29,7 +29,7 @@ export class RankPanel extends BasePanel<typeof rankPanel> {
     this.listen(this.info, common_rankListUpdate, this.setData)
     this.listen(this.info, common_rankInfoClear, this.refreshList)
     this.select(this.info.tabInfos[0])
-    // Whoever opens it again sees them as they are then.
+    // Reopening the window loads the rankings again.
     this.atEnd(() => this.info.onRankRefreshNotice())
   }
   override getModulePanelID() {

@@ -1,6 +1,6 @@
 import { image, label, mainButton, popup, secondButton } from '../../ui/layout/layout'
 
-/** A new name, and two ways to pay for it. */
+/** A new name, and two ways to pay. */
 export const reNamePanel = popup('reNamePanel.ExportJson', [514, 346], '角色改名', {
   inputBg: image(257, 218, { frame: 'boardNew/ui_board2.png', size: [430, 50] }),
   tipLabel: label(257, 146, { fontSize: 20, color: 0x795547 }),

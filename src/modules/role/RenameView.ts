@@ -10,7 +10,7 @@ import type { reNamePanel } from './RenameView.layout'
 
 const MOST_LETTERS = 5
 
-/** A new name for the player, for a card or for ingots. It closes with the request; the server's answer floats by. */
+/** Renames the player for a card or ingots. It closes with the request. */
 export class RenameView extends BasePanel<typeof reNamePanel> {
   private readonly card = gameData.templates.itemTemplateList.renameCard
   private readonly price = gameData.templates.shopTemplateList.getLabaShopItemByTempId(this.card)?.price ?? 0

@@ -23,7 +23,7 @@ function open(tabId?: number, player: Partial<SelfPlayerInfo> = {}) {
 }
 const windows = () => client.nodes.filter((node) => node instanceof RoleModulePanel).length
 
-it('popups open over the one window, which tabs only change', () => {
+it('popups open over the window, and requesting a tab only switches it', () => {
   open(rename)
   expect(client.sees('角色改名', '基础属性', '头 衔')).toEqual(['角色改名', '基础属性'])
   open(rename)
@@ -33,7 +33,7 @@ it('popups open over the one window, which tabs only change', () => {
   expect([windows(), client.sees('基础属性', '称号属性')]).toEqual([1, ['称号属性']])
 })
 
-it('pets are offered from their level on', () => {
+it('offers pets from their level on', () => {
   open(role, { level: 11 })
   expect(client.sees('称号', '随宠')).toEqual(['称号'])
   app.layerManager.closeAllPanels()
@@ -47,12 +47,12 @@ it.each([
   [369, '369'],
   [370, '0'],
   [400, '30'],
-])('level %s stands on the sheet as %s', (level, shown) => {
+])('shows level %s as %s', (level, shown) => {
   open(role, { level })
   expect(client.textOf('levelLabel')).toBe(shown)
 })
 
-it('experience counts from the start of the level, and battle power goes on behind other tabs', () => {
+it('shows experience since the start of the level, and updates battle power behind other tabs', () => {
   const levels = gameData.templates.playerLevelTemplateList
   const [start = 0, end = 0] = [60, 61].map((level) => levels.getInfo(level)?.totalExp)
   open(role, { exp: start + 5 })
@@ -67,7 +67,7 @@ it.each([
   ['顾12345', 'modifyBtn1', '名称含有非法字符'],
   ['顾小风', 'modifyBtn1', '改名帖道具数量不足！'],
   ['顾小风', 'modifyBtn2', '元宝不足'],
-])('"%s" by %s is refused: %s', (name, button, refusal) => {
+])('refuses "%s" by %s: %s', (name, button, refusal) => {
   open(rename)
   write(name)
   client.tapNamed(button)
@@ -76,7 +76,7 @@ it.each([
   expect(client.sent(RenameRequest)).toEqual([])
 })
 
-it('a name is paid with a card or with ingots', () => {
+it('pays for a new name with a card or ingots', () => {
   client.give(CARD)
   gameData.selfPlayerInfo.moneyInfo.yb = 300
   for (const button of ['modifyBtn1', 'modifyBtn2']) {
@@ -89,7 +89,7 @@ it('a name is paid with a card or with ingots', () => {
 })
 const write = (text: string) => client.type('inputBg', text)
 
-it('a rank asks for battle power, then for tokens, and the panel follows it', () => {
+it('a rank title needs battle power, then tokens; the window shows the next one', () => {
   const player = gameData.selfPlayerInfo
   open(roleTouXian, { touXian: 0, fightValue: 100 })
   expect(client.sees('【激活条件】', '激 活')).toHaveLength(2)
@@ -113,7 +113,7 @@ it('a rank asks for battle power, then for tokens, and the panel follows it', ()
   expect(client.sees('【晋升条件】', '当前已达满级', '已满级')).toEqual(['当前已达满级', '已满级'])
 })
 
-it('the world level is followed', () => {
+it('updates the world level', () => {
   open(role)
   client.tapNamed('btnWorldLv')
   client.receive(WorldLevelAnswer, { worldLv: 187, wordLvAdd: 65 })

@@ -7,7 +7,7 @@ import { RolePetTabPanel } from './RolePetTabPanel'
 import { RoleTitleTabPanel } from './RoleTitleTabPanel'
 import { fashionDots, RoleViewTabPanel } from './RoleViewTabPanel'
 
-/** The row of the cost table that tells from which level on pets are offered. */
+/** The row in the cost table with the level for pets. */
 const PET_LEVEL = 163
 
 export class RoleModulePanel extends NxBaseMainPanel<RoleModule> {

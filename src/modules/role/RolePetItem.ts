@@ -10,7 +10,7 @@ import type { rolePetTabPanelItem } from './RolePetTabPanel.layout'
 const SCALE = 0.8
 const RISE = 81
 
-/** A pet, and whether it is there. It moves while it is selected. */
+/** A pet and its state. It is animated while selected. */
 export class RolePetItem extends NxNode<typeof rolePetTabPanelItem> {
   private readonly figure
   private readonly status = this.addChild(app.uiFactory.newRichLabel(0, '', COLORTYPE.white, 22, false), 12)

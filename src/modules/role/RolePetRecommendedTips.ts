@@ -4,10 +4,10 @@ import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { rolePetAlertPanel } from './RolePetTipsPanel.layout'
 
-/** Seconds to object in. */
+/** Seconds before the pet is sent. */
 const PATIENCE = 5
 
-/** Reminds the player of a pet that would help here, and sends it along unless he objects. */
+/** Recommends a useful pet and sends it along unless the player declines. */
 export class RolePetRecommendedTips extends BasePanel<typeof rolePetAlertPanel> {
   override maskOpacity = MODEVALUETYPE.none
 

@@ -2,7 +2,7 @@ import { button, image, label, layout, listView, mainButton, node, secondButton,
 
 const STEP = 248
 
-/** The four pets side by side; below them all about the chosen one. */
+/** The four pets next to each other, and below them the details of the selected one. */
 export const rolePetTabPanel = layout('rolePetTabPanel.ExportJson', [1200, 720], {
   point_0: node(96, 259, {}),
   point_1: node(96 + STEP, 259, {}),
@@ -21,7 +21,7 @@ export const rolePetTabPanel = layout('rolePetTabPanel.ExportJson', [1200, 720],
   btn_1: mainButton(974, 77),
 })
 
-/** A pet in its land. */
+/** A pet in its landscape. */
 export const rolePetTabPanelItem = layout('rolePetTabPanelItem.ExportJson', [240, 380], {
   img_1: image(120, 190, { outPic: 'petOutPic/petPanelBg.png', size: [240, 380] }),
   point0: node(120, 40, { depth: 11 }),

@@ -27,18 +27,18 @@ const own = (...pets: Pet[]) =>
   })
 const open = () => client.open(MODULETYPE.role, PANELTABTYPE.rolePet)
 const nameOf = (id: number) => gameData.templates.petTemplateList.getRecord(id)?.name ?? ''
-/** The one whose description stands below. */
+/** Returns the selected pet, whose name is shown below. */
 const chosen = () => [1, 2, 3, 4].find((id) => client.sees(nameOf(id)).length)
 
 it.each<[string, number[], Pet[], number, string[]]>([
   ['nothing', [], [], 1, ['未召唤']],
-  ['what the second takes', [prices[2]], [], 2, ['召 唤']],
-  ['one that follows', [], [{ id: 2, isPlay: true }], 1, ['未召唤']],
-  ['one that stays at home', [], [{ id: 2 }], 2, ['已召唤', '出 战']],
-  ['one that is about to leave', [], [{ id: 1, days: 0.8 }], 1, ['延长时间', '出 战']],
-  ['one whose successor stays', [], [{ id: 1, isBan: true }, { id: 3 }], 1, []],
+  ['the price of the second pet', [prices[2]], [], 2, ['召 唤']],
+  ['an active pet', [], [{ id: 2, isPlay: true }], 1, ['未召唤']],
+  ['an inactive pet', [], [{ id: 2 }], 2, ['已召唤', '出 战']],
+  ['an expiring pet', [], [{ id: 1, days: 0.8 }], 1, ['延长时间', '出 战']],
+  ['a pet whose upgrade is inactive', [], [{ id: 1, isBan: true }, { id: 3 }], 1, []],
   [
-    'one whose successor follows',
+    'a pet whose upgrade is active',
     [],
     [
       { id: 1, isBan: true },
@@ -48,7 +48,7 @@ it.each<[string, number[], Pet[], number, string[]]>([
     ['幻化外形'],
   ],
   [
-    'one whose look is lent',
+    'a pet whose look is applied',
     [],
     [
       { id: 1, isBan: true, lookApplied: true },
@@ -57,7 +57,7 @@ it.each<[string, number[], Pet[], number, string[]]>([
     1,
     ['取消幻化'],
   ],
-])('with %s, the player can do what helps', (_, items, pets, id, captions) => {
+])('offers the possible actions with %s', (_, items, pets, id, captions) => {
   for (const item of items) client.give(item)
   own(...pets)
   open()
@@ -66,10 +66,10 @@ it.each<[string, number[], Pet[], number, string[]]>([
   expect([chosen(), all.filter((caption) => shown.includes(caption))]).toEqual([id, captions])
 })
 
-it('a pet is called, sent along, upgraded after a question, and lends its look', () => {
+it('calls a pet, sends it along, upgrades it after a question, and applies its look', () => {
   client.give(prices[1])
   open()
-  // The answer takes its time.
+  // The answer has not arrived yet.
   client.tapText('召 唤', '召 唤')
   own({ id: 1 })
   client.tapText('出 战')
@@ -90,10 +90,10 @@ it('a pet is called, sent along, upgraded after a question, and lends its look',
 
 it.each<[string, number | undefined, number, { withIngots: boolean }[]]>([
   ['the item for all pets', TIMELY_ITEM, 0, [{ withIngots: false }]],
-  ['what it was called with', prices[1], 0, [{ withIngots: false }]],
+  ['the item that calls it', prices[1], 0, [{ withIngots: false }]],
   ['ingots', undefined, 50, [{ withIngots: true }]],
   ['nothing', undefined, 49, []],
-])('a pet stays longer for %s', (_, item, yb, requests) => {
+])("extends a pet's time with %s", (_, item, yb, requests) => {
   if (item) client.give(item)
   gameData.selfPlayerInfo.moneyInfo.yb = yb
   own({ id: 1, days: 0.5 })
@@ -103,7 +103,7 @@ it.each<[string, number | undefined, number, { withIngots: boolean }[]]>([
   expect(client.sees('您的元宝不足\n\n是否充值?')).toHaveLength(requests.length ? 0 : 1)
 })
 
-it('a pet that could help is sent along after five seconds', () => {
+it('sends a useful pet along after five seconds', () => {
   app.panelManager.showPanel('RolePetRecommendedTips', 1)
   client.tick()
   expect(client.sees('小黄未出战', '出战（5秒）')).toHaveLength(2)
@@ -113,7 +113,7 @@ it('a pet that could help is sent along after five seconds', () => {
   expect([client.sent(PetPlayRequest).length, client.sees('小黄未出战')]).toEqual([1, []])
 })
 
-it('a pet that is about to leave leads to what keeps it', () => {
+it('leads from the warning about an expiring pet to its extension', () => {
   own({ id: 1, days: 130 / 1440 })
   client.receive(PetAlertAnswer, { kind: 2, petId: 1 })
   expect(client.sees('即将过期', '剩余不足3小时')).toHaveLength(2)

@@ -21,7 +21,7 @@ const types: Readonly<Record<number, string>> = { 1: '经验辅助型', 2: '战�
 const MOST_PROPERTIES = 4
 const [NAME_WIDTH, VALUE_WIDTH] = [110, 70]
 
-/** The companion pets: one can be called, sent along, kept for longer, and in the end upgraded. */
+/** The companion pets. They can be called, sent along, extended and finally upgraded. */
 export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTabPanel> {
   private readonly cards: readonly RolePetItem[]
   private selected: PetTemplateInfo | undefined
@@ -43,7 +43,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     this.listen(petInfo, eventTypes.petInfo_update, this.updateView)
   }
 
-  /** One that can be summoned, or else one that waits to be sent along. */
+  /** The pet that is selected at first: one that can be called, or else one that is not on the map. */
   private get defaultId() {
     const { petInfo } = gameData
     const callable = this.cards.find(({ pet }) => petInfo.canCall(pet.id))
@@ -66,7 +66,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     this.getChildByName('label_5').setString(pet.describe)
     this.showProperties(pet)
   }
-  /** Its own ones, then what its company brings, then whether it picks up drops. */
+  /** Lists its own attributes, then those of its buff, then whether it picks up items. */
   private showProperties({ propertyList, buffId, isAutoPick }: PetTemplateInfo) {
     const list = this.getChildByName('propertysListView')
     const [brought] = strSplitToPropertyValues(gameData.templates.buffTemplateList.getBuffById(buffId)?.script)
@@ -83,7 +83,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     list.pushItem(row)
   }
 
-  /** What the player can do with the pet. */
+  /** Shows the possible actions for the selected pet. */
   private updateView() {
     const { selected } = this
     if (!selected) return
@@ -96,7 +96,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     setNxBtnEnabled(call, isEnabled)
   }
 
-  /** By a tap, or for the player by a guide. */
+  /** Also called by the guide. */
   private callPet() {
     const { selected } = this
     if (!selected || !callState(selected.id).isEnabled) return
@@ -120,7 +120,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
   }
 }
 
-/** What the lower button says; nothing when it has no use. */
+/** Returns the lower button's caption, `undefined` if it has no use. */
 function callState(id: number): { caption?: string; isEnabled: boolean } {
   const { petInfo } = gameData
   const owned = petInfo.getRecord(id)
@@ -132,7 +132,7 @@ function callState(id: number): { caption?: string; isEnabled: boolean } {
     const isEnabled = !owned.isEnoughTime()
     return { caption: isEnabled ? '延长时间' : '已召唤', isEnabled }
   }
-  // Its look can be lent to the pet that has taken its place, while that one is out.
+  // The look can only be applied while the pet's previous form is on the map.
   if (!petInfo.getPreInfoById(id)?.isPlay) return { isEnabled: false }
   return { caption: owned.lookApplied ? '取消幻化' : '幻化外形', isEnabled: true }
 }

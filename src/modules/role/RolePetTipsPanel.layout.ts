@@ -1,6 +1,6 @@
 import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
 
-/** A pet that asks for something, over the skills. */
+/** A message about a pet, above the skills. */
 export const rolePetAlertPanel = layout('rolePetAlertPanel.ExportJson', [240, 176], {
   bg: image(120, 88, { frame: 'plate/float.png', size: [240, 176] }),
   cell: node(13, 76, { size: [86, 86] }),

@@ -7,10 +7,10 @@ import { PromptPanel } from '../../hud/prompts/PromptPanel'
 import { onPress } from '../../ui/display/onPress'
 import type { rolePetAlertPanel } from './RolePetTipsPanel.layout'
 
-/** Where a pet's time is sold; that of the others is not. */
+/** The shops that sell more time for a pet. The other pets have none. */
 const shops: Readonly<Record<number, number>> = { 1: PANELTABTYPE.shopTab3, 3: PANELTABTYPE.shopTab4 }
 
-/** A pet has left, or is about to. Offers of things to use wait as long. */
+/** Warns that a pet has left or is about to. Offers to use items wait until it closes. */
 export class RolePetTipsPanel extends PromptPanel<typeof rolePetAlertPanel> {
   private petId = 0
 
@@ -22,7 +22,7 @@ export class RolePetTipsPanel extends PromptPanel<typeof rolePetAlertPanel> {
     onPress(this.getChildByName('btnClose'), () => this.dispose())
   }
 
-  /** Why, and which pet. */
+  /** Takes the reason and the pet's id. */
   setData([kind, petId]: readonly [kind: number, petId: number]) {
     this.petId = petId
     const isExpired = kind === PetAlert.expired
@@ -34,7 +34,7 @@ export class RolePetTipsPanel extends PromptPanel<typeof rolePetAlertPanel> {
     this.getChildByName('sureBtn').setCaption(isExpired ? '前往购买' : '前往续费')
   }
 
-  /** To the pet if the player has what it takes, or else to the shop. */
+  /** Opens the pet window if the player has the items for an extension, otherwise the shop. */
   private goOn() {
     const { petId } = this
     const price = gameData.templates.petTemplateList.getRecord(petId)?.itemList

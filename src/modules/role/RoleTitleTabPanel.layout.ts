@@ -1,6 +1,6 @@
 import { checkBox, image, label, layout, mainButton, node, secondButton, sprite } from '../../ui/layout/layout'
 
-/** All titles on the left; the chosen one over the player's head, and on the right what it brings. */
+/** All titles on the left, the selected one above the player's head, its attributes on the right. */
 export const titlePanel2 = layout('titlePanel2.ExportJson', [1200, 720], {
   itemView: node(96, 107, {}),
   checkBox1: checkBox(96, 63, { text: '只看已拥有' }),

@@ -21,7 +21,7 @@ const later = (seconds: number) => gameData.serverTime.getServerTimeSec() + seco
 const own = (id: number, endTime = 0, isWorn = false) =>
   client.receive(TitlesAnswer, { titles: [{ id, endTime, isWorn }] })
 
-it('one kind of titles at a time unfolds, at first that of the worn one', () => {
+it('unfolds one kind of titles at a time, at first that of the worn title', () => {
   own(BEGINNER_ID, 0, true)
   open()
   expect(client.sees(BEST, BEGINNER, '卸 下')).toEqual([BEGINNER, '卸 下'])
@@ -31,7 +31,7 @@ it('one kind of titles at a time unfolds, at first that of the worn one', () => 
   expect(client.sees(BEST, BEGINNER, '卸 下')).toEqual(['卸 下'])
 })
 
-it('titles that cannot be worn may be left out; the chosen one stays', () => {
+it('can hide titles that the player lacks, but keeps the selected one', () => {
   own(BEGINNER_ID)
   own(12, later(-5))
   open()
@@ -43,7 +43,7 @@ it('titles that cannot be worn may be left out; the chosen one stays', () => {
   expect(client.sees(BEGINNER, FAMOUS)).toHaveLength(2)
 })
 
-it('a title is activated, worn and taken off, as the server says', () => {
+it('activates, wears and takes off a title when the server confirms it', () => {
   client.give(RICH_ITEM, { count: 2 })
   open()
   client.tapText('未激活')
@@ -58,7 +58,7 @@ it('a title is activated, worn and taken off, as the server says', () => {
   expect(client.sees('激 活')).toHaveLength(1)
 })
 
-it('tells how long a title holds, to its end', () => {
+it('shows the remaining time of a title until it expires', () => {
   own(LEADER_ID, later(90 * SECONDS.minute), true)
   open()
   expect(client.sees(LEADER, '有效期：1时30分')).toHaveLength(2)

@@ -17,7 +17,7 @@ import { TitleListView } from './TitleListView'
 const [NAME_WIDTH, VALUE_WIDTH] = [114, 90]
 const ROW = 41
 
-/** All titles there are. The player sees each over his own head before he wears it. */
+/** All titles. The player can preview each above his own head. */
 export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePanel2> {
   private readonly list = this.getChildByName('itemView').addChild(new TitleListView((title) => this.select(title)))
   private readonly figure = this.getChildByName('characterView').addChild(
@@ -28,7 +28,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
   private readonly useBtn = this.getChildByName('useBtn')
   private properties: readonly PropertyItem[] = []
   private selected: TitleTemplateInfo | undefined
-  /** Another item of the kind would be wasted. */
+  /** Prevents a second tap from wasting another item. */
   private readonly activation = new OneRequest()
 
   constructor(place: TabPlace<RoleModule>) {
@@ -70,7 +70,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
     this.activation.answered()
     this.updateView()
   }
-  /** What the player can do with the title, and until when. */
+  /** Shows the possible action for the title and its remaining time. */
   private updateView() {
     const { selected } = this
     if (!selected) return
@@ -87,7 +87,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
     this.getChildByName('dueView').setVisible(this.countDown.getRemainSeconds() > 0)
   }
 
-  /** Or takes it off, or makes it the player's first. */
+  /** Wears, takes off or activates the selected title. */
   private wear() {
     const { selected } = this
     if (!selected) return

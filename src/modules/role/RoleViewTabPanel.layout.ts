@@ -1,6 +1,6 @@
 import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
 
-/** The player on the left; what he is worth on the right: battle power, level, common and rare attributes. */
+/** The player on the left; on the right battle power, level, and common and rare attributes. */
 export const rolePanelView = layout('rolePanelView.ExportJson', [1200, 720], {
   bgBack0: sprite(341, 337.5, { outPic: 'equip_role_back.png' }),
   nameBand: image(341, 609, { frame: 'barNew/ui_bar26.png', size: [400, 40] }),

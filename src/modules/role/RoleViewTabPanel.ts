@@ -18,7 +18,7 @@ import { showRankedName } from '../../ui/text/showRankedName'
 import type { RoleModule } from './RoleModule'
 import type { rolePanelView } from './RoleViewTabPanel.layout'
 
-/** Whatever waits in the fashion window. */
+/** The red dots of the fashion window. */
 export const fashionDots: readonly number[] = [
   POPUPTYPE.FASHION_CLOTH,
   POPUPTYPE.FASHION_CLOTH_CLOSET,
@@ -26,7 +26,7 @@ export const fashionDots: readonly number[] = [
   POPUPTYPE.FASHION_GARNITURE_CLOSET,
 ]
 
-/** Attributes in the order of the player's record, two a row: common ones, then rare ones. */
+/** Attribute ids in the order of the player's data, two per row. Common ones first, then rare ones. */
 const blocks = [
   { top: 461, ids: [3, 1, 4, 2, 5, 6, 7, 8] },
   { top: 261, ids: [9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20] },
@@ -35,7 +35,7 @@ const columns = [626, 856] as const
 const ROW = 38
 const [NAME_WIDTH, VALUE_WIDTH] = [114, 84]
 
-/** The player with all his attributes. */
+/** The player with all attributes. */
 export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePanelView> {
   private readonly battlePower = this.getChildByName('powerPos').addChild(new BattlePowerView())
   private readonly expBar = this.getChildByName('expPos').addChild(new ExpShowView(303, 23))
@@ -84,25 +84,25 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
     )
   }
 
-  // What changes
+  // Updates
 
   private showLevel() {
     const { level } = gameData.selfPlayerInfo
-    // On this sheet 370 itself counts as the peak level 0.
+    // Here, level 370 itself already counts as peak level 0.
     const isPeak = level >= LEVELTYPE.equipOnLevel
     this.getChildByName('lvBcak').setFrame(isPeak ? 'boardNew/ui_board51.png' : 'boardNew/ui_board50.png')
     this.getChildByName('levelLabel').setString(isPeak ? level - LEVELTYPE.equipOnLevel : level)
     this.refreshExpBar()
   }
 
-  /** It follows from the attributes, which come with it. */
+  /** Updates the attributes, too, because they arrive together. */
   private updateBattlePower() {
     const { attributes, fightValue } = gameData.selfPlayerInfo
     this.battlePower.setNum(fightValue)
     for (const [i, { id, row }] of this.properties.entries()) row.setValue(id, attributes[i] ?? 0)
   }
 
-  /** What was gathered since this level began; all of it at the highest. */
+  /** Shows the experience since the start of the level, or all of it at the highest level. */
   private refreshExpBar() {
     const { exp, level } = gameData.selfPlayerInfo
     const levels = gameData.templates.playerLevelTemplateList

@@ -3,7 +3,7 @@ import type { TitleTemplateInfo } from '../../data/tables/TitleTemplateInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import type { titleItem1 } from './RoleTitleTabPanel.layout'
 
-/** The heading of some titles. Its red dot tells that one of them can be activated. */
+/** The heading of a group of titles. Its red dot shows that one of them can be activated. */
 export class TitleGroupItem extends NxNode<typeof titleItem1> {
   constructor(
     name: string,

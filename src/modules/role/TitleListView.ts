@@ -11,7 +11,7 @@ const GAP = 6
 const HEADING = 60
 const ROW = 63
 
-/** All titles by their kind. One kind at a time unfolds and pushes the others down. */
+/** All titles by kind. One kind at a time is unfolded and moves the others down. */
 export class TitleListView extends NxNode {
   private readonly groups: readonly TitleGroupItem[]
   private openGroup: TitleGroupItem | undefined
@@ -31,7 +31,7 @@ export class TitleListView extends NxNode {
     })
   }
 
-  /** The worn title, or else the first one. */
+  /** Selects the worn title, or else the first one. */
   selectDefault() {
     const worn = gameData.templates.titleTemplateList.getTitle(gameData.titleList.currentTitleId)
     const group = this.groups.find(({ titles }) => worn && titles.includes(worn)) ?? this.groups[0]
@@ -47,7 +47,7 @@ export class TitleListView extends NxNode {
     this.listTitles()
   }
 
-  /** Folds what is open. */
+  /** Unfolds a group or, if it is open already, folds it. */
   private toggle(group: TitleGroupItem) {
     this.openGroup = group === this.openGroup ? undefined : group
     this.listTitles()
@@ -64,7 +64,7 @@ export class TitleListView extends NxNode {
     }
     this.arrange(Math.min(titles.length * ROW, HEIGHT - this.groups.length * HEADING))
   }
-  /** Headings from the top down, with so much room behind the open one. */
+  /** Places the headings from the top, with this much room below the open one. */
   private arrange(room: number) {
     let top = HEIGHT
     for (const group of this.groups) {

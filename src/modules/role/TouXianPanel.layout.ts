@@ -1,6 +1,6 @@
 import { button, image, label, layout, node, popup, sprite } from '../../ui/layout/layout'
 
-/** What the rank brings that one has, what the next one would, and below what that takes. */
+/** The attributes of the present rank title and the next one, and below them the price. */
 export const touXianPanel = popup('touXianPanel.ExportJson', [880, 550], '头 衔', {
   myProperty: node(42, 166, {}),
   arrow: image(440, 325, { frame: 'plate/onward.png' }),
@@ -19,7 +19,7 @@ const row = (i: number) => 220 - 42 * i
 const names = (i: number) => label(84, row(i), { anchor: [0, 0.5], fontSize: 20, color: 0x795547 })
 const values = (i: number) => label(260, row(i), { anchor: [1, 0.5], fontSize: 20 })
 
-/** A rank with its attributes. */
+/** A rank title with its attributes. */
 export const touXianPropertyView = layout('touXianPropertyView.ExportJson', [344, 318], {
   ground: image(172, 159, { frame: 'plate/sheet.png', size: [344, 318] }),
   levelImg: sprite(172, 278, {}),

@@ -13,10 +13,10 @@ import { legibleColor } from '../../ui/text/legibleColor'
 import type { touXianPanel } from './TouXianPanel.layout'
 import { TouXianPropertyView } from './TouXianPropertyView'
 
-/** Gone at the highest rank. */
+/** Hidden at the highest rank title. */
 const conditions = ['tipLabel', 'fightDescri', 'myFightLabel', 'needFightLabel', 'tokenLabel', 'tokenBg'] as const
 
-/** The player's rank title, and the way to the next one. */
+/** The player's rank title and the conditions for the next one. */
 export class TouXianPanel extends BasePanel<typeof touXianPanel> {
   private readonly ranks = gameData.templates.touxianTemplateList
   private readonly present = this.getChildByName('myProperty').addChild(new TouXianPropertyView())
@@ -25,7 +25,7 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
   private shownRank = 0
   private target: TouxianTemplateInfo | undefined
   private readonly promotion = new OneRequest()
-  /** As counted when the panel was last refreshed. */
+  /** The number of tokens at the last refresh. */
   private tokenCount = 0
 
   constructor() {
@@ -50,7 +50,7 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
     const next = ranks.getTempInfo(touXian + 1)
     this.shownRank = touXian
     this.target = next
-    // Without a rank the first two show, at the end the last one twice.
+    // Without a rank title, the first two are shown. At the end, the last one is shown twice.
     this.present.show(own ?? next)
     this.coming.show(own ? (next ?? own) : ranks.getTempInfo(touXian + 2))
     this.getChildByName('tipLabel').setString(own ? '【晋升条件】' : '【激活条件】')

@@ -6,7 +6,7 @@ import type { touXianPropertyView } from './TouXianPanel.layout'
 
 const ROWS = [1, 2, 3, 4, 5] as const
 
-/** A rank title with what it adds to the player's attributes. */
+/** A rank title and its attributes. */
 export class TouXianPropertyView extends NxNode<typeof touXianPropertyView> {
   constructor() {
     super('touXianPropertyView.ExportJson')

@@ -3,7 +3,7 @@ import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { wordLevelPanel } from './WorldLevelPanel.layout'
 
-/** How far the world has come, and what those who are behind it get for monsters. */
+/** Shows the world level and the experience bonus for players below it. */
 export class WorldLevelPanel extends BasePanel<typeof wordLevelPanel> {
   constructor() {
     super('wordLevelPanel.ExportJson')

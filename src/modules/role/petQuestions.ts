@@ -7,7 +7,7 @@ import { askToRecharge, canPay } from '../../ui/dialogs/purchase'
 const itemName = (itemId: number) =>
   COLORTYPE.greenText(gameData.templates.itemTemplateList.getItem(itemId)?.name ?? '')
 
-/** More days, for an item that the player has, or else for ingots. */
+/** Extends a pet's time for an item that the player has, or else for ingots. */
 export function askToExtend({ id, name, itemList, yuanbaoConsume }: PetTemplateInfo) {
   const { bagInfo, petInfo } = gameData
   const { dogTimelyItemTempId } = petInfo
@@ -26,7 +26,7 @@ export function askToExtend({ id, name, itemList, yuanbaoConsume }: PetTemplateI
   gameData.ask(text, okHandler, { title: '提示' })
 }
 
-/** The upgraded pet takes the place of the plain one. */
+/** Asks for confirmation, because the upgraded pet replaces the plain one. */
 export function askToUpgrade({ id, name, itemList }: PetTemplateInfo) {
   const plain = gameData.petInfo.getPreTempById(id)?.name ?? ''
   const texts = [

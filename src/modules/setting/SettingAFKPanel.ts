@@ -6,7 +6,7 @@ import { legibleColor } from '../../ui/text/legibleColor'
 import type { settingAFKPanel } from './SettingAFKPanel.layout'
 import { SettingAFKScrollPanel } from './SettingAFKScrollPanel'
 
-/** What auto-fight does by itself, and for how long it goes on without the player. */
+/** The settings of auto-fight, and the remaining offline training time. */
 export class SettingAFKPanel extends NxNode<typeof settingAFKPanel> {
   constructor() {
     super('settingAFKPanel.ExportJson')

@@ -1,6 +1,6 @@
 import { button, image, label, layout } from '../../ui/layout/layout'
 
-/** The middles of the rows, from the top down. */
+/** y of a row, from the top. */
 const rowY = (i: number) => 348 - 78 * i
 const plate = (i: number) => image(310, rowY(i), { frame: 'plate/row.png', size: [620, 72] })
 const title = (i: number, text: string) => label(24, rowY(i), { anchor: [0, 0.5], text, fontSize: 22 })

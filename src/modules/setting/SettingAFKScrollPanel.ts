@@ -13,7 +13,7 @@ const switches = [
   ['fightValueBtn', AUTOANGERSKILL],
 ] as const
 
-/** Room above and below a switch that takes the tap, too. */
+/** Height of the tappable area above and below a switch. */
 const REACH = 11
 
 /** The switches of auto-fight. */
@@ -31,7 +31,7 @@ export class SettingAFKScrollPanel extends NxNode<typeof settingAFKScrollPanelTe
       button.extendTouchArea(0, -REACH, 0, 2 * REACH)
     }
     this.showStates()
-    // A new level decides anew about the rage skill.
+    // The switch for the rage skill depends on the level.
     this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.showStates)
   }
 

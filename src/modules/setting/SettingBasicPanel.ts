@@ -9,7 +9,7 @@ import type { settingBasicPanel } from './SettingBasicPanel.layout'
 const { SHOWOTHERPLAYER, SHOWTITLE, SHOWEFFECT, SKILLSHAKE, SHOWMONSTER } = GAMESETTINGTYPE
 const { PLAYMUSIC, MUSIC_VALUE, SOUND_VALUE } = GAMESETTINGTYPE
 
-/** A tick hides what its setting shows. */
+/** Ticking these boxes hides something. */
 const hidingBoxes = [
   ['checkBox_1', SHOWOTHERPLAYER],
   ['checkBox_2', SHOWTITLE],
@@ -18,7 +18,7 @@ const hidingBoxes = [
   ['checkBox_5', SHOWMONSTER],
 ] as const
 
-/** What shows on the map, what is heard, and the way out. */
+/** The settings for display and sound, and the button to log out. */
 export class SettingBasicPanel extends NxNode<typeof settingBasicPanel> {
   private readonly silence = this.getChildByName('checkBox_6')
   private readonly music = this.newVolume('musicPos', MUSIC_VALUE)
@@ -57,7 +57,7 @@ export class SettingBasicPanel extends NxNode<typeof settingBasicPanel> {
     this.showSound()
     say('系统设置成功')
   }
-  /** Both volumes read 0 in silence, and are kept for later. */
+  /** When muted, both sliders show 0. The volumes themselves are kept. */
   private showSound() {
     const { settingInfo } = gameData
     const isHeard = settingInfo.getSetByType(PLAYMUSIC)

@@ -14,7 +14,7 @@ interface SettingTab {
   tabId: number
   title: string
   pageClass: new (window: SettingMainPanel) => NxNode
-  /** Always, unless this says otherwise. */
+  /** Without it, the tab is always shown. */
   isOffered?: () => boolean
 }
 
@@ -38,7 +38,7 @@ const tabs: readonly SettingTab[] = [
   },
 ]
 
-/** A column of tabs, and the page of the chosen one. Nothing has to be confirmed: each switch acts at once. */
+/** A column of tabs, and the page of the selected one. Every switch takes effect at once. */
 export class SettingMainPanel extends BasePanel<typeof settingMainPanel> {
   private readonly list = this.getChildByName('ListView_setting')
   private readonly pages = new Map<SettingTab, NxNode>()
@@ -55,13 +55,13 @@ export class SettingMainPanel extends BasePanel<typeof settingMainPanel> {
     app.selfDataMessageSender.sendSettingService()
   }
 
-  /** Nothing happens for a tab that is not listed. */
+  /** Does nothing if the tab is not listed. */
   selectTabs([tabId]: ModuleData) {
     const tab = this.listed.find((tab) => tab.tabId === tabId)
     if (tab) this.select(tab)
   }
 
-  /** The server may offer more while the player looks at one of them. */
+  /** Tabs can be added while the window is open. */
   private listTabs() {
     const listed = tabs.filter(({ isOffered }) => isOffered?.() ?? true)
     if (listed.length === this.listed.length && listed.every((tab, i) => tab === this.listed[i])) return

@@ -20,7 +20,7 @@ beforeEach(async () => {
 
 const open = (...tabs: number[]) => client.open(MODULETYPE.setting, ...tabs)
 
-it('what is ticked leaves the map at once, and stays away', () => {
+it('hides ticked things at once and for good', () => {
   const player = enterRole(client)
   const monster = enterMonster(client, monsters[0]?.id ?? 0)
   const { titleLayer } = app.layerManager
@@ -49,10 +49,10 @@ const isTicked = (caption: string) => {
   return box && framesIn(box, 'btnNew/ui_checkBox2.png').length > 0
 }
 
-it('silence keeps the volumes for later, however it comes', () => {
+it('muting keeps the volumes, whatever turns it on or off', () => {
   const { audio } = client.platform
   const heard = () => [audio.musicVolume, audio.effectsVolume]
-  /** Taps the bar at a share of its length. */
+  /** Taps the bar at this fraction of its length. */
   const set = (bar: string, share: number) => client.tapAt(client.named(bar).toWorld(456 * share, 0))
   open()
   client.tapText('静音')
@@ -76,7 +76,7 @@ it('silence keeps the volumes for later, however it comes', () => {
   expect(heard()).toEqual([0.3, 0.5])
 })
 
-it('auto-fight is told at once what it may do', () => {
+it('applies auto-fight settings at once', () => {
   open(settingAfkPanel)
   const { TONGZHITYPE1, AUTOSMELT, AUTOSELL, AUTOANGERSKILL } = GAMESETTINGTYPE
   for (const name of ['autoBuyBackBtn', 'autoSwallowBtn', 'autoSellBtn', 'fightValueBtn'])
@@ -98,11 +98,11 @@ const offerHelp = (...kinds: number[]) =>
     })),
   })
 
-it('help is offered when the server tells of it, in rows without gaps', () => {
+it('offers help when the server sends contacts, in rows without gaps', () => {
   open(settingAfkPanel)
   expect(client.sees('客 服')).toEqual([])
   offerHelp(TEL, WECHAT, QQ)
-  // The page that the player asked for stays.
+  // The open page stays.
   expect(client.sees('客 服', '自动出售')).toHaveLength(2)
   client.tapText('客 服')
   const first = client.named('text3').toWorld().y
@@ -122,7 +122,7 @@ it.each([
   [1001, '您还差3999元宝就可以看到妹纸QQ啦！'],
   [5000, '您还差0元宝就可以看到妹纸QQ啦！'],
   [5001, '您已是超级至尊玩家！'],
-])('who has paid %i ingots reads: %s', (totalRecharge, text) => {
+])('shows players who have paid %i ingots: %s', (totalRecharge, text) => {
   gameData.selfPlayerInfo.moneyInfo.totalRecharge = totalRecharge
   client.receive(ZhiZunServiceAnswer, { services: [{ oneCondition: 1000, twoCondition: 5000, serviceNumber: '77' }] })
   open(settingZhiZunServicePanel)
@@ -131,7 +131,7 @@ it.each([
   expect(client.sees('QQ：77')).toHaveLength(totalRecharge > 5000 ? 1 : 0)
 })
 
-it('the way out leaves no window behind', () => {
+it('logging out closes the window', () => {
   open(settingServicePanel)
   client.tapText('切换账号')
   expect([client.sees('切换账号'), app.messageManager.isConnected]).toEqual([[], false])

@@ -1,7 +1,7 @@
 import { WindowModule } from '../../ui/panels/WindowModule'
 import { SettingController } from './SettingController'
 
-/** What the player wants to see and hear, what auto-fight may do, and where to find help. */
+/** The settings for display, sound and auto-fight, and the contacts for help. */
 export class SettingModule extends WindowModule {
   readonly controller = new SettingController(this)
 }

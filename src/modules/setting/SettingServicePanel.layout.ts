@@ -1,6 +1,6 @@
 import { image, label, layout, node, sideButton } from '../../ui/layout/layout'
 
-/** Rows that show stand in the first places. */
+/** Visible rows move up to fill the gaps. */
 export const settingServicePanel = layout('settingServicePanel.ExportJson', [892, 550], {
   row1: node(242, 452, {}),
   plate1: image(310, 0, { in: 'row1', frame: 'plate/row.png', size: [620, 72] }),

@@ -10,7 +10,7 @@ const contacts = [
   { kind: 'qq', row: 'row3', number: 'text5_0', copy: 'btn3' },
 ] as const
 
-/** How to reach those who help. */
+/** The contacts for help. */
 export class SettingServicePanel extends NxNode<typeof settingServicePanel> {
   private readonly places = contacts.map(({ row }) => this.getChildByName(row).y)
 

@@ -4,7 +4,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import type { settingZhiZunServicePanel } from './SettingZhiZunServicePanel.layout'
 
-/** Help for those who have paid much; whom to ask shows to those who have paid even more. */
+/** Special help for players who have paid much. The contact itself appears only for those who have paid even more. */
 export class SettingZhiZunServicePanel extends NxNode<typeof settingZhiZunServicePanel> {
   constructor(window: NxNode) {
     super('settingZhiZunServicePanel.ExportJson')

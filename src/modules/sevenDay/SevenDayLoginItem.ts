@@ -4,7 +4,7 @@ import { NAMETYPE } from '../../data/types/NameType'
 import { NxNode } from '../../ui/display/NxNode'
 import type { sevenDayLoginItem } from './SevenDayLoginPanel.layout'
 
-/** By day. */
+/** By day, beginning with 1. */
 const titles = ['', '绝版称号', '合欢魔铃', '传说戒指', '彼岸灵花', '传说衣服', '九仪神鼎', '永久时装']
 
 /** One of the first seven logins. */

@@ -4,7 +4,7 @@ const WIDTH = 960
 const MIDDLE = WIDTH / 2
 const cell = (i: number) => node(MIDDLE + 102 * (i - 2) - 43, 142, {})
 
-/** The gifts of the first seven logins: the days in a row, and below them what the chosen one brings. */
+/** The gifts of the first seven logins: the days in a row, and below them the selected gift. */
 export const sevenDayLoginPanel = layout('sevenDayLoginPanel.ExportJson', [WIDTH, 580], {
   bg: sprite(MIDDLE, 290, { outPic: 'SevenDayLoginBg.png' }),
   titleBand: image(MIDDLE, 540, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

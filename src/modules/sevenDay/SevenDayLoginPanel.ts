@@ -14,7 +14,7 @@ const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5'] as const
 const isReached = ({ day }: SevenDayTemplateInfo) => day <= gameData.selfPlayerInfo.loginDays
 const isClaimed = ({ day }: SevenDayTemplateInfo) => gameData.openActivityInfo.isLoginGiftClaimed(day)
 
-/** The gifts of the first days once more, here by the days on which the player has logged in. */
+/** The same gifts as in `SevenDayPanel`, but by the number of days on which the player has logged in. */
 export class SevenDayLoginPanel extends BasePanel<typeof sevenDayLoginPanel> {
   override isHideBack = true
   private readonly gifts = [...gameData.templates.sevenDayTemplateList.getList().values()]
@@ -27,7 +27,7 @@ export class SevenDayLoginPanel extends BasePanel<typeof sevenDayLoginPanel> {
   )
   private readonly cells = cells.map((name) => this.getChildByName(name).addChild(app.uiFactory.newItemGrid()))
   private readonly request = new OneRequest()
-  /** On its way. */
+  /** The requested gift. */
   private asked: SevenDayTemplateInfo | undefined
 
   constructor() {
@@ -42,7 +42,7 @@ export class SevenDayLoginPanel extends BasePanel<typeof sevenDayLoginPanel> {
     this.listen(app.eventBus, eventTypes.common_closePopups, this.dispose)
   }
 
-  /** The first that can be claimed, or else the first that will be. */
+  /** Selects the first gift that is not claimed yet. */
   private chooseNext() {
     this.choose(this.gifts.find((gift) => !isReached(gift) || !isClaimed(gift)) ?? this.gifts.at(-1))
   }

@@ -18,7 +18,7 @@ beforeEach(async () => {
   )
 })
 
-/** On a day of the player's life, by age and by logins. */
+/** Sets the role's age and its login days. */
 function begin(today: number, claimedDays: number[]) {
   const { selfPlayerInfo, serverTime } = gameData
   Object.assign(selfPlayerInfo, { createTime: serverTime.getServerTime() - (today - 1) * MS.day })
@@ -44,7 +44,7 @@ it.each(
   begin(today, claimed)
   open()
   client.tick(10)
-  /** Whose gift was claimed already has no button. */
+  /** There is no button after the gift was claimed. */
   const tap = () => {
     const node = client.nodes.findLast(({ name }) => name === button)
     if (node) client.tap(node)

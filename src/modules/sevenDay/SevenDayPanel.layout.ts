@@ -1,10 +1,10 @@
 import { button, image, layout, node, sprite, windowTitle } from '../../ui/layout/layout'
 
-/** Seven cards side by side, from one edge to the other. */
+/** Seven cards next to each other, from edge to edge. */
 const card = (day: number) =>
   button(159 + (day - 1) * 143, 514, { outPic: `sevenDay/sevenDayItemBg${day}.png`, size: [126, 250] })
 
-/** The first seven days above what the chosen one brings. */
+/** The first seven days, and below them the selected gift. */
 export const sevenDayPanel = layout('sevenDayPanel.ExportJson', [1200, 720], {
   bg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
   titleLabel: windowTitle('七日登录'),

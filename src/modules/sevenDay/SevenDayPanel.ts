@@ -17,7 +17,7 @@ const cards = [
   'sevenDayItem_7',
 ] as const
 
-/** A gift for each of a player's first seven days. Who misses one claims it later. */
+/** A gift for each of a role's first seven days. Missed gifts can be claimed later. */
 export class SevenDayPanel extends BasePanel<typeof sevenDayPanel> {
   private readonly cards = cards.map((name) => this.getChildByName(name))
   private readonly gift = this.getChildByName('awardPos').addChild(
@@ -28,7 +28,7 @@ export class SevenDayPanel extends BasePanel<typeof sevenDayPanel> {
     disposeOnEnd: false,
   })
   private readonly request = new OneRequest()
-  /** Here the first day is 0, as its card is. */
+  /** Counts from 0, like the cards. */
   private chosen = 0
 
   constructor() {
@@ -54,7 +54,7 @@ export class SevenDayPanel extends BasePanel<typeof sevenDayPanel> {
     return day < gameData.serverTime.getCreateAccountDay()
   }
 
-  /** The first gift that can be claimed, or else the first that will be. */
+  /** Selects the first gift that is not claimed yet. */
   private chooseNext() {
     const days = [...cards.keys()].filter((day) => !this.isClaimed(day))
     this.choose(days[0] ?? this.chosen)

@@ -4,7 +4,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 
-/** Both views of the same gifts, on a day of the player's life. */
+/** Shows the same gifts in both windows, on a day of the role's life. */
 function gifts(name: string, today: number, claimed: readonly number[]) {
   const begin = () => {
     const createTime = (gameData.serverTime.getServerTimeSec() - (today - 1) * SECONDS.day) * MS.second

@@ -11,7 +11,7 @@ const NAME = { ranked: 193, plain: 122, right: 314 }
 const COLUMNS = 2
 const GAP = 7
 
-/** What can be done with the player of a cell: ask him, or answer him. */
+/** The buttons for a player: send a request, or answer one. */
 type Act = { ask: () => void } | { answer: (accept: boolean) => void }
 
 /** A player who may become a friend. */
@@ -43,7 +43,7 @@ export class FriendAddListItem extends NxNode<typeof friendAddListItem> {
   }
 }
 
-/** Two in a row, from the first on. */
+/** Lists players from the top, two in a row. */
 export function showPlayers<T extends PlayerBrief>(
   list: NxTileList,
   players: readonly T[],

@@ -26,7 +26,7 @@ export const friendAddListPanel = popup('friendAddListPanel.ExportJson', [880, 5
 const act = (x: number, width: number, text: string) =>
   button(x, 36, { frame: 'btnNew/ui_btn2_2.png', size: [width, 52], fontSize: 20, text })
 
-/** Somebody who can be asked, or who has asked. */
+/** A player who can be asked, or who has asked. */
 export const friendAddListItem = layout('friendAddListItem.ExportJson', [400, 108], {
   bg: image(200, 57, { frame: 'plate/row.png', size: [400, 102] }),
   headIcon: sprite(58, 57, {}),
@@ -36,7 +36,7 @@ export const friendAddListItem = layout('friendAddListItem.ExportJson', [400, 10
   fightLabel: label(122, 34, { anchor: [0, 0.5], fontSize: 18, mostWidth: 114, color: 0x795547 }),
   addFriendBtn: act(336, 110, '加好友'),
   hasApplyLabel: label(336, 34, { text: '已申请', fontSize: 20, color: 0x1f8a2b }),
-  // Apart, so that no thumb refuses a friend.
+  // These two are far apart, so that nobody refuses a friend by accident.
   refuseBtn: act(278, 68, '拒绝'),
   agreeBtn: act(358, 68, '同意'),
 })

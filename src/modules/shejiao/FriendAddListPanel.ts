@@ -16,7 +16,7 @@ import { readTyped } from './readTyped'
 const MOST_LETTERS = 20
 const MOST_SHOWN = 6
 
-/** Players whom the server recommends, or the one who was looked for by name. They can be asked to be friends. */
+/** Players to ask for friendship: recommendations, or the result of a search by name. */
 export class FriendAddListPanel extends BasePanel<typeof friendAddListPanel> {
   private readonly input
   private readonly refreshing = new OneRequest()

@@ -6,7 +6,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { FriendAddListItem, showPlayers } from './FriendAddListItem'
 import type { friendApplyListPanel } from './FriendApplyListPanel.layout'
 
-/** Who would like to be a friend. */
+/** Players who want to become friends. */
 export class FriendApplyListPanel extends BasePanel<typeof friendApplyListPanel> {
   constructor() {
     super('friendApplyListPanel.ExportJson')
@@ -15,7 +15,7 @@ export class FriendApplyListPanel extends BasePanel<typeof friendApplyListPanel>
       for (const { roleId } of friendInfo.applyList) app.selfDataMessageSender.sendFriendApplyReply(roleId, true)
       this.clear()
     })
-    // The server is not told: they are there again after the next login.
+    // This sends nothing, so they return after the next login.
     onPress(this.getChildByName('removeAllBtn'), () => this.clear())
     this.listen(friendInfo, eventTypes.common_friendApplyUpdate, this.updateView)
     this.updateView()
@@ -29,7 +29,7 @@ export class FriendApplyListPanel extends BasePanel<typeof friendApplyListPanel>
       new FriendAddListItem(player, { answer: (accept) => this.answer(player, accept) })
     showPlayers(this.getChildByName('scrollView__1'), applyList, newItem)
     this.getChildByName('empty').setVisible(!applyList.length)
-    // The player has seen them.
+    // Announces that the player has seen the applications.
     friendInfo.announce(eventTypes.common_friendApplyUpdate, 0)
   }
   private clear() {
@@ -37,7 +37,7 @@ export class FriendApplyListPanel extends BasePanel<typeof friendApplyListPanel>
     this.dispose()
   }
 
-  /** Each answer closes the list. */
+  /** Answers an application and closes the list. */
   private answer({ roleId }: PlayerBrief, accept: boolean) {
     gameData.friendInfo.removeResponseInfo(roleId)
     app.selfDataMessageSender.sendFriendApplyReply(roleId, accept)

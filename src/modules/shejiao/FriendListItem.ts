@@ -13,7 +13,7 @@ import type { friendListItem } from './FriendTabPanel.layout'
 const HEAD_SIZE = 84
 const NAME = { ranked: 167, plain: 100, right: 290 }
 
-/** A player of a group. A tap on the head shows what can be done with him. */
+/** A player in a group. A tap on the head opens the menu. */
 export class FriendListItem extends NxNode<typeof friendListItem> {
   constructor(
     private readonly player: FriendItemInfo,
@@ -22,7 +22,7 @@ export class FriendListItem extends NxNode<typeof friendListItem> {
     super('FriendListItem.ExportJson')
     const { roleId, name, level, career, careerLv, touxian } = player
     const head = this.getChildByName('headIcon')
-    // It can be tapped before its picture is there.
+    // Makes the head tappable before its picture is loaded.
     head.setContentSize(HEAD_SIZE, HEAD_SIZE)
     head.loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLv))
     onPress(head, () => this.openMenu())
@@ -43,7 +43,7 @@ export class FriendListItem extends NxNode<typeof friendListItem> {
     this.getChildByName('levelBg').setColorMode(mode)
   }
 
-  /** Whoever is chosen is read. */
+  /** Selecting a player marks the messages as read. */
   setSelect(selected: boolean) {
     this.getChildByName('selectIcon').setVisible(selected)
     if (selected) this.getChildByName('redDotIcon').setVisible(false)

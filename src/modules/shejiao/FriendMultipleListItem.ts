@@ -2,7 +2,7 @@ import { gameData } from '../../core/app'
 import { NxNode } from '../../ui/display/NxNode'
 import type { friendTypeItem } from './FriendTabPanel.layout'
 
-/** Heads a group: what it is called, and how many of it are online. */
+/** The heading of a group, with its name and the number of online players. */
 export class FriendMultipleListItem extends NxNode<typeof friendTypeItem> {
   constructor(private readonly group: number) {
     super('FriendTypeItem.ExportJson')

@@ -11,7 +11,7 @@ import { FriendMultipleListItem } from './FriendMultipleListItem'
 const ROW = { x: 9, width: 301, height: 107 }
 const NONE = -1
 
-/** The groups of players, of which one at a time unfolds its rows and pushes the others down. */
+/** Groups of players. One at a time is unfolded and moves the others down. */
 export class FriendMultipleListView extends NxNode {
   private readonly headers = gameData.friendInfo.friendLists.map((_, group) => this.newHeader(group))
   private readonly rowView = this.addChild(new NxTileList())
@@ -20,7 +20,7 @@ export class FriendMultipleListView extends NxNode {
     (player: FriendItemInfo) => new FriendListItem(player, this.group),
     (player) => this.setSubSelect(player),
   )
-  /** The open one, or the one that was open last. */
+  /** The open group, or the last open one. */
   group = NONE
   private isFolded = true
 
@@ -42,7 +42,7 @@ export class FriendMultipleListView extends NxNode {
     return header
   }
 
-  /** Opens the group and chooses one of its players, by default the first. */
+  /** Opens a group and selects a player, by default the first one. */
   setSelect(group: number, player = gameData.friendInfo.friendLists[group]?.[0]) {
     const players = gameData.friendInfo.friendLists[group] ?? []
     this.group = group
@@ -53,7 +53,7 @@ export class FriendMultipleListView extends NxNode {
     this.setSubSelect(player)
     this.rowView.scrollToPercent((100 * players.indexOf(player)) / Math.max(1, players.length - 1))
   }
-  /** With new lists, what the player looks at stays where it is. Returns whether the chosen one is still in the group. */
+  /** Updates the lists without scrolling. Returns whether the selected player is still in the group. */
   refresh(isChosen: (player: FriendItemInfo) => boolean) {
     const players = gameData.friendInfo.friendLists[this.group] ?? []
     const chosen = players.find(isChosen)
@@ -76,7 +76,7 @@ export class FriendMultipleListView extends NxNode {
     this.onSelect(player)
   }
 
-  /** The rows get what the headers leave; they scroll if that is too little. */
+  /** The rows get the space that the headings leave, and scroll if it is too small. */
   private updateLayout(wanted = 0) {
     const { headers, rowView, group, isFolded } = this
     const headerHeight = headers[0]?.height ?? 0

@@ -17,7 +17,7 @@ import { FriendTabPanel } from './FriendTabPanel'
 const OWN = 1
 const names = ['顾长风', '欧阳惊鸿客', '沈青梧', '叶孤鸿', '独孤求败天下', '江上渔翁', '铁算盘', '小楼听雨']
 
-/** Somebody; every third one has a rank title, and every fourth one is away. */
+/** Creates a player. Every third one has a rank title, every fourth one is offline. */
 const person = (i: number) => ({
   roleId: OWN + 1 + i,
   name: names[i % names.length] ?? '',

@@ -1,6 +1,6 @@
 import { button, image, label, layout, mainButton, node, scrollView, sideButton, sprite } from '../../ui/layout/layout'
 
-/** Whom the player knows on the left; what he and one of them say to each other on the right. */
+/** Friends and contacts on the left, the conversation with the selected one on the right. */
 export const friendTabPanel = layout('FriendTabPanel.ExportJson', [1200, 720], {
   friendNode: node(96, 117, { size: [322, 522] }),
   addBtn: sideButton(172, 63, { size: [152, 54], text: '添加好友' }),
@@ -22,7 +22,7 @@ export const friendTabPanel = layout('FriendTabPanel.ExportJson', [1200, 720], {
   sendBtn: mainButton(994, 63, { text: '发 送' }),
 })
 
-/** Heads a group. */
+/** The heading of a group. */
 export const friendTypeItem = layout('FriendTypeItem.ExportJson', [322, 60], {
   bgImg: image(161, 33, { frame: 'btnNew/ui_btn2_2.png', size: [322, 54] }),
   stateIcon: sprite(32, 33, {}),

@@ -45,13 +45,13 @@ const spoken = () => client.nodes.filter((node) => node instanceof ChatItemView)
 const rows = () => client.nodes.filter((node) => node instanceof FriendListItem)
 const partner = () => client.sees('选一位好友，说说江湖事').length === 0 && client.textOf('partnerLabel')
 
-it('without friends there is nobody to talk to', () => {
+it('reports that no friend is selected', () => {
   open()
   for (const button of ['sendBtn', 'faceBtn', 'vioceBtn']) client.tapNamed(button)
   expect([client.texts.filter((text) => text === '请先选择一个好友').length, partner()]).toEqual([3, false])
 })
 
-it('what is said to and by the chosen friend stands there, and goes out without its blanks', () => {
+it('shows the conversation with the selected friend and sends messages without spaces', () => {
   know([], [2, 3], [], [])
   hear(2, '在吗')
   hear(3, '来了')
@@ -73,7 +73,7 @@ it('what is said to and by the chosen friend stands there, and goes out without 
   expect([spoken(), gameData.chatInfo.getTotalUnreadCount()]).toEqual([['来了', '人呢'], 0])
 })
 
-it('who holds the button speaks to the chosen friend', () => {
+it('sends voice messages to the selected friend', () => {
   const voice: Partial<VoiceBox> = {
     stop: (told) => told?.('你好'),
     upload: (_url, _file, _fields, ended) => ended(true, ''),
@@ -86,7 +86,7 @@ it('who holds the button speaks to the chosen friend', () => {
   expect([sent(), spoken().length]).toEqual([[[2, expect.stringMatching(/^ voice\|1\|1\|.*你好$/)]], 1])
 })
 
-it('faces follow what is written, as long as there is room', () => {
+it('adds emoticons to the text while there is room', () => {
   know([], [2], [], [])
   open()
   write('长'.repeat(29))
@@ -97,7 +97,7 @@ it('faces follow what is written, as long as there is room', () => {
   expect(sent()).toEqual([[2, `${'长'.repeat(29)}#aa`]])
 })
 
-it('lines that come behind the other tab are read when the player is back', () => {
+it('marks messages that arrive behind the other tab as read when the player returns', () => {
   know([], [2], [], [])
   open()
   client.tapText('邮件')
@@ -107,7 +107,7 @@ it('lines that come behind the other tab are read when the player is back', () =
   expect([gameData.chatInfo.getTotalUnreadCount(), spoken()]).toEqual([0, ['在吗']])
 })
 
-it('the button of new lines leads to their writer, not to the first friend', () => {
+it('the button for new messages opens their sender, not the first friend', () => {
   know([], [2, 3], [], [])
   hear(3, '来了')
   client.tapAt({ x: 364, y: 255 })
@@ -115,7 +115,7 @@ it('the button of new lines leads to their writer, not to the first friend', () 
   expect([partner(), spoken(), gameData.chatInfo.getTotalUnreadCount()]).toEqual(['侠3', ['来了'], 0])
 })
 
-it('so it does when he is no friend, and the lines of others stay new', () => {
+it('it also does so if the sender is not a friend, and keeps other messages unread', () => {
   know([4], [2, 3], [], [])
   hear(2, '在吗')
   hear(4, '幸会')
@@ -138,7 +138,7 @@ it('a heading folds and unfolds its group', () => {
   expect(seen).toEqual([['侠4'], [], ['侠4'], ['侠2'], ['侠2']])
 })
 
-it('who is talked to stays chosen when the lists change, and goes when he is blocked', () => {
+it('keeps the selected player when the lists change, and removes him when he is blocked', () => {
   know([2], [3, 2], [], [])
   open()
   client.tapText('侠2')
@@ -150,7 +150,7 @@ it('who is talked to stays chosen when the lists change, and goes when he is blo
   expect(partner()).toBe(false)
 })
 
-it('nobody is talked to while the black list is open', () => {
+it('allows no messages while the black list is open', () => {
   know([], [2], [], [])
   open()
   client.tapText('黑名单')
@@ -159,7 +159,7 @@ it('nobody is talked to while the black list is open', () => {
   expect([client.sees('加入黑名单，不能进行聊天').length, sent()]).toEqual([1, []])
 })
 
-it('a friend is found among hundreds, of whom few are there', () => {
+it('finds a friend among hundreds without creating all rows', () => {
   const ids = Array.from({ length: 500 }, (_, i) => i + 10)
   know([7], ids, [], [])
   open()
@@ -172,7 +172,7 @@ it('a friend is found among hundreds, of whom few are there', () => {
   }
 })
 
-it('tells who is online, and how high', () => {
+it('shows who is online, and their levels', () => {
   know([], [5, 6, 9], [], [])
   open()
   expect(client.sees('2/3', '370', '1')).toEqual(['2/3', '370', '1'])
@@ -184,7 +184,7 @@ it.each([
   ['最近联系人', ['查看信息', '添加好友', '加黑名单']],
   ['我的好友', ['查看信息', '删除好友', '加黑名单']],
   ['黑名单', ['查看信息', '添加好友', '移除黑名单']],
-])('a tap on a head under %s offers what can be done', (heading, actions) => {
+])('offers the right actions for a head under %s', (heading, actions) => {
   know([2], [3], [], [4])
   open()
   if (heading !== '我的好友') client.tapText(heading)
@@ -193,7 +193,7 @@ it.each([
   expect(client.texts.slice(client.texts.indexOf('查看信息'), -2)).toEqual(actions)
 })
 
-it('a talk begins from wherever the friend was met, also over the mails', () => {
+it('starts a conversation from any other window, also over the mails', () => {
   know([], [2, 3], [], [])
   client.open(MODULETYPE.shejiao, PANELTABTYPE.mail)
   const [id, pos] = [3, { x: 600, y: 600 }]
@@ -202,7 +202,7 @@ it('a talk begins from wherever the friend was met, also over the mails', () => 
   expect(partner()).toBe('侠3')
 })
 
-it('opens with the friends, also when mails wait', () => {
+it('opens with the friends, even if there are new mails', () => {
   open()
   expect(client.sees('我的好友')).toHaveLength(1)
   client.open(MODULETYPE.shejiao, PANELTABTYPE.mail)
@@ -210,7 +210,7 @@ it('opens with the friends, also when mails wait', () => {
   expect(client.sees('我的好友')).toEqual([])
 })
 
-it('news of friends leave a group folded, and tell who is there', () => {
+it('updates keep a group folded and its heading up to date', () => {
   know([], [3, 4], [], [])
   open()
   client.tapText('我的好友')

@@ -21,17 +21,17 @@ import type { ShejiaoModule } from './ShejiaoModule'
 
 const { privateChat } = CHANNELTYPE
 const MOST_LETTERS = 30
-/** Of the lines, which reach a little beyond their view. */
+/** Margins of the messages, which extend a little beyond their view. */
 const LINES = { left: 5, gap: 15, beyond: 6 }
 
-/** Whom the player knows, and what he and one of them say to each other. */
+/** Friends and other contacts, and the conversation with one of them. */
 export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendTabPanel> {
   private readonly lines
   private readonly input
   private list: FriendMultipleListView | undefined
-  /** With whom the player talks. */
+  /** The player on the other side of the conversation. */
   private partner: FriendItemInfo | undefined
-  /** Lines of the talk that came while another tab showed. */
+  /** Messages of the conversation that arrived while another tab was open. */
   private unseen: ChatRecord[] = []
 
   constructor(place: TabPlace<ShejiaoModule>) {
@@ -81,9 +81,9 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     this.listen(friendInfo, eventTypes.common_friendApplyUpdate, this.showApplyIcon)
   }
 
-  // Whom the player knows
+  // Contacts
 
-  /** Who is talked to stays chosen, if only in another group. */
+  /** The selected player stays selected, even if he is now in another group. */
   private updateView() {
     const { friendLists } = gameData.friendInfo
     const { partner } = this
@@ -102,13 +102,13 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
       if (player) return this.list?.setSelect(group, player)
     }
   }
-  /** Applications wait, until the player has seen them. */
+  /** The red dot stays until the player has seen the applications. */
   private showApplyIcon(event?: EventOf<'common_friendApplyUpdate'>) {
     const isSeen = event?.data === 0
     this.getChildByName('applyBtn').setRedDot(!isSeen && gameData.friendInfo.applyList.length)
   }
 
-  // The talk
+  // Conversation
 
   private itemClickCallback(player: FriendItemInfo) {
     const isBlocked = gameData.friendInfo.isInBlackList(player.roleId)
@@ -135,14 +135,14 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     for (const record of this.unseen.splice(0)) record.setUnread(false)
   }
 
-  // What the player says
+  // Input
 
-  /** Why nobody can be talked to. */
+  /** Why no message can be sent now, or `undefined`. */
   private get refusal() {
     if (!this.partner) return '请先选择一个好友'
     return this.list?.group === FriendGroup.blocked ? '加入黑名单，不能进行聊天' : undefined
   }
-  /** Otherwise the player is told why not. */
+  /** Whether a message can be sent. If not, a message says why. */
   private isCanChat() {
     const { refusal } = this
     if (refusal) say(refusal)

@@ -4,7 +4,7 @@ import type { MailItemInfo } from '../../data/mail/MailItemInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import type { mailItemView } from './MailTabPanel.layout'
 
-/** A mail of the list: how long it stays, or that it still holds something. */
+/** A mail in the list. It shows whether it holds items, or the remaining days. */
 export class MailItemView extends NxNode<typeof mailItemView> {
   constructor(private readonly mail: MailItemInfo) {
     super('mailItemView.ExportJson')

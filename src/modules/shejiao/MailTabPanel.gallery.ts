@@ -12,7 +12,7 @@ import { ItemRecord } from '../../net/wire/ItemRecord'
 import { MailTabPanel } from './MailTabPanel'
 
 type Mail = Partial<Parameters<typeof MailRecord.write>[1]>
-/** The newest first. */
+/** Shows these mails, the newest first. */
 const page = (name: string, ...mails: Mail[]) =>
   specimen('MailTabPanel', name, () => {
     becomePlayer()

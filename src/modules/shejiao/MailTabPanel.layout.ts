@@ -12,7 +12,7 @@ import {
 
 const slot = (i: number) => image(480 + i * 94, 173, { in: 'letter', frame: 'cellNew/ui_cellImg1.png' })
 
-/** All mails on the left; the chosen one on the right, with what it brings at its foot. */
+/** All mails on the left; on the right the selected one with its items at the bottom. */
 export const mailPanel2 = layout('mailPanel2.ExportJson', [1200, 720], {
   itemLayer__1: tileContainer(96, 36, { size: [301, 603], spacing: 6 }),
   contentBg2: image(746.5, 372.5, { frame: 'plate/sheet.png', size: [667, 533] }),

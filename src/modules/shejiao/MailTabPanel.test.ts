@@ -44,7 +44,7 @@ const open = () => client.open(MODULETYPE.shejiao, PANELTABTYPE.mail)
 const taken = () => client.sent(MailTakeRequest).map(({ mailIds }) => mailIds)
 const shownItems = () => client.nodes.filter((node) => node instanceof ItemGrid && node.getItemInfo()).length
 
-it('an empty box says so, and has nothing to press', () => {
+it('an empty mailbox says so and sends no requests', () => {
   open()
   client.tapText('一键领取', '删 除')
   expect([client.sees('暂无邮件', '领 取'), taken(), client.sent(MailDeleteRequest)]).toEqual([['暂无邮件'], [], []])
@@ -52,7 +52,7 @@ it('an empty box says so, and has nothing to press', () => {
   expect(client.sees('暂无邮件', '信1', '正文1')).toEqual(['信1', '正文1'])
 })
 
-it('the first mail is opened and read; a tap opens another', () => {
+it('opens and reads the first mail; a tap opens another', () => {
   receive({ id: 1, read: true, items: items(7) }, { id: 2 })
   open()
   expect([client.sees('正文1', '正文2'), shownItems()]).toEqual([['正文2'], 0])
@@ -61,13 +61,13 @@ it('the first mail is opened and read; a tap opens another', () => {
   expect(client.sent(MailReadRequest)).toEqual([{ mailId: 2 }])
 })
 
-it('a day that has begun counts among those that a mail stays', () => {
+it('rounds the remaining days of a mail up', () => {
   receive({ id: 1, validHours: 36 }, { id: 2, validHours: 0 })
   open()
   expect(client.sees('剩余1天', '剩余2天')).toEqual(['剩余1天', '剩余2天'])
 })
 
-it('a mail can be thrown away only when it is empty', () => {
+it('deletes a mail only when it is empty', () => {
   receive({ id: 1, items: items(1) })
   open()
   client.tapText('删 除')
@@ -87,7 +87,7 @@ it.each([
   ['背包空间不足', CATEGORYTYPE.XIEZI, 100],
   ['坐骑背包空间不足', CATEGORYTYPE.HORSE_CLAW, 200],
   ['侍从背包空间不足', CATEGORYTYPE.PARTNER_SHUIJING, 200],
-])('what finds no room stays in its mails: %s', (reason, category, warehouseCapacity) => {
+])('leaves mails full if there is no room: %s', (reason, category, warehouseCapacity) => {
   Object.assign(gameData.selfPlayerInfo, { warehouseCapacity })
   const templates = [...gameData.templates.itemTemplateList.records.values()]
   const piece = templates.find((template) => template.category === category)?.templateId
@@ -97,7 +97,7 @@ it.each([
   expect([client.sees(reason), taken()]).toEqual([[reason], []])
 })
 
-it('everything is taken at once, or by a guide what the open mail holds', () => {
+it('takes everything at once, or for the guide the items of the open mail', () => {
   receive({ id: 1, coins: 5 }, { id: 2 }, { id: 3, items: items(2) })
   open()
   client.tapText('一键领取')
@@ -105,14 +105,14 @@ it('everything is taken at once, or by a guide what the open mail holds', () => 
   expect(taken()).toEqual([[3, 1], [3]])
 })
 
-it('the server may send the open mail anew', () => {
+it('updates the open mail when it arrives again', () => {
   receive({ id: 1, items: items(1) })
   open()
   receive({ id: 1, items: items(3), content: '新的正文' })
   expect([client.sees('新的正文'), shownItems()]).toEqual([['新的正文'], 3])
 })
 
-it('closes with the popups of its map, and brings its mails into order', () => {
+it('closes with other popups and sorts its mails', () => {
   receive({ id: 1 })
   open()
   receive({ id: 2 })

@@ -16,7 +16,7 @@ import type { ShejiaoModule } from './ShejiaoModule'
 const TEXT_COLOR = 0x795547
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5'] as const
 
-/** The player's mail box. Mails keep their places while it is open. */
+/** The mailbox. Mails keep their places while it is open. */
 export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel2> {
   private readonly list = new RowList(
     this.getChildByName('itemLayer__1'),
@@ -49,9 +49,9 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     this.listen(app.eventBus, eventTypes.common_closePopups, this.closeWindow)
   }
 
-  // What it shows
+  // Display
 
-  /** The first mail is opened each time. */
+  /** Always opens the first mail. */
   private updateView() {
     const { mails } = gameData.mailInfo
     this.list.show(mails)
@@ -76,7 +76,7 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     this.getChildByName('contentView').showContent(this.text)
   }
 
-  /** The server may have sent the open mail anew. */
+  /** The open mail may have been sent again with changes. */
   private onMailUpdate({ data: id }: EventOf<'common_mailItemUpdate'>) {
     const { chosen } = this.list
     if (id !== chosen?.id) return
@@ -84,7 +84,7 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     this.showText(chosen)
   }
 
-  /** What can be taken and thrown away. */
+  /** Shows the items of the mail and the possible actions. */
   private updateContent() {
     const { mails } = gameData.mailInfo
     const { chosen } = this.list
@@ -98,7 +98,7 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     setNxBtnEnabled(this.getChildByName('acceptAllBtn'), isAnyFull)
   }
 
-  // What the player does
+  // Actions
 
   private take(mails: readonly MailItemInfo[]) {
     const ids = checkMailItem(mails)
@@ -117,7 +117,7 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     if (data === GUIDECLICKTYPE.CLICK_MAIL_GET) this.takeSelected()
   }
 
-  /** Behind another tab, it lets the window stay. */
+  /** While another tab is open, the window stays. */
   private closeWindow() {
     if (this.getParent()) this.module.controller.dispose()
   }

@@ -1,7 +1,7 @@
 import { WindowModule } from '../../ui/panels/WindowModule'
 import { ShejiaoController } from './ShejiaoController'
 
-/** What others write to the player. */
+/** Friends and mails. */
 export class ShejiaoModule extends WindowModule {
   readonly controller = new ShejiaoController(this)
 }

@@ -14,7 +14,7 @@ export class ShejiaoModulePanel extends NxBaseMainPanel<ShejiaoModule> {
   override getPaoPaoEventList = () => [[POPUPTYPE.SHEJIAO_FRIEND, POPUPTYPE.SHEJIAO_SILIAO], [POPUPTYPE.SHEJIAO_MAIL]]
   override checkBtnVisible = (tabId: number) => PANELTABTYPE.canOpenPanelByID(tabId)
 
-  /** It begins with the friends, whatever waits behind the other tab. */
+  /** Always begins with the friends, whatever the red dots say. */
   override prepare() {
     if (!this.getCurrentTabPanel() && this.checkBtnVisible(PANELTABTYPE.friend)) this.setIndexById(PANELTABTYPE.friend)
     super.prepare()

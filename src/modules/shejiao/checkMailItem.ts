@@ -4,8 +4,8 @@ import type { MailItemInfo } from '../../data/mail/MailItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 
 /**
- * The ids of those mails that still hold something. None, and a word to the player, if the bags have too little room for
- * all of it; pieces for mounts and partners need room in the main bag too.
+ * Returns the ids of mails that still hold something. If the bags lack room for everything, returns `undefined` and a
+ * message says so. Pieces for mounts and partners need room in the main bag, too.
  */
 export function checkMailItem(mails: readonly MailItemInfo[]): number[] | undefined {
   const { bagInfo } = gameData

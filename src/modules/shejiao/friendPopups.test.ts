@@ -31,7 +31,7 @@ const player = (roleId: number, level = 60) => ({
 })
 const cells = () => client.nodes.filter((node) => node instanceof FriendAddListItem).length
 
-// Who could be asked
+// Recommended players
 
 const recommend = (count: number) => {
   client.receive(FriendRecommendAnswer, { players: Array.from({ length: count }, (_, i) => player(i + 2)) })
@@ -39,7 +39,7 @@ const recommend = (count: number) => {
 }
 const asked = () => client.sent(FriendAddRequest).map(({ serverId, name }) => `${name}@${serverId}`)
 
-it('players are recommended once, and asked one by one or all together', () => {
+it('recommends players once, and asks them one by one or all together', () => {
   client.tapText('添加好友')
   expect([client.sent(FriendRecommendRequest).length, cells()]).toEqual([1, 0])
   recommend(8)
@@ -59,7 +59,7 @@ it('players are recommended once, and asked one by one or all together', () => {
 it.each([
   ['该好友已存在', 60],
   ['该玩家等级不足', 1],
-])('%s: nobody is asked', (refusal, level) => {
+])('asks nobody: %s', (refusal, level) => {
   const friends = level > 1 ? [row(FriendItemInfo, player(2))] : []
   client.receive(FriendListAnswer, { lists: [[], friends, [], []] })
   client.tapText('添加好友')
@@ -69,7 +69,7 @@ it.each([
   expect([client.sees(refusal).length, asked()]).toEqual([1, []])
 })
 
-it('somebody is found by name, and others are recommended three times', () => {
+it('finds a player by name, and recommends others three times', () => {
   client.tapText('添加好友')
   recommend(3)
   client.tapText('查 找')
@@ -88,7 +88,7 @@ it('somebody is found by name, and others are recommended three times', () => {
   expect([client.sent(FriendRefreshRequest).length, cells()]).toEqual([3, 3])
 })
 
-// Who has asked
+// Applications
 
 const apply = (...ids: number[]) => {
   for (const id of ids) client.receive(FriendApplyAnswer, player(id))
@@ -99,7 +99,7 @@ const waiting = () => gameData.friendInfo.applyList.map(({ roleId }) => roleId)
 it.each([
   ['同 意', true],
   ['拒 绝', false],
-])('%s answers one, and closes the list', (text, accept) => {
+])('%s answers one application and closes the list', (text, accept) => {
   apply(2, 3, 4)
   client.tapText('好友申请')
   client.tick(3)
@@ -111,7 +111,7 @@ it.each([
   expect(cells()).toBe(2)
 })
 
-it('the button has a dot until the list was seen, and again while others wait', () => {
+it('the button has a red dot until the list was opened, and again for new applications', () => {
   const hasDot = () => client.named('applyBtn').children.length > 1
   const seen = [hasDot()]
   const see = () => seen.push(hasDot())
@@ -132,7 +132,7 @@ it('the button has a dot until the list was seen, and again while others wait', 
 it.each([
   ['全部同意', [2, 3]],
   ['清空列表', []],
-])('%s leaves nobody in the list, so it closes', (text, accepted) => {
+])('%s empties the list, so it closes', (text, accepted) => {
   apply(2, 3)
   client.tapText('好友申请')
   client.tapText(text)

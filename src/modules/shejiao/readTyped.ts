@@ -2,7 +2,7 @@ import { sayText } from '../../core/say'
 import { LONGEST_PRIVATE_LINE } from '../../data/types/ChannelType'
 import type { InputLabelController } from '../../ui/inputs/InputLabelController'
 
-/** What the player has written, without its blanks. Nothing if it can't be sent, and he is told why. */
+/** Returns the typed text without spaces. If it cannot be sent, returns `undefined` and a message says why. */
 export function readTyped(input: InputLabelController) {
   const written = input.getString()
   const text = written.replace(/\s/g, '')

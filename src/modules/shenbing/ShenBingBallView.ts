@@ -2,7 +2,7 @@ import { gameData } from '../../core/app'
 import { NxNode } from '../../ui/display/NxNode'
 import type { shenBingBallView } from './ShenBingCuiLianPanel.layout'
 
-/** One of the steps of a tier. It lights up when the weapon has taken it. */
+/** A step of a tier. It lights up once the weapon has reached it. */
 export class ShenBingBallView extends NxNode<typeof shenBingBallView> {
   constructor(
     /** From 1 on. */
@@ -11,7 +11,7 @@ export class ShenBingBallView extends NxNode<typeof shenBingBallView> {
     super('shenBingBallView.ExportJson')
   }
 
-  /** The steps that are taken. */
+  /** Takes the number of reached steps. */
   setData(step: number) {
     const lit = `cellNew/ui_ball${gameData.selfPlayerInfo.career}.png`
     this.getChildByName('ballIcon').setFrame(this.index > step ? 'cellNew/ui_cellImg9.png' : lit)

@@ -1,6 +1,6 @@
 import { image, label, layout, listView, mainButton, node, sideButton, sprite } from '../../ui/layout/layout'
 
-/** The weapon in its ring of balls on the left, its skills below it; on the right what it brings and what it needs. */
+/** The weapon in its ring of steps and its skills on the left, its attributes and the price on the right. */
 export const shenBingPanel = layout('shenBingPanel.ExportJson', [1200, 720], {
   bgBack1: sprite(400, 337.5, { outPic: 'shenBingBack.jpg' }),
   bgBack2: sprite(401, 413, {}),

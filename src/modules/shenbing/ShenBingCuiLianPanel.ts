@@ -22,13 +22,13 @@ import { ShenBingSkillView } from './ShenBingSkillView'
 
 const ballPlaces = ['ball1', 'ball2', 'ball3', 'ball4', 'ball5', 'ball6', 'ball7', 'ball8'] as const
 const skillPlaces = ['skill1', 'skill2', 'skill3'] as const
-/** A tier has a step for each ball and one for its skill. */
+/** A tier has one step per ball and one for its skill. */
 const STEPS = ballPlaces.length + 1
 const MOST_PROPERTIES = 6
-/** Where the battle power has its middle. */
+/** x of the middle of the battle power. */
 const MIDDLE = 400
 
-/** The divine weapon grows step by step, as long as there is zhen qi, which comes from smelted equipment. */
+/** The divine weapon grows step by step. This costs zhen qi, which comes from smelted equipment. */
 export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof shenBingPanel> {
   private readonly balls = ballPlaces.map((name, i) => this.getChildByName(name).addChild(new ShenBingBallView(i + 1)))
   private readonly nextSkill = this.getChildByName('nextSkill').addChild(new ShenBingSkillView(true))
@@ -93,7 +93,7 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
     this.updateView()
     if (step >= 0) this.flash(step)
   }
-  /** On the ball that has just lit up or, at the end of a tier, on the skill. */
+  /** Plays an effect on the ball that has just lit up, or on the skill at the end of a tier. */
   private flash(step: number) {
     const { SHEN_BING_SKILL_EFFECT, SHEN_BING_BALL_BLUE_EFFECT, SHEN_BING_BALL_RED_EFFECT } = FIGURETYPE
     const ball = this.balls[step]

@@ -22,23 +22,23 @@ beforeEach(async () => {
 const open = (...tabs: number[]) => client.open(MODULETYPE.shenBing, ...tabs)
 
 it.each([
-  ['its tempering', [shenBingCuiLian], '提 升'],
-  ['its looks', [shenBingHuanHua, 0], '激活消耗'],
+  ['the tempering', [shenBingCuiLian], '提 升'],
+  ['the looks', [shenBingHuanHua, 0], '激活消耗'],
   ['a page of the dragon patterns', [longwenTab2, shenBingLongWen], '分 解'],
-  ['the furnace over it', [shenBingRongLian], '装备熔炼'],
-])('the window opens with %s', (_, tabs, text) => {
+  ['the furnace above the window', [shenBingRongLian], '装备熔炼'],
+])('opens with %s', (_, tabs, text) => {
   open(...tabs)
   expect(client.sees('神 兵', text)).toHaveLength(2)
 })
 
 describe('tempering', () => {
   const levels = () => gameData.templates.cuiLianTemplateList
-  /** The server tells the level, with so much more zhen qi than it has taken. */
+  /** Sends the level, with this much more zhen qi than it has cost. */
   const reach = (level: number, left = 0) =>
     client.receive(FurnaceAnswer, { level, exp: (levels().getInfo(level)?.totalExp ?? 0) + left })
   const need = (level: number) => levels().getInfo(level)?.needExp ?? 0
   const requests = () => client.sent(TemperRequest).length
-  /** The places whose marks say that they are next. */
+  /** The places that are marked as next. */
   const next = () =>
     client.nodes.flatMap((node) => (node.name === 'selectImg' ? [node.getParent()?.getParent()?.name] : []))
 
@@ -47,13 +47,13 @@ describe('tempering', () => {
     [7, '0重7阶', 'ball8'],
     [17, '1重8阶', 'nextSkill'],
     [18, '2重0阶', 'ball1'],
-  ])('at level %i shows which step comes next', (level, text, place) => {
+  ])('at level %i, shows the next step', (level, text, place) => {
     open(shenBingCuiLian)
     reach(level)
     expect([client.sees(text), next()]).toEqual([[text], [place]])
   })
 
-  it('takes exactly what a step needs, once, however often the player taps', () => {
+  it('needs the exact price and sends one request, however often the player taps', () => {
     reach(3, need(3) - 1)
     open(shenBingCuiLian)
     client.tapText('提 升')
@@ -64,7 +64,7 @@ describe('tempering', () => {
     expect(requests()).toBe(1)
   })
 
-  it('leads step by step to the highest level, where it ends', () => {
+  it('leads step by step to the highest level and ends there', () => {
     const top = levels().MAX_LV
     reach(0, levels().getInfo(top)?.totalExp)
     open(shenBingCuiLian)
@@ -103,26 +103,26 @@ describe('smelting', () => {
   const filter = (...texts: string[]) => client.tapText('筛 选', ...texts, '确 定')
   const sum = () => client.textOf('zhenqi1_originalValue_txt')
 
-  it('offers pills, then what is neither better than the worn piece nor rare', () => {
+  it('offers pills first, then pieces that are neither rare nor better than the worn ones', () => {
     open(shenBingRongLian)
     expect(cells().map((cell) => cell.getItemInfo()?.id)).toEqual([PILL, STARRED, PURPLE, ORANGE])
   })
 
   it.each<[string, () => void, number[]]>([
-    ['what nobody misses', () => {}, [PILL, PURPLE]],
-    ['one star too', () => client.tapText('一星装备'), [PILL, STARRED, PURPLE]],
+    ['unneeded pieces', () => {}, [PILL, PURPLE]],
+    ['pieces with one star, too', () => client.tapText('一星装备'), [PILL, STARRED, PURPLE]],
     ['any quality', () => filter('任意品质'), [PILL, PURPLE, ORANGE]],
-    ['nothing but pills', () => filter('清空选项'), [PILL]],
-    ['what the player taps', () => [ORANGE, PILL].forEach(tap), [PURPLE, ORANGE]],
+    ['only pills', () => filter('清空选项'), [PILL]],
+    ['tapped pieces', () => [ORANGE, PILL].forEach(tap), [PURPLE, ORANGE]],
     [
-      'the new filter, and no more what he tapped',
+      'what a new filter selects, but not the pieces tapped before',
       () => {
         tap(ORANGE)
         client.tapText('一星装备')
       },
       [PILL, STARRED, PURPLE],
     ],
-  ])('takes %s', (_, choose, ids) => {
+  ])('smelts %s', (_, choose, ids) => {
     open(shenBingRongLian)
     choose()
     const ticked = cells().filter((cell) => cell.getSelectState())
@@ -131,13 +131,13 @@ describe('smelting', () => {
     expect([client.sent(SmeltRequest), client.sees('装备熔炼')]).toEqual([[{ itemIds: ids }], []])
   })
 
-  it('gives half as much again to a VIP', () => {
+  it('gives VIPs fifty percent more', () => {
     gameData.selfPlayerInfo.vipLevel = 1
     open(shenBingRongLian)
     expect([sum(), client.sees('(VIP + 50%)').length]).toEqual([`${zhenQi(PILL, PURPLE) * 1.5}`, 1])
   })
 
-  it('leaves alone what the player has put on meanwhile, and asks for a choice when nothing is left', () => {
+  it('skips pieces that the player has put on since, and asks for a selection if nothing is left', () => {
     open(shenBingRongLian)
     tap(PILL)
     const worn = gameData.bagInfo.getItemAt(PURPLE)
@@ -147,7 +147,7 @@ describe('smelting', () => {
   })
 })
 
-describe('its looks', () => {
+describe('looks', () => {
   const [SERPENT, DRAGON] = [161_111, 161_121]
   const TOKEN = 200_000
   const type = COMMONSTATICTYPE.style_ShenBing
@@ -156,7 +156,7 @@ describe('its looks', () => {
     client.tick(2)
   }
 
-  it('begin with what can be activated, which is paid for once, and end with ten stars', () => {
+  it('selects a look that can be activated, charges once, and ends at ten stars', () => {
     const serpent = { templateId: SERPENT, star: 3, endTime: 0 }
     client.receive(FashionsAnswer, { types: [{ type, wornFashionId: SERPENT, fashionItems: [serpent] }] })
     client.give(DRAGON + TOKEN, { count: 50 })

@@ -1,7 +1,7 @@
 import { WindowModule } from '../../ui/panels/WindowModule'
 import { ShenBingController } from './ShenBingController'
 
-/** The divine weapon: how it grows, how it looks, and the dragon patterns in it. */
+/** The divine weapon: its growth, looks and dragon patterns. */
 export class ShenBingModule extends WindowModule {
   readonly controller = new ShenBingController(this)
 }

@@ -3,12 +3,12 @@ import { NxNode } from '../../ui/display/NxNode'
 import { SkillGrid } from '../../ui/grids/SkillGrid'
 import type { shenBingSkillView } from './ShenBingCuiLianPanel.layout'
 
-/** A skill that grows with the divine weapon. Its tip tells what it does at the player's level. */
+/** A skill of the divine weapon. Its tip describes its effect at the player's level. */
 export class ShenBingSkillView extends NxNode<typeof shenBingSkillView> {
   private readonly grid = this.getChildByName('icon').addChild(new SkillGrid())
 
   constructor(
-    /** The tip is about the level that the next tier brings. */
+    /** If true, the tip describes the skill at the next tier. */
     private readonly isNext = false,
   ) {
     super('shenBingSkillView.ExportJson')

@@ -1,6 +1,6 @@
 /**
- * What the player gives away at once, out of a long list: each entry follows a rule, such as the window's filters, until
- * he taps it. Those whose cells have not come into view yet count like all others.
+ * The selection in a long list. Each entry follows a rule, such as the filters of the window, until the player taps it.
+ * This includes entries whose cells have not been in view yet.
  */
 export class Ticks<T> {
   private readonly byHand = new Map<T, boolean>()
@@ -13,7 +13,7 @@ export class Ticks<T> {
   toggle(entry: T) {
     this.byHand.set(entry, !this.has(entry))
   }
-  /** For a new rule or a new list, the player has to choose anew. */
+  /** Forgets the taps. Call this after the rule or the list has changed. */
   followRule() {
     this.byHand.clear()
   }

@@ -15,13 +15,13 @@ import type { shenBingSmeltingPanel } from './ZhuangBeiRongLianPanel.layout'
 
 const COLUMNS = 8
 const [GAP_X, GAP_Y] = [13, 8]
-/** What has more stars is never offered. */
+/** Pieces with more stars are not offered. */
 const MOST_STARS = 1
 const VIP_BONUS = 1.5
-/** Between the sum and the note behind it. */
+/** Gap between the sum and the note behind it. */
 const NOTE_GAP = 8
 
-/** `canRongLianDefaultSelect` knows what each place in these lists stands for. */
+/** `canRongLianDefaultSelect` expects indexes of these lists. */
 const grades = [
   '清空选项',
   '任意品阶',
@@ -29,15 +29,15 @@ const grades = [
 ]
 const qualities = ['清空选项', '任意品质', '紫色以内', '橙色以内', '红色以内']
 
-/** Turns equipment that the player does not need into zhen qi for the divine weapon. */
+/** Turns unneeded equipment into zhen qi for the divine weapon. */
 export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPanel> {
   private readonly offer = getOffer()
   private readonly ticks = new Ticks<ItemInfo>((item) => this.isFit(item))
-  /** Places in the lists above. */
+  /** Indexes in the lists above. */
   private readonly most = { grade: 1, quality: 2 }
   private readonly list = this.getChildByName('cellPanel__1').setCallbacks(
     this.newCell,
-    // Empty cells have ids of their own.
+    // Empty cells need ids of their own.
     (index) => this.offer[index]?.id ?? -2 - index,
     this,
   )
@@ -56,9 +56,9 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
     this.updateView()
   }
 
-  // What goes into the furnace
+  // Selection
 
-  /** Without what the player has put on or lost meanwhile. */
+  /** The selection without pieces that the player has put on or lost since. */
   private get chosen() {
     return this.offer.filter((item) => item.template && item.bagType === BAGTYPE.main && this.ticks.has(item))
   }
@@ -84,7 +84,7 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
     }).show()
   }
 
-  // What shows
+  // Display
 
   private newCell(index: number) {
     const item = this.offer[index]
@@ -127,7 +127,7 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
   }
 }
 
-/** Pills first, then equipment from the plainest on. */
+/** Returns pills first, then equipment from the lowest quality on. */
 function getOffer() {
   const { bagInfo } = gameData
   const equipment = bagInfo

@@ -13,7 +13,7 @@ import { ZhuangBeiRongLianPanel } from './ZhuangBeiRongLianPanel'
 function become(values: Partial<SelfPlayerInfo> = {}) {
   becomePlayer({ level: 200, careerLevel: 1, warehouseCapacity: 100, ...values })
 }
-/** Equipment for all careers, and some pills. */
+/** Puts equipment for all careers and some pills into the bag. */
 function fill() {
   const templates = [...gameData.templates.itemTemplateList.records.values()]
   const pieces = templates.filter(({ category, smelterExp }) => CATEGORYTYPE.isEquipCategory(category) && smelterExp)
@@ -37,7 +37,7 @@ tempered('before the skill', 98, 40, { career: 3 })
 tempered('highest', 100, 0)
 
 const [SERPENT, DRAGON, OVERLORD] = [161_111, 161_121, 161_131]
-/** Each look is bought and raised with a token of its own. */
+/** Each look has its own token for activation and stars. */
 const TOKEN = 200_000
 const looks = (name: string, stars: Readonly<Record<number, number>>, tokens: Readonly<Record<number, number>> = {}) =>
   specimen('ShenBingHuanHuaPanel', name, () => {

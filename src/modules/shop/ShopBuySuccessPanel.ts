@@ -11,20 +11,20 @@ import type { shopBuySuccessPanel } from './ShopBuySuccessPanel.layout'
 type Gain = EventOf<'shop_buySuccessPanel'>['data']
 
 const MOST_WAITING = 19
-/** Of what was gained while something covered the banner. */
+/** The most gains that are kept while the banner is covered. */
 const MOST_COVERED = 3
-/** How much higher the name stands when nothing stands above it. */
+/** How much higher the name is placed if there is no text above it. */
 const LIFT = 25
-/** From the upper edge of the screen down. */
+/** Distance from the upper edge of the screen. */
 const DEPTH = 238
-/** From the middle of the screen to the left: where it appears, and where it rests. */
+/** Distances to the left of the screen's middle, at which the banner appears and rests. */
 const [START, REST] = [43, 157]
-/** In one step of the game; it leaves twice as fast as it comes. */
+/** Points and opacity per frame. It disappears twice as fast as it appears. */
 const [SLIDE, FADE] = [5.7, 13]
-/** Steps after which it rests, leaves, and is gone. */
+/** Frames after which it rests, leaves and is gone. */
 const [RESTS, LEAVES, GONE] = [20, 50, 60]
 
-/** A banner that slides in, shows something precious that was gained, and makes room for the next. */
+/** A banner that slides in and shows a valuable item that the player has gained. Further ones follow. */
 export class ShopBuySuccessPanel extends BasePanel<typeof shopBuySuccessPanel> {
   override maskOpacity: number = MODEVALUETYPE.none
   private readonly grid = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
@@ -38,9 +38,9 @@ export class ShopBuySuccessPanel extends BasePanel<typeof shopBuySuccessPanel> {
     this.grid.setIsShowEffect(false)
     this.everyFrame(this.onTick)
   }
-  /** Only the cell takes taps; whatever lies below has the others. */
+  /** Only the cell takes taps. All others reach the nodes below. */
   override holdGround() {}
-  /** It is gone too soon to wait for its pictures. */
+  /** Shown at once, because it is gone too soon to wait for its pictures. */
   override appear() {}
 
   setData(gain: Gain) {

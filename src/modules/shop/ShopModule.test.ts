@@ -62,7 +62,7 @@ beforeEach(async () => {
   beginServerDay(1)
 })
 
-it('opens once, with sounds of its own, and shows the page that is asked for', () => {
+it('opens once with its own sounds and shows the requested page', () => {
   const played = vi.spyOn(app.loadManager, 'loadSound')
   const sounds = () => played.mock.calls.map(([path]) => path)
   client.open(MODULETYPE.shop, shopTab4)
@@ -74,7 +74,7 @@ it('opens once, with sounds of its own, and shows the page that is asked for', (
   expect(sounds()).toEqual([PANEL_SHOP_OPEN, PANEL_SHOP_CLOSE].map((id) => app.resourcePaths.getSoundPath(id)))
 })
 
-it('asks for as many as can be paid, and says what is missing', () => {
+it('limits the number to what the player can pay, and reports missing money', () => {
   client.open(MODULETYPE.shop, shopTab4)
   const buy = (name: string, ...more: string[]) => {
     client.tapText(name)
@@ -84,7 +84,7 @@ it('asks for as many as can be paid, and says what is missing', () => {
     client.receive(ShopBuyAnswer, { bought: undefined })
     return client.sent(ShopBuyRequest).at(-1)
   }
-  // Only two can be paid.
+  // The money is enough for two.
   expect(buy('红糖', 'addBtn', 'addBtn', 'addBtn')).toEqual({ shopItemId: SUGAR, count: 2 })
   expect(buy('桂花糕')).toEqual({ shopItemId: CAKE, count: 1 })
   gameData.selfPlayerInfo.moneyInfo.yb = 99
@@ -94,15 +94,15 @@ it('asks for as many as can be paid, and says what is missing', () => {
 })
 
 it.each([
-  ['bound ingots if there are enough', { bindYb: 100, yb: 500 }, MONEYTYPE.bindYb],
-  ['else ingots', { bindYb: 99, yb: 500 }, MONEYTYPE.yb],
-  ['or else nothing', { bindYb: 99, yb: 99 }, MONEYTYPE.bindYb],
-])('where bound ingots come first, it shows %s', (_, balances, payer) => {
+  ['bound ingots if they are enough', { bindYb: 100, yb: 500 }, MONEYTYPE.bindYb],
+  ['ingots if only they are enough', { bindYb: 99, yb: 500 }, MONEYTYPE.yb],
+  ['bound ingots if neither is enough', { bindYb: 99, yb: 99 }, MONEYTYPE.bindYb],
+])('if bound ingots pay first, shows %s', (_, balances, payer) => {
   Object.assign(gameData.selfPlayerInfo.moneyInfo, balances)
   expect(payingType(MONEYTYPE.bybFirst, 100)).toBe(payer)
 })
 
-it('allows what the VIP level does, also when that changes while the window is open', () => {
+it('respects the VIP level, even if it changes while the window is open', () => {
   client.open(MODULETYPE.shop, shopTab1)
   expect(client.sees('VIP3以上可购买！', '80')).toEqual(['VIP3以上可购买！'])
   client.tapText('女儿红')
@@ -120,7 +120,7 @@ it('allows what the VIP level does, also when that changes while the window is o
   expect(client.sees('7/7')).toHaveLength(1)
 })
 
-it('ends with the connection, and with it the wait for an answer', () => {
+it('closes with the connection and then accepts a new purchase', () => {
   const buy = () => {
     client.open(MODULETYPE.shop, shopTab4)
     client.tapText('红糖')
@@ -142,13 +142,13 @@ it.each([
   [3, ['黄历']],
   [9, ['黄历', '罗盘']],
   [10, []],
-])('offers on day %i what belongs there', (day, offers) => {
+])('offers the right items on day %i', (day, offers) => {
   beginServerDay(day)
   client.open(MODULETYPE.shop, shopTab1)
   expect(client.sees('黄历', '罗盘')).toEqual(offers)
 })
 
-it('precious gains show one after the other, but not all of a flood', () => {
+it('shows valuable gains one after the other, but skips some of a flood', () => {
   const banner = new ShopBuySuccessPanel()
   banner.show()
   const counts = Array.from({ length: 21 }, (_, i) => i + 1)
@@ -158,7 +158,7 @@ it('precious gains show one after the other, but not all of a flood', () => {
     shown.add(banner.getChildByName('nameLabel').getString())
     client.tick()
   }
-  // The first was shown at once; the next had to make room for the last.
+  // The first gain was shown at once. The second one was dropped in favor of the last.
   expect([...shown]).toEqual(counts.filter((count) => count !== 2 && count !== 5).map((count) => `女儿红x${count}`))
   client.tick()
   expect(banner.released).toBe(true)

@@ -6,13 +6,13 @@ import type { ShopModule } from './ShopModule'
 import { ShopTabPanel } from './ShopTabPanel'
 import { shops } from './shops'
 
-/** Five shops with one keeper. */
+/** The window with five shops. */
 export class ShopModulePanel extends NxBaseMainPanel<ShopModule> {
   constructor(module: ShopModule) {
     super(module)
     app.soundManager.playSound(SOUNDTYPE.PANEL_SHOP_OPEN)
   }
-  /** Before the sound that all windows make: of two at once, only the first is heard. */
+  /** Plays before the sound that all windows make, because only the first of two is heard. */
   override dispose() {
     if (!this.released) app.soundManager.playSound(SOUNDTYPE.PANEL_SHOP_CLOSE)
     super.dispose()

@@ -6,12 +6,12 @@ import { inList, onPress } from '../../ui/display/onPress'
 import type { ShopTipData } from '../../ui/tips/ShopTip'
 import type { shopTabItemView } from './ShopTabPanel.layout'
 
-/** Pictures of the tags that an offer may have; one without a picture shows that of the layout. */
+/** Pictures of the tags. A tag without a picture uses the one of the layout. */
 const tags: Readonly<Record<number, number>> = { 1: 100, 2: 101 }
-/** Tenths of the full price: there is no badge for that one. */
+/** In tenths. There is no badge for the full price. */
 const FULL_PRICE = 10
 
-/** An offer of the shop. A tap on it asks how many to buy. */
+/** An offer in the shop. A tap asks how many to buy. */
 export class ShopTabItemView extends NxNode<typeof shopTabItemView> {
   protected readonly grid = this.getChildByName('cellLayer').addChild(app.uiFactory.newItemGrid({ ownTouch: false }))
 
@@ -29,7 +29,7 @@ export class ShopTabItemView extends NxNode<typeof shopTabItemView> {
     onPress(this, () => this.popBuyPanel(), inList)
   }
 
-  /** A tag, or else the discount in tenths of the full price. */
+  /** Shows the tag, or else the discount in tenths of the full price. */
   private showFlag() {
     const { tagType, price, listPrice } = this.offer
     const flag = this.getChildByName('flagPic')
@@ -39,7 +39,7 @@ export class ShopTabItemView extends NxNode<typeof shopTabItemView> {
     if (flag.visible && picture) flag.setFrame(`flagNew/act_discount_${picture}.png`)
   }
 
-  /** Who may not buy it yet reads when, in place of the price. */
+  /** If the VIP level is too low, the required one replaces the price. */
   private checkVip() {
     const level = this.offer.getNeedVipLevel()
     this.getChildByName('warningLabel').setString(level ? `VIP${level}以上可购买！` : '')
@@ -64,7 +64,7 @@ export class ShopTabItemView extends NxNode<typeof shopTabItemView> {
       ...limit,
     })
   }
-  /** How many can be bought in all, and how many still. */
+  /** Returns the total limit and the remaining number. */
   protected getLimit(): Pick<ShopTipData, 'maxCount' | 'limitLeftCount' | 'nextVipLv' | 'vipAdtCount'> {
     return {}
   }

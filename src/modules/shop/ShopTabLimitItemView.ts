@@ -4,12 +4,12 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { legibleColor } from '../../ui/text/legibleColor'
 import { ShopTabItemView } from './ShopTabItemView'
 
-/** An offer that each player can take only so often, with what is left of it. */
+/** An offer with a limit per player. It shows the remaining number. */
 export class ShopTabLimitItemView extends ShopTabItemView {
   constructor(offer: ShopItemTemplateInfo) {
     super(offer)
     this.grid.setCount(-1)
-    // Over the icon, but under the lock of what is bound.
+    // Above the icon, but below the lock of bound items.
     this.grid.addChild(this.getChildByName('bindBg'), 2)
     this.updateLimitInfo()
     const { eventTypes, selfPlayerInfo, vipInfo } = gameData
@@ -17,7 +17,7 @@ export class ShopTabLimitItemView extends ShopTabItemView {
     this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.updateLimitInfo)
   }
 
-  /** Once the server has counted them. */
+  /** `undefined` until the server has sent the count. */
   private get counter() {
     return gameData.vipInfo.getBuyCount(this.offer.id)
   }

@@ -1,6 +1,6 @@
 import { button, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** The keeper on the left, the goods on the right, the purse above them. */
+/** The shopkeeper on the left, the offers on the right, the money above them. */
 export const shopTabPanel = layout('shopTabPanel.ExportJson', [1200, 720], {
   headPic: sprite(240, 337.5, { outPic: 'shop/head/1.png' }),
   note: image(240, 86, { frame: 'plate/note.png', size: [257, 68] }),

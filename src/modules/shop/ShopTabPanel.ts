@@ -14,7 +14,7 @@ const COLUMNS = 2
 const CELL = { width: 336, height: 108 }
 const [GAP_X, GAP_Y] = [7, 6]
 
-/** What one of the shops offers today. */
+/** The offers of a shop today. */
 export class ShopTabPanel extends NxBaseTabPanel<ShopModule, typeof shopTabPanel> {
   constructor(place: TabPlace<ShopModule>) {
     super(place, 'shopTabPanel.ExportJson')

@@ -17,7 +17,7 @@ const page = (name: string, tabId: number, fill = () => {}) =>
     fill()
     app.moduleManager.openModule(MODULETYPE.shop, [tabId])
   })
-/** Some of the first have been bought, the third as often as it can be. */
+/** The first ones were bought a few times, the third one as often as possible. */
 page('weekly', shopTab1, () => {
   const { templates, vipInfo } = gameData
   for (const [i, { id }] of templates.shopTemplateList.getItemsByType(1).entries()) {
@@ -29,7 +29,7 @@ page('ingots', shopTab2)
 page('tickets', shopTab4)
 page('chivalry', shopTab5)
 
-/** Nine in a row, so that there is time to look at it. */
+/** Shows nine gains in a row, so that there is time to look. */
 const gain = (name: string, templateId: number, count: number, getType: number) =>
   specimen('ShopBuySuccessPanel', name, () => {
     const banner = new ShopBuySuccessPanel()

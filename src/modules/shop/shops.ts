@@ -4,15 +4,15 @@ import { Purse } from '../../ui/bars/MoneyView'
 interface Shop {
   tabId: number
   caption: string
-  /** In the table of offers. */
+  /** The type of its offers in the table. */
   shopType: number
-  /** When it is stocked again. */
+  /** When the offers are restocked. */
   restock?: string
-  /** The balances that pay there: one of `Purse`. */
+  /** The balances that it accepts, one of `Purse`. */
   purse: number
 }
 
-/** In the order of their tabs. */
+/** In the order of the tabs. */
 export const shops: readonly Shop[] = [
   {
     tabId: PANELTABTYPE.shopTab1,

@@ -23,7 +23,7 @@ const show = (tab: 'develop' | 'huanhua') => {
   client.tick(5)
 }
 
-it('the spirit sword eats ten items a tap, or all that there are', () => {
+it('feeds the spirit sword ten items per tap, or all that are left', () => {
   grown(10)
   show('develop')
   client.tapText('培 养', '一键培养')
@@ -45,7 +45,7 @@ it('the spirit sword eats ten items a tap, or all that there are', () => {
   ])
 })
 
-it('a look of the spirit sword is activated once for hasty taps, and rises when there is enough for it', () => {
+it('activates a look of the spirit sword once for fast taps, and raises it with enough materials', () => {
   show('huanhua')
   client.tapText('激 活')
   expect(client.sees('道具不足', '0/1')).toHaveLength(2)

@@ -4,7 +4,7 @@ import { SpiritSordInfoPanel } from './SpiritSordInfoPanel'
 
 const panels = { develop: SpiritSordInfoPanel, huanhua: SpiritSordHuanhuaPanel } as const
 
-/** Opens the popups of the spirit sword, one of each at a time. Agreed on, not used yet. */
+/** Opens the popups of the spirit sword, each at most once at a time. Part of the agreed interface, not called yet. */
 export class SpiritSordController {
   private readonly open = new Map<string, BasePanel>()
 

@@ -4,7 +4,7 @@ import { HuanhuaItem } from '../growth/HuanhuaItem'
 import type { Look } from '../growth/Looks'
 import { partnerLooks } from '../growth/partnerLooks'
 
-/** A look of the spirit sword, which tells what its next step takes and brings. */
+/** A look of the spirit sword, with the price and attributes of its next step. */
 export class SpiritSordHuanhuaItem extends HuanhuaItem {
   constructor(readonly template: Look) {
     super(template, partnerLooks)
@@ -13,7 +13,7 @@ export class SpiritSordHuanhuaItem extends HuanhuaItem {
   isActive() {
     return partnerLooks.isOwned(this.template)
   }
-  /** Rows of item and count. */
+  /** Returns pairs of item and count. */
   getNeedItem(): readonly (readonly number[])[] {
     return (this.isActive() ? this.nextStar?.upgradeItems : this.template.stars[1]?.requiredItems) ?? []
   }

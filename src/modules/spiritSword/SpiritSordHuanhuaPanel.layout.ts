@@ -6,7 +6,7 @@ const property = (i: number) =>
 const count = (x: number, y: number) => label(x, y, { anchor: [1, 0.5], fontSize: 20 })
 const cell = () => image(100, 67, { frame: 'cellNew/ui_cellImg1.png', scale: 0.6 })
 
-/** The chosen look before its land, with what its next step takes; at the right all looks. */
+/** The selected look with the price of its next step on the left, all looks on the right. */
 export const spiritSordHuanhuaPanel = popup('spiritSordHuanhuaPanel.ExportJson', [797, 677], '灵剑幻化', {
   bgImg: sprite(269, 325.5, { outPic: 'horseAdvancedBg.png' }),
   nameBand: image(269, 597, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

@@ -24,7 +24,7 @@ const materialPlaces = [
   ['cellImg1', 'numLabel1'],
   ['cellImg2', 'numLabel2'],
 ] as const
-/** Between the middle of a cell and the counts on both sides. */
+/** Gap between the middle of a cell and the counts next to it. */
 const GAP = 30
 const LIST = { width: 243, height: 603 }
 
@@ -34,7 +34,7 @@ class LookList extends PartnerMultipleListView {
   }
 }
 
-/** Looks of the spirit sword: the player collects them, raises them star by star, and shows one. */
+/** The looks of the spirit sword. Players collect them, raise them star by star, and show one. */
 export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPanel> {
   private readonly list: LookList
   private readonly materials = materialPlaces.map(([cell]) => {
@@ -74,7 +74,7 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     this.battlePower.setNum(gameData.selfPlayerInfo.fightValue)
   }
 
-  /** Under a heading that has just unfolded, nothing is chosen yet: the look before it stays. */
+  /** Unfolding a heading selects nothing, so the previous look stays. */
   private itemCallback() {
     const item = this.list.getCurClickSubItem()
     if (item instanceof SpiritSordHuanhuaItem) this.current = item
@@ -100,7 +100,7 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     for (const name of ['activeBtn', ...materialPlaces.flat()] as const) this.getChildByName(name).setVisible(!isActive)
   }
 
-  /** Up to ten, in two colours. */
+  /** Shows up to ten stars in two colors. */
   private showStars(star: number) {
     const full = star > starPlaces.length ? 1 : 0
     for (const [i, name] of starPlaces.entries()) {
@@ -130,7 +130,7 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     setNxBtnEnabled(rise, !isFull)
     this.isEnoughCount = this.showCount(this.getChildByName('upCountLabel'), item.getNeedItem()[0])
   }
-  /** From right to left, two at most. */
+  /** Shows up to two materials, from right to left. */
   private showMaterials(item: SpiritSordHuanhuaItem) {
     const needed = item.getNeedItem()
     let right = this.getChildByName('numLabel1').x
@@ -148,7 +148,7 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
       right = cell.x - GAP
     }
   }
-  /** Returns whether there is enough. */
+  /** Shows the count and returns whether it is enough. */
   private showCount(label: NxLabel, [templateId = 0, count = 0]: readonly number[] = []) {
     const owned = gameData.bagInfo.getItemCountByTempId(templateId)
     const isEnough = owned >= count
@@ -157,7 +157,7 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     return isEnough
   }
 
-  /** Activates the look, or raises it by a star. */
+  /** Activates the look or raises it by a star. */
   private takeStep() {
     const { current, isEnoughCount } = this
     if (!current) return

@@ -5,7 +5,7 @@ const feed = (i: number) => node(554 + 94 * i, 148, { size: [86, 86] })
 const caption = (x: number, y: number, text: string) =>
   label(x, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 
-/** The sword with what it wears; at the right its level, what it brings, and what it is fed with. */
+/** The sword with its equipment on the left; on the right its level, attributes and feed. */
 export const spiritSordInfoPanel = popup('spiritSordInfoPanel.ExportJson', [1032, 677], '灵 剑', {
   bgImg: sprite(269, 325.5, { outPic: 'horseAdvancedBg.png' }),
   nameBand: image(269, 597, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

@@ -17,10 +17,10 @@ import type { spiritSordInfoPanel } from './SpiritSordInfoPanel.layout'
 import { SpiritSordNeidanPanel } from './SpiritSordNeidanPanel'
 
 const feedPlaces = ['itemBg1', 'itemBg2', 'itemBg3'] as const
-/** Each by its id. */
+/** Attribute ids. */
 const shownAttributes = [1, 2, 3, 4, 5, 6, 7]
 const FEED_AT_ONCE = 10
-/** They give way to the seal of the highest level. */
+/** Hidden at the highest level, where a seal takes their place. */
 const whileGrowing = [
   'expNode',
   'expDesc',
@@ -33,7 +33,7 @@ const whileGrowing = [
   'autoDevelopBtn',
 ] as const
 
-/** The spirit sword rises with its feed. It is the partner in another shape. */
+/** The spirit sword grows by feeding. It shares its data with the partner. */
 export class SpiritSordInfoPanel extends BasePanel<typeof spiritSordInfoPanel> {
   private readonly info = gameData.upgSysTotalInfo.partnerInfo
   private readonly feed = gameData.templates.itemTemplateList.partnerDevelopList.slice(0, feedPlaces.length)
@@ -90,7 +90,7 @@ export class SpiritSordInfoPanel extends BasePanel<typeof spiritSordInfoPanel> {
     if (look) this.getChildByName('nameLabel').setString(look.name)
   }
 
-  /** The player's own power, and what level, pills and worn pieces add to it. */
+  /** Shows the player's battle power, and what the sword's level, pills and equipment add to it. */
   private updateBattlePower() {
     this.battlePower.setNum(gameData.selfPlayerInfo.fightValue)
     const level = gameData.templates.partnerTemplateList.getItem(this.info.level)
@@ -115,7 +115,7 @@ export class SpiritSordInfoPanel extends BasePanel<typeof spiritSordInfoPanel> {
     this.getChildByName('itemUseName').setString(this.feed[index]?.name ?? '')
   }
 
-  /** The server takes what there is, if that is less. */
+  /** Requests ten items. If the player has fewer, the server uses those. */
   private develop() {
     const { templateId = 0 } = this.feed[this.chosenFeed] ?? {}
     if (this.countFeed(this.chosenFeed)) this.send([{ templateId, count: FEED_AT_ONCE }])
@@ -125,7 +125,7 @@ export class SpiritSordInfoPanel extends BasePanel<typeof spiritSordInfoPanel> {
     const all = this.feed.map(({ templateId }, i) => ({ templateId, count: this.countFeed(i) }))
     if (all.some(({ count }) => count > 0)) return this.send(all)
     say('道具数量不足', COLORTYPE.red)
-    // Tells where the feed comes from.
+    // Shows where to get the feed.
     this.selectUseItem(0, false)
     this.selectUseItem(0, true)
   }

@@ -1,6 +1,6 @@
 import { image, label, layout, mainButton, node } from '../../ui/layout/layout'
 
-/** A pill: how many were taken, what they bring, and how many there are. */
+/** A kind of pill: how many were eaten, their effect, and how many the player has. */
 export const spiritSordNeidanItem = layout('spiritSordNeidanItem.ExportJson', [700, 104], {
   bgImg: image(350, 52, { frame: 'plate/row.png', size: [700, 98] }),
   cellImg: node(9, 9, {}),

@@ -13,7 +13,10 @@ const NAME_COLOR = 0x6a362f
 const VALUE_COLOR = 0x4af050
 const FONT_SIZE = 16
 
-/** A pill of the spirit sword, as it was when the row was made. Nothing shows it yet: the popup has the partner's rows. */
+/**
+ * A kind of pill for the spirit sword. The row shows the state at its creation. Nothing uses it yet, because the popup
+ * has the partner's rows.
+ */
 export class SpiritSordNeidanItem extends NxNode<typeof spiritSordNeidanItem> {
   constructor({ templateId, numLimit }: HorseNeidanTemplateInfo) {
     super('spiritSordNeidanItem.ExportJson')
@@ -34,7 +37,7 @@ export class SpiritSordNeidanItem extends NxNode<typeof spiritSordNeidanItem> {
     onPress(button, () => partnerInfo.swallowing.send(eat), inList)
   }
 
-  /** By attribute id. */
+  /** `totals` is indexed by attribute id. */
   private showProperties(totals: readonly number[]) {
     const text = this.getChildByName('propertyNode').addChild(app.uiFactory.newRichText())
     text.setAnchorPoint(0, 0.5)

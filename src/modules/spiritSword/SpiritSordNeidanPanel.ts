@@ -1,4 +1,4 @@
 import { PartnerNeidanPanel } from '../growth/PartnerNeidanPanel'
 
-/** The spirit sword takes the partner's pills. */
+/** The pills of the spirit sword, which are the same as the partner's. */
 export class SpiritSordNeidanPanel extends PartnerNeidanPanel {}

@@ -14,7 +14,7 @@ import {
 } from '../../net/fashion/fashionMessages'
 
 const type = COMMONSTATICTYPE.style_Sword
-/** Everybody starts with the first, which no list offers. */
+/** All players start with the first look, which is not listed. */
 const [BAMBOO, EBONY, GILDED, NINE] = [170_001, 170_002, 170_003, 170_004]
 const TOKENS = 200_000
 
@@ -29,17 +29,17 @@ const own = (wornFashionId: number, ...fashionItems: ReturnType<typeof look>[]) 
 const open = () => client.open(MODULETYPE.sword, PANELTABTYPE.swordScabbard_huanhua)
 
 it.each([
-  ['the first of the list', BAMBOO, undefined, '乌木剑匣·幻化'],
-  ['the worn one', NINE, undefined, '九剑剑匣·幻化'],
-  ['one that can be had', NINE, GILDED, '鎏金剑匣·幻化'],
-])('begins with %s', (_, worn, token, price) => {
+  ['the first listed look', BAMBOO, undefined, '乌木剑匣·幻化'],
+  ['the worn look', NINE, undefined, '九剑剑匣·幻化'],
+  ['a look that can be activated', NINE, GILDED, '鎏金剑匣·幻化'],
+])('selects %s first', (_, worn, token, price) => {
   own(worn, look(BAMBOO), look(NINE))
   if (token) client.give(token + TOKENS)
   open()
   expect(client.sees(price)).toHaveLength(1)
 })
 
-it('a look is activated, raised and worn, each once for hasty taps', () => {
+it('activates, raises and wears a look, each once for fast taps', () => {
   own(BAMBOO, look(BAMBOO))
   const token = client.give(EBONY + TOKENS)
   open()

@@ -6,7 +6,7 @@ import type { levelModifyPanel } from './LevelModifyPanel.layout'
 const LEFT = 155
 const ABOVE = 20
 
-/** Which levels a team takes in. It does not compare the two. */
+/** Sets the levels that a team accepts. The lowest may exceed the highest. */
 export class LevelModifyPanel extends BasePanel<typeof levelModifyPanel> {
   constructor(lowest: number, highest: number, onChosen: (lowest: number, highest: number) => void) {
     super('levelModifyPanel.ExportJson')

@@ -6,7 +6,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 import type { teamApplyItem } from './TeamApplyListPanel.layout'
 
-/** Whoever is let in stays until the server's next list, whoever is refused goes at once. */
+/** An application. An accepted player stays until the next list arrives, a refused one disappears at once. */
 export class TeamApplyItem extends NxNode<typeof teamApplyItem> {
   private readonly agreeing = new OneRequest()
 

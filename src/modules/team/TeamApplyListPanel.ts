@@ -6,7 +6,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { TeamApplyItem } from './TeamApplyItem'
 import type { teamApplyListPanel } from './TeamApplyListPanel.layout'
 
-/** Who would like to join the own team. */
+/** Players who want to join the own team. */
 export class TeamApplyListPanel extends BasePanel<typeof teamApplyListPanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
@@ -32,7 +32,7 @@ export class TeamApplyListPanel extends BasePanel<typeof teamApplyListPanel> {
     this.list.show(applyList)
     this.getChildByName('empty').setVisible(applyList.length === 0)
     this.getChildByName('checkBoxBtn').setFrame(`btnNew/ui_checkBox${isAutoAgree ? 2 : 1}.png`)
-    // The player sees them now.
+    // Marks the applications as seen.
     teamInfo.bHasApplyed = false
     teamInfo.announce(eventTypes.team_applyIcon_update)
   }

@@ -3,7 +3,7 @@ import type { TeamTarget } from '../../data/team/TeamInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import type { teamBtnItem } from './TeamManagerPanel.layout'
 
-/** Something that a team can be for. */
+/** A target that a team can have. */
 export class TeamBtnItem extends NxNode<typeof teamBtnItem> {
   constructor(readonly target: TeamTarget) {
     super('teamBtnItem.ExportJson')

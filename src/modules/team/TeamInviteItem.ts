@@ -8,7 +8,7 @@ import type { teamInviteItem } from './TeamInvitePanel.layout'
 
 export type Candidate = Omit<NearbyPlayerInfo, 'clubName'>
 
-/** Somebody who may join the own team. */
+/** A player who can be invited to the own team. */
 export class TeamInviteItem extends NxNode<typeof teamInviteItem> {
   constructor({ roleId, nickName, touxian, career, careerLv, level, fightValue }: Candidate, index: number) {
     super('teamInviteItem.ExportJson')

@@ -10,7 +10,7 @@ import {
   tileContainer,
 } from '../../ui/layout/layout'
 
-/** The middle of each column, counted from the rows' left end. */
+/** x of the columns, from the left end of the rows. */
 const [name, career, level, power, answer] = [150, 334, 436, 548, 709]
 const left = 38
 const head = (x: number, text: string) => label(left + x, 430, { fontSize: 20, color: 0x795547, text })

@@ -14,7 +14,7 @@ const REFRESH_PAUSE = 4
 const tabs = ['friendBtn', 'clubMemberBtn', 'nearbyPlayerBtn'] as const
 type Tab = (typeof tabs)[number]
 
-/** Whom the player can ask to join the team. It fills when the server has told who is near. */
+/** Players who can be invited to the team. The list fills when the server has sent the players nearby. */
 export class TeamInvitePanel extends BasePanel<typeof teamInvitePanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
@@ -68,7 +68,7 @@ export class TeamInvitePanel extends BasePanel<typeof teamInvitePanel> {
     }
     this.showCandidates()
   }
-  /** The other tabs keep the player until the next list. */
+  /** The other tabs keep the player until the next list arrives. */
   private removeInvited({ data: roleId }: EventOf<'inviteEnterTeam'>) {
     this.candidates[this.tab] = this.candidates[this.tab].filter((candidate) => candidate.roleId !== roleId)
     this.showCandidates(false)

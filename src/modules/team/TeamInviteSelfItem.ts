@@ -5,7 +5,7 @@ import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { NxNode } from '../../ui/display/NxNode'
 import type { teamInviteSelfItem } from './TeamInviteSelfPanel.layout'
 
-/** The leader of a team that wants the player, and what it is for. */
+/** An invitation, with the team's leader and target. */
 export class TeamInviteSelfItem extends NxNode<typeof teamInviteSelfItem> {
   constructor(invitation: TeamInviteInfo, index: number) {
     super('teamInviteSelfItem.ExportJson')

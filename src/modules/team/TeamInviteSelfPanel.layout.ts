@@ -1,6 +1,6 @@
 import { emptySign, image, label, layout, mainButton, popup, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** The middle of each column, counted from the rows' left end. */
+/** x of the columns, from the left end of the rows. */
 const [leader, career, level, power, target] = [150, 334, 436, 548, 714]
 const left = 32.5
 const head = (x: number, text: string) => label(left + x, 474, { fontSize: 20, color: 0x795547, text })

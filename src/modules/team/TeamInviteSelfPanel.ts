@@ -6,7 +6,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { TeamInviteSelfItem } from './TeamInviteSelfItem'
 import type { teamInviteSelfPanel } from './TeamInviteSelfPanel.layout'
 
-/** The teams that want the player, the latest first: he joins one, or closes the popup and so refuses them all. */
+/** The invitations to other teams, the latest first. The player can accept one. Closing the window refuses all. */
 export class TeamInviteSelfPanel extends BasePanel<typeof teamInviteSelfPanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
@@ -26,12 +26,12 @@ export class TeamInviteSelfPanel extends BasePanel<typeof teamInviteSelfPanel> {
     const invitations = gameData.teamInfo.inviteList.toReversed()
     const { chosen } = this.list
     this.list.show(invitations)
-    // Whoever asks meanwhile does not come between the player and his choice.
+    // Keeps the selected invitation when new ones arrive.
     this.list.choose(chosen && invitations.includes(chosen) ? chosen : invitations[0])
     this.getChildByName('empty').setVisible(!invitations.length)
   }
 
-  /** The other invitations go on waiting. */
+  /** Accepts the selected invitation. The others stay. */
   private agree() {
     const invitation = this.list.chosen
     if (!invitation) return

@@ -22,7 +22,7 @@ export class TeamListItem extends NxNode<typeof teamListItem> {
     onPress(this.getChildByName('optionBtn'), () => this.apply())
   }
 
-  /** In any case the team leaves the list. */
+  /** Removes the team from the list, even if it is full. */
   private apply() {
     const { teamInfo, eventTypes } = gameData
     const { teamId, count } = this.team

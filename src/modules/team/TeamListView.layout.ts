@@ -1,6 +1,6 @@
 import { button, emptySign, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** The middle of each column. */
+/** x of the columns. */
 const [leader, target, members, answer] = [148, 350, 486, 596]
 const head = (x: number, text: string) => label(x, 510, { in: 'table', fontSize: 20, color: 0x795547, text })
 const cell = (x: number, mostWidth = 0) => label(x, 40.5, { fontSize: 20, mostWidth })

@@ -7,7 +7,7 @@ import { RowList } from '../../ui/lists/RowList'
 import { TeamListItem } from './TeamListItem'
 import type { teamListView } from './TeamListView.layout'
 
-/** The teams for one target, or that there are none. */
+/** The teams with a certain target, or a note that there are none. */
 export class TeamListView extends NxNode<typeof teamListView> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
@@ -33,7 +33,7 @@ export class TeamListView extends NxNode<typeof teamListView> {
     const { aimCopyId, missionId } = this.target
     this.show(gameData.teamInfo.getTeamItemListII(aimCopyId, missionId), '暂无队伍，不如自己创建一支')
   }
-  /** The player has applied; the next list brings it back if it is still there. */
+  /** Hides the team after an application. It may return with the next list. */
   private removeTeam({ data: teamId }: EventOf<'applyEnterTeam'>) {
     const others = this.teams.filter((team) => team.teamId !== teamId)
     this.show(others, '没有别的队伍了', false)

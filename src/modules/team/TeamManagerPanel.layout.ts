@@ -11,7 +11,7 @@ import {
   windowTitle,
 } from '../../ui/layout/layout'
 
-/** What teams are for on the left; on the right those that can be joined, or the own one. */
+/** Targets on the left; on the right the teams to join, or the own team. */
 export const teamManagerPanel = layout('teamManagerPanel.ExportJson', [1200, 720], {
   bgImg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
   titleLabel: windowTitle('组 队'),

@@ -34,7 +34,7 @@ const open = (target?: typeof currentMap) => {
   app.eventBus.announce(EVENTTYPE.common_showTeamPanel, target)
   client.tick(5)
 }
-/** A dungeon of the list, with the name that its button shows. */
+/** Returns a dungeon from the list and the caption of its button. */
 const dungeon = (index: number) => {
   const { aimCopyId = 0, missionId = 0 } = gameData.teamInfo.getTeamCopyList()[index] ?? {}
   return { aim: { aimCopyId, missionId }, name: gameData.teamInfo.getTeamAimDesc(aimCopyId, missionId) }
@@ -57,7 +57,7 @@ const receiveTeams = (...teams: Partial<TeamItemInfo>[]) => {
 }
 const targetsAsked = () => client.sent(TeamTargetRequest)
 
-it('without a team, the player applies to those for his target or founds one', () => {
+it('without a team, lets the player apply to teams with his target or found one', () => {
   const { aim, name } = dungeon(1)
   open()
   receiveTeams(
@@ -81,7 +81,7 @@ it('without a team, the player applies to those for his target or founds one', (
   expect(client.sent(TeamCreateRequest)).toEqual([aim])
 })
 
-it('the teams can be asked for every three seconds', () => {
+it('refreshes the list of teams at most every three seconds', () => {
   open()
   client.tapText('刷新信息')
   client.tapText('刷新信息(3)')
@@ -90,7 +90,7 @@ it('the teams can be asked for every three seconds', () => {
   expect(client.sent(TeamListRequest).length).toBe(3)
 })
 
-it('who seeks a team alone sees himself, and keeps to his target', () => {
+it('shows a player who searches alone as the first member, and keeps his target', () => {
   const { aim, name } = dungeon(1)
   client.receive(TeamStatusAnswer, { isMating: true, ...aim })
   open()
@@ -100,7 +100,7 @@ it('who seeks a team alone sees himself, and keeps to his target', () => {
   expect(client.sent(TeamStatusRequest)).toEqual([{ isMating: false, ...aim }])
 })
 
-it('a new target is asked for until the server takes it', () => {
+it('requests a new target until the server accepts it', () => {
   const [{ aim, name }, other] = [dungeon(2), dungeon(1)]
   join(OWN, 2)
   open()
@@ -111,7 +111,7 @@ it('a new target is asked for until the server takes it', () => {
   join(OWN, 2, aim)
   client.tick(31 * 2)
   expect([targetsAsked().length, client.sees(`目标：${name}`).length]).toEqual([2, 1])
-  // From then on another leads, elsewhere; whoever follows him goes there too.
+  // Now another player leads the team to another target. Members follow him.
   join(OTHER, 2, other.aim)
   client.tapText(name)
   expect(client.sees('只有队长可以切换目标').length).toBe(1)
@@ -120,7 +120,7 @@ it('a new target is asked for until the server takes it', () => {
   expect(client.sent(CopyEnterRequest)).toMatchObject([{ copyId: other.aim.aimCopyId }])
 })
 
-it('who enters at once takes the members to what he has just chosen', () => {
+it('entering at once uses the target that was just selected', () => {
   const { aim, name } = dungeon(1)
   join(OWN, 2, dungeon(2).aim)
   open()
@@ -130,14 +130,14 @@ it('who enters at once takes the members to what he has just chosen', () => {
   expect(client.sent(CopyEnterRequest)).toMatchObject([{ copyId: aim.aimCopyId }])
 })
 
-it('opened for another dungeon, it changes what the team is for', () => {
+it("changes the team's target when it is opened for another dungeon", () => {
   const { aim, name } = dungeon(2)
   join(OTHER, 2)
   open(aim)
   expect([targetsAsked(), client.sees(name)]).toEqual([[aim], [name]])
 })
 
-it('a leader without members is asked before he enters', () => {
+it('asks a leader without members for confirmation before entering', () => {
   join(OWN, 1)
   open()
   client.tapText('进入副本')
@@ -148,7 +148,7 @@ it('a leader without members is asked before he enters', () => {
   expect(client.sent(CopyEnterRequest).length).toBe(1)
 })
 
-it('the pause between two calls outlives the window', () => {
+it('keeps the pause between two calls when the window is closed', () => {
   join(OWN, 2)
   open()
   client.tapText('一键喊话')
@@ -161,7 +161,7 @@ it('the pause between two calls outlives the window', () => {
   expect(client.sent(TeamCallRequest).length).toBe(2)
 })
 
-it('the leader sends members away and says which levels may come; others ask him', () => {
+it('lets the leader remove members and limit levels; other members see a message', () => {
   join(OTHER, 2)
   open()
   expect(client.sees('退出队伍', '踢出队伍', '370 - 巅峰330级')).toEqual(['退出队伍', '370 - 巅峰330级'])

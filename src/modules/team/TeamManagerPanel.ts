@@ -14,22 +14,22 @@ import { TeamSelfView } from './TeamSelfView'
 
 type Aim = Pick<TeamTarget, 'aimCopyId' | 'missionId'>
 
-/** Seconds between two looks at the teams. */
+/** Seconds between two refreshes. */
 const REFRESH_PAUSE = 3
 
-/** Where players find a team, and what they do with the one that they have. */
+/** The team window: finding a team, and managing the own one. */
 export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
   private readonly items = gameData.teamInfo.getTeamCopyList().map((target) => new TeamBtnItem(target))
   private readonly listView = this.getChildByName('rightImg').addChild(new TeamListView())
   private readonly selfView = this.getChildByName('selfPos').addChild(new TeamSelfView())
   private readonly refreshRest = this.keep(new ButtonRest(this.getChildByName('freshBtn')))
   private readonly callPause = this.keep(new SecondCounter((left) => this.showCallPause(left)))
-  /** Until the leader may call again. */
+  /** Seconds until the leader can call for members again. */
   private callSeconds = 0
   private selected: TeamBtnItem | undefined
-  /** What the own team is for, as the server has said it last. */
+  /** The target of the own team, as last sent by the server. */
   private teamItem = this.findTeamItem()
-  /** The leader has chosen another target, which the server does not know yet. */
+  /** Whether the leader has selected another target that the server has not confirmed yet. */
   private isChangingAim = false
   private aimFrames = 0
 
@@ -58,7 +58,7 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     this.updateView()
   }
 
-  // What a team is for
+  // Target
 
   private get target(): Aim {
     return this.selected?.target ?? gameData.teamInfo
@@ -88,7 +88,7 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     this.listView.setTarget(item.target)
     this.updateEnterBtn()
   }
-  /** Half a second after the choice, and again until the server has taken it. */
+  /** Sends the new target after half a second, and again until the server has accepted it. */
   private readonly aimTick: FrameCallback = (_seconds, frames) => {
     this.aimFrames += frames
     if (this.aimFrames <= app.ticker.frames30) return
@@ -98,17 +98,17 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     this.isChangingAim = isLeader && missionId !== gameData.teamInfo.missionId
     if (this.isChangingAim) return app.teamMessageSender.sendMidifyTeamAim(aimCopyId, missionId)
     app.ticker.removeFrameCallback(this.aimTick, this)
-    // Somebody else decides by now.
+    // The player is no longer the leader.
     if (!isLeader) this.select(this.teamItem)
   }
-  /** Another leader has chosen, or the player has come to another team. */
+  /** Follows the target when another leader has changed it or the player has joined another team. */
   private followTeam() {
     const before = this.teamItem
     this.teamItem = this.findTeamItem()
     if (this.teamItem !== before && !this.isChangingAim) this.select(this.teamItem)
   }
 
-  // What can be done
+  // Actions
 
   private updateView() {
     const { teamInfo } = gameData
@@ -149,7 +149,7 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     this.refreshRest.start(REFRESH_PAUSE)
     app.teamMessageSender.sendAllTeamInfo()
   }
-  /** For members, or for a team. */
+  /** Starts or stops searching for members or for a team. */
   private toggleSearch() {
     const { aimCopyId, missionId } = this.target
     if (!aimCopyId) return say('只能匹配组队副本')
@@ -169,7 +169,7 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
 
   private enterCopy() {
     const { aimCopyId, missionId } = this.target
-    // The members are told what the server knows, and this window closes.
+    // The server invites members to the target that it knows, so send a new one first.
     if (this.isChangingAim) app.teamMessageSender.sendMidifyTeamAim(aimCopyId, missionId)
     const enter = () => app.copyTester.enterCopy(aimCopyId, { missionId, show: true })
     if (gameData.teamInfo.teamMembers.length > 1) return enter()

@@ -18,7 +18,7 @@ export type ShownMember = Pick<
 
 const NAME = { ranked: 212, plain: 137, right: 452 }
 
-/** A place of the own team: a member, somebody who is still sought, or room for a guest. */
+/** A place in the own team: a member, a member to be found, or a free place. */
 export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
   private readonly headIcon = this.getChildByName('headIcon')
   private headPath = ''
@@ -47,7 +47,7 @@ export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
     this.showStanding(member)
     if (member) this.showMember(member)
   }
-  /** Members tell every few seconds where they are; their heads stay. */
+  /** Loads the head only when it changes, because members report their position every few seconds. */
   private showHead(career: number, careerLevel: number) {
     const path = CAREERSEXTYPE.getHeadSquarePath(career, careerLevel)
     if (path !== this.headPath) this.headIcon.loadOutPic(path)
@@ -56,7 +56,7 @@ export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
   private showMember(member: ShownMember) {
     const { level, nickName, touxian } = member
     const isPeak = LEVELTYPE.isPeak(level)
-    // Everywhere else the plates are the other way round.
+    // Elsewhere, these two plates are used the other way round.
     this.getChildByName('levelBg').setFrame(isPeak ? 'boardNew/ui_board27_2.png' : 'boardNew/ui_board27_1.png')
     this.getChildByName('levelLabel').setString(LEVELTYPE.getPlateNumber(level))
     showNameInRow(nickName, touxian, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), NAME)
@@ -85,7 +85,7 @@ export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
     const kind = gameData.teamInfo.selfIsLeader() ? teamMember_2 : teamMember_1
     app.tipManager.showFunctionTip(kind, { id, serverId, name, level, isShowHead: true, pos })
   }
-  /** The player himself, or whom he leads. */
+  /** Lets the player leave, or lets the leader remove a member. */
   private sendAway() {
     const { teamInfo } = gameData
     if (!this.member) return

@@ -3,7 +3,7 @@ import { button, image, label, layout, node, sideButton, sprite } from '../../ui
 const place = (x: number) => sprite(x, 8, { frame: 'iconNew/roleIcon0.png' })
 const white = 0xf3ebdf
 
-/** It reaches a little over its left edge, to that of the window's right side. */
+/** Parts have negative x, because they reach the left edge of the window's right side. */
 export const teamSelfView = layout('teamSelfView.ExportJson', [664, 584], {
   aimLabel: label(-9, 557, { anchor: [0, 0.5], color: 0x64312c, mostWidth: 240 }),
   limitBg: image(380, 557, { frame: 'plate/price.png', size: [268, 44] }),

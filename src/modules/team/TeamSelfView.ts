@@ -12,7 +12,7 @@ import type { teamSelfView } from './TeamSelfView.layout'
 
 const places = [0, 1, 2] as const
 
-/** The own team, or the player who seeks one. */
+/** The own team, or the player who searches for one. */
 export class TeamSelfView extends NxNode<typeof teamSelfView> {
   private readonly items = places.map((place) => this.getChildByName(`slot${place}`).addChild(new TeamSelfItem()))
 
@@ -43,7 +43,7 @@ export class TeamSelfView extends NxNode<typeof teamSelfView> {
     this.setTarget(teamInfo)
     this.updateApplyIcon()
   }
-  /** Only a leader hears of applications. */
+  /** Only leaders see the red dot for applications. */
   private updateApplyIcon() {
     const { teamInfo } = gameData
     this.getChildByName('applyListBtn').setRedDot(teamInfo.selfIsLeader() && teamInfo.bHasApplyed)
@@ -64,7 +64,7 @@ export class TeamSelfView extends NxNode<typeof teamSelfView> {
   }
 }
 
-/** Who seeks a team stands in its first place already. */
+/** Returns the members. A player who searches for a team is shown as its first member. */
 function shownMembers(): readonly ShownMember[] {
   const { teamInfo, selfPlayerInfo, currentMapId } = gameData
   if (teamInfo.teamId > 0 || !teamInfo.isMating) return teamInfo.teamMembers

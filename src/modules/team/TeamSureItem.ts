@@ -5,7 +5,7 @@ import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { NxNode } from '../../ui/display/NxNode'
 import type { teamSureItem } from './TeamSurePanel.layout'
 
-/** A member who is asked along; his face shows once he is ready. */
+/** A member who is asked to enter a dungeon. His head appears once he has agreed. */
 export class TeamSureItem extends NxNode<typeof teamSureItem> {
   constructor(readonly member?: TeamMemberInfo) {
     super('teamSureItem.ExportJson')

@@ -10,10 +10,10 @@ import { lv } from '../../ui/text/lv'
 import { TeamSureItem } from './TeamSureItem'
 import type { teamSurePanel } from './TeamSurePanel.layout'
 
-/** Seconds to answer in. */
+/** Seconds to answer. */
 const PATIENCE = 30
 
-/** Asks the members whether they come along into a dungeon. Only the server ends it, or who closes it. */
+/** Asks the members whether they want to enter a dungeon. It stays open until the server or the player closes it. */
 export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
   private readonly items = ([0, 1, 2] as const).map((place) =>
     this.getChildByName(`slot${place}`).addChild(new TeamSureItem(gameData.teamInfo.teamMembers[place])),
@@ -34,7 +34,7 @@ export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
     })
     this.listen(teamInfo, eventTypes.applyEnterTeamCopy, this.showAgreement)
     this.counter.start(PATIENCE)
-    // Who leads has agreed already.
+    // The leader has agreed already.
     if (teamInfo.selfIsLeader()) this.setNoTouched()
   }
 
@@ -48,7 +48,7 @@ export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
   private setNoTouched() {
     for (const name of ['agreeBtn', 'rejectBtn'] as const) setNxBtnEnabled(this.getChildByName(name), false)
   }
-  /** The server is told of the end even if the player has answered. */
+  /** The timeout is sent even if the player has answered. */
   private count(left: number) {
     this.getChildByName('agreeBtn').setCaption(left ? `同意(${left})` : '同 意')
     if (!left) app.teamMessageSender.sendApplyEnterTeamCopy(TeamCopyReply.timeOut)

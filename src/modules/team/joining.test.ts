@@ -43,7 +43,7 @@ const openTeam = () => {
   client.tick(5)
 }
 
-it('the leader answers those who apply', () => {
+it('lets the leader answer applications', () => {
   const receive = (...ids: number[]) => {
     const applications = ids.map((id) => row(TeamApplyItemInfo, person(id)))
     client.receive(TeamApplicationsAnswer, { applications })
@@ -58,7 +58,7 @@ it('the leader answers those who apply', () => {
   client.tapText('申请列表')
   client.tick(5)
   expect(gameData.teamInfo.bHasApplyed).toBe(false)
-  // The last row's; a second tap waits for the answer.
+  // These taps hit the last row. The second one does nothing before the answer.
   client.tapText('同 意', '同 意', '拒 绝')
   client.tick(5)
   expect(client.sees('柳三更', '叶孤鸿')).toEqual(['柳三更'])
@@ -77,7 +77,7 @@ it('the leader answers those who apply', () => {
   expect(client.sees('暂无申请', '全部同意')).toEqual([])
 })
 
-it('members invite friends and whoever is near, but not each other', () => {
+it('lets members invite friends and players nearby, but not other members', () => {
   const friends = [2, 3, 4].map((id) => {
     const { nickName: name, ...friend } = person(id)
     return new FriendItemInfo(row(FriendItemInfo, { ...friend, name, online: id !== 4 }))
@@ -104,7 +104,7 @@ it('members invite friends and whoever is near, but not each other', () => {
   expect(client.sees('刷新列表').length).toBe(1)
 })
 
-it('who is invited joins one team, or refuses them all', () => {
+it('lets an invited player join one team or refuse all', () => {
   const open = () => {
     for (const leaderId of [2, 3, 4]) {
       client.receive(TeamInvitationAnswer, { invitation: row(TeamInviteInfo, { ...person(leaderId), leaderId }) })
@@ -122,7 +122,7 @@ it('who is invited joins one team, or refuses them all', () => {
   expect([gameData.teamInfo.inviteList.length, client.sees('组队邀请')]).toEqual([0, []])
 })
 
-it('before a dungeon every member is asked, and silence is an answer too', () => {
+it('asks every member before a dungeon, and reports a timeout', () => {
   const isOpen = () => client.sees('进入副本').length > 0
   const replies = () => client.sent(TeamCopyRequest).map(({ reply }) => reply)
   const ask = (leaderId: number) => {
@@ -141,7 +141,7 @@ it('before a dungeon every member is asked, and silence is an answer too', () =>
   client.receive(TeamCopyAnswer, { success: false, roleId: 3 })
   expect(isOpen()).toBe(false)
 
-  // The leader has agreed by asking, but may give up.
+  // The leader has agreed by asking, but can still cancel.
   ask(OWN)
   const canAnswer = client.nodes
     .filter((node) => node instanceof NxImageButton && node.touchEnabled)

@@ -25,7 +25,7 @@ const OWN = 2
 const HERE = 9000
 const names = ['顾长风', '沈青梧', '欧阳惊鸿客', '叶孤鸿', '苏晚晴', '江上渔翁', '铁算盘', '小楼听雨', '柳三更']
 
-/** Somebody, as most lists tell of him; some have a rank title. */
+/** Creates a player for the lists. Some have a rank title. */
 const person = (i: number) => ({
   roleId: i + 1,
   nickName: names[i] ?? '',
@@ -40,12 +40,12 @@ function become(level = 300) {
   becomePlayer({ roleId: OWN, roleName: '沈青梧', level, touXian: 17, career: 2 })
   gameData.currentMapId = HERE
 }
-/** The last dungeon that a team can go for. */
+/** The last dungeon for teams. */
 const dungeon = () => gameData.teamInfo.getTeamCopyList().at(-1) ?? { aimCopyId: 0, missionId: 0 }
 
 function join(leaderId: number, count: number, more: Partial<Parameters<typeof TeamAnswer.write>[1]> = {}) {
   become()
-  // The player himself is always one of them.
+  // The player is always a member.
   const members = [1, 0, 2]
     .slice(0, count)
     .map((i) => row(TeamMemberInfo, { ...person(i), joinTime: i, isOnline: i < 2, mapId: HERE }))

@@ -4,7 +4,7 @@ import type { TransferModule } from './TransferModule'
 import { TransferPanel } from './TransferPanel'
 
 export class TransferController extends WindowController<TransferModule, TransferPanel> {
-  /** The window itself closes with it. */
+  /** Kept here, because the window closes with the request. */
   readonly completing = new OneRequest()
   protected newPanel = () => new TransferPanel(this)
 }

@@ -14,7 +14,7 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300, careerLevel: 0 })
 })
 
-/** The server tells of a task on the way to a career level: what is left of it, or that it was handed in. */
+/** Sends the state of a career task: its remaining count, or that it was handed in. */
 function receive(level: number, stage: number, left?: number) {
   const task = gameData.zhuanZhiInfo.getZhuanInfoList(level)?.at(stage)
   if (!task) throw new Error(`Level ${level} has no task ${stage}`)
@@ -26,7 +26,7 @@ function receive(level: number, stage: number, left?: number) {
 const open = () => client.open(MODULETYPE.transfer)
 const become = (careerLevel: number) => client.receive(RoleCareerAnswer, { roleId: 1, career: 1, careerLevel })
 
-it('opens with the next level, and further ones only after it', () => {
+it('opens with the next level; later levels open one by one', () => {
   receive(1, 0, 12)
   open()
   expect(client.sees('阶段一：筋骨之试', '立即前往', '一键完成')).toHaveLength(2)
@@ -39,14 +39,14 @@ it('opens with the next level, and further ones only after it', () => {
   expect(client.sees('此转已成，江湖路更宽', '立即前往')).toHaveLength(1)
 })
 
-it('after the last level it shows that one', () => {
+it('shows the last level when all are reached', () => {
   gameData.selfPlayerInfo.careerLevel = 3
   receive(3, -1)
   open()
   expect(client.sees('此转已成，江湖路更宽')).toHaveLength(1)
 })
 
-it('the way to the highest level can be paid for', () => {
+it('lets players pay for the last career level', () => {
   Object.assign(gameData.selfPlayerInfo, { careerLevel: 2 }).moneyInfo.yb = 999
   receive(3, 0, 3)
   open()
@@ -56,13 +56,13 @@ it('the way to the highest level can be paid for', () => {
   gameData.selfPlayerInfo.moneyInfo.yb = 1000
   client.tapText('一键完成', '确 认')
   expect([client.sent(TransferRequest).length, client.sees('转 职')]).toEqual([1, []])
-  // The answer takes its time.
+  // The answer has not arrived yet.
   open()
   client.tapText('一键完成', '确 认')
   expect(client.sent(TransferRequest)).toHaveLength(1)
 })
 
-it('lists the tasks of a level, with what is done of each', () => {
+it('lists the tasks of a level with their progress', () => {
   receive(1, 0, 12)
   open()
   client.tapText('阶 段')
@@ -71,14 +71,14 @@ it('lists the tasks of a level, with what is done of each', () => {
   expect(client.sees('破军之令', '0/1')).toHaveLength(2)
 })
 
-it.each([false, true])('a new career level closes the window and is celebrated, with light: %s', (hasLight) => {
+it.each([false, true])('closes and celebrates a new career level, with light: %s', (hasLight) => {
   const effects: FakeEffect[] = []
   app.effectFactory.registerMaker((id) => {
     if (id !== FIGURETYPE.ZHUANZHI_SUCCESS || !hasLight) return undefined
     return effects[effects.push(new FakeEffect(id)) - 1]
   })
   open()
-  // As while somebody talks
+  // A dialog hides all windows.
   app.layerManager.panelLayer.setVisible(false)
   become(1)
   client.tick(200)

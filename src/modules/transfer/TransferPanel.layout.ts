@@ -3,7 +3,7 @@ import { button, image, label, layout, mainButton, node, sideButton, sprite, win
 const oper = { in: 'operaLayer' } as const
 const heading = { color: 0x64312c } as const
 
-/** The career levels, who the player becomes, and on the right what a level brings and the task that leads there. */
+/** The career levels on the left, the player's new figure in the middle, the gains and the task on the right. */
 export const transferPanel = layout('transferPanel.ExportJson', [1200, 720], {
   bg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
   title: { ...windowTitle('转 职'), y: 672 },
@@ -13,7 +13,7 @@ export const transferPanel = layout('transferPanel.ExportJson', [1200, 720], {
   nameBand: image(489, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
   nameImg: sprite(489, 609, { scale: 0.75 }),
   figurePos: node(489, 490, { depth: 9 }),
-  // The middles of the levels' left edges
+  // Middle of the left edge of each level.
   uiPoint3: node(96, 539, {}),
   uiPoint4: node(96, 337.5, {}),
   uiPoint5: node(96, 136, {}),

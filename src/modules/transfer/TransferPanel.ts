@@ -19,13 +19,13 @@ import { TransferTabBtn } from './TransferTabBtn'
 const places = ['uiPoint3', 'uiPoint4', 'uiPoint5'] as const
 const TAB_DEPTH = 11
 const HIGHEST = 3
-/** Type of the bonuses that career levels bring. */
+/** The type of the career bonuses in the table. */
 const CAREER_BONUS = 4
 const TEXT_COLOR = 0x8b3213
-/** From the middle of the screen to the cross. Wider screens than this show more beside the window. */
+/** Distance of the cross from the middle of the screen. Screens wider than `widest` show more next to the window. */
 const CROSS = { x: 467, widest: 1280 }
 
-/** What the career levels bring, and the tasks that lead there. Its buttons make no sound. */
+/** The gains of the career levels, and the tasks for them. Its buttons are silent. */
 export class TransferPanel extends BasePanel<typeof transferPanel> {
   private readonly info = gameData.zhuanZhiInfo
   private readonly gains = this.addChild(app.uiFactory.newRichLabel(301, '', TEXT_COLOR, 20))
@@ -59,7 +59,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     return tab
   }
 
-  // What it shows
+  // Display
 
   private setData(level: number) {
     if (level > 1 && !this.info.checkOneZhuanFinish(level - 1)) say('请完成上一级转职任务')
@@ -93,7 +93,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     this.getChildByName('finished').setVisible(isFinished)
   }
 
-  // What the player does
+  // Actions
 
   private goOn() {
     this.info.doCurTrigger(this.level)
@@ -113,7 +113,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
 
 const describe = (key: string) => app.descriptionTable.getDescription(key)
 
-/** Two attributes a line, the latter two first. */
+/** Returns two attributes per line. The last two come first. */
 function gainsOf(level: number) {
   const rows = gameData.templates.levelAddTemplateList.getListByType(CAREER_BONUS)
   const properties = rows?.findLast(({ lv_min }) => lv_min === level)?.propertyList
@@ -121,6 +121,6 @@ function gainsOf(level: number) {
   const gain = ({ id, value }: PropertyValueInfo) =>
     `${PROPERTYTYPE.getPropertyName(id)}[${COLORTYPE.greenStr}]+${value}[-]`
   const lines = [properties.slice(2, 4), properties.slice(0, 2)].map((pair) => pair.map(gain).join('  '))
-  // The highest level begins at once.
+  // The highest level has no description.
   return (level < HIGHEST ? [describe(`zhuan${level + 4}function`), ...lines] : lines).join('\n')
 }

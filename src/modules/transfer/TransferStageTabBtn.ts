@@ -5,7 +5,7 @@ import { NAMETYPE } from '../../data/types/NameType'
 import { NxNode } from '../../ui/display/NxNode'
 import type { transferStageBtn } from './TransferStageView.layout'
 
-/** A task on the way to a career level, marked once it is done, though it may still have to be handed in. */
+/** A task for a career level. It is marked as soon as it is done, even before it was handed in. */
 export class TransferStageTabBtn extends NxNode<typeof transferStageBtn> {
   constructor(stage: number, { id }: TaskTemplateInfo) {
     super('transferStageBtn.ExportJson')

@@ -1,6 +1,6 @@
 import { image, label, layout, popup, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** The tasks of a career level, and what the chosen one asks for. */
+/** The tasks for a career level, and the details of the selected one. */
 export const transferStageView = popup('transferStageView.ExportJson', [514, 346], '转职阶段', {
   scrollView__1: tileContainer(24, 24, { size: [164, 270] }),
   logoPos: sprite(344, 238, { outPic: 'ui_transferStageLogo.png' }),

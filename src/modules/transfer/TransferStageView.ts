@@ -8,7 +8,7 @@ import type { transferStageView } from './TransferStageView.layout'
 
 const TEXT = { x: 344, top: 155, width: 306, color: 0x411f13, size: 22 }
 
-/** The tasks on the way to a career level. */
+/** The tasks for a career level. */
 export class TransferStageView extends BasePanel<typeof transferStageView> {
   private readonly tasks
   private readonly list = new RowList(
@@ -46,7 +46,7 @@ export class TransferStageView extends BasePanel<typeof transferStageView> {
   }
 }
 
-/** 3/20 for the last thing that the task asks for; empty when it asks for none. */
+/** Returns the progress of the task's last target, like "3/20". Returns "" if there is no target. */
 function countOf({ id, targets }: TaskTemplateInfo) {
   const { zhuanZhiTask: own } = gameData.taskInfo
   const needed = targets.at(-1)?.[1] ?? 0

@@ -1,6 +1,6 @@
 import { image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
 
-/** Who the player has become. */
+/** The player's new figure and title. */
 export const transferSuccessPanel = layout('transferSuccessPanel.ExportJson', [1200, 720], {
   result: node(0, 0, { visible: false }),
   bg: sprite(599, 377, { in: 'result', outPic: 'transferName/transferSuccessBg.png' }),

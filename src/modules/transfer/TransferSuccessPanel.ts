@@ -5,14 +5,17 @@ import { FigureEffectView } from '../../ui/effects/FigureEffectView'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { transferSuccessPanel } from './TransferSuccessPanel.layout'
 
-/** Points a frame. */
+/** Points per frame. */
 const SPEED = 30
-/** Frames after which the show begins without its banners. */
+/** Frames to wait for the banners' pictures. */
 const PATIENCE = 60
 
-/** Two banners meet, light breaks out between them, they fly on, and the player sees who he has become. */
+/**
+ * Celebrates a new career level: two banners meet, light appears between them, they fly on, and the player's new figure
+ * is shown.
+ */
 export class TransferSuccessPanel extends BasePanel<typeof transferSuccessPanel> {
-  /** Counts in points of the screen, on which the banners fly from edge to edge. */
+  /** Uses the coordinates of the screen, because the banners fly from edge to edge. */
   private readonly sky = this.addChild(app.uiFactory.newNxNode())
   private readonly ribbon = this.newBanner('transferSuccessFontBg', 0.5)
   private readonly first = this.newBanner('transferSuccessFont1', 1)
@@ -45,9 +48,9 @@ export class TransferSuccessPanel extends BasePanel<typeof transferSuccessPanel>
     return banner
   }
 
-  /** Towards each other, and after the light apart. */
+  /** Moves the banners towards each other, and apart after the light. */
   private fly(_seconds: number, frames: number) {
-    // Somebody may be talking to the player, or the banners are still on their way.
+    // Wait while a dialog hides the window or the pictures are loading.
     this.waited += frames
     const areLoaded = this.first.width > 0 && this.second.width > 0
     if (!this.isOnScreen || (!areLoaded && this.waited < PATIENCE)) return

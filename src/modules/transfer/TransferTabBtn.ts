@@ -7,7 +7,7 @@ import { legibleColor } from '../../ui/text/legibleColor'
 import type { transferBtn } from './TransferPanel.layout'
 
 const { orange, system, green, grayWhite, brown, white } = COLORTYPE
-/** How a level looks that the player cannot reach yet, one that he can, and the selected one. */
+/** Colors and frames of a locked level, an open one and the selected one. */
 const looks = [
   { frame: 'btnNew/ui_btn100.png', nameColor: grayWhite, levelColor: grayWhite, scale: 1 },
   { frame: 'btnNew/ui_btn101.png', nameColor: system, levelColor: green, scale: 1 },
@@ -18,7 +18,7 @@ const texts = [
   { name: 'label2', size: 18, mostWidth: 116 },
 ] as const
 
-/** A career level, with who the player is then. */
+/** A career level with its title and figure. */
 export class TransferTabBtn extends NxNode<typeof transferBtn> {
   private readonly head = this.getChildByName('uiPoint1')
 
@@ -30,12 +30,12 @@ export class TransferTabBtn extends NxNode<typeof transferBtn> {
     this.head.loadOutPic(`transferHead/transferHead${level}${career}.png`)
   }
 
-  /** 0 locked, 1 open, 2 selected. */
+  /** 0 = locked, 1 = open, 2 = selected. */
   setSelect(state: 0 | 1 | 2) {
     const { frame, nameColor, levelColor, scale } = looks[state]
     this.getChildByName('selectBg').setFrame(frame)
     this.getChildByName('selectBg').setScale(scale)
-    // Written larger instead of blown up, they stay sharp.
+    // A larger font keeps the texts sharp, unlike scaling.
     for (const { name, size, mostWidth } of texts) {
       const label = this.getChildByName(name)
       label.setFontSize(size * scale)

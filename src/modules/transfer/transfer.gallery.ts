@@ -7,7 +7,7 @@ import { specimen } from '../../gallery/gallery'
 import { TransferStageView } from './TransferStageView'
 import { TransferSuccessPanel } from './TransferSuccessPanel'
 
-/** The own career task: with what is left of it, or finished. */
+/** Gives the player a career task with this remaining count, or a finished one. */
 function become(careerLevel: number, level: number, stage: number, left?: number) {
   becomePlayer({ level: 300, careerLevel })
   const template = gameData.zhuanZhiInfo.getZhuanInfoList(level)?.at(stage)

@@ -16,17 +16,17 @@ interface Tab {
   id: number
   caption: string
   Page: TabPageClass<VipModule>
-  /** The picture that is the window's title. */
+  /** The picture with the window's title. */
   title: string
-  /** The kinds of red dots that it counts. */
+  /** The red dots that are shown on the tab. */
   dots: readonly number[]
-  /** Whether its button shows; by default it always does. */
+  /** Whether the tab is shown. Without it, it always is. */
   isOffered?: () => boolean
 }
 
 const isGrown = (level: number) => gameData.selfPlayerInfo.level >= level
 
-/** In the order of their buttons. */
+/** In the order of the tabs. */
 const tabs: readonly Tab[] = [
   {
     id: PANELTABTYPE.pay,
@@ -91,7 +91,7 @@ export class VipModulePanel extends NxBaseMainPanel<VipModule> {
     this.closeBtn.setPosition(1124, 644)
   }
 
-  /** The title follows even to a tab that refuses. */
+  /** The title changes even if the tab refuses to open. */
   override setSelected(button: UITabButtonII | undefined) {
     super.setSelected(button)
     const tab = button && tabs[button.index]

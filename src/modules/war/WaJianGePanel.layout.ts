@@ -1,6 +1,6 @@
 import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
 
-/** The overlord of a layer on a stone; the column at the right comes from the code. */
+/** The overlord of a layer on a stone. The right column is created in the code. */
 export const warJianGePanel = layout('warJianGePanel.ExportJson', [1200, 720], {
   bgBack: sprite(341, 337.5, { outPic: 'equip_role_back.png' }),
   contentBand: image(341, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),

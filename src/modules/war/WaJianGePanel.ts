@@ -10,10 +10,10 @@ import type { warJianGePanel } from './WaJianGePanel.layout'
 import { WarJianGeBasePanelInfoView } from './WarJianGeBasePanelInfoView'
 import type { WarModule } from './WarModule'
 
-/** Of the overlord there. */
+/** The title of the overlord on the highest layer. */
 const TOP_TITLE = 51
 
-/** The sword pavilion: the overlord of each layer, and the way in. */
+/** The sword pavilion, with the overlord of each layer and the entrance. */
 export class WaJianGePanel extends NxBaseTabPanel<WarModule, typeof warJianGePanel> {
   private readonly infoView = this.addChild(new WarJianGeBasePanelInfoView())
   private readonly title = this.getChildByName('titlePos').addChild(new FigureIconView())
@@ -31,7 +31,7 @@ export class WaJianGePanel extends NxBaseTabPanel<WarModule, typeof warJianGePan
     app.warMessageSender.sendJianGeBaZhuInfo()
   }
 
-  /** The highest layer that somebody rules. */
+  /** Selects the highest layer that has an overlord. */
   private setDefaultSelect() {
     const ruled = [...gameData.warInfo.warJianGeInfo.baZhuByLayer.keys()]
     this.updateViewByIndex(ruled.length ? Math.max(...ruled) : TOP_LAYER)

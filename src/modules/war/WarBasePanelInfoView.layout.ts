@@ -3,7 +3,7 @@ import { image, label, layout, mainButton, sideButton, sprite } from '../../ui/l
 const heading = (y: number) => label(38, y, { anchor: [0, 0.5], color: 0x64312c })
 const line = (y: number) => image(231, y, { frame: 'boardNew/ui_board53.png', size: [430, 4] })
 
-/** The right column of a battle's page, which counts from its own corner: what the battle brings, when, and how. */
+/** The right column on a battle's page, with rewards, time and rules. Its coordinates are relative to itself. */
 export const warBasePanelInfoView = layout('warBasePanelInfoView.ExportJson', [470, 604], {
   sheet: sprite(231, 302.5, { outPic: 'ui_horseBg.png' }),
   titleImgBg: sprite(231, 534, {}),

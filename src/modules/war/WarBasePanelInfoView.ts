@@ -4,15 +4,15 @@ import { onPress } from '../../ui/display/onPress'
 import { CellList } from '../../ui/grids/CellList'
 import type { warBasePanelInfoView } from './WarBasePanelInfoView.layout'
 
-/** On each page. */
+/** The place on each page. */
 const PLACE = { x: 610, y: 35 }
 const AWARDS = { count: 4, x: 38, y: 313, depth: 10 }
-/** Where the button to join stands without another one. */
+/** x of the join button when it is the only one. */
 const ALONE = 207
 
 /**
- * What the page of a battle tells of it, with its buttons. The texts are asked for while it is built, so those of
- * subclasses use no fields.
+ * Describes a battle and has its buttons. The constructor already reads the texts, so subclasses must not use their own
+ * fields in them.
  */
 export abstract class WarBasePanelInfoView extends NxNode<typeof warBasePanelInfoView> {
   private readonly awards = new CellList(AWARDS.count, { needBlank: false })
@@ -60,7 +60,7 @@ export abstract class WarBasePanelInfoView extends NxNode<typeof warBasePanelInf
   protected btn1Click() {}
   protected btn2Click() {}
 
-  /** What the battle brings. */
+  /** Shows the rewards of the battle. */
   initCell(items: readonly ItemInfo[]) {
     this.awards.setData(items)
   }

@@ -1,13 +1,13 @@
 import { image, label, layout, mainButton, sprite } from '../../ui/layout/layout'
 
-/** Of what stands right of the moonlight. */
+/** x of the middle between the moonlight and the right edge. */
 const middle = 548
 const caption = (y: number) => label(middle - 20, y, { anchor: [1, 0.5], fontSize: 20, color: 0xf6dfa4 })
 const icon = (y: number) => sprite(middle + 4, y, {})
 const value = (y: number) => label(middle + 28, y, { anchor: [0, 0.5], color: 0xf3ebdf })
 const limit = (y: number) => label(0, y, { anchor: [0, 0.5], fontSize: 18, color: 0xf6dfa4 })
 
-/** A fight between two, with up to three gains. The ground reaches beyond the lower and the upper end. */
+/** The result of a duel, with up to three gains. The background is higher than the window. */
 export const warCompetePanel = layout('warCompetePanel.ExportJson', [844, 420], {
   borad: image(422, 210, { outPic: 'jiesuanBack.png', size: [844, 460] }),
   moonlight: sprite(132, 210, { outPic: 'jieSuan/moonlit.png' }),

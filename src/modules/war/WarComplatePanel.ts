@@ -14,12 +14,12 @@ interface Gain {
   caption: string
   icon: string
   value: number
-  /** What follows it when there is none left today. */
+  /** Shown behind the value when the daily limit is reached. */
   limit?: string
 }
 const { score, experience, chivalry, boundIngots } = gains
 
-/** How a fight of the sports battle or the arena has ended. From the arena it leads back to its panel. */
+/** The result of a fight in the sports battle or the arena. After the arena, its window opens again. */
 export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
   private isFromArena = false
 
@@ -31,7 +31,7 @@ export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
     })
   }
 
-  /** A new result takes the place of the one before. */
+  /** Replaces the previous result. */
   setData(result: WarComplateInfo) {
     const { warId, isWin } = result
     this.isFromArena = warId === COPYTYPE.MAN_ARENA
@@ -67,7 +67,7 @@ function sportsGains({ value1, value2, value3, value4 }: WarComplateInfo): Gain[
   ]
 }
 
-/** A place in the arena: the division, and the rank in it. */
+/** Returns a place in the arena: the division and the rank. */
 const placeText = (division: number, rank: number) => `${gameData.manArenaInfo.getDuanWeiStr(division)}第${rank}名`
 const isNewBest = ({
   isWin,

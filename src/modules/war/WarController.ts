@@ -9,7 +9,7 @@ import { WarSportsRankAwardPanel } from './WarSportsRankAwardPanel'
 export class WarController extends WindowController<WarModule, WarModulePanel> {
   protected newPanel = () => new WarModulePanel(this.module)
 
-  /** The arena is asked for as if it were a tab, but has a panel of its own. */
+  /** The arena is requested like a tab, but has its own window. */
   override showPanel(data?: ModuleData) {
     if (data?.[0] === PANELTABTYPE.manArean) app.eventBus.announce(gameData.eventTypes.man_arena_show_panel)
     else super.showPanel(data)

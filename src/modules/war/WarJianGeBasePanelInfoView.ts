@@ -5,7 +5,7 @@ import { WarBasePanelInfoView } from './WarBasePanelInfoView'
 export class WarJianGeBasePanelInfoView extends WarBasePanelInfoView {
   private curIndex = 0
 
-  /** The layer whose ranking can be seen. */
+  /** Selects the layer for the button to the ranking. */
   setCurIndex(layer: number) {
     this.curIndex = layer
   }

@@ -4,7 +4,7 @@ import { type RankColumn, RankTableItem } from '../../ui/lists/RankTableItem'
 
 const CROWN_PLACE = 26
 
-/** A place on a layer of the sword pavilion. Its overlord wears a crown. */
+/** A row in the ranking of a pavilion layer. Its overlord has a crown. */
 export class WarJianGeRankItem extends RankTableItem<PavilionRankRow> {
   constructor(columns: readonly RankColumn<PavilionRankRow>[], row: PavilionRankRow, isOwn?: boolean) {
     super(columns, row, isOwn)

@@ -3,7 +3,7 @@ import type { PavilionRankRow } from '../../net/war/warMessages'
 import { RankTablePanel } from '../../ui/lists/RankTablePanel'
 import { WarJianGeRankItem } from './WarJianGeRankItem'
 
-/** Who holds the most swords on a layer of the sword pavilion. */
+/** The ranking of a pavilion layer by swords. */
 export class WarJianGeRankPanel extends RankTablePanel<PavilionRankRow> {
   constructor(layer: number) {
     super(`霸主${layer}层`, [

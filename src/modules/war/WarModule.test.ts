@@ -26,7 +26,7 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 200, roleName: '云中鹤' })
 })
 
-it('the arena opens beside the window, which stays on its tab until another one is asked for', () => {
+it('opens the arena in its own window and keeps its tab until another one is requested', () => {
   const asked = dataOf(app.eventBus, gameData.eventTypes.man_arena_show_panel)
   client.open(MODULETYPE.battle, manArean)
   expect([asked.length, client.sees('战 场')]).toEqual([1, []])
@@ -41,7 +41,7 @@ it('the arena opens beside the window, which stays on its tab until another one 
   expect(client.sees('第五层霸主')).toHaveLength(1)
 })
 
-it('the best of the sports battle have their seats, and each place of the ranking its award', () => {
+it('shows the three best of the sports battle, and the award for each rank', () => {
   client.open(MODULETYPE.battle)
   client.receive(SportsLeadersAnswer, { leaders: [{ rank: 2, career: 1, name: '顾长风' }] })
   expect(client.texts.filter((text) => ['顾长风', '虚位以待'].includes(text))).toEqual([
@@ -67,7 +67,7 @@ it('the best of the sports battle have their seats, and each place of the rankin
   expect(awardOf(second)).toEqual(['侠义值 x 85', '绑定元宝 x 85'])
 })
 
-it('the pavilion shows its highest overlord, the layers around it, and who is best on them', () => {
+it('shows the highest overlord of the pavilion, the other layers, and their rankings', () => {
   client.open(MODULETYPE.battle, warJianGe)
   const master = { roleId: 1, serverId: 1, touXian: 0, level: 60, fightValue: 1, career: 1, style: new Map() }
   const masters = [2, 3].map((layer) => ({ ...master, layer, baZhuRoleName: `霸主${layer}` }))
@@ -107,22 +107,26 @@ function end(warId: number, isWin: boolean, ...numbers: number[]) {
 const limit = '（已达今日获取上限）'
 it.each<[string, [warId: number, isWin: boolean, ...values: number[]], string[]]>([
   ['sports', [WARSPORTS_ID, true, 30, 123_456, 20, 10], ['恭喜挑战顾长风成功!', '30', '12.34万', '20']],
-  ['sports, too often', [WARSPORTS_ID, false, 0, 5000, 20, 11], ['很遗憾挑战顾长风失败!', '0', limit]],
+  ['sports, above the daily limit', [WARSPORTS_ID, false, 0, 5000, 20, 11], ['很遗憾挑战顾长风失败!', '0', limit]],
   [
-    'arena, a better division than ever',
+    'arena, best division so far',
     [MAN_ARENA, true, 90, 8, 8, 500, 20, 60, 3, 2, 2],
     ['超过历史最佳（达人段第8名），提升至高手段第90名', '获得绑元：', '60'],
   ],
-  ['arena, a better rank', [MAN_ARENA, true, 7, 5, 8, 500, 20, 60, 2, 2, 2], ['挑战胜利，排名提升至达人段第7名']],
-  ['arena, the best again', [MAN_ARENA, true, 5, 5, 5, 500, 20, 60, 2, 2, 2], ['挑战胜利，对手排名低于您，排名不变']],
+  ['arena, higher rank', [MAN_ARENA, true, 7, 5, 8, 500, 20, 60, 2, 2, 2], ['挑战胜利，排名提升至达人段第7名']],
+  [
+    'arena, opponent of lower rank',
+    [MAN_ARENA, true, 5, 5, 5, 500, 20, 60, 2, 2, 2],
+    ['挑战胜利，对手排名低于您，排名不变'],
+  ],
   ['arena, lost', [MAN_ARENA, false, 5, 5, 5, 500, 20, 60, 2, 2, 2], ['很遗憾挑战失败，排名依旧是达人段第5名']],
   ['pairs', [WAR2v2_ID, true, 100, 4000], ['恭喜本战队此次勇猛夺冠！', '100', '4000', '13秒倒计数后自动关闭']],
-])('a fight ends with its result: %s', (_, result, texts) => {
+])('shows the result of a fight: %s', (_, result, texts) => {
   end(...result)
   expect(client.sees(...texts)).toEqual(texts)
 })
 
-it('a result counts down from its newest, and goes; from the arena back to its panel, but not after a lost connection', () => {
+it('a new result restarts the countdown; after the arena, its window opens again, but not after a lost connection', () => {
   const asked = dataOf(app.eventBus, gameData.eventTypes.man_arena_show_panel)
   end(WARSPORTS_ID, true)
   client.seconds(6)

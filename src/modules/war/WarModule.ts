@@ -1,7 +1,7 @@
 import { WindowModule } from '../../ui/panels/WindowModule'
 import { WarController } from './WarController'
 
-/** The battles between players: where they are entered, and how they have ended. */
+/** The battles between players: entrances and results. */
 export class WarModule extends WindowModule {
   readonly controller = new WarController(this)
 }

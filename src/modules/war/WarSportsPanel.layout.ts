@@ -1,6 +1,6 @@
 import { image, label, layout, sprite } from '../../ui/layout/layout'
 
-/** A champion who rises behind a board with the name, under the title. */
+/** Offsets of a champion's picture, title and name. A board covers the picture's lower edge. */
 const [ledge, title, name] = [22, 36, -1]
 const head = (x: number, y: number) => sprite(x, y + ledge, { anchor: [0.5, 0], scale: 0.85 })
 const plate = (x: number, y: number) => image(x, y, { frame: 'plate/dusk.png', size: [200, 44] })
@@ -11,7 +11,7 @@ const first = [341, 350] as const
 const second = [217, 78] as const
 const third = [463, 78] as const
 
-/** The three best, the first above the others; the column at the right comes from the code. */
+/** The three best players, the first above the others. The right column is created in the code. */
 export const warSportsPanel = layout('warSportsPanel.ExportJson', [1200, 720], {
   bgBack: sprite(341, 337.5, { outPic: 'warSportsBack.png' }),
   baZhuImg1: head(...first),

@@ -12,7 +12,7 @@ const seats = [
   { rank: 3, titleId: 49 },
 ] as const
 
-/** The sports battle: its three best players, and the way in. */
+/** The sports battle, with its three best players and the entrance. */
 export class WarSportsPanel extends NxBaseTabPanel<WarModule, typeof warSportsPanel> {
   constructor(place: TabPlace<WarModule>) {
     super(place, 'warSportsPanel.ExportJson')

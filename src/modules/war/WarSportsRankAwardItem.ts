@@ -8,11 +8,11 @@ import { type RankColumn, RankTableItem } from '../../ui/lists/RankTableItem'
 
 export type WarSportsRank = WarSportsInfo['rankAwardItemList'][number]
 
-/** The middle of the boxes. */
+/** x of the middle of the boxes. */
 export const AWARD_PLACE = 740
 const BOX_SIZE = 50
 
-/** A place with the box that belongs to it, which tells what it holds. */
+/** A ranked player with the box for this rank. A tap on the box shows its content. */
 export class WarSportsRankAwardItem extends RankTableItem<WarSportsRank> {
   constructor(columns: readonly RankColumn<WarSportsRank>[], row: WarSportsRank, isOwn?: boolean) {
     super(columns, row, isOwn)

@@ -3,7 +3,7 @@ import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
 import { RankTablePanel } from '../../ui/lists/RankTablePanel'
 import { AWARD_PLACE, type WarSportsRank, WarSportsRankAwardItem } from './WarSportsRankAwardItem'
 
-/** The ranking of all sports battles, with what each place brings. */
+/** The ranking of the sports battles, with the award for each rank. */
 export class WarSportsRankAwardPanel extends RankTablePanel<WarSportsRank> {
   constructor() {
     super('排行奖励', [

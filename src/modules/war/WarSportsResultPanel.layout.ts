@@ -1,11 +1,11 @@
 import { image, label, layout, mainButton, sprite } from '../../ui/layout/layout'
 
-/** Of what stands right of the moonlight. */
+/** x of the middle between the moonlight and the right edge. */
 const middle = 746
 const caption = (y: number) => label(middle - 24, y, { anchor: [1, 0.5], fontSize: 20, color: 0xf6dfa4 })
 const value = (y: number) => label(middle + 24, y, { anchor: [0, 0.5], color: 0xf3ebdf })
 
-/** The outcome, and what it brings. The ground reaches beyond the lower and the upper end. */
+/** The result and the gains. The background is higher than the window. */
 export const warSportsResultPanel = layout('warSportsResultPanel.ExportJson', [1240, 380], {
   board: image(620, 190, { outPic: 'jiesuanBack.png', size: [844, 460] }),
   moonlight: sprite(330, 190, { outPic: 'jieSuan/moonlit.png' }),

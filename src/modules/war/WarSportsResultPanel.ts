@@ -10,7 +10,7 @@ import type { warSportsResultPanel } from './WarSportsResultPanel.layout'
 
 const LIMIT_GAP = 5
 
-/** How a battle of pairs has ended. It knows fights of the sports battle, too, but `WarComplatePanel` tells of these. */
+/** The result of a battle in pairs. It could also show the sports battle, but that uses `WarComplatePanel`. */
 export class WarSportsResultPanel extends ResultPanel<typeof warSportsResultPanel> {
   protected override readonly seconds = 13
 

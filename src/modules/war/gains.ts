@@ -1,4 +1,4 @@
-/** What a battle can bring, as its result shows it. */
+/** The possible gains of a battle, for its result. */
 export const gains = {
   score: { caption: '获得积分：', icon: 'iconNew/ui_moneyIcon3.png' },
   experience: { caption: '获得经验：', icon: 'iconNew/ui_icon_exp.png' },

@@ -84,7 +84,7 @@ for (const [name, count] of [
   })
 }
 
-/** As it is opened by what the server tells. */
+/** Opens a result as an answer from the server would. */
 function result(key: PopupKey, name: string, warId: number, values: Partial<WarComplateInfo>) {
   specimen(key, name, () => {
     becomePlayer()

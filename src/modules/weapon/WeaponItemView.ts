@@ -9,7 +9,10 @@ type RowLayout = Layout<{
   paopaoIcon: LayoutElement<'sprite'>
 }>
 
-/** A place for equipment in the list of a forging page. Subclasses end their constructor with `updateView`. */
+/**
+ * A slot for equipment in the list of a forging page. Subclasses must call `updateView` at the end of their
+ * constructor.
+ */
 export abstract class WeaponItemView<L extends RowLayout = RowLayout> extends NxNode<L> {
   protected readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid({ swallow: false }))
 
@@ -21,7 +24,7 @@ export abstract class WeaponItemView<L extends RowLayout = RowLayout> extends Nx
     this.listen(gameData.bagInfo, gameData.eventTypes.common_bagUpdate, this.updateView)
   }
 
-  /** What is worn there now. */
+  /** The piece in this slot now. */
   protected get piece() {
     return gameData.bagInfo.getEquipByPos(this.category)
   }
@@ -32,7 +35,7 @@ export abstract class WeaponItemView<L extends RowLayout = RowLayout> extends Nx
   protected showName(name: string) {
     this.getChildByName('txtName').setString(name)
   }
-  /** Something can be done for the piece. */
+  /** Shows whether something can be done for the piece. */
   protected showDot(isShown: boolean) {
     this.getChildByName('paopaoIcon').setVisible(isShown)
   }

@@ -19,8 +19,9 @@ type PageLayout = Layout<{
 export const allCategories = [10, 9, 5, 4, 3, 2, 1, 8, 7, 6]
 
 /**
- * A forging page: on its left the places for equipment, one of which is chosen. Pieces may change while it is open, so a
- * place is known by its category, and its piece is asked for each time. Subclasses end their constructor with `showList`.
+ * A forging page. On its left are the equipment slots, one of them selected. Pieces can change while it is open, so
+ * slots are stored as categories and their pieces are looked up each time. Subclasses must call `showList` at the end
+ * of their constructor.
  */
 export abstract class WeaponListTabPanel<L extends PageLayout> extends NxBaseTabPanel<WeaponModule, L> {
   private readonly list = new RowList(
@@ -36,20 +37,20 @@ export abstract class WeaponListTabPanel<L extends PageLayout> extends NxBaseTab
     this.listen(gameData.bagInfo, gameData.eventTypes.common_bagUpdate, this.onBagUpdate)
   }
 
-  // What a page says about itself
+  // For subclasses
 
   protected abstract newRow(category: number): WeaponItemView
-  /** The place that is chosen first, and again when the chosen one has left the list. */
+  /** Returns the slot that is selected at first, and again when the selected one has left the list. */
   protected abstract getDefaultCategory(): number | undefined
-  /** Fills "detail", which shows only while the chosen place has a piece. */
+  /** Fills the node "detail", which is only visible if the selected slot has a piece. */
   protected abstract showPiece(piece: ItemInfo): void
 
-  /** Those with a piece, unless a page shows others too. */
+  /** Returns the listed slots. By default, these are the slots with a piece. */
   protected getCategories(): readonly number[] {
     return allCategories.filter((category) => gameData.bagInfo.getEquipByPos(category))
   }
 
-  // What is chosen
+  // Selection
 
   protected get category() {
     return this.list.chosen
@@ -69,14 +70,14 @@ export abstract class WeaponListTabPanel<L extends PageLayout> extends NxBaseTab
     scrollToRow(this.getChildByName('scrollLayer__1'), categories.indexOf(category ?? 0) + 1, categories.length)
   }
 
-  /** A page without a piece would be empty. */
+  /** Prefers slots with a piece, because the page would be empty otherwise. */
   private findFirst(categories: readonly number[]) {
     const hasPiece = (category: number) => gameData.bagInfo.getEquipByPos(category) !== undefined
     const usual = this.getDefaultCategory()
     return usual !== undefined && hasPiece(usual) ? usual : (categories.find(hasPiece) ?? usual)
   }
 
-  /** By a tap, by the page itself, and again when another piece is worn there. */
+  /** Selects a slot. Also called when another piece is put on. */
   protected select(category: number | undefined) {
     this.list.choose(category)
     this.updateView()

@@ -1,7 +1,7 @@
 import { WindowModule } from '../../ui/panels/WindowModule'
 import { WeaponController } from './WeaponController'
 
-/** What makes the worn pieces stronger. */
+/** Strengthens the worn pieces. */
 export class WeaponModule extends WindowModule {
   readonly controller = new WeaponController(this)
 }

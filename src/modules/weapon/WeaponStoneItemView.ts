@@ -9,7 +9,7 @@ const cells = ['cell0', 'cell1', 'cell2', 'cell3'] as const
 export class WeaponStoneItemView extends WeaponItemView<typeof weaponStonItemView> {
   constructor(
     category: number,
-    /** Whether it is this piece's turn among those that take the same gems. */
+    /** Whether this piece should get the next gem of its kind. */
     private readonly isNext: () => boolean,
   ) {
     super(category, 'weaponStonItemView.ExportJson')
@@ -31,7 +31,7 @@ export class WeaponStoneItemView extends WeaponItemView<typeof weaponStonItemVie
       if (frame) this.getChildByName(name).setFrame(frame)
     }
   }
-  /** A gem, the lock of a place that is not open yet, or a sign that one can be set there. */
+  /** Returns the picture of the gem, of a lock, or of a free place. */
   private frameOf(position: number) {
     const { category, piece } = this
     if (gameData.furnaceInfo.getStoneLevel(category, position)) return ICONPATHTYPE.getStonePath(category)

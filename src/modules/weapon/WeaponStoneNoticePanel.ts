@@ -7,7 +7,10 @@ import { onPress } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { weaponStoneNoticePanel } from './WeaponStoneNoticePanel.layout'
 
-/** The bag lacks gems: for an empty place the shop has them, an inlaid one can grow for ingots. */
+/**
+ * Shown if the bag has no suitable gem. It leads to the shop for an empty place, and to an upgrade for ingots
+ * otherwise.
+ */
 export class WeaponStoneNoticePanel extends BasePanel<typeof weaponStoneNoticePanel> {
   constructor(private readonly notice: EventOf<'weapon_StoneNotice'>['data']) {
     super('weaponStoneNoticePanel.ExportJson')

@@ -1,7 +1,7 @@
 import { button, image, label, layout, node, sprite } from '../../ui/layout/layout'
 import { pageNodes, rowNodes } from './weaponNodes'
 
-/** The chosen piece before the moon, with its four gems around it. */
+/** The selected piece in front of the moon, surrounded by its four gems. */
 export const weaponStonePanel = layout('weaponStonePanel.ExportJson', [1200, 720], {
   ...pageNodes,
   totalBack: sprite(761.5, 337.5, { outPic: 'weaponStoneBack.png' }),
@@ -17,7 +17,7 @@ export const weaponStonePanel = layout('weaponStonePanel.ExportJson', [1200, 720
 const lineBg = (i: number) => image(0, -62 - 28 * i, { frame: 'boardNew/ui_board2.png', size: [140, 26] })
 const line = (i: number) => label(0, -62 - 28 * i, { fontSize: 18, color: 0xf3ebdf, mostWidth: 128 })
 
-/** A place for a gem around its middle, and below it what the gem gives, or what the place waits for. */
+/** A place for a gem. Below it are the gem's attributes, or the condition for opening it. The origin is its middle. */
 export const weaponStoneView = layout('weaponStoneView.ExportJson', [0, 0], {
   cell: node(-43, -43, {}),
   icon: sprite(0, 0, { visible: false }),

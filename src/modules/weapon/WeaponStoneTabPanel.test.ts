@@ -10,9 +10,9 @@ import { GemInlayRequest, GemLevelsAnswer, GemLevelUpRequest } from '../../net/f
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { WeaponStoneView } from './WeaponStoneView'
 
-/** By career, stage, quality and slot. */
+/** Template ids consist of career, stage, quality and slot. */
 const [SPEAR, OLD_SPEAR, HELMET] = [1_050_510, 1_010_210, 1_050_505]
-/** Gems for attack by their level. */
+/** Adding a level gives the id of an attack gem. */
 const GEM = 250_000
 const [WEAPON, HEAD] = [10, 5]
 
@@ -36,7 +36,7 @@ function tapPlace(position: number) {
 const inlays = () => client.sent(GemInlayRequest).map(({ position, templateId }) => [position, templateId - GEM])
 const levelUps = () => client.sent(GemLevelUpRequest).map(({ position, payIngots }) => [position, payIngots])
 
-it('the best gem goes into an empty place, once', () => {
+it('puts the best gem into an empty place, once', () => {
   receive({ id: 1, templateId: SPEAR }, gems(2), gems(4))
   open()
   tapPlace(3)
@@ -54,7 +54,7 @@ it('the best gem goes into an empty place, once', () => {
   ])
 })
 
-it('gems of the bag raise an inlaid one as soon as they are worth it', () => {
+it('raises an inlaid gem when the bag has enough gems', () => {
   receive({ id: 1, templateId: SPEAR }, gems(1, 6))
   inlaid(WEAPON, 2)
   open()
@@ -63,7 +63,7 @@ it('gems of the bag raise an inlaid one as soon as they are worth it', () => {
   expect(levelUps()).toEqual([[1, false]])
 })
 
-it('places wait for a better piece or for VIPs', () => {
+it('opens places for better pieces or VIP levels', () => {
   receive({ id: 1, templateId: OLD_SPEAR }, gems(1))
   open()
   expect(client.sees('装备3阶开启', '装备5阶开启', 'V4开启')).toHaveLength(3)
@@ -75,9 +75,9 @@ it('places wait for a better piece or for VIPs', () => {
 })
 
 it.each([
-  ['a small gem, which grows to what the shop has', 1, 1, 3],
-  ['54 units, which are 6 gems of the shop', 4, 6, 5],
-])('for ingots: %s', (_, level, sold, next) => {
+  ['a small gem reaches the level that the shop sells', 1, 1, 3],
+  ['54 units cost as much as 6 gems of the shop', 4, 6, 5],
+])('raises a gem for ingots: %s', (_, level, sold, next) => {
   receive({ id: 1, templateId: SPEAR })
   inlaid(WEAPON, level)
   open()
@@ -95,13 +95,13 @@ it.each([
   gameData.selfPlayerInfo.moneyInfo.yb = price
   client.tapText('升 级')
   expect([levelUps(), client.sees('升级宝石')]).toEqual([[[1, true]], []])
-  // The answer takes its time.
+  // The answer has not arrived yet.
   tapPlace(1)
   client.tapText('升 级', '升 级')
   expect(levelUps()).toHaveLength(1)
 })
 
-it('without gems the player is led to the shop', () => {
+it('leads to the shop if there are no gems', () => {
   receive({ id: 1, templateId: HELMET })
   open()
   client.tapText('惊雷战盔')
@@ -109,7 +109,7 @@ it('without gems the player is led to the shop', () => {
   expect(client.sees('宝石购买', '3级绿宝石')).toHaveLength(2)
 })
 
-it('opens with the piece whose gems wait the longest', () => {
+it('selects the piece that should get the next gem', () => {
   receive({ id: 1, templateId: SPEAR }, { id: 2, templateId: HELMET }, { ...gems(1), templateId: 251_001 })
   inlaid(HEAD, 0, 5, 5)
   open()
@@ -117,17 +117,17 @@ it('opens with the piece whose gems wait the longest', () => {
   expect(client.sent(GemInlayRequest)).toEqual([{ category: HEAD, position: 1, templateId: 251_001 }])
 })
 
-it('shows a piece also when no gem is waited for and no weapon worn', () => {
+it('selects a piece even without suitable gems and without a weapon', () => {
   receive({ id: 2, templateId: HELMET })
   open()
   expect(client.nodes.filter((node) => node instanceof WeaponStoneView)).toHaveLength(4)
 })
 
-it('gems give their battle power as soon as a piece is worn in their place', () => {
+it('shows the battle power of gems once their slot has a piece', () => {
   receive({ id: 1, templateId: SPEAR })
   inlaid(HEAD, 5)
   open()
-  // The main screen has one, too.
+  // The main screen shows one, too.
   const powers = () => client.nodes.filter((node) => node instanceof BattlePowerView).length
   expect(powers()).toBe(1)
   receive({ id: 2, templateId: HELMET })

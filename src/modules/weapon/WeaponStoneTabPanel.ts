@@ -14,12 +14,15 @@ import { WeaponStoneView } from './WeaponStoneView'
 const places = ['stone1', 'stone2', 'stone3', 'stone4'] as const
 const waitingStates: readonly number[] = [GemState.inlay, GemState.replace, GemState.levelUp]
 
-/** Gems are laid into worn pieces and grow there. */
+/** Gems are put into worn pieces and raised there. */
 export class WeaponStoneTabPanel extends WeaponListTabPanel<typeof weaponStonePanel> {
   private readonly battlePower = this.getChildByName('powerPos').addChild(new BattlePowerView())
   private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
   private readonly stones = places.map((name, i) => this.getChildByName(name).addChild(new WeaponStoneView(i + 1)))
-  /** Whose turn it is: the place with the lowest gem that can be bettered, among those for attack and among armour. */
+  /**
+   * The slots that should get the next gem: those with the lowest gem that can be improved, one for attack and one for
+   * armour.
+   */
   private next = nextOf(this.getCategories())
 
   constructor(place: TabPlace<WeaponModule>) {
@@ -32,7 +35,7 @@ export class WeaponStoneTabPanel extends WeaponListTabPanel<typeof weaponStonePa
     this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.refresh)
   }
 
-  // The list
+  // List
 
   protected newRow = (category: number) => new WeaponStoneItemView(category, () => this.next.includes(category))
 
@@ -40,14 +43,14 @@ export class WeaponStoneTabPanel extends WeaponListTabPanel<typeof weaponStonePa
     return this.next[0] ?? (this.getCategories().length ? CATEGORYTYPE.WUQI : undefined)
   }
 
-  // The piece
+  // Piece
 
   protected showPiece(piece: ItemInfo) {
     this.grid.setInfo(piece)
     for (const stone of this.stones) stone.show(piece)
     const waiting = this.stones.filter(({ state }) => waitingStates.includes(state))
     const lowest = Math.min(...waiting.map(({ level }) => level))
-    // Gems go first into what is empty, and then to the piece whose turn it is.
+    // First fill empty places, then improve the slot that is next.
     if (lowest > 0 && !this.next.includes(piece.category)) return
     for (const stone of waiting) if (stone.level === lowest) stone.showHint(true)
   }

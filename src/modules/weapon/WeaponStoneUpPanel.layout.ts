@@ -1,6 +1,6 @@
 import { label, mainButton, node, popup, sprite } from '../../ui/layout/layout'
 
-/** The gem that is there and the one that it becomes, and what that costs. */
+/** The present gem, the next one, and the price. */
 export const weaponStoneUpPanel = popup('weaponStoneUpPanel.ExportJson', [514, 346], '升级宝石', {
   back0: sprite(137, 182, { outPic: 'weaponXilian0.png' }),
   back1: sprite(377, 182, { outPic: 'weaponXilian0.png' }),

@@ -11,7 +11,7 @@ import type { weaponStoneUpPanel } from './WeaponStoneUpPanel.layout'
 
 const COIN_GAP = 5
 
-/** An inlaid gem grows for ingots; small ones at once to what the shop has. */
+/** Raises a gem for ingots. Small gems reach the level that the shop sells at once. */
 export class WeaponStoneUpPanel extends BasePanel<typeof weaponStoneUpPanel> {
   constructor(private readonly notice: EventOf<'weapon_StoneUp'>['data']) {
     super('weaponStoneUpPanel.ExportJson')

@@ -11,11 +11,11 @@ import { onPress } from '../../ui/display/onPress'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { weaponStoneView } from './WeaponStoneTabPanel.layout'
 
-/** What a tap does at a place; besides what the bag allows. */
+/** The possible actions for a place. Extends the states that depend on the bag. */
 const STATE = { ...GemState, locked: 2, pay: 5 } as const
 type State = (typeof STATE)[keyof typeof STATE]
 
-/** What tells the player that he can do something there, and where it stands. */
+/** The picture for each action, and its place. */
 const hints: Partial<Record<State, readonly [frame: string, x: number, y: number]>> = {
   [STATE.inlay]: ['iconNew/ui_iconImg1.png', 0, 0],
   [STATE.locked]: ['iconNew/ui_lockBigIcon.png', 0, 0],
@@ -29,7 +29,7 @@ const lines = [
 ] as const
 const TEXT_COLOR = 0xf3ebdf
 
-/** One of the places for gems in a piece. A tap does what can be done there. */
+/** A place for a gem in a piece. A tap performs the possible action. */
 export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
   private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid({ ownTouch: false }))
   private template: ItemTemplateInfo | undefined
@@ -54,7 +54,7 @@ export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
     return this.template?.category ?? 0
   }
 
-  // What it shows
+  // Display
 
   show({ template }: ItemInfo) {
     this.template = template
@@ -83,7 +83,7 @@ export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
     icon.setPosition(x ?? 0, y ?? 0)
   }
 
-  // What the player does
+  // Actions
 
   private act() {
     const { category, level, position, state } = this
@@ -98,7 +98,7 @@ export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
       if (price) app.eventBus.announce(gameData.eventTypes.weapon_StoneNotice, [category, level, price, position])
     }
   }
-  /** Without a gem, he is led to the shop. */
+  /** Puts a gem in. Without one, the player is led to the shop. */
   private inlay(gem: ItemInfo | undefined) {
     const { category, position } = this
     const { gemRequest } = gameData.furnaceInfo
@@ -107,7 +107,7 @@ export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
   }
 }
 
-/** The first of the highest level. */
+/** Returns the first gem of the highest level. */
 function bestOf(gems: readonly ItemInfo[]) {
   const highest = Math.max(...gems.map((gem) => gem.getPinjie()))
   return gems.find((gem) => gem.getPinjie() === highest)

@@ -1,7 +1,7 @@
 import { label, layout, mainButton, node, sideButton, sprite } from '../../ui/layout/layout'
 import { pageNodes, rowNodes } from './weaponNodes'
 
-/** The chosen piece becomes the next level's in the light; below stands what that brings and takes. */
+/** The selected piece and the same piece at the next level; below, the attributes and the price. */
 export const weaponStrengthenPanel = layout('weaponStrengthenPanel.ExportJson', [1200, 720], {
   ...pageNodes,
   infoBack: sprite(761.5, 159.5, { outPic: 'weaponStrengthBack.png' }),

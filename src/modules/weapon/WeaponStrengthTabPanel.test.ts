@@ -8,11 +8,11 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { StrengthenAnswer, StrengthenRequest } from '../../net/forge/forgeMessages'
 
-/** By career, stage, quality and slot. */
+/** Template ids consist of career, stage, quality and slot. */
 const [SPEAR, BEST_SPEAR, HELMET, CLOTHES] = [1_050_510, 1_080_510, 1_050_505, 1_050_503]
-/** Of a piece of stage 5. */
+/** The highest level for a piece of stage 5. */
 const HIGHEST = 70
-/** Copper for a step at level 0. */
+/** The price in copper for a step at level 0. */
 const PRICE = 500
 
 let client: TestClient
@@ -29,7 +29,7 @@ const answer = (itemId: number, success = true) => {
 const open = () => client.open(MODULETYPE.weapon, PANELTABTYPE.weaponStrength)
 const steps = () => client.sent(StrengthenRequest).map(({ itemId }) => itemId)
 
-it('the weakest piece is raised step by step, a hasty tap takes one', () => {
+it('raises the weakest piece step by step, once per answer', () => {
   receive({ id: 1, templateId: SPEAR, qhLevel: 3 }, { id: 2, templateId: HELMET }, { id: 3, templateId: CLOTHES })
   open()
   client.tapText('强 化', '强 化')
@@ -47,7 +47,7 @@ it('the weakest piece is raised step by step, a hasty tap takes one', () => {
   expect(client.sees('10/120')).toHaveLength(1)
 })
 
-it('one key raises until the copper is gone, or the player does something else', () => {
+it('raises a piece automatically until the copper is gone or the player does something else', () => {
   receive({ id: 1, templateId: SPEAR }, { id: 2, templateId: HELMET })
   open()
   client.tapText('一键强化')
@@ -72,7 +72,7 @@ it('one key raises until the copper is gone, or the player does something else',
   expect(steps()).toHaveLength(3)
 })
 
-it('what is put on meanwhile takes the place of the old piece, which costs nothing more', () => {
+it('stops when another piece is put on, and shows that one', () => {
   receive({ id: 1, templateId: SPEAR }, { id: 2, templateId: BEST_SPEAR, bagType: BAGTYPE.main })
   open()
   client.tapText('一键强化')
@@ -85,7 +85,7 @@ it('what is put on meanwhile takes the place of the old piece, which costs nothi
   expect(client.sees('没有穿戴装备', '强 化')).toEqual(['没有穿戴装备'])
 })
 
-it('at the highest level it says so, and takes nothing', () => {
+it('reports the highest level and sends nothing', () => {
   receive({ id: 1, templateId: SPEAR, qhLevel: HIGHEST, progress: 1e6 })
   open()
   expect(client.sees('已满级', '已至巅峰', '消耗')).toEqual(['已满级', '已至巅峰'])

@@ -21,19 +21,19 @@ const [BAR_WIDTH, BAR_HEIGHT] = [536, 23]
 const [NAME_WIDTH, VALUE_WIDTH] = [60, 70]
 const COIN_GAP = 5
 
-/** Copper makes worn pieces stronger, step by step. */
+/** Strengthens worn pieces for copper, step by step. */
 export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStrengthenPanel> {
   private readonly battlePower = this.getChildByName('powerPos').addChild(new BattlePowerView())
   private readonly grid = this.getChildByName('cell0').addChild(app.uiFactory.newItemGrid())
   private readonly nextGrid = this.getChildByName('cell1').addChild(app.uiFactory.newItemGrid())
-  /** Each with what it is at the next level. */
+  /** Pairs of the attribute now and at the next level. */
   private readonly properties = [
     [this.newProperty('propPos0'), this.newProperty('nextPropPos0')],
     [this.newProperty('propPos1'), this.newProperty('nextPropPos1')],
   ] as const
   private readonly bar = this.getChildByName('barPos').addChild(new ExpShowView(BAR_WIDTH, BAR_HEIGHT))
   private readonly step = new OneRequest()
-  /** For which one step follows the other. */
+  /** The piece that is raised automatically. */
   private autoPiece: ItemInfo | undefined
   private framesSinceStep = 0
 
@@ -52,11 +52,11 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
     return this.getChildByName(place).addChild(new PropertyItem(NAME_WIDTH, VALUE_WIDTH))
   }
 
-  // The list
+  // List
 
   protected newRow = (category: number) => new WeaponStrengthItemView(category)
 
-  /** The weakest one for which there is plenty of copper. */
+  /** Returns the slot of the weakest piece that the player can easily pay for. */
   protected getDefaultCategory() {
     const pieces = this.getCategories().flatMap((category) => gameData.bagInfo.getEquipByPos(category) ?? [])
     const affordable = pieces.filter((piece) => piece.canStrength(false, true))
@@ -69,7 +69,7 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
     super.select(category)
   }
 
-  // The piece
+  // Piece
 
   protected showPiece(piece: ItemInfo) {
     this.showGrids()
@@ -77,7 +77,7 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
     this.showProgress(piece)
   }
 
-  /** While one step follows the other, they stay as they are. */
+  /** The cells do not change while a piece is raised automatically. */
   private showGrids() {
     const { piece } = this
     if (!piece || this.autoPiece) return
@@ -121,7 +121,7 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
     this.getChildByName('money').setPositionX(label.x + label.width + COIN_GAP)
   }
 
-  /** A step that was taken is seen to fill the bar. */
+  /** If `isStep` is true, the bar is animated. */
   private showProgress(piece: ItemInfo, isStep = false) {
     const { qhLevel, progressValue, oldQhLevel, oldProgressValue } = piece
     const needed = levelOf(piece)?.needJindu ?? 0
@@ -161,13 +161,13 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
     app.ticker.removeFrameCallback(this.tick, this)
     this.showGrids()
   }
-  /** Steps follow each other whether or not they are answered. */
+  /** Sends a request at fixed intervals, without waiting for the answers. */
   private tick(_seconds: number, frames: number) {
     this.framesSinceStep += frames
     if (this.framesSinceStep < app.ticker.frames10) return
     this.framesSinceStep = 0
     const { autoPiece: piece } = this
-    // Another may have been put on a moment ago.
+    // Another piece may have been put on just now.
     if (piece && piece === this.piece && piece.canStrength(true)) app.weaponMessageSender.sendItemStrengthen(piece.id)
     else this.cancelAuto()
   }
@@ -191,5 +191,5 @@ function levelOf({ qhLevel, template }: ItemInfo, more = 0) {
   const level = Math.min(qhLevel + more, template?.strengthMaxLv ?? 0)
   return gameData.templates.strengthTemplateList.getInfo(level)
 }
-/** Nothing makes it stronger. */
+/** Whether the piece has reached its highest level. */
 const isFinished = ({ qhLevel, template }: ItemInfo) => qhLevel >= (template?.strengthMaxLv ?? 0)

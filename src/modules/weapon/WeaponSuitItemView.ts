@@ -9,12 +9,12 @@ import { WeaponItemView } from './WeaponItemView'
 import type { weaponSuitItemView } from './WeaponSuitTabPanel.layout'
 
 const { green, red, grayWhite } = COLORTYPE
-/** A name that begins with its suit's needs more room. */
+/** x of the name. A name that begins with the suit's name needs more space. */
 const NAME_X = { plain: 110, suit: 100 }
 
-/** A place in the list, with what its piece lacks for a suit. */
+/** A slot in the list, with the condition for its suit. */
 export class WeaponSuitItemView extends WeaponItemView<typeof weaponSuitItemView> {
-  /** What an empty place is for. */
+  /** The picture of an empty slot. */
   private readonly sign = this.getChildByName('cell').addChild(app.uiFactory.newNxSprite(), 10)
 
   constructor(
@@ -47,7 +47,7 @@ export class WeaponSuitItemView extends WeaponItemView<typeof weaponSuitItemView
     this.getChildByName('txtNote').setColor(legibleColor(note[1], COLORTYPE.brown))
   }
 
-  /** None where the tables know no such suit. */
+  /** Returns `undefined` if the table has no such suit. */
   private noteOf(piece: ItemInfo): [text: string, color: number] | undefined {
     const { suitLv } = piece
     if (suitLv === HIGHEST_SUIT) return [`宗师装备${this.countSuit(piece)}`, green]
@@ -61,7 +61,7 @@ export class WeaponSuitItemView extends WeaponItemView<typeof weaponSuitItemView
     return suitLv ? [`侠客装备${this.countSuit(piece)}`, green] : ['可锻造为侠客装备', green]
   }
 
-  /** (3/5) */
+  /** Returns a text like "(3/5)". */
   private countSuit({ suitLv }: ItemInfo) {
     const suit = new SuitInfo(this.category)
     const stage = suit.getStage()

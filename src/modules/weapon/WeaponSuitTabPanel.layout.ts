@@ -4,7 +4,7 @@ import { pageNodes, rowNodes } from './weaponNodes'
 const detail = { in: 'detail' } as const
 const need = (i: number) => image(667.5 + i * 94, 211, { ...detail, frame: 'cellNew/ui_cellImg1.png' })
 
-/** The chosen piece in the light, beside it what the suit brings, and below what the piece takes. */
+/** The selected piece, the bonuses of the suit next to it, and the price below. */
 export const weaponSuitPanel = layout('weaponSuitPanel.ExportJson', [1200, 720], {
   ...pageNodes,
   totalBack: sprite(761.5, 469, { outPic: 'weaponSuitScene.png' }),

@@ -10,7 +10,7 @@ import { SuitUpRequest } from '../../net/bag/bagMessages'
 import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
 
 const [FIRST_STONE, MASTER_STONE] = [240_001, 240_002]
-/** By career, stage, quality and slot; jewellery is for all. */
+/** Template ids consist of career, stage, quality and slot. Jewellery fits all careers. */
 const [HELMET, OLD_HELMET, BEST_HELMET, SHOULDERS, RING] = [1_050_505, 1_030_505, 1_050_605, 1_050_504, 4_050_507]
 const STARS = [9, 10, 13].map((id) => new PropertyValueInfo(id, 1, 2))
 
@@ -19,7 +19,7 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 200 })
 })
 
-/** Worn pieces with three stars, and other things in the bag. */
+/** Puts on pieces with three stars, and adds other items to the bag. */
 const receive = (...items: ReceivedItem[]) =>
   receiveItems(client, ...items.map((item) => ({ rollProperties: STARS, ...item })))
 const stones = (templateId: number, count = 90) => ({ id: templateId, templateId, count, bagType: BAGTYPE.main })
@@ -27,11 +27,11 @@ const open = () => client.open(MODULETYPE.weapon, PANELTABTYPE.weaponSuit)
 const forged = () => client.sent(SuitUpRequest).map(({ itemId }) => itemId)
 const isLit = () => client.nodes.some((node) => node instanceof WeaponSuitUpEffect)
 
-it('a piece joins the first suit, then the second; a hasty tap pays for neither twice', () => {
+it('forges a piece into the first suit, then the second, and pays once for fast taps', () => {
   receive({ id: 1, templateId: BEST_HELMET }, stones(FIRST_STONE), stones(MASTER_STONE))
   open()
   expect(client.sees('可锻造为侠客装备', '侠客套装', '0/5')).toHaveLength(3)
-  // The answer takes its time, even after the piece was chosen anew.
+  // The answer has not arrived yet. Selecting the piece again does not matter.
   client.tapText('锻 造', '锻 造', '可锻造为侠客装备', '锻 造')
   expect(forged()).toEqual([1])
 
@@ -50,7 +50,7 @@ it('a piece joins the first suit, then the second; a hasty tap pays for neither 
   expect([client.sees('已经为宗师装备!').length, forged().length]).toEqual([1, 2])
 })
 
-it('the first piece that can be forged is chosen, and the target follows what is chosen', () => {
+it('selects the first piece that can be forged, and adapts the target to the selected piece', () => {
   receive({ id: 1, templateId: BEST_HELMET, suitLv: 1 }, { id: 2, templateId: SHOULDERS }, stones(FIRST_STONE))
   open()
   expect(client.sees('侠客套装', '可锻造为侠客装备', '侠客装备(1/5)')).toHaveLength(3)
@@ -67,14 +67,14 @@ it.each([
   ['装备星数不满足!', { templateId: HELMET, rollProperties: [] }],
   ['道具数量不足!', { templateId: HELMET }],
   ['五阶装备开启套装', { templateId: OLD_HELMET }],
-])('what lacks something is not sent: %s', (reason, piece) => {
+])('sends nothing if something is missing: %s', (reason, piece) => {
   receive({ id: 1, ...piece })
   open()
   client.tapText('锻 造')
   expect([client.sees(reason), forged()]).toEqual([[reason], []])
 })
 
-it('another piece that is put on takes the place of the first, and only its own rise is celebrated', () => {
+it('shows another piece when it is put on, and celebrates only its own progress', () => {
   receive({ id: 1, templateId: HELMET }, { id: 2, templateId: RING }, stones(FIRST_STONE))
   open()
   receive({ id: 1, templateId: HELMET, bagType: BAGTYPE.main }, { id: 3, templateId: BEST_HELMET })

@@ -23,23 +23,23 @@ import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
 const categories = [5, 4, 3, 2, 1, 8, 7, 6]
 const FIRST_SUIT = 1
 const TIERS = 3
-/** Simpler pieces belong to no suit. */
+/** Pieces of lower stages cannot belong to a suit. */
 const FIRST_STAGE = 5
 const needCells = ['needCell0', 'needCell1', 'needCell2'] as const
-/** The cells that so many materials take. */
+/** The cells that are used for one, two or three materials. */
 const cellsFor: Readonly<Record<number, readonly number[]>> = { 1: [1], 2: [0, 2], 3: [0, 1, 2] }
-/** The first gain of a tier begins with the number of pieces, so that all gains stand in one column. */
+/** The number of pieces stands before the first gain, so that all gains are aligned. */
 const GAIN = { firstX: 855, x: 928, y: 534, step: 32, width: 220, depth: 11 }
-/** From the plate with the gains to the foot of the light. */
+/** Distance from the plate with the bonuses to the foot of the light. */
 const LIGHT = { left: 335, below: 150 }
 
-/** Makes worn pieces part of a suit: at first of the 侠客, then of the 宗师. */
+/** Forges worn pieces into a suit: first the 侠客 suit, then the 宗师 suit. */
 export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPanel> {
   private readonly grid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
   private readonly needs = needCells.map((name) => this.getChildByName(name).addChild(new CellCompareView()))
   private gains: RichLabel[] = []
   private targetLv = FIRST_SUIT
-  /** Of the piece, as it was last shown. */
+  /** The suit level of the piece when it was last shown. */
   private shownLv = 0
   private light: WeaponSuitUpEffect | undefined
 
@@ -54,14 +54,14 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.updateView)
   }
 
-  // The list
+  // List
 
   protected override getCategories() {
     return categories
   }
   protected newRow = (category: number) => new WeaponSuitItemView(category, this.targetLv)
 
-  /** The first whose piece can be forged now. */
+  /** Returns the first slot whose piece can be forged now. */
   protected getDefaultCategory() {
     const canForge = (category: number) => {
       const piece = gameData.bagInfo.getEquipByPos(category)
@@ -70,7 +70,7 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     return categories.find(canForge) ?? CATEGORYTYPE.TOUKUI
   }
 
-  /** The target follows the piece. One of the 侠客 that cannot rise yet keeps the target that is there. */
+  /** Adapts the target to the piece. A piece of the 侠客 suit that cannot be forged yet keeps the present target. */
   protected override select(category: number | undefined) {
     const piece = gameData.bagInfo.getEquipByPos(category ?? 0)
     if (piece?.suitLv === 0) this.targetLv = FIRST_SUIT
@@ -93,7 +93,7 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     }
   }
 
-  // The piece
+  // Piece
 
   protected showPiece(piece: ItemInfo) {
     const suit = new SuitInfo(piece.category)
@@ -107,12 +107,12 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     this.showNeeds(piece.suitLv === this.targetLv - 1 ? needed?.itemList : undefined)
   }
 
-  /** What a piece that is too simple will be part of. */
+  /** Returns the suit that pieces of lower stages could reach. */
   private getFirstSuit({ categoryId }: SuitInfo) {
     const { selfPlayerInfo, templates } = gameData
     return templates.suitEquipTemplateList.getInfo(this.targetLv, categoryId, FIRST_STAGE, selfPlayerInfo.career)
   }
-  /** What so many worn pieces bring; what they bring already is green. */
+  /** Shows the bonuses for numbers of worn pieces. Active ones are green. */
   private showTiers(suit: SuitInfo) {
     for (const gain of this.gains.splice(0)) gain.dispose()
     const { targetLv } = this
@@ -136,7 +136,7 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     this.gains.push(gain)
   }
 
-  /** Cells without a material are locked. */
+  /** Locks cells without a material. */
   private showNeeds(items: readonly (readonly number[])[] = []) {
     const places = cellsFor[items.length] ?? []
     for (const [i, cell] of this.needs.entries()) {
@@ -146,7 +146,7 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     }
   }
 
-  // What the player does
+  // Actions
 
   private forge() {
     const { piece, targetLv } = this
@@ -159,7 +159,7 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     }
   }
 
-  /** Of the event only the category is known, and pieces raise it that are not worn. */
+  /** The event only names the category and also comes for pieces in the bag, so compare the levels. */
   private suitLvAdd({ data: category }: EventOf<'weapon_suit_up'>) {
     if (category !== this.category || (this.piece?.suitLv ?? 0) <= this.shownLv) return
     this.light?.dispose()

@@ -3,10 +3,10 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import { NxNode } from '../../ui/display/NxNode'
 
 const [LEFT, WIDTH, HEIGHT] = [-95, 285, 330]
-/** Points a frame. */
+/** Points per frame. */
 const SPEED = 7
 
-/** Light that fills a column from its foot up. */
+/** Light that rises in a column. */
 export class WeaponSuitUpEffect extends NxNode {
   private risen = 0
 

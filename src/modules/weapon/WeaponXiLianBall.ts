@@ -2,10 +2,10 @@ import { app } from '../../core/app'
 import { NxNode } from '../../ui/display/NxNode'
 
 const MIDDLE = { x: 11.5, y: 11 }
-/** Frames are numbered by quality from here on. */
+/** The frame number of the first quality. The others follow. */
 const FIRST_FRAME = 49
 
-/** A row of balls in the colours of qualities. */
+/** A row of balls in the colors of qualities. */
 export class WeaponXiLianBall extends NxNode {
   constructor(private readonly spacing = 30) {
     super()

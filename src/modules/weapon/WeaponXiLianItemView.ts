@@ -8,11 +8,14 @@ import type { weaponXiLianItemView } from './WeaponXiLianTabPanel.layout'
 
 const { greenStr, redStr, system } = COLORTYPE
 
-/** The lines of a place, whatever piece is worn there; closed until the server tells otherwise. */
+/**
+ * Returns the lines of a slot, which do not depend on the worn piece. The slot is closed until the server has sent
+ * them.
+ */
 export const linesOf = (category: number) =>
   gameData.furnaceInfo.xiLianInfos.get(category) ?? new XiLianPropertyInfo(category)
 
-/** A place in the list: open, with its lines as balls; waiting to be opened; or waiting for the player's level. */
+/** A slot in the list: open, with a ball per line; ready to be opened; or locked by the player's level. */
 export class WeaponXiLianItemView extends WeaponItemView<typeof weaponXiLianItemView> {
   private readonly hint = this.addChild(app.uiFactory.newRichLabel(220, '1', system, 18), 10)
   private readonly balls = this.addChild(new WeaponXiLianBall(), 11)

@@ -4,7 +4,7 @@ import { pageNodes, rowNodes } from './weaponNodes'
 const detail = { in: 'detail' } as const
 const CELL = 'cellNew/ui_cellImg1.png'
 const caption = { ...detail, color: 0xf6dfa4, shadow: true } as const
-/** The middle of a line, whose text the page writes between its lock and its button. */
+/** y of a line. Its text is created in the code, between the lock and the button. */
 const lineY = (i: number) => 350 - i * 40
 const lock = (i: number) => checkBox(463, lineY(i), detail)
 const lockName = (i: number) =>
@@ -12,7 +12,7 @@ const lockName = (i: number) =>
 const open = (i: number) =>
   button(1005, lineY(i), { ...detail, frame: 'btnNew/ui_btn2_2.png', size: [102, 36], text: '开 启', fontSize: 18 })
 
-/** The piece with its lines and with the best ones; on the sheet before the scene the lines, and what new ones take. */
+/** The piece with its lines, and with the best possible ones; below, all lines and the price for new ones. */
 export const weaponXiLianPanel = layout('weaponXiLianPanel.ExportJson', [1200, 720], {
   ...pageNodes,
   infoBack: sprite(761.5, 207, { outPic: 'weaponXilianBack.png' }),

@@ -21,7 +21,7 @@ beforeEach(async () => {
 })
 
 type Line = [value: number, id?: number, isLock?: boolean]
-/** The server tells the lines of a place. */
+/** Sends the lines of a slot. */
 const receive = (categoryId: number, ...lines: Line[]) =>
   client.receive(XiLianAnswer, {
     xiLianOpenLv: 56,
@@ -44,7 +44,7 @@ const open = () => client.open(MODULETYPE.weapon, PANELTABTYPE.weaponXiLian)
 const shownLocks = () => client.nodes.filter(({ name }) => /^cbs\d$/.test(name)) as NxCheckBox[]
 const rolls = () => client.sent(XiLianRequest)
 
-it('a place is opened by a tap on its lock, further lines are paid for', () => {
+it('opens a slot with a tap on its lock, and further lines for money', () => {
   Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 10, bindYb: 49 })
   receive(HELMET)
   open()
@@ -61,7 +61,7 @@ it('a place is opened by a tap on its lock, further lines are paid for', () => {
   expect(client.sent(XiLianOpenRequest).slice(1)).toEqual([{ category: WEAPON, line: 2 }])
 })
 
-it('rolls what is not locked, one answer after the other, and tells what that brought', () => {
+it('rolls unlocked lines, one request at a time, and shows the change', () => {
   receive(WEAPON, [120], [300, LIFE_SHARE], [40])
   open()
   expect(client.sees('攻击+120(40-200)', '生命加成+3%(1-5%)', '未开启')).toHaveLength(3)
@@ -77,7 +77,7 @@ it('rolls what is not locked, one answer after the other, and tells what that br
   expect(rolls()).toHaveLength(2)
 })
 
-it('beside the piece stands the best that rolls can bring, of shares too', () => {
+it('shows the best possible lines next to the piece, percentages included', () => {
   receive(WEAPON, [120])
   open()
   const { x, y } = client.named('cell1').toWorld()
@@ -86,7 +86,7 @@ it('beside the piece stands the best that rolls can bring, of shares too', () =>
   expect(client.sees('攻击+200\n暴击+150\n破甲+150\n攻击加成+5%')).toHaveLength(1)
 })
 
-it('one line always stays free, and what does not exist cannot be locked', () => {
+it('keeps one line unlocked and cannot lock missing ones', () => {
   receive(WEAPON, [120], [40])
   open()
   client.tapNamed('cbs3')
@@ -97,7 +97,7 @@ it('one line always stays free, and what does not exist cannot be locked', () =>
   expect(shownLocks()).toHaveLength(4)
 })
 
-it('without free rolls it takes stones, and ingots for better lines', () => {
+it('costs stones when no free rolls are left, and ingots for better lines', () => {
   Object.assign(gameData.selfPlayerInfo, { xiLianFreeNum: 0 })
   Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 19 })
   receive(HELMET, [40])
@@ -114,7 +114,7 @@ it('without free rolls it takes stones, and ingots for better lines', () => {
   expect(rolls()).toEqual([{ category: WEAPON, payIngots: true, lockedLines: [] }])
 })
 
-it('a place without a piece is not chosen', () => {
+it('does not select a slot without a piece', () => {
   receive(WEAPON, [120])
   open()
   client.tapText('副手')

@@ -18,7 +18,7 @@ import type { WeaponModule } from './WeaponModule'
 import { linesOf, WeaponXiLianItemView } from './WeaponXiLianItemView'
 import type { weaponXiLianPanel } from './WeaponXiLianTabPanel.layout'
 
-/** What belongs to a line. */
+/** The nodes of each line, and y of its text. */
 const lineNodes = [
   { lock: 'cbs0', lockName: 'cbt0', open: 'btp0', y: 338 },
   { lock: 'cbs1', lockName: 'cbt1', open: 'btp1', y: 298 },
@@ -26,11 +26,11 @@ const lineNodes = [
   { lock: 'cbs3', lockName: 'cbt3', open: 'btp3', y: 218 },
 ] as const
 const BEST_QUALITY = 5
-/** Milliseconds for which a change of the score stands beside it. */
+/** Milliseconds for which a change of the score is shown. */
 const CHANGE_SHOWN = 2000
 const CHANGE_GAP = 15
 
-/** Rolls the lines anew that a place adds to whatever piece is worn there. */
+/** Rolls new lines for a slot. They apply to any piece that is worn there. */
 export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLianPanel> {
   private readonly grid = this.getChildByName('cell0').addChild(app.uiFactory.newItemGrid())
   private readonly bestGrid = this.getChildByName('cell1').addChild(app.uiFactory.newItemGrid())
@@ -62,14 +62,14 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
     return this.getChildByName('detail').addChild(text, depth)
   }
 
-  // The list
+  // List
 
   protected override getCategories() {
     return allCategories
   }
   protected newRow = (category: number) => new WeaponXiLianItemView(category, () => this.openPlace(category))
 
-  /** The highest number among those for which something is free. */
+  /** Returns the highest category with a free roll. */
   protected getDefaultCategory() {
     const free = allCategories.filter((category) => linesOf(category).canXiLian(false, true))
     return free.length ? Math.max(...free) : CATEGORYTYPE.WUQI
@@ -83,7 +83,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
     super.select(category)
   }
 
-  // The piece
+  // Piece
 
   private get info() {
     return linesOf(this.category ?? 0)
@@ -120,7 +120,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
     this.freeNumUpdate()
   }
 
-  /** What the last roll brought or took, for a while. */
+  /** Shows for a while how the last roll has changed the score. */
   private showChange(change: number) {
     this.forgetChange()
     const [score, arrow, amount] = [
@@ -138,7 +138,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
     this.forgetChange = after(CHANGE_SHOWN, () => this.showChange(0))
   }
 
-  /** One line is always left to be rolled. */
+  /** At least one line must stay unlocked. */
   private showLocks() {
     const { length } = this.lockedLines
     const lines = this.info.rollPropertyIst.length
@@ -154,7 +154,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
     return lineNodes.flatMap(({ lock }, i) => (this.getChildByName(lock).getSelectState() ? [i + 1] : []))
   }
 
-  /** They rise with each locked line. */
+  /** The costs rise with each locked line. */
   private showCosts() {
     const { stones, ingots } = this.costs
     this.getChildByName('txtStr').setString(`消耗${ingots}元宝必定洗炼出紫色以上属性`)
@@ -171,7 +171,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
     this.free.setString(`${xiLianFreeNum ? count : `[${COLORTYPE.redStr}]${count}[-]`}/3免费次数）`)
   }
 
-  // What the player does
+  // Actions
 
   private toggleLock(i: number) {
     const { info } = this
@@ -197,7 +197,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
     )
   }
 
-  /** A place opens with its first line; each further one costs ingots. */
+  /** Opens a slot with its first line for free. Further lines cost ingots. */
   private openLine(i: number) {
     const { info, costs } = this
     const { categoryId } = info
@@ -224,7 +224,7 @@ function hasIngots(type: number, amount: number) {
   return isEnough
 }
 
-/** 攻击+120(40-200), in the colour of its quality. */
+/** Returns a text like "攻击+120(40-200)" in the color of its quality. */
 function lineText({ id, value, quality }: LockablePropertyInfo) {
   const isPercent = PROPERTYTYPE.isPercentProperty(id)
   const range = rangeOf(id).map((bound) => (isPercent ? bound / 100 : bound))
@@ -232,7 +232,7 @@ function lineText({ id, value, quality }: LockablePropertyInfo) {
 }
 const rangeOf = (id: number) => gameData.templates.propertyTemplateList.getProperty(id)?.xiLianBestNumLst ?? []
 
-/** The same piece, whose tip tells the best that rolls can bring. */
+/** Returns a copy of the piece whose tip shows the best possible lines. */
 function withBestLines(piece: ItemInfo) {
   const best = piece.getClone()
   const { category } = piece

@@ -17,7 +17,7 @@ export function enter(values: Partial<SelfPlayerInfo> = {}, copper = 3_000_000) 
   becomePlayer({ level: 200, careerLevel: 1, vipLevel: 5, ...values })
   gameData.selfPlayerInfo.moneyInfo.tb = copper
 }
-/** The numbers of pieces tell career, with 4 for jewellery, stage, quality and category. */
+/** Wears a piece. Its id consists of career (4 for jewellery), stage, quality and category. */
 export const wear = (category: number, values: Partial<ItemInfo> = {}, stage = 5) => {
   const career = [6, 7, 8].includes(category) ? 4 : 1
   give(career * 1_000_000 + stage * 10_000 + 500 + category, { bagType: BAGTYPE.worn, ...values })
@@ -55,7 +55,7 @@ const gems = (name: string, fill: () => void) =>
   })
 const inlay = (category: number, ...levels: number[]) =>
   gameData.furnaceInfo.gemLevels.set(category, new Map(levels.map((level, i) => [i + 1, level])))
-/** Of level 1. */
+/** Gems of level 1. */
 const [ATTACK_GEM, LIFE_GEM] = [250_001, 251_001]
 
 gems('some', () => {

@@ -1,16 +1,16 @@
 import { image, label, node, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** What the layouts of all forging pages have: the list, the scene beside it, below that the plate with a foot. */
+/** The nodes that the layouts of all forging pages share: the list, the picture next to it, and the plate below. */
 export const pageNodes = {
   scrollLayer__1: tileContainer(96, 36, { size: [331, 603], spacing: 6 }),
   txtNone: label(261.5, 337, { text: '没有穿戴装备', color: 0x795547, visible: false }),
   totalBack: sprite(761.5, 469, { outPic: 'weaponBack.png' }),
   infoBack: sprite(761.5, 159.5, {}),
-  /** Holds all that belongs to the chosen piece. */
+  /** Contains everything about the selected piece. */
   detail: node(0, 0, {}),
 }
 
-/** And those of their rows, which are 331 × 97. */
+/** The nodes that their rows share. Rows are 331 × 97. */
 export const rowNodes = {
   bg: image(165.5, 48.5, { frame: 'plate/row.png', size: [331, 97] }),
   selectImg: image(165.5, 48.5, { frame: 'plate/chosen.png', size: [331, 97], visible: false }),

@@ -7,18 +7,18 @@ import { onPress } from '../../ui/display/onPress'
 const SIZE = 82
 const [WORST, BEST] = [2, 7]
 
-/** How each state is marked, and how large. */
+/** The mark of each state, with its scale. */
 const marks = {
   signed: ['flagNew/ui_hasGotFlag.png', 0.8],
-  /** Can be signed. */
+  /** The player can sign in today. */
   today: ['cellNew/ui_cellImg14.png', 0.9],
   missed: ['flagNew/ui_buqianFlag.png', 0.8],
   later: undefined,
-  /** The gift of a week that was signed in full. */
+  /** The gift for a complete week. */
   earned: ['cellNew/ui_cellImg14.png', 0.9],
 } as const
 
-/** What a day of the week brings, and whether it was signed. */
+/** The gift for a day of the week, with its state. */
 export class SignItemView extends NxNode {
   private readonly ground = this.addMiddle(app.uiFactory.newNxSprite())
   private readonly grid = this.addMiddle(

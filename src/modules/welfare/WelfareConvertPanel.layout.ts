@@ -1,6 +1,6 @@
 import { image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
 
-/** A letter in which a gift code is written. */
+/** A letter with a field for a gift code. */
 export const welfareConvertPanel = layout('welfareConvertPanel.ExportJson', [1200, 720], {
   bg: sprite(588, 337.5, { outPic: 'welfare/ui_welfareGiftViewBg.png' }),
   sheet: image(588, 337.5, { frame: 'plate/letter.png', size: [560, 330] }),

@@ -11,7 +11,7 @@ import type { WelfareModule } from './WelfareModule'
 const MARGIN = 10
 const [SHORTEST, LONGEST] = [10, 20]
 
-/** Gifts for a code. What the server says of it floats by. */
+/** Exchanges codes for gifts. The server's answer appears as a message. */
 export class WelfareConvertPanel extends NxBaseTabPanel<WelfareModule, typeof welfareConvertPanel> {
   private readonly input: InputLabelController
 

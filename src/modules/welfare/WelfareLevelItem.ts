@@ -13,10 +13,10 @@ const seals = {
   claimable: undefined,
 } as const
 
-/** The heights of the level. */
+/** y of the level, without and with a remaining count below it. */
 const [MIDDLE, ABOVE_COUNT] = [71, 86]
 
-/** The gift for a level. */
+/** The gift for a player level. */
 export class WelfareLevelItem extends NxNode<typeof welfareLevelItem> {
   private readonly request = new OneRequest()
 

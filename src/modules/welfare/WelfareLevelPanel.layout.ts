@@ -1,6 +1,6 @@
 import { image, label, layout, node, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
 
-/** A chest above the gifts that fill it. */
+/** A chest above the list of gifts. */
 export const welfareLevelPanel = layout('welfareLevelPanel.ExportJson', [1200, 720], {
   titleBg: sprite(588, 550.5, { outPic: 'welfare/welfareLevelBg.png' }),
   surplusNum: sprite(976, 486, { depth: 8 }),

@@ -9,12 +9,12 @@ import type { welfareLevelPanel } from './WelfareLevelPanel.layout'
 import type { WelfareModule } from './WelfareModule'
 
 const CHEST = { x: 976, y: 544 }
-/** Rows in view at once. */
+/** The number of visible rows. */
 const IN_VIEW = 410 / 136
-/** The badge counts the last copies. */
+/** The badge appears when this many copies are left. */
 const LAST_COPIES = 3
 
-/** Gifts for reaching a level, each to be claimed once. */
+/** Gifts for reaching player levels. Each can be claimed once. */
 export class WelfareLevelPanel extends NxBaseTabPanel<WelfareModule, typeof welfareLevelPanel> {
   private readonly gifts = gameData.welfareInfo.levelGifts
   private readonly list = this.getChildByName('ScrollView__1')
@@ -31,7 +31,7 @@ export class WelfareLevelPanel extends NxBaseTabPanel<WelfareModule, typeof welf
     this.listen(welfareInfo, eventTypes.welfare_levelGiftUpdate, this.updateSurplus)
   }
 
-  /** With a claimed one above it, which tells that there are more. */
+  /** Keeps one claimed gift visible above it to show that the list scrolls. */
   private scrollToFirstUnclaimed() {
     const { length } = this.gifts
     const first = Math.max(
@@ -42,7 +42,7 @@ export class WelfareLevelPanel extends NxBaseTabPanel<WelfareModule, typeof welf
     this.list.scrollToPercent(Math.min(100, Math.floor((top / (length - IN_VIEW)) * 100)))
   }
 
-  /** Of the gift for the highest level. */
+  /** Shows the remaining copies of the gift for the highest level. */
   private updateSurplus() {
     const { levelGiftLeftMap } = gameData.welfareInfo
     const copies = levelGiftLeftMap.get(Math.max(...levelGiftLeftMap.keys())) ?? 0

@@ -32,7 +32,7 @@ it.each([
   [-1, '灯火如昼'],
   [0.6, '距离假日还有1天'],
   [3, '距离假日还有3天'],
-])('a holiday that begins in %s days reads "%s"', (days, text) => {
+])('a holiday that begins in %s days is shown as "%s"', (days, text) => {
   const startTime = SATURDAY + days * SECONDS.day
   const holiday = { type: 5, title: '上元灯会', descrip: '灯火如昼', startTime, endTime: startTime + 2 * SECONDS.day }
   const past = { type: 5, startTime: 0, endTime: SATURDAY - 1 }
@@ -44,7 +44,7 @@ it.each([
   expect(client.sees('上元灯会', text)).toHaveLength(2)
 })
 
-it('the guide signs for the player, once', () => {
+it('signs in for the guide, once', () => {
   const guide = () => app.eventBus.announce(gameData.eventTypes.guide_click_btn, GUIDECLICKTYPE.CLICK_SIGN)
   client.open(MODULETYPE.welfare, welfareSign)
   guide()
@@ -53,7 +53,7 @@ it('the guide signs for the player, once', () => {
   expect(client.sent(WeekSignRequest)).toEqual([{ day: 6, isPaid: 0 }])
 })
 
-it('gifts tell what became of them, the first that waits near the top', () => {
+it('shows the state of each gift, with the first unclaimed one near the top', () => {
   const { costTemplateList } = gameData.templates
   const { welfareLevelTempIds } = gameData.welfareInfo
   const gifts = welfareLevelTempIds.map((id, i) => ({ id, costValues: [0, (i + 1) * 20], value2: i < 4 ? -1 : 100 }))
@@ -74,7 +74,7 @@ it('gifts tell what became of them, the first that waits near the top', () => {
   expect(client.sees('剩余100份', '剩余0份')).toEqual([])
 })
 
-it('prayers are counted by the VIP level, which may change meanwhile', () => {
+it('counts prayers by the VIP level, which can change', () => {
   fillList(
     gameData.templates.vipTemplateList,
     [1, 2, 3].map((level) => row(VipTemplateInfo, { level, coinAmount: level * 2, expAmount: level })),
@@ -93,7 +93,7 @@ it('prayers are counted by the VIP level, which may change meanwhile', () => {
   expect(client.sees('4/6', '2/3', '00:59:50')).toHaveLength(3)
 })
 
-it('a prayer that was lost with the connection is said again', () => {
+it('repeats a prayer whose answer was lost with the connection', () => {
   const pray = () => {
     client.open(MODULETYPE.welfare, welfareQiYuan)
     client.receive(PrayersAnswer, { prayers: new Map(), secondsToFree: 0 })

@@ -8,7 +8,7 @@ import { WelfareSignPanel } from './WelfareSignPanel'
 
 const { welfareModule, welfareSign, welfareLevel, welfareQiYuan, welfareConvert } = PANELTABTYPE
 
-/** Gifts for everybody. */
+/** Gifts for all players. */
 export class WelfareModulePanel extends NxBaseMainPanel<WelfareModule> {
   override getModulePanelID = () => welfareModule
   override getTitleName = () => '福 利'

@@ -2,7 +2,7 @@ import { image, label, layout, mainButton, node, sprite } from '../../ui/layout/
 
 const text = 0xf3ebdf
 const caption = 0xf6dfa4
-/** The middles of both sides, and how far their texts lie from them. */
+/** x of the middle of both sides, and the distance of their texts from it. */
 const [COINS, EXPERIENCE] = [338, 838]
 const EDGE = 218
 
@@ -17,7 +17,7 @@ const ingot = (layer: string) => sprite(62, 0, { in: layer, frame: 'iconNew/ui_m
 const price = (layer: string) =>
   label(86, 0, { in: layer, anchor: [0, 0.5], fontSize: 24, color: text, shadow: true, mostWidth: 120 })
 
-/** An altar for riches and one for wisdom, each with its offer at its foot. */
+/** An altar for copper and one for experience, with the price below. */
 export const welfareQiYuanPanel = layout('welfareQiYuanPanel.ExportJson', [1200, 720], {
   bg: sprite(588, 337.5, { outPic: 'welfare/qiYuanBg.png' }),
   coinBand: band(COINS),

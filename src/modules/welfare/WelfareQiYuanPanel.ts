@@ -16,11 +16,13 @@ import type { WelfareModule } from './WelfareModule'
 import type { welfareQiYuanPanel } from './WelfareQiYuanPanel.layout'
 
 const GAIN_WIDTH = 450
-/** Milliseconds in which a tap still means the free prayer, though it was heard already. */
+/**
+ * Milliseconds after a free prayer in which another tap costs nothing, because it was probably meant for the free one.
+ */
 const SAME_TAP = 1000
 const NONE_LEFT = '祈愿次数不足'
 
-/** What a VIP level says of each kind, and where the kind shows. */
+/** The fields of the VIP table for each kind of prayer, and its nodes. */
 const coins = {
   kind: COIN_PRAYER,
   amount: 'coinAmount',
@@ -41,15 +43,18 @@ const experience = {
 } as const
 type Prayer = typeof coins | typeof experience
 
-/** Prayers for copper and for experience: some each day, for ingots, and now and then a free one for copper. */
+/**
+ * Prayers for copper and experience. They cost ingots and are limited per day. From time to time, one for copper is
+ * free.
+ */
 export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof welfareQiYuanPanel> {
   private readonly coinGain = this.getChildByName('coinGain').addChild(this.newGain())
   private readonly expGain = this.getChildByName('expGain').addChild(this.newGain())
-  /** Prayers that are left today, and what the next one costs. */
+  /** The remaining prayers of today, and the price of the next one. */
   private readonly left = { [COIN_PRAYER]: 0, [EXP_PRAYER]: 0 }
   private readonly prices = { [COIN_PRAYER]: 0, [EXP_PRAYER]: 0 }
   private isFree = false
-  /** When the last free prayer was said, on the platform's clock. */
+  /** Time of the last free prayer, on the platform's clock. */
   private freeAt = Number.NEGATIVE_INFINITY
   private readonly toFreePrayer = this.keep(new SecondCounter((seconds) => this.updateFree(seconds)))
   private effect: DisplayProxy | undefined
@@ -86,7 +91,7 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
     this.toFreePrayer.start(welfareInfo.getSecondsToFreePrayer())
   }
 
-  /** How many there are, and from which VIP level on there are more. Tells how many are allowed. */
+  /** Shows the remaining number and the next VIP level with more. Returns how many are allowed. */
   private showOffer({ kind, amount, remain, hint }: Prayer, done: number) {
     const { records } = gameData.templates.vipTemplateList
     const { vipLevel } = gameData.selfPlayerInfo
@@ -108,7 +113,7 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
     this.getChildByName(cost).setString(price)
   }
 
-  /** With each second until a prayer is free. */
+  /** Called every second until a prayer is free. */
   private updateFree(seconds: number) {
     this.isFree = gameData.welfareInfo.isCoinPrayerFree()
     const button = this.getChildByName('coinBtn')

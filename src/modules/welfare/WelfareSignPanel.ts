@@ -16,17 +16,17 @@ import { SignItemView } from './SignItemView'
 import type { WelfareModule } from './WelfareModule'
 import type { welfareSignPanel } from './WelfareSignPanel.layout'
 
-/** Degrees from one day of the wheel to the next, and by how many it turns in each step of the game. */
+/** Degrees between two days on the wheel, and degrees per frame while it turns. */
 const TURN = 360 / WEEK
 const SPEED = 5 / 3
 const INDENT = ' '.repeat(7)
-/** The height of a line of the story. */
+/** Line height of the text. */
 const LINE = 26
 const HOLIDAY_WIDTH = 315
 
 const places = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6', 'cell7', 'cell8'] as const
 
-/** A gift for each day on which the player signs in. The day that comes next stands at the top of a wheel. */
+/** A gift for each day on which the player signs in. The next day is at the top of the wheel. */
 export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfareSignPanel> {
   private readonly wheel = this.getChildByName('signTurntable')
   private readonly days = places.map((place, i) =>
@@ -39,7 +39,7 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
   private readonly price = gameData.templates.costTemplateList.getValue(MISSED_DAY)
   private readonly request = new OneRequest()
   private glow: DisplayProxy | undefined
-  /** Degrees that the wheel has still to turn. */
+  /** Degrees that the wheel still has to turn. */
   private turnLeft = 0
 
   constructor(place: TabPlace<WelfareModule>) {
@@ -71,7 +71,7 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
     this.updateView()
   }
 
-  // The week
+  // Week
 
   private showGifts() {
     const { sevenDayTemplateList } = gameData.templates
@@ -98,7 +98,7 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
     return app.effectFactory.attachEffect(id, { container: this, depth: 6, position, disposeOnEnd: false })
   }
 
-  /** Everything on it stays upright. */
+  /** Rotates the days back, so that they stay upright. */
   private setWheel(degrees: number) {
     this.wheel.setRotation(degrees)
     for (const day of this.days) if (day.day !== FULL_WEEK) day.setRotation(-degrees)
@@ -110,7 +110,7 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
     if (!this.turnLeft) app.ticker.removeFrameCallback(this.turnWheel, this)
   }
 
-  // What the player does
+  // Actions
 
   private press(cell: SignItemView) {
     const { day, state } = cell
@@ -131,7 +131,7 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
     gameData.ask(text, () => this.signMissed(cell), { remindKey })
   }
   private signMissed({ day, state }: SignItemView) {
-    // A new week may have begun meanwhile.
+    // A new week may have begun since the question.
     if (state !== 'missed') return
     if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, this.price)) return
     this.request.send(() => app.welfareMessageSender.sendWeekSignInfo(day, 1))
@@ -141,9 +141,9 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
     if (data === GUIDECLICKTYPE.CLICK_SIGN && today) this.press(today)
   }
 
-  // The next holiday
+  // Next holiday
 
-  /** The one so many places after the first that is not over yet. */
+  /** Shows the holiday at this offset from the first one that is not over yet. */
   private showHoliday(offset: number) {
     const { selfPlayerInfo, serverTime, templates } = gameData
     const holidays = templates.openActivityTemplateList.holidayList
@@ -159,7 +159,7 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
   }
 }
 
-/** For the own level: the last gift whose level is reached, or else the first. */
+/** Returns the gift for the player's level: the last one whose level is reached, or else the first. */
 function giftOf(day: SevenDayTemplateInfo | undefined) {
   const { selfPlayerInfo, templates } = gameData
   const gifts = templates.activityRankAwardTemplateList.getEntriesByType(day?.awards[0]?.[0] ?? 0) ?? []

@@ -5,7 +5,7 @@ import { onPress } from '../../ui/display/onPress'
 import { SpriteButton } from '../../ui/display/SpriteButton'
 import { isLocked, travelTo } from './travel'
 
-/** The landmark of a map, grey while the player may not go there. */
+/** The landmark of a map. It is grey if the player cannot go there. */
 export class CityMapBtn extends SpriteButton {
   constructor(readonly map: MapTemplateInfo) {
     super()

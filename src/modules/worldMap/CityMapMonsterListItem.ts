@@ -9,12 +9,12 @@ import { inList, onPress } from '../../ui/display/onPress'
 import { lv } from '../../ui/text/lv'
 import type { cityMapMonsterListItem } from './CityMapMonsterListItem.layout'
 
-/** Monsters of a map, and the way to them by air. */
+/** Monsters on a map, with a button to fly there. */
 export class CityMapMonsterListItem extends NxNode<typeof cityMapMonsterListItem> {
   constructor(
     readonly area: MapMonsterTemplateInfo,
     readonly monster: MonsterTemplateInfo,
-    /** Shows on the map where they are. */
+    /** The mark at their place on the map. */
     readonly mark: NxSprite,
   ) {
     super('cityMapMonsterListItem.ExportJson')

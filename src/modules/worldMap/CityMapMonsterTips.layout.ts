@@ -1,6 +1,6 @@
 import { image, label, layout } from '../../ui/layout/layout'
 
-/** The line starts at a corner of the board and ends on a mark of the map. */
+/** The line leads from a corner of the board to a mark on the map. */
 export const cityMapMonsterTips = layout('cityMapMonsterTips.ExportJson', [232, 148], {
   line: image(0, 0, { anchor: [0, 0.5], frame: 'boardNew/ui_whiteBoard.png', size: [48, 3], color: 0xf6dfa4 }),
   bg: image(116, 74, { frame: 'plate/float.png', size: [232, 148] }),

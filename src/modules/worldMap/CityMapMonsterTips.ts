@@ -7,13 +7,13 @@ import { NxNode } from '../../ui/display/NxNode'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { cityMapMonsterTips } from './CityMapMonsterTips.layout'
 
-/** The line begins so far inside the board. */
+/** How far the line begins inside the board. */
 const INSET = 3
-/** What it covers across and along, as a share of its length. */
+/** Horizontal and vertical extent of the sloping line, as a fraction of its length. */
 const SLANT = 0.71
-/** Half of what shows where somebody is. */
+/** Half the size of a person's mark. */
 const MARK = 15
-/** Where the board may lie as seen from the mark, the first choice first. */
+/** Possible sides for the board, seen from the mark. The first is preferred. */
 const sides = [
   [-1, 1],
   [-1, -1],
@@ -21,7 +21,7 @@ const sides = [
   [1, -1],
 ] as const
 
-/** For whom the monsters of a place are, and what they bring. */
+/** The recommended level for the monsters at a place, and their rewards. */
 export class CityMapMonsterTips extends NxNode<typeof cityMapMonsterTips> {
   constructor() {
     super('cityMapMonsterTips.ExportJson')
@@ -45,7 +45,7 @@ export class CityMapMonsterTips extends NxNode<typeof cityMapMonsterTips> {
     }
   }
 
-  /** Beside a mark of a picture, where it has room and hides as few people as possible. */
+  /** Places the board next to a mark, where it fits into the picture and hides as few people as possible. */
   pointAt(mark: EngineNode, picture: Size, people: readonly Point[] = []) {
     const { width, height } = this
     const line = this.getChildByName('line')

@@ -10,10 +10,10 @@ import type { SmallMap } from './SmallMap'
 
 /** Points between two dots. */
 const STEP = 25
-/** A dot is passed when the own role is so near, across and along. */
+/** A dot disappears when the own role is this close, horizontally and vertically. */
 const NEAR = 5
 
-/** Where the own role is walking: dots that go as it passes them, and its goal. */
+/** The path of the own role: dots that disappear as it passes them, and the destination. */
 export class CityMapPath extends NxNode {
   private dots: NxSprite[] = []
   private goal: NxSprite | undefined
@@ -42,14 +42,14 @@ export class CityMapPath extends NxNode {
     this.goal = undefined
   }
 
-  /** The own role is there. */
+  /** Called with the role's position. */
   pass({ x, y }: Readonly<Point>) {
     const [next] = this.dots
     if (next && Math.abs(next.x - x) <= NEAR && Math.abs(next.y - y) <= NEAR) this.dots.shift()?.dispose()
   }
 }
 
-/** At the start, and evenly on the way. */
+/** Returns dots at the start and evenly along the path. */
 function dotsBetween(from: Point, to: Point) {
   const [distance, angle] = [getPointDistance(from, to), getPointAngle(from, to)]
   const count = Math.floor(distance / STEP)

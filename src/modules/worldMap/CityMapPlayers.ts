@@ -7,7 +7,7 @@ import type { NxSprite } from '../../ui/display/NxSprite'
 import { newMark } from './marks'
 import type { SmallMap } from './SmallMap'
 
-/** The places of the others of the team who are on the same map. */
+/** Returns the positions of other team members on the same map. */
 export function matesHere() {
   const { teamInfo, selfPlayerInfo, currentMapId } = gameData
   return teamInfo.teamMembers
@@ -15,7 +15,7 @@ export function matesHere() {
     .map(({ posX: x, posY: y }) => ({ x, y }))
 }
 
-/** The own role and those of its team who are on the same map. */
+/** The own role and its team members on the same map. */
 export class CityMapPlayers extends NxNode {
   private selfRole: SelfSceneRoleInfo | undefined
   private selfMark: NxSprite | undefined

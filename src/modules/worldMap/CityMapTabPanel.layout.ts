@@ -1,6 +1,6 @@
 import { button, image, layout, listView, sprite } from '../../ui/layout/layout'
 
-/** The picture lies in the middle of its ground, or of the page where there is nothing to list. */
+/** The picture is centered in its frame, or on the page if there is no list. */
 export const cityMapTabPanel = layout('cityMapTabPanel.ExportJson', [1200, 720], {
   ground: image(469.5, 337.5, { frame: 'plate/well.png', size: [747, 603] }),
   mapImg: sprite(469.5, 337.5, {}),

@@ -17,11 +17,11 @@ import { newGateMark, newMark } from './marks'
 import { SmallMap } from './SmallMap'
 import type { WorldMapModule } from './WorldMapModule'
 
-/** With nothing to list, the picture lies in the middle of the page. */
+/** Without a list, the picture is centered on the page. */
 const WHOLE_PAGE = { x: 588, width: 984, height: 603 }
 const TIPS_DEPTH = 10
 
-/** The map on which the player is, or another one, with all that is worth going to. A tap on it leads there. */
+/** The player's map or another one, with all destinations. A tap on the picture walks there. */
 export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityMapTabPanel> {
   private readonly mapId = this.module.moduleData?.[1] || gameData.currentMapId
   private readonly picture = this.getChildByName('mapImg')
@@ -65,7 +65,7 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
     )
   }
 
-  /** Where the player himself is. */
+  /** Marks that only exist on the player's own map. */
   private addPeople(smallMap: SmallMap) {
     const { roleList } = this.scene.sceneInfo
     if (ClubWarcraftMapAccessory.belongsTo(this.mapId)) this.picture.addChild(new ClubWarcraftMapAccessory(roleList))
@@ -96,13 +96,13 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
     item.setSelected(true)
     this.showMonsterTips()
   }
-  /** Nobody gets stronger by looking for a boss, so there is nothing to tell. */
+  /** There are no recommendations for bosses. */
   private showMonsterTips() {
     if (!this.chosen || this.chosen.monster.isBoss()) return this.tips.setVisible(false)
     this.tips.setMonsterInfo(this.chosen.area)
     this.tips.pointAt(this.chosen.mark, this.picture, this.people)
   }
-  /** Where the player and his team are. */
+  /** The positions of the player and his team on the picture. */
   private get people() {
     const { selfRole } = this.scene.sceneInfo.roleList
     if (this.mapId !== gameData.currentMapId || !selfRole) return []

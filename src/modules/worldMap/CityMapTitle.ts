@@ -5,10 +5,10 @@ import { NxSprite } from '../../ui/display/NxSprite'
 import { onPress } from '../../ui/display/onPress'
 import { isLocked, travelTo } from './travel'
 
-/** The room of the levels below the name. */
+/** Height of the levels below the name. */
 const LEVELS = 24
 
-/** The name of a map, for whom it is, and whether the player is there. It leads there like the landmark. */
+/** The name of a map, its levels, and whether the player can go there. A tap travels there. */
 export class CityMapTitle extends NxSprite {
   private lockIcon: NxSprite | undefined
 
@@ -16,7 +16,7 @@ export class CityMapTitle extends NxSprite {
     super()
     const { x, y } = map.worldMapTitlePoint
     this.setPosition(x, y)
-    // Its parts are put where they belong on the picture, which comes later.
+    // Its parts are placed relative to its picture, which is loaded later.
     this.setContentSize(105, 33)
     this.loadOutPic(`worldMap/worldMapTitle${map.tileFolder}.png`)
     if (map.mapId === gameData.currentMapId) {

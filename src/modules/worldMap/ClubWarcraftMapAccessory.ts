@@ -4,16 +4,16 @@ import { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
 import { newMark } from './marks'
 
-/** The map on which two guilds fight for strongholds. */
+/** The map of the guild contest. */
 const CONTEST_MAP = 1007
-/** Of nobody, of the red side, of the blue side. */
+/** Neutral, red side, blue side. */
 const flags = ['iconNew/ui_flagIcon3.png', 'iconNew/ui_flagIcon2.png', 'iconNew/ui_flagIcon1.png'] as const
 const legend = [
   [flags[1], '红方资源点'],
   [flags[2], '蓝方资源点'],
   [flags[0], '无主资源点'],
 ] as const
-/** On the picture of the map, by their ids. */
+/** Places on the picture of the map, by id. */
 const strongholds = new Map([
   [1, { x: 135, y: 414 }],
   [2, { x: 206, y: 197 }],
@@ -21,13 +21,13 @@ const strongholds = new Map([
   [4, { x: 542, y: 362 }],
   [3, { x: 634, y: 145 }],
 ])
-/** Of the red side, of the blue side. */
+/** Red side, blue side. */
 const camps = [
   { x: 84, y: 123 },
   { x: 654, y: 408 },
 ] as const
 
-/** Who holds which stronghold, and where the camps are. */
+/** The owners of the strongholds, and the camps of both sides. */
 export class ClubWarcraftMapAccessory extends NxNode {
   private readonly flags = new Map<number, NxSprite>()
   private readonly camps = camps.map((place, i) => this.newCamp(place, i + 1))

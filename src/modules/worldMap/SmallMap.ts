@@ -1,6 +1,6 @@
 import type { Point, Size } from '../../platform/engine/EngineNode'
 
-/** How a map lies on its picture. Pictures have y up, maps have y down. */
+/** Converts between a map and its picture. y points up on pictures and down on maps. */
 export class SmallMap {
   private readonly scaleX: number
   private readonly scaleY: number

@@ -31,7 +31,7 @@ const GOAL = 'iconNew/greenPoint.png'
 const OWN = 'iconNew/ui_playerGreen.png'
 const MATE = 'iconNew/ui_playerRed.png'
 const LOCK = 'iconNew/ui_lockIcon1.png'
-/** Of nobody, of the red side, of the blue side. */
+/** Neutral, red side, blue side. */
 const FLAGS = [3, 2, 1].map((number) => `iconNew/ui_flagIcon${number}.png`)
 
 let client: TestClient
@@ -45,7 +45,7 @@ async function open(...data: number[]) {
 const marks = (...frames: string[]) => framesIn(client.named('mapImg'), ...frames)
 const targetOf = (name: string) => monsters.find((monster) => monster.name === name)?.targetPos as Point
 
-it('a tap on the map leads there, along dots that go when they are passed', async () => {
+it('walks to a tapped place and removes the dots that are passed', async () => {
   client = await TestClient.onMap(places.bamboo, {}, targetOf('竹海大王'))
   await open(mapArea)
   client.tapNamed('mapImg')
@@ -57,13 +57,13 @@ it('a tap on the map leads there, along dots that go when they are passed', asyn
   expect(marks(DOT, GOAL)).toEqual([])
 })
 
-it('monsters are told about, and can be reached on foot or by air', async () => {
+it('describes monsters and leads there on foot or by air', async () => {
   client = await TestClient.onMap(places.bamboo)
   await open(mapArea)
   expect(client.texts).toContain('1级')
   client.tapText('竹叶青')
   expect(client.texts).toContain('3级')
-  // Bosses bring nothing by the minute.
+  // There are no recommendations for bosses.
   client.tapText('竹海大王')
   expect(client.texts).not.toContain('3级')
 
@@ -81,9 +81,9 @@ it('monsters are told about, and can be reached on foot or by air', async () => 
 })
 
 it.each<[happens: string, meet: () => void]>([
-  ['the role fights where it was sent', () => client.seconds(60)],
+  ['the role fights at its destination', () => client.seconds(60)],
   [
-    'a beast strikes it on the way',
+    'a monster attacks it on the way',
     () => {
       const { selfRole } = client.sceneModule.sceneInfo.roleList
       const strokes = [{ hp: 1, damageKind: 0 }]
@@ -91,7 +91,7 @@ it.each<[happens: string, meet: () => void]>([
       client.receive(AttackAnswer, row(AttackAnswer, { hits: [row(HitRecord, hit)] }))
     },
   ],
-])('the map shows the way, and closes when %s', async (_, meet) => {
+])('shows the path and closes when %s', async (_, meet) => {
   client = await TestClient.onMap(places.bamboo)
   await open(mapArea)
   client.tapText('竹海大王')
@@ -103,7 +103,7 @@ it.each<[happens: string, meet: () => void]>([
   expect(app.layerManager.isPlayerBusy).toBe(false)
 })
 
-it('a map whose picture is lost on its way is filled once, when the picture is there', async () => {
+it('fills a map once if its picture was lost and loaded again', async () => {
   client = await TestClient.onMap(places.bamboo)
   const load = engineLoader.loadPicture.bind(engineLoader)
   let isLost = false
@@ -119,7 +119,7 @@ it('a map whose picture is lost on its way is filled once, when the picture is t
   expect([isLost, client.texts.filter((text) => text === '灰狼').length]).toEqual([true, 1])
 })
 
-it('the team shows on the map while it is there', async () => {
+it('shows team members while they are on the map', async () => {
   client = await TestClient.onMap(places.bamboo)
   await open(mapArea)
   const member = (roleId: number, mapId: number) =>
@@ -135,7 +135,7 @@ it('the team shows on the map while it is there', async () => {
   expect([isSeen(), marks(OWN)]).toEqual([false, [OWN]])
 })
 
-it('another map shows without the people of this one', async () => {
+it('shows another map without the people of this one', async () => {
   client = await TestClient.onMap(places.town)
   await open(mapArea)
   expect([marks(OWN), client.texts.includes('前 往')]).toEqual([[OWN], false])
@@ -144,7 +144,7 @@ it('another map shows without the people of this one', async () => {
   expect([marks(OWN), client.texts.includes('竹叶青')]).toEqual([[], true])
 })
 
-it('the world shows where one can go, which a higher level changes', async () => {
+it('updates the accessible maps when the player gains a level', async () => {
   client = await TestClient.onMap(places.town, { level: 50 })
   await open(mapWorld)
   const valley = (kind: typeof CityMapBtn | typeof CityMapTitle) =>
@@ -161,7 +161,7 @@ it('the world shows where one can go, which a higher level changes', async () =>
   expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: places.dragonValley }])
 })
 
-it('the world map by itself closes with the popups of its map', async () => {
+it('the separate world map closes with other popups', async () => {
   client = await TestClient.onMap(places.town)
   const panel = app.panelManager.showPanel(panelClassType.worldMapPanel)
   expect(client.texts).toContain('世界地图')
@@ -169,7 +169,7 @@ it('the world map by itself closes with the popups of its map', async () => {
   expect(panel?.released).toBe(true)
 })
 
-it('who holds the strongholds shows on their map', async () => {
+it('shows the owners of the strongholds', async () => {
   client = await TestClient.onMap(places.contestField)
   await open(mapArea)
   const picture = client.named('mapImg')
@@ -203,7 +203,7 @@ it.each([
       { x: 300, y: 300 },
     ],
   ],
-])('the board that tells about a monster lies %s', async (_, x, y, side, people) => {
+])('places the board about a monster %s', async (_, x, y, side, people) => {
   client = await TestClient.start()
   const picture = client.show(new NxNode())
   picture.setContentSize(500, 400)

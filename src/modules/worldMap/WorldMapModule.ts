@@ -1,7 +1,7 @@
 import { WindowModule } from '../../ui/panels/WindowModule'
 import { WorldMapController } from './WorldMapController'
 
-/** Where the player is, and where to go. It is opened with a tab and, behind it, the map to show instead of this one. */
+/** The map window. It takes a tab and, optionally, another map to show. */
 export class WorldMapModule extends WindowModule {
   readonly controller = new WorldMapController(this)
 }

@@ -5,12 +5,12 @@ import type { worldMapPanel } from './WorldMapPanel.layout'
 import { showWorld } from './worldPicture'
 
 const mapIds = [9000, 9001, 9002, 9003, 9004, 9005, 9006, 1008, 1009, 1010]
-/** From the landmark of the map on which the player is. */
+/** Offset from the landmark of the player's map. */
 const MARK = { x: 40, y: 60 }
-/** Points a frame. */
+/** Points per frame. */
 const BOB = 0.5
 
-/** The world map by itself, over whatever the player is doing. */
+/** The world map in its own window. */
 export class WorldMapPanel extends BasePanel<typeof worldMapPanel> {
   private readonly personMark = this.getChildByName('personMark')
   private frames = 0

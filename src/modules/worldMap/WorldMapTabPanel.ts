@@ -5,7 +5,7 @@ import type { WorldMapModule } from './WorldMapModule'
 import type { worldMapTabPanel } from './WorldMapTabPanel.layout'
 import { showWorld } from './worldPicture'
 
-/** To which maps one can travel. */
+/** The maps to which the player can travel. */
 export class WorldMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof worldMapTabPanel> {
   constructor(place: TabPlace<WorldMapModule>) {
     super(place, 'worldMapTabPanel.ExportJson')

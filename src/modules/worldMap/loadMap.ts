@@ -1,6 +1,6 @@
 import type { NxSprite } from '../../ui/display/NxSprite'
 
-/** Then `fill` puts what belongs there on it. A picture that is lost on its way has no size, and is told of twice. */
+/** Loads the picture of a map and then calls `fill` once. A lost picture has no size and is reported twice. */
 export function loadMap(picture: NxSprite, name: string, fill: () => void) {
   let isFilled = false
   picture.loadOutPic(`worldMap/${name}`, () => {

@@ -3,7 +3,7 @@ import type { GateTemplateInfo } from '../../data/tables/GateTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { Point, Size } from '../../platform/engine/EngineNode'
 
-/** Something on the picture of a map. */
+/** Creates a mark on the picture of a map. */
 export function newMark(frame: string, { x, y }: Readonly<Point>) {
   const mark = app.uiFactory.newNxSprite()
   mark.setFrame(frame)
@@ -11,7 +11,7 @@ export function newMark(frame: string, { x, y }: Readonly<Point>) {
   return mark
 }
 
-/** With the name of the map behind it, which stays on the picture. */
+/** Creates a mark with the name of the map behind the gate. The name stays inside the picture. */
 export function newGateMark(gate: GateTemplateInfo, point: Readonly<Point>, { width }: Size) {
   const mark = newMark('iconNew/ui_transferDoor.png', point)
   const name = mark.addChild(app.uiFactory.newNxLabel(18))

@@ -9,7 +9,10 @@ import { WorldMapPanel } from './WorldMapPanel'
 
 const [TOWN, BAMBOO, CONTEST, DEN] = [9000, 9002, 1007, 3015]
 
-/** The game's own, since its windows look there. Its main screen would stay behind other specimens. */
+/**
+ * Uses the real scene, because the windows access it. Its main screen is removed, so that it does not appear behind
+ * other specimens.
+ */
 function openMap() {
   if (app.sceneModule) return app.sceneModule
   const scene = app.moduleManager.openModule(MODULETYPE.sceneModule) as SceneModule
@@ -17,7 +20,7 @@ function openMap() {
   return scene
 }
 
-/** The player stands on a map, on the first of two sides. */
+/** Puts the player on a map, on the first of two sides. */
 function standOn(mapId: number) {
   becomePlayer()
   gameData.currentMapId = mapId

@@ -4,10 +4,10 @@ import { CityMapBtn } from './CityMapBtn'
 import { CityMapTitle } from './CityMapTitle'
 import { loadMap } from './loadMap'
 
-/** The world as a whole, with a landmark and a title for each of these maps. */
+/** Shows the world with a landmark and a title for each of these maps. */
 export function showWorld(picture: NxSprite, maps: readonly MapTemplateInfo[]) {
   loadMap(picture, 'worldMap.png', () => {
-    // The names come first, and no landmark hides them.
+    // Titles are above the landmarks and loaded first.
     for (const map of maps) picture.addChild(new CityMapTitle(map), 1)
     for (const map of maps) picture.addChild(new CityMapBtn(map))
   })

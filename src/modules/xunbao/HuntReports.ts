@@ -6,12 +6,12 @@ import type { NxNode } from '../../ui/display/NxNode'
 import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 import { RecordLines } from './RecordLines'
 
-/** Records that become lines in one frame, so that many of them never stop the picture. */
+/** Records that become lines per frame, so that long lists do not cause stutter. */
 const AT_ONCE = 2
 
-/** What everybody on the server has found lately in one of the hunts. */
+/** The latest finds of all players in one of the hunts. */
 export class HuntReports extends RecordLines {
-  /** By the numbers of the records. */
+  /** By record number. */
   private readonly lines = new Map<number, readonly NxNode[]>()
 
   constructor(

@@ -4,7 +4,7 @@ const caption = (line: string, text: string) => label(-8, 0, { in: line, anchor:
 const amount = (line: string) =>
   label(28, 0, { in: line, anchor: [0, 0.5], fontSize: 24, color: 0xf3ebdf, shadow: true })
 
-/** Ten finds show at once; part of the next one tells that there are more. */
+/** Ten finds are visible. A part of the next one shows that the list scrolls. */
 export const jpxbAwardPanel = layout('jpxbAwardPanel.ExportJson', [1200, 720], {
   bgPos: image(600, 340, { outPic: 'commonAwardPanel/awardBack.png', size: [1200, 300] }),
   head0: sprite(600, 450, { outPic: 'commonAwardPanel/award1.png' }),

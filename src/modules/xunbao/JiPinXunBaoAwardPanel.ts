@@ -15,14 +15,14 @@ const captions: Readonly<Record<number, string>> = { 1: '再寻一次', 10: '再
 const CELL = { width: 105, height: 110 }
 const GAP = 6
 
-/** What a hunt has brought. The next finds take the place of these. */
+/** The finds of a hunt. Further finds replace them. */
 export class JiPinXunBaoAwardPanel extends BasePanel<typeof jpxbAwardPanel> {
   private readonly list = this.getChildByName('itemListView__1').setCallbacks(this.newItem, (index) => index, this)
   private finds: readonly ItemInfo[] = []
   private size = 0
   private kind: number = HUNTTYPE.equipment
   private scoreBefore = 0
-  /** The only find, when it is one. */
+  /** The nodes of the find if there is only one. */
   private single: readonly NxNode[] = []
 
   constructor() {
@@ -48,7 +48,7 @@ export class JiPinXunBaoAwardPanel extends BasePanel<typeof jpxbAwardPanel> {
     this.initView()
   }
 
-  /** Also when the points of the hunt arrive. */
+  /** Also called when the points of the hunt arrive. */
   private initView() {
     const { qmxbScore, lwxbStone } = gameData.vipInfo
     this.getChildByName('scoreLabel').setString(qmxbScore - this.scoreBefore)

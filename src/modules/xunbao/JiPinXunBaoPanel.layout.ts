@@ -5,7 +5,7 @@ const number = (x: number, pay: string, style: number) => imageNumber(x, 52, { i
 const line = (pay: string) => sprite(125, 52, { in: pay, frame: 'iconNew/ui_priceLine.png', visible: false })
 const cell = (column: number, row: number) => node(140 + column * 94, 148 + row * 98, {})
 
-/** What can be found on the left, the best above the rest, and the draws below; what others have found on the right. */
+/** Possible finds on the left, the best at the top, with the buttons below; finds of other players on the right. */
 export const jpxbPanel = layout('jpxbPanel.ExportJson', [1200, 720], {
   zuoceBg: sprite(465, 308, {}),
   cell1: cell(0, 1),

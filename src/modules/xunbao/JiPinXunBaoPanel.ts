@@ -17,26 +17,29 @@ import { newPatternIcon } from './newPatternIcon'
 import type { XunBaoModule } from './XunBaoModule'
 
 const places = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17] as const
-/** From this place on, patterns shine. */
+/** Patterns shine from this place on. */
 const FIRST_PRECIOUS = 15
 
-/** For few, more and most draws: the button, its price before a discount, the line through that, and the price. */
+/**
+ * For the smallest, the middle and the largest number of draws: the button, the full price, the line through it, and
+ * the price.
+ */
 const buttons = [
   ['onceBtn', 'onceFull', 'onceLine', 'oncePrice'],
   ['tenBtn', 'tenFull', 'tenLine', 'tenPrice'],
   ['ftenBtn', 'ftenFull', 'fiveTenLine', 'ftenPrice'],
 ] as const
 
-/** What has a picture of its own in each hunt, or shows in one of them only. */
+/** Nodes whose pictures differ between the hunts, or that only one hunt shows. */
 type Pictured = 'zuoceBg' | 'freeBg' | 'oneTimes' | 'tenTimes' | 'fTenTimes'
 
-/** Timed activities that take the points of the hunts. */
+/** The kind of timed activities that accept points of the hunts. */
 const FOR_POINTS = 7
 
-/** One of the two hunts: what it can bring, what a draw costs, and what others have found. */
+/** One of the two hunts: possible finds, prices, and finds of other players. */
 export class JiPinXunBaoPanel extends NxBaseTabPanel<XunBaoModule, typeof jpxbPanel> {
   private readonly hunt = huntOf(this.tabId === PANELTABTYPE.lwxbPanelTab ? HUNTTYPE.patterns : HUNTTYPE.equipment)
-  /** Seconds until a draw is free, as they are shown. */
+  /** The displayed seconds until a draw is free. */
   private leftTime: number | undefined
 
   constructor(place: TabPlace<XunBaoModule>) {
@@ -53,7 +56,7 @@ export class JiPinXunBaoPanel extends NxBaseTabPanel<XunBaoModule, typeof jpxbPa
     this.listen(app.eventBus, eventTypes.pop_update, this.updateScoreRedDot)
   }
 
-  /** The largest first: one begins to load every other frame. */
+  /** Takes the largest picture first, because only one begins to load every other frame. */
   private showPictures(...pictures: readonly [name: Pictured, file: string][]) {
     for (const [name, file] of pictures) this.getChildByName(name).loadOutPic(file)
   }
@@ -135,7 +138,7 @@ export class JiPinXunBaoPanel extends NxBaseTabPanel<XunBaoModule, typeof jpxbPa
     draw(this.hunt, { count, tokens, missing, question, remindKey })
   }
 
-  /** To the next free draw, which the button then offers. */
+  /** Counts down to the next free draw, which the button offers then. */
   private countDown() {
     const left = Math.max(0, gameData.furnaceInfo.longwenXunBaoFreeLeftTime())
     if (left === this.leftTime) return
@@ -147,7 +150,7 @@ export class JiPinXunBaoPanel extends NxBaseTabPanel<XunBaoModule, typeof jpxbPa
     this.getChildByName('daojishi').setString(time)
   }
 
-  /** Whether the points are enough for something that they can be exchanged for. */
+  /** Shows whether the points are enough for an exchange. */
   private updateScoreRedDot() {
     const { templates, vipInfo, welfareInfo } = gameData
     const offers = templates.timedActivityTemplateList.getCurrentActivities(FOR_POINTS)

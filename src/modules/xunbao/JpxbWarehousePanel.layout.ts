@@ -1,6 +1,6 @@
 import { image, label, mainButton, popup, scrollView, tileContainer } from '../../ui/layout/layout'
 
-/** The finds on the left, what was found when on the right. */
+/** The finds on the left, their records on the right. */
 export const jpxbWarehousePanel = popup('jpxbWarehousePanel.ExportJson', [880, 550], '寻宝仓库', {
   well: image(252, 290, { frame: 'plate/well.png', size: [420, 392] }),
   itemListView__1: tileContainer(50, 102, { size: [404, 376] }),

@@ -14,10 +14,10 @@ const COLUMNS = 4
 const CELL = { width: CELL_SIZE, height: CELL_SIZE }
 const [GAP_X, GAP_Y] = [20, 10]
 
-/** Where the finds of the hunt for equipment wait until the player takes them. */
+/** The finds of the hunt for equipment, until the player takes them. */
 export class JpxbWarehousePanel extends BasePanel<typeof jpxbWarehousePanel> {
   private readonly cells = this.getChildByName('itemListView__1').setCallbacks(this.newCell, (index) => index, this)
-  /** The item whose cell is marked; 0 for none. */
+  /** The item in the selected cell, or 0. */
   private selectedId = 0
 
   constructor() {
@@ -37,7 +37,7 @@ export class JpxbWarehousePanel extends BasePanel<typeof jpxbWarehousePanel> {
     return gameData.bagInfo.bagLists[BAGTYPE.treasure]
   }
 
-  // Cells: each shows what lies in its place
+  // Cells, each with the item at its index
 
   private updateView() {
     for (let index = 0; index < this.cells.getItemCount(); index++) {
@@ -67,7 +67,7 @@ export class JpxbWarehousePanel extends BasePanel<typeof jpxbWarehousePanel> {
     tapped.showTip()
   }
 
-  /** As far as the main bag has room. */
+  /** Takes as many items as the main bag has room for. */
   private takeAll() {
     const { bagInfo, selfPlayerInfo } = gameData
     if (!this.items.length) return say('快去寻宝获得物品吧!')

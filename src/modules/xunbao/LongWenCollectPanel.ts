@@ -8,7 +8,7 @@ import type { fuwenTotalPreviewPanel } from './LongWenCollectPanel.layout'
 
 const IN_A_ROW = 4
 
-/** The dragon patterns that can be collected, tier by tier, as far as the player has come in their tower. */
+/** The dragon patterns that can be found. Later tiers appear as the player climbs the tower. */
 export class LongWenCollectPanel extends BasePanel<typeof fuwenTotalPreviewPanel> {
   constructor() {
     super('fuwenTotalPreviewPanel.ExportJson')
@@ -21,13 +21,13 @@ export class LongWenCollectPanel extends BasePanel<typeof fuwenTotalPreviewPanel
 }
 
 type Row = readonly LongWenCollectTemplateInfo[]
-/** What does not fill a row is left out. */
+/** Incomplete rows are left out. */
 const inRows = (patterns: Row): Row[] =>
   Array.from({ length: Math.floor(patterns.length / IN_A_ROW) }, (_, i) =>
     patterns.slice(i * IN_A_ROW, (i + 1) * IN_A_ROW),
   )
 
-/** Those before the next one that the tower brings; the first in any case. */
+/** Returns the number of visible tiers: those before the next one from the tower, and at least one. */
 function shownTiers() {
   const { templates, vipInfo } = gameData
   const stage = vipInfo.copyCounts[COPYTYPE.COPY_LONG_WEN]?.maxMissionId

@@ -6,7 +6,7 @@ import { RecordLines } from './RecordLines'
 
 const MOST_RECORDS = 50
 
-/** What the player has found lately in the hunt for equipment. */
+/** The player's latest finds in the hunt for equipment. */
 export class OwnFinds extends RecordLines {
   constructor(scrollView: ScrollContainer) {
     super(scrollView, { left: 4, width: 320, fontSize: 20, timeDrop: 31, textDrop: 26 })

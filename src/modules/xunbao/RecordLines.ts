@@ -7,12 +7,12 @@ interface Look {
   left: number
   width: number
   fontSize: number
-  /** From the lower edge of what stands above down to the first line: of the time, and of the text. */
+  /** Distance from the previous line to the time, and from the time to the text. */
   timeDrop: number
   textDrop: number
 }
 
-/** The content of a scroll view: records from the top down, of each the time and below it the text. */
+/** A scrollable list of records. Each has its time and a text below. */
 export class RecordLines extends NxNode {
   private filled = 0
 
@@ -23,7 +23,7 @@ export class RecordLines extends NxNode {
     super()
   }
 
-  /** Gives both lines. */
+  /** Returns both lines. */
   protected addRecord(seconds: number, text: string) {
     const { timeDrop, textDrop } = this.look
     const time = gameData.serverTime.formateDateString(seconds, 'yyyy-M-d hh:mm:ss')
@@ -37,7 +37,7 @@ export class RecordLines extends NxNode {
     return line
   }
 
-  /** After some were added. */
+  /** Scrolls to the end. Call this after records were added. */
   protected showLast() {
     const { width, height } = this.scrollView
     const innerHeight = Math.max(height, this.filled)

@@ -6,7 +6,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
 import type { socreShopItem } from './ScoreShopPanel.layout'
 
-/** An offer that names a drop bag: the first thing in there is what it gives. */
+/** An offer for points. It names a drop bag, whose first entry is the item. */
 export class ScoreShopItem extends NxNode<typeof socreShopItem> {
   constructor(private readonly offer: ShopItemTemplateInfo) {
     super('socreShopItem.ExportJson')
@@ -27,7 +27,7 @@ export class ScoreShopItem extends NxNode<typeof socreShopItem> {
     const isEnough = () => gameData.vipInfo.qmxbScore >= price
     const okHandler = () => (isEnough() ? app.statMessageSender.sendShopBuy(id, 1) : say('积分不足'))
     if (!isEnough()) return okHandler()
-    // Who silences it for today silences the question before ten draws, too: the key is the same.
+    // Silencing this question for today also silences the one before ten draws, because the key is the same.
     const question = `是否花费[0x0DA126]${price}[-]积分兑换[0x0DA126]${name}[-]?`
     gameData.ask(question, okHandler, { remindKey: app.alertRemindKeys.QMXB_BUY4 })
   }

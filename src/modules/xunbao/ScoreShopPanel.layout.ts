@@ -6,7 +6,7 @@ export const socreShopPanel = layout('socreShopPanel.ExportJson', [1200, 720], {
   scrollView__1: tileContainer(110, 36, { size: [970, 499] }),
 })
 
-/** What it is on the left, what it costs on the right. */
+/** The item on the left, the price on the right. */
 export const socreShopItem = layout('socreShopItem.ExportJson', [485, 119], {
   bg: image(242.5, 59.5, { frame: 'plate/row.png', size: [479, 113] }),
   cell: node(17, 16.5, {}),

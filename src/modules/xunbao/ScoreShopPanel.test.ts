@@ -26,7 +26,7 @@ beforeEach(async () => {
   client.open(MODULETYPE.xunBao, PANELTABTYPE.socrePanelTab)
 })
 
-it('exchanges points for what the box holds, once a tap', () => {
+it('exchanges points for the content of the box, once per tap', () => {
   expect(client.sees('木匣', '夜明珠', '300')).toEqual(['夜明珠', '300'])
   client.receive(HuntScoreAnswer, { score: 299 })
   expect(client.told(() => client.tapText('兑 换'), '积分不足')).toHaveLength(1)
@@ -35,7 +35,7 @@ it('exchanges points for what the box holds, once a tap', () => {
   expect(client.sent(ShopBuyRequest)).toEqual([])
   client.tapNamed('checkBox')
   client.tapText('确 认')
-  // From now on nobody asks.
+  // The question was silenced.
   client.tapText('兑 换', '兑 换')
   expect(client.sent(ShopBuyRequest)).toEqual([{ shopItemId: OFFER, count: 1 }])
   client.receive(HuntScoreAnswer, { score: 700 })
@@ -45,7 +45,7 @@ it('exchanges points for what the box holds, once a tap', () => {
   expect(client.sent(ShopBuyRequest)).toHaveLength(2)
 })
 
-it('closes its window with the popups of the map, unless another page shows', () => {
+it('closes with other popups, unless another tab is open', () => {
   const closePopups = () => app.eventBus.announce(EVENTTYPE.common_closePopups)
   client.open(MODULETYPE.xunBao, PANELTABTYPE.lwxbPanelTab)
   closePopups()

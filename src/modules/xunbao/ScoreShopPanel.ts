@@ -8,7 +8,7 @@ import type { XunBaoModule } from './XunBaoModule'
 const COLUMNS = 2
 const ITEM = { width: 485, height: 119 }
 
-/** What the points of the hunts can be exchanged for. */
+/** The rewards for points from the hunts. */
 export class ScoreShopPanel extends NxBaseTabPanel<XunBaoModule, typeof socreShopPanel> {
   constructor(place: TabPlace<XunBaoModule>) {
     super(place, 'socreShopPanel.ExportJson')
@@ -30,7 +30,7 @@ export class ScoreShopPanel extends NxBaseTabPanel<XunBaoModule, typeof socreSho
   private updateView() {
     this.getChildByName('scoreLabel').setString(gameData.vipInfo.qmxbScore)
   }
-  /** Behind another tab, it lets the window stay. */
+  /** While another tab is open, the window stays. */
   private closeWindow() {
     if (this.getParent()) this.module.controller.dispose()
   }

@@ -14,7 +14,7 @@ export class XunBaoController extends WindowController<XunBaoModule, XunBaoModul
   }
 }
 
-/** The hunt for equipment, unless only the other one can be had for nothing. */
+/** Returns the hunt for equipment, unless only the other one is free. */
 function huntToOffer() {
   const { bagInfo, furnaceInfo, selfPlayerInfo, templates } = gameData
   const { jiPinXunBaoLingId, longWenXunBaoLingId } = templates.itemTemplateList

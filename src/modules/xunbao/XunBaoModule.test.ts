@@ -53,7 +53,7 @@ function fill(tab: number, count: number) {
 const draws = () => [...client.sent(EquipmentHuntRequest), ...client.sent(PatternHuntRequest)].map(({ count }) => count)
 
 describe('the window', () => {
-  it('loads the scene of its hunt first, and nothing that only the other one shows', () => {
+  it('loads its own background first, and no pictures of the other hunt', () => {
     const loaded = vi.spyOn(app.loadManager, 'loadImage')
     open(PATTERNS)
     const pictures = loaded.mock.calls.map(([path]) => path.split('/').at(-1))
@@ -63,13 +63,13 @@ describe('the window', () => {
   })
 
   it.each([
-    ['equipment, though patterns are free', 300, 1, 0, -1, EQUIPMENT],
-    ['equipment, with no token at all', 300, 0, 0, SECONDS.day, EQUIPMENT],
-    ['patterns, for which there are tokens', 300, 0, 1, SECONDS.day, PATTERNS],
-    ['patterns, which are free', 300, 0, 0, -1, PATTERNS],
-    ['equipment, when patterns are free only now', 300, 0, 0, 0, EQUIPMENT],
-    ['patterns to a beginner', 149, 1, 0, SECONDS.day, PATTERNS],
-  ])('offers %s', (_, level, equipmentTokens, patternTokens, freeIn, tab) => {
+    ['equipment if there are tokens for it, even if patterns are free', 300, 1, 0, -1, EQUIPMENT],
+    ['equipment without any token', 300, 0, 0, SECONDS.day, EQUIPMENT],
+    ['patterns if only they have tokens', 300, 0, 1, SECONDS.day, PATTERNS],
+    ['patterns if only they are free', 300, 0, 0, -1, PATTERNS],
+    ['equipment in the second in which patterns become free', 300, 0, 0, 0, EQUIPMENT],
+    ['patterns for beginners', 149, 1, 0, SECONDS.day, PATTERNS],
+  ])('opens %s', (_, level, equipmentTokens, patternTokens, freeIn, tab) => {
     gameData.selfPlayerInfo.level = level
     hold(EQUIPMENT_TOKEN, equipmentTokens)
     hold(PATTERN_TOKEN, patternTokens)
@@ -90,7 +90,7 @@ describe('a draw', () => {
     [EQUIPMENT, 'ftenBtn', 150],
     [PATTERNS, 'onceBtn', 199],
     [PATTERNS, 'tenBtn', 190],
-  ])('of tab %i with %s has room beside %i finds', (tab, button, most) => {
+  ])('in tab %i with %s needs room next to %i finds', (tab, button, most) => {
     hold(tab === EQUIPMENT ? EQUIPMENT_TOKEN : PATTERN_TOKEN, 50)
     fill(tab, most + 1)
     open(tab)
@@ -116,7 +116,7 @@ describe('a draw', () => {
     expect(client.textOf('daojishi')).toBe('24时')
   })
 
-  it('asks for the tokens that are missing, and does nothing when they cannot be paid any more', () => {
+  it('offers to buy missing tokens, and does nothing if the player can no longer pay', () => {
     const { moneyInfo } = gameData.selfPlayerInfo
     moneyInfo.yb = 120
     hold(EQUIPMENT_TOKEN, 4)
@@ -130,7 +130,7 @@ describe('a draw', () => {
   })
 })
 
-it('tells what others have found in this hunt, and forgets the oldest', () => {
+it('lists finds of other players in this hunt and removes the oldest', () => {
   const report = (roleName: string, time: number) => ({ roleName, templateId: STONE, count: 1, time })
   const tell = (kind: number, ...records: ReturnType<typeof report>[]) => {
     client.receive(HuntRecordsAnswer, { kind, records })
@@ -141,7 +141,7 @@ it('tells what others have found in this hunt, and forgets the oldest', () => {
   tell(HUNTTYPE.equipment, report('[0xff0000]柳三更', 2), report('顾长风', 1))
   tell(HUNTTYPE.patterns, report('叶孤鸿', 3))
   expect(lines().map((name) => name.replace(/\u2060/g, ''))).toEqual(['顾长风', '[0xff0000]柳三更'])
-  // The other hunt begins a list of its own, whose numbers are new.
+  // The other hunt has its own list and record numbers.
   open(PATTERNS)
   tell(HUNTTYPE.patterns, report('苏晚晴', 4))
   expect(lines()).toEqual(['苏晚晴'])
@@ -151,13 +151,13 @@ it('tells what others have found in this hunt, and forgets the oldest', () => {
   expect(lines()).toHaveLength(2)
 })
 
-describe('the finds', () => {
+describe('finds', () => {
   const find = (templateId: number) => ({ templateId, count: 1, isBound: false })
   const panels = () => client.nodes.filter((node) => node instanceof JiPinXunBaoAwardPanel)
   const findPatterns = (count: number) =>
     client.receive(PatternFindsAnswer, { finds: Array.from({ length: count }, () => find(patternId(1, 5))) })
 
-  it('show what they have added to the points, and make room for the next', () => {
+  it('show the gained points and are replaced by the next ones', () => {
     client.receive(HuntScoreAnswer, { score: 70 })
     const finds = [{ ...find(STONE), rollProperties: [] }]
     client.receive(EquipmentFindsAnswer, { finds, isShown: true })
@@ -192,7 +192,7 @@ describe('the finds', () => {
 describe('the warehouse', () => {
   const takeAll = () => client.tapText('一键取出')
 
-  it('gives as much as the bag has room for', () => {
+  it('gives as many items as the bag has room for', () => {
     new JpxbWarehousePanel().show()
     expect(client.told(takeAll, '快去寻宝获得物品吧!')).toHaveLength(1)
     fill(EQUIPMENT, 7)
@@ -204,7 +204,7 @@ describe('the warehouse', () => {
     expect(client.sent(BagMoveRequest)).toEqual([{ fromBagType, toBagType, itemIds: [1, 2, 3] }])
   })
 
-  it('has a cell for each place, whatever the ids of its items', () => {
+  it('has a cell per index, whatever the ids of the items', () => {
     fill(EQUIPMENT, 7)
     new JpxbWarehousePanel().show()
     client.tick(5)
@@ -225,7 +225,7 @@ it.each([
   [9, 1],
   [17, 2],
   [99, 1],
-])('who has come to stage %i of the tower sees the patterns of %i tiers', (stage, tiers) => {
+])('at stage %i of the tower, shows the patterns of %i tiers', (stage, tiers) => {
   const maxMissionId = stage && COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + stage - 1
   gameData.vipInfo.getCopyInfo(COPYTYPE.COPY_LONG_WEN).maxMissionId = maxMissionId
   new LongWenCollectPanel().show()

@@ -12,13 +12,13 @@ interface Tab {
   id: number
   caption: string
   Page: TabPageClass<XunBaoModule>
-  /** The kind of red dots that it counts. */
+  /** The red dots that are shown on the tab. */
   dot: number
-  /** From this level on, its button shows. */
+  /** The player level from which on the tab is shown. */
   level: number
 }
 
-/** In the order of their buttons. */
+/** In the order of the tabs. */
 const tabs: readonly Tab[] = [
   {
     id: PANELTABTYPE.lwxbPanelTab,

@@ -4,18 +4,18 @@ import type { Hunt } from './hunts'
 
 interface Order {
   count: number
-  /** Tokens that it takes. */
+  /** The required tokens. */
   tokens: number
-  /** Tokens that ingots have to buy while there are too few. */
+  /** The missing tokens, which are paid in ingots. */
   missing: number
-  /** Asks before ingots are spent. */
+  /** Returns the question before ingots are spent. */
   question: (ingots: number, tokens: number) => string
   remindKey: string
-  /** Before the player goes to make room. */
+  /** Called before the player leaves to make room. */
   leave?: () => void
 }
 
-/** Draws one at a time, if there is room: for tokens, or else for ingots once the player agrees. */
+/** Draws if there is room. It costs tokens, or ingots after a confirmation. Only one request is sent at a time. */
 export function draw(hunt: Hunt, { count, tokens, missing, question, remindKey, leave }: Order) {
   const { bagInfo, selfPlayerInfo } = gameData
   const { moneyInfo } = selfPlayerInfo
@@ -35,5 +35,5 @@ export function draw(hunt: Hunt, { count, tokens, missing, question, remindKey, 
   gameData.ask(question(ingots, missing), okHandler, { remindKey })
 }
 
-/** What is on its way has not been paid yet, so a second draw waits for its answer. */
+/** A second draw waits for the answer, because the first one is not paid until then. */
 const send = (hunt: Hunt, count: number) => gameData.vipInfo.huntRequest.send(() => hunt.send(count))

@@ -7,29 +7,29 @@ import { equipmentDraws, HuntOrder, patternDraws, SHOWCASE } from '../../data/vi
 import { HUNTTYPE } from '../../data/vip/TreasureHuntInfo'
 import { JpxbWarehousePanel } from './JpxbWarehousePanel'
 
-/** How often the player can draw at once. */
+/** An option to draw several times at once. */
 export interface Draws {
   count: number
-  /** The row of the cost table with the tokens for it, now and before a discount. */
+  /** The id in the cost table, with the tokens now and before a discount. */
   costId: number
-  /** Tokens for the same once more, right after it. */
+  /** The tokens for repeating it right away. */
   tokensAgain: number
   remindKey: string
 }
 
-/** What tells one hunt from the other. */
+/** The differences between the hunts. */
 export interface Hunt {
   /** One of `HUNTTYPE`. */
   kind: number
-  /** Pays for the draws. */
+  /** The token that pays for draws. */
   token: { id: number; name: string; ingots: number }
-  /** The fewest first. */
+  /** The smallest number first. */
   draws: readonly Draws[]
-  /** What it can bring, the best last. */
+  /** The possible finds, the best last. */
   prizes: readonly DropBagTemplateInfo[]
   isFull(count: number): boolean
   fullText: string
-  /** Where the player makes room. */
+  /** Opens the window in which the player can make room. */
   openBag(): void
   send(count: number): void
 }
@@ -72,7 +72,7 @@ export function huntOf(kind: number): Hunt {
   }
 }
 
-/** One of the pages for dragon patterns. */
+/** Opens a page for dragon patterns. */
 export function openPatterns(tab: number) {
   app.moduleManager.openModule(MODULETYPE.shenBing, [tab, PANELTABTYPE.shenBingLongWen])
 }

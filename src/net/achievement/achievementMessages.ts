@@ -10,13 +10,13 @@ export class AchievementsAnswer extends message(MESSAGETYPE.SUCCESS_INFO, {
   claimableIds: list(ubyte, int),
 }) {}
 export class AchievementRankAnswer extends message(MESSAGETYPE.SUCCESS_RANK_PER, {
-  /** Thousandths of all players who have fewer points. */
+  /** The share of players who have fewer points, in thousandths. */
   share: ushort,
 }) {}
 export class AchievementCountsRequest extends message(MESSAGETYPE.SUCCESS_ACC_INFO, {}) {}
 export class AchievementCountsAnswer extends message(MESSAGETYPE.SUCCESS_ACC_INFO, {
-  /** By kind of condition. */
+  /** Counts by kind of condition. */
   counts: mapOf(ubyte, byte, long),
 }) {}
-/** Reached just now. */
+/** The player has just reached an achievement. */
 export class AchievementReachedAnswer extends message(MESSAGETYPE.SUCCESS_OPEN_PANEL, { id: int }) {}

@@ -9,11 +9,11 @@ import {
 } from './achievementMessages'
 
 export const achievementRequests = {
-  /** Also for the steps of a skill's quest. */
+  /** Claims the award of an achievement or of a step in a skill's quest. */
   sendChengJiuReward(id: number) {
     app.messageManager.request(AchievementAwardRequest, { id })
   },
-  /** Asks how far the player has come. */
+  /** Requests the player's progress. */
   sendChengJiuInfo() {
     app.messageManager.request(AchievementCountsRequest, {})
   },

@@ -24,12 +24,12 @@ export class ActivityRankAnswer extends message(MESSAGETYPE.ACTIVITY_RANK, {
   players: list(int, record({ roleId: long, stage: int, fightValue: int, name: playerName })),
 }) {}
 
-/** The own place in a race; rank 0 is none. */
+/** The player's own place in a race. Rank 0 = not ranked. */
 export class RaceStandingRequest extends message(MESSAGETYPE.OPEN_ACTIVITY_RANK_INFO, { type: byte }) {}
 export class RaceStandingAnswer extends message(MESSAGETYPE.OPEN_ACTIVITY_RANK_INFO, {
   standings: list(ubyte, record({ type: byte, value: long, rank: int, name: playerName })),
 }) {}
-/** The best of a race. */
+/** The leading players of a race. */
 export class RaceRankingRequest extends message(MESSAGETYPE.OPEN_ACTIVITY_TOTALRANK_INFO, { type: byte }) {}
 export class RaceRankingAnswer extends message(MESSAGETYPE.OPEN_ACTIVITY_TOTALRANK_INFO, {
   standings: list(ubyte, record({ name: playerName, rank: int, value: long })),
@@ -57,7 +57,7 @@ export class CloudBuyLogAnswer extends message(MESSAGETYPE.ACTIVE_CLOUD_BUY_LOG,
 // Investments
 
 export class IngotPlanRequest extends message(MESSAGETYPE.YUANBAO_PLAN, {
-  /** To be bought; 0 only asks. */
+  /** The plan to buy. 0 only requests the current state. */
   planLevel: short,
 }) {}
 export class IngotPlanAnswer extends message(MESSAGETYPE.YUANBAO_PLAN, {
@@ -74,9 +74,9 @@ export class MonthCardAnswer extends message(MESSAGETYPE.MONTH_PLAN, {
 }) {}
 export class MonthCardAwardRequest extends message(MESSAGETYPE.MONTH_GET_AWARD, { id: byte }) {}
 
-// A new player
+// New players
 
-/** Targets of the days after a server's opening. */
+/** Progress towards the targets of the first days after the server's opening. */
 export class ActivityProgressRequest extends message(MESSAGETYPE.ACTIVITY_PROGRESS, { id: byte }) {}
 export class ActivityProgressAnswer extends message(MESSAGETYPE.ACTIVITY_PROGRESS, {
   targets: list(ubyte, record({ type: byte, value: short, reachedIds: list(ubyte, short) })),
@@ -84,7 +84,7 @@ export class ActivityProgressAnswer extends message(MESSAGETYPE.ACTIVITY_PROGRES
 export class WelcomeGiftRequest extends message(MESSAGETYPE.WELCOME_GIFT, {}) {}
 export class WelcomeGiftAnswer extends message(MESSAGETYPE.WELCOME_GIFT, { state: byte }) {}
 
-// The own name
+// Renaming
 
 export const RenamePayment = { card: 1, ingots: 2 } as const
 export class RenameRequest extends message(MESSAGETYPE.RENAME, {

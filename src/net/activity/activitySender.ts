@@ -47,7 +47,7 @@ export const activityRequests = {
   sendGetRankOpenActicityInfo(type: number) {
     app.messageManager.request(RaceRankingRequest, { type })
   },
-  /** Buys a share. */
+  /** Buys a share in the cloud-buy lottery. */
   sendActiveCloudBuy() {
     app.messageManager.request(CloudBuyRequest, { kind: CloudBuyKind.buyShare })
   },
@@ -57,7 +57,7 @@ export const activityRequests = {
   sendActiveCloudBuyLog() {
     app.messageManager.request(CloudBuyLogRequest, {})
   },
-  /** Plan level 0 only asks. */
+  /** Buys a plan. Plan level 0 only requests the current state. */
   sendYuanBaoPlan(planLevel: number) {
     app.messageManager.request(IngotPlanRequest, { planLevel })
   },
@@ -96,7 +96,7 @@ export function handleActivityAnswers() {
   messageManager.handle(IngotPlanAnswer, ({ plans }) => openActivityInfo.ybInvestInfoUpdate(plans))
   messageManager.handle(MonthCardAnswer, ({ cards }) => openActivityInfo.monthInvestInfoUpdate(cards))
   messageManager.handle(ActivityProgressAnswer, ({ targets }) => openActivityInfo.updateActivityProgress(targets))
-  // The bag tells what has come.
+  // The gift arrives with the bag's own update.
   messageManager.handle(WelcomeGiftAnswer, () => {})
   messageManager.handle(RenameAnswer, ({ text }) => say(text))
 }

@@ -7,7 +7,7 @@ import { flag } from '../wire/optional'
 
 // The quiz
 
-/** What a request says in place of an answer: the player comes, or leaves. */
+/** Sent in place of an answer when the player enters or leaves the quiz. */
 export const QuizPresence = { come: 0, leave: 1 } as const
 export class QuizRequest extends message(MESSAGETYPE.ANSWER_MAININFO, {
   /** The chosen answer, or a `QuizPresence`. */
@@ -23,9 +23,9 @@ export class QuizQuestionAnswer extends message(MESSAGETYPE.ANSWER_MAININFO, {
   answerNumList: list(ubyte, record({ answerId: int, count: int, isChosen: flag })),
 }) {}
 export class QuizGainsAnswer extends message(MESSAGETYPE.ANSWER_INFO, { score: int, exp: long, copper: int }) {}
-/** Kinds of a notice. The client takes any other for the second one. */
+/** Kinds of notice. The client treats unknown kinds as `gaveUpMostPopular`. */
 export const QuizNews = { chosen: 0, gaveUpMostPopular: 1, leastPopular: 1990 } as const
-/** What another player has done. */
+/** Something that another player did in the quiz. */
 export class QuizNoticeAnswer extends message(MESSAGETYPE.ANSWER_NOTICE, {
   kind: short,
   answerId: int,
@@ -34,7 +34,7 @@ export class QuizNoticeAnswer extends message(MESSAGETYPE.ANSWER_NOTICE, {
 export class QuizResultAnswer extends message(MESSAGETYPE.ANSWER_RESULT, { text }) {}
 export class QuizChoicesAnswer extends message(MESSAGETYPE.ANSWER_STATE, { firstChoice: int, secondChoice: int }) {}
 
-// Red packets over the map
+// The rain of red packets
 
 export class HongbaoRainAnswer extends message(MESSAGETYPE.HONGBAO_RAIN_NOTICE, { kind: byte }) {}
 export class HongbaoClaimRequest extends message(MESSAGETYPE.HONGBAO_RAIN_CLAIM, { kind: byte }) {}

@@ -13,7 +13,7 @@ import {
   ArenaResultRequest,
 } from './arenaMessages'
 
-/** Fights of one against one. */
+/** The arena, where two players fight each other. */
 export class ManArenaMessageSender {
   private sceneModule: SceneModule | undefined
 
@@ -23,7 +23,7 @@ export class ManArenaMessageSender {
     app.messageManager.handle(ArenaMatchAnswer, (answer) => manArenaInfo.JoinReturn(answer))
     app.messageManager.handle(ArenaOpponentAnswer, (answer) => this.sceneModule?.messageSender.addArenaOpponent(answer))
   }
-  /** Where the opponent is to stand. */
+  /** Sets the scene that shows the opponent. */
   setSceneModule(sceneModule: SceneModule) {
     this.sceneModule = sceneModule
   }
@@ -49,7 +49,7 @@ export class ManArenaMessageSender {
     app.messageManager.request(ArenaResultRequest, {})
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   sendAskScenePlayerInfo() {
     app.messageManager.request(ArenaOpponentRequest, {})

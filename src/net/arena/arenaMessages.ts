@@ -19,12 +19,12 @@ export class ArenaBuyRequest extends message(MESSAGETYPE.MAN_ARENA_BUY_NUM, { co
 /** Ends the wait for the next challenge. */
 export class ArenaClearWaitRequest extends message(MESSAGETYPE.MAN_ARENA_CLEAR_CD, {}) {}
 
-/** For a place in the own division, or for the next one. */
+/** What a fight is about: a place in the own division, or promotion to the next one. */
 export const ArenaFight = { place: 0, promotion: 1 } as const
 export class ArenaJoinRequest extends message(MESSAGETYPE.MAN_ARENA_JOIN, {
   /** One of `ArenaFight`. */
   promotion: byte,
-  /** The place; 0 in a fight for promotion. */
+  /** The place to fight for. 0 in a fight for promotion. */
   rank: short,
   unused: byte,
 }) {}
@@ -38,7 +38,7 @@ export class ArenaEnterRequest extends message(MESSAGETYPE.MAN_ARENA_ENTER, {}) 
 export class ArenaResultRequest extends message(MESSAGETYPE.MAN_ARENA_RESULT, {}) {}
 
 export class ArenaOpponentRequest extends message(MESSAGETYPE.MAN_ARENA_PLAYER_INFO, {}) {}
-/** The opponent as it stands on the map. */
+/** The opponent, as shown on the map. */
 export class ArenaOpponentAnswer extends message(MESSAGETYPE.MAN_ARENA_PLAYER_INFO, {
   roleId: long,
   warStates,

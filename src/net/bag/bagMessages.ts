@@ -20,26 +20,26 @@ export class StackSplitRequest extends message(MESSAGETYPE.ITEM_CHAI_FEN, {
   count: int,
 }) {}
 export class BagSortRequest extends message(MESSAGETYPE.ITEM_BAG_ZHENGLI, { bagType: byte }) {}
-/** Puts a piece on, or takes it off when it lies in the bag of what is worn. */
+/** Puts on a piece of equipment, or takes it off if `bagType` is the bag of worn pieces. */
 export class EquipWearRequest extends message(MESSAGETYPE.EQUIP_WEAR, { bagType: byte, itemId: long }) {}
 export class SuitUpRequest extends message(MESSAGETYPE.ITEM_SUIT_UP, { itemId: long }) {}
 export class ItemUseRequest extends message(MESSAGETYPE.ITEM_USE, { itemId: long, bagType: byte, count: int }) {}
 export class ItemSellRequest extends message(MESSAGETYPE.ITEM_SELL, {
-  /** The bag is to be sorted afterwards. */
+  /** Whether to sort the bag afterwards. */
   needZhengLi: bool,
   items: list(short, record({ id: long, bagType: byte, count: int })),
 }) {}
 export class ItemIdRequest extends message(MESSAGETYPE.ITEM_14042, { itemId: long }) {}
 export class ComposeRequest extends message(MESSAGETYPE.COMPOSE, {
   recipeId: int,
-  /** The pieces laid into the slots. */
+  /** The pieces of equipment in the recipe's slots. */
   equipIds: list(short, long),
   moreIds: list(short, long),
 }) {}
 
 // Answers
 
-/** An item that is new or has changed. */
+/** A new or changed item. */
 export class ItemChange extends record({
   /** One of `ITEMGETTYPE`. */
   getType: byte,
@@ -47,12 +47,12 @@ export class ItemChange extends record({
 }) {}
 
 export class BagItemsAnswer extends message(MESSAGETYPE.BAG_ITEMS_UPDATE, {
-  /** Without a change the item is gone. */
+  /** `change` is `undefined` for a removed item. */
   items: list(int, record({ id: long, change: optional(ItemChange) })),
 }) {}
 
 export class DayLimitAnswer extends message(MESSAGETYPE.ITEM_DAY_LIMIT, {
-  /** How often items of each limited kind were used today; none when a new day has begun. */
+  /** How often items of each limited kind were used today. `undefined` when a new day has begun. */
   uses: optional(list(short, record({ type: int, count: short })), flag),
 }) {}
 
@@ -64,7 +64,7 @@ const boxItems = list(ubyte, IdentifiedItem)
 const boxPatterns = list(ubyte, BoxPattern)
 
 interface BoxContents<Item, Pattern> {
-  /** 1 items, 2 dragon patterns; the other list is empty. */
+  /** 1 = items, 2 = dragon patterns. The other list is empty. */
   type: number
   items: Item[]
   patterns: Pattern[]

@@ -15,7 +15,7 @@ it.each([
   [765, true, '兑换成功', 1],
   [768, false, '兑换失败', 0],
   [769, false, '合成失败', 0],
-])('tells how recipe %i came out (%s): %s', (recipeId, success, text, exchanges) => {
+])('reports the result of recipe %i (success: %s): %s', (recipeId, success, text, exchanges) => {
   const results = vi.fn()
   const wordsChanged = vi.fn()
   app.eventBus.addEventListener(EVENTTYPE.compose_result, ({ data }) => results(data), results)

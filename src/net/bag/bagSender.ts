@@ -23,10 +23,10 @@ import {
   SuitUpRequest,
 } from './bagMessages'
 
-/** Recipes that exchange collected words. */
+/** Whether the recipe exchanges collected words. */
 const isWordExchange = (recipeId: number) => recipeId >= 765 && recipeId <= 768
 
-/** What the own player does with items. */
+/** Requests about the player's own items. */
 export const bagRequests = {
   /** Flies to a point of a map, in the map's coordinates. */
   sendUserFlyShoes(mapId: number, x: number, y: number) {
@@ -68,7 +68,7 @@ export function handleBagAnswers() {
   messageManager.handle(BagItemsAnswer, updateItems)
   messageManager.handle(DayLimitAnswer, ({ uses }) => bagInfo.updateDayLimtUse(uses))
   messageManager.handle(BoxUseAnswer, (answer) => bagInfo.itemBoxUseUpdate(answer))
-  // What was gained comes with the bag's own update.
+  // The gained items arrive with the bag's own update.
   messageManager.handle(ItemGainAnswer, () => {})
   messageManager.handle(ComposeAnswer, composeReturn)
 }
@@ -91,7 +91,7 @@ function updateItems({ items }: BagItemsAnswer) {
   bagInfo.markCountsChanged()
 }
 
-/** Answers whether the item has come into a bag. */
+/** Updates an item and returns whether it is new in its bag. */
 function updateItem(id: number, change: ItemChange) {
   const { bagInfo } = gameData
   const known = bagInfo.getItemAt(id)
@@ -104,7 +104,7 @@ function updateItem(id: number, change: ItemChange) {
   return isMoved
 }
 
-/** From purple on, a gain has a window of its own. */
+/** Shows items of purple quality or better in a window of their own. */
 function showGain({ templateId, template }: ItemInfo, count: number, getType: number) {
   if (!template) return
   if (template.quality < ItemQuality.purple) return app.gainEffectQueue.addGainItem(templateId, getType)

@@ -11,7 +11,7 @@ import {
   BossTireAnswer,
 } from './bossMessages'
 
-/** The bosses of the world, of the void realm and of their home. */
+/** Bosses of the world, of the void realm and of the boss home. */
 export class BossMessageSender {
   add() {
     const { messageManager } = app
@@ -24,7 +24,7 @@ export class BossMessageSender {
     messageManager.handle(BossAngerAnswer, ({ value }) => bossInfo.parseAngerValue(value))
   }
 
-  /** Asks who owns the bosses of the map. */
+  /** Requests the owners of the bosses on the map. */
   sendGetBossInfo() {
     app.messageManager.request(BossOwnersRequest, {})
   }

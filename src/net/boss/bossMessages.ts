@@ -36,9 +36,9 @@ export class BossDropsRequest extends message(MESSAGETYPE.BOSS_DROP_RECORD, {}) 
 export class BossDropsAnswer extends message(MESSAGETYPE.BOSS_DROP_RECORD, { drops: list(count, BossDrop) }) {}
 
 export class BossOwnersRequest extends message(MESSAGETYPE.BOSS_OWNER, {}) {}
-/** Who may take what the bosses of the map leave behind. */
+/** The players who may pick up what each boss on the map drops. */
 export class BossOwnersAnswer extends message(MESSAGETYPE.BOSS_OWNER, {
   bosses: list(count, record({ bossId: int, leaderName: playerName, memberIds: list(count, long) })),
 }) {}
-/** In the void realm; from 100 on, the player has to go. */
+/** The player's anger in the void realm. At 100 the player has to leave. */
 export class BossAngerAnswer extends message(MESSAGETYPE.BOSS_XWJD_ANGER_VALUE, { value: byte, time: int }) {}

@@ -15,7 +15,7 @@ export class ChatRequest extends message(MESSAGETYPE.CHAT_MESSAGE, {
   itemIds: list(ubyte, long),
 }) {}
 
-/** As much of an item as a link needs. */
+/** The part of an item that a link in the chat needs. */
 export class ChatItem extends record({
   id: long,
   templateId: int,
@@ -40,7 +40,7 @@ export class ChatAnswer extends message(MESSAGETYPE.CHAT_MESSAGE, {
   items: list(ubyte, ChatItem),
 }) {}
 
-/** Where a line of the server shows. The chat has more numbers. */
+/** Where a message of the server is shown. All other numbers mean the chat. */
 export const SystemMessagePlace = { chat: 1, scene: 3 } as const
 export class SystemMessageAnswer extends message(MESSAGETYPE.SYSTEM_MESSAGE, {
   /** One of `SystemMessagePlace`. */
@@ -50,10 +50,10 @@ export class SystemMessageAnswer extends message(MESSAGETYPE.SYSTEM_MESSAGE, {
   text,
 }) {}
 
-/** "a|||b": words that nobody may send. */
+/** Words that nobody may send, as "a|||b". */
 export class FilterWordsAnswer extends message(MESSAGETYPE.FILTER_WORDS, { words: text }) {}
 
-/** What friends said while the player was away. */
+/** Messages that friends sent while the player was offline. */
 export class RecentChatsAnswer extends message(MESSAGETYPE.RECENT_CHATS, {
   /** Times in seconds. */
   chats: list(ubyte, record({ roleId: long, time: long, text })),

@@ -18,7 +18,7 @@ import {
 const inChat: readonly number[] = [1, 2, 5, 7, 10]
 
 export const chatRequests = {
-  /** A public line takes the items along that are named in the input. */
+  /** Sends a chat message. Public ones include the items that are named in the input. */
   sendChatMessage(text: string, { channel, targetId, targetName }: ChatTarget) {
     const { chatInfo } = gameData
     const isTyped = channel !== CHANNELTYPE.privateChat && !readVoiceLine(text)
@@ -40,7 +40,7 @@ export function handleChatAnswers() {
   messageManager.handle(FilterWordsAnswer, ({ words }) => gameData.wordFilter.setServerWords(words))
 }
 
-/** The own lines are there already. */
+/** Skips the player's own messages, because they are shown as soon as they are sent. */
 function onChat({ channel, clubJob, targetId, text, items, ...sender }: ChatAnswer) {
   if (sender.roleId === gameData.selfPlayerInfo.roleId) return
   const record = new ChatRecord({ channel, clubJob, targetId, message: text, itemList: items.map(readItem) })

@@ -15,7 +15,7 @@ import {
   ContestTimerAnswer,
 } from './clubActivityMessages'
 
-/** The contest of the guilds. */
+/** The guild contest. */
 export class ClubActivityMessageSender {
   add() {
     const { messageManager } = app
@@ -43,7 +43,7 @@ export class ClubActivityMessageSender {
   sendGetTotalRankInfo() {
     app.messageManager.request(ContestRankingRequest, {})
   }
-  /** Place 0 is the common award, 1 the special one. */
+  /** Place 0 = common award, 1 = special award. */
   sendAllotReward(roleId: number, place: number) {
     app.messageManager.request(ContestAwardsRequest, { roleId, place })
   }

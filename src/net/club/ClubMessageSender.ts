@@ -53,7 +53,7 @@ import {
 } from './clubMessages'
 import { showClubResult } from './clubResults'
 
-/** Messages of activities for which the client has no window. */
+/** Messages about activities that have no window in the client. */
 const unusedCodes = [
   MESSAGETYPE.CLUB_13301,
   MESSAGETYPE.CLUB_13302,
@@ -61,7 +61,7 @@ const unusedCodes = [
   MESSAGETYPE.CLUB_DUNGEON_INFO,
 ]
 
-/** Guilds. The outcome of most requests comes as one of the numbered results. */
+/** Requests about guilds. Most of them are answered with a `ClubResultAnswer`. */
 export class ClubMessageSender extends withRequests(clubGoodsRequests) {
   add() {
     handleClubGoodsAnswers()
@@ -134,7 +134,7 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
   sendClubNoticeModify(notice: string) {
     app.messageManager.request(ClubNoticeRequest, { notice })
   }
-  /** Paid with so many cards of a template; with 0 and 0, paid in ingots. */
+  /** Pays with `count` cards of the template, or with ingots if both are 0. */
   sendClubNameModify(templateId: number, count: number, name: string) {
     app.messageManager.request(ClubNameRequest, { templateId, count, name })
   }
@@ -159,7 +159,7 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
   sendReqClubApplyList() {
     app.messageManager.request(ClubApplyListRequest, {})
   }
-  /** Role 0 stands for all. */
+  /** `roleId` 0 answers all applications. */
   sendClubApplyReply(isAccepted: boolean, roleId: number) {
     app.messageManager.request(ClubApplyReplyRequest, { isAccepted, roleId })
   }
@@ -194,7 +194,7 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
     app.messageManager.request(ClubExitRequest, {})
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   sendClubBossOpen() {
     app.messageManager.request(ClubFumoRequest, {})

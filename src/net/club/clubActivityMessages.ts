@@ -22,7 +22,7 @@ export class ContestTimerAnswer extends message(MESSAGETYPE.CLUBACTIVITY_WARCRAF
   finish: int,
 }) {}
 export class ContestFlagsAnswer extends message(MESSAGETYPE.CLUBACTIVITY_WARCRAFT_FLAGSTATE, {
-  /** By stronghold. */
+  /** Camps by stronghold. */
   camps: mapOf(ubyte, byte, byte),
 }) {}
 export class ContestPointAnswer extends message(MESSAGETYPE.CLUBACTIVITY_WARCRAFT_POINTINFO, {
@@ -41,11 +41,10 @@ export class ContestResultAnswer extends message(MESSAGETYPE.CLUBACTIVITY_WARCRA
 export class ContestLeader extends record({ roleName: playerName, styles: figureStyle, touXian: byte }) {}
 interface Ranking {
   rows: ClubTotalRankInfo[]
-  /** The leader of the best guild. */
+  /** Leader of the top guild. `undefined` for an empty ranking. */
   leader: ContestLeader | undefined
 }
 const rows = list(ubyte, ClubTotalRankInfo)
-/** An empty ranking has no leader. */
 const ranking = kind<Ranking>(
   rows.least,
   (from) => {
@@ -61,9 +60,9 @@ export class ContestRankingRequest extends message(MESSAGETYPE.CLUBACTIVITY_ZHEN
 export class ContestRankingAnswer extends message(MESSAGETYPE.CLUBACTIVITY_ZHENGBA_RANKINFO, { ranking }) {}
 
 export class ContestAwardsRequest extends message(MESSAGETYPE.CLUBACTIVITY_ZHENGBA_REWARD, {
-  /** The member who is to get an award; 0 only asks which were given. */
+  /** The member who gets an award. 0 only requests the awards that were given. */
   roleId: long,
-  /** 0 the common one, 1 the special one. */
+  /** 0 = common award, 1 = special award. */
   place: byte,
 }) {}
 export class ContestAwardsAnswer extends message(MESSAGETYPE.CLUBACTIVITY_ZHENGBA_REWARD, {

@@ -25,14 +25,14 @@ export class WareHouseDestroyRequest extends message(MESSAGETYPE.CLUB_WAREHOUSE_
 }) {}
 export class WareHouseEntry extends record({
   templateId: int,
-  /** −1 destroyed, 0 donated, 1 exchanged. */
+  /** −1 = destroyed, 0 = donated, 1 = exchanged. */
   operation: byte,
   donateName: playerName,
   rollProperties,
   donateTime: int,
 }) {}
 export class WareHouseHistoryAnswer extends message(MESSAGETYPE.CLUB_WAREHOUSE_HISTORY, {
-  /** 0 takes the place of all before; any other puts each entry in front of them. */
+  /** 0 replaces the whole history. Any other value puts the entries in front of it. */
   operation: byte,
   entries: list(ubyte, WareHouseEntry),
 }) {}
@@ -41,7 +41,7 @@ export class WareHouseHistoryAnswer extends message(MESSAGETYPE.CLUB_WAREHOUSE_H
 
 export class GongfaRequest extends message(MESSAGETYPE.CLUB_GONGFA_INFO, {}) {}
 export class GongfaAnswer extends message(MESSAGETYPE.CLUB_GONGFA_INFO, {
-  /** By attribute. */
+  /** Levels by attribute. */
   levels: mapOf(ubyte, short, int),
 }) {}
 export class GongfaUpRequest extends message(MESSAGETYPE.CLUB_GONGFA_UP, { attributeId: byte }) {}
@@ -53,7 +53,7 @@ export class HongbaoAnswer extends message(MESSAGETYPE.CLUB_HONGBAO_INFO, {
   change: removalOr(list(ubyte, long), list(ubyte, ClubHongbaoItemInfo)),
 }) {}
 export class HongbaoGetRequest extends message(MESSAGETYPE.CLUB_HONGBAO_GET, {
-  /** The owner. */
+  /** The owner of the red packet. */
   roleId: long,
   type: short,
   id: long,
@@ -61,15 +61,15 @@ export class HongbaoGetRequest extends message(MESSAGETYPE.CLUB_HONGBAO_GET, {
 export class HongbaoGetAnswer extends message(MESSAGETYPE.CLUB_HONGBAO_GET, {
   id: long,
   type: ubyte,
-  /** 0 when nothing is left. */
+  /** 0 = nothing left. */
   result: byte,
 }) {}
 export class HongbaoIssueRequest extends message(MESSAGETYPE.CLUB_HONGBAO_ISSUE, {
-  /** 0 for one that the player pays. */
+  /** 0 for a new red packet that the player pays for. */
   id: long,
   type: short,
   money: int,
-  /** Shares. */
+  /** Number of shares. */
   count: ubyte,
 }) {}
 export class HongbaoIssueAnswer extends message(MESSAGETYPE.CLUB_HONGBAO_ISSUE, {}) {}
@@ -84,13 +84,13 @@ export class VipHongbaoCountAnswer extends message(MESSAGETYPE.CLUB_V6HONGBAO_NU
 
 export class ClubQuestionRequest extends message(MESSAGETYPE.CLUB_QUESTION_INFO, {}) {}
 export class ClubQuestionAnswer extends message(MESSAGETYPE.CLUB_QUESTION_INFO, {
-  /** From 1 on. */
+  /** Number of the question, counted from 1. */
   questionCount: ubyte,
   questionId: short,
 }) {}
 
 const LONGEST_GUESS = 255
-/** Its 16-bit units, the last one first. */
+/** A guess is sent as its 16-bit units in reverse order. */
 const guess = mapped(
   list(ubyte, int),
   (units) => String.fromCharCode(...units.toReversed()),
@@ -100,7 +100,7 @@ const guess = mapped(
   },
 )
 export class ClubGuessRequest extends message(MESSAGETYPE.CLUB_QUESTION_ANSWER, { guess }) {}
-/** Who was right. */
+/** The player who guessed right. */
 export class ClubGuessAnswer extends message(MESSAGETYPE.CLUB_QUESTION_ANSWER, { name: playerName }) {}
 export class ClubQuizResultAnswer extends message(MESSAGETYPE.CLUB_QUESTION_RESULT, {
   best: list(ubyte, record({ place: byte, name: playerName })),

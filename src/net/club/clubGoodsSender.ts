@@ -52,7 +52,7 @@ export const clubGoodsRequests = {
   sendHongbaoGet(roleId: number, type: number, id: number) {
     app.messageManager.request(HongbaoGetRequest, { roleId, type, id })
   },
-  /** Id 0 stands for a new one that the player pays. */
+  /** Id 0 creates a new red packet that the player pays for. */
   sendIssueHongbao(hongbao: { id: number; type: number; money: number; count: number }) {
     app.messageManager.request(HongbaoIssueRequest, hongbao)
   },

@@ -43,7 +43,7 @@ export class ClubOwnDataAnswer extends message(MESSAGETYPE.CLUB_SELF_DATA, {
   wareHouseScore: int,
   weekBanggong: int,
 }) {}
-/** A role has joined a guild or left it, or has another post. */
+/** A role has joined or left a guild, or has a new post. */
 export class RoleClubAnswer extends message(MESSAGETYPE.ROLE_CLUB_UPDATE, {
   roleId: long,
   clubId: long,
@@ -55,7 +55,7 @@ export class ClubStatusAnswer extends message(MESSAGETYPE.CLUB_STATUS, { type: b
 
 export class ClubNoticeRequest extends message(MESSAGETYPE.CLUB_NOTICE_MODIFY, { notice: text }) {}
 export class ClubNameRequest extends message(MESSAGETYPE.CLUB_NAME_MODIFY, {
-  /** The card that pays for it; 0 for ingots, with 0 cards. */
+  /** The card that pays for the new name. To pay with ingots, send 0 here and as `count`. */
   templateId: long,
   count: int,
   name: text,
@@ -65,7 +65,7 @@ export class ClubLevelUpAnswer extends message(MESSAGETYPE.CLUB_LEVELUP, { level
 export class ClubWelfareRequest extends message(MESSAGETYPE.CLUB_WELFARE_GET, {}) {}
 export class ClubWelfareAnswer extends message(MESSAGETYPE.CLUB_WELFARE_GET, { unused: byte }) {}
 
-/** How most requests have ended. */
+/** The result of most requests. `type` is a `ClubResult`. */
 export class ClubResultAnswer extends message(MESSAGETYPE.CLUB_OPERATE_RESULT, { type: byte, clubName: playerName }) {}
 
 // All guilds, and founding one
@@ -80,7 +80,7 @@ export class ClubCreateRequest extends message(MESSAGETYPE.CLUB_CREATE, {
   notice: text,
 }) {}
 export class ClubCreateAnswer extends message(MESSAGETYPE.CLUB_CREATE, {
-  /** None when it has failed. */
+  /** `undefined` if it failed. */
   club: optional(ClubListItemInfo),
 }) {}
 
@@ -100,7 +100,7 @@ export class ClubApplyListAnswer extends message(MESSAGETYPE.CLUB_APPLY_LIST, {
 }) {}
 export class ClubApplyReplyRequest extends message(MESSAGETYPE.CLUB_APPLY_REPLY, {
   isAccepted: bool,
-  /** 0 for all. */
+  /** 0 = all applicants. */
   roleId: long,
 }) {}
 export class ClubApplyReplyAnswer extends message(MESSAGETYPE.CLUB_APPLY_REPLY, { roleId: long }) {}
@@ -135,11 +135,11 @@ export class ClubKickOutRequest extends message(MESSAGETYPE.CLUB_KICK_OUT, { rol
 export class ClubKickOutAnswer extends message(MESSAGETYPE.CLUB_KICK_OUT, { roleId: long }) {}
 export class ClubExitRequest extends message(MESSAGETYPE.CLUB_EXIT, {}) {}
 
-// Activities whose windows the client lacks
+// Activities that have no window in the client
 
 export class ClubFumoRequest extends message(MESSAGETYPE.CLUB_FUMO_OPEN, {}) {}
 export class ClubFumoAnswer extends message(MESSAGETYPE.CLUB_FUMO_OPEN, {
-  /** 0 it has begun, 1 the guild is too young. */
+  /** 0 = started, 1 = the guild is too young. */
   result: byte,
 }) {}
 export class ClubNumRequest extends message(MESSAGETYPE.CLUB_11073, { count: int }) {}

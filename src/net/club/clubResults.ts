@@ -3,7 +3,7 @@ import { format } from '../../core/formatText'
 import { say } from '../../core/say'
 import type { TextKey } from '../../data/language/LanguagePack'
 
-/** How a request about a guild has ended, with the number under which the server tells it. */
+/** Results of guild requests, as the server numbers them. */
 export const ClubResult = {
   tooManyApplies: 1,
   leftLately: 2,
@@ -31,7 +31,7 @@ export const ClubResult = {
   kickedOut: 26,
 } as const
 
-/** In place of a guild's name, when it is the level and not the battle power that does not suffice. */
+/** Sent instead of the guild's name if the player's level is too low and not the battle power. */
 export const UNFIT_LEVEL = '1'
 
 const keys: Record<number, TextKey> = {

@@ -2,15 +2,15 @@ import { type AnyKind, byte, kind, type ValueOf, type WrittenOf } from '../../co
 
 const REMOVAL = -1
 
-/** What a list has lost, or what has come into it. */
+/** A change of a list: removed entries, or new and changed ones. */
 export interface Change<R, C> {
-  /** −1 when something is gone. */
+  /** −1 = removed. */
   operation: number
   removed?: R
   changed?: C
 }
 
-/** A byte says what follows it: after −1, what is gone; after any other, what is new or has changed. */
+/** Format of a `Change`: a byte, then the removed entries if it is −1, otherwise the new and changed ones. */
 export const removalOr = <R extends AnyKind, C extends AnyKind>(removed: R, changed: C) =>
   kind<Change<ValueOf<R>, ValueOf<C>>, Change<WrittenOf<R>, WrittenOf<C>>>(
     byte.least,

@@ -29,7 +29,7 @@ import {
   ServerTimeAnswer,
 } from './commonMessages'
 
-/** Bytes of a frame's length and code. */
+/** Bytes that the length and the code of a frame take. */
 const HEAD = 4
 const loginValues = { serverId: 7, time: 1234, isImei: 1, orderMode: 2, account: 'op_mu', sign: 'ab12', agentId: 5 }
 const entering = {
@@ -47,11 +47,11 @@ const entering = {
 
 let platform: HeadlessPlatform
 let sender: CommonMessageSender
-/** What the rest of the client was asked to do, in order. */
+/** Calls into the rest of the client, in order. */
 let calls: string[]
 let alert: { text: string; okHandler?: () => void } | undefined
 
-/** An object whose operations only note that they were called. */
+/** An object whose methods only record their calls. */
 const noting = (...names: string[]) =>
   Object.fromEntries(
     names.map((name) => [name, (...values: unknown[]) => void calls.push([name, ...values].join(' '))]),
@@ -124,7 +124,7 @@ function sent<T>(message: MessageClass<T>) {
 }
 
 describe('login', () => {
-  it('sends what the operator said', () => {
+  it('sends the login data of the operator', () => {
     sender.sendLogin()
     expect(sent(LoginRequest)).toEqual([{ ...loginValues, cm: 0, roleId: 0 }])
   })
@@ -132,7 +132,7 @@ describe('login', () => {
   it.each([
     ['role list', () => receive(RoleListAnswer, { weekVersion: 11, roles: [] })],
     ['game', () => receive(EnterGameAnswer, { ...entering, weekVersion: 11 })],
-  ])('offers only a restart when another week answers with its %s', (_, answer) => {
+  ])('offers only a restart if the answer has another protocol version: %s', (_, answer) => {
     answer()
     expect(alert?.text).toBe('游戏版本有更新,请重启游戏(C:10-S:11)')
     expect(calls).toEqual(['endLoginWaiting loginServer'])
@@ -143,7 +143,7 @@ describe('login', () => {
   it.each([
     ['role list', writeFrame(RoleListAnswer, { weekVersion: 10, roles: [] })],
     ['game', writeFrame(EnterGameAnswer, entering)],
-  ])('stays where it is when its %s is cut off', (_, frame) => {
+  ])('ignores a truncated answer: %s', (_, frame) => {
     const warn = vi.spyOn(console, 'warn').mockReturnValue()
     for (let length = frame.length - 1; length >= HEAD; length--) {
       const cut = frame.slice(0, length)
@@ -155,7 +155,7 @@ describe('login', () => {
     expect([calls, alert, gameData.selfPlayerInfo.roleId]).toEqual([[], undefined, 0])
   })
 
-  it('enters with a role as soon as it is made, and tells the shell once', () => {
+  it('enters the game with a newly created role and reports the role to the shell once', () => {
     receive(RoleCreateAnswer, { success: true, text: '', roleId: 2 ** 40 })
     expect(sent(RoleSelectRequest)).toEqual([{ roleId: 2 ** 40 }])
     receive(EnterGameAnswer, entering)
@@ -163,7 +163,7 @@ describe('login', () => {
     expect(calls.filter((call) => call === 'createRole')).toHaveLength(1)
   })
 
-  it('shows why a role was refused', () => {
+  it('shows why the server refused a role', () => {
     receive(RoleCreateAnswer, { success: false, text: '该名称已被使用', roleId: 0 })
     expect(calls).toEqual(['endLoginWaiting createRole', 'show 该名称已被使用'])
     expect(sent(RoleSelectRequest)).toEqual([])
@@ -192,7 +192,7 @@ describe('login', () => {
     ])
   })
 
-  it('keeps the own player over a new connection', () => {
+  it('keeps the same player object after a reconnect', () => {
     receive(EnterGameAnswer, entering)
     const { selfPlayerInfo } = gameData
     const figure = selfPlayerInfo.figureStyle
@@ -206,7 +206,7 @@ describe('login', () => {
 describe('heartbeat', () => {
   const heartbeats = () => sent(HeartbeatRequest).length
 
-  it('beats at once and then every ten seconds, also when the clock of the server is set anew', () => {
+  it('is sent at once and then every ten seconds, even if the server time jumps', () => {
     sender.sendLogin()
     tick(11)
     expect(heartbeats()).toBe(1)
@@ -217,7 +217,7 @@ describe('heartbeat', () => {
     expect(heartbeats()).toBe(2)
   })
 
-  it('closes the connection with the fourth beat in a row without an answer', () => {
+  it('closes the connection at the fourth heartbeat in a row without an answer', () => {
     sender.sendLogin()
     tick(60 * 15)
     receive(HeartbeatAnswer, {})
@@ -227,7 +227,7 @@ describe('heartbeat', () => {
     expect([heartbeats(), app.messageManager.isConnected]).toEqual([6, false])
   })
 
-  it('does not blame a new connection for the silence of the old one', () => {
+  it('does not count unanswered heartbeats of the previous connection', () => {
     sender.sendLogin()
     tick(60 * 32)
     app.messageManager.close()
@@ -239,12 +239,12 @@ describe('heartbeat', () => {
   })
 })
 
-it('remembers why the server is about to close', () => {
+it('remembers the reason that the server gives before it closes the connection', () => {
   receive(LogoutAnswer, { reason: 200 })
   expect(gameData.logoutReason).toBe(200)
 })
 
-it('reports one error in a run', () => {
+it('reports only the first error until the client restarts', () => {
   sender.sendError('first')
   sender.sendError('second')
   connect()

@@ -31,10 +31,10 @@ import {
 const TICKS_BETWEEN_CHECKS = 11
 /** Milliseconds. */
 const HEARTBEAT_INTERVAL = 10_000
-/** One more closes the connection. */
+/** One more unanswered heartbeat closes the connection. */
 const MAX_UNANSWERED = 3
 
-/** Opens the connection to the game server and keeps it: login, roles, entering the game, heartbeat, time. */
+/** Logs in, selects a role, enters the game and keeps the connection alive. */
 export class CommonMessageSender extends withRequests({
   ...chatRequests,
   ...lookRequests,
@@ -54,9 +54,9 @@ export class CommonMessageSender extends withRequests({
     handleWorldAnswers()
     handleDailyAnswers()
     handleSceneActivityAnswers()
-    const isOfSameWeek = (payload: ByteArray) => this.isOfSameWeek(payload.readShort())
-    messageManager.handle(RoleListAnswer, ({ roles }) => gameData.loginInfo.setRoleList(roles), isOfSameWeek)
-    messageManager.handle(EnterGameAnswer, (answer) => this.enterGame(answer), isOfSameWeek)
+    const isSameVersion = (payload: ByteArray) => this.isSameVersion(payload.readShort())
+    messageManager.handle(RoleListAnswer, ({ roles }) => gameData.loginInfo.setRoleList(roles), isSameVersion)
+    messageManager.handle(EnterGameAnswer, (answer) => this.enterGame(answer), isSameVersion)
     messageManager.handle(RoleCreateAnswer, (answer) => this.onRoleCreated(answer))
     messageManager.handle(HeartbeatAnswer, () => {
       this.unansweredHeartbeats = 0
@@ -86,8 +86,8 @@ export class CommonMessageSender extends withRequests({
     app.messageManager.request(RoleSelectRequest, { roleId })
   }
 
-  /** Some answers begin with the server's week version. If it is not the client's, the rest cannot be read. */
-  private isOfSameWeek(serverWeek: number) {
+  /** Some answers begin with the server's protocol version. If it differs, the rest cannot be read. */
+  private isSameVersion(serverWeek: number) {
     this.unansweredHeartbeats = 0
     const isSame = serverWeek === gameData.weekVersion
     if (!isSame) this.askForRestart(serverWeek)
@@ -95,7 +95,7 @@ export class CommonMessageSender extends withRequests({
   }
   private askForRestart(serverWeek: number) {
     app.statusOverlays.endLoginWaiting('loginServer')
-    // Whatever becomes of this connection, another one would not help.
+    // Reconnecting would not help.
     app.messageManager.setIgnoreClose(true)
     app.messageManager.close()
     const text = `游戏版本有更新,请重启游戏(C:${gameData.weekVersion}-S:${serverWeek})`
@@ -106,7 +106,7 @@ export class CommonMessageSender extends withRequests({
   private onRoleCreated({ success, text, roleId }: RoleCreateAnswer) {
     app.statusOverlays.endLoginWaiting('createRole')
     if (!success) return say(text)
-    // Until the game is there, so that nobody creates the role again.
+    // Block the screen until the game starts, so that the player does not create the role twice.
     app.statusOverlays.showLoginWaiting('loginServer')
     gameData.createRole = true
     app.scene.stat(PlayerProgress.hasMadeRole)
@@ -134,7 +134,7 @@ export class CommonMessageSender extends withRequests({
     gameData.setConnectTime()
   }
 
-  /** Fills the one object of the own player, which serves every login. */
+  /** Updates the player object, which stays the same for every login. */
   private takeRole({ roleId, player: record }: EnterGameAnswer) {
     gameData.welcomeRole(roleId)
     const player = gameData.selfPlayerInfo
@@ -153,7 +153,7 @@ export class CommonMessageSender extends withRequests({
 
   // Heartbeat
 
-  /** The first check sends at once. */
+  /** Sends the first heartbeat at the next check. */
   startHeartbeat() {
     this.lastHeartbeatTime = Number.NEGATIVE_INFINITY
     this.unansweredHeartbeats = 0
@@ -171,14 +171,14 @@ export class CommonMessageSender extends withRequests({
 
   // Trouble
 
-  /** Sends only the first error of a run. */
+  /** Reports an error to the server, but only the first one until the client restarts. */
   sendError(error: string) {
     if (this.hadSendError) return
     this.hadSendError = true
     app.messageManager.request(ClientErrorRequest, { error })
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   sendRoleId(roleId: number) {
     app.messageManager.request(RoleIdRequest, { roleId })

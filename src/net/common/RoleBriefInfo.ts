@@ -13,7 +13,7 @@ export class RoleBriefInfo extends record({
   careerSex: byte,
   immortalRank: byte,
 }) {
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   isMale() {
     return CAREERSEXTYPE.isMale(this.careerSex)

@@ -5,8 +5,8 @@ import { SelfPlayerRecord } from '../wire/roleRecords'
 import { RoleBriefInfo } from './RoleBriefInfo'
 
 /**
- * The version of the protocol, which must be the same for client and server. The two answers that begin with it may look
- * different in any other version.
+ * The protocol version, which must be the same for client and server. Two answers begin with it, because everything
+ * after it may look different in another version.
  */
 export const WEEK_VERSION = 10
 
@@ -37,7 +37,7 @@ export class RoleCreateRequest extends message(MESSAGETYPE.ROLE_CREATE, {
 
 export class RoleCreateAnswer extends message(MESSAGETYPE.ROLE_CREATE, {
   success: bool,
-  /** Why it has failed. */
+  /** Why the server refused the role. */
   text,
   roleId: long,
 }) {}
@@ -48,7 +48,7 @@ export class EnterGameAnswer extends message(MESSAGETYPE.ENTER_GAME, {
   weekVersion: short,
   /** All times are in seconds. */
   serverOpenTime: int,
-  /** Hours east. */
+  /** Hours ahead of UTC. */
   timeZone: byte,
   unusedIds: list(short, short),
   roleId: long,
@@ -65,15 +65,15 @@ export class HeartbeatAnswer extends message(MESSAGETYPE.HEARTBEAT, {}) {}
 export class RoleIdRequest extends message(MESSAGETYPE.ROLE_10007, { roleId: long }) {}
 
 export class LogoutRequest extends message(MESSAGETYPE.LOGOUT, {}) {}
-/** Why the server closes a connection: the account is in use elsewhere, and so on. There are others. */
+/** Why the server closes a connection. Other numbers occur, too. */
 export const LogoutReason = { elsewhere: 1, maintenance: 2, suspicious: 3 } as const
-/** Tells it beforehand. */
+/** Sent just before the server closes the connection. */
 export class LogoutAnswer extends message(MESSAGETYPE.LOGOUT, { reason: ubyte }) {}
 
 export class ServerTimeAnswer extends message(MESSAGETYPE.SERVER_TIME, {
   /** Seconds. */
   time: int,
-  /** Hours east. */
+  /** Hours ahead of UTC. */
   timeZone: short,
 }) {}
 

@@ -44,10 +44,10 @@ import {
   MapReturnRequest,
 } from './copyMessages'
 
-/** What the server tells of dungeons without the client making use of it. */
+/** Messages about dungeons that the client ignores. */
 const unusedCodes = [MESSAGETYPE.COPY_12802, MESSAGETYPE.COPY_13040]
 
-/** Dungeons, and the entrance of battles. */
+/** Dungeons. Battles are entered in the same way. */
 export class CopyMessageSender {
   add() {
     this.handleVisits()
@@ -87,7 +87,7 @@ export class CopyMessageSender {
   private handleCounts() {
     const { messageManager, eventBus } = app
     const { vipInfo, eventTypes } = gameData
-    // Only that something has changed is of use.
+    // The content is ignored: the client only needs to know that something has changed.
     messageManager.addSocketHandler(MESSAGETYPE.COPY_DATA, () => eventBus.announce(eventTypes.copy_dataUpdate))
     messageManager.handle(CopyStatsAnswer, ({ counts }) => vipInfo.updateCopyStats(counts))
     messageManager.handle(CopyEnterCountAnswer, (counts) => vipInfo.setCopyEnterCount(counts))
@@ -96,7 +96,7 @@ export class CopyMessageSender {
     })
   }
 
-  /** Does nothing for a message that comes after the player has left. */
+  /** Ignores messages that arrive after the player has left the dungeon. */
   private handleProgress() {
     const { messageManager } = app
     const { copyInfo } = gameData
@@ -130,9 +130,9 @@ export class CopyMessageSender {
     messageManager.handle(CopyHorseAnswer, (stage) => copyInfo.getCopyInfo(CopyHorseSceneInfo)?.applyUpdate(stage))
   }
 
-  // In and out
+  // Entering and leaving
 
-  /** `missionIndex` is the mission's place in the dungeon, from 0 on. */
+  /** `missionIndex` counts from 0. */
   sendEnterCopy(copyId: number, missionIndex = 0) {
     app.messageManager.request(CopyEnterRequest, { copyId, mission: missionIndex + 1 })
   }
@@ -148,7 +148,7 @@ export class CopyMessageSender {
   sendCopySweep(copyId: number) {
     app.messageManager.request(CopySweepRequest, { copyId })
   }
-  /** The player no longer waits for a team. */
+  /** Stops waiting for a team. */
   cancelMatching(copyId: number) {
     app.teamMessageSender.sendModifyStatus(false, copyId, gameData.teamInfo.missionId)
   }
@@ -162,7 +162,7 @@ export class CopyMessageSender {
     app.messageManager.request(CopyClearWaitRequest, { copyId })
   }
 
-  // How it goes
+  // Progress
 
   sendReqCopyTime() {
     app.messageManager.request(CopyTimeRequest, {})
@@ -173,7 +173,7 @@ export class CopyMessageSender {
   sendAskForExpInfo() {
     app.messageManager.request(CopyWaveRequest, {})
   }
-  /** Payment 0 is in copper, 1 in ingots. */
+  /** Payment: 0 = copper, 1 = ingots. */
   sendExpGuWu(payment: number) {
     app.messageManager.request(CopyInspireRequest, { payment })
   }
@@ -187,7 +187,7 @@ export class CopyMessageSender {
     app.messageManager.request(CopyHorseRequest, {})
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   sendCopyStatRequest(copyIds: readonly number[]) {
     app.messageManager.request(CopyStatsRequest, { copyIds: [...copyIds] })

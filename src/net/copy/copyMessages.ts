@@ -7,31 +7,31 @@ import { rollProperties } from '../wire/ItemRecord'
 import { mapOf } from '../wire/mapOf'
 import { flag, optional } from '../wire/optional'
 
-// In and out
+// Entering and leaving
 
 export class CopyEnterRequest extends message(MESSAGETYPE.COPY_ENTER, {
   copyId: int,
-  /** The place of the mission in the dungeon, from 1 on. */
+  /** Number of the mission in the dungeon, counted from 1. */
   mission: short,
 }) {}
 export class CopyEnterAnswer extends message(MESSAGETYPE.COPY_ENTER, {
   copyId: int,
-  /** How many entries of the day this one counts for. */
+  /** How many of the day's entries this one uses up. */
   entries: byte,
   missionId: int,
-  /** False for those who come back into a fight. */
+  /** False if the player returns to a fight. */
   needCountDown: flag,
 }) {}
 export class CopyExitRequest extends message(MESSAGETYPE.COPY_EXIT, {}) {}
 export class CopyExitAnswer extends message(MESSAGETYPE.COPY_EXIT, { copyId: int }) {}
-/** Back to the map from which the player came. */
+/** Takes the player back to the previous map. */
 export class MapReturnRequest extends message(MESSAGETYPE.PP_MAP_RETRUN_MAP, {}) {}
 
-// The end
+// Completion
 
-/** Everything is done; the player can still pick things up. */
+/** The dungeon is completed, but the player can still pick things up. */
 export class CopyFinishedAnswer extends message(MESSAGETYPE.COPY_FINISHED, {}) {}
-/** The player gives up what is left to do. */
+/** Gives up the rest of the dungeon. */
 export class CopySettleRequest extends message(MESSAGETYPE.COPY_SETTLE, {}) {}
 export class CopyResult extends record({
   value1: int,
@@ -43,7 +43,7 @@ export class CopyResult extends record({
 export class CopyResultAnswer extends message(MESSAGETYPE.COPY_RESULT, {
   copyId: int,
   missionId: int,
-  /** None for a defeat. */
+  /** `undefined` after a defeat. */
   victory: optional(CopyResult),
 }) {}
 
@@ -73,7 +73,7 @@ export class CopyBuyCountRequest extends message(MESSAGETYPE.COPY_BUY_COUNT, { c
 /** Ends the wait for the next entry. */
 export class CopyClearWaitRequest extends message(MESSAGETYPE.COPY_ENTER_TIMESTAMP, { copyId: int }) {}
 
-// How it goes
+// Progress
 
 export class CopyTimeRequest extends message(MESSAGETYPE.COPY_TIME, {}) {}
 export class CopyTimeAnswer extends message(MESSAGETYPE.COPY_TIME, {
@@ -87,13 +87,13 @@ export class CopyWaveRequest extends message(MESSAGETYPE.COPY_EXP_STAGE, {}) {}
 export class CopyWaveAnswer extends message(MESSAGETYPE.COPY_EXP_STAGE, {
   wave: ubyte,
   total: ubyte,
-  /** The target. */
+  /** The monster to kill. */
   monsterId: int,
 }) {}
 export class CopyScoreAnswer extends message(MESSAGETYPE.COPY_SCORE_INFO, {
   /** 0 to 3. */
   stars: ubyte,
-  /** Seconds until one is lost. */
+  /** Seconds until the player loses a star. */
   time: ushort,
 }) {}
 export class CopyCollectAnswer extends message(MESSAGETYPE.COPY_COLLECT_INFO, {
@@ -104,7 +104,7 @@ export class CopyCollectAnswer extends message(MESSAGETYPE.COPY_COLLECT_INFO, {
 // The experience dungeon
 
 export class CopyInspireRequest extends message(MESSAGETYPE.COPY_EXP_GUWU, {
-  /** 0 copper, 1 ingots. */
+  /** 0 = copper, 1 = ingots. */
   payment: byte,
 }) {}
 export class CopyInspireAnswer extends message(MESSAGETYPE.COPY_EXP_GUWU, { byCopper: byte, byIngots: byte }) {}
@@ -117,7 +117,7 @@ export class CopyColoursAnswer extends message(MESSAGETYPE.COPY_BAPT_SEQ, {
   /** From 1 to 4. */
   colours: list(ubyte, byte),
 }) {}
-/** The own role has come into another kind of area. */
+/** The player has entered another kind of area. */
 export class CopyAreaRequest extends message(MESSAGETYPE.COPY_BAPT_AREA, { area: byte }) {}
 export class CopyDropsAnswer extends message(MESSAGETYPE.COPY_BAPT_DROP, { drops: short }) {}
 export class CopyMonstersAnswer extends message(MESSAGETYPE.COPY_BAPT_MONSTER, {

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest, TimedRewardAnswer, TimedRewardRequest } from './statMessages'
 
-/** Purchases, and the reward for staying in the game. */
+/** Shop purchases and the reward for time spent in the game. */
 export class StatMessageSender {
   add() {
     const { messageManager } = app

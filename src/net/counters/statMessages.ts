@@ -5,7 +5,7 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 import { flag, optional } from '../wire/optional'
 
 export class TimedRewardAnswer extends message(MESSAGETYPE.TIMED_REWARD, {
-  /** The server's second from which it can be claimed; −1 when all were, 0 for none. */
+  /** When the reward can be claimed, in seconds of the server's clock. −1 = all claimed, 0 = no reward. */
   time: int,
   items: list(ubyte, record({ templateId: int, count: int })),
 }) {}
@@ -15,6 +15,6 @@ const purchase = { shopItemId: int, count: int }
 export class BuyCountsAnswer extends message(MESSAGETYPE.SHOP_BUY_COUNTS, { counts: list(int, record(purchase)) }) {}
 export class ShopBuyRequest extends message(MESSAGETYPE.SHOP_BUY, purchase) {}
 export class ShopBuyAnswer extends message(MESSAGETYPE.SHOP_BUY, {
-  /** None when the purchase was refused. */
+  /** `undefined` if the purchase was refused. */
   bought: optional(record(purchase), flag),
 }) {}

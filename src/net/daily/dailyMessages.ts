@@ -7,17 +7,17 @@ import { mapOf } from '../wire/mapOf'
 
 // Liveness
 
-/** How often something was done today, by activity. */
+/** How often the player did each activity today. */
 export class DoCountsAnswer extends message(MESSAGETYPE.ACTIVITY_DO_COUNTS, { counts: mapOf(ubyte, int, int) }) {}
 export class LivenessAnswer extends message(MESSAGETYPE.ACTIVITY_REWARD_STATE, {
-  /** The awards that were claimed, each named by the points that it takes. */
+  /** The claimed awards, identified by the points that they require. */
   claimedPoints: list(ubyte, short),
   activity: short,
 }) {}
 export class LivenessAwardRequest extends message(MESSAGETYPE.ACTIVITY_REWARD_GET, { points: short }) {}
 export class SixSlotAnswer extends message(MESSAGETYPE.SIX_SLOT_INFO, { value: int, level: int }) {}
 
-// The time offline
+// Offline time
 
 export class OfflineTimeAnswer extends message(MESSAGETYPE.OFFLINE_TIME, { minutes: int }) {}
 export class EnterOfflineRequest extends message(MESSAGETYPE.ENTER_OFFLINE, {}) {}
@@ -32,22 +32,22 @@ export class OfflineReportAnswer extends message(MESSAGETYPE.OFFLINE_REPORT, {
   /** Seconds. */
   killedTime: int,
   killerName: playerName,
-  // Pieces of equipment that were found, by colour
+  // Equipment that was found, by colour
   purpleCount: short,
   unused: unused(2),
   orangeCount: short,
 }) {}
-/** What fighting offline brings; one of the rankings goes by it. */
+/** The rate of offline gains, by which one of the rankings is sorted. */
 export class OfflineRateAnswer extends message(MESSAGETYPE.OFFLINE_PER, { offlinePer: long }) {}
 
-// What was missed
+// Recovery of missed activities
 
 export class RecoverOffersAnswer extends message(MESSAGETYPE.RES_BACK_INFO, {
   offers: list(
     ubyte,
     record({
       id: short,
-      /** Times that are left. */
+      /** Remaining recoveries. */
       count: byte,
       prices: list(
         ubyte,
@@ -60,7 +60,7 @@ export class RecoverRequest extends message(MESSAGETYPE.RES_RECOVER_INFO_RETURN,
   purchases: list(ubyte, record({ id: short, count: byte, moneyType: byte })),
 }) {}
 export class RecoverAnswer extends message(MESSAGETYPE.RES_RECOVER_INFO_RETURN, {
-  /** Times that are left now. */
+  /** Remaining recoveries. */
   counts: list(ubyte, record({ id: short, count: byte })),
 }) {}
 

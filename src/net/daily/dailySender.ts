@@ -16,14 +16,14 @@ import {
 } from './dailyMessages'
 
 export const dailyRequests = {
-  /** Claims the liveness award that takes so many points. */
+  /** Claims the liveness award that requires this number of points. */
   sendGetActivityReward(points: number) {
     app.messageManager.request(LivenessAwardRequest, { points })
   },
   sendResRecover(purchases: RecoverRequest['purchases']) {
     app.messageManager.request(RecoverRequest, { purchases })
   },
-  /** Takes the role to the place where its level fights best. */
+  /** Moves the role to the best place to fight for its level. */
   enterOffline() {
     app.messageManager.request(EnterOfflineRequest, {})
   },

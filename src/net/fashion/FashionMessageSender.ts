@@ -12,7 +12,7 @@ import {
   FashionWearRequest,
 } from './fashionMessages'
 
-/** The own player's looks and closets. A type is one of the styles of `COMMONSTATICTYPE`. */
+/** The player's looks and closets. `type` is one of the styles in `COMMONSTATICTYPE`. */
 export class FashionMessageSender {
   add() {
     const { messageManager } = app
@@ -24,11 +24,11 @@ export class FashionMessageSender {
     messageManager.handle(ClosetsAnswer, ({ closets }) => fashionInfo.updateClosetInfo(closets))
   }
 
-  /** Shows a look. */
+  /** Puts on a look. */
   sendWear(type: number, templateId: number) {
     app.messageManager.request(FashionWearRequest, { templateId, level: 0, upgradeType: 0, type, operator: 1 })
   }
-  /** Also raises the star of a look that the player has. */
+  /** Activates a look, or raises its star if the player has it already. */
   sendFashionActivate(type: number, templateId: number) {
     app.messageManager.request(FashionActivateRequest, { templateId, type })
   }
@@ -39,7 +39,7 @@ export class FashionMessageSender {
     app.messageManager.request(ClosetUpgradeRequest, { type })
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   sendUpLevel(type: number, templateId: number) {
     app.messageManager.request(FashionLevelUpRequest, { templateId, type })

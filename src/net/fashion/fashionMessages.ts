@@ -14,10 +14,10 @@ export class FashionWearRequest extends message(MESSAGETYPE.FASHION_WEAR, {
   type: byte,
   operator: byte,
 }) {}
-/** Activates a look, or raises the star of one that the player has. */
+/** Activates a look, or raises its star if the player has it already. */
 export class FashionActivateRequest extends message(MESSAGETYPE.FASHION_ACTIVATE, { templateId: int, type: short }) {}
 export class FashionLevelUpRequest extends message(MESSAGETYPE.FASHION_LEVEL_UP, { templateId: int, type: short }) {}
-/** Turns items into experience of a closet. */
+/** Turns items into experience for a closet. */
 export class ClosetResolveRequest extends message(MESSAGETYPE.FASHION_RESOLVEITEM, {
   type: byte,
   itemIds: list(short, long),
@@ -26,10 +26,10 @@ export class ClosetUpgradeRequest extends message(MESSAGETYPE.FASHION_CLOSETUPGR
 
 // Answers
 
-/** Everything of one style type. */
+/** All looks of one style type. */
 export class FashionTypeRecord extends record({
   type: short,
-  /** 0 for none. */
+  /** 0 = none. */
   wornFashionId: int,
   fashionItems: list(ubyte, FashionItemInfo),
 }) {}

@@ -27,7 +27,7 @@ import {
   XiLianRequest,
 } from './forgeMessages'
 
-/** Everything that makes equipment stronger. */
+/** Requests that improve equipment. */
 export class WeaponMessageSender {
   add() {
     const { messageManager } = app
@@ -50,12 +50,12 @@ export class WeaponMessageSender {
     app.messageManager.request(StrengthenRequest, { itemId })
   }
 
-  // Re-rolled lines, which count from 1
+  // Re-rolled lines, counted from 1
 
   sendXiLian(category: number, lockedLines: number[], { payIngots = false } = {}) {
     app.messageManager.request(XiLianRequest, { category, payIngots, lockedLines })
   }
-  /** The first line opens the category. */
+  /** Opens a line. The first one also opens the category. */
   sendXiLianOpen(category: number, line: number) {
     app.messageManager.request(XiLianOpenRequest, { category, line })
   }
@@ -63,7 +63,7 @@ export class WeaponMessageSender {
     app.messageManager.request(XiLianLockRequest, { category, line, isLock })
   }
 
-  // Gems, whose positions count from 1
+  // Gems. Positions count from 1.
 
   sendGemLevelUp(category: number, position: number, { payIngots = false } = {}) {
     app.messageManager.request(GemLevelUpRequest, { category, position, payIngots })
@@ -74,7 +74,7 @@ export class WeaponMessageSender {
 
   // The divine weapon
 
-  /** Equipment becomes its experience. */
+  /** Turns equipment into experience of the divine weapon. */
   sendRongLian(itemIds: number[]) {
     app.messageManager.request(SmeltRequest, { itemIds })
   }
@@ -99,7 +99,7 @@ export class WeaponMessageSender {
     app.messageManager.request(PatternExchangeRequest, { exchangeId })
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   sendTiPin(itemId: number) {
     app.messageManager.request(QualityUpRequest, { itemId })

@@ -24,7 +24,7 @@ export class XiLianAnswer extends message(MESSAGETYPE.XILIAN_INFO, {
 }) {}
 export class XiLianRequest extends message(MESSAGETYPE.WEAPON_XILIAN, {
   category: byte,
-  /** For lines of purple quality or better. */
+  /** If true, pays ingots for lines of purple quality or better. */
   payIngots: bool,
   lockedLines: list(ubyte, byte),
 }) {}
@@ -41,7 +41,7 @@ export class GemLevelsAnswer extends message(MESSAGETYPE.GEM_INFO, { levels: gem
 export class GemLevelUpRequest extends message(MESSAGETYPE.GEM_LEVEL_UP, {
   category: byte,
   position: byte,
-  /** Pays for the gems that the bag lacks. */
+  /** If true, pays ingots for missing gems. */
   payIngots: bool,
 }) {}
 export class GemInlayRequest extends message(MESSAGETYPE.GEM_INLAY, {
@@ -64,7 +64,7 @@ export class PatternInsertRequest extends message(MESSAGETYPE.LONG_WEN_INFO, {
   level: short,
 }) {}
 export class PatternHolesAnswer extends message(MESSAGETYPE.LONG_WEN_INFO, {
-  /** Template 0 is an empty hole. */
+  /** Template 0 = empty hole. */
   holes: list(ubyte, record({ index: ubyte, templateId: int, level: short })),
 }) {}
 
@@ -75,7 +75,7 @@ const stacks = {
   items: list(ubyte, stack),
 }
 export class PatternsAddAnswer extends message(MESSAGETYPE.LONG_WEN_BAG_ADD, stacks) {}
-/** With the counts that are left. */
+/** Contains the remaining counts. */
 export class PatternsDeleteAnswer extends message(MESSAGETYPE.LONG_WEN_BAG_DELETE, stacks) {}
 export class PatternMoneyAnswer extends message(MESSAGETYPE.LONG_WEN_JING_HUA, {
   longWenJingHua: int,

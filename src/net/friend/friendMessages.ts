@@ -7,7 +7,7 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 
 // The lists
 
-/** Recent contacts, friends, enemies, the black list. */
+/** In this order: recent contacts, friends, enemies, black list. */
 export class FriendListAnswer extends message(MESSAGETYPE.FRIEND_LIST, {
   lists: times(4, list(short, FriendItemInfo)),
 }) {}
@@ -19,7 +19,7 @@ export class FriendRemoveRequest extends message(MESSAGETYPE.FRIEND_REMOVE, {
 }) {}
 export class BlackListRequest extends message(MESSAGETYPE.ADD_BLACKLIST, { roleId: long }) {}
 
-// Becoming friends. What is told of a player is the same three times, in other orders.
+// Becoming friends. Three answers describe players with the same fields, but in different orders.
 
 export class FriendRecommendRequest extends message(MESSAGETYPE.FRIEND_RECOMMEND_LIST, {}) {}
 export class FriendRecommendAnswer extends message(MESSAGETYPE.FRIEND_RECOMMEND_LIST, {
@@ -37,7 +37,7 @@ export class FriendRecommendAnswer extends message(MESSAGETYPE.FRIEND_RECOMMEND_
     }),
   ),
 }) {}
-/** Asks for other recommendations. */
+/** Requests other recommendations. */
 export class FriendRefreshRequest extends message(MESSAGETYPE.FRIEND_REFRESH_COUNT, {}) {}
 export class FriendRefreshAnswer extends message(MESSAGETYPE.FRIEND_REFRESH_COUNT, { count: ubyte }) {}
 

@@ -20,7 +20,7 @@ import {
   FriendVerdict,
 } from './friendMessages'
 
-/** By the server's verdict on a request for friendship. */
+/** Texts by the server's verdict on a friend request. */
 const verdicts: Record<number, TextKey> = {
   [FriendVerdict.offline]: 'SelfDataMessageSender.text1',
   [FriendVerdict.asked]: 'SelfDataMessageSender.text2',
@@ -38,7 +38,7 @@ export const friendRequests = {
   sendGetRecommendFriends() {
     app.messageManager.request(FriendRecommendRequest, {})
   },
-  /** Asks for other recommendations. */
+  /** Requests other recommendations. */
   sendReqFriendRecommend() {
     app.messageManager.request(FriendRefreshRequest, {})
   },

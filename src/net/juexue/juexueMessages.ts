@@ -19,7 +19,7 @@ export class JuexueAnswer extends message(MESSAGETYPE.PP_JUEXUE_INFO, {
       juexueId: short,
       juexueExp: int,
       juexueStage: short,
-      /** Moves that are not named stay as they are. */
+      /** Moves that are not listed stay as they are. */
       zhaoshi: list(ubyte, record({ zhaoshi: byte, level: byte, count: long })),
     }),
   ),

@@ -19,11 +19,11 @@ export const juexueRequests = {
   sendUpdateJuexueZhaoshi(juexueId: number, zhaoshi: number) {
     app.messageManager.request(ZhaoshiUpdateRequest, { juexueId, zhaoshi })
   },
-  /** Cultivates by a stage. */
+  /** Cultivates a manual by one stage. */
   sendActiveMeridian(juexueId: number) {
     app.messageManager.request(MeridianActiveRequest, { juexueId })
   },
-  /** Every tenth stage needs it. */
+  /** Makes the breakthrough that every tenth stage requires. */
   sendBreachMeridian(juexueId: number) {
     app.messageManager.request(MeridianBreachRequest, { juexueId })
   },

@@ -9,7 +9,7 @@ import { xiLianCategories } from '../wire/xiLianRecords'
 export class LookRequest extends message(MESSAGETYPE.LOOK_PLAYER, {
   roleId: long,
   serverId: short,
-  /** A worn piece, whose tip is to open; 0 for the whole player. */
+  /** The worn item whose tip to open. 0 opens the window of the player. */
   showItemId: long,
 }) {}
 
@@ -23,5 +23,5 @@ export class LookAnswer extends message(MESSAGETYPE.LOOK_PLAYER, {
 }) {}
 
 export class LookOfflineAnswer extends message(MESSAGETYPE.LOOK_PLAYER_OFFLINE, {}) {}
-/** What it tells is not known; it only says that there is news. */
+/** Only signals that something has changed. Its content is unknown. */
 export class LookDetailAnswer extends message(MESSAGETYPE.LOOK_PLAYER_DETAIL, {}) {}

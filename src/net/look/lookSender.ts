@@ -3,7 +3,7 @@ import { sayText } from '../../core/say'
 import { LookAnswer, LookDetailAnswer, LookOfflineAnswer, LookRequest } from './lookMessages'
 
 export const lookRequests = {
-  /** Opens the window with the player, or the tip of one worn piece. */
+  /** Opens the window of the player, or the tip of one worn item. */
   sendLookPlayer(roleId: number, serverId: number, showItemId = 0) {
     if (roleId === gameData.selfPlayerInfo.roleId) return sayText('CommonMessageSender.text1')
     app.messageManager.request(LookRequest, { roleId, serverId, showItemId })

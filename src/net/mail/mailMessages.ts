@@ -5,7 +5,7 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 import { ItemRecord } from '../wire/ItemRecord'
 import { flag, optional } from '../wire/optional'
 
-/** Times in seconds. The client only keeps the first three fields and the type. */
+/** Times are in seconds. The client stores the first three fields and the type, but does not use them. */
 export class MailRecord extends record({
   extraCode: ushort,
   extraId: long,
@@ -13,13 +13,13 @@ export class MailRecord extends record({
   title: text,
   content: text,
   sendTime: int,
-  /** When the attachments were taken; 0 before. */
+  /** When the attachments were taken. 0 = not taken yet. */
   remainTime: int,
   read: bool,
   coins: int,
   ingots: int,
   boundIngots: int,
-  /** 0 while the attachments are not taken. */
+  /** 0 = attachments not taken yet. */
   attachState: ubyte,
   type: ubyte,
   validHours: int,
@@ -27,7 +27,7 @@ export class MailRecord extends record({
 }) {}
 
 export class MailUpdateAnswer extends message(MESSAGETYPE.MAIL_UPDATE, {
-  /** Without a record the mail is gone. */
+  /** `mail` is `undefined` for a deleted mail. */
   mails: list(ushort, record({ id: long, mail: optional(MailRecord) })),
 }) {}
 

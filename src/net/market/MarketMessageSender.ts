@@ -16,7 +16,7 @@ import {
   MarketTakeDownRequest,
 } from './marketMessages'
 
-/** Selling to other players, and buying from them. A password is six digits, or empty. */
+/** The market on which players trade. A password is six digits or empty. */
 export class MarketMessageSender {
   add() {
     const { messageManager } = app
@@ -45,7 +45,7 @@ export class MarketMessageSender {
     app.messageManager.request(MarketRecordRequest, {})
   }
 
-  /** Whatever is not given may be anything. */
+  /** Criteria that are left out match everything. */
   sendMarketQuery(query: Partial<MarketQueryRequest>) {
     const any = { career: 0, quality: 0, passwordKind: 0, stage: 0, starCount: 0, categories: '', name: '' }
     app.messageManager.request(MarketQueryRequest, { ...any, ...query })
@@ -54,7 +54,7 @@ export class MarketMessageSender {
     app.messageManager.request(MarketBuyRequest, { id, password })
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   sendNewSellInfo(templateId: number, stage: number, quality: number) {
     app.messageManager.request(MarketNewSellRequest, { templateId, stage, quality })

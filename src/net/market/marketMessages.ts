@@ -5,7 +5,7 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 import { ItemRecord, rollProperties } from '../wire/ItemRecord'
 import { optional } from '../wire/optional'
 
-/** Six digits, or none. */
+/** Six digits, or "". */
 const password = mapped(
   list(ubyte, ubyte),
   (digits) => digits.join(''),
@@ -13,12 +13,12 @@ const password = mapped(
 )
 
 export class MarketListing extends record({
-  /** Also that of the item. */
+  /** The id of the offer, which is also that of the item. */
   id: long,
   /** The seller. */
   roleId: long,
   amount: int,
-  /** Ingots for all of them. */
+  /** In ingots, for all pieces together. */
   price: int,
   leftTime: int,
   /** One of `PasswordKind`. */
@@ -57,20 +57,20 @@ export class MarketRecordAnswer extends message(MESSAGETYPE.MARKET_RECORD, { tra
 
 // Buying
 
-/** 0 and empty texts stand for anything. */
+/** 0 and "" match everything. */
 export class MarketQueryRequest extends message(MESSAGETYPE.MARKET_QUERY, {
   career: byte,
   quality: byte,
-  /** 1 with, 2 without. */
+  /** 1 = with a password, 2 = without. */
   passwordKind: byte,
   stage: int,
   starCount: byte,
-  /** Item categories, as the market's table writes them. */
+  /** Item categories, as written in the market's table. */
   categories: text,
   name: text,
 }) {}
 export class MarketQueryAnswer extends message(MESSAGETYPE.MARKET_QUERY, {
-  /** 1 takes the place of what was found before, 0 adds to it. */
+  /** 1 = replaces the previous results, 0 = adds to them. */
   mode: byte,
   listings: list(int, MarketListing),
 }) {}

@@ -5,20 +5,20 @@ import { ChatRecord } from '../../data/chat/ChatRecord'
 const BOTTOM_HINT = 999
 const ROLLING = 2
 
-// Effect and seconds of each kind of flowers; kinds without a row are plain
+// Effect and duration by kind of flowers. Other kinds use the plain ones.
 const PLAIN_FLOWERS = { effectId: 10001, seconds: 5 }
 const flowers: Record<number, typeof PLAIN_FLOWERS> = {
   2: { effectId: 10002, seconds: 5 },
   3: { effectId: 10003, seconds: 8 },
 }
 
-/** Puts the text of a notice together and shows it in the places that its table row names. */
+/** Builds the text of a notice and shows it in the places that the notice table names. */
 export class PlayerNoticeManager {
   private flowerEndTime = 0
-  /** Entries of `clickInfo` to which the bottom hint links. */
+  /** Entries of `clickInfo` that the bottom hint links to. */
   private hintLinks: readonly number[] = []
 
-  /** `indexList` holds the entries of `clickInfo` to which the values link. */
+  /** `indexList` contains the entries of `clickInfo` that the values link to. */
   showNotice(id: number, values: readonly string[], indexList: readonly number[]) {
     const template = gameData.templates.playerNoticeTemplateList.getMsg(id)
     if (!template) {
@@ -27,7 +27,7 @@ export class PlayerNoticeManager {
     }
     print('---显示公告', id)
     const { msg, channel, type1, type2 } = template
-    // Each value fills the first place of its number.
+    // Replace only the first {0}, the first {1} and so on.
     const message = values.reduce((text, value, i) => text.replace(`{${i}}`, () => value), msg)
     const { floatMessages } = app.tipManager
     if (channel === BOTTOM_HINT) this.showHint(message, indexList)
@@ -42,7 +42,7 @@ export class PlayerNoticeManager {
     app.tipManager.floatMessages.showBottomHint(message)
   }
 
-  /** Does nothing while flowers fall that will last longer. */
+  /** Does nothing if flowers are falling that last longer. */
   playFlowerEffect(kind: number) {
     const { effectId, seconds } = flowers[kind] ?? PLAIN_FLOWERS
     const endTime = gameData.serverTime.getServerTimeSec() + seconds

@@ -20,7 +20,7 @@ export class PlayerNoticeMessageSender {
   }
 }
 
-/** A value in words. Items are linked: `indexList` gets their entries. Texts may hold what players have typed. */
+/** Converts a value to text. Items become links, whose entries are added to `indexList`. */
 function textOf(param: NoticeParam, indexList: number[]): string {
   switch (param.type) {
     case 5:

@@ -37,12 +37,12 @@ it.each<[Param, string]>([
   [{ type: 11, value: { quality: 3, name: '青锋' } }, '[0x245ebd]青锋[-]'],
   [{ type: 12, value: 370 }, '370'],
   [{ type: 12, value: 371 }, '巅峰1'],
-])('a notice tells %o', (param, text) => {
+])('shows the notice value %o', (param, text) => {
   announce(IN_CHAT, param)
   expect(lines()).toMatchObject([{ message: `${text}，{1}` }])
 })
 
-it('items of a notice can be looked at', () => {
+it('links the items of a notice', () => {
   const item: Param = { type: 6, value: { templateId: 5, count: 1, isBound: false, rollProperties: [] } }
   announce(IN_CHAT, item, item)
   const [line] = lines()
@@ -52,7 +52,7 @@ it('items of a notice can be looked at', () => {
   expect(gameData.clickInfo.getInfo(second)).toMatchObject({ templateId: 5 })
 })
 
-it.each([HINT, 99])('items of a notice without a line in the chat are forgotten with the next one: %s', (id) => {
+it.each([HINT, 99])('notice %s, which is not in the chat, drops its items when the next notice arrives', (id) => {
   const entered = vi.spyOn(gameData.clickInfo, 'addEntry')
   const item: Param = { type: 6, value: { templateId: 5, count: 1, isBound: false, rollProperties: [] } }
   announce(id, item)
@@ -60,7 +60,7 @@ it.each([HINT, 99])('items of a notice without a line in the chat are forgotten 
   expect(entered.mock.results.map(({ value }) => gameData.clickInfo.getInfo(value))).toEqual([undefined])
 })
 
-it('notices go to the chat, to the bottom and over the screen', () => {
+it('shows notices in the chat, at the bottom and across the screen', () => {
   const { floatMessages } = app.tipManager
   const hint = vi.spyOn(floatMessages, 'showBottomHint')
   const roll = vi.spyOn(floatMessages, 'showNotice')
@@ -71,7 +71,7 @@ it('notices go to the chat, to the bottom and over the screen', () => {
   expect(roll.mock.calls).toEqual([[{ message: '山雨欲来' }]])
 })
 
-it('flowers fall again only when they last longer', () => {
+it('restarts falling flowers only if the new ones last longer', () => {
   const play = vi.fn()
   class Effect {
     play = play

@@ -16,17 +16,17 @@ import { record } from '../../core/record'
 import { playerName } from '../../data/player/playerName'
 import { rollProperties } from '../wire/ItemRecord'
 
-/** What a notice may tell, by its number on the wire. */
+/** Types of notice values, by their number on the wire. */
 const kinds = {
   1: ubyte,
   2: short,
   3: int,
   4: long,
   5: text,
-  /** An item that somebody got. */
+  /** An item that a player received. */
   6: record({ templateId: int, count: int, isBound: bool, rollProperties }),
   7: record({ roleId: long, serverId: int, roleName: playerName }),
-  /** A piece that somebody wears. */
+  /** An item that a player wears. */
   8: record({ roleId: long, serverId: int, itemName: text, itemId: long, templateId: int }),
   /** A name in the colour of a rank title. */
   9: record({ touxian: byte, name: text }),
@@ -42,7 +42,7 @@ type Kinds = typeof kinds
 export type NoticeParam = { [T in keyof Kinds]: { type: T; value: ValueOf<Kinds[T]> } }[keyof Kinds]
 type WrittenParam = { [T in keyof Kinds]: { type: T; value: WrittenOf<Kinds[T]> } }[keyof Kinds]
 
-/** A number, and a value of the kind with that number. An unknown kind has no value. */
+/** A type number and a value of that type. Unknown types have no value. */
 export const noticeParam = kind(
   byte.least,
   (from: ByteArray) => {

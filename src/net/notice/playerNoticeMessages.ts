@@ -3,5 +3,5 @@ import { message } from '../../core/message'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { noticeParam } from './noticeParam'
 
-/** News of the game: the first value is the notice's id, the others fill its text. */
+/** A notice about the game. The first value is its id, and the others fill in its text. */
 export class PlayerNoticeAnswer extends message(MESSAGETYPE.PLAYER_NOTICE, { params: list(short, noticeParam) }) {}

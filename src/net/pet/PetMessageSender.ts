@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { PetAlertAnswer, PetCallRequest, PetLookRequest, PetPlayRequest, PetsAnswer } from './petMessages'
 
-/** The own player's companion pets. */
+/** The player's companion pets. */
 export class PetMessageSender {
   add() {
     const { messageManager } = app
@@ -10,14 +10,14 @@ export class PetMessageSender {
     messageManager.handle(PetAlertAnswer, ({ kind, petId }) => petInfo.showAlertTips(kind, petId))
   }
 
-  /** Summons a pet or extends its time, for items unless ingots are to pay for it. */
+  /** Summons a pet or extends its time. This costs items, or ingots if `withIngots` is true. */
   callPet(petId: number, withIngots = false) {
     gameData.petInfo.callRequest.send(() => app.messageManager.request(PetCallRequest, { petId, withIngots }))
   }
   petInThePlay(petId: number) {
     app.messageManager.request(PetPlayRequest, { petId })
   }
-  /** Whether the upgraded form is to wear the look of this pet. */
+  /** Turns the look of this pet on or off for its upgraded form. */
   changePet(petId: number, isOn: boolean) {
     app.messageManager.request(PetLookRequest, { petId, isOn })
   }

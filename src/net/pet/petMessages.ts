@@ -3,10 +3,10 @@ import { message } from '../../core/message'
 import { PetInfoItem } from '../../data/pet/PetInfoItem'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 
-/** Summons a pet, or extends the time of one that the player has. */
+/** Summons a pet, or extends its time if the player has it already. */
 export class PetCallRequest extends message(MESSAGETYPE.PET_CALL, { petId: byte, withIngots: bool }) {}
 export class PetPlayRequest extends message(MESSAGETYPE.PET_INTHEPLAY, { petId: byte }) {}
-/** Lends the look of a pet to its upgraded form, or takes it back. */
+/** Turns the look of a pet on or off for its upgraded form. */
 export class PetLookRequest extends message(MESSAGETYPE.PET_CHANGE, { petId: byte, isOn: bool }) {}
 
 export class PetsAnswer extends message(MESSAGETYPE.PET_INFO, { pets: list(ubyte, PetInfoItem) }) {}

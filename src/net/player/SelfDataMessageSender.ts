@@ -12,7 +12,7 @@ import { withRequests } from '../withRequests'
 import { handleGrowthAnswers } from './growthSender'
 import { handlePlayerAnswers, playerRequests } from './playerSender'
 
-/** Messages about everything that is the own player's. Each area has a file with its requests and answers. */
+/** Messages about the player's own data. The requests and answers of each area are in a file of their own. */
 export class SelfDataMessageSender extends withRequests({
   ...bagRequests,
   ...titleRequests,
@@ -26,7 +26,7 @@ export class SelfDataMessageSender extends withRequests({
   ...achievementRequests,
   ...huntRequests,
 }) {
-  /** Until the first list of tasks after a login, or of another day, has come. */
+  /** True until the first task list after a login or of a new day has arrived. */
   isFirstTaskList = true
 
   add() {

@@ -11,9 +11,9 @@ beforeEach(async () => {
   client = await TestClient.inGame({ roleId: OWN, level: 23, careerLevel: 0 })
 })
 
-it('raises the own role, and nobody else', () => {
+it('updates level and career of the own role and ignores unknown roles', () => {
   const player = gameData.selfPlayerInfo
-  // The shell hears of it when all has changed.
+  // The shell must be called after all values have changed.
   const reported = vi.fn(() => player?.levelUpTime)
   Object.assign(app.sdk, { reportLevelChange: reported })
   client.receive(RoleLevelAnswer, raised)

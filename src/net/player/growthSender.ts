@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { MS } from '../../core/utils/times'
 import { RoleCareerAnswer, RoleLevelAnswer } from './playerMessages'
 
-/** Level and career of every role in sight. */
+/** Handles changes of level and career of all visible roles. */
 export function handleGrowthAnswers() {
   const { messageManager } = app
   const { selfPlayerInfo: player } = gameData

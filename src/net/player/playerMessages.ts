@@ -9,14 +9,14 @@ import { RoleAttributesRecord } from '../wire/roleRecords'
 
 // Values of the own player
 
-/** Asks for all that follows, once the game is entered. */
+/** Requests all the data below after the game is entered. */
 export class SelfDataRequest extends message(MESSAGETYPE.SELF_DATA_REQUEST, { value: int }) {}
 export class SelfStateAnswer extends message(MESSAGETYPE.SELF_STATE, { state: byte }) {}
 export class KillerNameAnswer extends message(MESSAGETYPE.PLAYER_KILLER_NAME, { name: playerName, level: int }) {}
 export class AngerAnswer extends message(MESSAGETYPE.ANGER_UPDATE, { anger: short }) {}
 export class WorldLevelAnswer extends message(MESSAGETYPE.WORLD_LEVEL_INFO, {
   worldLv: short,
-  /** More experience from monsters, in percent. */
+  /** Bonus experience from monsters, in percent. */
   wordLvAdd: short,
 }) {}
 export class MoneyAnswer extends message(MESSAGETYPE.MONEY_UPDATE, MoneyRecord.fields) {}
@@ -31,7 +31,7 @@ export class SelfCountsAnswer extends message(MESSAGETYPE.PLAYER_SELF_CISHU, {
   yueliNum: int,
   /** Free re-rolls. */
   freeNum: ubyte,
-  /** Level gifts that were claimed. */
+  /** Claimed level gifts. */
   unlockedIds: list(ubyte, short),
   /** Days with a recharge. */
   lcDay: ubyte,
@@ -40,7 +40,7 @@ export const TouXianPayment = { tokens: 0, ingots: 1 } as const
 /** `way` is one of `TouXianPayment`. */
 export class TouXianLevelUpRequest extends message(MESSAGETYPE.TOUXIAN_LEVEL_UP, { way: byte }) {}
 
-// Growth of any role in sight
+// Growth of any visible role
 
 export class RoleLevelAnswer extends message(MESSAGETYPE.ROLE_LEVEL_UP, {
   roleId: long,
@@ -63,7 +63,7 @@ export class SkillsAnswer extends message(MESSAGETYPE.SKILLS_UPDATE, {
     int,
     record({
       id: int,
-      /** None when the player does not have it. */
+      /** `undefined` if the player does not have the skill. */
       state: optional(
         record({
           /** Milliseconds of the server's clock. */
@@ -75,14 +75,14 @@ export class SkillsAnswer extends message(MESSAGETYPE.SKILLS_UPDATE, {
   ),
 }) {}
 export class BuffsAnswer extends message(MESSAGETYPE.BUFFS_UPDATE, {
-  /** The end is a second of the server's clock. */
+  /** `endTime` is in seconds of the server's clock. */
   buffs: list(ubyte, record({ id: int, endTime: int, level: ubyte })),
 }) {}
 
 // Holy artifacts
 
 export class FunctionOpenRequest extends message(MESSAGETYPE.SELF_POPUP_NOTICE, { type: byte }) {}
-/** A holy artifact is new. */
+/** The player has unlocked a holy artifact. */
 export class FunctionOpenAnswer extends message(MESSAGETYPE.SELF_POPUP_NOTICE, { type: byte }) {}
 export class ShengQiRequest extends message(MESSAGETYPE.SHENG_QI_INFO, { type: byte }) {}
 export class ShengQiAnswer extends message(MESSAGETYPE.SHENG_QI_INFO, {
@@ -98,7 +98,7 @@ export class LuckyDrawRequest extends message(MESSAGETYPE.LUCKY_DRAW, {
   /** How often to draw, or the box to claim. */
   value: int,
 }) {}
-/** The wheel has stopped. */
+/** Reports that the wheel has stopped. */
 export class LuckyDrawDoneRequest extends message(MESSAGETYPE.LUCKY_DRAW_DONE, {}) {}
 export class LuckyDrawInfoAnswer extends message(MESSAGETYPE.LUCKY_DRAW_INFO, {
   drawCount: int,

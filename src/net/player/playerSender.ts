@@ -41,7 +41,7 @@ export const playerRequests = {
   sendShengQiInfo(type: number) {
     app.messageManager.request(ShengQiRequest, { type })
   },
-  /** One of `LuckyDrawOrder`, with how often to draw or the box to claim. */
+  /** `operation` is one of `LuckyDrawOrder`, `value` the number of draws or the box to claim. */
   sendLuckyDraw(operation: number, value: number) {
     app.messageManager.request(LuckyDrawRequest, { operation, value })
   },

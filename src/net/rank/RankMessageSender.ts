@@ -16,7 +16,7 @@ export class RankMessageSender {
     app.messageManager.request(RankListRequest, { type, page, count })
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   sendReqCopyRankList(copyId: number, page: number, count: number) {
     app.messageManager.request(CopyRankRequest, { copyId, page, count })

@@ -6,19 +6,19 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 
 export class RankListRequest extends message(MESSAGETYPE.RANK_LIST, {
   type: byte,
-  /** From 1 on. */
+  /** Counted from 1. */
   page: byte,
-  /** Rows on a page. */
+  /** Rows per page. */
   count: byte,
 }) {}
 export class RankListAnswer extends message(MESSAGETYPE.RANK_LIST, {
   type: ubyte,
-  /** 0 when it is too low. */
+  /** 0 = not ranked. */
   ownRank: ubyte,
   page: ubyte,
   rows: list(ubyte, RankItemInfo),
 }) {}
-/** What was sent before does not hold any more. */
+/** Rankings that were sent before are outdated. */
 export class RankRefreshAnswer extends message(MESSAGETYPE.RANK_INFO_REFLESH, {}) {}
 
 export class CopyRankRequest extends message(MESSAGETYPE.COPY_RANK_LIST, { copyId: int, page: byte, count: byte }) {}

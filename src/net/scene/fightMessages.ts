@@ -11,7 +11,7 @@ const target = {
   targetId: long,
   targetType: byte,
   skillId: int,
-  /** Where the target stands. */
+  /** Position of the target. */
   x: int,
   y: int,
 }
@@ -23,31 +23,31 @@ const isThrown = mapped(
   (value) => value > 0,
   (value: boolean) => Number(value),
 )
-/** All that one attack does to one object. */
+/** All effects of one attack on one object. */
 export class HitRecord extends record({
   objId: long,
   objType: byte,
-  /** What each stroke leaves. */
+  /** Remaining HP and kind of damage for each stroke. */
   strokes: list(short, record({ hp: long, damageKind: short })),
   knockBackPos: optional(ScenePoint, isThrown),
   stateFlags: uint,
 }) {}
 export class AttackAnswer extends message(MESSAGETYPE.ATTACK, {
   attackerType: byte,
-  /** A pet has its owner's. */
+  /** For a pet, the id of its owner. */
   attackerId: long,
   skillId: int,
   skillLevel: ubyte,
   targetId: long,
   targetType: ubyte,
-  // −1 without a target point
+  // −1 = no target point
   targetX: int,
   targetY: int,
   attackerStateFlags: uint,
   hits: list(int, HitRecord),
 }) {}
 
-// How an object is
+// State of an object
 
 export class HpAnswer extends message(MESSAGETYPE.OBJECT_HP, {
   objType: byte,
@@ -86,17 +86,17 @@ export class ReliveAnswer extends message(MESSAGETYPE.RELIVE, {
 }) {}
 export class KillStreakAnswer extends message(MESSAGETYPE.KILL_STREAK, { kills: short }) {}
 
-// Around the fight
+// Other messages about fights
 
 export class PartnerSkillAnswer extends message(MESSAGETYPE.PET_ATTACK_SKILL, {
   skillId: int,
   level: byte,
   lastUseTime: int,
 }) {}
-/** The button of the assisting skill was pressed. */
+/** Sent when the player presses the button of the assisting skill. */
 export class AssistSkillRequest extends message(MESSAGETYPE.ASSIST_SKILL_CHANGE, {}) {}
 export class BottomHintAnswer extends message(MESSAGETYPE.BOTTOM_HINT, {
-  /** The text in the description table; 0 for the one that follows. */
+  /** Key of a text in the description table. 0 = use `text` instead. */
   textId: int,
   text,
 }) {}

@@ -3,14 +3,14 @@ import { message } from '../../core/message'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 
 export class EnterMapRequest extends message(MESSAGETYPE.ENTER_MAP, {
-  /** The gate that the role goes through; −1 for the map where the server has it. */
+  /** The gate that the role goes through. −1 = enter the map on which the server has placed the role. */
   gateId: int,
 }) {}
-/** Ends the map before it. */
+/** Replaces the previous map. */
 export class EnterMapAnswer extends message(MESSAGETYPE.ENTER_MAP, { mapId: int, x: int, y: int }) {}
-/** The client knows the ground and waits for what stands on it. */
+/** Sent when the map is loaded. The server then sends the objects on it. */
 export class MapLoadedRequest extends message(MESSAGETYPE.MAP_LOADED, {}) {}
 
 export class FlyToMapRequest extends message(MESSAGETYPE.MAP_TRANSFER, { mapId: int }) {}
-/** Costs no fly shoe. */
+/** Flies to a point without using up a fly shoe. */
 export class FlyToPointRequest extends message(MESSAGETYPE.MAP_FLY_DIRECT, { mapId: int, x: short, y: short }) {}

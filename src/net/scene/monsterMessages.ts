@@ -10,7 +10,7 @@ export class SceneMonsterRecord extends record({
   warStates,
   x: int,
   y: int,
-  // It comes with a jump from here, unless one of them is 0
+  // Start of the jump with which the monster appears. If one of them is 0, it does not jump.
   jumpStartX: int,
   jumpStartY: int,
   maxHp: long,
@@ -25,16 +25,16 @@ export class MonstersEnterAnswer extends message(MESSAGETYPE.MONSTERS_ENTER_VIEW
 }) {}
 export class MonsterLeaveAnswer extends message(MESSAGETYPE.MONSTER_REMOVE, { monsterId: int }) {}
 
-/** Asks who it is that moves. */
+/** Requests the data of an unknown monster that moves. */
 export class MonsterRequest extends message(MESSAGETYPE.MONSTER_MOVE, { monsterId: int }) {}
 export class MonsterMoveAnswer extends message(MESSAGETYPE.MONSTER_MOVE, {
   monsterId: int,
   x: short,
   y: short,
   speed,
-  /** From there on. */
+  /** The points after x and y. */
   path: list(short, ScenePoint),
 }) {}
 
-/** The monster that only the client shows a new player is dead. */
+/** A new player has killed the monster that exists only in the client. */
 export class ClientMonsterDieRequest extends message(MESSAGETYPE.MONSTER_DIE, {}) {}

@@ -6,7 +6,7 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 import { figureStyle, RoleBaseRecord } from '../wire/roleRecords'
 import { speed, WalkRecord, warStates } from '../wire/sceneRecords'
 
-// In and out of sight
+// Entering and leaving the view
 
 export class SceneRoleRecord extends record({
   roleId: long,
@@ -19,7 +19,7 @@ export class SceneRoleRecord extends record({
   speed,
   x: short,
   y: short,
-  /** 0: not married. */
+  /** 0 = not married. */
   spouseId: long,
   marryType: byte,
   unused: unused(2),
@@ -35,7 +35,7 @@ export class RolesLeaveAnswer extends message(MESSAGETYPE.ROLES_LEAVE_VIEW, {
   roleIds: list(short, long),
 }) {}
 
-// What others see of a role
+// Visible changes of a role
 
 export class RoleStyleAnswer extends message(MESSAGETYPE.ROLE_STYLE_UPDATE, {
   roleId: long,
@@ -46,7 +46,7 @@ export class RoleStyleAnswer extends message(MESSAGETYPE.ROLE_STYLE_UPDATE, {
 export class RoleTitleAnswer extends message(MESSAGETYPE.ROLE_TITLE_UPDATE, { roleId: long, titleId: uint }) {}
 export class RoleNameAnswer extends message(MESSAGETYPE.ROLE_NAME_UPDATE, {
   roleId: long,
-  /** 0: not married. */
+  /** 0 = not married. */
   spouseId: long,
   marryType: byte,
   unused: unused(2),
@@ -70,12 +70,12 @@ export class CityKingAnswer extends message(MESSAGETYPE.CITY_KING_INFO, {
   unused: unused(1),
 }) {}
 
-// Whom one may attack
+// Attack mode
 
 export class PkModeRequest extends message(MESSAGETYPE.PK_MODE_CHANGE, { mode: byte }) {}
 export class PkModeAnswer extends message(MESSAGETYPE.PK_MODE_CHANGE, { mode: byte }) {}
 export class PkValueAnswer extends message(MESSAGETYPE.PLAYER_PKVALUE_UPDATE, { roleId: long, pkValue: int }) {}
-/** On which side a role, a pet or a monster fights. */
+/** The side on which a role, a pet or a monster fights. */
 export class WarStatesAnswer extends message(MESSAGETYPE.PLAYER_WARSTATE_UPDATE, {
   objId: long,
   objType: byte,

@@ -7,7 +7,7 @@ import { MonstersEnterAnswer } from './monsterMessages'
 import { RolesEnterAnswer } from './roleMessages'
 import { RoleMoveAnswer } from './walkMessages'
 
-/** A line for each group of fields. */
+/** In the bytes, one line for each group of fields. */
 const cases: [string, AnyKind, string, object][] = [
   [
     'a married role of a guild that rides by',
@@ -110,7 +110,7 @@ const cases: [string, AnyKind, string, object][] = [
   ],
 ]
 
-describe('what the server tells of the map', () => {
+describe('messages about the map', () => {
   it.each(cases)('%s', (_, message, hex, values) => {
     const bytes = hexToBytes(hex.replace(/\s/g, ''))
     const buffer = new ByteArray().wrap(bytes)

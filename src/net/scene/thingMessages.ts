@@ -9,7 +9,7 @@ import { flag, optional } from '../wire/optional'
 export class SceneDropRecord extends record({
   dropId: int,
   templateId: int,
-  /** 0: everybody's. */
+  /** 0 = free for everybody. */
   ownerId: long,
   teamId: long,
   x: int,
@@ -24,13 +24,13 @@ export class PickUpRequest extends message(MESSAGETYPE.PICK_UP, { dropId: int })
 
 export class SceneCollectRecord extends record({ warState: long, templateId: int, x: ushort, y: ushort }) {}
 export class CollectsAnswer extends message(MESSAGETYPE.COLLECTS_UPDATE, {
-  /** Those without a point are gone. */
+  /** `point` is `undefined` for removed ones. */
   collects: list(short, record({ collectId: int, point: optional(SceneCollectRecord, flag) })),
 }) {}
-/** The role begins to gather; it ends with 0 and 0. */
+/** Starts gathering, or stops if both ids are 0. */
 export class CollectRequest extends message(MESSAGETYPE.COLLECT, { collectId: int, templateId: int }) {}
 export class CollectCompleteRequest extends message(MESSAGETYPE.COLLECT_COMPLETE, {}) {}
 export class CollectStatesAnswer extends message(MESSAGETYPE.ROLES_COLLECT_STATE, {
-  /** What each role gathers; 0 for nothing. */
+  /** `collectId` 0 = the role gathers nothing. */
   roles: list(short, record({ roleId: long, collectId: int })),
 }) {}

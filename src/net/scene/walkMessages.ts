@@ -5,21 +5,24 @@ import { ScenePoint, speed, WalkRecord } from '../wire/sceneRecords'
 
 // On foot
 
-/** The way that the own role begins, from where it stands. That point alone says that it stops. */
+/**
+ * The path that the own role starts to walk, beginning with its current position. That position alone means that it
+ * stops.
+ */
 export class MovePathRequest extends message(MESSAGETYPE.ROLE_MOVE_PATH, {
   roleId: long,
   points: list(short, ScenePoint),
 }) {}
 export class RoleMoveAnswer extends message(MESSAGETYPE.ROLE_MOVE_PATH, { roleId: long, walk: WalkRecord }) {}
-/** How far it has come. */
+/** Progress of the own role on its path. */
 export class MovePositionRequest extends message(MESSAGETYPE.ROLE_MOVE_POS, {
   x: short,
   y: short,
-  /** The point of the way that it walks to, without the start. */
+  /** Index of the next point on the path, without the start. */
   step: short,
 }) {}
 
-/** The own role stands where nobody can; it asks to be put here. */
+/** The own role is stuck in a blocked place and requests to be moved here. */
 export class PositionFixRequest extends message(MESSAGETYPE.POSITION_FIX, { x: short, y: short }) {}
 export class PositionFixAnswer extends message(MESSAGETYPE.POSITION_FIX, { roleId: long, x: short, y: short }) {}
 export class PositionSyncAnswer extends message(MESSAGETYPE.PLAYER_TONGBU, {

@@ -5,13 +5,13 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 import { optional } from '../wire/optional'
 
 export class ServiceRequest extends message(MESSAGETYPE.SETTING_SERVICE, { agentId: long }) {}
-/** Where players find help. */
+/** Contacts of the customer service. */
 export class ServiceAnswer extends message(MESSAGETYPE.SETTING_SERVICE, {
   contacts: optional(
     list(
       ubyte,
       record({
-        /** 1 telephone, 2 WeChat, 3 QQ. */
+        /** 1 = phone, 2 = WeChat, 3 = QQ. */
         kind: ubyte,
         isDisplay: bool,
         serviceNumber: text,
@@ -19,13 +19,13 @@ export class ServiceAnswer extends message(MESSAGETYPE.SETTING_SERVICE, {
     ),
   ),
 }) {}
-/** The same for those who have paid much. */
+/** Contacts for players who have paid a lot. */
 export class ZhiZunServiceAnswer extends message(MESSAGETYPE.SETTING_ZHIZUN_SERVICE, {
   services: optional(
     list(
       ubyte,
       record({
-        /** Recharge totals from which the service is offered, and from which its number is told. */
+        /** Recharge totals at which the service is offered and at which its number is shown. */
         oneCondition: long,
         twoCondition: long,
         serviceNumber: text,
@@ -34,12 +34,12 @@ export class ZhiZunServiceAnswer extends message(MESSAGETYPE.SETTING_ZHIZUN_SERV
   ),
 }) {}
 
-/** A switch that the server acts on. */
+/** Changes a setting that the server needs to know. */
 export class ServerSettingRequest extends message(MESSAGETYPE.TUISONG_SETTING, { key: byte, value: bool }) {}
 export class ServerSettingsAnswer extends message(MESSAGETYPE.TUISONG_SETTING, {
   switches: list(ubyte, record({ key: ubyte, value: bool })),
 }) {}
 
-/** "key,value|key,value": kept by the server, which does not know what it means. */
+/** Settings as "key,value|key,value". The server only stores them. */
 export class ClientSettingsRequest extends message(MESSAGETYPE.SETTING_DATA, { text }) {}
 export class ClientSettingsAnswer extends message(MESSAGETYPE.SETTING_DATA, { text }) {}

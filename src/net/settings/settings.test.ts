@@ -9,7 +9,7 @@ beforeEach(async () => {
   client = await TestClient.inGame()
 })
 
-it('switches that the server keeps go there and come from there', () => {
+it('sends server-side settings to the server and receives them from it', () => {
   const { settingInfo } = gameData
   const { TONGZHITYPE1, TONGZHITYPE5 } = GAMESETTINGTYPE
   settingInfo.setSetByType(TONGZHITYPE1, true)
@@ -18,7 +18,7 @@ it('switches that the server keeps go there and come from there', () => {
   expect([settingInfo.getSetByType(TONGZHITYPE1), settingInfo.getSetByType(TONGZHITYPE5)]).toEqual([true, false])
 })
 
-it('help may be offered, and withdrawn', () => {
+it('adds and removes service contacts', () => {
   const { settingInfo, eventTypes } = gameData
   const updated = vi.fn()
   app.eventBus.addEventListener(eventTypes.setting_serviceUpdate, updated, {})

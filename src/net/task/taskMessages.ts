@@ -7,13 +7,13 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 export class TaskAcceptRequest extends message(MESSAGETYPE.TASK_ACCEPT, { taskId: int }) {}
 export class TaskSubmitRequest extends message(MESSAGETYPE.TASK_SUBMIT, {
   taskId: int,
-  /** 1 finishes it at once for ingots. */
+  /** 1 = finish the task at once for ingots. */
   payFlag: byte,
 }) {}
 
 const HANDED_IN = 2
 export class FinishedTask extends record({
-  /** Whether it was handed in just now. */
+  /** Whether the task was handed in just now. */
   isSubmitted: mapped(
     byte,
     (state) => state === HANDED_IN,
@@ -22,13 +22,13 @@ export class FinishedTask extends record({
   unused: int,
 }) {}
 export class CurrentTask extends record({
-  /** Whether it was accepted just now. */
+  /** Whether the task was accepted just now. */
   isNewAccept: bool,
-  /** What is left of each target. */
+  /** Remaining count of each target. */
   progress: ints,
 }) {}
 
-/** A flag before the record tells which of the two it is. */
+/** A flag before the record says whether the task is finished. */
 const taskStage = kind<FinishedTask | CurrentTask, WrittenOf<typeof FinishedTask> | WrittenOf<typeof CurrentTask>>(
   bool.least + CurrentTask.least,
   (from) => (bool.read(from) ? FinishedTask.read(from) : CurrentTask.read(from)),
@@ -43,7 +43,7 @@ const taskStage = kind<FinishedTask | CurrentTask, WrittenOf<typeof FinishedTask
 export class TaskRecord extends record({
   groupId: int,
   taskId: int,
-  /** Tasks left in the ring; for guild tasks, left today. */
+  /** Remaining tasks of the ring, or of the day for guild tasks. */
   leftHuanNum: byte,
   stage: taskStage,
 }) {}

@@ -12,7 +12,7 @@ const { taskDoing, taskCanSubmit } = COMMONSTATICTYPE
 const { common_taskStateUpdate, common_taskProgressUpdate, common_taskListChange } = EVENTTYPE
 const { common_taskFinished, common_taskCanSubmit, common_taskInfoListUpdate } = EVENTTYPE
 
-// Tasks; the first two are of one group
+// Task ids. The first two belong to one group.
 const WOLVES = 11
 const ELDER = 12
 const JOIN_CLUB = 21
@@ -21,7 +21,7 @@ const CLUB_OPENING = 32
 const CAREER = 41
 
 let client: TestClient
-/** What was told and what the flow of tasks was asked to do, in order. */
+/** Announced events and calls to the task flow, in order. */
 let told: unknown[]
 const taskAutoTester = {
   startAutoCheck: () => told.push('check'),
@@ -63,7 +63,7 @@ const finished = (taskId: number, isSubmitted = false) => ({
   ...{ groupId: 0, taskId, leftHuanNum: 0 },
   stage: { isSubmitted, unused: 0 },
 })
-/** Forgets what was told of earlier messages. */
+/** Clears `told` and receives a task list. */
 function receive(...tasks: (ReturnType<typeof doing> | ReturnType<typeof finished>)[]) {
   told = []
   client.receive(TaskListAnswer, { tasks })
@@ -73,7 +73,7 @@ describe('the first list after a login', () => {
   it.each([
     ['without tasks', []],
     ['with tasks', [doing(WOLVES, [3]), finished(CLUB)]],
-  ])('%s only says how things are', (_, tasks) => {
+  ])('%s announces only one update', (_, tasks) => {
     receive(...tasks)
     expect(told).toEqual(['check', common_taskInfoListUpdate])
     receive(...tasks)
@@ -83,7 +83,7 @@ describe('the first list after a login', () => {
     expect(told).toEqual(['check', common_taskInfoListUpdate])
   })
 
-  it('starts no triggers but those of the very first task', () => {
+  it('starts only the triggers of the very first task', () => {
     receive(doing(WOLVES), doing(CLUB))
     receive(doing(CAREER))
     expect(taskAutoTester.handleTaskTrigger.mock.calls).toEqual([
@@ -97,7 +97,7 @@ describe('the first list after a login', () => {
 describe('later', () => {
   beforeEach(() => receive(doing(WOLVES, [3, 1])))
 
-  it('progress is told by the task, and when it can be handed in, to everybody', () => {
+  it('the task announces its progress, and the event bus that the task can be handed in', () => {
     const task = gameData.taskInfo.getTask(WOLVES)
     const progressed = vi.fn()
     task?.addEventListener(common_taskProgressUpdate, progressed, told)
@@ -110,7 +110,7 @@ describe('later', () => {
     expect(gameData.taskInfo.getTask(WOLVES)).toBe(task)
   })
 
-  it('a finished task takes the place of its group, as the next one takes its place', () => {
+  it('a finished task replaces the current one of its group until the next one arrives', () => {
     const { taskInfo } = gameData
     receive(finished(WOLVES, true))
     expect(told).toEqual([[common_taskListChange, WOLVES], [common_taskFinished, WOLVES], 'check'])
@@ -126,21 +126,21 @@ describe('later', () => {
     expect(told).toEqual([[common_taskCanSubmit, ELDER]])
   })
 
-  it('a task that the tables lack is passed over, and the rest is read', () => {
+  it('skips tasks that are missing in the tables', () => {
     vi.spyOn(console, 'warn').mockReturnValueOnce()
     receive(doing(999), finished(998, true), doing(WOLVES, [2, 1]))
     expect(gameData.taskInfo.getTask(WOLVES)?.progressList).toEqual([2, 1])
     expect(gameData.taskInfo.currentTasks.size).toBe(1)
   })
 
-  it('what the client counts itself is left to it', () => {
+  it('ignores the progress of tasks that the client counts itself', () => {
     receive(doing(JOIN_CLUB, [1]))
     const task = gameData.taskInfo.getTask(JOIN_CLUB)
     expect(taskClientTester.addTaskCheck).toHaveBeenLastCalledWith(task)
     expect([task?.progressList, task?.state, task?.isComplete()]).toEqual([[], 0, false])
   })
 
-  it('groups are removed', () => {
+  it('removes task groups', () => {
     receive(doing(CLUB), finished(CAREER))
     told = []
     const groups = [1, 4].map((groupId) => ({ groupId, taskId: 0 }))
@@ -150,9 +150,9 @@ describe('later', () => {
     expect([[...currentTasks.keys()], finishedTasks.size, zhuanZhiTask?.taskId]).toEqual([[CLUB], 0, CAREER])
   })
   it.each([
-    ['the place of a removed one starts nothing', 1, true],
-    ['another group leads on', 2, false],
-  ])('a task that comes in %s', (_, removed, isInitialList) => {
+    ['that replaces a removed group starts no triggers', 1, true],
+    ['that arrives after the removal of another group starts its triggers', 2, false],
+  ])('a task %s', (_, removed, isInitialList) => {
     client.receive(TaskGroupsRemoveAnswer, { groups: [{ groupId: removed, taskId: 0 }] })
     receive({ ...doing(ELDER, [3]), groupId: 1 })
     const change = { isNew: true, isSubmitted: false, isInitialList }
@@ -160,7 +160,7 @@ describe('later', () => {
   })
 })
 
-it('an NPC takes back what is done, then what is not', () => {
+it('lists the tasks of an NPC, separated into finished and unfinished ones', () => {
   receive(doing(CLUB, [0]), doing(JOIN_CLUB), doing(ELDER, [1]))
   const lists = gameData.taskInfo.getCurrentTasksByNpc(7).map((tasks) => tasks.map(({ taskId }) => taskId))
   expect(lists).toEqual([[CLUB], [ELDER]])
@@ -168,7 +168,7 @@ it('an NPC takes back what is done, then what is not', () => {
   expect(gameData.taskInfo.getTask(ELDER)?.state).toBe(taskDoing)
 })
 
-it('one task of each group is offered', () => {
+it('offers one task of each group', () => {
   taskAutoTester.getAcceptState.mockImplementation((id: number) => (id === WOLVES ? 0 : id === ELDER ? 1 : 2))
   expect(gameData.taskInfo.getAcceptableTasks().map(({ id }) => id)).toEqual([
     ELDER,
@@ -193,12 +193,12 @@ it.each([
   ['one under way', [doing(CLUB, [1], false, 12)], 57],
   ['the last one is under way, long after the opening one', [finished(CLUB_OPENING), doing(CLUB, [1])], 69],
   ['the last is done', [finished(CLUB)], 70],
-])('of the guild tasks of a day, %s', (_, tasks, done) => {
+])('counts the guild tasks of a day: %s', (_, tasks, done) => {
   receive(...tasks)
   expect(gameData.taskInfo.getClubTaskNums()).toEqual([done, 70])
 })
 
-it('another role starts with no tasks and no rings', () => {
+it('clears tasks and rings when the role changes', () => {
   receive(doing(CLUB, [1], false, 12))
   gameData.resetData()
   expect(taskClientTester.removeTaskCheck).toHaveBeenCalledWith(CLUB)

@@ -18,7 +18,7 @@ export const taskRequests = {
   sendAcceptTask(taskId: number) {
     app.messageManager.request(TaskAcceptRequest, { taskId })
   },
-  /** `payFlag` 1 finishes it at once for ingots. */
+  /** `payFlag` 1 finishes the task at once for ingots. */
   sendSubmitTask(taskId: number, payFlag = 0) {
     app.messageManager.request(TaskSubmitRequest, { taskId, payFlag })
   },
@@ -28,7 +28,7 @@ export function handleTaskAnswers() {
   const { messageManager } = app
   let removedGroups = new Set<number>()
   messageManager.handle(TaskListAnswer, ({ tasks }) => {
-    // What takes their place leads nobody away who stands about at midnight.
+    // Treat replacements of removed groups like a first list, so that they do not lead idle players away at midnight.
     if (tasks.some(({ groupId }) => removedGroups.has(groupId))) app.selfDataMessageSender.isFirstTaskList = true
     removedGroups = new Set()
     updateTasks(tasks)
@@ -40,7 +40,7 @@ export function handleTaskAnswers() {
   })
 }
 
-/** The first list after a login, or on a new day, only says how things are. */
+/** The first list after a login or of a new day only describes the current state. */
 function updateTasks(tasks: readonly TaskRecord[]) {
   const { isFirstTaskList } = app.selfDataMessageSender
   for (const task of tasks) {

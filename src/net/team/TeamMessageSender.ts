@@ -38,7 +38,7 @@ const tips: Record<number, (nickName: string) => string> = {
   [TeamTip.unfit]: () => '您不符合该队伍的组队要求',
 }
 
-/** Teams of a few players. Whatever is asked here changes nothing until the server says so. */
+/** Requests about teams. Nothing changes until the server confirms it. */
 export class TeamMessageSender {
   add() {
     const { messageManager } = app
@@ -80,7 +80,7 @@ export class TeamMessageSender {
   sendAutoEnterTeam(isAutoAgree: boolean) {
     app.messageManager.request(TeamAutoAgreeRequest, { isAutoAgree })
   }
-  /** Starts or ends the search for members; without a team, for a team. */
+  /** Starts or ends the search for members, or for a team if the player has none. */
   sendModifyStatus(isMating: boolean, aimCopyId: number, missionId: number) {
     app.messageManager.request(TeamStatusRequest, { isMating, aimCopyId, missionId })
   }

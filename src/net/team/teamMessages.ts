@@ -9,13 +9,13 @@ import { TeamItemInfo } from '../../data/team/TeamItemInfo'
 import { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 
-/** Dungeon 0 stands for the current map. */
+/** Dungeon 0 = the current map. */
 const target = { aimCopyId: int, missionId: int }
 
 // The own team
 
 export class TeamAnswer extends message(MESSAGETYPE.TEAM_INFO, {
-  /** 0 or less when the player has none. */
+  /** 0 or less = no team. */
   teamId: long,
   leaderId: long,
   ...target,
@@ -37,7 +37,7 @@ export class TeamAutoAgreeRequest extends message(MESSAGETYPE.TEAM_AUTO_AGREE, {
 export class TeamAutoAgreeAnswer extends message(MESSAGETYPE.TEAM_AUTO_AGREE, { isAutoAgree: bool }) {}
 export class TeamStatusRequest extends message(MESSAGETYPE.TEAM_UPDATE_STATUS, { isMating: bool, ...target }) {}
 export class TeamStatusAnswer extends message(MESSAGETYPE.TEAM_UPDATE_STATUS, { isMating: bool, ...target }) {}
-/** Tells everybody that the team looks for members. */
+/** Announces to everybody that the team is looking for members. */
 export class TeamCallRequest extends message(MESSAGETYPE.TEAM_CALL_FOR_PALYER, {}) {}
 
 export class MemberPosition extends record({ roleId: long, mapId: int, x: short, y: short }) {}
@@ -45,14 +45,14 @@ export class TeamPositionsAnswer extends message(MESSAGETYPE.TEAM_PLAYERS_POS_UP
   positions: list(ubyte, MemberPosition),
 }) {}
 
-/** Whoever lets the time run out agrees too. */
+/** `timeOut` counts as agreement. */
 export const TeamCopyReply = { refuse: 0, timeOut: 1, agree: 2 } as const
 export class TeamCopyRequest extends message(MESSAGETYPE.TEAM_COPY_APPLY, {
   /** One of `TeamCopyReply`. */
   reply: byte,
 }) {}
 export class TeamCopyAnswer extends message(MESSAGETYPE.TEAM_COPY_APPLY, {
-  /** False when a member has refused. */
+  /** False if a member has refused. */
   success: bool,
   roleId: long,
 }) {}
@@ -81,7 +81,7 @@ export class TeamInviteReplyRequest extends message(MESSAGETYPE.TEAM_INVITE_LIST
   leaderId: long,
 }) {}
 
-/** Why nothing came of it. */
+/** Why a request about a team failed. */
 export const TeamTip = { noTeam: 0, full: 1, refused: 2, offline: 3, unfit: 4 } as const
 export class TeamTipAnswer extends message(MESSAGETYPE.TEAM_TIP, {
   tip: kind(

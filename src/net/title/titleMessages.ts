@@ -5,11 +5,11 @@ import { MESSAGETYPE } from '../../data/types/MessageType'
 
 export class TitleWearRequest extends message(MESSAGETYPE.TITLE_WEAR, {
   titleType: byte,
-  /** 0 takes the worn one off. */
+  /** 0 = take off the worn title. */
   titleId: int,
 }) {}
 export class TitleWearAnswer extends message(MESSAGETYPE.TITLE_WEAR, {
-  /** 0 for none. */
+  /** 0 = none. */
   titleId: int,
 }) {}
 
@@ -19,7 +19,7 @@ export class TitlesAnswer extends message(MESSAGETYPE.TITLES_UPDATE, {
     record({
       id: int,
       isWorn: bool,
-      /** Seconds; 0 never. */
+      /** In seconds. 0 = never. */
       endTime: int,
     }),
   ),

@@ -3,7 +3,7 @@ import { TitleItemInfo } from '../../data/title/TitleItemInfo'
 import { TitlesAnswer, TitlesRemovedAnswer, TitleWearAnswer, TitleWearRequest } from './titleMessages'
 
 export const titleRequests = {
-  /** An id of 0 takes the worn title off. */
+  /** `titleId` 0 takes off the worn title. */
   sendWearTitle(titleType: number, titleId: number) {
     app.messageManager.request(TitleWearRequest, { titleType, titleId })
   },

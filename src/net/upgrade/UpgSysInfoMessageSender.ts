@@ -23,13 +23,13 @@ import {
   SystemOpenRequest,
 } from './upgradeMessages'
 
-/** Items of the bag, such as `ItemInfo`s, and how many of each are used up. */
+/** Items of the bag and how many of each to use up. */
 type Materials = { id: number; count: number }[]
 
-/** By the result of learning a skill. */
+/** Texts by the result of learning a skill. */
 const learnTexts = ['技能学习失败，请再接再厉！', '技能学习成功！']
 
-/** Mount, partner, cloak and sword sheath. Their looks are for the fashion sender. */
+/** Mount, partner, cloak and sword sheath. `FashionMessageSender` handles their looks. */
 export class UpgSysInfoMessageSender {
   add() {
     const { messageManager } = app
@@ -45,14 +45,14 @@ export class UpgSysInfoMessageSender {
     })
   }
 
-  /** Opens an upgrade system, or the dragon patterns, by their style type. */
+  /** Opens an upgrade system, or the dragon patterns, by style type. */
   sendUpgSysJihuo(type: number) {
     app.messageManager.request(SystemOpenRequest, { type })
   }
 
   // Cloak and sword sheath
 
-  /** The kind is that of the develop table. */
+  /** `kind` is that of the develop table. */
   sendSheathDevelop(templateId: number, count: number, kind: number) {
     app.messageManager.request(DevelopRequest, { templateId, count, kind })
   }
@@ -89,12 +89,12 @@ export class UpgSysInfoMessageSender {
   sendPartnerLearnSkill(groupId: number, level: number, buyLocks = false) {
     app.messageManager.request(PartnerLearnRequest, { groupId, level, buyLocks })
   }
-  /** All that are to be locked from now on. */
+  /** The complete list of skill groups to lock. */
   sendPartnerSkillLock(groupIds: number[]) {
     app.messageManager.request(PartnerLockRequest, { groupIds })
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   sendCloakNimbusInfo() {
     app.messageManager.request(CloakNimbusInfoRequest, {})

@@ -6,14 +6,14 @@ import { mapOf } from '../wire/mapOf'
 
 // Requests
 
-/** Opens a system for which the player has the level. */
+/** Opens a system once the player has reached its level. */
 export class SystemOpenRequest extends message(MESSAGETYPE.UPG_SYS_JIHUO, { type: byte }) {}
 
 export class CloakNimbusInfoRequest extends message(MESSAGETYPE.CLOAK_NIMBUS_INFO, {}) {}
 export class CloakNimbusDevelopRequest extends message(MESSAGETYPE.CLOAK_NIMBUS_DEVELOP, {}) {}
 export class CloakNimbusBreakRequest extends message(MESSAGETYPE.CLOAK_NIMBUS_BREAK, {}) {}
 
-/** Pieces of the bag that strengthen another one. */
+/** Items of the bag that are used up to strengthen another one. */
 const materials = list(short, record({ id: long, count: short }))
 
 export class HorseLevelUpRequest extends message(MESSAGETYPE.HORSE_LEVEL_UP, { tag: byte }) {}
@@ -28,29 +28,29 @@ export class PartnerPillRequest extends message(MESSAGETYPE.PARTNER_NEIDAN_USE, 
 export class PartnerWearRequest extends message(MESSAGETYPE.PARTNER_WEAR_EQUIP, { itemId: long }) {}
 export class PartnerStrengthenRequest extends message(MESSAGETYPE.PARTNER_EQUIP_STRENGTHEN, {
   itemId: long,
-  /** Pieces at the end of a stage take other ones, and no experience. */
+  /** Whether to break through to the next stage. This takes other materials and gives no experience. */
   isBreakthrough: bool,
   materials,
 }) {}
 export class PartnerLearnRequest extends message(MESSAGETYPE.PARTNER_SKILL_LEARN, {
   groupId: int,
   level: byte,
-  /** Buys the lock items that the bag lacks. */
+  /** If true, buys missing lock items. */
   buyLocks: bool,
 }) {}
-/** All that are to be locked from now on. */
+/** The complete list of skill groups to lock. */
 export class PartnerLockRequest extends message(MESSAGETYPE.PARTNER_SKILL_LOCK, { groupIds: list(ubyte, int) }) {}
 
 export class DevelopRequest extends message(MESSAGETYPE.SWORD_SHEATH_DEVOLOP, {
   templateId: long,
   count: short,
-  /** 1 the sword sheath, 2 the cloak, as in their table. */
+  /** 1 = sword sheath, 2 = cloak. */
   kind: byte,
 }) {}
 
 // Answers
 
-/** Pills eaten, by item template. */
+/** Number of used pills by item template. */
 const neidanList = mapOf(short, int, short)
 
 export class HorseInfoAnswer extends message(MESSAGETYPE.HORSE_ADVANCE_INFO, {
@@ -68,16 +68,16 @@ export class PartnerInfoAnswer extends message(MESSAGETYPE.PARTNER_INFO, {
   skillList: list(short, PartnerSkill),
   lockGroupId: list(ubyte, int),
 }) {}
-/** A piece was put on, and has taken over what the old one had gained. */
+/** The player has put on a piece, which has taken over the experience of the old one. */
 export class PartnerWornAnswer extends message(MESSAGETYPE.PARTNER_EQUIP_CHANGE, {}) {}
 export class PartnerLearnAnswer extends message(MESSAGETYPE.PARTNER_SKILL_LEARN, {
-  /** 0 no, 1 yes. */
+  /** 0 = failed, 1 = learned. */
   result: byte,
 }) {}
 
 export class SystemSkill extends record({
   id: int,
-  /** 0 while it is closed. */
+  /** 0 = locked. */
   flag: byte,
 }) {}
 export class DevelopInfoAnswer extends message(MESSAGETYPE.SWORD_SHEATH_INFO, {

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { PayInfoAnswer, VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from './vipMessages'
 
-/** VIP rights, and how often something was bought for money. */
+/** VIP rights, and purchases for real money. */
 export class VipMessageSender {
   add() {
     const { messageManager } = app

@@ -20,13 +20,13 @@ export class PatternFindsAnswer extends message(MESSAGETYPE.LWXB_INFO, {
   finds: list(ubyte, record({ templateId: int, count: int, isBound: bool })),
 }) {}
 
-// What was found lately; times in seconds
+// Recent finds. Times are in seconds.
 
 export class HuntRecordsRequest extends message(MESSAGETYPE.QMXB_RECORD, {
   /** One of `HUNTTYPE`. */
   kind: byte,
 }) {}
-/** By everybody. */
+/** Finds of all players. */
 export class HuntRecordsAnswer extends message(MESSAGETYPE.QMXB_RECORD, {
   kind: byte,
   records: list(ubyte, record({ roleName: playerName, templateId: int, count: int, time: int })),

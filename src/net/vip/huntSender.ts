@@ -20,7 +20,7 @@ export const huntRequests = {
   sendGetLwxbAward(count: number) {
     app.messageManager.request(PatternHuntRequest, { count })
   },
-  /** Asks what was found lately in hunts of a kind. */
+  /** Requests the recent finds of one kind of hunt. */
   sendGetQmxbAwardRecord(kind: number) {
     app.messageManager.request(HuntRecordsRequest, { kind })
   },

@@ -4,7 +4,7 @@ import { record } from '../../core/record'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 
 export class VipCardRequest extends message(MESSAGETYPE.VIP_CARD, { cardType: byte }) {}
-/** The trial that everybody has once. */
+/** Starts the VIP trial, which every player has once. */
 export class VipTrialRequest extends message(MESSAGETYPE.VIP_EXPERIENCE, {}) {}
 export class VipInfoAnswer extends message(MESSAGETYPE.VIP_INFO, {
   level: ubyte,

@@ -50,7 +50,7 @@ import {
   WarCompleteAnswer,
 } from './warMessages'
 
-/** Battles between players. They are entered as dungeons are. */
+/** Battles between players. They are entered like dungeons. */
 export class WarMessageSender {
   add() {
     app.messageManager.handle(WarCompleteAnswer, ({ result }) => this.onWarComplete(result))
@@ -165,7 +165,7 @@ export class WarMessageSender {
   send2v2Agree(roleId: number) {
     app.messageManager.request(PairAgreeRequest, { roleId })
   }
-  /** Ends the pair, whoever of the two asks for it. */
+  /** Ends the pair. Either of the two players can do this. */
   send2v2Quit() {
     app.messageManager.request(PairQuitRequest, {})
   }

@@ -30,13 +30,13 @@ export class SportsRankingAnswer extends message(MESSAGETYPE.WARSPORTS_RANKAWARD
 export class SportsChallengeRequest extends message(MESSAGETYPE.WARSPORTS_KILLPANELINFO, { roleId: long }) {}
 export class SportsKillsAnswer extends message(MESSAGETYPE.WARSPORTS_KILLPANELINFO, {
   rows: list(ubyte, record({ killStreak: byte, name: playerName, score: int, roleId: long })),
-  /** Challenges that were made. */
+  /** Number of challenges made. */
   challenges: byte,
 }) {}
 export class SportsScoresRequest extends message(MESSAGETYPE.WARSPORTS_SCOREPANELINFO, {}) {}
 export class SportsScoresAnswer extends message(MESSAGETYPE.WARSPORTS_SCOREPANELINFO, {
   rows: list(ubyte, record({ rank: byte, name: playerName, score: int })),
-  /** 99 for those who are not listed. */
+  /** 99 = not ranked. */
   selfRank: byte,
   selfScore: int,
 }) {}
@@ -61,20 +61,20 @@ export class SportsMatchRequest extends message(MESSAGETYPE.WARSPORTS_FIGHTMATCH
 // The sword pavilion: layer 0 is the entrance, 5 the top
 
 export class PavilionAwardRequest extends message(MESSAGETYPE.JIANGE_REWARD, {
-  /** The bravery that the award takes. */
+  /** The bravery that the award requires. */
   bravery: int,
 }) {}
 export class PavilionAwardsAnswer extends message(MESSAGETYPE.JIANGE_REWARD, {
-  /** The bravery of each award that was claimed. */
+  /** The required bravery of each claimed award. */
   claimed: list(ubyte, short),
 }) {}
 export class PavilionSelfAnswer extends message(MESSAGETYPE.JIANGE_SELF_INFO, { bravery: short, swords: short }) {}
 export class PavilionSwordsAnswer extends message(MESSAGETYPE.JIANGE_PLAYER_COUNTS, {
-  /** By role. */
+  /** Number of swords by role. */
   swords: mapOf(ubyte, long, short),
 }) {}
 export class PavilionMasterAnswer extends message(MESSAGETYPE.JIANGE_MASTER, {
-  /** The overlord of the layer on which the own role is; '' for nobody. */
+  /** The overlord of the player's layer. "" = none. */
   name: playerName,
   swords: short,
 }) {}
@@ -98,7 +98,7 @@ export class PavilionMastersAnswer extends message(MESSAGETYPE.JIANGE_RANK_LIST,
 export class PavilionVisitRequest extends message(MESSAGETYPE.DOUFA_PANEL_ENTER_EXP_UPDATE, {}) {}
 export class PavilionVisitAnswer extends message(MESSAGETYPE.DOUFA_PANEL_ENTER_EXP_UPDATE, {
   layer: byte,
-  /** Gained since the own role came in. */
+  /** Experience gained since the player entered. */
   exp: long,
 }) {}
 export class PavilionRankRow extends record({
@@ -138,7 +138,7 @@ export class PairTimeAnswer extends message(MESSAGETYPE.WAR_2v2_TEAM_FOLLOW_INFO
 
 class Holder extends record({ roleId: long, name: playerName, x: int, y: int }) {}
 interface Holding {
-  /** 0 for nobody. */
+  /** 0 = nobody. */
   side: number
   holder?: ValueOf<typeof Holder>
 }
@@ -154,13 +154,13 @@ const holding = kind<Holding, Holding & { holder?: WrittenOf<typeof Holder> }>(
   },
 )
 export class PairHoldingAnswer extends message(MESSAGETYPE.WAR_2v2_TEAM_OWEN, {
-  /** Who holds the place over which they fight. */
+  /** The side and the role that hold the contested place. */
   holding,
-  /** By side, from 1 on. */
+  /** Scores by side, counted from 1. */
   scores: mapOf(ubyte, byte, int),
 }) {}
 export class PairAwardRequest extends message(MESSAGETYPE.WAR_2v2_REWARD, {
-  /** The battles that the chest takes. */
+  /** The number of battles that the chest requires. */
   battles: byte,
 }) {}
 export class PairAwardsAnswer extends message(MESSAGETYPE.WAR_2v2_REWARD, {
@@ -178,7 +178,7 @@ export class LeagueRoundRequest extends message(MESSAGETYPE.COPY_WAR_LEAGUE_MATC
 export class LeagueRoundAnswer extends message(MESSAGETYPE.COPY_WAR_LEAGUE_MATCHTIME, {
   totalScore: int,
   joinNum: short,
-  /** The round; above 6 there are no more today. */
+  /** Number of the round. Above 6 there are no more today. */
   index: byte,
   restTime: int,
 }) {}

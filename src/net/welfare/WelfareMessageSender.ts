@@ -46,7 +46,7 @@ export class WelfareMessageSender {
     )
   }
 
-  /** Days go from 1 for Monday to 7; 8 is the gift of the full week. `isPaid` 1 signs a missed day for ingots. */
+  /** Day: 1 = Monday, 7 = Sunday, 8 = gift of the full week. `isPaid` 1 signs a missed day for ingots. */
   sendWeekSignInfo(day: number, isPaid: number) {
     app.messageManager.request(WeekSignRequest, { day, isPaid })
   }
@@ -75,7 +75,7 @@ export class WelfareMessageSender {
     app.messageManager.request(ExchangeRequest, { id, count })
   }
 
-  /** Type 0 is a free throw, 1 a paid one. */
+  /** Type: 0 = free throw, 1 = paid throw. */
   sendReqMiJingDice(type: number) {
     app.messageManager.request(BoardThrowRequest, { type })
   }
@@ -85,7 +85,7 @@ export class WelfareMessageSender {
   sendSevenInvest(price: number) {
     app.messageManager.request(SevenInvestRequest, { price })
   }
-  /** Kind 0 is what everybody gets, 1 what VIP players get besides. */
+  /** Kind: 0 = award for everybody, 1 = extra award for VIP players. */
   sendSevenInvestAward(day: number, kind: number) {
     app.messageManager.request(SevenInvestAwardRequest, { day, kind })
   }

@@ -15,7 +15,7 @@ import { gemLevels } from './gemLevels'
 import { ItemRecord } from './ItemRecord'
 import { SelfPlayerRecord } from './roleRecords'
 
-/** Template ids by what they are, which is also their category. */
+/** Template ids, which are also the categories of the items. */
 const WEAPON = 1
 const SADDLE = 1045
 const SASH = 1052
@@ -38,7 +38,7 @@ beforeEach(() => {
   setApp({ eventBus: new EventDispatcher() } as unknown as AppContext)
 })
 
-/** As the other side reads it. */
+/** Writes a value and returns what the other side reads. */
 function carried<K extends AnyKind>(kind: K, value: WrittenOf<K>): ValueOf<K> {
   const buffer = new ByteArray().wrap(bytesOf(kind, value))
   const read = kind.read(buffer)
@@ -65,7 +65,7 @@ const item = (values: Partial<ItemRecord>) =>
     ...values,
   })
 
-describe('an item', () => {
+describe('parseItemInfo', () => {
   it.each([
     ['a new weapon', WEAPON, 0, { progressValue: 530, totalProgress: 530, equipStage: 4, quality: 0 }],
     ['a weapon', WEAPON, 3, { progressValue: 230, totalProgress: 530, equipStage: 4, quality: 0 }],
@@ -73,14 +73,14 @@ describe('an item', () => {
     ['a sash', SASH, 3, { progressValue: 527, totalProgress: 530, equipStage: 0, quality: 4 }],
     ['a weapon above the table', WEAPON, 6, { progressValue: 530, totalProgress: 530 }],
     ['a potion', POTION, 3, { progressValue: 530, totalProgress: 0, equipStage: 0, quality: 4 }],
-    ['what no table knows', UNKNOWN, 3, { progressValue: 530, totalProgress: 0, quality: 4, template: undefined }],
-  ])('%s knows its progress', (_, templateId, qhLevel, expected) => {
+    ['an unknown item', UNKNOWN, 3, { progressValue: 530, totalProgress: 0, quality: 4, template: undefined }],
+  ])('sets the progress of %s', (_, templateId, qhLevel, expected) => {
     const read = new ItemInfo()
     parser.parseItemInfo(read, item({ templateId, qhLevel, progress: 530, expireTime: 60 }))
     expect(read).toMatchObject({ ...expected, qhLevel, level: 2, cellIndex: 3, isBound: true, expireTime: 60_000 })
   })
 
-  it('remembers its last growth, tells of the change and whether it has come to another bag', () => {
+  it('remembers the previous progress, announces the change and returns whether the bag has changed', () => {
     const read = new ItemInfo()
     const updated = vi.fn()
     read.addEventListener(EVENTTYPE.common_itemInfoUpdate, updated, {})
@@ -94,7 +94,7 @@ describe('an item', () => {
   it.each([
     ['weapon', WEAPON, 2],
     ['sash', SASH, 3],
-  ])('counts the stars of a %s and puts the usual ones first', (_, templateId, starCount) => {
+  ])('counts the stars of a %s and puts the common star lines first', (_, templateId, starCount) => {
     const read = new ItemInfo()
     parser.parseItemInfo(read, item({ templateId, rollProperties: lines(3, 5, 10, 17, 13) }))
     expect(read.rollProperties.map(({ id }) => id)).toEqual([10, 13, 3, 5, 17])
@@ -104,7 +104,7 @@ describe('an item', () => {
   })
 })
 
-it('gem levels change only where they are named, and 0 takes a gem out', () => {
+it('changes only the listed gem levels and removes gems with level 0', () => {
   const gems = new Map([
     [
       1,
@@ -141,7 +141,7 @@ it('gem levels change only where they are named, and 0 takes a gem out', () => {
   )
 })
 
-it('the own player takes over everything that the server says of it', () => {
+it('copies all data of the server to the own player', () => {
   const player = new SelfPlayerInfo()
   Object.assign(gameData, { selfPlayerInfo: player })
   const refreshed = vi.fn()

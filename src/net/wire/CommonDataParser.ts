@@ -16,7 +16,7 @@ import type {
   SelfPlayerRecord,
 } from './roleRecords'
 
-/** Applies the records that many messages share to the models, so that a model changes in the same way everywhere. */
+/** Applies records that many messages share to the data models. */
 export class CommonDataParser {
   // Roles
 
@@ -60,7 +60,7 @@ export class CommonDataParser {
 
   // Items
 
-  /** Answers whether the item has come into another bag. */
+  /** Returns whether the item has moved to another bag. */
   parseItemInfo(item: ItemInfo, record: ItemRecord) {
     const isMoved = item.bagType !== record.bagType
     item.cellIndex = record.cellIndex
@@ -80,7 +80,7 @@ export class CommonDataParser {
     return isMoved
   }
 
-  /** For an item that lies in none of the own bags. */
+  /** Creates an item that is in none of the player's bags. */
   makeItem(record: ItemRecord & { id?: number }) {
     const item = Object.assign(new ItemInfo(), { id: record.id ?? 0 })
     this.parseItemInfo(item, record)
@@ -98,7 +98,7 @@ export class CommonDataParser {
     if (qhLevel) item.progressValue -= progressUpTo(qhLevel, category)
   }
 
-  /** Puts the lines first that count as stars on most items; on partners' equipment other lines count. */
+  /** Puts the lines first that count as stars on most items. On equipment of partners, other lines count as stars. */
   setItemRollProperty<I extends ItemInfo>(item: I, lines: readonly PropertyValueInfo[]) {
     const isPartnerEquip = CATEGORYTYPE.isPartnerEquip(item.category)
     const isStar = ({ id }: PropertyValueInfo) => PROPERTYTYPE.isStarProperty(id)
@@ -109,7 +109,7 @@ export class CommonDataParser {
     return item
   }
 
-  /** Only the positions that are named change. */
+  /** Changes only the listed positions. Level 0 removes a gem. */
   updateStoneInfos(gems: Map<number, Map<number, number>>, changes: ReadonlyMap<number, ReadonlyMap<number, number>>) {
     for (const [category, levels] of changes) {
       const known = gems.get(category) ?? new Map<number, number>()
@@ -125,7 +125,7 @@ export class CommonDataParser {
 const isStrengthened = (category: number) =>
   CATEGORYTYPE.isEquipCategory(category) || CATEGORYTYPE.isHorseEquip(category) || CATEGORYTYPE.isPartnerEquip(category)
 
-/** What it takes to strengthen a new piece up to a level. */
+/** Returns the total progress that a new piece needs to reach a level. */
 function progressUpTo(level: number, category: number) {
   const { strengthTemplateList, horseStrengthenTemplateList } = gameData.templates
   if (CATEGORYTYPE.isHorseEquip(category)) return horseStrengthenTemplateList.getHorseTempInfo(level)?.allExp ?? 0

@@ -2,10 +2,10 @@ import { bool, int, list, short, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
 import { PropertyValueInfo } from '../../data/items/PropertyValueInfo'
 
-/** The rolled lines of an item, which some messages carry alone. */
+/** The rolled lines of an item. Some messages contain only these. */
 export const rollProperties = list(ubyte, PropertyValueInfo)
 
-/** One piece or stack; its id stands before the record. */
+/** One item or stack. Messages send its id before the record. */
 export class ItemRecord extends record({
   cellIndex: short,
   templateId: int,
@@ -14,12 +14,12 @@ export class ItemRecord extends record({
   count: int,
   suitLv: int,
   qhLevel: short,
-  /** For equipment over all levels, otherwise within the level. */
+  /** Over all levels for equipment, otherwise within the level. */
   progress: int,
-  /** The stage of equipment that people wear, the quality of all else. */
+  /** The stage for equipment of players, the quality for all other items. */
   stageOrQuality: short,
   level: short,
-  /** Seconds; 0 never. */
+  /** In seconds. 0 = never. */
   expireTime: int,
   rollProperties,
   jiLianProperty: list(ubyte, PropertyValueInfo),

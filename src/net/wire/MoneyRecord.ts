@@ -2,7 +2,7 @@ import { int, list, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
 import { mapOf } from './mapOf'
 
-/** The own balances. */
+/** The player's balances. */
 export class MoneyRecord extends record({
   yb: int,
   bindYb: int,
@@ -10,7 +10,7 @@ export class MoneyRecord extends record({
   totalRecharge: int,
   rechargeValue2: int,
   xyValue: int,
-  /** The total before each of the last days; 1 is today. */
+  /** The recharge total before each of the last days. Day 1 = today. */
   rechargeByDay: list(ubyte, record({ day: ubyte, total: int })),
   valuesByKey: mapOf(ubyte, ubyte, int),
 }) {}

@@ -1,5 +1,5 @@
 import { short, ubyte } from '../../core/kinds'
 import { mapOf } from './mapOf'
 
-/** By equipment category, the levels of its gems by their position; 0 for one that was taken out. */
+/** Gem levels by equipment category and position. 0 = removed. */
 export const gemLevels = mapOf(ubyte, ubyte, mapOf(ubyte, ubyte, short))

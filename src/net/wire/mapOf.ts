@@ -1,7 +1,7 @@
 import { type AnyKind, type Kind, kind, readItems, type ValueOf, type WrittenOf } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** A count and as many keys, each with its value. */
+/** A map: a count, then that many keys, each followed by its value. */
 export function mapOf<K extends AnyKind, V extends AnyKind>(count: Kind<number>, keyKind: K, valueKind: V) {
   const Entry = record({ key: keyKind, value: valueKind } as { key: Kind<ValueOf<K>>; value: Kind<ValueOf<V>> })
   return kind<Map<ValueOf<K>, ValueOf<V>>, ReadonlyMap<WrittenOf<K>, WrittenOf<V>>>(

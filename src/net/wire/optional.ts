@@ -7,7 +7,7 @@ export const flag = mapped(
   (value: boolean) => Number(value),
 )
 
-/** A value that is only there when the byte before it says so. */
+/** A value that exists only if the byte before it says so. Otherwise it is `undefined`. */
 export const optional = <K extends AnyKind>(item: K, isThere: Kind<boolean> = bool) =>
   kind<ValueOf<K> | undefined, WrittenOf<K> | undefined>(
     isThere.least,

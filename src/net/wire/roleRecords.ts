@@ -17,7 +17,7 @@ export class RoleHeaderRecord extends record({
 
 const { style_RideState } = COMMONSTATICTYPE
 const styleSlots = mapOf(ubyte, ubyte, int)
-/** What a figure wears, by style slot. Whether it rides follows the slots and joins them as one more. */
+/** What a figure wears, by style slot. A byte after the slots says whether it rides, and is read as one more slot. */
 export const figureStyle = kind(
   styleSlots.least + byte.least,
   (from) => styleSlots.read(from).set(style_RideState, from.readBoolean() ? 1 : 0),
@@ -28,26 +28,26 @@ export const figureStyle = kind(
 )
 
 export class ClubRecord extends record({
-  /** 0 or less: no guild. */
+  /** 0 or less = no guild. */
   clubId: long,
   clubName: playerName,
   clubJob: byte,
   clubLevel: short,
 }) {}
 
-/** What everybody may see of a role. */
+/** The data of a role that everybody can see. */
 export class RoleBaseRecord extends record({
   ...RoleHeaderRecord.fields,
   styles: figureStyle,
   club: ClubRecord,
   mode: byte,
   fightValue: int,
-  /** 0 or less: no team. */
+  /** 0 or less = no team. */
   teamId: long,
   touXian: short,
 }) {}
 
-/** The attributes follow a number that means nothing to the client. All but one are 32 bits wide. */
+/** The attributes, after a number that the client ignores. All but one are 32-bit integers. */
 const attributeKinds = Array.from({ length: 21 }, (_, i) => (i === 1 ? long : int))
 const roleAttributes = kind(
   attributeKinds.reduce((sum, { least }) => sum + least, long.least),
@@ -62,7 +62,10 @@ const roleAttributes = kind(
 )
 
 export class RoleAttributesRecord extends record({
-  /** 0 to 7: the attributes 3, 1, 4, 2, 5, 6, 7, 8; 8 to 19: 9, 10, 13 to 16, 11, 12, 17 to 20; 20: monster experience. */
+  /**
+   * Attribute ids by index. 0 to 7: 3, 1, 4, 2, 5, 6, 7, 8. 8 to 19: 9, 10, 13 to 16, 11, 12, 17 to 20. 20: monster
+   * experience.
+   */
   attributes: roleAttributes,
 }) {}
 

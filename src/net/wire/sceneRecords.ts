@@ -1,24 +1,27 @@
 import { list, long, mapped, short, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
 
-/** The server tells speeds in twentieths. */
+/** The server sends speeds in twentieths of a pixel. */
 const SPEED_DIVISOR = 20
 
-/** Pixels a frame. */
+/** In pixels per frame. */
 export const speed = mapped(
   ubyte,
   (value) => value / SPEED_DIVISOR,
   (pixels: number) => Math.round(pixels * SPEED_DIVISOR),
 )
 
-/** The first is the war mode: 0 peace, −1 protected, −2 everybody, else a camp. Who shares one is on the same side. */
+/**
+ * The first value is the war mode: 0 = peace, −1 = protected, −2 = against everybody, otherwise a camp. Roles that
+ * share a value are on the same side.
+ */
 export const warStates = list(ubyte, long)
 
 export class ScenePoint extends record({ x: short, y: short }) {}
 
-/** What is left of a walk. */
+/** A path and the progress on it. */
 export class WalkRecord extends record({
-  /** The last point that was passed; −1 before the first. */
+  /** Index of the last point that was passed. −1 = none. */
   walkedIndex: short,
   points: list(short, ScenePoint),
 }) {

@@ -2,7 +2,7 @@ import { bool, int, list, short, ubyte } from '../../core/kinds'
 import { record } from '../../core/record'
 
 const XiLianLineRecord = record({
-  /** From 1 on. */
+  /** Counted from 1. */
   lineIndex: ubyte,
   quality: short,
   id: short,
@@ -11,7 +11,7 @@ const XiLianLineRecord = record({
   isLock: bool,
 })
 
-/** The lines that re-rolling has given to categories of equipment. */
+/** The re-rolled lines of each category of equipment. */
 export const xiLianCategories = list(
   ubyte,
   record({ categoryId: ubyte, isOpenXiLian: bool, lines: list(ubyte, XiLianLineRecord) }),

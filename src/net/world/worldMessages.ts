@@ -8,11 +8,11 @@ import { flag } from '../wire/optional'
 
 export class EscortAcceptRequest extends message(MESSAGETYPE.HUSONG_ACCEPT, { taskId: int }) {}
 export class EscortAcceptAnswer extends message(MESSAGETYPE.HUSONG_ACCEPT, { success: bool }) {}
-/** Both values are 0. */
+/** Both values are always 0. */
 export class EscortCountsRequest extends message(MESSAGETYPE.HUSONG_INFO, { operation: byte, value: byte }) {}
 export class EscortCountsAnswer extends message(MESSAGETYPE.HUSONG_INFO, {
   firstNum: byte,
-  /** Runs that were completed today. */
+  /** Escorts completed today. */
   completeNums: byte,
 }) {}
 export class EscortResultAnswer extends message(MESSAGETYPE.HUSONG_RESULT, {
@@ -31,12 +31,12 @@ export class ActivityIconAnswer extends message(MESSAGETYPE.ACTIVITY_ICON_UPDATE
   type: ubyte,
   /** One of `ActivityState`. */
   state: byte,
-  /** Seconds of the server's day. */
+  /** In seconds of the server's day. */
   startTime: int,
   endTime: int,
 }) {}
 
-// Small news
+// Other messages
 
 export class SignStateAnswer extends message(MESSAGETYPE.SIGN_STATE, { sign: byte }) {}
 export class SignRequest extends message(MESSAGETYPE.SIGN_REQUEST, {}) {}
@@ -52,7 +52,7 @@ export class Task24041Answer extends message(MESSAGETYPE.TASK_24041, {}) {}
 
 // Requests without an answer of their own
 
-/** Ends a career transfer at once, for ingots. */
+/** Finishes a career transfer at once for ingots. */
 export class TransferRequest extends message(MESSAGETYPE.TRANSFER_ONEKEY, {}) {}
 export class ItemIndexRequest extends message(MESSAGETYPE.ITEM_14040, { itemId: long, index: byte }) {}
 export class ItemTypeRequest extends message(MESSAGETYPE.ITEM_14041, { type: byte }) {}

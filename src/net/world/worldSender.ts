@@ -60,7 +60,7 @@ export function handleWorldAnswers() {
   messageManager.handle(Task24041Answer, () => {})
 }
 
-/** The player walks to where the escort ends. */
+/** Sends the player to the NPC where the escort ends. */
 function onEscortAccepted(success: boolean) {
   const { eventTypes } = gameData
   say(success ? '成功接受任务' : '接受任务失败')

@@ -1,15 +1,15 @@
 import type { AudioPlayer } from '../AudioPlayer'
 
 /**
- * Plays through Web Audio. Browsers let no page sound before it was touched: until then music waits and single effects
- * are passed over. A hidden page is silent.
+ * Plays sounds through Web Audio. Browsers allow no sound before the player touches the page: until then, music waits
+ * and single effects are skipped. A hidden page is silent.
  */
 export class BrowserAudio implements AudioPlayer {
   private readonly context = new AudioContext()
   private readonly musicVolume = this.makeVolume()
   private readonly effectsVolume = this.makeVolume()
   private readonly files = new Map<string, Uint8Array>()
-  /** Decoded effects. Music is not kept: a minute takes twenty megabytes. */
+  /** Decoded effects. Music is not cached, because each minute takes twenty megabytes. */
   private readonly sounds = new Map<string, Decoding>()
   private readonly effects = new Map<number, Voice>()
   private music: Voice | undefined
@@ -41,9 +41,9 @@ export class BrowserAudio implements AudioPlayer {
     this.sounds.delete(path)
   }
 
-  /** Nothing for a file that is missing or damaged. */
+  /** Resolves to `undefined` if the file is missing or damaged. */
   private async decode(path: string) {
-    // The decoder takes the buffer away.
+    // Decoding makes the buffer unusable, so it gets a copy.
     const bytes = this.files.get(path)?.slice()
     try {
       return bytes && (await this.context.decodeAudioData(bytes.buffer))
@@ -88,7 +88,7 @@ export class BrowserAudio implements AudioPlayer {
 
 type Decoding = Promise<AudioBuffer | undefined>
 
-/** One sound that plays, or will once it is decoded. */
+/** A sound that starts to play once it is decoded. */
 class Voice {
   private source: AudioBufferSourceNode | undefined
   private isStopped = false

@@ -5,7 +5,7 @@ import { BrowserFiles } from './BrowserFiles'
 
 const hashOf = (content: string) => createHash('sha1').update(content).digest('hex').slice(0, 10)
 
-/** A server with these files, and perhaps with a list that knows others. */
+/** Simulates a server with these files. Its file list can differ from them. */
 function serve(served: Record<string, string>, list = served) {
   const entries = Object.entries(list).map(([path, content]) => [path, [content.length, hashOf(content)]])
   const answers: Record<string, string> = { '/files.json': JSON.stringify(Object.fromEntries(entries)) }
@@ -21,7 +21,7 @@ async function open(served: Record<string, string>, { isDense = false, list = se
   return BrowserFiles.open('/', new HeadlessStore(), () => isDense)
 }
 beforeEach(() => {
-  // Pauses between tries are over at once, and so is the patience with storage that does not answer.
+  // Skips the pauses between retries and the timeout for storage that does not respond.
   vi.stubGlobal('setTimeout', (run: () => void, milliseconds: number) => milliseconds <= 3000 && setImmediate(run))
 })
 afterEach(() => {
@@ -30,7 +30,7 @@ afterEach(() => {
 })
 const textOf = async (bytes: Promise<Uint8Array>) => new TextDecoder().decode(await bytes)
 
-test('what was downloaded lies before what was shipped', async () => {
+test('downloaded files replace shipped ones until they are removed', async () => {
   const files = await open({ 'res/a.txt': 'old' })
   expect(await textOf(files.read('res/a.txt'))).toBe('old')
   await files.write(
@@ -53,19 +53,19 @@ test('what was downloaded lies before what was shipped', async () => {
   expect(files.exists('res/map1')).toBe(false)
 })
 
-test('storage that never answers holds up neither the start nor a download', async () => {
+test('the client starts and downloads files even if storage never responds', async () => {
   vi.stubGlobal('indexedDB', { open: () => ({}) })
   const files = await open({})
   await files.write(new Map([['a.txt', new TextEncoder().encode('new')]]))
   expect(await textOf(files.read('a.txt'))).toBe('new')
 })
 
-test('a file that is missing, or that the server answers with something else, is not read', async () => {
+test('rejects missing files and files with the wrong content', async () => {
   const files = await open({ 'a.txt': '<p>' }, { list: { 'a.txt': 'old', 'b.txt': 'lost' } })
   for (const path of ['a.txt', 'b.txt', 'c.txt']) await expect(files.read(path)).rejects.toThrow()
 })
 
-test('a file that got lost on the way is asked for again', async () => {
+test('requests a file again after an error or an incomplete response', async () => {
   const files = await open({ 'a.txt': 'found' })
   const { fetch } = globalThis
   const broken = vi.fn(fetch).mockResolvedValueOnce(new Response('', { status: 502 }))
@@ -73,13 +73,13 @@ test('a file that got lost on the way is asked for again', async () => {
   expect(await textOf(files.read('a.txt'))).toBe('found')
 })
 
-test('files of a version that is newer than the page are read all the same', async () => {
+test('reads files that were updated after the page was opened', async () => {
   const files = await open({ 'a.txt': 'old', 'b.txt': 'older' })
   serve({ 'a.txt': 'new', 'b.txt': 'newest' })
   expect(await Promise.all(['a.txt', 'b.txt'].map((path) => textOf(files.read(path))))).toEqual(['new', 'newest'])
 })
 
-test('a dense screen gets the denser picture unless the plain one is newer', async () => {
+test('a high-resolution screen gets the @2x picture unless the plain one is newer', async () => {
   const shipped = { 'a.png': '1', 'a@2x.png': '2', 'b.png': '1' }
   expect((await open(shipped)).denser('a.png')).toBeUndefined()
   const files = await open(shipped, { isDense: true })

@@ -7,12 +7,12 @@ import { download } from './download'
 import { downloadJson } from './downloadJson'
 
 /**
- * The content builder's list of everything that is shipped; the hash changes with the file. A size of 0 stands for a file
- * that the server makes when it is asked for: its hash only tells versions apart.
+ * The list of all shipped files, written by the content builder. The hash changes with the file. Size 0 = the server
+ * generates the file on request, and the hash only identifies the version.
  */
 export type FileList = Record<string, [size: number, hash: string]>
 
-/** Shipped files below an address, and what was downloaded since. */
+/** The files shipped at an address, and those downloaded since. */
 export class BrowserFiles implements Files {
   private list: ReadonlyMap<string, FileList[string]> = new Map()
   private shipped = new PathIndex()
@@ -37,7 +37,7 @@ export class BrowserFiles implements Files {
     this.list = new Map(Object.entries(list))
     this.shipped = new PathIndex(this.list.keys())
   }
-  /** Once for all who miss a file at the same time. */
+  /** Reloads the list once for all files that are missing at the same time. */
   private renewList() {
     this.listArrival ??= this.readList().finally(() => {
       this.listArrival = undefined
@@ -60,14 +60,14 @@ export class BrowserFiles implements Files {
       if (!hash) throw new Error('There is no such file')
       const bytes = await download(`${this.address}${path}?${hash}`, undefined, cache)
       if (!size || (bytes.length === size && (await hasHash(bytes, hash)))) return bytes
-      // Either the browser has kept a damaged copy, or there is a new version since the page was opened.
+      // Either the browser has cached a damaged copy, or there is a newer version than when the page was opened.
       cache = 'reload'
       await this.renewList()
       throw new Error('What arrived is not the file that is listed')
     })
   }
 
-  /** Not when the plain one was downloaded, which is the newer one then. */
+  /** Returns `undefined` if only the plain picture was downloaded, because that one is newer. */
   denser(path: string) {
     const dense = denseName(path)
     if (!this.isDense() || !this.exists(dense)) return undefined
@@ -89,7 +89,7 @@ export class BrowserFiles implements Files {
   }
 }
 
-/** Only pages with a secure address may compute it; for the others, the size has to do. */
+/** Browsers compute hashes only on secure pages. On others, checking the size has to do. */
 async function hasHash(bytes: Uint8Array<ArrayBuffer>, hash: string) {
   if (!globalThis.crypto.subtle) return true
   const digest = new Uint8Array(await crypto.subtle.digest('SHA-1', bytes))

@@ -2,7 +2,7 @@ import { type PageAnswer, type PayOrder, Shell } from '../Shell'
 import { BrowserVoice } from './BrowserVoice'
 import { openOperatorPage } from './operatorPage'
 
-/** What only some browsers have. */
+/** Features that only some browsers have. */
 interface Device {
   getBattery?(): Promise<{ level: number; charging: boolean }>
   connection?: { type?: string }
@@ -10,10 +10,10 @@ interface Device {
 }
 const device = navigator as Omit<Navigator, 'clipboard'> & Device
 
-/** The device as far as a page may reach it. */
+/** The device's features that a web page can use. */
 export class BrowserShell extends Shell {
   override readonly voice = new BrowserVoice()
-  /** Follows the battery by itself. */
+  /** The browser keeps these values up to date. */
   private battery: { level: number; charging: boolean } | undefined
 
   constructor() {
@@ -40,13 +40,13 @@ export class BrowserShell extends Shell {
     return { wifi: 2, cellular: 3 }[device.connection?.type ?? ''] ?? 1
   }
   override setClipBoard(text: string) {
-    // Pages without a certificate have no clipboard, and those in a frame may not use it.
+    // Insecure pages have no clipboard, and pages in a frame may not be allowed to use it.
     if (device.clipboard) device.clipboard.writeText(text).catch(() => copyFromField(text))
     else copyFromField(text)
   }
 
   override startLock() {
-    // Browsers let go of the screen whenever the page is hidden.
+    // Browsers release the lock whenever the page is hidden.
     document.addEventListener('visibilitychange', lockScreen)
     lockScreen()
   }

@@ -1,6 +1,6 @@
 import type { SocketConnection, SocketListener } from '../Platform'
 
-/** A binary WebSocket, encrypted where the page is. */
+/** A binary WebSocket, encrypted if the page is. */
 export class BrowserSocket implements SocketConnection {
   private socket: WebSocket | undefined
   private isClosed = false
@@ -13,7 +13,7 @@ export class BrowserSocket implements SocketConnection {
     try {
       this.socket = new WebSocket(`${location.protocol === 'https:' ? 'wss' : 'ws'}://${host}:${port}`)
     } catch {
-      // An address that the browser refuses is one that cannot be reached.
+      // The browser rejects this address, so treat the server as unreachable.
       this.close()
       return
     }
@@ -29,7 +29,7 @@ export class BrowserSocket implements SocketConnection {
     if (this.socket?.readyState === WebSocket.OPEN) this.socket.send(bytes as Uint8Array<ArrayBuffer>)
   }
 
-  /** Reported soon, however long the server takes to agree. */
+  /** Reports the close right away, without waiting for the server to confirm it. */
   close() {
     this.socket?.close()
     queueMicrotask(() => this.closed())

@@ -7,7 +7,7 @@ const refuse = () => {
   throw new Error('Not allowed')
 }
 
-test('values outlive the page', () => {
+test('values survive closing the page', () => {
   const kept = new Map<string, string>()
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => kept.get(key) ?? null,
@@ -21,7 +21,7 @@ test('values outlive the page', () => {
 test.each([
   ['full', { getItem: () => 'old', setItem: refuse }],
   ['forbidden', { getItem: refuse, setItem: refuse }],
-])('a storage that is %s does not stop the client', (_, storage) => {
+])('keeps values in memory if storage is %s', (_, storage) => {
   vi.stubGlobal('localStorage', storage)
   const store = new BrowserStore()
   store.writeKV('musicValue', '80')

@@ -1,9 +1,9 @@
 import type { KeyValueStore } from '../Platform'
 
-/** Keeps the game's values apart from whatever else the same site stores. */
+/** Separates the game's values from other data of the same site. */
 const PREFIX = 'jianghu.'
 
-/** In the browser's local storage. Where that is full or forbidden, values last as long as the page. */
+/** Stores values in the browser's local storage. If it is full or forbidden, they are kept until the page is closed. */
 export class BrowserStore implements KeyValueStore {
   private readonly unsaved = new Map<string, string>()
 

@@ -3,19 +3,19 @@ import { cssColor } from '../engine/TextPicture'
 import { fontFamily } from '../engine/textMetrics'
 import type { TextEntry, TextInput } from '../TextInput'
 
-/** Milliseconds after a tap in which browsers send a mouse press too, which would take the keyboard away again. */
+/** Milliseconds. Browsers send a mouse press this soon after a tap, which would close the keyboard again. */
 const TAP_TIME = 500
 
-/** A real input element exactly over the field, so that phone keyboards and input methods work as everywhere. */
+/** Places a real input element over the field, so that phone keyboards and input methods work as usual. */
 export class BrowserTextInput implements TextInput {
   readonly coversScreen = matchMedia('(pointer: coarse)').matches
   private readonly line = document.createElement('input')
   private readonly lines = document.createElement('textarea')
-  /** The one of them that the player writes in. */
+  /** The element in use, either `line` or `lines`. */
   private element: HTMLInputElement | HTMLTextAreaElement = this.line
   private entry: TextEntry | undefined
   private openedAt = 0
-  /** Nothing is known of its place yet. */
+  /** The input is open, but `place` was not called yet. */
   private isUnplaced = false
 
   constructor() {
@@ -70,7 +70,9 @@ export class BrowserTextInput implements TextInput {
     if (entry.isProposal) element.select()
   }
 
-  /** The element keeps the scene's points and is scaled as a whole: phones zoom into fields with small letters. */
+  /**
+   * Scales the element as a whole and keeps its font size in points, because phones zoom into fields with small text.
+   */
   place({ x, y, width, height }: Rect, fontSize: number) {
     const window = document.querySelector('#window')?.getBoundingClientRect()
     if (!window || !this.entry) return
@@ -83,7 +85,7 @@ export class BrowserTextInput implements TextInput {
       font: `${fontSize}px/1.25 ${fontFamily}`,
       transform: `translate(${left}px, ${top}px) scale(${scale})`,
     })
-    // The end of a long text is where the player goes on writing.
+    // Scroll to the end of a long text, where the player continues.
     if (this.isUnplaced) this.element.scrollTo(this.element.scrollWidth, this.element.scrollHeight)
     this.isUnplaced = false
   }

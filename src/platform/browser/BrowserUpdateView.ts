@@ -1,9 +1,9 @@
 import type { UpdateView } from '../host/UpdateView'
 
-/** The part of the bar, in percent, that fills before the client runs. The client's first files fill the rest. */
+/** The percentage of the progress bar that fills before the client runs. The client's first files fill the rest. */
 export const PAGE_PART = 68
 
-/** The page's own first screen, which is there before any script. */
+/** The start screen in the page's HTML, which is visible before any script runs. */
 export class BrowserUpdateView implements UpdateView {
   private begin = PAGE_PART
   private readonly root = document.querySelector<HTMLElement>('#start')

@@ -6,7 +6,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('a voice without end does not silence the game for good', async () => {
+it('stops a voice message that never ends', async () => {
   const pause = vi.fn()
   class EndlessAudio {
     play = () => Promise.resolve()

@@ -1,11 +1,11 @@
 import { VoiceBox, type VoiceFields } from '../VoiceBox'
 
-/** Milliseconds. The game records less, and is silent while somebody speaks. */
+/** Milliseconds. Playback is stopped after this time, because the game is muted meanwhile. Recordings are shorter. */
 const LONGEST_VOICE = 15_000
 
-/** Voice messages that last as long as the page; the operator's host carries them to the others. */
+/** Voice messages, which are kept until the page is closed. Other players get them from the operator's server. */
 export class BrowserVoice extends VoiceBox {
-  /** One that is still being recorded or fetched has no sound yet. */
+  /** `undefined` while the file is being recorded or downloaded. */
   private readonly files = new Map<string, Blob | undefined>()
   private recording: { end(): void; text: Promise<string | undefined> } | undefined
 
@@ -67,13 +67,13 @@ export class BrowserVoice extends VoiceBox {
     this.files.delete(file)
   }
 
-  /** Unless it was removed meanwhile. */
+  /** Stores the sound unless the file was removed meanwhile. */
   private keep(file: string, sound: Blob) {
     if (this.files.has(file)) this.files.set(file, sound)
   }
 }
 
-/** Something that ends once, however often it is told to. */
+/** A promise with the function that resolves it. */
 function ending() {
   let end = () => {}
   const ended = new Promise<void>((resolve) => {
@@ -82,7 +82,7 @@ function ending() {
   return { ended, end }
 }
 
-/** Nothing when the host cannot be reached or refuses. */
+/** Resolves to `undefined` if the server cannot be reached or refuses. */
 async function request<T>(url: string, options: RequestInit, read: (response: Response) => Promise<T>) {
   try {
     const response = await fetch(url, options)
@@ -92,7 +92,7 @@ async function request<T>(url: string, options: RequestInit, read: (response: Re
   }
 }
 
-/** Rejects without a microphone, and when the player let go before the browser gave it. */
+/** Rejects if there is no microphone, or if the player stopped before the browser allowed the recording. */
 async function recordSound(ended: Promise<void>) {
   let isOver = false
   ended.then(() => {
@@ -114,7 +114,7 @@ async function recordSound(ended: Promise<void>) {
   }
 }
 
-/** Only some browsers write down speech. */
+/** Speech recognition, which only some browsers have. */
 interface Recognizer {
   lang: string
   continuous: boolean

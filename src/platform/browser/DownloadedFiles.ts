@@ -1,7 +1,9 @@
 import { PathIndex } from '../PathIndex'
 
 const STORE = 'files'
-/** Milliseconds after which a browser counts as one that never answers; some do not, and the game is not to wait for it. */
+/**
+ * Milliseconds to wait for the browser's storage. In some browsers it never responds, and the game must start anyway.
+ */
 const LONGEST_WAIT = 3000
 
 const outcome = <T>(request: IDBRequest<T>) =>
@@ -16,15 +18,15 @@ const inTime = <T>(answer: Promise<T>) =>
   })
 
 /**
- * Downloaded files, which the browser keeps from run to run. What it loses is downloaded again; what it does not take
- * lasts as long as the page.
+ * Downloaded files, which the browser stores permanently. Files that it deletes are downloaded again. Files that it
+ * refuses to store are kept until the page is closed.
  */
 export class DownloadedFiles {
   private readonly index = new PathIndex()
   private readonly unkept = new Map<string, Uint8Array>()
   private database: IDBDatabase | undefined
 
-  /** `version` of a path: that of the shipped file. Copies from before it changed are dropped. */
+  /** `version` returns the version of the shipped file. Downloads are dropped when it changes. */
   constructor(private readonly version: (path: string) => string) {}
 
   async open() {
@@ -60,7 +62,7 @@ export class DownloadedFiles {
     return this.index.hasFile(path)
   }
 
-  /** Nothing when the browser has lost it. */
+  /** Resolves to `undefined` if the browser has deleted the file. */
   async read(path: string): Promise<Uint8Array | undefined> {
     if (!this.hasFile(path)) return undefined
     const bytes = this.unkept.get(path) ?? (await this.find(path))
@@ -75,7 +77,7 @@ export class DownloadedFiles {
     }
   }
 
-  /** They can be read at once; the browser takes its time to keep them. */
+  /** The files can be read at once. The browser stores them in the background. */
   write(files: ReadonlyMap<string, Uint8Array>) {
     for (const [path, bytes] of files) {
       this.index.add(path)
@@ -93,7 +95,7 @@ export class DownloadedFiles {
       })
       for (const [path, bytes] of files) if (this.unkept.get(path) === bytes) this.unkept.delete(path)
     } catch {
-      // The next run must not find what they replace.
+      // Delete the old copies too, so that the next session does not read them.
       for (const path of files.keys()) this.drop(path)
     }
   }
@@ -108,7 +110,7 @@ export class DownloadedFiles {
     try {
       this.store('readwrite').delete(this.key(path))
     } catch {
-      // There is nothing kept then.
+      // Without a database there is nothing to delete.
     }
   }
 }

@@ -10,7 +10,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-test('the font grows in order, and a part that did not come is asked for again', async () => {
+test('loads the parts of the font in order and retries a part that failed', async () => {
   const shown = new Set<FontFace>()
   const sizes = () => Array.from(shown, (face) => Reflect.get(face, 'size'))
   class Face {
@@ -32,7 +32,7 @@ test('the font grows in order, and a part that did not come is asked for again',
   await font.grow('start')
   vi.spyOn(files, 'read').mockRejectedValueOnce(new Error('The connection is lost'))
   expect([await font.grow('game'), sizes(), warn.mock.calls.length]).toEqual([false, [1], 1])
-  // Whoever asks meanwhile waits; what is there already is not loaded again.
+  // Calls wait for the one before, and loaded parts are not loaded again.
   const steps = ['game', 'whole', 'game'] as const
   expect(await Promise.all(steps.map((part) => font.grow(part)))).toEqual([true, true, false])
   expect(sizes()).toEqual([3])

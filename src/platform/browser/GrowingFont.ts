@@ -7,8 +7,8 @@ import { type FontPart, fontParts } from '../FontPart'
 import { download } from './download'
 
 /**
- * The font of all texts, which comes in parts: the whole one would hold up the login view. Until a part is there, the
- * device's own font stands in for its characters. All of them are Chinese and equally wide, so that nothing moves.
+ * The font of all texts. It is loaded in parts, because the whole font would delay the login view. Until a part is
+ * loaded, its characters are shown in the device's font. They are all Chinese and equally wide, so texts do not move.
  */
 export class GrowingFont {
   private part: FontPart | undefined
@@ -17,7 +17,9 @@ export class GrowingFont {
 
   constructor(private readonly files: Files) {}
 
-  /** Goes on without a part that does not come; whoever needs it later asks again. False if nothing came. */
+  /**
+   * Loads the font up to this part. Resolves to false if nothing was added. Parts that fail are loaded by a later call.
+   */
   grow(part: FontPart) {
     this.growth = this.growth.then(() => this.tryToGrow(part))
     return this.growth

@@ -11,7 +11,7 @@ import { download } from './download'
 import { GrowingFont } from './GrowingFont'
 import { request } from './request'
 
-/** What the client stands on in a page. Once it is there, texts can be measured and files be asked for. */
+/** Creates the platform for a web page. When this resolves, texts can be measured and files can be loaded. */
 export async function createBrowserPlatform(contentAddress = './'): Promise<Platform> {
   const store = new BrowserStore()
   const files = await BrowserFiles.open(contentAddress, store, isDense)

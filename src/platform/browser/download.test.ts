@@ -11,7 +11,7 @@ afterEach(() => {
 })
 
 type Answer = (body: ReadableStreamDefaultController<Uint8Array>) => void
-/** A server whose answer comes in pieces. */
+/** Simulates a server that sends its response in chunks. */
 function serve(answer: Answer, headers: Record<string, string> = {}, status = 200) {
   vi.stubGlobal('fetch', async (_url: string, { signal }: { signal: AbortSignal }) => {
     const start: Answer = (body) => {
@@ -22,7 +22,7 @@ function serve(answer: Answer, headers: Record<string, string> = {}, status = 20
   })
 }
 
-test('a file arrives whole, and tells how far it is', async () => {
+test('downloads a complete file and reports the progress', async () => {
   serve(
     (body) => {
       body.enqueue(new Uint8Array([1, 2]))
@@ -41,8 +41,8 @@ test('a file arrives whole, and tells how far it is', async () => {
 
 test.each([
   { name: 'a missing file', status: 404, type: 'image/png' },
-  { name: 'a page in its place', status: 200, type: 'text/html; charset=utf-8' },
-])('$name is refused at once', async ({ status, type }) => {
+  { name: 'an HTML page instead of the file', status: 200, type: 'text/html; charset=utf-8' },
+])('rejects $name at once', async ({ status, type }) => {
   serve((body) => body.enqueue(new Uint8Array(1)), { 'content-type': type }, status)
   await expect(download('/a')).rejects.toThrow('no such file')
 })
@@ -50,9 +50,9 @@ test.each([
 test.each([
   { name: 'breaks off', answer: (body) => body.error(new Error('Lost')), error: 'Lost' },
   { name: 'falls silent', answer: (body) => body.enqueue(new Uint8Array(1)), error: 'Nothing arrives' },
-  { name: 'ends in a server in trouble', answer: (body) => body.close(), status: 503, error: 'trouble' },
+  { name: 'ends with a server error', answer: (body) => body.close(), status: 503, error: 'trouble' },
 ] satisfies { name: string; answer: Answer; status?: number; error: string }[])(
-  'a connection that $name is told after a pause',
+  'waits a moment before it reports a connection that $name',
   async ({ answer, status, error }) => {
     serve(answer, {}, status)
     const ended = expect(download('/a')).rejects.toThrow(error)
@@ -61,7 +61,7 @@ test.each([
   },
 )
 
-test('a question that gets no answer fails', async () => {
+test('a request fails if there is no response', async () => {
   serve(() => {})
   const ended = expect(request('/a')).rejects.toThrow('Nothing arrives')
   await vi.advanceTimersByTimeAsync(10_000)

@@ -1,28 +1,28 @@
 import { NoSuchFile } from '../downloads/NoSuchFile'
 import type { DownloadProgress } from '../Platform'
-import { Silence } from './Silence'
+import { IdleTimeout } from './IdleTimeout'
 
-/** Milliseconds without a byte, after which a connection counts as broken. */
+/** Milliseconds without any data after which a connection counts as broken. */
 const LONGEST_SILENCE = 20_000
-/** Milliseconds before a failure is reported. Whoever then tries again often finds the connection back. */
+/** Milliseconds before a failure is reported. The connection is often back when the caller then tries again. */
 const PAUSE_AFTER_BREAK = 1000
 
-/** `cache` is how far a copy counts that the browser has kept. */
+/** `cache` is the cache mode of `fetch`. */
 export async function download(url: string, progress: DownloadProgress = () => {}, cache: RequestCache = 'default') {
-  const silence = new Silence(LONGEST_SILENCE)
+  const idleTimeout = new IdleTimeout(LONGEST_SILENCE)
   try {
-    return await read(url, { cache, signal: silence.signal }, progress, silence)
+    return await read(url, { cache, signal: idleTimeout.signal }, progress, idleTimeout)
   } catch (error) {
     if (!(error instanceof NoSuchFile)) await new Promise((done) => setTimeout(done, PAUSE_AFTER_BREAK))
     throw error
   } finally {
-    silence.end()
+    idleTimeout.clear()
   }
 }
 
-async function read(url: string, options: RequestInit, progress: DownloadProgress, silence: Silence) {
+async function read(url: string, options: RequestInit, progress: DownloadProgress, idleTimeout: IdleTimeout) {
   const { ok, status, headers, body } = await fetch(url, options)
-  // Some servers answer with a page of their own instead of an error.
+  // Some servers send an HTML page instead of an error.
   if (!ok || !body || headers.get('content-type')?.startsWith('text/html')) {
     await body?.cancel()
     if (status >= 500) throw new Error(`The server is in trouble (${status})`)
@@ -33,7 +33,7 @@ async function read(url: string, options: RequestInit, progress: DownloadProgres
   let received = 0
   const reader = body.getReader()
   for (let part = await reader.read(); !part.done; part = await reader.read()) {
-    silence.interrupt()
+    idleTimeout.restart()
     parts.push(part.value)
     received += part.value.length
     progress(received, total)

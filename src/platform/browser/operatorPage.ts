@@ -1,8 +1,8 @@
 import { type PageAnswer, PageResult } from '../Shell'
 
 /**
- * Shows a page of the operator over the game. It ends with the message `{ result, values }` to its parent window, or when
- * the player closes it.
+ * Shows one of the operator's pages over the game. It closes when the page posts the message `{ result, values }` to
+ * its parent window, or when the player closes it.
  */
 export function openOperatorPage(url: string, answered: PageAnswer) {
   const address = new URL(url, location.href)

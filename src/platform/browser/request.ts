@@ -1,16 +1,16 @@
 import type { HttpAnswer, HttpOptions } from '../Platform'
-import { Silence } from './Silence'
+import { IdleTimeout } from './IdleTimeout'
 
-/** Milliseconds; somebody waits for the answer, who has to go on without it. */
+/** Milliseconds. This is short because the player is waiting for the response. */
 const LONGEST_WAIT = 10_000
 
 export async function request(url: string, options?: HttpOptions): Promise<HttpAnswer> {
-  const silence = new Silence(LONGEST_WAIT)
+  const idleTimeout = new IdleTimeout(LONGEST_WAIT)
   try {
-    // Browsers keep what does not say how long it holds, such as the file with the newest version.
-    const answer = await fetch(url, { cache: 'no-cache', signal: silence.signal, ...options })
+    // Browsers cache responses without an expiry date, such as the file with the newest version number.
+    const answer = await fetch(url, { cache: 'no-cache', signal: idleTimeout.signal, ...options })
     return { status: answer.status, text: await answer.text() }
   } finally {
-    silence.end()
+    idleTimeout.clear()
   }
 }

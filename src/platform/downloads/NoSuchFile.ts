@@ -1,2 +1,2 @@
-/** There is nothing at the address, and asking again would not help. */
+/** The file does not exist, so trying again would not help. */
 export class NoSuchFile extends Error {}

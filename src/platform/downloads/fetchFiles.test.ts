@@ -15,7 +15,7 @@ const bytes = (text: string) => new TextEncoder().encode(text)
 const good = zipSync({ 'a.png': bytes('picture'), 'sub/b.txt': bytes('text') })
 const digest = '2d711642b726b04401627ca9fbac32f5c8530fb1903cc4db02258717921a4881'
 
-/** Each time that the file is asked for, the next of these comes; nothing is a broken connection. */
+/** Responds to each attempt with the next arrival. `undefined` breaks the connection. */
 async function fetch(path: string, arrivals: (Uint8Array | undefined)[], seal?: Seal) {
   const files = fetchFiles({ address: '/', path, seal })
   files.catch(() => {})
@@ -27,7 +27,7 @@ async function fetch(path: string, arrivals: (Uint8Array | undefined)[], seal?: 
   return files
 }
 
-test('a pack is unpacked into its own folder, other files stay as they are', async () => {
+test('unpacks a zip into its folder and leaves other files as they are', async () => {
   const files = await fetch('res/map/a.zip', [good])
   expect([...files]).toEqual([
     ['res/map/a.png', bytes('picture')],
@@ -40,13 +40,13 @@ test('a pack is unpacked into its own folder, other files stay as they are', asy
 
 test.each([
   { name: 'broken connection', arrival: undefined },
-  { name: 'pack that breaks off', arrival: good.subarray(0, good.length - 30) },
-  { name: 'page in place of the pack', arrival: bytes('<html>') },
-])('after a $name it is tried again', async ({ arrival }) => {
+  { name: 'truncated pack', arrival: good.subarray(0, good.length - 30) },
+  { name: 'web page instead of the pack', arrival: bytes('<html>') },
+])('tries again after a $name', async ({ arrival }) => {
   expect((await fetch('a.zip', [arrival, arrival, arrival, good])).size).toBe(2)
 })
 
-test('only what the server has announced counts', async () => {
+test('accepts only files with the announced size and hash', async () => {
   const seal = [1, digest.replace('2', '3')] as const
   await expect(fetch('a.txt', [bytes('x'), bytes('x'), bytes('x'), bytes('x')], seal)).rejects.toThrow('announced')
   platform = createHeadlessPlatform()
@@ -55,13 +55,13 @@ test('only what the server has announced counts', async () => {
 })
 
 test.each(['../a.js', 'a/../../b', '/etc/a', 'C:\\a', 'a\\..\\b', './a', 'a//b', '..'])(
-  'a pack with the file %s is refused whole',
+  'rejects a pack that contains the path %s',
   async (name) => {
     await expect(unpack(zipSync({ 'a.png': bytes('picture'), [name]: bytes('evil') }))).rejects.toThrow('leads out')
   },
 )
 
-test('a pack that swells up is refused before it is unpacked', async () => {
+test('rejects a zip bomb before unpacking it', async () => {
   const bomb = zipSync({ a: new Uint8Array(600_000), b: new Uint8Array(600_000) })
   await expect(unpack(bomb, 1_000_000)).rejects.toThrow('more than')
   expect((await unpack(bomb, 1_200_000)).size).toBe(2)

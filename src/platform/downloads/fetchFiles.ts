@@ -4,26 +4,26 @@ import { type DownloadProgress, platform } from '../Platform'
 import { tryAgain } from './tryAgain'
 import { unpack } from './unpack'
 
-/** What a file on the download server must be like: its bytes, and their SHA-256 digest in hexadecimal digits. */
+/** The expected size of a downloaded file in bytes, and its SHA-256 hash in hex. */
 export type Seal = readonly [size: number, digest: string]
 
 interface Wanted {
-  /** Where the download server's files begin. */
+  /** The base URL of the download server. */
   address: string
-  /** "res/face.zip" */
+  /** For example "res/face.zip". */
   path: string
   seal?: Seal | undefined
   progress?: DownloadProgress
 }
 
 /**
- * A file of the download server under its path, or a pack's files, which lie in the folder of the pack. What arrives
- * damaged counts as not arrived.
+ * Downloads a file and returns it under its path. A zip is unpacked into its own folder. Damaged files are downloaded
+ * again.
  */
 export const fetchFiles = (wanted: Wanted): Promise<Map<string, Uint8Array>> => tryAgain(() => tryToFetch(wanted))
 
 async function tryToFetch({ address, path, seal, progress }: Wanted) {
-  // The number keeps old copies between here and the server out of the way.
+  // The random number prevents cached copies.
   const bytes = await platform.download(`${address}${path}?${platform.random()}`, progress)
   if (seal && !fits(bytes, seal)) throw new Error(`${path} is not what the server announced`)
   if (!path.endsWith('.zip')) return new Map([[path, bytes]])

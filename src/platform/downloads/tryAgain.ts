@@ -2,7 +2,7 @@ import { NoSuchFile } from './NoSuchFile'
 
 const TRIES = 4
 
-/** Connections have gaps: what fails is tried a few times before the failure is told. */
+/** Runs a download up to four times, because connections fail now and then. Missing files are not tried again. */
 export async function tryAgain<T>(run: () => Promise<T>): Promise<T> {
   for (let tries = TRIES; ; tries--) {
     try {

@@ -1,18 +1,18 @@
 import { type Unzipped, unzip } from 'fflate'
 
-/** Bytes. More than any pack of the game holds. */
+/** Bytes. All packs of the game are smaller. */
 const MOST_UNPACKED = 2 ** 28
 
-/** Would the file lie anywhere but below the folder of its pack? */
-const leadsOut = (name: string) =>
+/** Whether a file would end up outside the folder of its pack. */
+const isOutside = (name: string) =>
   /[\\:]/.test(name) || name.split('/').some((part) => part === '' || part === '.' || part === '..')
 
-/** The files of a pack, by their names in it. Rejects one that is damaged, too big or would write elsewhere. */
+/** Unpacks a zip and returns its files by name. Rejects if it is damaged, too large or has files outside its folder. */
 export async function unpack(pack: Uint8Array, mostBytes = MOST_UNPACKED): Promise<Map<string, Uint8Array>> {
   let size = 0
   const filter = ({ name, originalSize }: { name: string; originalSize: number }) => {
     if (name.endsWith('/')) return false
-    if (leadsOut(name)) throw new Error(`The pack leads out of its folder: ${name}`)
+    if (isOutside(name)) throw new Error(`The pack leads out of its folder: ${name}`)
     size += originalSize
     if (size > mostBytes) throw new RangeError(`The pack holds more than ${mostBytes} bytes`)
     return true

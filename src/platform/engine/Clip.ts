@@ -1,27 +1,27 @@
 import type { Container, Effect, Instruction, InstructionPipe, InstructionSet, WebGLRenderer } from 'pixi.js'
 import { Bounds, ExtensionType, extensions, Rectangle } from 'pixi.js'
 
-/** Draws a view and its children only inside an area, which may change at any time. Not for turned views. */
+/** Clips a view and its children to a rectangle, which can change at any time. Does not work for rotated views. */
 export class Clip implements Effect {
   readonly pipe = 'clip'
   readonly priority = 0
-  /** The area is y down, as the renderer counts. */
+  /** In the renderer's coordinates, with y down. */
   readonly area = new Rectangle()
   constructor(private view: Container | undefined) {}
 
-  /** In points of the window. */
+  /** In window points. */
   getBounds() {
     const bounds = new Bounds()
     if (this.view) bounds.addRect(this.area, this.view.worldTransform)
     return bounds
   }
-  /** Lets go of the view: the renderer holds on to old steps until it needs their room. */
+  /** Drops the reference to the view, because the renderer keeps old instructions for a while. */
   destroy() {
     this.view = undefined
   }
 }
 interface Step extends Instruction {
-  /** Begins here; without one, the last that began ends. */
+  /** The clip that starts here. `undefined` ends the one that started last. */
   clip?: Clip
 }
 

@@ -5,11 +5,11 @@ import { spriteFrameCache } from './SpriteFrameCache'
 import { textureCache } from './TextureCache'
 
 /**
- * Brings files into the engine's caches, under their paths. A load whose file is missing or damaged rejects and leaves
- * nothing there. What is released while it still loads is not kept when it arrives.
+ * Loads files into the engine's caches by path. If a file is missing or damaged, the load rejects and nothing is
+ * cached. A file that is released while it loads is not cached either.
  */
 export class EngineLoader {
-  /** The newest load of each path that is on its way. */
+  /** The latest load of each path that is still loading. */
   private readonly loads = new Map<string, Promise<unknown>>()
 
   loadPicture(path: string) {
@@ -17,7 +17,7 @@ export class EngineLoader {
     return this.load(path, readPicture(dense ?? path, dense ? 2 : 1), (picture) => textureCache.add(path, picture))
   }
 
-  /** The frames can be had by name once this is done. */
+  /** When this resolves, the frames are available by name. */
   loadSheet(path: string, plist: string) {
     const { files } = platform
     const densePath = files.denser(path)
@@ -44,7 +44,7 @@ export class EngineLoader {
     return text
   }
 
-  /** Forgets what was loaded under a path; a later load reads the file anew. */
+  /** Removes a path from the caches. The next load reads the file again. */
   release(path: string) {
     this.loads.delete(path)
     textureCache.remove(path)

@@ -13,7 +13,7 @@ function family(...depths: number[]) {
   return { parent, first, others, order: () => parent.drawnChildren.map(({ name }) => name).join('') }
 }
 
-test('what comes later to a depth lies above what is there', () => {
+test('draws a node above those that came to the same depth before it', () => {
   const { parent, first, order } = family(0, 0, -1, 5, 0)
   expect(order()).toBe('20143')
   first.setZ(0)
@@ -25,13 +25,13 @@ test('what comes later to a depth lies above what is there', () => {
   expect(order()).toBe('20143')
 })
 
-test('millions of changes later the order is still right', () => {
+test('draws nodes in the right order after millions of changes', () => {
   const { first, order } = family(0, 0, 1, -1)
   for (let i = 0; i < 3e6; i++) first.setZ(i % 3)
   expect(order()).toBe('3120')
 })
 
-test('is drawn where its points say', () => {
+test('draws a node where its coordinates say', () => {
   const parent = new EngineNode()
   const view = new Picture()
   const child = new EngineNode(view)
@@ -51,7 +51,7 @@ test('is drawn where its points say', () => {
   expect([x, y].map(Math.round)).toEqual([10, 20])
 })
 
-test('what was left out of the picture is seen again in its next place', () => {
+test('a culled node is visible again under its next parent', () => {
   const view = new Picture()
   const node = new EngineNode(view)
   for (const place of [new EngineNode(), new EngineNode()]) {
@@ -62,12 +62,12 @@ test('what was left out of the picture is seen again in its next place', () => {
   }
 })
 
-test('opacity and colour reach children where a node opts in, and leave them when it opts out', () => {
+test('opacity and colour apply to children only while cascading is enabled', () => {
   const [parent, child, grandchild] = [0, 1, 2].map(() => new Picture())
   const nodes = [parent, child, grandchild].map((view) => new EngineNode(view)) as [EngineNode, EngineNode, EngineNode]
   nodes[0].addChild(nodes[1])
   nodes[1].addChild(nodes[2])
-  /** Opacity, blue, green and red, as the renderer takes them. */
+  /** Opacity, blue, green and red, in the renderer's order. */
   const shown = () => [child, grandchild].map((view) => view?.item.color.toString(16))
   nodes[0].setOpacity(51)
   nodes[0].setColor(0xff8000)

@@ -20,14 +20,14 @@ let arrivals = 0
 const byte = (value: number) => Math.min(Math.max(Math.round(value) || 0, 0), 255)
 
 /**
- * A place in the scene and the picture it shows. Points, y up, clockwise degrees. The position is where the anchor
- * lies; children always count from the lower left corner. Opacity and colour reach children only where a node opts in.
- * Setting a value that is already there costs nothing.
+ * A node of the scene tree and its picture. Coordinates are points with y up, and rotations are clockwise degrees. The
+ * position is that of the anchor, but children are placed relative to the lower left corner. Opacity and colour apply
+ * to children only if cascading is enabled. Setting an unchanged value costs nothing.
  */
 export class EngineNode {
   readonly x: number = 0
   readonly y: number = 0
-  /** Depth among its siblings; equal ones are drawn in the order in which they came. */
+  /** The depth among its siblings. Nodes of the same depth are drawn in the order in which they came to it. */
   readonly z: number = 0
   readonly scaleX: number = 1
   readonly scaleY: number = 1
@@ -40,7 +40,7 @@ export class EngineNode {
   readonly opacity: number = 255
   readonly color: number = 0xffffff
   readonly clip: Rect | undefined
-  /** Given back or disposed: nothing may be shown in it any more. */
+  /** Whether the node was disposed or returned to a pool. Nothing may be shown in it any more. */
   readonly released: boolean = false
   readonly children: readonly EngineNode[] = []
   name = ''
@@ -60,7 +60,7 @@ export class EngineNode {
     view.owner = this
   }
 
-  /** This node with its values open to change; everybody else sets them through the methods. */
+  /** This node with writable properties. All other code uses the setters. */
   private get own(): Changeable<this> {
     return this
   }
@@ -71,17 +71,17 @@ export class EngineNode {
     return this.parent
   }
 
-  /** Children in the order in which they are drawn. */
+  /** The children in drawing order. */
   get drawnChildren(): EngineNode[] {
     this.view.sortChildren()
     return this.view.children.map((child) => (child as Picture).owner as EngineNode)
   }
 
   addChild<C extends EngineNode>(child: C, z = 0): C {
-    child.hangOn(this, z)
+    child.attachToParent(this, z)
     return child
   }
-  private hangOn(parent: EngineNode, z: number) {
+  private attachToParent(parent: EngineNode, z: number) {
     this.removeFromParent()
     this.parent = parent
     ;(parent.children as EngineNode[]).push(this)
@@ -90,7 +90,7 @@ export class EngineNode {
     this.recolor()
   }
 
-  /** Takes the node off; it, its children and its listeners stay usable. */
+  /** Detaches the node. The node, its children and its listeners stay usable. */
   removeFromParent() {
     if (!this.parent) return
     const siblings = this.parent.children as EngineNode[]
@@ -104,26 +104,26 @@ export class EngineNode {
     if (z !== this.z) this.putInOrder(z)
   }
 
-  /** Depth first, then arrival, in one number that the renderer sorts by when it next draws. */
+  /** Combines the depth and the order of arrival in one number, by which the renderer sorts before it draws. */
   private putInOrder(z: number) {
     this.own.z = z
     this.view.zIndex = z + ++arrivals / 2 ** 32
   }
 
-  /** Hangs a root into what the renderer draws. */
+  /** Adds a root node to the renderer's stage. */
   attachTo(stage: Container) {
     stage.addChild(this.view)
   }
 
   /**
-   * Draws the node's tree apart from the rest, so that changes in one do not rebuild the other. For layers: a picture of
-   * the node's own would not follow all its changes.
+   * Draws this subtree separately, so that changes in it do not rebuild the rest and vice versa. Only for layers
+   * without a picture of their own, because the renderer would not notice all changes to it.
    */
   makeRenderGroup() {
     this.view.isRenderGroup = true
   }
 
-  /** Off its parent for good. The renderer's objects go with the node. */
+  /** Detaches the node for good and frees its picture. */
   release() {
     this.removeFromParent()
     this.setClip(undefined)
@@ -131,7 +131,7 @@ export class EngineNode {
     this.own.released = true
     this.touch = undefined
   }
-  /** Ends whatever the node does, and releases it. */
+  /** Stops everything that the node does, and releases it. */
   dispose() {
     this.release()
   }
@@ -176,7 +176,7 @@ export class EngineNode {
     this.view.visible = visible
   }
 
-  /** Leaves the node's tree out of the picture while it is out of view; everything else goes on. */
+  /** Skips drawing this subtree while it is out of view. Everything else goes on. */
   setCulled(culled: boolean) {
     this.view.culled = culled
   }
@@ -185,21 +185,21 @@ export class EngineNode {
     if (x === this.anchorX && y === this.anchorY) return
     this.own.anchorX = x
     this.own.anchorY = y
-    this.pin()
+    this.updatePivot()
   }
 
   setContentSize(width: number, height: number) {
     if (width === this.width && height === this.height) return
     this.own.width = width
     this.own.height = height
-    this.pin()
+    this.updatePivot()
   }
 
-  private pin() {
+  private updatePivot() {
     this.view.pivot.set(this.anchorX * this.width, -this.anchorY * this.height)
   }
 
-  /** Window points of one of the node's own points; by default of its lower left corner. */
+  /** Converts a point of this node to window points. The default is its lower left corner. */
   toWorld(x = 0, y = 0): Point {
     let point = { x, y }
     for (let node: EngineNode | undefined = this; node; node = node.parent) point = node.toParent(point)
@@ -213,13 +213,13 @@ export class EngineNode {
     return { x: this.x + dx * cos + dy * sin, y: this.y - dx * sin + dy * cos }
   }
 
-  /** The node's own point at a window point. */
+  /** Converts a window point to a point of this node. */
   toLocal(x: number, y: number): Point {
     const outer = this.parent?.toLocal(x, y) ?? { x, y }
     return this.fromParent(outer.x, outer.y)
   }
 
-  /** The node's own point at a point of its parent. */
+  /** Converts a point of the parent to a point of this node. */
   fromParent(x: number, y: number): Point {
     const [dx, dy] = [x - this.x, y - this.y]
     const [sin, cos] = turn(this.rotation)
@@ -229,7 +229,7 @@ export class EngineNode {
     }
   }
 
-  /** Neither drawn nor touched are children outside this area, in the node's own points. */
+  /** Clips drawing and touches to this area, which is in the node's own points. */
   setClip(area: Rect | undefined) {
     this.own.clip = area
     if (!area) {
@@ -254,7 +254,7 @@ export class EngineNode {
     this.recolor()
   }
 
-  /** Multiplies the picture; white changes nothing. */
+  /** Multiplies the colours of the picture. White changes nothing. */
   setColor(color: number) {
     if (color === this.color) return
     this.own.color = color
@@ -272,7 +272,7 @@ export class EngineNode {
     for (const child of this.children) child.recolor()
   }
 
-  /** After its own colour or opacity has changed, or its parent's. */
+  /** Updates the shown colour and opacity after a change in this node or its parent. */
   private recolor() {
     const { parent } = this
     const opacity = parent?.cascadeOpacity ? (this.opacity * parent.shownOpacity) / 255 : this.opacity
@@ -293,7 +293,7 @@ export class EngineNode {
     this.view.changed()
   }
 
-  /** Colours the node's own picture; children keep theirs. */
+  /** Changes how the node's own picture is coloured. Children are not affected. */
   setColorMode(mode: Exclude<ColorMode, typeof ColorMode.highlight>) {
     if (this.highlighted) {
       this.highlighted = false
@@ -302,7 +302,10 @@ export class EngineNode {
     this.setMode(modeBits(mode))
   }
 
-  /** Adds a colour and multiplies the sum by its strength (0 to 1) and by `light`; own colour and opacity rest. */
+  /**
+   * Adds a colour to the picture, then multiplies it by `strength` (0 to 1) and by `light`. Meanwhile, the node's own
+   * colour and opacity have no effect.
+   */
   setHighlight(color: number, strength: number, light: number) {
     this.highlighted = true
     this.paint(color, strength * 255)
@@ -316,19 +319,19 @@ export class EngineNode {
     this.view.changed()
   }
 
-  /** Adds the picture's light to what lies below. */
+  /** Uses additive blending, which makes the picture look like light. */
   setAdditive(additive: boolean) {
     this.view.blendMode = additive ? 'add' : 'normal'
   }
 
-  /** Parts of the picture instead of the whole. */
+  /** Shows only parts of the picture. `undefined` shows all of it. */
   protected showShape(shape: Shape | undefined) {
     if (!shape && !this.view.shape) return
     this.view.shape = shape
     this.view.changed()
   }
 
-  /** Draws the whole tree anew, for a change that the nodes do not know of. */
+  /** Redraws the whole subtree after a change that the nodes cannot notice. */
   redraw() {
     this.view.changed()
     for (const child of this.children) child.redraw()
@@ -338,7 +341,7 @@ export class EngineNode {
     const { view } = this
     if (texture === view.texture) return
     view.texture = texture
-    // The batch takes it over when it next draws. Until then, perhaps never, the old picture would take memory.
+    // The renderer sets this only when it next draws the node. Until then, the old picture would stay in memory.
     view.item.texture = texture
     view.changed()
   }

@@ -7,19 +7,21 @@ import { roomOnPage, scaleOf } from './room'
 import { TextPicture } from './TextPicture'
 import { TouchDispatcher } from './TouchDispatcher'
 
-/** Denser pictures cost memory and show no difference. */
+/** Pixels per point. More would cost memory and make no visible difference. */
 const DENSEST = 2
-/** Milliseconds between two looks at how much room the page has, which are too dear for each frame. */
+/** Milliseconds between two checks of the page size, which are too slow for every frame. */
 const FIT_PACE = 200
 
-/** The browser has no means to draw the game. */
+/** The browser cannot draw the game, because it has no WebGL. */
 export class NoGraphics extends Error {}
 
-/** Draws a scene on a canvas that fills the page, also under a phone's notch, and sends it the fingers. */
+/**
+ * Draws a scene on a canvas that fills the page, including the area under a phone's notch, and passes touches on to it.
+ */
 export class GameScreen {
   private readonly renderer = new WebGLRenderer()
   private readonly stage = new Container()
-  /** Where the scene's window lies on the page; the canvas in it is wider. */
+  /** The game's window on the page. The canvas in it is wider. */
   private readonly area = document.createElement('div')
   private readonly touches: TouchDispatcher
   private lastFrame: number | undefined
@@ -43,7 +45,8 @@ export class GameScreen {
     this.scene.attachTo(this.stage)
     this.fit()
     this.listen(this.renderer.canvas)
-    // Not every browser tells when a phone is turned or a window comes to another screen, so it is also looked up.
+    // Adapts to a new size at once. Some browsers do not report a rotated phone or a move to another screen, so `frame`
+    // checks the size too.
     addEventListener('resize', () => {
       this.fitsAgainAt = 0
     })
@@ -53,7 +56,7 @@ export class GameScreen {
     requestAnimationFrame(this.frame)
   }
 
-  /** What the screen shows now. */
+  /** Takes a screenshot. */
   capture() {
     const target = RenderTexture.create(this.points)
     const { x } = this.stage
@@ -64,15 +67,15 @@ export class GameScreen {
   }
 
   /**
-   * Shows the whole scene as large as the page allows, in the middle of its room. Each pixel of the canvas lies on one of
-   * the screen, which keeps it sharp at any size.
+   * Shows the whole scene as large as possible, in the middle of the page. Each pixel of the canvas matches one of the
+   * screen, which keeps the picture sharp at any size.
    */
   private fit() {
     const room = roomOnPage()
     const { devicePixelRatio } = window
     const scale = scaleOf(this.points, room)
     const size = [...Object.values(room), devicePixelRatio].join()
-    // A hidden frame of a page has no size.
+    // A hidden iframe has no size.
     if (!scale || size === this.fittedTo) return
     this.fittedTo = size
     const onPixel = (length: number) => Math.round(length * devicePixelRatio) / devicePixelRatio
@@ -126,7 +129,7 @@ export class GameScreen {
   }
 }
 
-/** Windows are whole points, which pages seldom are: what is missing to a page's edge would be a dark line there. */
+/** The window is a whole number of points, but the page rarely is. Fills the gap, which would show as a dark line. */
 const fill = (points: number, room: number) => (room - points < 1 ? room : points)
 
 function place(element: HTMLElement, position: string, x: number, y: number, width: number, height: number) {

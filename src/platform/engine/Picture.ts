@@ -14,19 +14,19 @@ type Item = Omit<DefaultBatchableMeshElement, 'packAsQuad' | 'roundPixels'> & {
 }
 const forBatch = (item: Item) => item as unknown as DefaultBatchableMeshElement
 
-/** To the renderer it is a picture of one pixel; whoever shows nothing has no size here. */
+/** PixiJS gives the empty texture a size of one pixel. Here, nodes without a picture have no size. */
 Object.assign(Texture.EMPTY, { orig: new Rectangle() })
 
-/** The renderer's side of a node: its own picture and its children, which inherit its place but not its colour. */
+/** The renderer's object for a node: its picture and its children. These inherit its position, but not its colour. */
 export class Picture extends ViewContainer {
   override readonly renderPipeId = 'picture'
   override allowChildren = true
   override batched = true
   texture = Texture.EMPTY
-  /** Undefined: the whole picture. */
+  /** `undefined` = the whole picture. */
   shape: Shape | undefined
   owner: unknown
-  /** As the batch reads it. */
+  /** The values in the form that the renderer's batches read. */
   readonly item = {
     batcherName: 'default',
     topology: 'triangle-list',
@@ -46,8 +46,8 @@ export class Picture extends ViewContainer {
     attributeOffset: 0,
   } as unknown as Item
   private drawn = false
-  // The renderer would add these when it first needs them, in any order. Pictures that are all built alike are read
-  // several times as fast, and without a new object for each fraction.
+  // PixiJS would add these properties later, in any order. If all pictures have the same properties in the same order,
+  // browsers read them several times as fast and need no extra object for each fraction.
   override _zIndex = 0
   override sortableChildren = false
   override sortDirty = false
@@ -56,21 +56,21 @@ export class Picture extends ViewContainer {
     super({})
   }
 
-  /** To be called after a value was changed. */
+  /** Call this after changing a value. */
   changed() {
     this.onViewUpdate()
   }
 
-  /** Texts paint themselves here, so only when they are seen. */
+  /** Called before the picture is drawn. Texts paint themselves here, so invisible ones cost nothing. */
   prepare() {}
-  /** Gives back at once what only this picture uses; shown again, it takes it anew. */
+  /** Frees memory that only this picture uses. If the picture is shown again, it allocates it anew. */
   free() {}
 
   protected override updateBounds() {
     this._bounds.copyFrom(this.item.bounds)
   }
 
-  /** Children below zero lie behind the picture. */
+  /** Draws children with a negative depth behind the picture. */
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer) {
     let isCollected = false
     for (const child of this.children) {
@@ -87,21 +87,21 @@ export class Picture extends ViewContainer {
     this.refresh()
     item.transform = this.groupTransform
     item.blendMode = blend === 'inherit' ? 'normal' : blend
-    this.drawn = this.seen
+    this.drawn = this.hasContent
     if (this.drawn) renderer.renderPipes.batch.addToBatch(forBatch(item), set)
     this.didViewUpdate = false
   }
 
-  /** An empty element would make the batch draw everything in its buffer. */
-  private get seen() {
+  /** Whether there is anything to draw. With an empty element, the batch would draw its whole buffer. */
+  private get hasContent() {
     return this.texture !== Texture.EMPTY && this.item.indexSize > 0
   }
 
-  /** Takes new values over; false if the batches must be built anew. */
+  /** Updates the values. Returns false if they do not fit into the current batches, which must then be rebuilt. */
   fits() {
     const { drawn, item } = this
     const same = this.refresh()
-    return drawn ? same && item._batcher.checkAndUpdateTexture(forBatch(item), item.texture) : !this.seen
+    return drawn ? same && item._batcher.checkAndUpdateTexture(forBatch(item), item.texture) : !this.hasContent
   }
 
   repack() {
@@ -130,10 +130,10 @@ export class Picture extends ViewContainer {
   }
 }
 
-/** Apart from `refresh`, which would make room for the inner function for each picture on each frame. */
+/** Not inside `refresh`, which would then allocate a function for each picture on each frame. */
 const isSameList = (a: readonly number[], b: ArrayLike<number>) => a === b || a.every((value, i) => value === b[i])
 
-/** The renderer's word for a node that is visible, renderable and not culled, like everything that holds it. */
+/** PixiJS gives this status to nodes that are visible, renderable and not culled, if their ancestors are too. */
 const SHOWN = 0b111
 
 extensions.add(

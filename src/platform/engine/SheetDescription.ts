@@ -1,11 +1,11 @@
 import type { Insets } from './shapes'
 
 /**
- * What lies where in a sheet's picture. The content builder writes it as JSON under the picture's name with ".plist".
- * All places and sizes are points.
+ * Describes the frames in a sprite sheet. The content builder writes it as JSON, under the name of the picture but with
+ * ".plist". All positions and sizes are in points.
  */
 export interface SheetDescription {
-  /** 1, or 2 in sheets for dense screens. */
+  /** 2 in sheets for high-resolution screens, otherwise 1. */
   pixelsPerPoint: number
   frames: Record<string, SheetFrame>
 }
@@ -15,7 +15,7 @@ export interface SheetFrame {
   y: number
   width: number
   height: number
-  /** Empty rims that were cut off, and the size with them. */
+  /** The transparent margins that were cut off, and the size including them. */
   left: number
   top: number
   sourceWidth: number

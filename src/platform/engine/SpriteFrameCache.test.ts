@@ -16,7 +16,7 @@ function sheet(frames: Record<string, SheetFrame>, pixelsPerPoint = 1) {
   return cache
 }
 
-test.each([1, 2])('frames keep their points in a sheet with %i pixels a point', (pixelsPerPoint) => {
+test.each([1, 2])('frames have the same size in points in a sheet with %i pixels per point', (pixelsPerPoint) => {
   const cache = sheet({ trimmed: { ...trimmed, insets: { x: 5, y: 4, width: 2, height: 1 } } }, pixelsPerPoint)
   const { orig, trim, uvs, defaultBorders } = cache.get('trimmed') ?? Texture.EMPTY
   expect(orig).toMatchObject({ width: 16, height: 12 })
@@ -25,7 +25,7 @@ test.each([1, 2])('frames keep their points in a sheet with %i pixels a point', 
   expect(defaultBorders).toEqual({ left: 5, top: 4, right: 9, bottom: 7 })
 })
 
-test('a sheet that was removed can be added anew, and what shows it goes on', () => {
+test('a removed sheet can be added again, and its pictures stay usable meanwhile', () => {
   const cache = sheet({ whole })
   const shown = cache.get('whole')
   cache.remove('a.plist')
@@ -35,7 +35,7 @@ test('a sheet that was removed can be added anew, and what shows it goes on', ()
   expect(cache.get('whole')?.width).toBe(20)
 })
 
-test('a name that two sheets hold stays until both are gone', () => {
+test('a name in two sheets is available until both are removed', () => {
   const cache = sheet({ both: whole })
   cache.describe('b.plist', { pixelsPerPoint: 1, frames: { both: trimmed } })
   cache.add('b.plist', 'a.png')

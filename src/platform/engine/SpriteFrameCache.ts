@@ -2,13 +2,13 @@ import { Rectangle, Texture, type TextureSource } from 'pixi.js'
 import type { SheetDescription, SheetFrame } from './SheetDescription'
 import { textureCache } from './TextureCache'
 
-/** Pictures by name, from all sheets that are in. Like files, sheets are only forgotten, so nodes keep what they show. */
+/** Pictures by name, from all loaded sprite sheets. Nodes keep their pictures when a sheet is removed. */
 export class SpriteFrameCache {
   private readonly descriptions = new Map<string, SheetDescription>()
   private readonly sheets = new Map<string, Map<string, Frame>>()
   private readonly frames = new Map<string, Frame>()
 
-  /** Keeps the description of a sheet until it is forgotten. */
+  /** Stores the description of a sheet until `forget` is called. */
   describe(plist: string, description: SheetDescription) {
     this.descriptions.set(plist, description)
   }
@@ -17,7 +17,7 @@ export class SpriteFrameCache {
     this.descriptions.delete(plist)
   }
 
-  /** Brings the frames of a sheet in; none when its picture or its description is missing. */
+  /** Adds the frames of a sheet. Does nothing if its picture or its description is missing. */
   add(plist: string, picture: string) {
     this.remove(plist)
     const description = this.descriptions.get(plist)
@@ -39,7 +39,7 @@ export class SpriteFrameCache {
     for (const [name, frame] of sheet) {
       if (this.frames.get(name) !== frame) continue
       this.frames.delete(name)
-      // Another sheet may hold the name too.
+      // Another sheet may contain the same name.
       for (const other of this.sheets.values()) {
         const twin = other.get(name)
         if (twin) this.frames.set(name, twin)
@@ -54,7 +54,7 @@ export class SpriteFrameCache {
 
 export const spriteFrameCache = new SpriteFrameCache()
 
-/** Cut out when first asked for: a sheet may hold thousands, of which few are shown. */
+/** Creates its texture on first use: a sheet can have thousands of frames, but few of them are shown. */
 class Frame {
   private texture: Texture | undefined
   constructor(

@@ -3,11 +3,11 @@ import type { Size } from './EngineNode'
 import { Picture } from './Picture'
 import { fontFamily, lineHeight } from './textMetrics'
 
-/** Pixels. Some phones cannot show larger pictures; very long texts are drawn less finely. */
+/** Pixels. Some phones cannot show larger pictures, so very long texts get a lower resolution. */
 const LARGEST = 4096
-/** Points. */
-const FULLER = 0.5
-/** Pixels a point. Where a text would need to be coarser, it ends at the picture's edge. */
+/** Points. Letters with an outline are drawn thicker by this. */
+const EXTRA_THICKNESS = 0.5
+/** The lowest resolution, in pixels per point. Texts that would need a lower one are cut off. */
 const COARSEST = 0.5
 
 /** A piece of text on one line; x and y are its upper left corner in the picture, y down. */
@@ -16,9 +16,9 @@ export interface TextRun {
   x: number
   y: number
   size: number
-  /** White takes the node's colour. */
+  /** White text takes on the node's colour. */
   color?: number
-  /** Up to 255. */
+  /** From 0 to 255. */
   opacity?: number
   underlined?: boolean
 }
@@ -31,16 +31,19 @@ export interface Shadow {
 
 export interface Outline {
   color: number
-  /** How far it reaches out of the letters. */
+  /** How far the outline extends beyond the letters. */
   width: number
 }
-/** What sets a text off from its ground. It is part of the picture, and so costs nothing to draw. */
+/**
+ * Effects that make a text stand out from its background. They are painted into the picture, so they cost nothing per
+ * frame.
+ */
 export interface TextEdge {
   shadow?: Shadow | undefined
   outline?: Outline | undefined
 }
 
-/** A canvas with a text, and what the renderer draws from it. */
+/** A canvas with a painted text, and its texture. */
 class Painting {
   readonly canvas = DOMAdapter.get().createCanvas(1, 1) as HTMLCanvasElement
   readonly texture = new Texture({
@@ -50,50 +53,53 @@ class Painting {
   })
   users = 1
 
-  /** Says what is painted, if others may show it too. */
+  /** `key` describes the painted text if other pictures may share it. */
   constructor(readonly key?: string) {}
 }
 
-/** Any number of text runs in one picture, which paints itself when it is first seen. */
+/** Shows any number of text runs as one picture. It is painted when it first becomes visible. */
 export class TextPicture extends Picture {
   private static resolution = 1
   private static readonly shared = new Map<string, Painting>()
-  /** The Chinese characters that the font had, each time before it grew. */
+  /** The Chinese characters of the font before each time that it grew. */
   private static readonly fonts: string[] = []
   private runs: readonly TextRun[] = []
   private edge: TextEdge = {}
-  /** Room for the text, in points. */
+  /** The size of the text in points. */
   private size: Size = { width: 0, height: 0 }
   private stale = false
   /** The resolution at which it was last painted. */
   private paintedAt = 0
-  /** How often the font had grown by then. */
+  /** How often the font had grown when the text was last checked. */
   private paintedWith = TextPicture.fonts.length
   private isShared = false
-  /** Without sharing, one for the picture's life; only its size changes. */
+  /** The current painting. If it is not shared, the next text reuses it. */
   private painting: Painting | undefined
 
   constructor() {
     super()
-    // Whole pixels keep letters sharp at fractional places.
+    // Aligns the text with whole pixels, which keeps letters sharp.
     this.item.roundPixels = 1
   }
 
-  /** Pixels a point. Texts that are drawn anew take it over. */
+  /** In pixels per point. Texts adopt it when they are next redrawn. */
   static setResolution(resolution: number) {
     TextPicture.resolution = resolution
   }
 
-  /** Texts with other Chinese characters than those that it had are painted anew when they are next drawn. */
+  /**
+   * Call this when the font has grown, with the Chinese characters it had before. Texts with others are repainted when
+   * they are next drawn.
+   */
   static fontHasGrown(characters: string) {
     TextPicture.fonts.push(characters)
     TextPicture.shared.clear()
   }
 
-  /** Paints what others have painted only once: for names that many have, not for texts that change. */
+  /** Lets pictures with equal texts share one painting. For names that many figures have, not for texts that change. */
   setShared(isShared: boolean) {
     if (isShared === this.isShared) return
-    this.letGo()
+    this.releasePainting()
     this.isShared = isShared
     this.stale = true
   }
@@ -109,7 +115,7 @@ export class TextPicture extends Picture {
   override prepare() {
     const resolution = TextPicture.resolution
     if (this.lackedCharacters()) {
-      if (this.isShared) this.letGo()
+      if (this.isShared) this.releasePainting()
       this.stale = true
     }
     if (!this.stale && this.paintedAt === resolution) return
@@ -144,11 +150,11 @@ export class TextPicture extends Picture {
     if (characters === undefined) return false
     return this.runs.some(({ text }) => text.match(/[\u3000-\u9fff]/g)?.some((each) => !characters.includes(each)))
   }
-  /** True if it is painted already; otherwise this picture paints it for all. */
+  /** Returns true if the text is already painted. Otherwise this picture has to paint it for all. */
   private takeShared(scale: number) {
     const key = JSON.stringify([this.runs, this.size, this.edge, scale])
     if (key === this.painting?.key) return true
-    this.letGo()
+    this.releasePainting()
     this.painting = TextPicture.shared.get(key)
     if (this.painting) {
       this.painting.users++
@@ -159,7 +165,7 @@ export class TextPicture extends Picture {
     TextPicture.shared.set(key, this.painting)
     return false
   }
-  private letGo() {
+  private releasePainting() {
     const { painting } = this
     this.painting = undefined
     if (!painting || --painting.users) return
@@ -169,7 +175,7 @@ export class TextPicture extends Picture {
   }
 
   override free() {
-    this.letGo()
+    this.releasePainting()
   }
 
   private paint(pen: CanvasRenderingContext2D, run: TextRun) {
@@ -183,8 +189,8 @@ export class TextPicture extends Picture {
       pen.lineWidth = 2 * outline.width
       pen.strokeStyle = cssColor(outline.color)
       pen.strokeText(text, x, base)
-      // Beside a dark rim, light strokes look thinner than they are.
-      pen.lineWidth = FULLER
+      // Light letters look too thin beside a dark outline.
+      pen.lineWidth = EXTRA_THICKNESS
       pen.strokeStyle = cssColor(color)
       pen.strokeText(text, x, base)
     }

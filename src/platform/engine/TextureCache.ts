@@ -1,8 +1,8 @@
 import type { Texture } from 'pixi.js'
 
 /**
- * Pictures by the path of their file. Removing one only forgets it: nodes go on showing it, and the renderer frees the
- * memory of what nobody shows.
+ * Pictures by file path. Removing a picture does not affect nodes that show it: the renderer frees its memory when it
+ * is no longer shown.
  */
 export class TextureCache {
   private readonly textures = new Map<string, Texture>()

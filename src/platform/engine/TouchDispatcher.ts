@@ -1,29 +1,29 @@
 import { platform } from '../Platform'
 import type { EngineNode, Point } from './EngineNode'
 
-/** What a node does with fingers. Points are the window's, y up. */
+/** How a node handles touches. Coordinates are window points, with y up. */
 export interface TouchListener {
-  /** True takes the touch: all its later steps come here, also from outside the node. */
+  /** Return true to take the touch. All its later events then go to this listener, even outside the node. */
   began(x: number, y: number): boolean
   moved?(x: number, y: number): void
   ended?(x: number, y: number): void
   cancelled?(): void
-  /** Whether one of the node's own points belongs to it; without this, its content size decides. */
+  /** Whether a point hits the node, in the node's own points. By default, its content size decides. */
   contains?(x: number, y: number): boolean
-  /** False: whatever lies below may take the touch too. */
+  /** If false, nodes below can take the touch too. */
   swallow?: boolean
-  /** Hit wherever the finger is. While it holds one, others go to what lies below. */
+  /** The node is hit wherever the finger is. While it holds one finger, others go to the nodes below. */
   everywhere?: boolean
-  /** Also gets the touches that something inside its node has swallowed: a list scrolls from its buttons as well. */
+  /** Also receives touches that a child has taken. This lets a list scroll when the player drags one of its buttons. */
   overhears?: boolean
-  /** From when this is true on, the finger is this listener's alone; the others are told that it is cancelled. */
+  /** Once this is true, only this listener gets the finger. The touch is cancelled for all others. */
   claims?: boolean
-  /** Drags by itself, so nothing around it may claim the finger. */
+  /** The node handles dragging itself, so no ancestor may claim the finger. */
   drags?: boolean
 }
 
 interface Tap {
-  /** What it was on: a panel, or whatever else lies in a layer of the screen. */
+  /** The part of the screen that was tapped: a panel, or anything else directly in a layer. */
   part: EngineNode | undefined
   x: number
   y: number
@@ -31,14 +31,14 @@ interface Tap {
   time: number
 }
 
-/** Milliseconds and points within which two taps are one double tap. */
+/** Two taps within this many milliseconds and points count as a double tap. */
 const DOUBLE_TAP = { time: 300, reach: 30 }
 
-/** Sends every finger to the front-most listeners that take it. A listener holds one finger at a time. */
+/** Sends each touch to the frontmost listeners that take it. A listener holds one finger at a time. */
 export class TouchDispatcher {
   private readonly fingers = new Map<number, TouchListener[]>()
   private readonly busy = new Set<TouchListener>()
-  /** What each finger is on. */
+  /** The part of the screen that each finger has touched. */
   private readonly parts = new Map<number, EngineNode | undefined>()
   private lastTap: Tap | undefined
 
@@ -46,8 +46,8 @@ export class TouchDispatcher {
 
   began(finger: number, x: number, y: number) {
     this.cancelled(finger)
-    const part = this.partWith(nodeAt(this.root, x, y))
-    if (this.comesTooLate(part, x, y)) return
+    const part = this.partOf(nodeAt(this.root, x, y))
+    if (this.continuesOtherTap(part, x, y)) return
     const taken: TouchListener[] = []
     this.fingers.set(finger, taken)
     this.parts.set(finger, part)
@@ -61,14 +61,17 @@ export class TouchDispatcher {
   ended(finger: number, x: number, y: number) {
     if (!this.fingers.has(finger)) return
     this.lastTap = { part: this.parts.get(finger), x, y, time: platform.clock.elapsed() }
-    for (const listener of this.letGo(finger)) listener.ended?.(x, y)
+    for (const listener of this.releaseFinger(finger)) listener.ended?.(x, y)
   }
   cancelled(finger: number) {
-    for (const listener of this.letGo(finger)) listener.cancelled?.()
+    for (const listener of this.releaseFinger(finger)) listener.cancelled?.()
   }
 
-  /** Taps that follow one another are all meant for what the first was on, not for what it has opened or laid bare. */
-  private comesTooLate(part: EngineNode | undefined, x: number, y: number) {
+  /**
+   * Whether a tap belongs to a series that began on another part of the screen. It is then ignored, so that a double
+   * tap does not hit what the first tap has opened or uncovered.
+   */
+  private continuesOtherTap(part: EngineNode | undefined, x: number, y: number) {
     const { lastTap: tap } = this
     const now = platform.clock.elapsed()
     if (!tap || now - tap.time > DOUBLE_TAP.time || tap.part === part) return false
@@ -76,12 +79,12 @@ export class TouchDispatcher {
     if (isNear) tap.time = now
     return isNear
   }
-  private partWith(node: EngineNode | undefined): EngineNode | undefined {
+  private partOf(node: EngineNode | undefined): EngineNode | undefined {
     const parent = node?.getParent()
-    return !parent || parent.getParent() === this.root ? node : this.partWith(parent)
+    return !parent || parent.getParent() === this.root ? node : this.partOf(parent)
   }
 
-  /** Leaves the finger to the listener that claims it. */
+  /** Gives the finger to the listener that claims it, and cancels the touch for the others. */
   private settle(finger: number) {
     const taken = this.fingers.get(finger) ?? []
     const owner = taken.find((listener) => listener.claims)
@@ -94,7 +97,7 @@ export class TouchDispatcher {
     }
   }
 
-  private letGo(finger: number) {
+  private releaseFinger(finger: number) {
     const taken = this.fingers.get(finger) ?? []
     this.fingers.delete(finger)
     this.parts.delete(finger)
@@ -109,7 +112,10 @@ export class TouchDispatcher {
     return true
   }
 
-  /** Front to back; (px, py) is the finger in the parent's points. Gives the node that swallows the touch. */
+  /**
+   * Offers a touch to the nodes from front to back. (px, py) is the finger in the parent's points. Returns the node
+   * that swallows the touch.
+   */
   private offer(
     node: EngineNode,
     px: number,
@@ -130,7 +136,7 @@ export class TouchDispatcher {
     }
     const offered = !swallowed || (touch?.overhears && !taken.some((listener) => listener.drags))
     if (touch && offered && isHit(node, touch, own.x, own.y)) {
-      // A second finger is nobody else's either: nothing shows through what the first one holds.
+      // While a listener holds one finger, a second one does not reach the nodes below either.
       const isHeld = this.busy.has(touch) && !touch.everywhere
       if ((isHeld || this.give(touch, x, y, taken)) && touch.swallow !== false) return swallowed ?? node
     }
@@ -141,7 +147,7 @@ export class TouchDispatcher {
   }
 }
 
-/** The node whose a finger at a point of the parent would be, or at a window point for a root. */
+/** The node that a finger would touch. The point is in the parent's points, or in window points for a root. */
 export function nodeAt(node: EngineNode, px: number, py: number): EngineNode | undefined {
   if (!node.visible || !node.scaleX || !node.scaleY) return undefined
   const { touch } = node
@@ -160,7 +166,7 @@ export function nodeAt(node: EngineNode, px: number, py: number): EngineNode | u
   return firstOf(true) ?? (isOwn ? node : firstOf(false))
 }
 
-/** Whether the node, or something that holds it, shows nothing at a window point. */
+/** Whether the node or one of its ancestors is clipped at a window point. */
 export function isClippedAt(node: EngineNode | undefined, x: number, y: number): boolean {
   return !!node && (!showsAt(node, node.toLocal(x, y)) || isClippedAt(node.getParent(), x, y))
 }

@@ -7,11 +7,11 @@ import {
   roundPixelsBitGl,
 } from 'pixi.js'
 
-/** How a node's own picture is coloured. All modes share one shader, so they never cost a draw call. */
+/** How a node's own picture is coloured. All modes share one shader, so they cost no extra draw calls. */
 export const ColorMode = { normal: 0, grey: 1, flash: 2, highlight: 3 } as const
 export type ColorMode = (typeof ColorMode)[keyof typeof ColorMode]
 
-/** The mode as it travels to the shader, in spare bits of the batch's rounding flag. */
+/** Encodes the mode for the shader, in unused bits of the batch's rounding flag. */
 export const modeBits = (mode: ColorMode, light = 0) => (mode << 1) | (Math.round(light * 256) << 3)
 
 const modes = {
@@ -19,7 +19,7 @@ const modes = {
   vertex: {
     header: 'out vec2 vMode; out vec4 vOwn;',
     main: 'float word = floor(aTextureIdAndRound.x / 2.); vMode = vec2(mod(word, 4.), floor(word / 4.) / 256.); vOwn = aColor;',
-    // The batch itself knows the flag only when it is alone.
+    // PixiJS does not recognise the rounding flag when it is combined with a mode.
     end: 'if (mod(aTextureIdAndRound.x, 2.) > .5) gl_Position.xy = roundPixels(gl_Position.xy, uResolution);',
   },
   fragment: {
@@ -31,7 +31,7 @@ const modes = {
   },
 }
 
-/** To be called before the first frame is drawn. */
+/** Call this before the first frame is drawn. */
 export function installColorModes(renderer: Renderer) {
   const maxTextures = renderer.limits.maxBatchableTextures
   new DefaultBatcher({ maxTextures }).shader.glProgram = compileHighShaderGlProgram({

@@ -1,2 +1,2 @@
-/** Adds filters to every renderer that is made afterwards. */
+/** Importing this adds filters to all renderers that are created afterwards. */
 declare module 'pixi.js/filters'

@@ -1,15 +1,15 @@
 import type { Size } from './EngineNode'
 
 const DESIGN: Size = { width: 1280, height: 720 }
-/** Between a squarish tablet and the longest phone; beyond, dark stripes stay. */
+/** The supported aspect ratios, from tablets to the longest phones. Other pages get dark bars. */
 const NARROWEST = 4 / 3
 const WIDEST = 21 / 9
 
-/** Where a page can show the game, in its own pixels: between the sides that lie under a phone's notch. */
+/** The part of the page that a phone's notch does not cover, in CSS pixels. */
 export interface Room extends Size {
   left: number
   right: number
-  /** Still part of the height: the home bar of a phone crosses what lies there. */
+  /** The height of a phone's home bar, which covers the bottom of this area. */
   bottom: number
 }
 export function roomOnPage(): Room {
@@ -20,20 +20,20 @@ export function roomOnPage(): Room {
 }
 
 /**
- * Once the game can begin, which keeps the shape of its first moment: the page has a size, unlike a hidden frame, and a
- * phone has been turned.
+ * Resolves when the game can start. The page must have a size, unlike a hidden iframe, and a phone must be held
+ * sideways, because the game keeps the shape that it starts with.
  */
 export async function whenThereIsRoom() {
   const isUpright = matchMedia('(orientation: portrait) and (pointer: coarse)')
   while (!innerWidth || isUpright.matches) await new Promise(requestAnimationFrame)
 }
 
-/** The game's window in points: at least the design's on both axes, in the shape of the room. */
+/** The size of the game's window in points. It has the shape of the page and at least the design's width and height. */
 export function pointsOf({ width, height }: Size): Size {
   const shape = Math.min(Math.max(width / height, NARROWEST), WIDEST)
   return shape > DESIGN.width / DESIGN.height
     ? { width: Math.floor(DESIGN.height * shape), height: DESIGN.height }
     : { width: DESIGN.width, height: Math.floor(DESIGN.width / shape) }
 }
-/** The page's pixels in a point, when the whole window is shown. */
+/** The number of CSS pixels per point at which the whole window fits. */
 export const scaleOf = (points: Size, room: Room) => Math.min(room.width / points.width, room.height / points.height)

@@ -16,7 +16,10 @@ const revealed = (share: number, width: number, height: number) => (texture: Tex
 
 type Place = [x: number, y: number]
 
-/** Which point of a picture is seen at a point, both from the lower left; none where nothing is drawn. */
+/**
+ * Returns the point of the picture that is drawn at a point, both measured from the lower left. `undefined` if nothing
+ * is drawn there.
+ */
 function seenAt(texture: Texture, { positions, uvs, indices }: Shape, [x, y]: Place): Place | undefined {
   const pair = (values: number[], i = 0) => [values[2 * i], values[2 * i + 1]] as Place
   for (let i = 0; i < indices.length; i += 3) {
@@ -37,7 +40,7 @@ function seenAt(texture: Texture, { positions, uvs, indices }: Shape, [x, y]: Pl
 
 test.each<[string, (texture: Texture) => Shape, [at: Place, seen: Place | undefined][]]>([
   [
-    'half',
+    'half a bar',
     revealed(0.5, 40, 20),
     [
       [
@@ -48,7 +51,7 @@ test.each<[string, (texture: Texture) => Shape, [at: Place, seen: Place | undefi
     ],
   ],
   [
-    'half of a larger bar',
+    'half a larger bar',
     revealed(0.5, 80, 40),
     [
       [
@@ -59,7 +62,7 @@ test.each<[string, (texture: Texture) => Shape, [at: Place, seen: Place | undefi
     ],
   ],
   [
-    'an eighth of the round',
+    'an eighth of a circle',
     (texture) => shape(texture, sweep(texture, 0.125)),
     [
       [
@@ -71,7 +74,7 @@ test.each<[string, (texture: Texture) => Shape, [at: Place, seen: Place | undefi
     ],
   ],
   [
-    'three quarters of the round',
+    'three quarters of a circle',
     (texture) => shape(texture, sweep(texture, 0.75)),
     [
       [
@@ -86,7 +89,7 @@ test.each<[string, (texture: Texture) => Shape, [at: Place, seen: Place | undefi
     ],
   ],
   [
-    'a larger board',
+    'an enlarged nine-slice picture',
     stretched(80, 40),
     [
       [
@@ -104,7 +107,7 @@ test.each<[string, (texture: Texture) => Shape, [at: Place, seen: Place | undefi
     ],
   ],
   [
-    'a board narrower than its ends',
+    'a nine-slice picture narrower than its ends',
     stretched(10, 20),
     [
       [
@@ -117,7 +120,7 @@ test.each<[string, (texture: Texture) => Shape, [at: Place, seen: Place | undefi
       ],
     ],
   ],
-])('%s shows the right parts, also of a trimmed picture', (_name, shapeOf, places) => {
+])('%s shows the right parts of whole and trimmed pictures', (_name, shapeOf, places) => {
   for (const texture of Object.values(frames)) {
     for (const [at, seen] of places) {
       const rounded = seenAt(texture, shapeOf(texture), at)?.map((value) => Math.round(value * 1000) / 1000)

@@ -1,7 +1,10 @@
 import { Rectangle, type Texture } from 'pixi.js'
 import type { Shape } from './Picture'
 
-/** A convex part of the picture (x, y, x, y... in its pixels, y down), drawn at x * sx + dx, y * sy + dy. */
+/**
+ * A convex part of the picture. Its corners (x, y, x, y...) are in the picture's pixels, with y down, and are drawn at
+ * x * sx + dx, y * sy + dy.
+ */
 export interface Piece {
   corners: number[]
   sx?: number
@@ -9,7 +12,7 @@ export interface Piece {
   sy?: number
   dy?: number
 }
-/** The stretched middle of a nine-slice picture, in its pixels, from its top left. */
+/** The middle part of a nine-slice picture, which is stretched. In pixels from the top left of the picture. */
 export interface Insets {
   x: number
   y: number
@@ -17,7 +20,7 @@ export interface Insets {
   height: number
 }
 
-/** Any pieces of a picture in one draw call; right for trimmed and turned frames. */
+/** Combines pieces of a picture into one shape, which takes one draw call. Works for trimmed and rotated frames. */
 export function shape(texture: Texture, pieces: Piece[]): Shape {
   const { orig, uvs: t } = texture
   const kept = texture.trim ?? new Rectangle(0, 0, orig.width, orig.height)
@@ -37,7 +40,7 @@ export function shape(texture: Texture, pieces: Piece[]): Shape {
   return out
 }
 
-/** Keeps what lies on one side of a line across x (0) or y (1). */
+/** Cuts a polygon along a vertical (axis 0) or horizontal (axis 1) line and returns one side. */
 function cut(corners: number[], axis: 0 | 1, at: number, side: 1 | -1) {
   const out: number[] = []
   for (let i = 0; i < corners.length; i += 2) {
@@ -61,8 +64,8 @@ export const newRectangle = (): Shape => ({
 })
 
 /**
- * The part from the left edge to a share (0 to 1) of the width, of a picture that is drawn in `width` by `height`. Crowds
- * of bars move on each frame, so it changes the rectangle that is there.
+ * Shows the picture from the left edge up to a share (0 to 1) of its width. The whole picture would be drawn at `width`
+ * by `height`. Changes the existing rectangle, because many bars can move on each frame.
  */
 export function reveal(rectangle: Shape, texture: Texture, share: number, width: number, height: number) {
   const { orig, trim, uvs: t } = texture
@@ -82,7 +85,7 @@ export function reveal(rectangle: Shape, texture: Texture, share: number, width:
   return rectangle
 }
 
-/** The sector from the top, clockwise, up to a share (0 to 1) of the round. */
+/** The sector of a circle that starts at the top and goes clockwise. `share` is 0 to 1. */
 export function sweep({ orig }: Texture, share: number): Piece[] {
   const cx = orig.width / 2
   const cy = orig.height / 2
@@ -98,7 +101,7 @@ export function sweep({ orig }: Texture, share: number): Piece[] {
   return pieces
 }
 
-/** The picture with its corners kept and its middle stretched to fill `width` by `height`. */
+/** Stretches the middle of the picture to fill `width` by `height`. The corners keep their size. */
 export function nineSlice({ orig }: Texture, insets: Insets, width: number, height: number): Piece[] {
   const columns = slices(insets.x, insets.width, orig.width, width)
   const rows = slices(insets.y, insets.height, orig.height, height)
@@ -114,7 +117,7 @@ export function nineSlice({ orig }: Texture, insets: Insets, width: number, heig
   )
 }
 
-/** Three stretches of one axis; where there is no room for both ends, they shrink together. */
+/** Divides one axis into start, middle and end. If there is no room for start and end, they shrink equally. */
 function slices(start: number, middle: number, size: number, room: number) {
   const end = size - start - middle
   const squeeze = Math.min(1, room / (start + end || 1))

@@ -1,7 +1,7 @@
 import { DOMAdapter } from 'pixi.js'
 
 export const fontName = 'Noto Sans SC'
-/** Signs that the font lacks come from the device. */
+/** The device's font provides characters that this font lacks. */
 export const fontFamily = `"${fontName}", sans-serif`
 export const lineHeight = (size: number) => Math.ceil(size * 1.25)
 
@@ -10,8 +10,8 @@ let ruler: CanvasRenderingContext2D | undefined
 let rulerSize = 0
 
 /**
- * Chinese characters and their punctuation are as wide as they are high, and so, closely enough, is what only the
- * device's fonts have: to ask for each of those would take a browser seconds.
+ * Whether a character is as wide as it is high. This is true of Chinese characters and their punctuation. Other
+ * characters that only the device's fonts have are close enough, and measuring them would take the browser seconds.
  */
 const isSquare = (code: number) =>
   (code >= 0x3000 && code < 0xa000) || (code >= 0xac00 && code < 0xfb00) || code >= 0x20000
@@ -32,7 +32,7 @@ function advance(character: string, size: number): number {
   return width
 }
 
-/** Known at once, without drawing; the same in every browser and in Node.js. */
+/** Measures a text without drawing it. The result is the same in every browser and in Node.js. */
 export function textWidth(text: string, size: number): number {
   let width = 0
   for (const character of text) width += advance(character, size)
@@ -43,13 +43,13 @@ export interface Words {
   text: string
   size: number
 }
-/** What a line has of a piece. */
+/** The part of a piece that is on one line. */
 export interface Part<P> {
   piece: P
   text: string
   width: number
 }
-/** What stays together on a line. */
+/** Parts that must stay on the same line. */
 interface Unit<P> {
   parts: Part<P>[]
   width: number
@@ -59,16 +59,16 @@ const OPENING = String.raw`（《【「『“‘(\[`
 const CLOSING = String.raw`，。、；：！？…）》】」』”’!?)\]`
 const opens = RegExp(`[${OPENING}]$`)
 const closes = RegExp(`^[${CLOSING}]`)
-/** A Chinese character, a Latin word or a number, each with what opens and closes it. */
+/** A Chinese character, a Latin word or a number, with its opening and closing punctuation. */
 const word = RegExp(`[${OPENING}]*([\\w.,%:+/-]+|.)[${CLOSING}]*`, 'gsu')
 const loneCharacter = RegExp(`^\\p{Script=Han}[${CLOSING}]*$`, 'u')
 
 const textOf = (parts: readonly Part<unknown>[]) => parts.map(({ text }) => text).join('')
 
 /**
- * Sets words and boxes one after the other into lines. They break at line ends and, with a width, between any two Chinese
- * characters; words and numbers stay whole where they fit, and what opens or closes them stays with them in whatever
- * colour.
+ * Breaks texts and boxes into lines. Without a width, only line ends break them. With one, lines also break between any
+ * two Chinese characters, but words and numbers stay whole if they fit. Punctuation stays with its word, even in
+ * another colour.
  */
 export function breakPieces<P extends Words | { width: number }>(pieces: readonly P[], width = 0): Part<P>[][] {
   let units: Unit<P>[] = []
@@ -91,7 +91,7 @@ export function breakPieces<P extends Words | { width: number }>(pieces: readonl
         units = []
         paragraphs.push(units)
       }
-      // An empty line is as high as its text.
+      // An empty line also gets a part, which gives it the height of its text.
       for (const text of (width && paragraph.match(word)) || [paragraph]) {
         add({ piece, text, width: textWidth(text, piece.size) }, clings)
         clings = false
@@ -117,7 +117,7 @@ function fillLines<P extends Words | { width: number }>(units: readonly Unit<P>[
       filled += one.width
     }
   }
-  keepCompany(lines, width)
+  avoidLoneCharacter(lines, width)
   return lines.map((line) => line.flatMap(({ parts }) => parts))
 }
 const lettersOf = <P extends Words | { width: number }>({ parts }: Unit<P>): Unit<P>[] =>
@@ -130,8 +130,8 @@ const lettersOf = <P extends Words | { width: number }>({ parts }: Unit<P>): Uni
     })
   })
 
-/** No character stands alone on the last line: the one before comes along. */
-function keepCompany(lines: Unit<unknown>[][], width: number) {
+/** Prevents a last line with a single character by moving the character before it down too. */
+function avoidLoneCharacter(lines: Unit<unknown>[][], width: number) {
   const [before = [], last = []] = lines.slice(-2)
   const [lone, ...others] = last
   const companion = before.at(-1)
@@ -141,7 +141,7 @@ function keepCompany(lines: Unit<unknown>[][], width: number) {
   last.unshift(companion)
 }
 
-/** What a line has of one piece is one part. */
+/** Joins neighbouring parts that belong to the same piece. */
 function join<P>(line: readonly Part<P>[]) {
   const joined: Part<P>[] = []
   for (const part of line) {
@@ -155,6 +155,6 @@ function join<P>(line: readonly Part<P>[]) {
   return joined
 }
 
-/** The lines of a text in one size. */
+/** Breaks a text of a single size into lines. */
 export const breakLines = (text: string, size: number, width = 0) =>
   width ? breakPieces([{ text, size }], width).map(textOf) : text.split('\n')

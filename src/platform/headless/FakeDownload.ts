@@ -1,6 +1,6 @@
 import type { DownloadProgress } from '../Platform'
 
-/** A file on its way, which arrives or breaks off when the test says so. */
+/** A download that arrives or fails when the test says so. */
 export class FakeDownload {
   private settle: { resolve: (bytes: Uint8Array) => void; reject: (error: Error) => void } | undefined
   readonly ended = new Promise<Uint8Array>((resolve, reject) => {

@@ -1,6 +1,6 @@
 import type { HttpAnswer, HttpOptions } from '../Platform'
 
-/** A request that waits until the test answers. */
+/** An HTTP request that waits until the test responds. */
 export class FakeRequest {
   private settle: { resolve: (answer: HttpAnswer) => void; reject: (error: Error) => void } | undefined
   readonly answered = new Promise<HttpAnswer>((resolve, reject) => {
@@ -15,7 +15,7 @@ export class FakeRequest {
   answer(text: string, status = 200) {
     this.settle?.resolve({ status, text })
   }
-  /** The server cannot be reached. */
+  /** Fails as if the server could not be reached. */
   fail() {
     this.settle?.reject(new Error('No connection'))
   }

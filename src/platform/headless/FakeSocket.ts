@@ -1,8 +1,8 @@
 import type { SocketConnection, SocketListener } from '../Platform'
 
-/** A connection whose server is the test. */
+/** A connection in which the test plays the server. */
 export class FakeSocket implements SocketConnection {
-  /** What the client sent, a frame each. */
+  /** Everything that the client has sent, one frame per entry. */
   readonly sent: Uint8Array[] = []
   private isOpen = false
   private isClosed = false
@@ -13,17 +13,17 @@ export class FakeSocket implements SocketConnection {
     private readonly listener: SocketListener,
   ) {}
 
-  /** The server takes the connection. */
+  /** The server accepts the connection. */
   open() {
     if (this.isOpen || this.isClosed) return
     this.isOpen = true
     this.listener.opened()
   }
-  /** The server sends. */
+  /** The server sends these bytes. */
   receive(bytes: Uint8Array) {
     if (this.isOpen) this.listener.received(bytes)
   }
-  /** Either side ends the connection, or the server never took it. */
+  /** Either side closes the connection, or the server never accepted it. */
   close() {
     if (this.isClosed) return
     this.isOpen = false

@@ -1,13 +1,13 @@
 import type { AudioPlayer } from '../AudioPlayer'
 
-/** Plays nothing and tells what would be heard. */
+/** Plays nothing, but records what players would hear. */
 export class HeadlessAudio implements AudioPlayer {
   readonly loaded = new Set<string>()
-  /** Path of what loops now. */
+  /** The path of the current music. */
   music: string | undefined
-  /** Every effect that was started, in order. */
+  /** The paths of all effects so far, in order. */
   readonly played: string[] = []
-  /** Paths of the effects that loop, by their numbers. */
+  /** The paths of the looping effects by id. */
   readonly looping = new Map<number, string>()
   musicVolume = 1
   effectsVolume = 1

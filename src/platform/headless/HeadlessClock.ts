@@ -1,10 +1,10 @@
 import type { Clock } from '../Platform'
 
-/** Stands still until a test moves it. */
+/** A clock that stands still until a test advances it. */
 export class HeadlessClock implements Clock {
   private passed = 0
 
-  /** By default noon in the server's zone. */
+  /** Starts at noon in the server's time zone by default. */
   constructor(private readonly start = Date.UTC(2026, 2, 7, 4)) {}
 
   advance(milliseconds: number) {

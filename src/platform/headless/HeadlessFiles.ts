@@ -4,7 +4,7 @@ import type { FileList } from '../browser/BrowserFiles'
 import { denseName, type Files } from '../Files'
 import { PathIndex } from '../PathIndex'
 
-/** The header of a picture; the engine looks at no more here. */
+/** The header of a PNG file, which is all that tests read of a picture. */
 const blankPicture = new DataView(new ArrayBuffer(24))
 blankPicture.setUint32(0, 0x89504e47)
 blankPicture.setUint32(16, 100)
@@ -12,7 +12,7 @@ blankPicture.setUint32(20, 100)
 const emptySheet = new TextEncoder().encode('{"pixelsPerPoint":1,"frames":{}}')
 
 const promised = new Map<string, ReadonlySet<string>>()
-/** Files that are made only for somebody who looks at them. */
+/** The files that a server would generate on request. */
 function promisedIn(folder: string) {
   const list = join(folder, 'files.json')
   const known = promised.get(folder)
@@ -23,11 +23,11 @@ function promisedIn(folder: string) {
   return found
 }
 
-/** The built content on disk, under whatever a test puts over it. What is drawn for players alone is blank. */
+/** The built content on disk. Tests can add and replace files. Pictures that a server would generate are blank. */
 export class HeadlessFiles implements Files {
-  /** Every path that was read, in order. */
+  /** The paths of all files that were read, in order. */
   readonly reads: string[] = []
-  /** Whether the screen shows two pixels a point. */
+  /** Whether the screen has two pixels per point. */
   isDense = false
   private readonly written = new Map<string, Uint8Array>()
   private readonly index = new PathIndex()
@@ -45,7 +45,7 @@ export class HeadlessFiles implements Files {
   }
   async read(path: string) {
     this.reads.push(path)
-    // Read at once, so that a test need not wait for the disk.
+    // Reads synchronously, so that a test need not wait for the disk.
     return this.written.get(path) ?? this.readContent(path)
   }
   private readContent(path: string) {

@@ -1,6 +1,6 @@
 import { type PageAnswer, PageResult, type PayOrder, Shell } from '../Shell'
 
-/** A device for tests, which set its answers and see what the client asked of it. */
+/** A simulated device. Tests set its answers and check what the client has requested. */
 export class HeadlessShell extends Shell {
   battery = -1
   charging = 0
@@ -38,7 +38,7 @@ export class HeadlessShell extends Shell {
   override watchBackground(changed: (isHidden: boolean) => void) {
     this.backgroundChanged = changed
   }
-  /** As when the player leaves for another application, or returns. */
+  /** Simulates that the player switches to another application or returns. */
   setHidden(isHidden: boolean) {
     this.backgroundChanged?.(isHidden)
   }

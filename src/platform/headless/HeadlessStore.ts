@@ -1,6 +1,6 @@
 import type { KeyValueStore } from '../Platform'
 
-/** Lasts as long as the object; a client that starts anew may be given the same one. */
+/** Keeps values in memory. To simulate a restart, pass the same store to a new client. */
 export class HeadlessStore implements KeyValueStore {
   constructor(private readonly values = new Map<string, string>()) {}
 

@@ -1,16 +1,16 @@
 import type { Rect } from '../engine/EngineNode'
 import type { TextEntry, TextInput } from '../TextInput'
 
-/** The hands of a test. */
+/** Lets tests type into the game's text fields. */
 export class HeadlessTextInput implements TextInput {
   coversScreen = true
-  /** The field that is typed into. */
+  /** The field that is open for input. */
   entry: TextEntry | undefined
   area: Rect | undefined
   text = ''
   private isMarked = false
 
-  /** Types behind what is there, unless that is a proposal; what is too much for the field is lost. */
+  /** Appends to the text, or replaces it if it is only a suggestion. Anything beyond the maximum length is cut off. */
   type(text: string) {
     if (!this.entry) throw new Error('No text field is open')
     this.replace((this.isMarked ? '' : this.text) + text)

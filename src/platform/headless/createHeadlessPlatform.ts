@@ -10,7 +10,7 @@ import { HeadlessStore } from './HeadlessStore'
 import { HeadlessTextInput } from './HeadlessTextInput'
 import { pictureSize } from './pictureSize'
 
-/** What the client stands on in Node.js: a test moves the clock, plays the servers and sees what is asked for. */
+/** The platform for tests in Node.js. Tests advance the clock, play the servers and see all requests. */
 export interface HeadlessPlatform extends Platform {
   readonly clock: HeadlessClock
   readonly files: HeadlessFiles
@@ -18,15 +18,15 @@ export interface HeadlessPlatform extends Platform {
   readonly audio: HeadlessAudio
   readonly shell: HeadlessShell
   readonly textInput: HeadlessTextInput
-  /** Every connection that was tried, the newest last. */
+  /** All connections that the client has tried, the newest last. */
   readonly sockets: readonly FakeSocket[]
-  /** Every HTTP request, the newest last. */
+  /** All HTTP requests, the newest last. */
   readonly requests: readonly FakeRequest[]
-  /** Every file that was asked for at an address, the newest last. */
+  /** All downloads, the newest last. */
   readonly downloads: readonly FakeDownload[]
 }
 
-/** Random numbers are the same for the same seed. */
+/** The same seed gives the same random numbers. */
 export function createHeadlessPlatform({ seed = 1, content = 'dist/content' } = {}): HeadlessPlatform {
   const sockets: FakeSocket[] = []
   const requests: FakeRequest[] = []
@@ -35,7 +35,7 @@ export function createHeadlessPlatform({ seed = 1, content = 'dist/content' } = 
     clock: new HeadlessClock(),
     random: randomNumbers(seed),
     files: new HeadlessFiles(content),
-    // The whole font is there from the beginning.
+    // The whole font is available from the start.
     growFont: async () => false,
     store: new HeadlessStore(),
     audio: new HeadlessAudio(),

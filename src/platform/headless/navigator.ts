@@ -1,2 +1,2 @@
-// PixiJS asks for it while it loads; Node.js has one from version 21 on.
+// PixiJS reads `navigator` while it loads. Node.js has it from version 21 on.
 globalThis.navigator ??= { userAgent: 'node' } as Navigator

@@ -4,7 +4,7 @@ import { createCanvas, GlobalFonts, Image } from '@napi-rs/canvas'
 import { DOMAdapter } from 'pixi.js'
 import { fontName } from '../engine/textMetrics'
 
-// Lets the engine's nodes run in Node.js. Texts are measured with the page's own font.
+// Makes the engine's nodes work in Node.js. Texts are measured with the same font as in the browser.
 
 const file = '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2'
 

@@ -2,22 +2,28 @@ import { fetchFiles, type Seal } from '../downloads/fetchFiles'
 import { type DownloadProgress, platform } from '../Platform'
 
 interface ExpansionPackOptions {
-  /** By the path of the pack, if it is known. */
+  /** Returns the expected size and hash of the pack at this path, if known. */
   sealOf?: (path: string) => Seal | undefined
-  /** Percent of all packs. */
+  /** Receives the progress of all packs together, in percent. */
   progress?: (percent: number) => void
 }
 
-/** Further maps and figures, which come while the game is played. The folder "res/map1" exists once the pack "map1" is there. */
+/**
+ * Downloads packs with more maps and figures during the game. The folder "res/map1" exists once the pack "map1" is
+ * complete.
+ */
 export class ExpansionPacks {
   private readonly onTheirWay = new Map<string, Promise<void>>()
 
   constructor(
-    /** Where the download server's files begin. */
+    /** The base URL of the download server. */
     private readonly address: string,
   ) {}
 
-  /** One after the other. Rejects with the first that cannot be had; those before it stay, and are not fetched again. */
+  /**
+   * Downloads packs one after the other. Rejects at the first failure. The packs before it are kept and not downloaded
+   * again.
+   */
   async download(names: readonly string[], { sealOf, progress = () => {} }: ExpansionPackOptions = {}) {
     for (const [done, name] of names.entries()) {
       const show = (share: number) => progress((100 * (done + share)) / names.length)
@@ -35,7 +41,7 @@ export class ExpansionPacks {
 
   private async fetch(name: string, path: string, seal: Seal | undefined, progress: DownloadProgress) {
     const files = await fetchFiles({ address: this.address, path, seal, progress })
-    // Its files lie among all others; this one says that they are there.
+    // The files of a pack go to shared folders. This empty file marks the pack as complete.
     files.set(`res/${name}/complete`, new Uint8Array())
     await platform.files.write(files)
   }

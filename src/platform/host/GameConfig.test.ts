@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { makeGameConfig } from './GameConfig'
 
-test('addresses lie on the host unless they are whole', () => {
+test('adds the host to addresses unless they are complete URLs', () => {
   const config = makeGameConfig({ host: 'https://op.example', payUrl: 'https://pay.example/' })
   config.setAgentId(7)
   expect(config.agentId).toBe(7)

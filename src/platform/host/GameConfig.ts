@@ -1,29 +1,29 @@
-/** About the build and the operator, as a host sets it. */
+/** Settings for the build and the operator. Each host can override them. */
 const flags = {
-  /** "https://game.example"; empty for the page's own. */
+  /** For example "https://game.example". Empty = the host of the page. */
   host: '',
   isWin: false,
   isAndroid: false,
   isIOS: false,
-  /** Lets a Windows client show the figures of a phone. */
+  /** Makes a Windows client show the figures of a phone. */
   speSource: '' as '' | 'android' | 'ios',
   bigVersion: '1.0.0',
   resVersion: 1,
-  /** Big versions that a store is still reviewing. */
+  /** Values of `bigVersion` that an app store is still reviewing. */
   reviewVersions: [] as readonly string[],
 
-  /** Without it the player types an account, and nothing can be bought. */
+  /** Whether players log in with the operator. If not, they type an account name and cannot buy anything. */
   hasOperatorLogin: false,
-  /** 0 without an operator. */
+  /** 0 = no operator. */
   sdkId: 0,
   agentId: 0,
-  /** Stands for an account that was left empty. */
+  /** Used if the player leaves the account name empty. */
   defaultAccount: 'guest',
 
-  /** Resources come one by one while the game runs. */
+  /** Whether resources are downloaded one by one during the game. */
   isDownload: false,
 
-  /** What a tester types as a role's name or into the chat to see the inside of the client. */
+  /** Words that show debug information when testers type them as a role name or into the chat. */
   debugWords: {
     statistics: 'statistika',
     packLevel: 'packat',
@@ -32,7 +32,7 @@ const flags = {
   },
 }
 
-/** On the host, unless they are whole. */
+/** Addresses that start with "/" are on `host`. */
 const addresses = {
   /** Followed by the name of the login script, ".php?" and the values of the login. */
   loginUrl: '/game/login_',
@@ -42,7 +42,7 @@ const addresses = {
   checkServerUrl: '/game/api/check_server.php?user_name={0}&server_id={1}&area_id={2}&agent_id={3}',
   /** {0} account, {1} server id, {2} area id */
   lastServerUrl: '/game/api/last_login_server.php?user_name={0}&server_id={1}&area_id={2}',
-  /** Holds the newest resource version. */
+  /** Contains the number of the newest resource version. */
   verUrl: '/urlconfig/version.txt',
   /** The pages on which players log in and pay. */
   loginPageUrl: '/game/login_page.php',
@@ -58,13 +58,13 @@ const addresses = {
 const defaults = { ...flags, ...addresses }
 export type GameSettings = Partial<typeof defaults>
 
-/** What the host tells the client about the build, the operator and the addresses. */
+/** The client's settings, as the host has set them. */
 export interface GameConfig extends Readonly<typeof defaults> {
   setAgentId(id: number): void
   /** Whether the player types an account instead of logging in with an operator. */
   isNoSdkOrTestSdk(): boolean
   isReviewVersion(): boolean
-  /** Lists the servers for an account. */
+  /** The address that lists the servers for an account. */
   getServerUrl(account: string): string
 }
 

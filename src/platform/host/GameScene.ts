@@ -6,17 +6,20 @@ import { ExpansionPacks } from './ExpansionPacks'
 import type { GameConfig } from './GameConfig'
 import type { UpdateView } from './UpdateView'
 
-/** How far a player has come, as the operator counts it. */
+/** The steps on the way into the game that are recorded with `stat`. */
 export const PlayerProgress = { seesServers: 4, hasMadeRole: 5, hasEntered: 6 } as const
 
-/** The host's scene: root of everything drawn, with the configuration and the services of the host. */
+/** The root node of everything that is drawn. It also gives the client its configuration and the host's services. */
 export class GameScene extends EngineNode {
   readonly expansionPacks: ExpansionPacks
-  /** Draws the scene into a picture, where there is a screen. */
+  /** Takes a screenshot. `undefined` if there is no screen. */
   capture: (() => Texture) | undefined
-  /** Points beside the window, on either side, that lie under a phone's notch: whatever fills the screen goes on there. */
+  /**
+   * The width of the areas left and right of the window that a phone's notch covers, in points. Backgrounds that fill
+   * the screen extend into them.
+   */
   edge = 0
-  /** Points at the lower edge that a phone's home bar crosses: what is read there stands higher. */
+  /** The height of the area that a phone's home bar covers, in points. Text is placed above it. */
   foot = 0
   private readonly statistics: number[] = []
   private frameCallback: ((seconds: number) => void) | undefined
@@ -24,7 +27,7 @@ export class GameScene extends EngineNode {
   constructor(
     readonly gameConfig: GameConfig,
     readonly platform: Platform,
-    /** Window points. */
+    /** In points. */
     readonly windowWidth: number,
     readonly windowHeight: number,
     private readonly updateView?: UpdateView,
@@ -33,30 +36,30 @@ export class GameScene extends EngineNode {
     this.expansionPacks = new ExpansionPacks(gameConfig.downloadUrl)
   }
 
-  /** Called once per engine frame with its duration. */
+  /** Sets the callback for each screen frame. It receives the seconds since the last one. */
   schedule(callback: (seconds: number) => void) {
     this.frameCallback = callback
   }
-  /** To be called by whoever draws the scene. */
+  /** The host calls this for each screen frame. */
   frame(seconds: number) {
     this.frameCallback?.(seconds)
   }
 
-  /** Texts that lacked characters are drawn anew when these have come. */
+  /** Loads more characters of the font and redraws the texts that lacked them. */
   async growFont(part: FontPart) {
     if (await this.platform.growFont(part)) this.redraw()
   }
 
-  /** Tells the operator how far a player has come; one of `PlayerProgress`. */
+  /** Records one of the steps in `PlayerProgress`. */
   stat(step: number) {
     this.statistics.push(step)
   }
-  /** What a tester may ask to see. */
+  /** The version and the recorded steps, for testers. */
   getStatStr() {
     return `${this.gameConfig.bigVersion}.${this.gameConfig.resVersion} ${this.statistics.join(' ')}`
   }
 
-  // The host's own screen, as far as it has one
+  // The host's update view, if it has one
 
   setProgress(percent: number) {
     this.updateView?.setProgress(percent)
@@ -64,14 +67,14 @@ export class GameScene extends EngineNode {
   setTips(text: string) {
     this.updateView?.setTips(text)
   }
-  /** For trouble that the client has no means to show itself. */
+  /** Shows an error that the client cannot show by itself. */
   failUpdate(text: string) {
     this.updateView?.fail(text)
   }
   clearUpdateView() {
     this.updateView?.clear()
   }
-  /** The player has to wait behind it until it is cleared. */
+  /** Covers the game until `clearUpdateView` is called. */
   showUpdateView() {
     this.updateView?.show()
   }

@@ -1,10 +1,10 @@
-/** What the player sees of the host's while the client cannot draw yet, or while it waits for packs. */
+/** The host's own screen. Players see it before the client can draw, and while it waits for packs. */
 export interface UpdateView {
   setProgress(percent: number): void
   setTips(text: string): void
-  /** Nothing more will come by itself; the player can only start anew. */
+  /** Shows an error after which the player can only restart the client. */
   fail(text: string): void
   clear(): void
-  /** Once more over everything, after it was cleared. */
+  /** Shows the view again, on top of everything. */
   show(): void
 }

@@ -5,17 +5,17 @@ import type { BehitInfo } from './BehitInfo'
 
 const { soType_role, soType_pet } = COMMONSTATICTYPE
 
-/** One use of a skill, with all that it hits. */
+/** One use of a skill, with all its hits. */
 export class AttackInfo {
-  /** A pet has its player's. */
+  /** For a pet, the id of its player. */
   attackerId = 0
   attackerType = 0
   attackerName = ''
-  /** After the attack. */
+  /** The state after the attack. */
   attackerStateFlags = 0
   skillId = 0
   skillLevel = 0
-  // −1 both: it is aimed at the target, wherever that is
+  // −1 for both = the skill is aimed at the target, wherever that is
   targetX = -1
   targetY = -1
   targetId = 0
@@ -26,16 +26,16 @@ export class AttackInfo {
     Object.assign(this, values)
   }
 
-  /** Whether the own role or its pet strikes. */
+  /** Whether the attack comes from the own role or its pet. */
   isOwnAttack() {
     const { attackerType, attackerId } = this
     return (attackerType === soType_role || this.isPetAttack()) && attackerId === gameData.selfPlayerInfo.roleId
   }
-  /** Or of its pet. */
+  /** Whether the attack comes from another player or his pet. */
   isOfOtherPlayer() {
     return (this.attackerType === soType_role || this.isPetAttack()) && !this.isOwnAttack()
   }
-  /** None when it is aimed at the target, wherever that is. */
+  /** Returns `undefined` if the skill is aimed at the target, wherever that is. */
   getTargetPoint(): Point | undefined {
     const { targetX: x, targetY: y } = this
     return x === -1 || y === -1 ? undefined : { x, y }
@@ -43,12 +43,12 @@ export class AttackInfo {
   isPetAttack() {
     return this.attackerType === soType_pet
   }
-  /** The first, if the object is named twice. */
+  /** Returns the first hit if the object occurs twice. */
   findHitTarget(type: number, id: number) {
     return this.hits.find((hit) => hit.objType === type && hit.objId === id)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   hitsOwnRole() {
     return this.hits.some((hit) => hit.hitsOwnRole())

@@ -26,7 +26,7 @@ const ITEM = 100101
 const [STROKE, CIRCLE] = [4501, 4114]
 const [SELF, MONSTER] = [1, 1_000_000]
 const { soType_role } = COMMONSTATICTYPE
-/** A state. */
+/** A buff state that holds a role in place. */
 const ROOTED = 10
 
 let client: TestClient
@@ -61,7 +61,7 @@ const fight = () => scene.attackController.startAutoFight()
 
 const struck = () => client.sent(AttackRequest).map(({ targetId, skillId }) => [targetId, skillId])
 
-it('goes to the nearest enemy and strikes as soon as it is in reach, again and again', () => {
+it('walks to the nearest enemy, and attacks repeatedly as soon as it is in range', () => {
   meet(-350)
   client.tick(15)
   fight()
@@ -74,8 +74,8 @@ it('goes to the nearest enemy and strikes as soon as it is in reach, again and a
 })
 
 it.each([
-  ['leaves the lord of the land alone', 0, false],
-  ['takes on the lord that the player asks for', LORD, true],
+  ['does not attack the lord of the map', 0, false],
+  ['attacks the lord of the map if the player wants that', LORD, true],
 ])('%s', (_, soughtId, isStruck) => {
   meet(-100, MONSTER, LORD)
   client.tick(10)
@@ -85,7 +85,7 @@ it.each([
   expect(struck().length > 0).toBe(isStruck)
 })
 
-it('takes on the bosses of cut-scenes', () => {
+it('fights the bosses of cut-scenes', () => {
   const BOSS = 7
   const { x, y } = role.scenePos
   fill(gameData.templates.monsterTemplateList, [{ id: BOSS, type: 1, hp: 900, bornPoints: [[x - 60, y]] }])
@@ -97,7 +97,7 @@ it('takes on the bosses of cut-scenes', () => {
   expect(strike).toHaveBeenCalled()
 })
 
-it('strikes back where something holds it on its way', () => {
+it('fights back if something holds it on its way', () => {
   meet(-290)
   client.tick(15)
   fight()
@@ -108,7 +108,7 @@ it('strikes back where something holds it on its way', () => {
   expect(struck().length).toBeGreaterThan(0)
 })
 
-it('the attack button takes on a monster beside a player who must be left alone', () => {
+it('the attack button chooses a monster if the selected player must not be attacked', () => {
   const { x, y } = role.scenePos
   const player = enterRole(client, { x: x + 40, y })
   meet(-60)
@@ -119,7 +119,7 @@ it('the attack button takes on a monster beside a player who must be left alone'
   expect([client.texts.includes('和平模式不能攻击'), struck()[0]]).toEqual([true, [MONSTER, STROKE]])
 })
 
-it('looks about before it goes elsewhere', () => {
+it('searches the surroundings before it walks elsewhere', () => {
   meet(-200)
   client.tick(10)
   fight()
@@ -131,7 +131,7 @@ it('looks about before it goes elsewhere', () => {
     client.tick(10)
     expect(scene.sceneInfo.selectedTarget).toBeDefined()
   }
-  // Others may come in place of the fallen.
+  // New monsters may appear after the last one has died.
   const skill = gameData.skillInfo.getSkill(STROKE)
   while (role.actionState.actionAttacking) client.tick()
   skill?.setLastUseTime(gameData.serverTime.getServerTime())
@@ -145,7 +145,7 @@ it('looks about before it goes elsewhere', () => {
 it.each([
   [299, false],
   [350, true],
-])('jumps over %i pixels, if it has not done so for a while: %s', (distance, jumps) => {
+])('jumps over %i pixels if its last jump was long enough ago: %s', (distance, jumps) => {
   client.seconds(15)
   meet(-distance)
   scene.sceneInfo.setSelectedTarget(scene.sceneInfo.monsterList.getMonster(MONSTER))
@@ -155,7 +155,7 @@ it.each([
   expect(client.sent(RushRequest).length).toBe(Number(jumps))
 })
 
-it('strikes around itself where somebody is near, or where the player says so', () => {
+it('uses a skill around itself if somebody is near, or if the player asks for it', () => {
   learn(CIRCLE)
   fight()
   client.seconds(1)
@@ -166,8 +166,8 @@ it('strikes around itself where somebody is near, or where the player says so', 
 })
 
 it.each([
-  ['one at its feet', 50, 0],
-  ['one that lies farther off', -200, 1],
+  ['a drop at its feet', 50, 0],
+  ['a drop further away', -200, 1],
 ])('picks up first: %s', (_, dx, seconds) => {
   meet(-100)
   drop(dx)
@@ -178,12 +178,12 @@ it.each([
   client.tick(3)
   expect(client.sent(PickUpRequest)).toEqual([{ dropId: 5 }])
   client.seconds(2)
-  // The server may say nothing.
+  // It asks only once, because the server may not answer.
   expect(client.sent(PickUpRequest).length).toBe(1)
   expect(struck().length).toBeGreaterThan(0)
 })
 
-it('goes on when it cannot get to where it wants', () => {
+it('continues if it cannot reach its target', () => {
   meet(-100)
   drop(-300)
   client.tick(60)
@@ -194,7 +194,7 @@ it('goes on when it cannot get to where it wants', () => {
   expect(struck().length).toBeGreaterThan(0)
 })
 
-it('walks from place to place where nobody is, and rests at the last', () => {
+it('walks from place to place while nobody is there, and waits at the last', () => {
   const path = gameData.templates.mapTemplateList.getMapTemplate(places.stronghold)?.afkPath ?? []
   const last = path.at(-1)
   role.setScenePos(path.at(-2) ?? { x: 0, y: 0 })
@@ -205,7 +205,7 @@ it('walks from place to place where nobody is, and rests at the last', () => {
   expect(role.isMoving).toBe(false)
 })
 
-describe('whom a task has sent to fight', () => {
+describe('after a task has sent it to fight', () => {
   let home: Point
   beforeEach(() => {
     home = gameData.templates.monsterTemplateList.getMonster(BANDIT)?.targetPos ?? { x: 0, y: 0 }
@@ -214,7 +214,7 @@ describe('whom a task has sent to fight', () => {
     scene.walkController.walkToMonsterByTemplateID(BANDIT)
     client.tick(20)
   })
-  /** To the farthest place, where somebody else is. */
+  /** Moves the role to the farthest place, where another monster is. */
   function leave() {
     const { afkPath = [] } = gameData.templates.mapTemplateList.getMapTemplate(places.stronghold) ?? {}
     const [farthest = home] = afkPath.toSorted((a, b) => getPointDistance(b, home) - getPointDistance(a, home))
@@ -230,15 +230,15 @@ describe('whom a task has sent to fight', () => {
   }
 
   it.each<[string, () => void]>([
-    ['waits there', () => {}],
-    ['waits there also if the player begins anew', beginAnew],
-  ])('%s, and leaves all others alone on the way back', (_, act) => {
+    ['returns to its place', () => {}],
+    ['returns to its place, even if the player has started auto-fight there', beginAnew],
+  ])('%s, and attacks nobody else on the way back', (_, act) => {
     act()
     leave()
     client.seconds(10)
     expect([getPointDistance(role.scenePos, home) < 100, struck()]).toEqual([true, []])
   })
-  it('fights elsewhere if the player begins anew there', () => {
+  it('fights elsewhere if the player starts auto-fight there', () => {
     leave()
     beginAnew()
     client.seconds(2)
@@ -246,7 +246,7 @@ describe('whom a task has sent to fight', () => {
   })
 })
 
-it('goes on its way when the player strikes where nobody is', () => {
+it('keeps walking when the player attacks without a target', () => {
   const { x, y } = role.scenePos
   scene.walkController.walkTo(places.stronghold, { x: x - 300, y })
   client.tick(2)
@@ -255,7 +255,7 @@ it('goes on its way when the player strikes where nobody is', () => {
   expect(role.isMoving).toBe(true)
 })
 
-it('gives up its target when there is none to strike, and does what a button asks for', () => {
+it('stops without a target, and uses the skill that a button requests', () => {
   scene.attackController.startTargetAttack()
   client.tick(2)
   expect(role.actionState.isIdleState()).toBe(true)

@@ -14,34 +14,34 @@ import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import { getOwnPoint, getReach, TOLERANCE } from './skillRange'
 
 // In pixels
-/** From where it picks up and gathers. */
+/** The distance for picking up and gathering. */
 const HAND_REACH = 70
 const COLLECT_DISTANCE = 60
 const MIN_JUMP = 300
 const MAX_JUMP = 500
-/** It lands so far before its target. */
+/** The distance to the target at which a jump lands. */
 const JUMP_MARGIN = 50
 
 // In frames
 const SHORT_REST = 20
-/** Where the way over the map ends. */
+/** Rest at the last place of the way over the map. */
 const LONG_REST = 7 * 60
-/** A role that stands still for so long does not get any farther. */
+/** A role that stands still for this long is stuck. */
 const PATIENCE = 30
 
 /**
- * What the own role does by itself while it goes for its target or fights on: it picks up, gathers, strikes, and walks to
- * the next enemy. `OwnRoleTarget` and `Hunt` choose whom it fights.
+ * Controls the own role while it attacks its target or is in auto-fight: it picks up, gathers, attacks, and walks to
+ * the next enemy. `OwnRoleTarget` and `Hunt` choose the enemies.
  */
 export class AutoFightBehavior {
   private readonly ties = new Ties(this)
   private frames = 0
-  /** A walk or jump that it has begun is not over. */
+  /** Whether a walk or jump that it started is still going on. */
   private isUnderWay = false
   private stillFrames = 0
-  /** The one that it walks to. */
+  /** The drop to which it is walking. */
   private drop: SceneDropInfo | undefined
-  /** Frames before it goes to another place. */
+  /** Frames until it may walk to another place. */
   private rest = 0
   private lastJumpTime = platform.clock.elapsed()
 
@@ -66,28 +66,28 @@ export class AutoFightBehavior {
       app.ticker.removeFrameCallback(this.tick, this)
       return
     }
-    // It looks about before it goes elsewhere.
+    // Search the surroundings before walking elsewhere.
     this.rest = Math.max(this.rest, SHORT_REST)
-    // At once: the player may steer it elsewhere before the next beat.
+    // Act in the next frame, because the player may steer the role elsewhere before the next regular check.
     this.frames = app.ticker.frames2 - 1
     this.ties.everyFrame(this.tick)
   }
 
-  // What the player asks for with a button
+  // Requests of the player's buttons
 
-  /** Skills that need no target. */
+  /** Uses a skill that needs no target. */
   private useAtOnce({ data: skill }: EventOf<'sceneInfo_skillPadUse'>) {
     const { attackController } = this.module
     if (attackController.canSelfFight() && skill.canUse()) this.strikeAround(skill)
   }
-  /** The player reads why the selected one is left alone. */
+  /** `true` shows the player why the selected target cannot be attacked. */
   private findTarget() {
     const { selectedTarget, monsterList } = this.sceneInfo
     if (selectedTarget && this.module.attackController.canAttackTarget(selectedTarget, true)) return
     this.sceneInfo.setSelectedTarget(monsterList.findNearestMonster({ attackable: true, autoTarget: true }))
   }
 
-  // What it does by itself
+  // Automatic actions
 
   private tick() {
     const { actionState } = this.selfRole
@@ -95,12 +95,12 @@ export class AutoFightBehavior {
     this.rest--
     if (this.isUnderWay) this.checkProgress()
     if (this.frames % app.ticker.frames2) return
-    // When the last enemy has fallen, others may be about to come.
+    // When the last enemy has died, wait for new ones.
     if (this.module.attackController.getTarget()) this.rest = Math.max(this.rest, SHORT_REST)
     if (this.isUnderWay || actionState.isCollecting || actionState.actionAttacking) return
     if (!(actionState.isAutoFighting() && (this.pickUp() || this.gather()))) this.fight()
   }
-  /** There may be no way, or something holds it back. */
+  /** Gives up a walk that does not advance, because there is no way or something holds the role. */
   private checkProgress() {
     const { isMoving, actionState } = this.selfRole
     const isStill = !isMoving && !actionState.getJumping()
@@ -110,7 +110,7 @@ export class AutoFightBehavior {
     if (this.drop) this.askFor(this.drop)
   }
 
-  /** Unless its dog does. */
+  /** Does nothing if the role's dog picks up. */
   private pickUp() {
     const { selfRole, sceneInfo } = this
     if (sceneInfo.dropList.isEmpty() || !gameData.bagInfo.hasBagSpace(1) || selfRole.getDogCanPick()) return false
@@ -120,13 +120,13 @@ export class AutoFightBehavior {
     else if (this.walkTo(drop.scenePos)) this.drop = drop
     return true
   }
-  /** Once: the server may refuse it. */
+  /** Asks only once, because the server may refuse. */
   private askFor(drop: SceneDropInfo) {
     this.drop = undefined
     drop.pickable = false
     this.module.messageSender.sendPickUp(drop.getObjId())
   }
-  /** Only where that is what one fights for. */
+  /** Only in the dungeon where players fight for collectable objects. */
   private gather() {
     if (!COPYTYPE.isClubQuestionCopy(gameData.copyInfo.copyId)) return false
     const { selfRole } = this
@@ -147,14 +147,14 @@ export class AutoFightBehavior {
     if (!module.attackController.canSelfFight()) return ownRoleView.refreshStateAction()
     const skill = this.pickSkill()
     if (!skill?.template) return
-    // The player may strike at nobody; by itself it does not.
+    // The player may use a skill without a target. Auto-fight does not.
     if (skill === this.sceneInfo.pendingSkill && this.strikeAround(skill)) return
     const target = module.attackController.getTarget()
     if (target) this.goFor(target, skill, skill.template)
     else if (selfRole.actionState.isAutoFighting()) this.moveOn()
     else module.attackController.clearClientState()
   }
-  /** The player's choice first. */
+  /** Prefers the player's choice. */
   private pickSkill() {
     const { skillInfo } = gameData
     const { pendingSkill } = this.sceneInfo
@@ -170,7 +170,7 @@ export class AutoFightBehavior {
     selfRole.faceTo(target.scenePos)
     if (!this.strikeAround(skill)) this.module.attackController.useSkillOn(skill, target)
   }
-  /** False for a skill that is aimed at somebody. */
+  /** Returns false for a skill that needs a target. */
   private strikeAround(skill: SkillItemInfo) {
     const { selfRole } = this
     const point = skill.template && getOwnPoint(selfRole, skill.template)
@@ -191,7 +191,7 @@ export class AutoFightBehavior {
     this.isUnderWay = this.module.jumpController.jumpToPoint(landing, () => this.arrive(SHORT_REST))
   }
 
-  /** To the next place of the map where there may be somebody, unless somebody near is about to be chosen. */
+  /** Walks to the next place of the map where enemies may be, unless there is one nearby. */
   private moveOn() {
     if (this.rest > 0 || this.sceneInfo.findNearTarget()) return
     const { ground } = this.module.hunt
@@ -204,9 +204,9 @@ export class AutoFightBehavior {
     this.go(point, 0, isLast ? LONG_REST : SHORT_REST)
   }
 
-  // On its way
+  // Walking
 
-  /** False where it stands in water, or on what only jumps cross. */
+  /** Returns false in water, and on ground that can only be crossed with jumps. */
   private walkTo(point: Readonly<Point>, stopDistance = 0) {
     if (!this.isOnGround(this.selfRole.scenePos)) return false
     this.setOut()
@@ -231,7 +231,7 @@ export class AutoFightBehavior {
     return !!grid?.getCellAt(x, y).isWalkableGround()
   }
 
-  /** Ends auto-fight, too. */
+  /** Also ends auto-fight. */
   dispose() {
     this.ties.cut()
     this.module.attackController.stopAutoFight()

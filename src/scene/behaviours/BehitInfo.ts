@@ -2,18 +2,18 @@ import { gameData } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import type { Point } from '../../platform/engine/EngineNode'
 
-/** All that one attack does to one object. */
+/** Everything that one attack does to one object. */
 export class BehitInfo {
   objId = 0
   objType = 0
   objName = ''
-  /** What each stroke takes; above 0 for healing. */
+  /** The damage of each stroke. Positive for healing. */
   hpChanges: readonly number[] = []
-  /** How each of them hits: `hitNormal`, `hitMiss`, `hitCrit`. */
+  /** The result of each stroke: `hitNormal`, `hitMiss` or `hitCrit`. */
   damageKinds: readonly number[] = []
-  /** Where it is thrown; none when it keeps its ground. */
+  /** Where the object is thrown. `undefined` if it stays in place. */
   knockBackPos: Point | undefined
-  /** After the last stroke. */
+  /** Hit points after the last stroke. */
   hp = 0
   stateFlags = 0
 

@@ -9,33 +9,33 @@ import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneMediator } from '../SceneMediator'
 import { JumpKind } from './RoleJumpBehavior'
 
-// Pixels, and pixels a frame
+// In pixels, and pixels per frame
 const START = -1000
 const SPEED = 1
-/** The camera looks so far ahead of the boat. */
+/** Distance by which the camera looks ahead of the boat. */
 const LEAD = 400
 const BOAT_OFFSET = -150
 
-// Frames: until the jump, and from the landing until the camera has caught up
+// In frames: until the jump, and from the landing until the camera has caught up
 const SAIL = 600
 const CATCH_UP = 200
 
-/** Over the ground. */
+/** Above the ground. */
 const BOAT_DEPTH = 100
 
-/** The own role comes by boat and jumps ashore, where the player takes over. */
+/** The arrival by boat: the own role sails in and jumps ashore, where the player takes over. */
 export class BoatMoveBehavior {
   private readonly ties = new Ties(this)
-  /** None while nothing plays. */
+  /** `undefined` while the scene is not playing. */
   private role: SelfSceneRoleInfo | undefined
   private boat: NxSprite | undefined
   private lock: MoviceSceneLockPanel | undefined
   private frames = 0
-  /** Where it lands. */
+  /** The place where the role lands. */
   private readonly shore: Point = { x: 0, y: 0 }
   private readonly position: Point = { x: 0, y: 0 }
   private readonly centre: Point = { x: 0, y: 0 }
-  /** From where the camera stands while the own role jumps. */
+  /** Distance that the camera has to catch up after the landing. */
   private distance = 0
 
   constructor(private readonly mediator: SceneMediator) {}
@@ -44,7 +44,7 @@ export class BoatMoveBehavior {
     return this.mediator.module
   }
 
-  /** As soon as the own role has come to the map of the boat. */
+  /** Plays the scene as soon as the own role has arrived on the map of the boat. */
   start() {
     this.end()
     this.ties.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.onArrived)
@@ -70,7 +70,7 @@ export class BoatMoveBehavior {
     this.lock = new MoviceSceneLockPanel()
     this.lock.show()
     this.showInterface(false)
-    // The boat comes from beyond the map.
+    // Allow the camera to leave the map, because the boat comes from outside.
     this.module.viewController.setViewRectBorder(MAPTYPE.isNeedBorderLimit(gameData.currentMapId))
     this.module.walkController.rideHorse(false, false)
     this.sailTo(role, START)
@@ -103,7 +103,7 @@ export class BoatMoveBehavior {
     viewController.setScreenFollow(false)
     const callback = () => this.onLanded()
     jumpController.jumpObjectTo(role.getObjType(), role.getObjId(), this.shore, JumpKind.high, { callback })
-    // Who may not jump is there already.
+    // A role that cannot jump has landed already.
     if (!role.actionState.getJumping()) this.onLanded()
   }
   private onLanded() {
@@ -119,7 +119,7 @@ export class BoatMoveBehavior {
     app.eventBus.announce(gameData.eventTypes.guide_taskViewSwitch)
   }
 
-  /** If it has left the map, the scene is over. */
+  /** Ends the scene if the role has left the map. */
   private findRole() {
     if (this.role !== this.module.sceneInfo.roleList.selfRole) this.end()
     return this.role
@@ -132,7 +132,7 @@ export class BoatMoveBehavior {
       else part.hide()
     }
   }
-  /** The player has everything back, wherever it has stopped. */
+  /** Gives control back to the player, wherever the scene has stopped. */
   end() {
     this.ties.cut()
     if (!this.role) return

@@ -44,7 +44,7 @@ const requests = () => client.sent(CollectRequest).map(({ collectId, templateId 
 const completions = () => client.sent(CollectCompleteRequest).length
 const isBarShown = () => client.texts.includes('采集中')
 
-it('gathers what it has walked to, while a bar fills', () => {
+it('walks to an object and gathers it, while a bar fills', () => {
   scene.walkController.walkToCollect(find(5, HERB, -200))
   while (!isBarShown()) client.tick()
   expect(requests()).toEqual([[5, HERB]])
@@ -62,7 +62,7 @@ it('gathers what it has walked to, while a bar fills', () => {
   expect(role.actionState.isCollecting).toBe(false)
 })
 
-it('stops when the player goes elsewhere', () => {
+it('stops when the player sends the role elsewhere', () => {
   scene.walkController.walkToCollect(find(5, HERB, -30))
   client.seconds(1)
   scene.walkController.walkTo(places.stronghold, { x: role.scenePos.x - 100, y: role.scenePos.y })
@@ -70,7 +70,7 @@ it('stops when the player goes elsewhere', () => {
   expect([completions(), requests().at(-1), isBarShown()]).toEqual([0, [0, 0], false])
 })
 
-it('goes on with the next of its kind after a moment', () => {
+it('continues with the next object of its kind after a moment', () => {
   scene.walkController.walkToCollect(find(5, ORE, -30))
   find(6, HERB, -60)
   find(7, ORE, -200)
@@ -87,7 +87,7 @@ it('goes on with the next of its kind after a moment', () => {
   ])
 })
 
-it('waits where everything has just been gathered', () => {
+it('waits for new objects if everything has been gathered', () => {
   fill(gameData.templates.collectTemplateList, [{ id: ORE, autoContinue: true, maxLevel: 99, pos: role.scenePos }])
   const setOut = vi.spyOn(scene.walkController, 'walkTo')
   scene.walkController.walkToCollectTemplate(ORE)
@@ -98,7 +98,7 @@ it('waits where everything has just been gathered', () => {
   expect(requests()[0]).toEqual([5, ORE])
 })
 
-it('turns to the next when somebody else was faster', () => {
+it('takes the next object if another player was faster', () => {
   scene.walkController.walkToCollect(find(5, ORE, -30))
   find(7, ORE, -60)
   client.seconds(0.5)
@@ -108,7 +108,7 @@ it('turns to the next when somebody else was faster', () => {
   expect(requests().at(-1)).toEqual([7, ORE])
 })
 
-/** A task asks for ore. */
+/** Adds a task that needs ore. */
 function needOre(left: number) {
   const task = { groupId: 7, id: 1, type: TASKTYPE.BRANCHTASK, targets: [[ORE, 1]] }
   fill(gameData.templates.taskTemplateList, [task])
@@ -118,9 +118,9 @@ function needOre(left: number) {
 }
 
 it.each([
-  ['goes on with its task', 1, [5, 0, 5]],
-  ['leaves it there', 0, [5, 0]],
-])('after a blow in between it %s', (_, needed, ids) => {
+  ['continues if a task needs more', 1, [5, 0, 5]],
+  ['stops if no task does', 0, [5, 0]],
+])('after an attack during gathering, it %s', (_, needed, ids) => {
   scene.walkController.walkToCollect(find(5, ORE, -30))
   client.seconds(1)
   needOre(needed)
@@ -129,7 +129,7 @@ it.each([
   expect(requests().map(([id]) => id)).toEqual(ids)
 })
 
-it('ends when the task has enough', () => {
+it('stops when the task has enough', () => {
   needOre(1)
   scene.walkController.walkToCollect(find(5, ORE, -30))
   find(7, ORE, -200)
@@ -139,7 +139,7 @@ it('ends when the task has enough', () => {
   expect([role.actionState.isCollecting, role.isMoving, requests().map(([id]) => id)]).toEqual([false, false, [5, 0]])
 })
 
-it('leaves alone what belongs to its own side', () => {
+it('ignores objects of the own camp', () => {
   role.setWarStates([CAMP])
   scene.walkController.walkToCollect(find(5, HERB, -30, CAMP))
   client.tick(5)

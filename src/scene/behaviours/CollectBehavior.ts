@@ -6,20 +6,20 @@ import { CollectBar } from '../../ui/bars/CollectBar'
 import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
-/** It goes on to the next after so many looks, of which each takes three frames. */
+/** Number of checks until it continues with the next object. There is one every three frames. */
 const REST = 20
 
-/** Gathers what the own role has before it, while a bar fills. */
+/** Lets the own role gather an object, while a bar fills. */
 export class CollectBehavior {
   private readonly ties = new Ties(this)
-  /** None while it gathers nothing. */
+  /** `undefined` while nothing is gathered. */
   private collect: SceneCollectInfo | undefined
   private bar: CollectBar | undefined
   private startTime = 0
   private frames = 0
-  /** Looks since it was done; none before. */
+  /** Number of checks since the object was done. `undefined` before that. */
   private rest: number | undefined
-  /** It ends when the task has enough. */
+  /** Whether a task needs the objects. Gathering ends when it has enough. */
   private isForTask = false
 
   constructor(private readonly selfRole: SelfSceneRoleInfo) {}
@@ -28,7 +28,7 @@ export class CollectBehavior {
     return this.selfRole.sceneModule
   }
 
-  /** What it gathers from now on; −1 for nothing. To be called with each change of its `collectId`. */
+  /** Starts gathering an object; −1 = stop. Call this whenever the role's `collectId` changes. */
   init(collectId: number) {
     if (collectId === -1) return this.stop()
     const collect = this.module.sceneInfo.collectList.getCollectById(collectId)
@@ -71,7 +71,7 @@ export class CollectBehavior {
     if (autoContinue && !this.hasEnough(collect)) this.goOn(collect)
     else this.selfRole.stopCollecting()
   }
-  /** Somebody else may have been faster. */
+  /** Does nothing if another player was faster. */
   private complete(collect: SceneCollectInfo) {
     const { sceneInfo, messageSender } = this.module
     if (sceneInfo.collectList.getCollectById(collect.getObjId()) !== collect) return
@@ -81,7 +81,7 @@ export class CollectBehavior {
   private hasEnough({ templateId }: SceneCollectInfo) {
     return this.isForTask && !gameData.taskInfo.needs(templateId)
   }
-  /** To the next of its kind, after a moment. */
+  /** Continues with the next object of the same kind after a moment. */
   private goOn({ templateId }: SceneCollectInfo) {
     this.hideBar()
     this.rest = this.rest === undefined ? 0 : this.rest + 1
@@ -107,7 +107,7 @@ export class CollectBehavior {
     app.soundManager.stopSoundById(SOUNDTYPE.COLLECT_LOOP)
     this.selfRole.actionState.isCollecting = false
   }
-  /** Without a word to the server. */
+  /** Stops without telling the server. */
   dispose() {
     this.end()
   }

@@ -6,15 +6,15 @@ import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
 import type { SceneMediator } from '../SceneMediator'
 import { DamageNumber } from '../views/DamageNumber'
 
-/** Over the feet. */
+/** Pixels above the feet. */
 const HEIGHT = 80
 /** Frames between two numbers. */
 const PACE = 6
-/** Those that follow one another closely lie in so many lines, one over the other. */
+/** Number of lines for numbers that follow each other closely. */
 const LINES = 4
 const LINE_HEIGHT = 30
 
-/** Numbers that rise over a fighter: what it loses, and from whom. */
+/** Numbers that rise over a fighter: the damage, and by whom. */
 export class DamageNumberBehavior {
   private readonly ties = new Ties(this)
   private readonly waiting: DamageNumber[] = []
@@ -27,7 +27,7 @@ export class DamageNumberBehavior {
     private readonly mediator: SceneMediator,
   ) {}
 
-  /** One after another, also after those of before: what each stroke takes, how it hits, and one of `DamageSource`. */
+  /** Shows one number after the other, behind those that are still waiting. `source` is a `DamageSource`. */
   init(changes: readonly number[], kinds: readonly number[], source: number) {
     if (!this.findPlace()) return
     for (const [i, change] of changes.entries()) this.add(change, kinds[i] ?? COMMONSTATICTYPE.hitNormal, source)
@@ -39,7 +39,7 @@ export class DamageNumberBehavior {
     this.showNext()
   }
 
-  /** False for those who don't show. */
+  /** Returns false if the fighter is not visible. */
   private findPlace() {
     const { fighter, mediator, place } = this
     const view = mediator.module.findObjectView(fighter.getObjType(), fighter.getObjId())
@@ -48,7 +48,7 @@ export class DamageNumberBehavior {
     place.y = fighter.scenePos.y - HEIGHT
     return true
   }
-  /** Who dodges loses nothing, and it shows. */
+  /** Ignores strokes without damage, except for misses. */
   private add(change: number, kind: number, source: number) {
     if (change === 0 && kind !== COMMONSTATICTYPE.hitMiss) return
     const number = new DamageNumber(app.layerManager.floatTextLayer)

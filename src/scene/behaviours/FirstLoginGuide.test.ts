@@ -7,9 +7,9 @@ import { TaskAcceptRequest } from '../../net/task/taskMessages'
 let client: TestClient
 
 it.each([
-  ['is taken for a new player', places.bamboo, { level: 1 }, true],
-  ['is left to one who has fought already', places.bamboo, { level: 1, exp: 5 }, false],
-  ['is left to one who begins elsewhere', places.town, { level: 1 }, false],
+  ['is accepted for a new player', places.bamboo, { level: 1 }, true],
+  ['is not accepted for a player who has fought already', places.bamboo, { level: 1, exp: 5 }, false],
+  ['is not accepted on other maps', places.town, { level: 1 }, false],
 ])('the first task %s', async (_, place, player, isTaken) => {
   client = await TestClient.onMap(place, player)
   client.seconds(2)

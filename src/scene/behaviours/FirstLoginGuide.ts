@@ -7,12 +7,12 @@ import { platform } from '../../platform/Platform'
 /** Milliseconds. */
 const START_DELAY_TIME = 1000
 
-/** Takes the first task for a new player, who has had a moment to look around. */
+/** Accepts the first task for a new player, after a moment to look around. */
 export class FirstLoginGuide {
   private readonly ties = new Ties(this)
   private startTime = 0
 
-  /** The own role has come to a map. Others than new players need nothing. */
+  /** Called when the own role has arrived on a map. Does nothing for other than new players. */
   start() {
     const { selfPlayerInfo, currentMapId, taskInfo } = gameData
     const isNew = selfPlayerInfo.exp === 0 && selfPlayerInfo.level === 1

@@ -3,23 +3,23 @@ import { Ties } from '../../core/Ties'
 import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
-/** Frames for which the own role stands in peace before it goes on. */
+/** Frames without a fight until the own role continues. */
 const PEACE = 30
 
-/** Why gathering ends, and whether the own role goes on with the same kind after a break. */
+/** The reasons why gathering ends. Each returns whether the own role continues with the same kind after a break. */
 const goesOn = {
-  /** The role is on its way elsewhere, has died, or has enough. */
+  /** The role has been sent elsewhere, has died, or has enough. */
   left: () => false,
   struckByMonster: () => true,
-  /** The role strikes somebody. That ends no task. */
+  /** The role attacks somebody, which does not end its task. */
   strikes: ({ templateId }) => gameData.taskInfo.needs(templateId),
-  /** Somebody else was faster. */
+  /** Another player was faster. */
   taken: ({ template }) => !!template?.autoContinue,
 } satisfies Record<string, (collect: SceneCollectInfo) => boolean>
 
 export type CollectEnd = keyof typeof goesOn
 
-/** The own role cannot gather just now. It goes on later, unless the player wants otherwise. */
+/** A break while the own role cannot gather. It continues later, unless the player sends it elsewhere. */
 export class GatheringBreak {
   private readonly ties = new Ties(this)
   private peace = 0
@@ -31,10 +31,10 @@ export class GatheringBreak {
   beginAfter(why: CollectEnd, collect: SceneCollectInfo) {
     if (!goesOn[why](collect)) return
     this.begin(collect.templateId)
-    // Otherwise the monster would strike again and again.
+    // Fight back, because the monster would attack again and again.
     if (why === 'struckByMonster') this.selfRole.sceneModule.attackController.startTargetAttack()
   }
-  /** The role stands where a kind grows, but all of it has been taken. */
+  /** Waits for new objects when everything near the role has been gathered. */
   awaitGrowth(templateId: number) {
     const { collectList } = this.selfRole.sceneModule.sceneInfo
     this.begin(templateId, () => collectList.findNearestCollect({ collectable: true, templateId }) !== undefined)

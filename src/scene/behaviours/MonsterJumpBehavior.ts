@@ -4,34 +4,34 @@ import type { Point } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
 import type { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
 
-/** How a monster comes to its place. */
+/** The ways in which a monster arrives at its place. */
 const BORN = { wide: 2, fromAbove: 3, late: 4, soon: 5, flat: 100 } as const
 
 const USUAL_STEPS = 20
 const stepsByType: Record<number, number | undefined> = { [BORN.wide]: 22, [BORN.fromAbove]: 18, [BORN.flat]: 19 }
 
-/** How high the figure is with each step. */
+/** The height of the figure at each step. */
 const heights = [
   -5, -12, -21, -32, -45, -60, -77, -96, -117, -140, -165, -160, -153, -144, -133, -120, -105, -88, -69, -48, -25, 0,
 ]
-/** So small is a figure that comes from far away. */
+/** The scale of a figure that comes from far away. */
 const FAR_SCALE = 0.4
 
-/** Frames before it starts. */
+/** Returns the number of frames before the jump starts. */
 function getDelay(type: number) {
   if (type === BORN.soon) return 5
-  // A pack does not jump as one.
+  // Random, so that a pack does not jump in step.
   return type === BORN.late ? 20 + platform.random() * 10 : 0
 }
 
-/** The view of a monster, as far as its jump moves it. */
+/** The part of a monster's view that the jump needs. */
 interface MonsterView {
   readonly info: SceneMonsterInfo
   readonly figure: { setScale(scale: number): void } | undefined
   updateFigurePosition(height?: number): void
 }
 
-/** Lets a monster jump to where it belongs when it first shows. */
+/** Lets a monster jump to its place when it first appears. */
 export class MonsterJumpBehavior {
   private readonly ties = new Ties(this)
   private readonly target: Point = { x: 0, y: 0 }
@@ -40,7 +40,7 @@ export class MonsterJumpBehavior {
   private type = 0
   private steps = 0
   private done = 0
-  /** Frames before it starts. */
+  /** Frames before the jump starts. */
   private wait = 0
   private callback: (() => void) | undefined
 
@@ -84,7 +84,7 @@ export class MonsterJumpBehavior {
     callback?.()
   }
 
-  /** Where it is, and without a word. */
+  /** Stops the jump where it is, without the callback. */
   stop() {
     this.ties.cut()
     this.view.figure?.setScale(1)

@@ -5,19 +5,19 @@ import type { SceneMediator } from '../SceneMediator'
 
 const USUAL_FRAMES = 100
 
-/** Leads the eyes of the player from one place of the map to another. */
+/** Moves the camera from one place of the map to another. */
 export class MoviceCameraBehavior {
   private readonly ties = new Ties(this)
   private readonly centre: Point = { x: 0, y: 0 }
   private readonly target: Point = { x: 0, y: 0 }
   private readonly step: Point = { x: 0, y: 0 }
   private stepsLeft = 0
-  /** Set while the ground comes nearer or goes away. */
+  /** Set while the camera zooms. */
   private zoom: { scale: number; step: number } | undefined
 
   constructor(private readonly mediator: SceneMediator) {}
 
-  /** "frames,scale,scale at the end"; what is missing is as usual. */
+  /** `text` is "frames,scale,scale at the end". Missing parts have default values. */
   start(from: Readonly<Point>, to: Readonly<Point>, text: string) {
     const [steps = 0, scale, end] = text.split(',').map((piece) => Number.parseInt(piece, 10) || 0)
     const frames = steps > 0 ? steps : USUAL_FRAMES
@@ -41,7 +41,7 @@ export class MoviceCameraBehavior {
     if (this.stepsLeft === 1) this.stop()
     else this.stepsLeft--
   }
-  /** At its end at once. */
+  /** Moves the camera to its target at once. */
   stop() {
     if (!this.stepsLeft) return
     this.stepsLeft = 0

@@ -11,15 +11,15 @@ import { BoatMoveBehavior } from './BoatMoveBehavior'
 import { MoviceCameraBehavior } from './MoviceCameraBehavior'
 
 const ON = 1
-/** Where the camera begins or ends: with the own role. */
+/** Whether the camera begins or ends at the own role. */
 const CAMERA = { fromRole: 0, toRole: 1, free: 2 } as const
 
-/** Plays the scenes of the first hours, as the guide's triggers ask for them. */
+/** Plays the scripted scenes of the first hours when triggers request them. */
 export class MoviceController {
   private readonly ties = new Ties(this)
   private readonly camera: MoviceCameraBehavior
   private readonly boat: BoatMoveBehavior
-  // None before they are needed
+  // Created when they are first needed
   private blackPanel: MoviceSceneBlackPanel | undefined
   private lockPanel: MoviceSceneLockPanel | undefined
 
@@ -59,7 +59,7 @@ export class MoviceController {
       const [state, id = 0] = params
       this.changeBuff(id, state === ON)
     })
-    // The places that the camera goes to are of the old map.
+    // The camera's target belongs to the old map.
     hear(eventTypes.enterMapServerComplate, () => this.camera.stop())
     hear(eventTypes.global_socketClosed, this.stop)
   }
@@ -83,7 +83,7 @@ export class MoviceController {
     buffState?.refreshBuffStates()
   }
 
-  /** Black, with a caption, for so many milliseconds. */
+  /** Shows a black screen with a caption for some milliseconds. */
   showBlackPanel(text: string, milliseconds?: number) {
     this.blackPanel ??= new MoviceSceneBlackPanel()
     this.blackPanel.show(text, milliseconds)
@@ -91,7 +91,7 @@ export class MoviceController {
   hideBlackPanel() {
     this.blackPanel?.hide()
   }
-  /** Nothing can be touched, for so many seconds; −1 until it is hidden. */
+  /** Blocks all touches for some seconds. −1 = until `hideLockPanel`. */
   showLockPanel(seconds?: number) {
     this.lockPanel ??= new MoviceSceneLockPanel()
     this.lockPanel.show(seconds)
@@ -100,7 +100,7 @@ export class MoviceController {
     this.lockPanel?.hide()
   }
 
-  /** Whatever plays: the player must be able to go on, also without the map. */
+  /** Stops everything, so that the player can continue, even without the map. */
   stop() {
     this.hideBlackPanel()
     this.hideLockPanel()

@@ -5,7 +5,7 @@ import type { SelfScenePetInfo } from '../infos/SelfScenePetInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import { getOwnPoint, getReach, TOLERANCE } from './skillRange'
 
-/** Lets the own pet fight beside its player: it strikes whom the player can reach. */
+/** Lets the own pet fight with its player: it attacks his target when he is near enough. */
 export class PetAttackBehavior {
   private readonly ties = new Ties(this)
   private frames = 0

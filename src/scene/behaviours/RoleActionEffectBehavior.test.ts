@@ -29,7 +29,7 @@ beforeEach(() => start(1))
 afterEach(() => behavior.dispose())
 const played = () => effects.map(({ id, playAction }) => [id, ...(playAction.mock.lastCall ?? [])])
 
-it('the shadow does what the figure does, picture for picture, and so does the gleam of the weapon', () => {
+it('shadow and weapon gleam play the same frames as the figure', () => {
   behavior.playAction(WALK)
   expect(played()).toEqual([[111001, WALK, 3]])
   behavior.playAttack(ATTACK)
@@ -41,7 +41,7 @@ it('the shadow does what the figure does, picture for picture, and so does the g
   expect(effects[1]?.place).toEqual([x, y])
 })
 
-it('a rider throws no shadow', () => {
+it('a rider casts no shadow', () => {
   role.roleInfo.setRiding(true)
   const [shadow] = effects
   const before = shadow?.playAction.mock.calls.length
@@ -49,7 +49,7 @@ it('a rider throws no shadow', () => {
   expect([shadow?.playAction.mock.calls.length, shadow?.stopAndHide.mock.calls.length]).toEqual([before, 2])
 })
 
-it('a gleam goes with the view, and does not come back to somebody else', () => {
+it('the gleam ends with the view, and its old callback has no effect afterwards', () => {
   behavior.playAttack(ATTACK)
   const gleam = effects[1]
   gleam?.ended?.(undefined as never)

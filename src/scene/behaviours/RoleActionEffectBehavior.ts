@@ -5,13 +5,13 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import type { EffectView } from '../../ui/effects/EffectFactory'
 import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
 
-/** The view of a player, as far as its effects follow it. */
+/** The part of a player's view that its effects need. */
 interface ActingView {
   readonly info: ScenePlayerInfo
   readonly figure: { getCurrentFrameIndex(): number } | undefined
 }
 
-/** The shadow of a player, which does whatever its figure does, and for the own role the gleam of its weapon. */
+/** The shadow of a player, which repeats the actions of the figure, and the weapon gleam of the own role. */
 export class RoleActionEffectBehavior {
   private shadow: EffectView | undefined
   private weaponEffect: EffectView | undefined
@@ -28,19 +28,19 @@ export class RoleActionEffectBehavior {
     this.playShadow()
   }
 
-  /** What the figure does now; without an action, it has only turned. */
+  /** Repeats the figure's action. Without an action, the figure has only turned. */
   playAction(action?: number) {
     this.shadow?.stopFramePlayback()
     this.playShadow(action)
   }
-  /** With `isReset`, the last gleam ends. */
+  /** With `isReset`, the previous gleam ends. */
   playAttack(action: number, isReset = false) {
     this.playAction(action)
     if (isReset) this.endWeaponEffect()
     this.playWeaponEffect(action)
   }
 
-  /** Who rides throws none. */
+  /** Riders cast no shadow. */
   private playShadow(action?: number) {
     const { shadow, view, isShown } = this
     if (!shadow) return
@@ -62,7 +62,7 @@ export class RoleActionEffectBehavior {
     })
     if (this.playInStep(effect, action)) this.weaponEffect = effect
   }
-  /** Picture for picture with the figure. */
+  /** Plays the same frames as the figure. */
   private playInStep(effect: EffectView, action?: number) {
     const { info, figure } = this.view
     effect.move(info.scenePos.x, info.scenePos.y)
@@ -76,7 +76,7 @@ export class RoleActionEffectBehavior {
     weaponEffect?.stopAndHide()
   }
 
-  /** The gleam stays where it was struck. */
+  /** The gleam stays where it began. */
   move(x: number, y: number) {
     this.shadow?.move(x, y)
   }

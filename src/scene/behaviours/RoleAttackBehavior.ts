@@ -14,18 +14,20 @@ import type { AttackInfo } from './AttackInfo'
 import { SHAKE } from './ScreenShakeBehavior'
 import { playFigure, playParticle } from './skillEffects'
 
-/** Plays the attacks of one fighter, one at a time: it turns, strikes, and the skill shows. */
+/**
+ * Plays the attacks of a fighter one at a time: the fighter turns and strikes, then the effects of the skill follow.
+ */
 export class RoleAttackBehavior {
   private readonly ties = new Ties(this)
   private attack: AttackInfo | undefined
-  /** None while it does not attack. */
+  /** `undefined` between attacks. */
   private skill: SkillTemplateInfo | undefined
   private view: SceneCharacterView | undefined
-  /** Where it stood when it began. */
+  /** The fighter's position at the beginning of the attack. */
   private readonly start: Point = { x: 0, y: 0 }
   private target: Point | undefined
   private frame = 0
-  // What is still to come
+  // Steps that are still to come
   private isEffectDue = false
   private isShakeDue = false
 
@@ -34,7 +36,7 @@ export class RoleAttackBehavior {
     private readonly mediator: SceneMediator,
   ) {}
 
-  /** What the last attack has not shown yet shows now. */
+  /** Effects that the last attack has not shown yet are shown at once. */
   init(attack: AttackInfo) {
     this.resetAttack()
     const { fighter, mediator } = this
@@ -89,14 +91,14 @@ export class RoleAttackBehavior {
     if (needDir) particle.setFaceDirection(fighter.direction)
     playParticle(particle, { at, from: at, to: target, degrees })
   }
-  /** Those of other players do not break off the own ones. */
+  /** Other players have effects of their own, so that they do not interrupt the player's. */
   private getParticle(attack: AttackInfo, effectId: number) {
     const isOthers = attack.isOfOtherPlayer() && !attack.isPetAttack()
     const { sceneEffectCache } = gameData
     return isOthers ? sceneEffectCache.getOtherParticle(effectId) : sceneEffectCache.getParticle(effectId)
   }
 
-  /** Only the player feels it. */
+  /** Shakes the screen only for the player's own attacks. */
   private shake() {
     if (!this.isShakeDue || !this.skill) return
     this.isShakeDue = false

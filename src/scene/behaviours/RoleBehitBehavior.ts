@@ -16,17 +16,17 @@ import { JumpKind } from './RoleJumpBehavior'
 import { SHAKE } from './ScreenShakeBehavior'
 import { playFigure, playParticle } from './skillEffects'
 
-// Frames
+// In frames
 /** Between two strokes. */
 const PACE = 30
-/** Big skills take longer, also to the first. */
+/** Between two strokes of a big skill, and before the first. */
 const BIG_PACE = 40
 const HIGHLIGHT = 60
 
-/** How far behind a killed monster lies the point to which it is thrown. */
+/** Distance of the point to which a killed monster is thrown. */
 const THROW = 200
 
-/** Shows what one stroke does to a fighter. It comes from the `SceneEffectCache`. */
+/** Shows one stroke against a fighter. Instances come from the `SceneEffectCache`. */
 export class RoleBehitBehavior {
   private readonly ties = new Ties(this)
   private fighter: SceneFighterInfo | undefined
@@ -74,7 +74,10 @@ export class RoleBehitBehavior {
     this.frame++
   }
 
-  /** Its state is that after the last stroke; who was revived since then does not die again. */
+  /**
+   * `hit` has the state after the last stroke. It is set only with the first one, so that a fighter who was revived
+   * meanwhile does not die again.
+   */
   private begin(fighter: SceneFighterInfo, hit: BehitInfo) {
     this.view = fighter.sceneModule.findObjectView(fighter.getObjType(), fighter.getObjId())
     if (this.index === 0 && fighter.actionState.isAlive()) fighter.setStateFlags(hit.stateFlags)
@@ -97,7 +100,7 @@ export class RoleBehitBehavior {
     this.highlightLeft = HIGHLIGHT
   }
 
-  /** Only what the player and its pet do to others; what the own role loses shows at once. */
+  /** Only for attacks of the player and his pet on others. Damage to the own role is shown without this delay. */
   private showNumber(fighter: SceneFighterInfo, hit: BehitInfo, attack: AttackInfo) {
     if (fighter.isOwnRole() || !attack.isOwnAttack()) return
     const change = hit.hpChanges[this.index] ?? 0
@@ -106,12 +109,12 @@ export class RoleBehitBehavior {
     new DamageNumberBehavior(fighter, fighter.sceneModule.mediator).immediately(change, kind, source)
   }
 
-  /** The last stroke of an attack, as long as it has not landed. */
+  /** Whether this is the last stroke of an attack and has not landed yet. */
   isFinalStrokeDue() {
     return this.isLast && !!this.skill && this.frame <= this.skill.behitActionDelay
   }
 
-  /** Ready for another hit. */
+  /** Prepares the instance for another hit. */
   clear() {
     this.ties.cut()
     if (this.highlightLeft > 0) this.view?.setHighlighted(false)
@@ -126,7 +129,7 @@ export class RoleBehitBehavior {
 const getEnd = (skill: SkillTemplateInfo) => Math.max(skill.getMaxFrameCount(), HIGHLIGHT)
 const isKilled = (monster: SceneMonsterInfo) => monster.actionState.isDead() || monster.getHp() <= 0
 
-/** Away from the attacker, with its face to it. */
+/** Throws the monster away from the attacker, facing him. */
 function fall(monster: SceneMonsterInfo, view: SceneCharacterView, attack: AttackInfo) {
   const { scenePos, sceneModule } = monster
   const attacker = sceneModule.sceneInfo.findObjectInfo(attack.attackerType, attack.attackerId)
@@ -136,7 +139,7 @@ function fall(monster: SceneMonsterInfo, view: SceneCharacterView, attack: Attac
   monster.doDieBehavior(DIRECTTYPE.getPointAtAngle(scenePos, getPointAngle(from, scenePos), THROW))
 }
 
-/** Those of other players' blows don't show. */
+/** Hit effects of other players are not shown. */
 function showEffect(fighter: SceneFighterInfo, attack: AttackInfo, skill: SkillTemplateInfo) {
   if (attack.isOfOtherPlayer()) return
   const { sceneModule } = fighter
@@ -156,7 +159,7 @@ function showEffect(fighter: SceneFighterInfo, attack: AttackInfo, skill: SkillT
   else playFigure(hitEffectId, app.layerManager.behitEffectLayer, to, degrees)
 }
 
-/** Killed monsters are thrown in another way. */
+/** Killed monsters are thrown by `fall` instead. */
 function repel(fighter: SceneFighterInfo, { knockBackPos }: BehitInfo) {
   if (!knockBackPos || (fighter instanceof SceneMonsterInfo && isKilled(fighter))) return
   const action = gameData.templates.actionTemplateList.monsterHurt

@@ -4,20 +4,20 @@ import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
 import type { SceneMediator } from '../SceneMediator'
 
-/** Pixels a frame at first. */
+/** Pixels per frame at the beginning. */
 const SPEED = 40
-// Frames
+// In frames
 const START = 3
 const FADE = 16
 const END = 30
 
-/** The height over the ground in each frame: it is thrown up, goes through the ground, and bounces once more. */
+/** Returns the height above the ground: the body is thrown up, falls a bit too deep, and bounces once. */
 function getHeight(frame: number) {
   if (frame <= 16) return (frame - 10) * 5
   return frame > 18 && frame <= 23 ? (frame - 21) * 3 : 0
 }
 
-/** Somebody who was killed slides away from the attacker and fades. */
+/** Lets a killed fighter slide away from the attacker and fade. */
 export class RoleDieBehavior {
   private readonly ties = new Ties(this)
   private readonly velocity: Point = { x: 0, y: 0 }
@@ -30,7 +30,7 @@ export class RoleDieBehavior {
     private readonly mediator: SceneMediator,
   ) {}
 
-  /** The point only gives the direction. One slide at a time. */
+  /** `deathPoint` only sets the direction. Ignored while a slide is running. */
   init(deathPoint: Readonly<Point>) {
     if (this.isPlaying) return
     const { scenePos } = this.fighter
@@ -45,7 +45,7 @@ export class RoleDieBehavior {
   private slide(_seconds: number, frames: number) {
     this.frames += frames
     const { frames: passed, position, velocity, fighter } = this
-    // It may be shown later than it dies.
+    // The view may appear later than the death.
     const view = this.mediator.module.findObjectView(fighter.getObjType(), fighter.getObjId())
     if (passed > START && passed <= END) {
       const slowed = Math.max(0.1, (10 - passed) / 10)

@@ -11,9 +11,9 @@ export const JumpKind = {
   high: 1,
   /** Flat and quick. */
   rush: 2,
-  /** A blow throws it back. */
+  /** Thrown back by an attack. */
   repelled: 4,
-  /** The same, and it may be dead. */
+  /** Like `repelled`, but the fighter may be dead. */
   thrown: 5,
 } as const
 
@@ -21,24 +21,24 @@ const SHORT = 8
 const RUSH = 14
 
 export interface JumpOptions {
-  /** What its figure plays; by default, what it always does in the air. */
+  /** The action of the figure. Default: its usual jump. */
   action?: number | undefined
-  /** Runs on landing. */
+  /** Called on landing. */
   callback?: (() => void) | undefined
-  /** Frames that a rush takes. */
+  /** Frames of a rush. */
   steps?: number | undefined
 }
 
-/** The view of somebody who can jump. */
+/** The part of a fighter's view that a jump needs. */
 interface JumpingView {
   readonly info: SceneFighterInfo
   playJump(action?: number): void
   refreshStateAction(): void
-  /** How far the figure hangs under its place; less than 0 is up. Moving puts it back on the ground. */
+  /** Moves the figure below its position; negative = above. Any walk resets this. */
   setHeightOffset(height: number): void
 }
 
-/** Brings a figure to a point through the air. */
+/** Moves a figure to a point through the air. */
 export class RoleJumpBehavior {
   private readonly ties = new Ties(this)
   private readonly target: Point = { x: 0, y: 0 }
@@ -46,14 +46,14 @@ export class RoleJumpBehavior {
   private readonly step: Point = { x: 0, y: 0 }
   private steps = 0
   private done = 0
-  /** The height of each step, if it flies high. */
+  /** The height at each step of a high jump. */
   private arc: readonly number[] | undefined
   private callback: (() => void) | undefined
   private isPlaying = false
 
   constructor(private readonly view: JumpingView) {}
 
-  /** A jump before this one ends where it is. */
+  /** A previous jump ends where it is. */
   init(target: Readonly<Point>, kind: number, { action, callback, steps }: JumpOptions = {}) {
     const { info } = this.view
     const { x, y } = info.scenePos
@@ -96,7 +96,7 @@ export class RoleJumpBehavior {
     callback?.()
   }
 
-  /** It has not come over the water, and may jump again. */
+  /** Ends the jump at once, for example before it has crossed the water, so that the role can jump again. */
   endHere() {
     const { callback } = this
     this.stop()
@@ -110,7 +110,7 @@ export class RoleJumpBehavior {
     this.view.info.actionState.setJumping(false)
     this.view.refreshStateAction()
   }
-  /** It never lands. */
+  /** Ends without landing. */
   dispose() {
     this.stop()
   }

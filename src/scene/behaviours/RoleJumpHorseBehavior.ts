@@ -7,19 +7,19 @@ import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 import { SceneHorse } from '../views/SceneHorse'
 
-/** From where the mount comes, and how far it runs on. */
+/** Pixels behind the rider where the mount appears, and pixels that it runs on. */
 const DISTANCE = 200
 const FRAMES = 30
 const HIGHEST = 150
-/** Pixels a frame by which the mount is faster than its rider; more, to come up with one who walks. */
+/** Pixels per frame by which the mount is faster than its rider. Higher if it has to catch up with a walking one. */
 const FASTER = 3
 const MUCH_FASTER = 6
 
-/** Ten pixels a frame up to the highest point, and down again. */
+/** Returns the height: it rises by ten pixels per frame to the top, and falls again. */
 const getRise = (frame: number) =>
   frame === FRAMES - 1 ? 0 : -Math.min((frame + 1) * 10, (FRAMES - frame) * 10, HIGHEST)
 
-/** The own role jumps onto its mount, which comes from behind, or off it, and it runs away ahead. */
+/** Lets the own role jump onto its mount, which comes from behind, or off it, while the mount runs away ahead. */
 export class RoleJumpHorseBehavior {
   private readonly ties = new Ties(this)
   private horse: SceneHorse | undefined
@@ -32,7 +32,7 @@ export class RoleJumpHorseBehavior {
     private readonly module: SceneModule,
   ) {}
 
-  /** One that is not over ends where it is. */
+  /** A previous jump ends where it is. */
   startJump(isUp: boolean) {
     this.imediatelyStop()
     const view = this.module.roleController.ownRoleView
@@ -60,7 +60,7 @@ export class RoleJumpHorseBehavior {
     this.horse = horse
     this.horseInfo = info
     info.speed = role.speed + (isUp && role.isMoving ? MUCH_FASTER : FASTER)
-    // It goes the way of its rider as far as that comes before landing.
+    // The mount follows the path that its rider walks until the landing.
     const way = isUp ? [{ ...role.scenePos }, ...role.getWayAhead(role.speed * FRAMES)] : [this.getPlaceAhead(DISTANCE)]
     info.walkPath([{ ...info.scenePos }, ...way])
   }
@@ -87,7 +87,7 @@ export class RoleJumpHorseBehavior {
     role.figureStyle.setAdtCharacterYOffset(0)
     role.actionState.setJumping(false)
     this.module.roleController.ownRoleView?.endJumpHorse()
-    // The server may have let it mount when it had arrived already.
+    // The server may have allowed mounting when the role was already gathering.
     if (role.actionState.isCollecting) this.module.walkController.rideHorse(false)
   }
   dispose() {

@@ -15,7 +15,7 @@ beforeEach(async () => {
 afterEach(() => walker.dispose())
 
 const at = (x: number, y = 0) => ({ x, y })
-/** Walks for some frames, each so many seconds long. */
+/** Walks for some frames of the same length in seconds. */
 const walk = (frames: number, seconds = 1 / 60) => {
   for (let i = 0; i < frames; i++) client.scene.frame(seconds)
 }
@@ -24,14 +24,14 @@ it.each([
   ['60 frames a second', 30, 1 / 60, 150],
   ['a slow screen', 10, 0.05, 150],
   ['a fast screen', 60, 1 / 120, 150],
-  ['a stall, which counts as five frames', 1, 0.2, 25],
-])('walks as far on %s', (_, frames, seconds, distance) => {
+  ['a stalled screen, whose pause counts as five frames', 1, 0.2, 25],
+])('walks at the same speed on %s', (_, frames, seconds, distance) => {
   walker.walkPath([at(1000)])
   walk(frames, seconds)
   expect(walker.scenePos.x).toBeCloseTo(distance)
 })
 
-it('follows its way point by point, and looks where it goes', () => {
+it('follows its path point by point, and faces its direction', () => {
   const arrived = vi.fn()
   const told = dataOf(walker, EVENTTYPE.sceneInfo_walkEnd)
   walker.walkPath([at(0), at(12), at(12), at(12, -12)], arrived)
@@ -55,7 +55,7 @@ it('follows its way point by point, and looks where it goes', () => {
   expect(walker.scenePos).toEqual(at(12, -12))
 })
 
-it('takes up another speed at once', () => {
+it('uses a new speed at once', () => {
   walker.walkPath([at(1000)])
   walk(2)
   walker.speed = 10
@@ -63,7 +63,7 @@ it('takes up another speed at once', () => {
   expect(walker.scenePos.x).toBe(30)
 })
 
-it('lies where it fell, and goes on when it lives again', () => {
+it('stays where it died, and continues after its revival', () => {
   walker.walkPath([at(100)])
   const canGoOn = vi.spyOn(walker, 'canGoOn').mockReturnValue(false)
   walk(5)
@@ -73,7 +73,7 @@ it('lies where it fell, and goes on when it lives again', () => {
   expect(walker.scenePos).toEqual(at(25))
 })
 
-it('goes on from where the server puts it', () => {
+it('continues from the position that the server sets', () => {
   walker.walkPath([at(100)])
   walk(4)
   walker.setScenePos(at(80, 30))
@@ -82,7 +82,7 @@ it('goes on from where the server puts it', () => {
 })
 
 describe('a new walk', () => {
-  it('takes the place of the old one, of which nobody hears', () => {
+  it('replaces the old one, whose callback is not called', () => {
     const arrived = vi.fn()
     walker.walkPath([at(100)], arrived)
     walk(4)
@@ -91,14 +91,14 @@ describe('a new walk', () => {
     expect(walker.scenePos).toEqual(at(20, 100))
     expect(arrived).not.toHaveBeenCalled()
   })
-  it('may be begun by whoever hears of the end of the last', () => {
+  it('can begin in the callback of the last', () => {
     const arrived = vi.fn()
     walker.walkPath([at(8)], () => walker.walkPath([at(8, 8)], arrived))
     walk(10)
     expect(walker.scenePos).toEqual(at(8, 8))
     expect(arrived).toHaveBeenCalledTimes(1)
   })
-  it('to where it stands has arrived at once, and ends the last', () => {
+  it('to the current position ends the last one and arrives at once', () => {
     const arrived = vi.fn()
     walker.walkPath([at(100)])
     walk(4)
@@ -107,7 +107,7 @@ describe('a new walk', () => {
     walk(10)
     expect([walker.scenePos, walker.isMoving, walker.walkTarget]).toEqual([at(20), false, at(-1, -1)])
   })
-  it('without a way only stops it', () => {
+  it('without a path only stops the object', () => {
     const arrived = vi.fn()
     walker.walkPath([at(100)], arrived)
     walk(4)

@@ -7,25 +7,25 @@ import type { SceneMovableInfo } from '../infos/SceneMovableInfo'
 import type { SceneMessageSender } from '../SceneMessageSender'
 import { leaveFootprint } from './leaveFootprint'
 
-/** After a stall the walk goes on from where it was, not from where it would have been. */
+/** The longest step in frames. After a long stall, the object continues where it was instead of jumping ahead. */
 const MOST_FRAMES = 5
-/** Pictures between two footprints. */
+/** Drawn frames between two footprints. */
 const FOOTPRINT_PACE = 35
 const OWN_FOOTPRINT_PACE = 18
 
 type Path = readonly Readonly<Point>[]
 
-/** Walks an object along its way, point by point, as fast on every screen. */
+/** Moves an object along its path, at the same speed on every screen. */
 export class RoleMoveBehavior {
   private messageSender: SceneMessageSender | undefined
   private path: Path | undefined
-  /** The place in the path of the point that it walks to. */
+  /** Index of the path's point to which it walks. */
   private place = 0
-  /** Steps are counted for the server without the point where the walk began. */
+  /** Index of the first step. The steps in messages do not count the starting point. */
   private firstPlace = 0
-  /** Where it comes to next. */
+  /** The next position. */
   private readonly position: Point = { x: 0, y: 0 }
-  /** Pixels of which the server has not heard. */
+  /** Pixels since the last message to the server. */
   private unreported = 0
   private steps = 0
 
@@ -35,12 +35,12 @@ export class RoleMoveBehavior {
     private readonly sceneInfo: SceneInfo,
   ) {}
 
-  /** For the own role: the server hears how far it has come. */
+  /** For the own role, which reports its position to the server. */
   setMessageSender(sender: SceneMessageSender) {
     this.messageSender = sender
   }
 
-  /** Instead of the walk before. Whoever is there already has arrived at once. */
+  /** Replaces the previous walk. Arrives at once if the object is already there. */
   startPath(path: Path) {
     const { position } = this
     position.x = this.info.scenePos.x
@@ -51,7 +51,7 @@ export class RoleMoveBehavior {
     if (this.walkToNextPoint()) app.ticker.addRenderCallback(this.walk, this)
     else this.complete()
   }
-  /** At once, and without telling anybody. */
+  /** Stops at once, without callbacks or messages. */
   stopMove() {
     if (!this.path) return
     this.path = undefined
@@ -78,7 +78,7 @@ export class RoleMoveBehavior {
     this.stopMove()
   }
 
-  /** False behind the last. */
+  /** Returns false after the last point. */
   private walkToNextPoint() {
     const { info, position } = this
     const target = this.path?.[this.place + 1]
@@ -98,13 +98,16 @@ export class RoleMoveBehavior {
     const frames = Math.min(seconds / app.ticker.secondsPerFrame, MOST_FRAMES)
     const hasArrived = this.advance(info.speed * frames)
     info.setScenePos(this.position)
-    // Whoever heard of it may have sent the object elsewhere.
+    // A listener may have started another walk.
     if (this.path !== path) return
     this.countSteps()
     if (hasArrived) this.complete()
   }
 
-  /** From where it stands now: the server may have put it somewhere else. True at the end of the way. */
+  /**
+   * Starts from the object's current position, because the server may have moved it. Returns true at the end of the
+   * path.
+   */
   private advance(distance: number) {
     const { position } = this
     const { scenePos } = this.info

@@ -8,23 +8,29 @@ import { BehitInfo } from './BehitInfo'
 
 const { soType_role, soType_clientMonster, hitNormal } = COMMONSTATICTYPE
 
-/** Pixels a frame. */
+/** Pixels per frame. */
 const MONSTER_SPEED = 3
-/** What the own role takes from a monster of a cut-scene with each blow. */
+/** Damage of each attack of the own role on a monster of a cut-scene. */
 const MONSTER_LOSS = -1000
 
-/** In a duel each blow takes a twentieth, from the weaker one so many times more. */
+/**
+ * In a duel, each attack takes a twentieth of the hit points. The weaker fighter loses more, by a factor between these
+ * two.
+ */
 const BLOWS = 20
 const MIN_RATIO = 1.1
 const MAX_RATIO = 10
 
-/** Makes up the fights that only this client knows: with monsters in cut-scenes, and duels that were decided before. */
+/**
+ * Calculates the fights that exist only on this client: with monsters of cut-scenes, and duels whose result is already
+ * fixed.
+ */
 export class SceneMoviceDataUtil {
   constructor(private readonly sceneModule: SceneModule) {}
 
   // Monsters of cut-scenes
 
-  /** With a jump start, it comes from there. */
+  /** With a start point, the monster jumps in from there. */
   createClientMonsterInfo(id: number, templateId: number, x: number, y: number, jumpStartX = 0, jumpStartY = 0) {
     const monster = new SceneMonsterInfo(this.sceneModule)
     monster.setId(id)
@@ -41,7 +47,7 @@ export class SceneMoviceDataUtil {
   createClientMonsterRoleBehitInfo(monsterId: number) {
     return newHit(soType_clientMonster, monsterId, MONSTER_LOSS)
   }
-  /** On the own role, which it does not hurt. */
+  /** An attack on the own role that does no damage. */
   createClientMonsterAttackBeHaviorInfo(monsterId: number) {
     const { selfPlayerInfo, templates } = gameData
     const { x = 0, y = 0 } = this.sceneModule.sceneInfo.roleList.selfRole?.scenePos ?? {}
@@ -75,7 +81,7 @@ export class SceneMoviceDataUtil {
     return newHit(soType_role, roleId, hpChange)
   }
 
-  /** The attacks of each side, exchange by exchange, until one of them has nothing left. */
+  /** Returns the attacks of each side, round by round, until one of them is dead. */
   createClientPlayerBehaviorList(
     own: ScenePlayerInfo,
     other: ScenePlayerInfo,
@@ -106,7 +112,7 @@ function newHit(objType: number, objId: number, hpChange: number) {
   return new BehitInfo({ objType, objId, hpChanges: [hpChange], damageKinds: [hitNormal] })
 }
 
-/** To one decimal. */
+/** Rounded down to one decimal. */
 function getRatio(strong: number, weak: number) {
   return Math.max(MIN_RATIO, Math.min(Math.floor((strong * 10) / weak) / 10, MAX_RATIO))
 }

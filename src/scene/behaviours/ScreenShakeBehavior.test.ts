@@ -23,18 +23,21 @@ it.each([
   ['strong', 80],
   ['blow', 20],
   ['quake', 20],
-] as const)('a %s shake moves the map with every other frame, and ends after %i where it began', (name, frames) => {
-  shake.init(SHAKE[name])
-  client.tick()
-  expect(moves).toBe(0)
-  client.tick(frames - 2)
-  const before = moves
-  expect([before > 0, place]).toEqual([true, [0, 0]])
-  client.tick(100)
-  expect(moves).toBe(before)
-})
+] as const)(
+  'a %s shake moves the map in every other frame, and ends after %i frames where it began',
+  (name, frames) => {
+    shake.init(SHAKE[name])
+    client.tick()
+    expect(moves).toBe(0)
+    client.tick(frames - 2)
+    const before = moves
+    expect([before > 0, place]).toEqual([true, [0, 0]])
+    client.tick(100)
+    expect(moves).toBe(before)
+  },
+)
 
-it('an endless shake goes on until it is stopped or another takes its place', () => {
+it('an endless shake continues until it is stopped or replaced', () => {
   shake.init(SHAKE.endless)
   client.tick(1004)
   expect(place).not.toEqual([0, 0])
@@ -47,7 +50,7 @@ it('an endless shake goes on until it is stopped or another takes its place', ()
   expect(place).toEqual([0, 0])
 })
 
-it('one of an unknown type repeats the last', () => {
+it('an unknown type repeats the last shake', () => {
   shake.init(99)
   client.tick(2)
   expect(moves).toBe(0)

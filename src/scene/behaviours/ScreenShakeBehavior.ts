@@ -22,7 +22,7 @@ const aside = [0, 0, 0, 20, -10, -10, 0, 0, 0]
 
 export const SHAKE = { light: 1, strong: 2, endless: 3, blow: 6, quake: 7 } as const
 
-/** By how much the map moves with each step; every shake ends where it began. */
+/** The movement of the map at each step. Every shake ends where it began. */
 const shakes: Record<number, readonly Step[] | undefined> = {
   [SHAKE.light]: light,
   [SHAKE.strong]: strong,
@@ -31,7 +31,7 @@ const shakes: Record<number, readonly Step[] | undefined> = {
   [SHAKE.quake]: zip(aside, [50, -70, 20, 0, 0, 0, -20, 60, -40]),
 }
 
-/** Shakes the map, with all that stands on it. There is one at a time. */
+/** Shakes the map with everything on it. Only one shake runs at a time. */
 export class ScreenShakeBehavior {
   private readonly ties = new Ties(this)
   private steps: readonly Step[] = []
@@ -39,13 +39,13 @@ export class ScreenShakeBehavior {
   private ticks = 0
   private isEndless = false
   private isRunning = false
-  /** How far the map is from where it was. */
+  /** The current distance from the map's normal position. */
   private x = 0
   private y = 0
 
   constructor(private readonly view: { setShake(x: number, y: number): void }) {}
 
-  /** A type without steps repeats the last shake. */
+  /** An unknown type repeats the last shake. */
   init(type: number = SHAKE.light) {
     this.stop()
     this.steps = shakes[type] ?? this.steps

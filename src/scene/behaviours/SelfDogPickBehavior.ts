@@ -3,7 +3,7 @@ import { Ties } from '../../core/Ties'
 import type { SceneDropInfo } from '../infos/SceneDropInfo'
 import type { SelfSceneDogInfo } from '../infos/SelfSceneDogInfo'
 
-/** Sends the own dog for what lies about, from when it is made. */
+/** Sends the own dog to fetch drops, from its creation on. */
 export class SelfDogPickBehavior {
   private readonly ties = new Ties(this)
   private frames = 0
@@ -18,7 +18,7 @@ export class SelfDogPickBehavior {
     const { dropList } = dog.sceneModule.sceneInfo
     if (dropList.isEmpty() || dog.picking || !dog.getIsCanPick()) return
     const drop = dropList.getNearlyCanPickup({ from: dog.scenePos })
-    // What belongs to nobody it leaves alone, and looks no farther.
+    // The dog ignores a drop that belongs to nobody, and does not look for another one then.
     const isOwned = !!drop && (drop.ownerId !== 0 || drop.teamId !== 0)
     if (isOwned && gameData.bagInfo.hasBagSpace(1)) this.fetch(drop)
   }

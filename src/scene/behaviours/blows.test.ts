@@ -32,7 +32,7 @@ const SELF: Who = [soType_role, 1]
 const OTHER: Who = [soType_role, 2]
 const PET: Who = [soType_pet, 1]
 const MONSTER: Who = [soType_monster, 1_000_000]
-/** It has the number of the own role. */
+/** A monster with the id of the own role. */
 const NAMESAKE: Who = [soType_monster, 1]
 
 let client: TestClient
@@ -73,12 +73,12 @@ interface Blow {
   by?: Who
   on?: Who
   skillId?: number
-  /** What is left after each stroke. */
+  /** The remaining hit points after each stroke. */
   strokes?: [hp: number, damageKind: number][]
   stateFlags?: number
   knockBackPos?: Point
 }
-/** The server tells everybody. */
+/** Sends an attack like the server does. */
 function strike({ by = SELF, on = MONSTER, skillId = STROKE, strokes = [[800, hitNormal]], ...hit }: Blow = {}) {
   const [attackerType, attackerId] = by
   const [targetType, targetId] = on
@@ -95,14 +95,14 @@ function strike({ by = SELF, on = MONSTER, skillId = STROKE, strokes = [[800, hi
   })
 }
 
-describe('the player sees what each blow takes', () => {
+describe('shows the damage of attacks', () => {
   it.each<[string, Blow, string[]]>([
     ['of the own role', {}, ['100']],
     ['of the own role, when it misses', { strokes: [[900, hitMiss]] }, ['m']],
-    ['of the own role, when it takes nothing', { strokes: [[900, hitNormal]] }, []],
+    ['of the own role, but not without damage', { strokes: [[900, hitNormal]] }, []],
     ['of the own pet', { by: PET, strokes: [[800, hitCrit]] }, ['b100']],
-    ['of other players not', { by: OTHER }, []],
-    ['of monsters on others not', { by: MONSTER, on: OTHER }, []],
+    ['but not of other players', { by: OTHER }, []],
+    ['but not of monsters on others', { by: MONSTER, on: OTHER }, []],
     ['of monsters on the own role', { by: MONSTER, on: SELF, strokes: [[970, hitNormal]] }, ['-30']],
   ])('%s', (_, blow, shown) => {
     strike(blow)
@@ -111,7 +111,7 @@ describe('the player sees what each blow takes', () => {
   })
 })
 
-it('what the own role loses shows at once, however often it was healed before', () => {
+it('shows damage to the own role at once, even after many healings', () => {
   for (const hp of [500, 600, 700, 800]) strike({ by: OTHER, on: SELF, strokes: [[hp, hitNormal]] })
   client.tick(10)
   const before = numbers().length
@@ -123,14 +123,14 @@ it('what the own role loses shows at once, however often it was healed before', 
 it.each([
   ['a monster ends gathering', MONSTER, -1],
   ['another player does not', OTHER, 5],
-])('a blow of %s', (_, by, collectId) => {
+])('an attack of %s', (_, by, collectId) => {
   self.setCollectId(5)
   strike({ by, on: SELF })
   client.tick(20)
   expect(self.collectId).toBe(collectId)
 })
 
-it('whoever is struck while gathering strikes back, and goes on when the attacker is gone', () => {
+it('a role that is attacked while gathering fights back, and continues when the attacker is gone', () => {
   const HERB = 1
   fill(gameData.templates.collectTemplateList, [{ id: HERB, name: '草', collectTime: 9000, maxLevel: 99 }])
   const point = row(SceneCollectRecord, { templateId: HERB, x: self.scenePos.x + 20, y: self.scenePos.y })
@@ -144,7 +144,7 @@ it('whoever is struck while gathering strikes back, and goes on when the attacke
   expect(self.collectId).toBe(5)
 })
 
-it('what several take at once stands line over line', () => {
+it('shows simultaneous numbers on separate lines', () => {
   const random = vi.spyOn(platform, 'random').mockReturnValue(0)
   for (const hp of [970, 950, 940]) strike({ by: MONSTER, on: SELF, strokes: [[hp, hitNormal]] })
   client.tick(20)
@@ -154,7 +154,7 @@ it('what several take at once stands line over line', () => {
   random.mockRestore()
 })
 
-it('a monster flinches under each stroke and falls under the last, away from the attacker', () => {
+it('a monster flinches with each stroke and falls with the last one, away from the attacker', () => {
   const { monsterStand, monsterHurt, monsterDead } = gameData.templates.actionTemplateList
   const view = viewOf(MONSTER)
   const { x } = view.info.scenePos
@@ -179,9 +179,9 @@ it('a monster flinches under each stroke and falls under the last, away from the
 })
 
 it.each([
-  ['of a cut-scene, of which no server tells the state', 0],
+  ['of a cut-scene, without a state from the server', 0],
   ['of the map', DEAD],
-])('a monster %s stays down, though a longer attack is not over', (_, stateFlags) => {
+])('a monster %s stays down, even if a longer attack is still running', (_, stateFlags) => {
   const { monsterDead } = gameData.templates.actionTemplateList
   const view = viewOf(MONSTER)
   strike({ strokes: [800, 700, 600].map((hp) => [hp, hitNormal]) })
@@ -195,7 +195,7 @@ it.each([
   expect([...seen]).toEqual([monsterDead])
 })
 
-it('a monster that two strike at once recovers', () => {
+it('a monster recovers from two attacks at once', () => {
   const { monsterStand, monsterHurt } = gameData.templates.actionTemplateList
   strike()
   client.tick(5)
@@ -206,7 +206,7 @@ it('a monster that two strike at once recovers', () => {
   expect(actionOf(viewOf(MONSTER))).toBe(monsterStand)
 })
 
-it('a big skill takes its time, and leaves nobody standing', () => {
+it('a big skill takes longer, and its targets fall in the end', () => {
   const view = viewOf(MONSTER) as SceneMonster
   const strokes: Blow['strokes'] = [400, 200, 0].map((hp) => [hp, hitNormal])
   strike({ skillId: BIG, strokes, stateFlags: DEAD })
@@ -218,7 +218,7 @@ it('a big skill takes its time, and leaves nobody standing', () => {
   expect([view.info.isExpired(), actionOf(view)]).toEqual([false, gameData.templates.actionTemplateList.monsterDead])
 })
 
-it('who lives again before the last stroke shows goes on living', () => {
+it('a fighter who is revived before the last stroke is shown stays alive', () => {
   const strokes: Blow['strokes'] = [500, 0].map((hp) => [hp, hitNormal])
   strike({ by: MONSTER, on: OTHER, strokes, stateFlags: DEAD })
   client.tick()
@@ -228,7 +228,7 @@ it('who lives again before the last stroke shows goes on living', () => {
   client.tick(60)
   expect(actionState.isAlive()).toBe(true)
 })
-it('the dead are dead, whether the player sees them or not', () => {
+it('fighters die even if they are not visible', () => {
   const { info } = viewOf(OTHER)
   viewOf(OTHER).setInView(false)
   strike({ by: MONSTER, on: OTHER, strokes: [[0, hitNormal]], stateFlags: DEAD })
@@ -236,7 +236,7 @@ it('the dead are dead, whether the player sees them or not', () => {
   expect(info.actionState.isDead()).toBe(true)
 })
 
-it('a blow can throw somebody back', () => {
+it('an attack can throw its target back', () => {
   const { info } = viewOf(MONSTER)
   const knockBackPos = { x: info.scenePos.x + 60, y: info.scenePos.y }
   strike({ knockBackPos })
@@ -246,7 +246,7 @@ it('a blow can throw somebody back', () => {
   expect([info.scenePos, info.direction]).toEqual([knockBackPos, DIRECTTYPE.bottomLeft])
 })
 
-it('whoever is thrown back on the way goes on to its end', () => {
+it('a role that is thrown back on its way still walks to the end', () => {
   const { x, y } = self.scenePos
   const target = { x: x - 200, y }
   const arrived = vi.fn()
@@ -268,7 +268,7 @@ describe('an attack', () => {
 
   it.each<[string, Who, boolean]>([
     ['a monster', MONSTER, true],
-    ['a monster with the number of the own role', NAMESAKE, true],
+    ['a monster with the id of the own role', NAMESAKE, true],
     ['another player', OTHER, false],
   ])('of %s shows its effects: %j %s', (_, by, isShown) => {
     strike({ by, on: SELF, skillId: THRUST })
@@ -277,14 +277,14 @@ describe('an attack', () => {
     expect(effects.map(({ id }) => id)).toEqual(isShown ? [THRUST_EFFECT, hitEffect] : [])
   })
 
-  describe('whose effect a program draws', () => {
+  describe('with a scripted effect', () => {
     const particle = () => gameData.sceneEffectCache.getParticle(THRUST_EFFECT) as FakeParticle
     beforeEach(() => {
       const aims = { cls: FakeParticle, duration: 1, setAngle: true, needDir: true, needBottomContainer: true }
       gameData.particleEffectList.effectInfos.set(THRUST_EFFECT, aims)
     })
 
-    it('tells it from where to where it goes', () => {
+    it('sets the start, the target and the direction', () => {
       const { x, y } = self.scenePos
       attack(THRUST, x - 100, y)
       client.tick(10)
@@ -297,7 +297,7 @@ describe('an attack', () => {
       expect(particle().setBottomContainer).toHaveBeenCalledWith(app.layerManager.effectBottomContainer)
       expect(particle().play).toHaveBeenCalledTimes(1)
     })
-    it('shows it at once when the next attack begins before', () => {
+    it('shows the effect at once if the next attack begins earlier', () => {
       attack(THRUST, 0, 0)
       expect(particle().play).not.toHaveBeenCalled()
       attack(STROKE, 0, 0)
@@ -306,7 +306,7 @@ describe('an attack', () => {
     })
   })
 
-  it.each([true, false])('shakes the screen if it is strong and the player likes that: %s', (isOn) => {
+  it.each([true, false])('shakes the screen for a strong skill if the player has enabled that: %s', (isOn) => {
     const shake = vi.spyOn(scene.screenShake, 'init')
     gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SKILLSHAKE, isOn)
     attack(BIG, 0, 0)

@@ -43,7 +43,7 @@ describe('the camera', () => {
     ['from the own role', FROM_ROLE, '60', 60],
     ['to the own role', TO_ROLE, '', 100],
     ['from place to place', FREE, '0', 100],
-  ])('goes %s', (_, mode, text, frames) => {
+  ])('moves %s', (_, mode, text, frames) => {
     const place = { x: 700, y: 500 }
     const to = mode === TO_ROLE ? { ...own().scenePos } : place
     play('Camera', [300, 400, place.x, place.y], text, mode)
@@ -54,7 +54,7 @@ describe('the camera', () => {
     client.tick(10)
     expect(centre()).toEqual(to)
   })
-  it('comes nearer, and leaves the ground as large as all that stands on it', () => {
+  it('zooms in, and leaves the ground at the scale of the objects on it', () => {
     play('Camera', [0, 0, 100, 100], '60,1,2', FREE)
     client.tick()
     expect(groundScale()).toBe(1)
@@ -63,7 +63,7 @@ describe('the camera', () => {
     client.tick()
     expect(groundScale()).toBe(gameData.GAME_SCALE)
   })
-  it('leaves the own role to itself, and comes back to it', () => {
+  it('lets the own role walk on, and returns to it', () => {
     const { x, y } = own().scenePos
     own().speed = 2
     own().walkPath([
@@ -76,7 +76,7 @@ describe('the camera', () => {
     client.tick(100)
     expect([own().isMoving, centre().x]).toEqual([true, own().scenePos.x])
   })
-  it('looks at the own role again on another map', async () => {
+  it('returns to the own role on another map', async () => {
     play('Camera', [0, 0, 100, 100], '400', FREE)
     client.tick()
     await client.enterMap(places.creek)
@@ -86,14 +86,14 @@ describe('the camera', () => {
 })
 
 describe('the screen', () => {
-  it('turns black behind a line of text, for a while', () => {
+  it('turns black with a line of text for a while', () => {
     play('SceenBlack', [ON, 3000], '三日之后')
     client.seconds(2.9)
     expect(client.texts.at(-1)).toBe('三日之后')
     client.seconds(0.2)
     expect(client.texts).not.toContain('三日之后')
   })
-  it('takes no touch while it is locked', () => {
+  it('ignores touches while it is locked', () => {
     play('SceenLock', [ON, -1])
     client.seconds(9)
     expect(canWalkByTap()).toBe(false)
@@ -101,7 +101,7 @@ describe('the screen', () => {
     client.seconds(1)
     expect(canWalkByTap()).toBe(true)
   })
-  it('is free again when the connection is gone', () => {
+  it('is unlocked when the connection is lost', () => {
     play('SceenBlack', [ON, MS.minute], '三日之后')
     play('SceenLock', [ON, -1])
     app.eventBus.announce(EVENTTYPE.global_socketClosed)
@@ -111,7 +111,7 @@ describe('the screen', () => {
   })
 })
 
-it('monsters of a cut-scene fight, and die without the server', () => {
+it('monsters of a cut-scene fight and die without the server', () => {
   const { x, y } = own().scenePos
   fill(gameData.templates.monsterTemplateList, [
     {
@@ -165,16 +165,16 @@ describe('the boat', () => {
     expect([shore.x > 0, goOn.mock.calls.length]).toEqual([true, 0])
     client.seconds(4)
     expect([own().scenePos, goOn.mock.calls.length]).toEqual([shore, 1])
-    // The boat came from beyond the map, where nobody looks any more.
+    // The boat came from outside the map. The camera is inside again.
     expect([canWalkByTap(), client.sceneModule.viewController.camera.viewRect.x >= 0]).toEqual([true, true])
   })
-  it('does not keep who leaves it on the way', async () => {
+  it('releases a player who leaves the map on the way', async () => {
     await sail()
     await client.enterMap(places.stronghold)
     client.tick(2)
     expect([own().scenePos.x > 0, canWalkByTap(), app.layerManager.panelLayer.visible]).toEqual([true, true, true])
   })
-  it('waits for nobody on other maps', async () => {
+  it('does not start on other maps', async () => {
     play('BoatMove')
     await client.enterMap(places.creek)
     client.tick(2)

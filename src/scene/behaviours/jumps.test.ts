@@ -21,7 +21,7 @@ beforeEach(async () => {
 })
 
 const at = (x: number, y = 0): Point => ({ x, y })
-/** A view that notes how high its figure is, and what it plays. */
+/** Creates a view that records the heights, the scales and the actions of its figure. */
 const viewOf = <T extends SceneFighterInfo>(info: T) => {
   const heights: number[] = []
   const scales: number[] = []
@@ -41,7 +41,7 @@ const viewOf = <T extends SceneFighterInfo>(info: T) => {
   }
 }
 
-describe('somebody who jumps', () => {
+describe('a fighter', () => {
   const { high, rush, repelled, thrown } = JumpKind
   const [RIGHT, LEFT] = [8, 6]
   it.each([
@@ -49,10 +49,10 @@ describe('somebody who jumps', () => {
     ['far over water', high, 1900, {}, 151, RIGHT],
     ['in a rush', rush, 350, {}, 14, RIGHT],
     ['in a long rush', rush, 350, { steps: 30 }, 30, RIGHT],
-    ['under a blow', repelled, 80, {}, 8, LEFT],
-    ['under a deadly blow', thrown, 80, {}, 8, LEFT],
-    ['otherwise', 0, 80, {}, 8, RIGHT],
-  ])('%s is in the air for so long', (_, kind, distance, how, frames, direction) => {
+    ['when thrown back', repelled, 80, {}, 8, LEFT],
+    ['when killed', thrown, 80, {}, 8, LEFT],
+    ['in any other way', 0, 80, {}, 8, RIGHT],
+  ])('that jumps %s stays in the air for its time', (_, kind, distance, how, frames, direction) => {
     const view = viewOf(new SceneFighterInfo(scene))
     const landed: string[] = []
     view.info.addEventListener(EVENTTYPE.playerInfo_jumpEnd, () => landed.push('told'), landed)
@@ -66,7 +66,7 @@ describe('somebody who jumps', () => {
     view.info.dispose()
   })
 
-  it('again goes on from where it is, and only lands once', () => {
+  it('that jumps again continues from its position, and lands only once', () => {
     const view = viewOf(new SceneFighterInfo(scene))
     const jump = new RoleJumpBehavior(view)
     const [first, second] = [vi.fn(), vi.fn()]
@@ -79,7 +79,7 @@ describe('somebody who jumps', () => {
   })
 })
 
-it('the killed slide away, are thrown up and fade', () => {
+it('killed fighters slide away, are thrown up and fade', () => {
   const info = new SceneFighterInfo(scene)
   const view = viewOf(info)
   vi.spyOn(scene, 'findObjectView').mockReturnValue(view as never)
@@ -88,7 +88,7 @@ it('the killed slide away, are thrown up and fade', () => {
   expect(info.scenePos).toEqual(at(0))
   client.tick()
   expect([info.scenePos, view.heights]).toEqual([at(24), [-30]])
-  // Another blow changes nothing.
+  // Another attack changes nothing.
   info.doDieBehavior(at(-200))
   client.tick(12)
   expect([info.scenePos, view.heights.at(-1), view.alpha]).toEqual([at(84 + 28), 30, 255])
@@ -97,7 +97,7 @@ it('the killed slide away, are thrown up and fade', () => {
   info.dispose()
 })
 
-describe('a monster comes to its place', () => {
+describe('a monster arrives at its place', () => {
   it.each([
     [1, 0, 20, -165],
     [2, 0, 22, -165],
@@ -117,13 +117,13 @@ describe('a monster comes to its place', () => {
   })
 })
 
-describe('the own role gets onto its mount', () => {
+describe('the own role and its mount', () => {
   let role: SelfSceneRoleInfo
   beforeEach(() => {
     role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   })
 
-  it('which comes up from behind', () => {
+  it('the mount catches up from behind', () => {
     const heights: number[] = []
     const note = () => heights.push(role.figureStyle.getFigureOffsetY())
     role.figureStyle.addEventListener(gameData.eventTypes.playerInfo_stylePosUpdate, note, heights)
@@ -137,7 +137,7 @@ describe('the own role gets onto its mount', () => {
     expect([heights[14], heights[29], heights.length, role.actionState.getJumping()]).toEqual([150, 0, 31, false])
   })
 
-  it('round a bend', () => {
+  it('the mount follows its rider round a bend', () => {
     const ride = vi.spyOn(SceneHorseInfo.prototype, 'walkPath')
     const { x, y } = role.scenePos
     role.walkPath([role.scenePos, at(x + 60, y), at(x + 60, y + 400)])
@@ -148,7 +148,7 @@ describe('the own role gets onto its mount', () => {
     expect(Math.hypot(scenePos.x - role.scenePos.x, scenePos.y - role.scenePos.y)).toBeLessThan(50)
   })
 
-  it('and off again, when it has begun to gather', () => {
+  it('dismounts again if it has begun to gather', () => {
     role.actionState.isCollecting = true
     role.roleInfo.setRiding(true)
     role.doJumpHorse(true)
@@ -156,7 +156,7 @@ describe('the own role gets onto its mount', () => {
     expect(client.sent(RideRequest)).toEqual([{ isRiding: false }])
   })
 
-  it('and sees at once whom it has come to', () => {
+  it('shows characters at once that have come into view during the jump', () => {
     const [npc] = gameData.templates.npcTemplateList.getNpcsByMapId(places.town) ?? []
     const { x, y } = npc ?? at(0)
     role.setScenePos(at(x + 1500, y))

@@ -4,7 +4,7 @@ import { COPYTYPE } from '../../data/types/CopyType'
 import type { SceneInfo } from '../infos/SceneInfo'
 import type { SceneMovableInfo } from '../infos/SceneMovableInfo'
 
-/** Behind roles whose look has one, as long as they are seen. */
+/** Leaves a footprint behind a visible role whose look has one. */
 export function leaveFootprint(info: SceneMovableInfo, { roleList, sceneModule }: SceneInfo) {
   if (info.getObjType() !== COMMONSTATICTYPE.soType_role) return
   const id = info.getObjId()

@@ -41,7 +41,7 @@ describe('the own dog', () => {
   }
   const fetched = () => client.sent(PickUpRequest).map(({ dropId }) => dropId)
 
-  it('fetches what belongs to its player, one after the other, and comes back', () => {
+  it("fetches its player's drops one by one, and returns", () => {
     drop(5, 120, SELF)
     drop(6, -200, SELF)
     drop(7, 60, 99)
@@ -53,8 +53,8 @@ describe('the own dog', () => {
   })
   it.each([
     ['the bag is full', 8, SELF],
-    ['it is free for all', 0, 0],
-  ])('leaves it alone when %s', (_, items, ownerId) => {
+    ['they belong to nobody', 0, 0],
+  ])('ignores drops when %s', (_, items, ownerId) => {
     for (let id = 0; id < items; id++) client.give(100101, { id })
     drop(5, 60, ownerId)
     client.seconds(1)
@@ -77,7 +77,7 @@ describe('the own pet', () => {
   }
   const strikes = () => client.sent(PetAttackRequest).map(({ targetId, targetType }) => [targetId, targetType])
 
-  it('strikes whom its player fights, as often as its skill allows', () => {
+  it("attacks its player's target as often as its skill allows", () => {
     meet(-300)
     client.seconds(1)
     expect(strikes()).toEqual([])

@@ -4,9 +4,9 @@ import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 
 type Place = Readonly<Point>
 
-/** In pixels of the map. */
+/** Positions in pixels of the map. */
 interface Aim {
-  /** Where it shows. */
+  /** The place where the effect is shown. */
   at: Place
   from: Place
   to: Place
@@ -25,7 +25,7 @@ export function playParticle(particle: ParticleEffect, { at, from, to, degrees }
   particle.play()
 }
 
-/** A figure that plays once. */
+/** Plays a figure once. */
 export function playFigure(effectId: number, container: EngineNode, at: Place, degrees = 0) {
   const effect = gameData.sceneEffectCache.takeEffect(effectId)
   if (!effect) return

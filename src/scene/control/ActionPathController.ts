@@ -5,29 +5,29 @@ import type { ActionPath, WalkOptions } from '../../data/player/SelfPlayerInfo'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneModule } from '../SceneModule'
 
-/** Shorter ways are walked. */
+/** Pixels. Shorter distances are walked instead of flown. */
 export const MOST_ON_FOOT = 800
 
 /**
- * Takes the own role along the action path of the own player, over all maps. Blows, water, roots and corrections by the
- * server only hold the role up: as soon as it is free, it goes on from where it stands.
+ * Moves the own role along the action path of the own player, across all maps. Attacks, water, roots and corrections by
+ * the server only delay the role: as soon as it is free, it continues from its position.
  */
 export class ActionPathController {
   private stage: 'waits' | 'walks' | 'leaves' = 'waits'
-  /** The map to which the role is about to change. */
+  /** The map that the role is about to enter. */
   private nextMapId: number | undefined
-  /** When the path began, the role was about to come to another map. It goes on from there. */
+  /** Whether the role was already changing the map when the path began. The path then starts on the new map. */
   private isTakenAway = false
   private readonly mapChange = new OneRequest()
 
   constructor(private readonly module: SceneModule) {}
 
-  /** The server has been asked for another map, and may still agree. */
+  /** Whether the server may still answer a request for another map. */
   get isLeaving() {
     return this.mapChange.isOnItsWay
   }
 
-  /** Takes the place of any other path. */
+  /** Replaces any other path. */
   begin(path: ActionPath) {
     const { roleOrders, selfPlayerInfo } = gameData
     const { isByItself } = roleOrders
@@ -39,7 +39,10 @@ export class ActionPathController {
     selfPlayerInfo.setActionPath({ ...path, callback: roleOrders.later(path.callback), isByItself })
     this.goOn()
   }
-  /** A change of the map that the server has been asked for still leads to the target. */
+  /**
+   * If the server has already been asked for another map, the path stays, because that change still leads to the
+   * target.
+   */
   end() {
     if (this.stage !== 'leaves') gameData.selfPlayerInfo.clearActionPath()
   }
@@ -48,7 +51,7 @@ export class ActionPathController {
     this.mapChange.answered()
   }
 
-  /** To be called as long as something may have set the role free. */
+  /** Continues the path. Call this whenever something may have set the role free. */
   goOn() {
     const { module, stage } = this
     const { currentMapId, selfPlayerInfo } = gameData
@@ -56,7 +59,7 @@ export class ActionPathController {
     const { selfRole } = module.sceneInfo.roleList
     if (!path || !selfRole || !module.viewController.hasArrived) return
     if (stage === 'leaves') {
-      // The server has refused.
+      // The server has refused the change.
       if (!this.isLeaving) selfPlayerInfo.clearActionPath()
       return
     }
@@ -72,7 +75,7 @@ export class ActionPathController {
     const { selfPlayerInfo } = gameData
     this.stage = 'walks'
     const callback = () => {
-      // Another path may have begun with a flight, before which this walk has come to its end.
+      // Another path may have begun with a flight before this walk has ended.
       if (path === selfPlayerInfo.actionPath) arrive()
     }
     const hasWay = this.module.walkController.walkOnMap(target, { ...how, callback })
@@ -83,13 +86,13 @@ export class ActionPathController {
     callback?.()
   }
 
-  // To another map
+  // Changes of the map
 
   private leaveMap(path: ActionPath, mapId: number) {
     const { sceneInfo, flyShoeController, messageSender, mediator } = this.module
     const { currentMapId, selfPlayerInfo, templates } = gameData
     if ((path.mayFly ?? true) && !sceneInfo.roleList.selfRole?.buffState.isEscorting()) {
-      // The player may be asked for the fare, and prefer to stay.
+      // The player may be asked for the fare, and may refuse.
       selfPlayerInfo.clearActionPath()
       flyShoeController.flyToMap(mapId, () => {
         selfPlayerInfo.setActionPath(path)
@@ -100,7 +103,7 @@ export class ActionPathController {
     const [gateId = 0] = templates.gateTemplateList.find(currentMapId, mapId) ?? []
     const gate = templates.gateTemplateList.getGateById(gateId)
     if (!gate) return selfPlayerInfo.clearActionPath()
-    // The role may come through the gate before it has reached its middle.
+    // Set now, because the role may pass the gate before it has reached its middle.
     this.nextMapId = gate.targetMapId
     this.walk(path, gate.pos, {}, () => this.leaveFor(gate.targetMapId, () => mediator.enterGate(gateId)))
   }
@@ -111,11 +114,11 @@ export class ActionPathController {
     this.mapChange.send(ask)
   }
 
-  /** The server takes the role to another map. A request of which nothing was heard until now was refused. */
+  /** Called when the server moves the role to another map. Requests without an answer by now were refused. */
   onMapLeft() {
     this.isTakenAway &&= this.isLeaving
   }
-  /** The player sees another map. Unless that is on the way, the path is over. */
+  /** Called when the player sees the new map. The path ends unless this map is part of it. */
   onMapArrived() {
     const { isTakenAway, nextMapId } = this
     const { currentMapId, selfPlayerInfo } = gameData
@@ -129,7 +132,10 @@ export class ActionPathController {
     if (!isOnTheWay && !isTakenAway) selfPlayerInfo.clearActionPath()
     else if (path.fly && isOnTheWay) this.land(path, isTakenAway)
   }
-  /** The flight has led to the target. After an earlier one, the role walks there, or flies once more if that is far. */
+  /**
+   * Ends a flight at the target. After an earlier flight, the role still has to walk there, or to fly again if that is
+   * far.
+   */
   private land({ fly, ...path }: ActionPath, isEarlierFlight: boolean) {
     const { selfPlayerInfo } = gameData
     const { scenePos } = this.module.sceneInfo.roleList.selfRole ?? {}

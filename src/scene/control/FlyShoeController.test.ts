@@ -26,17 +26,17 @@ const placeAside = (distance: number) => {
 it.each([
   ['is walked', 800, 0, 1],
   ['is flown', 801, 1, 0],
-])('a way of the map %s over %i pixels', (_, distance, flights, walks) => {
+])('a distance on the same map %s: %i pixels', (_, distance, flights, walks) => {
   scene.flyShoeController.flyToPoint(town, placeAside(distance))
   client.tick()
   expect([client.sent(FlyShoesRequest).length, client.sent(MovePathRequest).length]).toEqual([flights, walks])
   expect(client.texts.includes('距离较短，不要浪费小飞鞋哦')).toBe(walks > 0)
 })
 
-describe('what was to be done on landing', () => {
+describe('the callback of a flight', () => {
   it.each([
-    ['is done', creek, 1],
-    ['is forgotten when the server let nobody fly', stronghold, 0],
+    ['is called on landing', creek, 1],
+    ['is dropped if the server has refused the flight', stronghold, 0],
   ])('%s', async (_, mapId, times) => {
     const callback = vi.fn()
     scene.flyShoeController.flyToPoint(creek, { x: 900, y: 900 }, callback)
@@ -45,7 +45,7 @@ describe('what was to be done on landing', () => {
     expect(callback).toHaveBeenCalledTimes(times)
   })
 
-  it('may be to fight, until the next landing', async () => {
+  it('can start auto-fight, until the next landing', async () => {
     const isFighting = () => scene.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()
     fill(gameData.templates.monsterTemplateList, [{ id: 9, homeMapId: creek, targetPos: { x: 900, y: 900 } }])
     app.eventBus.announce(gameData.eventTypes.trigger_flyToMonster, 9)
@@ -56,7 +56,7 @@ describe('what was to be done on landing', () => {
     expect([first, isFighting(), marks]).toEqual([true, false, []])
   })
 
-  it('may be a trigger', async () => {
+  it('can be a trigger', async () => {
     const run = vi.spyOn(app.triggerDispatcher, 'doTriggerById')
     scene.walkController.walkToPointDirect(creek, { x: 900, y: 900 }, 7)
     expect(client.sent(FlyToPointRequest)).toEqual([{ mapId: creek, x: 900, y: 900 }])
@@ -65,7 +65,7 @@ describe('what was to be done on landing', () => {
   })
 })
 
-it('that was refused twice is not asked for on another map', async () => {
+it('a flight that was refused twice is not requested on another map', async () => {
   for (let i = 0; i < 2; i++) scene.flyShoeController.flyToPoint(creek, { x: 900, y: 900 })
   client.seconds(5)
   client.receive(HeartbeatAnswer, {})
@@ -74,7 +74,7 @@ it('that was refused twice is not asked for on another map', async () => {
   expect(client.sent(FlyShoesRequest).length).toBe(2)
 })
 
-it('that the server has refused does not call back whoever has gone on since', async () => {
+it('a refused flight does not move a role that has walked on since', async () => {
   scene.flyShoeController.flyToPoint(creek, { x: 900, y: 900 })
   scene.walkController.walkTo(town, placeAside(-300), { isClickStage: true })
   client.tick(5)
@@ -84,7 +84,7 @@ it('that the server has refused does not call back whoever has gone on since', a
   expect(client.sent(FlyToMapRequest)).toEqual([])
 })
 
-it('to a map that is asked for during another one follows it', async () => {
+it('a flight that is requested during another one follows it', async () => {
   scene.flyShoeController.flyToPoint(creek, { x: 900, y: 900 })
   app.eventBus.announce(gameData.eventTypes.trigger_flyToMap, stronghold)
   await client.enterMap(creek)
@@ -104,11 +104,11 @@ it('asks before it spends ingots', () => {
 })
 
 it.each([
-  ['somewhere', town, stronghold, true],
-  ['where the level is too low', town, coldPool, false],
+  ['to another map', town, stronghold, true],
+  ['to a map above the own level', town, coldPool, false],
   ['from the void realm', voidRealm, stronghold, false],
-  ['from there to the city', voidRealm, town, true],
-])('flies %s', (_, from, to, flies) => {
+  ['from the void realm to the city', voidRealm, town, true],
+])('checks a flight %s', (_, from, to, flies) => {
   gameData.currentMapId = from
   scene.flyShoeController.flyToMap(to)
   client.tick()

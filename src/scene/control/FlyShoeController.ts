@@ -8,7 +8,7 @@ import { askForFare } from '../../ui/dialogs/purchase'
 import type { SceneModule } from '../SceneModule'
 import { MOST_ON_FOOT } from './ActionPathController'
 
-/** Puts the own role somewhere else at once, mostly for a fly shoe. */
+/** Teleports the own role, usually with a flying shoe. */
 export class FlyShoeController {
   constructor(private readonly module: SceneModule) {}
 
@@ -26,7 +26,7 @@ export class FlyShoeController {
     }
     return !MAPTYPE.isTianJiMap(currentMapId) || mapId === currentMapId || mapId === MAPTYPE.CITY_MAP_ID
   }
-  /** Where that costs something, it asks the player first, who may prefer to stay. */
+  /** Asks the player first if the flight has a price. */
   flyToMap(mapId: number, fly = () => this.module.messageSender.sendFlyToMap(mapId)) {
     if (!this.selfRole || !this.canFlyToMap(mapId)) return
     const { currentMapId, selfPlayerInfo } = gameData
@@ -34,17 +34,17 @@ export class FlyShoeController {
     if (fare) askForFare(fare, fly)
     else fly()
   }
-  /** In place of everything before. */
+  /** Flies to the map, and replaces the current action path. */
   travel(mapId: number) {
     const fly = () => this.module.messageSender.sendFlyToMap(mapId)
     this.flyToMap(mapId, () => this.module.actionPathController.begin({ mapId, fly }))
   }
 
-  /** Free of charge. */
+  /** Flies without using up a shoe. */
   doFlyNoShoe(mapId: number, point: Readonly<Point>) {
     if (this.selfRole) this.module.messageSender.sendFlyToPointNoShoe(mapId, point)
   }
-  /** The callback runs on arrival. */
+  /** `callback` is called on arrival. */
   flyToPoint(mapId: number, target: Readonly<Point>, callback?: () => void) {
     const { selfRole, module } = this
     module.roleController.ownRoleView?.refreshStateAction()

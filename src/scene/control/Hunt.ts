@@ -7,9 +7,9 @@ import type { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
 import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 import type { SceneModule } from '../SceneModule'
 
-/** Which monsters the own role was sent to fight, and which ones auto-fight therefore takes on or leaves alone. */
+/** Knows which monsters the own role was sent to fight, and decides which ones auto-fight may attack. */
 export class Hunt {
-  /** The kind of monster; 0 for any. */
+  /** The kind of monster; 0 = any. */
   private soughtId = 0
 
   constructor(private readonly module: SceneModule) {}
@@ -17,13 +17,16 @@ export class Hunt {
   begin(soughtId: number) {
     this.soughtId = soughtId
   }
-  /** The player begins to fight here. If those whom the role was sent to fight live elsewhere, they are forgotten. */
+  /**
+   * Call this when the player starts a fight here. Forgets the monsters that the role was sent to fight if they live
+   * elsewhere.
+   */
   fightHere() {
     const { selfRole } = this.module.sceneInfo.roleList
     if (selfRole && !this.isAt(selfRole)) this.soughtId = 0
   }
 
-  /** Where the role stays while a task asks for the monsters that live there. */
+  /** The place where the role stays while a task needs the monsters that live there. */
   get ground() {
     const { taskInfo, templates, currentMapId } = gameData
     const { soughtId } = this
@@ -35,8 +38,9 @@ export class Hunt {
     return !ground || getPointDistance(scenePos, ground) < TARGET_REACH
   }
   /**
-   * The player or a task has to ask for two kinds of bosses: those far below the player, which take one of the fights of
-   * the day and leave nothing, and the lords of the open lands, which kill players who come to them by chance.
+   * Whether auto-fight may attack the monster. Two kinds of bosses need an order of the player or a task: those far
+   * below his level, which use up one of the day's fights without a reward, and the lords of the open maps, which would
+   * kill players who meet them by chance.
    */
   takesOn(monster: SceneMonsterInfo) {
     const { templates, selfPlayerInfo, taskInfo, copyInfo } = gameData

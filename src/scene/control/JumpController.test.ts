@@ -29,24 +29,24 @@ beforeEach(async () => {
 
 it.each<[string, number, () => void, boolean]>([
   ['jumps', repelled, () => {}, true],
-  ['is put there while it swims', repelled, () => role.actionState.setSwimming(true), false],
-  ['is put there when it is dead', repelled, () => role.setStateFlags(DEAD), false],
-  ['flies though it is dead', thrown, () => role.setStateFlags(DEAD), true],
-])('somebody %s', (_, kind, happens, jumps) => {
+  ['is moved at once while it swims', repelled, () => role.actionState.setSwimming(true), false],
+  ['is moved at once when it is dead', repelled, () => role.setStateFlags(DEAD), false],
+  ['is thrown even if it is dead', thrown, () => role.setStateFlags(DEAD), true],
+])('a role %s', (_, kind, happens, jumps) => {
   happens()
   scene.jumpController.jumpObjectTo(soType_role, OWN, target, kind)
   expect(startJump).toHaveBeenCalledTimes(jumps ? 1 : 0)
   if (!jumps) expect(role.scenePos).toEqual(target)
 })
 
-it('the server hears where the own role jumps over the water', () => {
+it('tells the server where the own role jumps over water', () => {
   const [jump] = gameData.templates.jumpPointTemplateList.recordsInOrder
   if (jump) scene.jumpController.jumpObject(soType_role, OWN, jump, high)
   expect(startJump.mock.lastCall?.slice(0, 2)).toEqual([jump?.endPos, high])
   expect(client.sent(JumpPointRequest)).toEqual([{ jumpPointId: jump?.id, jumpKind: high }])
 })
 
-it('the own role rushes on foot, and says whether it does', () => {
+it('the own role dismounts for a rush, and returns whether it can jump', () => {
   role.roleInfo.setRiding(true)
   expect(scene.jumpController.jumpToPoint(target)).toBe(true)
   expect(startJump.mock.lastCall?.slice(0, 2)).toEqual([target, rush])

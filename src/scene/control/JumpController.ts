@@ -11,12 +11,12 @@ export class JumpController {
     return this.module.roleController.ownRoleView
   }
 
-  /** The own role. */
+  /** Whether the own role can jump. */
   canJump() {
     return !!this.ownRoleView?.info.actionState.canJump()
   }
 
-  /** Whoever cannot jump is put there. */
+  /** Moves an object at once if it cannot jump. */
   jumpObjectTo(type: number, id: number, point: Readonly<Point>, kind: number, how: JumpOptions = {}) {
     const view = this.module.findObjectView(type, id)
     const info = view?.info ?? this.module.sceneInfo.findObjectInfo(type, id)
@@ -24,7 +24,7 @@ export class JumpController {
     if (view?.info.actionState.canJump(kind !== JumpKind.thrown)) view.startJump(point, kind, how)
     else info?.setScenePos(point)
   }
-  /** Over what cannot be crossed on foot. */
+  /** Jumps over ground that cannot be crossed on foot. */
   jumpObject(type: number, id: number, jump: JumpPointTemplateInfo, kind: number, callback?: () => void) {
     if (!this.canJump()) return
     const view = this.module.findObjectView(type, id)
@@ -34,7 +34,7 @@ export class JumpController {
     } else this.module.sceneInfo.findObjectInfo(type, id)?.setScenePos(jump.endPos)
   }
 
-  /** The own role, quickly and flat. Answers whether it jumps. */
+  /** Lets the own role jump flat and quick. Returns whether it does. */
   jumpToPoint(point: Readonly<Point>, callback?: () => void, frames?: number) {
     const { ownRoleView, module } = this
     if (!ownRoleView) return false
@@ -47,7 +47,7 @@ export class JumpController {
     return true
   }
 
-  /** The own role, onto its mount or off it. */
+  /** Lets the own role jump onto its mount, or off it. */
   jumpHorse(isUp: boolean) {
     const { selfRole } = this.module.sceneInfo.roleList
     if (selfRole && this.canJump() && selfRole.roleInfo.getHorseFigureId() !== -1) selfRole.doJumpHorse(isUp)

@@ -8,7 +8,7 @@ import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../data/types/EventType'
 
 const { town, creek } = places
-/** A buff. */
+/** The buff of a role that escorts somebody. */
 const ESCORT = 4
 const { common_mapArrived, enterMapComplate, playerInfo_angerSkillUpdate, trigger_walkToNpc } = EVENTTYPE
 
@@ -20,14 +20,14 @@ beforeEach(async () => {
 it.each([
   ['another', creek, [enterMapComplate, playerInfo_angerSkillUpdate, common_mapArrived]],
   ['the same', town, [enterMapComplate, common_mapArrived]],
-])('everybody hears of the arrival on %s map', async (_, mapId, events) => {
+])('announces the arrival on %s map', async (_, mapId, events) => {
   const told: unknown[] = []
   listen(told, app.eventBus, enterMapComplate, playerInfo_angerSkillUpdate, common_mapArrived)
   await client.enterMap(mapId)
   expect(told).toEqual(events)
 })
 
-it('what had to wait in a dungeon is done outside, once', async () => {
+it('runs a delayed trigger once after leaving a dungeon', async () => {
   const done: TriggerInfo[] = []
   app.triggerDispatcher.registerHandler(99, (trigger) => done.push(trigger))
   const trigger = new TriggerInfo({ type: 99 })
@@ -41,7 +41,7 @@ it('what had to wait in a dungeon is done outside, once', async () => {
   expect(done).toEqual([trigger])
 })
 
-it('a fight that the player has interrupted stays behind', async () => {
+it('does not resume a paused fight on another map', async () => {
   const { attackController } = client.sceneModule
   await client.enterMap(creek)
   attackController.startAutoFight()
@@ -53,7 +53,7 @@ it('a fight that the player has interrupted stays behind', async () => {
 it.each([
   ['an escort', true],
   ['nobody else', false],
-])('%s goes on to where it is expected', async (_, isEscorting) => {
+])('%s continues to its destination', async (_, isEscorting) => {
   const asked = dataOf(app.eventBus, trigger_walkToNpc)
   gameData.taskInfo.escortTask = {} as TaskProgressInfo
   const escort = () => {

@@ -3,11 +3,11 @@ import { MAPTYPE } from '../../data/types/MapType'
 import { SHAKE } from '../behaviours/ScreenShakeBehavior'
 import type { SceneModule } from '../SceneModule'
 
-/** Goes on with what the player was about to do before the map changed. */
+/** Continues on the new map with what the player was about to do. */
 export class MapEnterController {
   constructor(private readonly module: SceneModule) {}
 
-  /** The player sees the map, with the own role on it. */
+  /** Called when the player sees the map, with the own role on it. */
   onMapArrived() {
     const { module } = this
     const { eventTypes, currentMapId, previousMapId } = gameData
@@ -24,7 +24,7 @@ export class MapEnterController {
     else module.screenShake.stop()
   }
 
-  /** Out of a dungeon, the walk that had to wait begins. */
+  /** After a dungeon, runs the trigger that had to wait. */
   private runPendingTrigger() {
     const { copyInfo, selfPlayerInfo } = gameData
     if (copyInfo.lastCopyId > 0 && copyInfo.copyId <= 0) {
@@ -38,7 +38,7 @@ export class MapEnterController {
     const { attackController } = this.module
     const { copyInfo, currentMapId, selfPlayerInfo } = gameData
     attackController.stopAutoFight()
-    // A fight that has only paused would go on here.
+    // Otherwise a paused fight would continue here.
     if (selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(false)
     if (copyInfo.copyId <= 0 && MAPTYPE.isAutoAfkOnEnter(currentMapId)) attackController.startAutoFight()
   }

@@ -45,7 +45,7 @@ it.each<[string | undefined, number[], number[]]>([
   if (refusal) expect(client.texts).toContain(refusal)
 })
 
-it('nobody attacks the dead, or in the city', async () => {
+it('the dead cannot be attacked, and nobody in the city', async () => {
   const { attackController } = scene
   role.setWarStates([ALL])
   other.setWarStates([ALL])
@@ -58,7 +58,7 @@ it('nobody attacks the dead, or in the city', async () => {
   expect(client.texts).toEqual(expect.arrayContaining(['对象不能被攻击', '当前场景不能攻击']))
 })
 
-it('who stands where it is safe is safe from those outside', async () => {
+it('a player in a safe area cannot be attacked from outside', async () => {
   client.dispose()
   await startOn(places.creek)
   const cells = scene.sceneInfo.mapDataManager.getMapTemplate(places.creek)?.cells.flat() ?? []
@@ -70,7 +70,7 @@ it('who stands where it is safe is safe from those outside', async () => {
   expect(client.texts).toContain('安全区中不能攻击该对象')
 })
 
-it('monsters of the own side are spared without a word', () => {
+it('refuses to attack monsters of the own side without a message', () => {
   const templateId = [...gameData.templates.monsterTemplateList.records.keys()][0] ?? 0
   const monster = (monsterId: number, warStates: number[]) =>
     row(SceneMonsterRecord, { monsterId, templateId, warStates, hp: 9, maxHp: 9 })
@@ -85,7 +85,7 @@ it('monsters of the own side are spared without a word', () => {
   expect(client.texts).toEqual(before)
 })
 
-it('a skill lets the others wait, and gets the own role off its mount', () => {
+it('using a skill starts the common cooldown, and dismounts the own role', () => {
   const { skillInfo, templates } = gameData
   const wait = { cd: 5000, commonCDs: [1000] }
   fill(templates.skillTemplateList, [

@@ -19,11 +19,11 @@ import type { SceneModule } from '../SceneModule'
 
 const { soType_role, soType_monster, soType_clientMonster } = COMMONSTATICTYPE
 
-/** Where the name of a skill appears, beside whoever faces right or left. */
+/** x of a skill's name beside a fighter who faces right or left. */
 const NAME_LEFT = -120
 const NAME_RIGHT = 80
 
-/** Whom the own role may attack, how it does so, and whether it goes on by itself. */
+/** Decides whom the own role may attack, and starts its attacks and auto-fight. */
 export class SceneAttackController {
   constructor(private readonly module: SceneModule) {}
 
@@ -31,7 +31,7 @@ export class SceneAttackController {
     return this.module.sceneInfo.roleList.selfRole
   }
 
-  // Whom it may attack. With `show`, the player reads why not.
+  // Permissions. With `show`, the player reads the reason of a refusal
 
   canSelfFight() {
     return !!this.selfRole?.canFight()
@@ -47,7 +47,7 @@ export class SceneAttackController {
         return false
     }
   }
-  /** The selected one, if it may be attacked. */
+  /** Returns the selected target if it may be attacked. */
   getTarget() {
     const { selectedTarget } = this.module.sceneInfo
     return selectedTarget && this.canAttackTarget(selectedTarget, false) ? selectedTarget : undefined
@@ -65,7 +65,7 @@ export class SceneAttackController {
     if (!target.canBeAttacked()) return '对象不能被攻击'
     return getAttackRefusal(selfRole, target, this.module.sceneInfo.mapDataManager.currentGrid)
   }
-  /** Monsters are refused without a word. */
+  /** Refuses monsters without a message. */
   canAttackMonster(target: SceneMonsterInfo, _show: boolean) {
     const { selfRole } = this
     return !!selfRole && target.canBeAttacked() && !areAllies(selfRole, target)
@@ -76,7 +76,7 @@ export class SceneAttackController {
 
   // Skills
 
-  /** At the target, unless a point is given. */
+  /** Aims at the target, unless a point is given. */
   useSkillOn(skill: SkillItemInfo | undefined, target: SceneObjectInfo, point?: Readonly<Point>) {
     const { selfRole } = this
     if (!selfRole || !skill) return
@@ -107,7 +107,7 @@ export class SceneAttackController {
     skill.setLastUseTime(gameData.serverTime.getServerTime())
     if (skill === module.sceneInfo.pendingSkill) module.sceneInfo.setPendingSkill(undefined)
   }
-  /** Each stroke of a usual attack has its own, but for one career. */
+  /** Each stroke of a usual attack has its own sound, except for one career. */
   private playSkillSound({ soundId, isComboAttack, templateId }: SkillTemplateInfo) {
     if (soundId <= 0) return
     const [, withOneSound] = gameData.templates.skillTemplateList.defaultSkills
@@ -119,7 +119,7 @@ export class SceneAttackController {
     const aside = DIRECTTYPE.isLeftward(direction) ? NAME_RIGHT : NAME_LEFT
     gameData.sceneEffectCache.getSkillName(skillId).play({ x: scenePos.x + aside, y: scenePos.y })
   }
-  /** The server knows nothing of the monsters of cut-scenes. */
+  /** Calculates the hit on a monster of a cut-scene, because the server does not know it. */
   private hitClientMonster(attack: AttackInfo) {
     const { moviceDataUtil, sceneInfo } = this.module
     const monster = sceneInfo.sceneMoviceMonsterList.getMonster(attack.targetId)
@@ -129,12 +129,12 @@ export class SceneAttackController {
     monster.setHp(monster.getHp() + (hit.hpChanges[0] ?? 0), monster.getMaxHp())
     monster.startAttack(moviceDataUtil.createClientMonsterAttackBeHaviorInfo(monster.getObjId()))
     monster.checkKilled()
-    // The dead have another id.
+    // A killed monster has a new id.
     hit.objId = monster.getObjId()
     monster.addBehitBehavior(attack)
   }
 
-  /** The own pet, at the target, unless a point is given. */
+  /** Lets the own pet use a skill. Aims at the target, unless a point is given. */
   petUseSkill(skill: SkillItemInfo, target: SceneObjectInfo, point?: Readonly<Point>) {
     const { selfPet } = this.module.sceneInfo.petList
     if (!selfPet) return
@@ -146,13 +146,13 @@ export class SceneAttackController {
     skill.setLastUseTime(gameData.serverTime.getServerTime())
   }
 
-  // By itself
+  // Auto-fight
 
   startAutoFight() {
     const { selfRole, module } = this
     const { currentMapId, copyInfo, selfPlayerInfo, eventTypes } = gameData
     if (!selfRole || !MAPTYPE.canAutoAfk(currentMapId) || !COPYTYPE.canAutoAfk(copyInfo.copyId)) return
-    // The last fight may have sent it onto its mount on the way to this one.
+    // The role may still be mounting after the last fight.
     selfRole.stopJumpHorse()
     if (!selfRole.actionState.canFight()) return
     selfPlayerInfo.updateIdleFlags(undefined, false)
@@ -163,7 +163,7 @@ export class SceneAttackController {
     gameData.roleOrders.showFight()
     app.eventBus.announce(eventTypes.playerInfo_autoFightUpdate, true)
   }
-  /** The own role has come to where it was sent: to monsters of a kind, or 0 for whoever is there. */
+  /** Called when the own role has arrived at the monsters that it was sent to fight. 0 = any monster. */
   startHunt(templateId: number) {
     if (gameData.bossInfo.isTiredOf(templateId)) return sayText('boss.text10')
     this.module.hunt.begin(templateId)
@@ -177,7 +177,10 @@ export class SceneAttackController {
     app.statusOverlays.showAutoFight(false)
     app.eventBus.announce(gameData.eventTypes.playerInfo_autoFightUpdate, false)
   }
-  /** Runs what the player does with the own role. If it ends auto-fight, that pauses, for as long as the player goes on. */
+  /**
+   * Runs an action of the player on the own role. If it ends auto-fight, that is only paused while the player controls
+   * the role.
+   */
   leadByHand(lead: () => void) {
     const isAutoFighting = () => this.selfRole?.actionState.isAutoFighting()
     const wasAutoFighting = isAutoFighting()
@@ -186,7 +189,7 @@ export class SceneAttackController {
     const hasStopped = wasAutoFighting && !isAutoFighting()
     if (hasStopped || selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(true)
   }
-  /** Goes for the selected target. Without any, the own role goes on with what it does. */
+  /** Attacks the selected target. Without a target, the own role continues what it is doing. */
   startTargetAttack() {
     const { actionState } = this.selfRole ?? {}
     if (!actionState || actionState.isAttackingTarget() || !this.getTarget()) return

@@ -25,7 +25,7 @@ it.each([
   [500, undefined, true],
   [501, undefined, false],
   [501, places.boatRide, true],
-])('a map effect %i pixels away, on map %s: %s', (distance, mapId, isShown) => {
+])('a map effect %i pixels away on map %s: %s', (distance, mapId, isShown) => {
   gameData.currentMapId = mapId ?? gameData.currentMapId
   expect(filter.checkMapEffectInRange({ scenePos: { x: distance, y: 0 } }, { x: 0, y: 0 })).toBe(isShown)
 })
@@ -43,12 +43,12 @@ it.each([
   [{ isHidden: false, taskId: 0 }, true],
   [{ isHidden: true, taskId: 0 }, false],
   [{ isHidden: false, taskId: 3001 }, false],
-])('what can be gathered with %j: %s', (template, isShown) => {
+])('a collectable object with %j: %s', (template, isShown) => {
   const collect = { template: template as CollectTemplateInfo } as SceneCollectInfo
   expect(filter.checkCollectShow(collect)).toBe(isShown)
 })
 
-it('animals show with their player, on land, where looks show, and not during an escort', () => {
+it('shows animals with their player, on land, where looks are visible, and not during an escort', () => {
   const { selfRole } = scene.sceneInfo.roleList
   let isInView = true
   Object.assign(scene, { roleController: { getRole: () => ({ isInView: () => isInView }) } })
@@ -66,7 +66,7 @@ it('animals show with their player, on land, where looks show, and not during an
   expect(seen).toEqual([true, false, false, false, false])
 })
 
-it('a role that a buff hides shows to itself alone', () => {
+it('shows a role that is hidden by a buff only to its player', () => {
   const hidden = { buffState: { isHidden: () => true } } as ScenePlayerInfo
   const { selfRole } = scene.sceneInfo.roleList
   expect([filter.checkRoleShow(hidden), filter.checkRoleShow(selfRole as ScenePlayerInfo)]).toEqual([false, true])

@@ -11,7 +11,7 @@ import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
 import type { SceneModule } from '../SceneModule'
 
-/** In sight. */
+/** Pixels in which objects are visible. */
 const RANGE = 500
 
 interface Located {
@@ -21,12 +21,12 @@ interface Companion {
   readonly ownerId: number
   readonly isSwimming: boolean
 }
-/** Where the own role is; without it, distances don't count. */
+/** The position of the own role. Without it, everything counts as near. */
 type From = Readonly<Point> | undefined
 
 const isNear = ({ scenePos }: Located, from: From) => !from || getPointDistance(scenePos, from) <= RANGE
 
-/** What of the map is shown. */
+/** Decides which objects of the map are shown. */
 export class SceneShowFilter {
   constructor(private readonly module: SceneModule) {}
 
@@ -47,7 +47,7 @@ export class SceneShowFilter {
   checkDropShow({ teamId, ownerId }: SceneDropInfo) {
     return teamId > 0 || ownerId === 0 || ownerId === gameData.selfPlayerInfo.roleId
   }
-  /** Gates too. */
+  /** Also used for gates. */
   checkDropInRange(drop: SceneObjectInfo, from: From) {
     return isNear(drop, from)
   }

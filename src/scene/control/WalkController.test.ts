@@ -35,7 +35,7 @@ const cellAt = ({ x, y }: Point) => scene.sceneInfo.mapDataManager.currentGrid?.
 const arrive = () => {
   while (role.isMoving) client.tick()
 }
-/** Open ground in a distance from the own role that is a whole number of pixels on both axes. */
+/** Returns walkable ground at this distance from the own role. Both coordinates are whole numbers. */
 function groundAt(distance: number) {
   const { x, y } = role.scenePos
   const spots = [
@@ -86,7 +86,7 @@ describe('a walk', () => {
     expect(client.sent(RideRequest)).toHaveLength(rides)
   })
 
-  it('waits for the end of an attack; then the last one counts', () => {
+  it('waits for the end of an attack; only the last one counts', () => {
     const [first, last] = [groundAt(100), groundAt(50)]
     role.actionState.actionAttacking = true
     walker.walkTo(places.town, first)
@@ -99,7 +99,7 @@ describe('a walk', () => {
     expect([paths().length, role.scenePos]).toEqual([1, last])
   })
 
-  it('says so on the screen, unless the player leads', () => {
+  it('is marked on the screen, unless the player steers', () => {
     const marks = () => client.nodes.filter((node) => node instanceof StatusMark).length
     const start = { ...role.scenePos }
     walker.walkTo(places.town, groundAt(200))
@@ -110,7 +110,7 @@ describe('a walk', () => {
     expect([byItself, byHand, marks(), role.isMoving]).toEqual([1, 0, 0, true])
   })
 
-  it('ends with its map', async () => {
+  it('ends when the map changes', async () => {
     walker.walkTo(places.town, groundAt(200))
     await client.enterMap(places.trial)
     expect(client.nodes.filter((node) => node instanceof StatusMark)).toEqual([])
@@ -118,8 +118,8 @@ describe('a walk', () => {
 
   it.each([
     ['walks', () => {}],
-    ['is getting onto its mount', () => role.doJumpHorse(true)],
-  ])('finds a new way when the server puts back who %s', (_, begin) => {
+    ['is mounting', () => role.doJumpHorse(true)],
+  ])('finds a new path when the server moves back a role that %s', (_, begin) => {
     const start = { ...role.scenePos }
     const target = groundAt(300)
     const arrived = vi.fn()
@@ -133,7 +133,7 @@ describe('a walk', () => {
     expect([role.scenePos, arrived.mock.calls.length]).toEqual([target, 1])
   })
 
-  it('begins where the server puts back who is in the air', () => {
+  it("starts from the server's position if the role was in the air", () => {
     const start = { ...role.scenePos }
     const land = vi.fn()
     scene.jumpController.jumpToPoint(groundAt(300), land)
@@ -143,7 +143,7 @@ describe('a walk', () => {
     expect([role.scenePos, role.actionState.getJumping(), land.mock.calls.length]).toEqual([start, false, 1])
   })
 
-  it('follows a jump during which the player taps the ground', () => {
+  it('starts after a jump during which the player has tapped the ground', () => {
     const [target, place] = [groundAt(300), groundAt(100)]
     scene.jumpController.jumpToPoint(target)
     client.tick(5)
@@ -154,7 +154,7 @@ describe('a walk', () => {
     expect([isJumping, role.scenePos]).toEqual([true, place])
   })
 
-  it('begins on firm ground: the server puts who stands in a wall beside it', () => {
+  it('starts on firm ground: the server first moves a role out of a wall', () => {
     role.setScenePos({ x: 20, y: 20 })
     walker.walkTo(places.town, { x: 1500, y: 1340 })
     const [fix = { x: 0, y: 0 }] = client.sent(PositionFixRequest)
@@ -164,7 +164,7 @@ describe('a walk', () => {
   })
 })
 
-it('names only the ends of a way over water', async () => {
+it('sends only the ends of a path over water', async () => {
   client.dispose()
   const [one, other] = banks[0]?.ends ?? []
   await startOn(places.bamboo, one)
@@ -173,7 +173,7 @@ it('names only the ends of a way over water', async () => {
   expect(isJump?.filter(Boolean)).toHaveLength(2)
 })
 
-describe('to somebody or something', () => {
+describe('to an object', () => {
   it('talks to an NPC', () => {
     const npc = gameData.templates.npcTemplateList.getNpcsByMapId(places.town)?.[0]
     const shown = dataOf(app.eventBus, gameData.eventTypes.show_npcPanel)
@@ -184,8 +184,8 @@ describe('to somebody or something', () => {
   })
 
   it.each([
-    ['gathers from where it is near enough', 100, 40],
-    ['gathers at once what is beside it', 50, 0],
+    ['gathers as soon as it is close enough', 100, 40],
+    ['gathers a close object at once', 50, 0],
   ])('%s', (_, distance, walked) => {
     const [template] = gameData.templates.collectTemplateList.records.values()
     const start = { ...role.scenePos }
@@ -199,7 +199,7 @@ describe('to somebody or something', () => {
     expect([Math.hypot(scenePos.x - start.x, scenePos.y - start.y), collectId]).toEqual([walked, 1_000_001])
   })
 
-  it('asks once for a drop', () => {
+  it('requests a drop only once', () => {
     gameData.selfPlayerInfo.warehouseCapacity = 10
     const { x, y } = groundAt(300)
     client.receive(DropsEnterAnswer, {

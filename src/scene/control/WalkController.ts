@@ -12,38 +12,38 @@ import type { SceneMovableInfo } from '../infos/SceneMovableInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 
-/** Nearer places count as reached. */
+/** Pixels. Closer targets count as reached. */
 const ARRIVED = 2
-/** Longer ways are ridden. */
+/** Pixels. Longer walks are ridden. */
 const RIDE_DISTANCE = 600
-/** From where one gathers and fights. */
+/** Distance for gathering and fighting. */
 const REACH = 60
 
 type Place = Readonly<Point>
 
 interface StepOptions extends WalkOptions {
-  /** The joystick leads it. */
+  /** Whether the joystick steers the walk. */
   isControlPad?: boolean
 }
 interface WalkToOptions extends StepOptions {
-  /** To other maps through the air, in place of their gates. */
+  /** Whether the role may fly to other maps instead of using gates. */
   mayFly?: boolean
-  /** The first tap on the ground does not end it. */
+  /** Whether the first tap on the ground is ignored. */
   tapProtected?: boolean
 }
 interface OtherWalkOptions {
   stopDistance?: number
-  /** Straight, whatever is in between. */
+  /** Walks straight, ignoring obstacles. */
   direct?: boolean
   callback?: (() => void) | undefined
 }
 
-/** Moves the own role: over its map, to others, and to whatever the player points at. */
+/** Moves the own role: on its map, to other maps, and to objects. */
 export class WalkController {
-  /** During this walk, the first tap on the ground counts as a slip. */
+  /** During this walk, the first tap on the ground is treated as an accident. */
   tapProtected = false
   ignoredTaps = 0
-  /** Asks the server to put the own role beside the wall in which it stands. */
+  /** The request to the server to move the own role out of a wall. */
   private readonly positionFix = new OneRequest()
 
   constructor(private readonly module: SceneModule) {}
@@ -58,13 +58,13 @@ export class WalkController {
     return this.module.sceneInfo.mapDataManager.currentGrid?.getCellAt(x, y)
   }
 
-  // Anywhere
+  // To any place
 
-  /** Instead of everything before. */
+  /** Replaces all previous orders. */
   walkTo(mapId: number, target: Place, { tapProtected = false, isControlPad = false, ...how }: WalkToOptions = {}) {
     this.prepareWalk(tapProtected)
     if (!isControlPad) return this.module.actionPathController.begin({ mapId, target, ...how })
-    // The thumb says anew, several times a second, where to go.
+    // The joystick sends a new target several times a second, so it needs no action path.
     gameData.selfPlayerInfo.clearActionPath()
     gameData.roleOrders.begin({ byHand: true })
     if (this.canSetOut) this.walkOnMap(target, { ...how, isControlPad })
@@ -86,7 +86,7 @@ export class WalkController {
     this.tapProtected = tapProtected
     this.ignoredTaps = 0
   }
-  /** The own role is free to walk. */
+  /** Whether the own role is free to walk. */
   get canSetOut() {
     const { selfRole } = this
     if (!selfRole?.canWalk()) return false
@@ -94,7 +94,7 @@ export class WalkController {
     return !actionState.actionAttacking && !actionState.getJumping() && this.checkStandPosition()
   }
 
-  /** A single walk, which nobody takes up again. False when no way leads there. */
+  /** A single walk that is not resumed after an interruption. Returns false if there is no path. */
   walkOnMap(target: Place, how: StepOptions = {}) {
     const { selfRole } = this
     if (!selfRole) return false
@@ -108,7 +108,7 @@ export class WalkController {
     const path = useAstar ? this.leaveOutJumps(this.computePath(scenePos, end, stopDistance)) : [{ ...scenePos }, end]
     return this.follow(selfRole, path, how)
   }
-  /** Where one jumps, only the ends of the way over it count. */
+  /** Keeps only the ends of each part that has to be jumped over. */
   private leaveOutJumps(path: readonly Place[]) {
     const isJump = path.map((point) => !!this.cellAt(point)?.isJumpArea())
     return path.filter((_, i) => !(isJump[i - 1] && isJump[i] && isJump[i + 1]))
@@ -126,14 +126,14 @@ export class WalkController {
     return true
   }
 
-  // To somebody or something
+  // To an object
 
-  /** Talks on arrival. */
+  /** Starts the dialog on arrival. */
   walkToNpc(templateId: number, mayFly = true) {
     const npc = gameData.templates.npcTemplateList.getNpc(templateId)
     if (npc) this.walkTo(npc.mapId, npc.targetPos, { mayFly, tapProtected: true, callback: () => this.talkTo(npc) })
   }
-  /** The own role is there. */
+  /** Call this when the own role has arrived. */
   talkTo(npc: Place & { readonly templateId: number }) {
     app.eventBus.announce(gameData.eventTypes.show_npcPanel, npc.templateId)
     this.selfRole?.faceTo(npc)
@@ -160,13 +160,13 @@ export class WalkController {
     const gather = () => this.gather(collect)
     this.walkTo(gameData.currentMapId, collect.scenePos, { stopDistance: REACH, callback: gather })
   }
-  /** The nearest of its kind in sight; else where they grow. */
+  /** Walks to the nearest visible object of the kind, or to the place where they grow. */
   walkToNextCollect(templateId: number) {
     const next = this.module.sceneInfo.collectList.findNearestCollect({ collectable: true, templateId })
     if (next) this.walkToCollect(next)
     else this.walkToCollectTemplate(templateId)
   }
-  /** The nearest of its kind that is there on arrival, or the first that grows. */
+  /** On arrival, gathers the nearest object of the kind, or waits until one has grown. */
   walkToCollectTemplate(templateId: number) {
     const { templates, currentMapId } = gameData
     const template = templates.collectTemplateList.getCollectById(templateId)
@@ -198,24 +198,24 @@ export class WalkController {
     else this.walkTo(currentMapId, drop.scenePos, { stopDistance: pickUpDistance, callback: pickUp })
   }
 
-  // How it goes
+  // Walking
 
   canSelfWalk() {
     return !!this.selfRole?.canWalk()
   }
-  /** What was to follow is off as well, unless the own role is in the air already. */
+  /** Also cancels what was to follow, unless a change of the map is already under way. */
   stopMove() {
     this.module.actionPathController.end()
     this.holdStill()
   }
-  /** The role goes on its way when nothing holds it any more. */
+  /** Stops the role without ending its path. It continues when it is free again. */
   holdStill() {
     const { selfRole } = this
     if (!selfRole) return
     selfRole.stopMove()
     this.module.messageSender.sendMovePath([selfRole.scenePos])
   }
-  /** The server has the own role somewhere else: its jump is over, and it goes on from there. */
+  /** Called when the server has moved the own role. Ends its jump, and continues the path from there. */
   goOnFrom(place: Place) {
     const { selfRole } = this
     if (!selfRole) return
@@ -228,7 +228,7 @@ export class WalkController {
     this.module.roleController.ownRoleView?.endJump()
     this.module.actionPathController.goOn()
   }
-  /** False where nobody can stand: the server puts the own role beside it. */
+  /** Returns false if the role stands in a wall. The server is then asked to move it out. */
   checkStandPosition() {
     const { selfRole } = this
     if (!selfRole || selfRole.isMoving || !this.canSelfWalk()) return true
@@ -239,7 +239,7 @@ export class WalkController {
     return !point
   }
 
-  /** Onto the mount, once the server agrees, or off it. */
+  /** Mounts as soon as the server agrees, or dismounts at once. */
   rideHorse(isUp: boolean, showRefusal = true) {
     const { selfRole } = this
     if (!selfRole?.actionState.canMove(false) || isUp === selfRole.roleInfo.isRiding()) return
@@ -263,7 +263,7 @@ export class WalkController {
     return figureStyle.isTransformed() ? '变身状态无法乘骑' : undefined
   }
 
-  /** Empty where none leads there. */
+  /** Returns [] if there is no path. */
   computePath(from: Place, to: Place, stopDistance: number): readonly Place[] {
     if (stopDistance > 0 && getPointDistance(from, to) <= stopDistance) return [{ ...from }]
     const start = { x: Math.round(from.x), y: Math.round(from.y) }

@@ -25,7 +25,7 @@ async function startOn(mapId: number, place: Point = restOf(mapId)) {
 
 const role = () => scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 const gatesAskedFor = () => client.sent(EnterMapRequest).slice(1)
-/** Until it stands still. The server takes it through each gate that it asks for. */
+/** Walks until the role stands still, and answers each request for a gate like the server. Returns the visited maps. */
 async function travel() {
   const maps = [gameData.currentMapId]
   for (;;) {
@@ -39,7 +39,7 @@ async function travel() {
   }
 }
 
-it('leads through one gate after the other, to the very place', async () => {
+it('leads through several gates to the exact target', async () => {
   await startOn(bamboo)
   const arrived = vi.fn()
   const target = restOf(starTerrace)
@@ -56,20 +56,20 @@ it('leads back through the gate in which the own role stands', async () => {
   expect(gatesAskedFor()).toEqual([{ gateId: gate?.id }])
 })
 
-it('may begin where the last has ended', async () => {
+it('can begin in the callback of the last one', async () => {
   await startOn(bamboo)
   const goBack = () => scene.walkController.walkTo(bamboo, restOf(bamboo), onFoot)
   scene.walkController.walkTo(town, restOf(town), { ...onFoot, callback: goBack })
   expect(await travel()).toEqual([bamboo, town, bamboo])
 })
 
-describe('is over', () => {
+describe('ends', () => {
   it.each<[string, () => void, Place]>([
     ['when the player taps the ground', () => walkAside({ isClickStage: true }), 'town'],
     ['when the player steers', () => walkAside({ isControlPad: true, useAstar: false }), 'town'],
-    ['when something else is to be done', () => walkAside({}), 'town'],
+    ['when another order comes', () => walkAside({}), 'town'],
     ['when the own role begins to fight', () => scene.attackController.startAutoFight(), 'town'],
-    ['when the own role comes to another land', () => {}, 'stronghold'],
+    ['when the own role comes to an unexpected map', () => {}, 'stronghold'],
   ])('%s', async (_, act, place) => {
     await startOn(bamboo)
     scene.walkController.walkTo(creek, restOf(creek), onFoot)
@@ -86,8 +86,8 @@ describe('is over', () => {
 
 it.each([
   ['where the own role lands', false],
-  ['there once the own role is on its mount', true],
-])('by air goes on from %s', async (_, mounts) => {
+  ['there when the own role has mounted', true],
+])('after a flight, continues from %s', async (_, mounts) => {
   await startOn(bamboo)
   const arrived = vi.fn()
   scene.walkController.walkTo(creek, restOf(creek), { callback: arrived })

@@ -14,7 +14,7 @@ const peaks = [
   { bornFrame: 30, x: 150, y: 125, scale: 0.5 },
 ]
 
-/** Ice shoots up all round the attacker. */
+/** Ice shoots up around the attacker. */
 export class ParticleEffect1174 extends ParticleEffectBase {
   protected override rebuildOnPlay() {
     return false

@@ -8,7 +8,7 @@ const strokes = [
   { bornFrame: 24, scale: 1.2, aside: -3 },
 ]
 
-/** Four strokes, each farther out, now on one side and now on the other. */
+/** Four strokes, each further away, on alternating sides. */
 export class ParticleEffect1203 extends ParticleEffectBase {
   protected buildItems() {
     return strokes.map(({ bornFrame, scale, aside }, i) => ({

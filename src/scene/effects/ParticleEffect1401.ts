@@ -3,7 +3,7 @@ import { ParticleEffectBase } from './ParticleEffectBase'
 import type { ParticleItemInfo } from './ParticleEffectItem'
 
 const RADIUS = 100
-/** How far the ring's middle lies under that of the effect. */
+/** Pixels by which the middle of the ring is below that of the effect. */
 const DROP = 60
 const blades: [angle: number, scale: number][] = [
   [-45, 0.8],
@@ -17,10 +17,10 @@ const blades: [angle: number, scale: number][] = [
   [150, 1.2],
   [-150, 1.1],
 ]
-/** The others stand still, and come later. */
+/** Number of blades that fly. The others appear later and do not move. */
 const FLYING = 6
 
-/** A large burst, and round it a ring of blades, of which six fly out. */
+/** A large burst in a ring of blades. Six of them fly out. */
 export class ParticleEffect1401 extends ParticleEffectBase {
   protected override rebuildOnPlay() {
     return false

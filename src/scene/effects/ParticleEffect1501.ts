@@ -2,7 +2,7 @@ import { onScreen, tall } from './arrange'
 import { ParticleEffectBase } from './ParticleEffectBase'
 import { FLASH } from './ScreenFlashBoard'
 
-/** From the middle of the screen. */
+/** Positions from the middle of the screen. */
 const whirls = [
   { bornFrame: 10, x: 0, y: -60, scale: 1.5, zOrder: 20 },
   { bornFrame: 30, x: -220, y: 64, scale: 0.8 },

@@ -8,7 +8,7 @@ const blasts = [
   { bornFrame: 15, scale: 1.1, aside: 3 },
 ]
 
-/** Four blasts, each farther out, now on one side and now on the other. */
+/** Four blasts, each further away, on alternating sides. */
 export class ParticleEffect2202 extends ParticleEffectBase {
   protected buildItems() {
     return blasts.map(({ bornFrame, scale, aside }, i) => ({
@@ -19,7 +19,7 @@ export class ParticleEffect2202 extends ParticleEffectBase {
       scaleY: scale,
     }))
   }
-  /** Up and down, every other one; to the left all. */
+  /** Upwards and downwards, every second blast is mirrored; to the left, all of them. */
   private isMirrored(place: number) {
     const { angle } = this
     if (angle > 60 && angle <= 120) return place % 2 === 1

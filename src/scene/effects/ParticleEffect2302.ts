@@ -19,7 +19,7 @@ const blades = [
   { angle: -135, bornFrame: 0, zOrder: 6, scale: 0.8, speed: 0.5 },
 ]
 
-/** Two flashes on the ground, and six blades that shoot out to all sides and stay there. */
+/** Two flashes on the ground, and six blades that fly out to all sides and stay there. */
 export class ParticleEffect2302 extends ParticleEffectBase {
   protected override rebuildOnPlay() {
     return false

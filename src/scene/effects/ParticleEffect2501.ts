@@ -2,7 +2,7 @@ import { onScreen, tall } from './arrange'
 import { ParticleEffectBase } from './ParticleEffectBase'
 import { FLASH } from './ScreenFlashBoard'
 
-/** From the middle of the screen. */
+/** Positions from the middle of the screen. */
 const pyres = [
   { bornFrame: 21, x: -164, y: 79, scale: 0.8 },
   { bornFrame: 30, x: 110, y: 107, scale: 0.8 },
@@ -16,7 +16,7 @@ const pyres = [
   { bornFrame: 66, x: 0, y: -120, scale: 1.5, zOrder: 30 },
 ]
 
-/** The whole screen is on fire. */
+/** Fire over the whole screen. */
 export class ParticleEffect2501 extends ParticleEffectBase {
   protected override rebuildOnPlay() {
     return false

@@ -6,14 +6,14 @@ import { NxNode } from '../../ui/display/NxNode'
 import { ParticleEffectItem, type ParticleItemInfo } from './ParticleEffectItem'
 
 /**
- * An effect of several figures. Subclasses list them; here they appear in their frames, until the effect is over. There is
- * one of each: played again before its end, it begins anew.
+ * A scripted effect of several figures. Subclasses list the figures; this class shows each in its frame until the
+ * effect is over. Each effect has one instance: playing it again restarts it.
  */
 export abstract class ParticleEffectBase extends NxNode implements ParticleEffect {
-  // From whom it comes and whom it strikes, in pixels of the map
+  // Positions of the attacker and the target, in pixels of the map
   protected readonly selfPos: Point = { x: 0, y: 0 }
   protected readonly targetPos: Point = { x: 0, y: 0 }
-  /** From one to the other, in clockwise degrees. */
+  /** Clockwise degrees from the attacker to the target. */
   protected angle = 0
   protected direction: number = DIRECTTYPE.bottomRight
   /** −1 until the first step is over. */
@@ -56,13 +56,13 @@ export abstract class ParticleEffectBase extends NxNode implements ParticleEffec
     this.direction = direction
   }
 
-  /** The same figures in the same order each time. */
+  /** Returns the same figures in the same order each time. */
   protected abstract buildItems(): ParticleItemInfo[]
-  /** Whether they depend on from where to where it goes. */
+  /** Whether the figures depend on the positions of attacker and target. */
   protected rebuildOnPlay() {
     return true
   }
-  /** One of `FLASH`, for what lights up the whole screen. */
+  /** Returns a `FLASH` for effects that light up the whole screen, or 0. */
   protected getFlashType() {
     return 0
   }

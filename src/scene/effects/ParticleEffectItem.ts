@@ -2,36 +2,36 @@ import { app } from '../../core/app'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 
-/** One figure of a scripted effect. All steps are for a frame. */
+/** A figure of a scripted effect. All speeds are per frame. */
 export interface ParticleItemInfo {
   effectId: number
-  /** Frame of the effect in which it appears. */
+  /** The frame of the effect in which the figure appears. */
   bornFrame?: number
-  /** Among the others. */
+  /** Drawing order among the figures. */
   zOrder?: number
-  /** Under the fighters, where the container's own places count. */
+  /** If true, the figure is below the fighters, with its position in that container. */
   isAddBottomContainer?: boolean
-  /** One of `DIRECTTYPE`. */
+  /** A `DIRECTTYPE`. */
   faceDirection?: number
 
-  // In its container, y up
+  // Position in its container, with y pointing up
   x?: number
   y?: number
   speedX?: number
   speedY?: number
   accelX?: number
   accelY?: number
-  /** Frames after which it stays where it is. */
+  /** Number of frames in which the figure moves. */
   moveFrames?: number
 
   alpha?: number
   alphaSpeed?: number
-  /** Frames before it begins to fade. */
+  /** Frames until the figure begins to fade. */
   alphaStartFrame?: number
   /** Clockwise degrees. */
   rotation?: number
   rotationSpeed?: number
-  /** Less than 0 is mirrored. */
+  /** Negative = mirrored. */
   scaleX?: number
   scaleY?: number
   scaleXSpeed?: number
@@ -68,24 +68,24 @@ const steps = [
   'scaleYSpeed',
 ] as const
 
-/** Plays one figure of a scripted effect: it appears, moves, fades, turns and grows. */
+/** Plays a figure of a scripted effect, and lets it appear, move, fade, turn and grow. */
 export class ParticleEffectItem {
   private readonly figure
-  /** How it is now. */
+  /** The current values. */
   private readonly now = { ...usual }
   private age = 0
   private isBorn = false
-  /** Its pictures are all that moves. */
+  /** Whether only the animation changes, so that nothing has to be updated. */
   private isStill = false
 
   constructor(private info: ParticleItemInfo) {
     const options = { disposeOnEnd: false, loadKind: COMMONSTATICTYPE.releaseNever }
     this.figure = app.effectFactory.create(info.effectId, options)
-    // It goes with its last picture.
+    // Hide the figure after its last frame.
     this.figure?.setCallback(() => this.figure?.stopAndHide())
   }
 
-  /** The same figure, elsewhere; it appears anew. */
+  /** Restarts the same figure with new values. */
   setInfo(info: ParticleItemInfo) {
     this.info = info
     this.isBorn = false
@@ -94,7 +94,7 @@ export class ParticleEffectItem {
     return this.info.bornFrame ?? 0
   }
 
-  /** Without a container it never shows. */
+  /** Without a container, the figure is never shown. */
   step(frames: number, container: EngineNode, bottomContainer: EngineNode | undefined) {
     if (!this.isBorn) this.beBorn(this.info.isAddBottomContainer ? bottomContainer : container)
     if (!this.isStill) this.update(frames)

@@ -1,6 +1,6 @@
 import { ParticleEffectBase } from './ParticleEffectBase'
 
-/** A sweep before the attacker. */
+/** A sweep in front of the attacker. */
 export class ParticleEffectNew1001 extends ParticleEffectBase {
   protected buildItems() {
     return [{ effectId: 1302, faceDirection: this.direction }]

@@ -1,6 +1,6 @@
 import { ParticleEffectBase } from './ParticleEffectBase'
 
-/** A whirl round the attacker's feet. */
+/** A whirl around the attacker's feet. */
 export class ParticleEffectNew1002 extends ParticleEffectBase {
   protected buildItems() {
     const { x } = this.selfPos

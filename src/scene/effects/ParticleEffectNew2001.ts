@@ -3,7 +3,7 @@ import { DIRECTTYPE } from '../../data/types/DirectType'
 import { towards } from './arrange'
 import { ParticleEffectBase } from './ParticleEffectBase'
 
-/** How high the sky lies over the target, and the drops over where they fall. */
+/** Pixels from the target up to the sky, and from the ground up to the falling balls. */
 const HEIGHT = 500
 const SCALE = 0.8
 
@@ -13,7 +13,7 @@ const shots = [
   { bornFrame: 26, aside: 0, distance: 0 },
   { bornFrame: 31, aside: -90, distance: 50 },
 ]
-/** `farther` than the target. */
+/** `farther` counts from the target. */
 const blasts = [
   { dropFrame: 36, boomFrame: 48, aside: 0, farther: 0 },
   { dropFrame: 41, boomFrame: 53, aside: 60, farther: -70 },
@@ -21,7 +21,7 @@ const blasts = [
   { dropFrame: 51, boomFrame: 65, aside: -50, farther: -70 },
 ]
 
-/** Balls of fire fly up into the sky, and fall down round the target. */
+/** Fireballs fly up into the sky, and fall down around the target. */
 export class ParticleEffectNew2001 extends ParticleEffectBase {
   protected buildItems() {
     const { selfPos, targetPos } = this

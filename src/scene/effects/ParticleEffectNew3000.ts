@@ -1,7 +1,7 @@
 import { towards } from './arrange'
 import { ParticleEffectBase } from './ParticleEffectBase'
 
-/** Two arrows fly close beside each other, and then the one that counts. */
+/** Two arrows side by side, followed by the main one. */
 export class ParticleEffectNew3000 extends ParticleEffectBase {
   protected buildItems() {
     const { angle } = this

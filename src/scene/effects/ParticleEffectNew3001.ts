@@ -9,7 +9,7 @@ const arrows = [
   { bornFrame: 35, aside: 40, turn: 12 },
 ]
 
-/** A fan of five arrows, which opens from its middle. */
+/** Five arrows in a fan that opens from the middle. */
 export class ParticleEffectNew3001 extends ParticleEffectBase {
   protected buildItems() {
     const { angle } = this

@@ -10,7 +10,7 @@ const rain = [
   { bornFrame: 10, x: 226, y: -58, scale: 1, rotation: 8 },
 ]
 
-/** Arrows rain down round the attacker. */
+/** Arrows rain down around the attacker. */
 export class ParticleEffectNew3002 extends ParticleEffectBase {
   protected buildItems() {
     return [

@@ -8,12 +8,12 @@ import { onScreen } from './arrange'
 import { ParticleEffectBase } from './ParticleEffectBase'
 
 const START_FLASH = 1801
-// Frames
+// In frames
 const DARK = 60
 const LIGHT_AGAIN = 140
 const shakes: Record<number, number> = { 40: SHAKE.blow, 60: SHAKE.blow, 140: SHAKE.quake }
 
-/** From the middle of the screen. */
+/** Positions from the middle of the screen. */
 const thunder = [
   { bornFrame: 40, x: -413, y: -34, scale: 1 },
   { bornFrame: 45, x: -175, y: -168, scale: 1.2 },
@@ -35,10 +35,10 @@ const thunder = [
   { bornFrame: 135, x: 13, y: -85, scale: 2.5 },
 ]
 
-/** A thunderstorm over the whole screen: the ground lies in the dark, and shakes. */
+/** A thunderstorm over the whole screen. It darkens the ground, and shakes it. */
 export class ParticleEffectNew5000 extends ParticleEffectBase {
   private startFlash: EffectView | undefined
-  /** On the ground, under everybody. */
+  /** The darkness, on the ground below all fighters. */
   private mask: NxImageView | undefined
   private alpha = 0
   private maskAlpha = 0
@@ -60,7 +60,7 @@ export class ParticleEffectNew5000 extends ParticleEffectBase {
     ]
   }
 
-  /** Before its end, the dark goes on. */
+  /** If the last one is still running, the darkness stays. */
   override play() {
     super.play()
     this.setCascadeOpacityEnabled(true)

@@ -3,7 +3,7 @@ import { ParticleEffectBase } from './ParticleEffectBase'
 
 const FRAMES = 10
 
-/** Somebody dashes to the target. */
+/** A dash to the target. */
 export class ParticleEffectNew6000 extends ParticleEffectBase {
   protected buildItems() {
     return [{ effectId: 336, speedX: getPointDistance(this.selfPos, this.targetPos) / FRAMES }]

@@ -4,23 +4,23 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import type { NxImageView } from '../../ui/display/NxImageView'
 import { newScreenBoard } from '../../ui/panels/LayerManager'
 
-/** Dark, then one flash that flickers; or dark, then three flashes. */
+/** `flicker` = dark, then one flickering flash. `storm` = dark, then three flashes. */
 export const FLASH = { flicker: 1, storm: 2 } as const
 
 const DEPTH = 99
-// Steps
+// In steps
 const DARKEST = 30
 const LIGHT_AGAIN = 60
-/** By which the dark comes and goes. */
+/** Opacity per step. */
 const FADE = 5
 
-/** When the board is white, gone, white again …, and with the last when it is over. */
+/** The steps at which the board turns white and transparent by turns. The last one ends the flash. */
 const turnsOf: Record<number, readonly number[]> = {
   [FLASH.flicker]: [LIGHT_AGAIN, 65, 67, 72],
   [FLASH.storm]: [35, 40, 90, 95, 100, 105],
 }
 
-/** Darkens the whole screen and lets it flash, once at a time. */
+/** Darkens the whole screen and lets it flash. Only one flash runs at a time. */
 export class ScreenFlashBoard {
   private readonly ties = new Ties(this)
   private board: NxImageView | undefined

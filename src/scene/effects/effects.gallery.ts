@@ -14,7 +14,7 @@ const HEAD = 55
 const BANDIT = 10_104
 const PAUSE = 30
 const LAND = 'res/imgs/map/arena'
-/** Where the others stand, from the one who strikes. */
+/** Positions of the targets, counted from the attacker. */
 const around: Point[] = [
   { x: 300, y: 60 },
   { x: -300, y: 60 },
@@ -22,7 +22,7 @@ const around: Point[] = [
   { x: -200, y: -180 },
 ]
 
-/** Somebody who strikes the others in turn, on the map as in the game. */
+/** A fighter who attacks others in turn, like on the map of the game. */
 class Duel extends NxNode {
   private readonly place = { x: gameData.viewWidth / 2, y: gameData.viewHeight / 2 + 60 }
   private readonly style

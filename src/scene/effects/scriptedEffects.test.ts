@@ -13,9 +13,9 @@ const HEAD = { x: 1000, y: 800 }
 const { left, right } = DIRECTTYPE
 
 let client: TestClient
-/** By the order in which they were made. */
+/** In the order of their creation. */
 let figures: FakeEffect[]
-/** Made anew for each thunderstorm. */
+/** A new figure is created for each thunderstorm. */
 const START_FLASH = 1801
 beforeEach(async () => {
   client = await TestClient.start()
@@ -28,7 +28,7 @@ beforeEach(async () => {
 })
 
 const particleOf = (id: number) => gameData.sceneEffectCache.getParticle(id) as ParticleEffect & EngineNode
-/** From the attacker's head to a point so far from it. */
+/** Plays an effect from the attacker's head to a point that is x and y away. */
 function play(id: number, { x, y }: Point = { x: 300, y: 0 }, direction: number = right) {
   const to = { x: HEAD.x + x, y: HEAD.y + y }
   const particle = particleOf(id)
@@ -43,7 +43,7 @@ const round = (value: number) => Math.round(value * 10) / 10 + 0
 const places = () => figures.map(({ place: [x = 0, y = 0] }) => [round(x), round(y)])
 
 describe.each(Object.entries(scriptedEffects))('%s', (id, { duration }) => {
-  it('shows everything in its time and leaves nothing, as often as it is played', () => {
+  it('shows all figures in its time and leaves nothing, even when played again', () => {
     const frames = Math.ceil(duration * 60)
     for (const times of [1, 2]) {
       const particle = play(Number(id))
@@ -58,7 +58,7 @@ describe.each(Object.entries(scriptedEffects))('%s', (id, { duration }) => {
   })
 })
 
-it('each figure appears in its frame, and goes with its last picture', () => {
+it('shows each figure in its frame, and hides it after its last one', () => {
   play(3000)
   const begun: number[] = []
   for (let frame = 1; frame < 40; frame++) {
@@ -71,7 +71,7 @@ it('each figure appears in its frame, and goes with its last picture', () => {
   expect([first, second].map((figure) => figure && isGone(figure))).toEqual([true, false])
 })
 
-it('played again before its end, it begins anew where it is wanted now', () => {
+it('restarts at the new target if it is played again before its end', () => {
   const particle = play(2002)
   client.tick(60)
   play(2002, { x: 0, y: 200 })
@@ -80,8 +80,8 @@ it('played again before its end, it begins anew where it is wanted now', () => {
   expect([places()[0], particle.x, particle.y]).toEqual([[0, -200], HEAD.x, -HEAD.y])
 })
 
-describe('goes where the attacker strikes', () => {
-  it('balls fly up and fall round the target', () => {
+describe('depends on the direction of the attack', () => {
+  it('balls fly up and fall around the target', () => {
     play(2001)
     client.tick(100)
     const up = [
@@ -107,7 +107,7 @@ describe('goes where the attacker strikes', () => {
     [121, [0, 1, 2, 3]],
     [180, [0, 1, 2, 3]],
     [-121, [0, 1, 2, 3]],
-  ])('at %i degrees the blasts %j are mirrored', (degrees, mirrored) => {
+  ])('at %i degrees, the blasts %j are mirrored', (degrees, mirrored) => {
     const particle = particleOf(2202)
     particle.setAngle(degrees)
     particle.play()
@@ -118,7 +118,7 @@ describe('goes where the attacker strikes', () => {
     [right, 1],
     [left, -1],
     [DIRECTTYPE.topLeft, -1],
-  ])('who faces %i holds the muzzle upright', (direction, scaleY) => {
+  ])('holds the muzzle upright for direction %i', (direction, scaleY) => {
     const particle = play(2000, { x: 0, y: 100 }, direction)
     client.tick(5)
     expect([particle.rotation, figures[1]?.getScaleY()]).toEqual([90, scaleY])
@@ -143,7 +143,7 @@ it('blades fly out and stay there', () => {
   expect(places()).toEqual(landed)
 })
 
-it('a thunderstorm darkens the ground, and it gets light again', () => {
+it('a thunderstorm darkens the ground for its time', () => {
   const particle = play(5000)
   const mask = () => app.layerManager.camreaBottomEffectContainer.children[0]?.opacity
   const seen = [33, 18, 90, 1, 34, 4].map((frames) => {
@@ -162,7 +162,7 @@ it('a thunderstorm darkens the ground, and it gets light again', () => {
   expect(mask()).toBeUndefined()
 })
 
-it('nothing is left of effects that are broken off', () => {
+it('cancelled effects leave nothing on the screen', () => {
   const { layerManager } = app
   const { screenEffectLayer, effectBottomContainer, camreaBottomEffectContainer, sceneEffectLayer } = layerManager
   const layers = [screenEffectLayer, effectBottomContainer, camreaBottomEffectContainer, sceneEffectLayer]

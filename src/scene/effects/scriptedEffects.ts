@@ -18,7 +18,7 @@ import { ParticleEffectNew3002 } from './ParticleEffectNew3002'
 import { ParticleEffectNew5000 } from './ParticleEffectNew5000'
 import { ParticleEffectNew6000 } from './ParticleEffectNew6000'
 
-/** By the id that skills name. */
+/** By the id that skills use. */
 export const scriptedEffects: Record<number, ParticleEffectInfo> = {
   // The spear: in a line, in a fan, around
   1000: { cls: ParticleEffectNew1000, duration: 1.5, setRotate: true },

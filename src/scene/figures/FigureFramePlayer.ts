@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import type { ActionTemplateInfo } from '../../data/tables/ActionTemplateInfo'
 
-/** Whose actions are played. It may start another action in any of the calls, or end the player. */
+/** The owner of a player. Its methods may start another action, or dispose of the player. */
 interface Actor {
   showFrame(action: ActionTemplateInfo, index: number): void
   onActionEnd(action: ActionTemplateInfo): void
@@ -9,15 +9,15 @@ interface Actor {
   onHoldEnd(action: ActionTemplateInfo): void
 }
 
-/** Steps through the pictures of an action. */
+/** Steps through the frames of an action. */
 export class FigureFramePlayer {
   frameIndex = 0
   isTicking = false
   private action: ActionTemplateInfo | undefined
   private hasEnded = false
-  /** For so long no other action takes its place. */
+  /** Frames for which no other action can start. */
   private holdLeft = 0
-  /** The picture that shows; none when it must be shown anew. */
+  /** The picture on the screen. `undefined` if it has to be drawn again. */
   private shown: number | undefined
 
   constructor(private readonly actor: Actor) {}
@@ -26,7 +26,7 @@ export class FigureFramePlayer {
     return this.action
   }
 
-  /** Asked for again before its end, an action only holds its place for longer. */
+  /** A request for the action that is already running only extends its hold time. */
   canStart(action: ActionTemplateInfo) {
     if (!this.action) return true
     if (action !== this.action) return this.holdLeft <= 0
@@ -51,7 +51,7 @@ export class FigureFramePlayer {
     this.isTicking = false
     app.ticker.removeFrameCallback(this.tick, this)
   }
-  /** Forgets the action. */
+  /** Stops and forgets the action. */
   stop() {
     this.action = undefined
     this.holdLeft = 0
@@ -79,13 +79,13 @@ export class FigureFramePlayer {
     }
     if (action.holdFrames <= 0 || this.action !== action) return isLast && !action.isLoop
     this.holdLeft -= frames
-    // Until then its last picture stays: whatever is to follow could not begin.
+    // The last picture stays during the hold time, because no other action could start.
     const isHoldOver = this.holdLeft <= 0
     if (isHoldOver) this.actor.onHoldEnd(action)
     return isHoldOver
   }
 
-  /** What shows is left alone until the picture changes. */
+  /** Draws only if the picture has changed. */
   private show() {
     const { action } = this
     if (action && action.frames[this.indexIn(action)] !== this.shown) this.showAnew()
@@ -93,7 +93,7 @@ export class FigureFramePlayer {
   private indexIn(action: ActionTemplateInfo) {
     return Math.min(this.frameIndex, action.totalFrames - 1)
   }
-  /** After something else has changed on which the picture depends. */
+  /** Call this when something else has changed that the picture depends on. */
   showAnew() {
     const { action } = this
     if (!action) return

@@ -3,27 +3,27 @@ import type { ResourceEntry } from '../../core/loading/ResourceEntry'
 import type { FigurePart } from '../../data/player/FigureStyleInfo'
 
 /**
- * Holds the sheets that a figure shows. When it needs others, it lets go of the old ones once all new ones are there, so
- * that the figure never goes out between two actions.
+ * Holds the sheets that a figure needs. Releases the old ones only after all new ones are loaded, so that the figure
+ * never disappears between two actions.
  */
 export class FigureSheetLoader {
-  /** Sheets that it holds, and whether they are there. */
+  /** The held sheets, and whether they are loaded. */
   private readonly held = new Map<string, boolean>()
-  /** By part; "" for one that does not show. */
+  /** By part; "" = not shown. */
   private readonly wanted: string[] = []
 
   constructor(
     private readonly onLoaded: () => void,
-    /** How long the sheets are kept when nobody holds them; one of the release kinds. */
+    /** A release kind: how long unused sheets stay in memory. */
     private readonly loadKind: number,
   ) {}
 
-  /** `onLoaded` follows, at once for what is there. */
+  /** Calls `onLoaded` when all sheets are loaded, which can be at once. */
   load(parts: readonly FigurePart[]) {
     const { wanted } = this
     wanted.length = parts.length
     for (let i = 0; i < parts.length; i++) wanted[i] = parts[i]?.sheetPath ?? ''
-    // As with most actions: a crowd begins several on each frame.
+    // A shortcut for most actions, because crowds start several in each frame.
     if (wanted.every(this.isHeld, this)) return this.check()
     const missing = [...new Set(wanted)].filter((path) => !this.isHeld(path))
     for (const path of missing) this.held.set(path, false)
@@ -36,7 +36,7 @@ export class FigureSheetLoader {
     return !path || this.held.get(path)
   }
 
-  /** Also when a lost sheet has come after all. */
+  /** Also called if a sheet that failed is loaded later after all. */
   private arrive({ path }: ResourceEntry) {
     if (!this.held.has(path)) return
     this.held.set(path, true)
@@ -48,7 +48,7 @@ export class FigureSheetLoader {
     this.onLoaded()
   }
 
-  /** Lets go of everything. */
+  /** Releases all sheets. */
   clear() {
     this.wanted.length = 0
     for (const path of this.held.keys()) this.drop(path)

@@ -21,14 +21,14 @@ const { stand, walk, attack1, die, horseStand, monsterDead } = {
   horseStand: 6,
   monsterDead: 34,
 }
-/** Rows of the action table: pictures 1 and 2 without end, 3 and 4 once, and so on. */
+/** Rows of the action table, which `beforeEach` fills. */
 const [STAND, WALK, ATTACK, DIE, RIDE] = [1, 2, 3, 4, 5]
 const sheetOf = (name: string) => `res/imgs/figures/${name}.png`
 
 let client: TestClient
 let map: NxNode
 
-/** Each picture of each sheet has a width of its own, which tells them apart; those from behind are 500 wider. */
+/** Each picture has its own width, by which the tests recognize it. Pictures from behind are 500 wider. */
 const widthOf = (figure: number, picture: number, view: number) => figure * 1000 + view * 250 + picture
 
 function putSheet(name: string, figure: number) {
@@ -81,14 +81,14 @@ beforeEach(async () => {
   sheets.forEach(putSheet)
 })
 
-/** What the player sees, from back to front: the sheet, and the number of the picture; mirrored ones are negative. */
+/** Returns the visible pictures from back to front: sheet and number. Mirrored ones are negative. */
 const seen = () =>
   client.nodes.flatMap((node) => {
     if (!(node instanceof NxSprite) || node.width < 1000) return []
     const side = Math.sign(node.getParent()?.scaleX ?? 1)
     return [`${sheets[Math.floor(node.width / 1000)]} ${(node.width % 1000) * side}`]
   })
-/** Over so many frames. */
+/** Returns the pictures of the next frames. */
 const film = (frames: number) =>
   Array.from({ length: frames }, () => {
     client.tick()
@@ -115,21 +115,21 @@ function newRole(slots: Record<number, number>) {
 }
 
 describe('A figure', () => {
-  test('shows the pictures of its action one after the other, each as long as it is to be seen', async () => {
+  test('shows each picture of its action for its time', async () => {
     const wolf = newWolf()
     wolf.playAction(walk)
     await client.load()
     wolf.playAction(stand)
     const drawn = vi.spyOn(NxSprite.prototype, 'setFrame')
     expect(film(7)).toEqual(['1', '1', '2', '2', '1', '1', '2'])
-    // What does not change is left alone.
+    // Unchanged pictures are not drawn again.
     expect(drawn).toHaveBeenCalledTimes(3)
     drawn.mockRestore()
   })
 
   test.each([
-    ['goes when it has played', attack1, ['5', '5', '6', '', '']],
-    ['stays as the dead lie', die, ['6', '5', '5', '5', '5']],
+    ['disappears when it has played', attack1, ['5', '5', '6', '', '']],
+    ['stays on the ground when it is dead', die, ['6', '5', '5', '5', '5']],
   ])('%s', async (_, action, pictures) => {
     const wolf = newWolf()
     wolf.playAction(stand)
@@ -138,7 +138,7 @@ describe('A figure', () => {
     expect(film(5)).toEqual(pictures)
   })
 
-  test('finishes a blow before it does anything else, but for dying', async () => {
+  test('finishes an attack before it does anything else, except for dying', async () => {
     const wolf = newWolf()
     const ended = vi.fn(() => void wolf.playAction(stand))
     wolf.setCallback(ended)
@@ -151,7 +151,7 @@ describe('A figure', () => {
     expect(film(2)).toEqual(['6', '5'])
   })
 
-  test('strikes again when it has struck, but falls only once', async () => {
+  test('can attack again after an attack, but falls only once', async () => {
     const wolf = newWolf()
     wolf.setCallback(() => {})
     wolf.playAction(attack1)
@@ -177,7 +177,7 @@ describe('A figure', () => {
     expect(seen()).toEqual([`wolf ${picture}`])
   })
 
-  test('begins an action where another figure is', async () => {
+  test('can start an action at a given frame', async () => {
     const wolf = newWolf()
     wolf.playAction(walk)
     await client.load()
@@ -188,7 +188,7 @@ describe('A figure', () => {
     expect(film(1)).toEqual(['3'])
   })
 
-  test('holds still and goes on; stopped, it shows its first picture if it is told to', async () => {
+  test('pauses and continues; a paused figure shows its first picture if that is enabled', async () => {
     const wolf = newWolf()
     wolf.setFiguresLoadedFirstFrame(true)
     wolf.playAction(walk)
@@ -204,7 +204,7 @@ describe('A role', () => {
   test.each([
     ['from the front', DIRECTTYPE.bottomRight, ['horse', 'cloak', 'robe', 'spear']],
     ['from behind', DIRECTTYPE.topRight, ['horse', 'robe', 'spear', 'cloak']],
-  ])('%s shows what it wears in the order in which it lies', async (_, direction, order) => {
+  ])('seen %s has its parts in the right order', async (_, direction, order) => {
     const { style_Horse, style_RideState, style_Cloak } = COMMONSTATICTYPE
     const role = newRole({ [style_Horse]: HORSE, [style_RideState]: 1, [style_Cloak]: CLOAK })
     role.getInfo().setFaceDirection(direction)
@@ -219,7 +219,7 @@ describe('A role', () => {
 })
 
 describe('Pictures', () => {
-  test('of an old look stay until those of the new one are there', async () => {
+  test('of an old look stay until the new ones are loaded', async () => {
     const wolf = newWolf()
     wolf.playAction(stand)
     await client.load()
@@ -234,7 +234,7 @@ describe('Pictures', () => {
     ])
   })
 
-  test('that nobody sees leave the memory, and come back with the figure', async () => {
+  test('of hidden figures leave the memory, and return with the figure', async () => {
     const wolf = newWolf()
     wolf.playAction(stand)
     await client.load()
@@ -256,8 +256,8 @@ describe('An effect', () => {
     ['that ends', attack1, true],
     ['that has no end', walk, true],
     ['that stays on its last picture', die, true],
-    ['that it cannot do', horseStand, false],
-  ])('%s is given back once, and is off the map', async (_, action, plays) => {
+    ['without the requested action', horseStand, false],
+  ])('%s is returned once, and leaves the map', async (_, action, plays) => {
     const effect = newEffectFigure(WOLF, { disposeOnEnd: false })
     const giveBack = vi.fn()
     effect?.init(map)
@@ -268,7 +268,7 @@ describe('An effect', () => {
     effect?.dispose()
   })
 
-  test('ends with what it shows itself in', async () => {
+  test('ends with its container', async () => {
     const effect = app.effectFactory.attachEffect(WOLF, { container: map })
     await client.load()
     expect(seen()).toHaveLength(1)

@@ -13,41 +13,41 @@ import type { ActionCallback, EffectView, PlainColorMode } from '../../ui/effect
 import { FigureFramePlayer } from './FigureFramePlayer'
 import { FigureSheetLoader } from './FigureSheetLoader'
 
-/** Some red and green, and more light. */
+/** A little red and green, and more brightness. */
 const HIGHLIGHT = { color: 0x3b3300, strength: 1, light: 1.2 }
 
 interface FigureViewOptions {
-  /** Its place is in pixels of the map, y down. */
+  /** If true, positions are in pixels of the map, with y pointing down. */
   invertY?: boolean | undefined
   depth?: number | undefined
-  /** How long the loader keeps its sheets; one of the release kinds. */
+  /** A release kind: how long unused sheets stay in memory. */
   loadKind?: number | undefined
   disposeOnEnd?: boolean | undefined
-  /** Its style ends with it. */
+  /** If true, the style is disposed of with the view. */
   disposeInfo?: boolean | undefined
 }
 
 /**
- * Draws a style as sprites that lie over one another, and plays its actions. While it is hidden it plays on unseen, and
- * holds no pictures.
+ * Draws a style as a stack of sprites, and plays its actions. A hidden figure continues its action, but holds no
+ * pictures.
  */
 export class FigureView extends DisplayProxy implements EffectView {
   private readonly player = new FigureFramePlayer(this)
   private readonly sheets
   private readonly ties = new Ties(this)
-  /** By part; none for what has never shown. */
+  /** By part. `undefined` for parts that were never shown. */
   private readonly sprites: (NxSprite | undefined)[] = []
   private invertY
   private readonly disposeOnEnd
   private readonly disposeInfo
   private showing = true
-  /** Off the map until it plays again. */
+  /** Whether the figure is off the map until its next action. */
   private isOff = false
   private startFrameIndex = 0
   private showsFirstFrame = false
   private colorMode: PlainColorMode = ColorMode.normal
   private isHighlighted = false
-  /** What the figure's record says of its size, and of where it stands. */
+  /** Scale and position from the figure's record. */
   private size = { x: 1, y: 1 }
   private offset = { x: 0, y: 0 }
   private loaded: (() => void) | undefined
@@ -72,12 +72,12 @@ export class FigureView extends DisplayProxy implements EffectView {
     this.resetInfo(info)
   }
 
-  // What it shows
+  // Style
 
   getInfo() {
     return this.info
   }
-  /** Another style from now on. */
+  /** Switches to another style. */
   resetInfo(info: FigureStyleInfo) {
     this.removeListeners()
     this.info = info
@@ -86,7 +86,7 @@ export class FigureView extends DisplayProxy implements EffectView {
     this.ties.listen(info, playerInfo_styleUpdate, this.onStyleRefresh)
     this.ties.listen(info, playerInfo_styleDirUpdate, this.loadSheets)
   }
-  /** Hears no more of its style. */
+  /** Stops listening to the style. */
   removeListeners() {
     this.ties.unlisten(this.info)
   }
@@ -109,18 +109,20 @@ export class FigureView extends DisplayProxy implements EffectView {
     this.loaded?.()
     if (this.player.isTicking || this.showsFirstFrame) this.player.showAnew()
   }
-  /** Told whenever its pictures have arrived. */
+  /** Sets a callback for each time that the pictures are loaded. */
   setLoadedCallback(loaded: () => void) {
     this.loaded = loaded
   }
-  /** Also one that is stopped shows a picture once it has come. */
+  /** If true, a paused figure shows a picture as soon as it is loaded. */
   setFiguresLoadedFirstFrame(shows: boolean) {
     this.showsFirstFrame = shows
   }
 
   // Actions
 
-  /** False if another action holds its place, or the figure cannot do it. The dead always fall. */
+  /**
+   * Returns false if another action must not be interrupted, or if the figure has no such action. Dying always starts.
+   */
   playAction(action = 0, startIndex = this.startFrameIndex) {
     const type = this.info.isMountShown() ? mounted(action) : action
     const template = this.root.released ? undefined : this.info.getActionTemplateByType(type)
@@ -136,30 +138,33 @@ export class FigureView extends DisplayProxy implements EffectView {
     else this.updateVisible()
     return true
   }
-  /** Nothing holds it back. Others than players are told of their death more than once. */
+  /**
+   * Whether the action is a death, which interrupts everything. Except for players, it starts only once, because the
+   * server reports it repeatedly.
+   */
   private isFall(type: number, template: ActionTemplateInfo) {
     const { die, monsterDead, petDead } = gameData.templates.actionTemplateList
     return type === die || ((type === monsterDead || type === petDead) && template !== this.player.currentAction)
   }
-  /** The next action begins there. */
+  /** Sets the frame at which the next action begins. */
   setStartFrameIndex(index: number) {
     this.startFrameIndex = index
   }
   getCurrentFrameIndex() {
     return this.player.frameIndex
   }
-  /** It holds still, until the action goes on. */
+  /** Pauses the figure until the action continues. */
   stopNewAction() {
     this.player.pause()
   }
   startNewAction() {
     this.player.resume()
   }
-  /** It holds still, and any action may follow. */
+  /** Pauses the figure, and lets any action follow. */
   stopFramePlayback() {
     this.player.stop()
   }
-  /** Off the map until it plays again; with `stopAtLast` it stays as it is. */
+  /** Takes the figure off the map until its next action. With `stopAtLast` it stays as it is. */
   stopAndHide(stopAtLast = false) {
     if (!stopAtLast || this.giveBack) {
       this.player.stop()
@@ -167,26 +172,26 @@ export class FigureView extends DisplayProxy implements EffectView {
       this.updateVisible()
     }
     if (!this.giveBack) return
-    // They are the last user's.
+    // These callbacks belong to the previous user of the pooled view.
     this.setCallback(undefined)
     this.setLoopCallback(undefined)
     this.setHoldEndCallback(undefined)
     this.giveBack()
   }
-  /** It is used again and again: whenever it has played once, or cannot play, it is given back. */
+  /** For pooled figures: `giveBack` is called when the figure has played once, or cannot play. */
   setRecyclable(giveBack: () => void) {
     this.giveBack = giveBack
   }
 
-  /** After an action that ends. With a callback the figure stays as it is. */
+  /** Called after an action that ends. With a callback, the figure stays as it is. */
   setCallback(onEnd: ActionCallback | undefined) {
     this.onEnd = onEnd
   }
-  /** After each round of an action that goes on. */
+  /** Called after each round of a repeated action. */
   setLoopCallback(onLoop: ActionCallback | undefined) {
     this.onLoop = onLoop
   }
-  /** When another action may take the place of one that held it, and on each frame until one does. */
+  /** Called when a held action can be replaced, and then in each frame until it is. */
   setHoldEndCallback(onHeld: ActionCallback | undefined) {
     this.onHeld = onHeld
   }
@@ -259,7 +264,7 @@ export class FigureView extends DisplayProxy implements EffectView {
     const y = this.getPosY() + this.offset.y
     this.root.setPosition(this.getPosX() + this.offset.x, this.invertY ? -y : y)
   }
-  /** Pictures look to the right. */
+  /** All pictures face right. */
   protected override updateScale() {
     const side = DIRECTTYPE.isLeftward(this.info.getDirection()) ? -1 : 1
     this.root.setScale(this.getScaleX() * this.size.x * side, this.getScaleY() * this.size.y)
@@ -272,7 +277,7 @@ export class FigureView extends DisplayProxy implements EffectView {
     if (anchor) sprite.setAnchorPoint(anchor.x, anchor.y)
   }
 
-  /** White changes nothing. */
+  /** White = unchanged. */
   setColor(color: number) {
     this.root.setColor(color)
   }
@@ -280,7 +285,7 @@ export class FigureView extends DisplayProxy implements EffectView {
     this.colorMode = mode
     this.recolour()
   }
-  /** As something that was hit flashes. It is not translucent meanwhile. */
+  /** Lets the figure flash, like after a hit. It is not translucent meanwhile. */
   setHighlighted(isHighlighted: boolean) {
     if (isHighlighted === this.isHighlighted) return
     this.isHighlighted = isHighlighted
@@ -305,7 +310,7 @@ export class FigureView extends DisplayProxy implements EffectView {
   }
 }
 
-/** What a rider does instead. */
+/** Returns the action of a rider. */
 function mounted(action: number) {
   const { stand, walk, horseStand, horseWalk } = gameData.templates.actionTemplateList
   return action === stand ? horseStand : action === walk ? horseWalk : action

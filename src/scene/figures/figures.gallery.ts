@@ -17,7 +17,7 @@ const directions = [bottomRight, bottomLeft, topRight, topLeft]
 const { style_Horse, style_Partner } = COMMONSTATICTYPE
 const careers = { spear: 1, cannon: 2, bow: 3 }
 
-/** Figures in rows over the whole screen, each on its shadow. */
+/** Shows figures in rows over the whole screen, each with its shadow. */
 class Stage extends NxNode {
   private count = 0
 
@@ -32,7 +32,9 @@ class Stage extends NxNode {
     ground.setAnchorPoint(0, 0)
   }
 
-  /** On the next free place; it does the actions in turn, or stops at a picture of the first. */
+  /**
+   * Places a figure at the next free position. It plays the actions in turn, or stops at a picture of the first one.
+   */
   add(figure: FigureView | undefined, actions: readonly number[], picture?: number) {
     const column = this.count % this.columns
     const row = Math.floor(this.count++ / this.columns)
@@ -58,7 +60,7 @@ class Stage extends NxNode {
   }
 }
 
-/** What has no end is done for two rounds. */
+/** Repeated actions are played twice. */
 function perform(figure: FigureView, actions: readonly number[]) {
   let turn = 0
   let rounds = 0
@@ -114,7 +116,7 @@ specimen('Figures', 'mounts', () => {
   return stage
 })
 
-/** Figures that are no part of a role, by what they can do. */
+/** Returns the figures that pass the test, without the parts of roles. */
 function figuresThat(test: (figure: FigureTemplateInfo) => boolean) {
   const all = [...gameData.templates.figureTemplateList.records.values()]
   const seen = new Set<string>()
@@ -124,7 +126,7 @@ function figuresThat(test: (figure: FigureTemplateInfo) => boolean) {
     return isNew
   })
 }
-/** What is worn can move as well. */
+/** Excludes equipment, which can move as well. */
 const isAlive = (figure: FigureTemplateInfo) =>
   !/^figure[145]/.test(figure.resName) &&
   figure.getActionIdByType(gameData.templates.actionTemplateList.monsterWalk) > 0

@@ -3,7 +3,7 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import type { FigureOptions } from '../../ui/effects/EffectFactory'
 import { FigureView } from './FigureView'
 
-/** A figure by its id, as the effect factory makes it; none for an id that no figure has. */
+/** Creates a figure by its id, for the effect factory. Returns `undefined` for an unknown id. */
 export function newEffectFigure(id: number, { disposeOnEnd = true, ...options }: FigureOptions = {}) {
   if (!FIGURETYPE.getFigureTemplate(id)) return undefined
   const style = new FigureStyleInfo()

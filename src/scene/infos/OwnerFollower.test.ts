@@ -21,7 +21,7 @@ beforeEach(async () => {
   scene = client.sceneModule.sceneInfo
 })
 
-/** The left end of so many cells in a row, on which one can walk, as on those above and below them. */
+/** Returns the left end of a row of walkable cells, with walkable cells above and below them. */
 function findOpenGround(cells: number) {
   const { pathFinder } = scene.mapDataManager
   const isOpen = (row: number, column: number) =>
@@ -36,7 +36,7 @@ function findOpenGround(cells: number) {
   throw new Error('No such ground')
 }
 
-it('a pet and a dog keep up with their player, side by side, until it is gone', () => {
+it('a pet and a dog follow their player side by side, and leave with him', () => {
   const start = findOpenGround(ROOM)
   const { role } = row(SceneRoleRecord, {})
   const styles = new Map([

@@ -4,19 +4,19 @@ import { getPointDistance } from '../../core/utils/points'
 import type { SceneMovableInfo } from './SceneMovableInfo'
 import type { ScenePlayerInfo } from './ScenePlayerInfo'
 
-/** It looks round after so many steps of its owner. */
+/** Number of steps of the owner after which the follower checks its distance. */
 const STEPS = 4
 
-/** How far behind it may fall before it walks and runs, and how it comes to stand; in pixels. */
+/** In pixels: where the follower stops, when it begins to walk, and when it runs. */
 interface FollowRule {
   distance: number
   maxDistance: number
   pullDistance: number
-  /** Degrees by which its place is turned round the owner, so that two companions don't stand in one. */
+  /** Degrees by which its place is turned around the owner, so that two companions do not share one. */
   angle: number
 }
 
-/** Lets something walk after its owner. */
+/** Lets an object follow its owner. */
 export class OwnerFollower {
   owner: ScenePlayerInfo | undefined
   private steps = 0
@@ -40,7 +40,7 @@ export class OwnerFollower {
     this.steps = (this.steps + 1) % STEPS
     if (!this.steps && this.info.canFollow?.() !== false) this.walkMove()
   }
-  /** Unless it is near enough. */
+  /** Walks to the owner, unless he is near enough. */
   walkMove() {
     const { info, owner, rule } = this
     if (!owner) return

@@ -4,18 +4,18 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 const FIGHTING = 1
 const DEAD = 2
 
-/** What the own role does by itself. */
+/** The state without any automatic action. */
 const IDLE = 0
 const ATTACKING_TARGET = 1
 const AUTO_FIGHT = 2
 
-/** What a fighter is doing: the server's word on it, and what only this client knows. */
+/** The current actions of a fighter: the flags from the server, and states that only this client knows. */
 export class RoleActionState extends EventDispatcher {
-  /** The server's bits. */
+  /** The flags from the server. */
   stateFlags = 0x80000001
-  /** It gathers something. */
+  /** Whether the fighter is gathering something. */
   isCollecting = false
-  /** An attack plays; other things wait for its end. */
+  /** Whether an attack is playing. Other actions wait for its end. */
   actionAttacking = false
   private clientState = IDLE
   private jumping = false
@@ -48,7 +48,7 @@ export class RoleActionState extends EventDispatcher {
   canFight() {
     return this.isAlive() && !this.jumping
   }
-  /** Whether something else may play before the present action has ended. */
+  /** Whether another action may interrupt the current one. */
   getCanCancelAnima() {
     return !this.jumping
   }

@@ -20,12 +20,12 @@ beforeEach(async () => {
 const plain = { effect: 0, isRotate: false, scale: 1, followEffect: 0 }
 
 it.each([
-  ['one that has an effect before a higher one without', [1, 2], { scale: 1.5 }],
+  ['one with an effect before a higher one without', [1, 2], { scale: 1.5 }],
   ['the first of equal ones', [3, 1], { scale: 1.5 }],
-  ['the cart of an escort who has grown', [1, 4], { scale: 1.5, followEffect: 88 }],
-  ['nothing, below one of a kind that does not show', [5, 7], {}],
+  ['the cart of an enlarged player', [1, 4], { scale: 1.5, followEffect: 88 }],
+  ['nothing below a buff of an invisible kind', [5, 7], {}],
   ['a figure that turns', [3, 6], { effect: 66, isRotate: true }],
-])('of all buffs shows %s', (_, ids, shown) => {
+])('with several buffs, shows %s', (_, ids, shown) => {
   const state = new RoleBuffState({ stopCollecting() {} })
   const show = (all: readonly number[]) => {
     state.clearBuffStates()

@@ -5,18 +5,18 @@ import { SortedMap } from '../../core/utils/SortedMap'
 import type { BuffEffectTemplateInfo } from '../../data/tables/BuffEffectTemplateInfo'
 import { BUFFSTATE } from '../../data/world/buffRules'
 
-/** What the effect of a record is. */
+/** The types of a record's `effect`. */
 const EFFECT = { figure: 1, scale: 3, follower: 4, turningFigure: 5 }
 
-/** What the buffs on a fighter make of it. */
+/** The combined effects of all buffs on a fighter. */
 export class RoleBuffState extends EventDispatcher {
-  /** A figure on the fighter; 0 for none. */
+  /** The id of a figure on the fighter; 0 = none. */
   effect = 0
-  /** It turns. */
+  /** Whether the figure rotates. */
   isRotate = false
-  /** How large the fighter's own figure is. */
+  /** The scale of the fighter's own figure. */
   scale = 1
-  /** The figure of what follows; 0 for none. */
+  /** The id of a figure that follows the fighter; 0 = none. */
   followEffect = 0
   private readonly states = new Set<number>()
   private readonly buffEffects = new SortedMap<BuffEffectTemplateInfo>()
@@ -25,7 +25,7 @@ export class RoleBuffState extends EventDispatcher {
     super()
   }
 
-  /** It counts from `refreshBuffStates` on, as all changes do. */
+  /** Takes effect with the next `refreshBuffStates`, like all changes. */
   addBuffState(id: number) {
     print('添加buff状态', id)
     const record = gameData.templates.buffEffectTemplateList.getTemplate(id)
@@ -40,7 +40,7 @@ export class RoleBuffState extends EventDispatcher {
     this.buffEffects.clear()
   }
 
-  /** Each effect counts that has a higher priority than those before it. What it leaves as it is stays. */
+  /** Applies each effect that has a higher priority than those before it. Values that it does not set are kept. */
   refreshBuffStates() {
     this.states.clear()
     this.effect = 0
@@ -84,7 +84,7 @@ export class RoleBuffState extends EventDispatcher {
   isInvincible() {
     return this.states.has(BUFFSTATE.invincible)
   }
-  /** Its figure is translucent. */
+  /** Whether the figure is translucent. */
   isMaskedState() {
     return this.states.has(BUFFSTATE.masked)
   }
@@ -95,7 +95,7 @@ export class RoleBuffState extends EventDispatcher {
     return this.states.has(BUFFSTATE.escorting)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getBuffState(id: number) {
     return this.buffEffects.get(id)

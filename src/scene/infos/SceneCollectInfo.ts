@@ -7,22 +7,22 @@ import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { SceneObjectInfo } from './SceneObjectInfo'
 import type { ScenePlayerInfo } from './ScenePlayerInfo'
 
-/** Why somebody cannot gather here; 0 is no reason. */
+/** The reasons why a role cannot gather an object. */
 const REFUSAL = { none: 0, collected: 1, level: 3, buff: 5, transformed: 6, usedUp: 7 }
 const refusalTexts: Record<number, string> = {
   [REFUSAL.transformed]: '变身后才能采集',
   [REFUSAL.usedUp]: '采集次数已用完',
 }
 
-/** Something that can be gathered. */
+/** An object that can be gathered. */
 export class SceneCollectInfo extends SceneObjectInfo {
   templateId = 0
   template: CollectTemplateInfo | undefined
-  /** 0: everybody's. */
+  /** 0 = belongs to everybody. */
   warState = 0
-  /** The own role has taken it, where that counts. */
+  /** 1 = the own role has already gathered it, for objects that allow this only once. */
   private collectedState = 0
-  /** Holds {0} for the name. */
+  /** Contains {0} for the name. */
   private nameFormat = ''
 
   setTemplateId(id: number) {
@@ -44,14 +44,14 @@ export class SceneCollectInfo extends SceneObjectInfo {
     return COLORTYPE.green
   }
 
-  /** Only some refusals have a text. */
+  /** Some refusals have no message. */
   canCollect(role: ScenePlayerInfo, showMessage: boolean) {
     const refusal = this.getRefusal(role)
     const text = refusalTexts[refusal]
     if (showMessage && text) say(text)
     return refusal === REFUSAL.none
   }
-  /** The last reason counts. */
+  /** Returns the reason of a refusal, or 0. */
   private getRefusal(role: ScenePlayerInfo) {
     const { template, templateId } = this
     const ofTable = gameData.templates.collectTemplateList.canCollect(templateId)
@@ -63,7 +63,7 @@ export class SceneCollectInfo extends SceneObjectInfo {
     return this.collectedState === 0 ? REFUSAL.none : REFUSAL.collected
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   setFormatYuyan(text: string) {
     if (text === this.nameFormat) return

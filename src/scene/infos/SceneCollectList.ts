@@ -4,15 +4,15 @@ import type { SceneInfo } from './SceneInfo'
 import { SceneObjectList } from './SceneObjectList'
 
 interface CollectSearch {
-  /** By the own role. */
+  /** Only objects that the own role can gather. */
   collectable?: boolean
-  /** Auto-fight gathers it too. */
+  /** Only objects that auto-fight may gather. */
   autoOnly?: boolean
   templateId?: number
 }
 
 export class SceneCollectList extends SceneObjectList<SceneCollectInfo> {
-  /** The one that goes now vanishes with an effect. */
+  /** Whether the object that is being removed disappears with an effect. */
   private playEffect = false
 
   constructor(sceneInfo: SceneInfo) {
@@ -36,7 +36,7 @@ export class SceneCollectList extends SceneObjectList<SceneCollectInfo> {
     this.announce(gameData.eventTypes.sceneInfo_collectRemove, { id: collect.getObjId(), playEffect })
   }
 
-  /** To the own role. */
+  /** Returns the object nearest to the own role. */
   findNearestCollect({ collectable = false, autoOnly = false, templateId }: CollectSearch = {}) {
     const { selfRole } = this.sceneInfo.roleList
     return (

@@ -11,14 +11,14 @@ import { OwnerFollower } from './OwnerFollower'
 import { SceneFighterInfo } from './SceneFighterInfo'
 import type { ScenePlayerInfo } from './ScenePlayerInfo'
 
-/** An animal that walks with a player and has that player's id. */
+/** An animal that walks with a player. It has the id of its player. */
 export abstract class SceneCompanionInfo extends SceneFighterInfo {
   ownerId = 0
   template: FashionTemplateInfo | undefined
   figureTemplate: FigureTemplateInfo | undefined
-  /** None before the first template. */
+  /** `undefined` before the first template. */
   figureStyle: FigureStyleInfo | undefined
-  /** In water it does not show. */
+  /** Whether the animal is in water, where it is hidden. */
   isSwimming = false
   private readonly mapGrid: MapGridData | undefined
   private readonly follower: OwnerFollower
@@ -45,16 +45,16 @@ export abstract class SceneCompanionInfo extends SceneFighterInfo {
   setOwner(owner: ScenePlayerInfo | undefined) {
     this.follower.setOwner(owner)
   }
-  /** Not while it does something else. */
+  /** Whether the animal is free to follow its owner. */
   canFollow() {
     return true
   }
-  /** Back to its owner, unless it is near enough. */
+  /** Walks back to the owner, unless he is near enough. */
   walkMove() {
     this.follower.walkMove()
   }
 
-  /** A look of the fashion table; 0 keeps the last one. */
+  /** Sets the look from the fashion table. 0 = keep the last one. */
   setTemplate(fashionId: number) {
     if (fashionId) this.template = gameData.templates.fashionTemplateList.getFashionInfo(fashionId)
     if (this.template) {
@@ -65,7 +65,7 @@ export abstract class SceneCompanionInfo extends SceneFighterInfo {
     this.tellTemplate()
   }
   protected abstract tellTemplate(): void
-  /** Its view shows it as it is, whatever it was doing. */
+  /** Resets the view to the current state, whatever was playing. */
   abstract resetAction(): void
 
   override getName() {

@@ -6,12 +6,12 @@ import { SceneObjectList } from './SceneObjectList'
 
 const PACE = 7
 
-/** What walks with the players. It has the id of its player, and shows no sooner. */
+/** The companions of players. Each has the id of its player, and is not shown before him. */
 export abstract class SceneCompanionList<
   T extends SceneObjectInfo & { readonly ownerId: number },
   Own extends T = T,
 > extends SceneObjectList<T> {
-  /** The own player's. */
+  /** The own player's companion. */
   protected own: Own | undefined
 
   constructor(sceneInfo: SceneInfo, added: EventId, removed: EventId) {

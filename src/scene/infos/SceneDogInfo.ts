@@ -5,7 +5,7 @@ import { SceneCompanionInfo } from './SceneCompanionInfo'
 
 const ANGLE = -10
 
-/** Walks with its player, and fetches what lies about. */
+/** A dog that walks with its player and fetches drops. */
 export class SceneDogInfo extends SceneCompanionInfo {
   constructor(sceneModule: SceneModule) {
     super(sceneModule, ANGLE)

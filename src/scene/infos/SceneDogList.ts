@@ -14,11 +14,11 @@ export class SceneDogList extends SceneCompanionList<SceneDogInfo, SelfSceneDogI
   get selfDog() {
     return this.own
   }
-  /** By its player's id. */
+  /** `id` is that of the player. */
   getDog(id: number) {
     return this.objects.get(id)
   }
-  /** Where no dogs are shown, it is disposed of. */
+  /** Disposes of the dog where dogs are not shown. */
   addDog(dog: SceneDogInfo) {
     this.add(dog)
   }

@@ -5,19 +5,19 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { SceneObjectInfo } from './SceneObjectInfo'
 
-/** An item that lies on the ground. */
+/** An item on the ground. */
 export class SceneDropInfo extends SceneObjectInfo {
   templateId = 0
   itemTemplate: ItemTemplateInfo | undefined
   /** The glow of valuable items. */
   dropFigureTemp: FigureTemplateInfo | undefined
-  /** 0: everybody's. */
+  /** 0 = everybody may take it. */
   ownerId = 0
-  /** 0: no team's. */
+  /** 0 = belongs to no team. */
   teamId = 0
-  /** Until the own player has asked for it. */
+  /** False after the own player has requested the drop. */
   pickable = true
-  /** Until its view has let it fall. */
+  /** True until the view has let the item fall to the ground. */
   dropping = true
 
   setTemplateId(id: number) {
@@ -34,7 +34,7 @@ export class SceneDropInfo extends SceneObjectInfo {
     return this.itemTemplate ? COLORTYPE.getColorByQuality(this.itemTemplate.quality) : super.getNameColor()
   }
 
-  /** By the own player. */
+  /** Whether the own player may take the drop. */
   canPickByOwner() {
     if (!this.pickable) return false
     const { selfPlayerInfo, teamInfo } = gameData

@@ -16,7 +16,7 @@ beforeEach(async () => {
   scene = client.sceneModule.sceneInfo
 })
 
-it('what the own role may take: its own drops, its team’s and nobody’s, each asked for once', () => {
+it('finds drops of the own role, of its team and of nobody, each only once', () => {
   gameData.teamInfo.teamId = 7
   const owners = [
     { ownerId: 2 },
@@ -39,7 +39,7 @@ it('what the own role may take: its own drops, its team’s and nobody’s, each
   expect(taken).toEqual([2, 3, 4])
 })
 
-it('what can be gathered, and what the player reads when it cannot', () => {
+it('finds objects that can be gathered, and explains refusals', () => {
   const { collectTemplateList, buffEffectTemplateList } = gameData.templates
   fill(collectTemplateList, [
     { id: 1, minLevel: 1, maxLevel: 99 },

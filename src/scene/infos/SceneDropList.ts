@@ -5,9 +5,9 @@ import type { SceneInfo } from './SceneInfo'
 import { SceneObjectList } from './SceneObjectList'
 
 interface DropSearch {
-  /** Also those that have not reached the ground. */
+  /** Whether to include drops that are still falling. */
   includeDropping?: boolean
-  /** The own role by default. */
+  /** Default: the own role's position. */
   from?: Readonly<Point>
 }
 
@@ -26,12 +26,12 @@ export class SceneDropList extends SceneObjectList<SceneDropInfo> {
   removeDrop(id: number) {
     this.remove(id)
   }
-  /** After each message, however many drops it brought. */
+  /** Call this once after each message with drops. */
   updateAllDropList() {
     this.announce(gameData.eventTypes.sceneInfo_allDropUpdate)
   }
 
-  /** The nearest that the own player may take. */
+  /** Returns the nearest drop that the own player may take. */
   getNearlyCanPickup({ includeDropping = false, from }: DropSearch = {}) {
     const start = from ?? this.sceneInfo.roleList.selfRole?.scenePos
     return start && this.findNearest(start, (drop) => (includeDropping || !drop.dropping) && drop.canPickByOwner())

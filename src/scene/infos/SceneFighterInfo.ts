@@ -11,16 +11,16 @@ import { RoleActionState } from './RoleActionState'
 import { RoleBuffState } from './RoleBuffState'
 import { SceneMovableInfo } from './SceneMovableInfo'
 
-/** Something that can fight and fall. */
+/** An object that can fight and die. */
 export class SceneFighterInfo extends SceneMovableInfo {
   readonly actionState = new RoleActionState()
   readonly buffState = new RoleBuffState(this)
-  /** Its camps; two fighters of one camp are friends. */
+  /** The fighter's camps. Fighters of the same camp are allies. */
   warStates: readonly number[] = []
-  /** The first of them, or one of `WARSTATETYPE`. */
+  /** The first camp, or a `WARSTATETYPE`. */
   warState = 0
   pkValue = 0
-  /** The player has gone, the role fights on. */
+  /** Whether the player has left while the role continues to fight. */
   isOffLine = false
   private hp = 0
   private maxHp = 0
@@ -35,12 +35,12 @@ export class SceneFighterInfo extends SceneMovableInfo {
     this.dieBehavior = new RoleDieBehavior(this, sceneModule.mediator)
   }
 
-  // How it is
+  // State
 
   setStateFlags(flags: number) {
     this.actionState.setStateFlags(flags)
   }
-  /** An empty list changes nothing. */
+  /** Ignores an empty list. */
   setWarStates(states: readonly number[]) {
     const [first] = states
     if (first === undefined) return
@@ -68,10 +68,10 @@ export class SceneFighterInfo extends SceneMovableInfo {
     this.maxHp = maxHp
     this.announce(gameData.eventTypes.playerInfo_hpUpdate)
   }
-  /** To be asked after `setHp`. Only monsters die by it; others, when the server says so. */
+  /** Call this after `setHp`. Only monsters die at 0. For others, the server reports the death. */
   checkKilled() {}
 
-  /** Above its feet; always the same object. */
+  /** Returns a point above the feet, always in the same object. */
   getHeadPos(): Readonly<Point> {
     this.headPos.x = this.scenePos.x
     this.headPos.y = this.scenePos.y - this.getHeadHeight()
@@ -81,40 +81,40 @@ export class SceneFighterInfo extends SceneMovableInfo {
     return 0
   }
 
-  // What it can do
+  // Abilities
 
-  /** With an escort, a walk must end before the next begins. */
+  /** During an escort, a walk has to end before the next one begins. */
   canWalk() {
     if (this.buffState.isEscorting()) return !this.isMoving
     return this.buffState.canMove() && this.actionState.canMove()
   }
-  /** The dead wait until they live again. */
+  /** A dead fighter's walk waits for the revival. */
   override canGoOn() {
     return this.actionState.canMove(false)
   }
   canFight() {
     return this.buffState.canFight() && this.actionState.canFight()
   }
-  /** It is seen through. */
+  /** Whether the fighter is translucent. */
   isMasked() {
     return this.buffState.isMaskedState()
   }
   canBeAttacked() {
     return !this.buffState.isInvincible() && this.actionState.isAlive()
   }
-  /** Only the own role gathers here. */
+  /** Only the own role implements this. */
   stopCollecting(_why?: CollectEnd) {}
 
-  // What it shows
+  // Actions
 
   startAttack(attack: AttackInfo) {
     this.attackBehavior.init(attack)
   }
-  /** −1 without a skill. */
+  /** Returns −1 without a skill. */
   getCurActionIndex(skill: SkillTemplateInfo | undefined) {
     return skill?.actionTypes[0] ?? -1
   }
-  /** Shows what the attack does to it, stroke by stroke. */
+  /** Shows the effect of the attack on this fighter, stroke by stroke. */
   addBehitBehavior(attack: AttackInfo) {
     const hit = attack.findHitTarget(this.getObjType(), this.getObjId())
     if (!hit) return
@@ -125,7 +125,7 @@ export class SceneFighterInfo extends SceneMovableInfo {
       behavior.init(this, hit, attack, i, i === last)
     }
   }
-  /** A blow is on its way; who has died of it falls when it lands. */
+  /** Whether the last stroke of an attack has not landed yet. A fighter who dies of it falls only then. */
   isAboutToBeStruck() {
     return this.behitBehaviors.some((behavior) => behavior.isFinalStrokeDue())
   }
@@ -138,7 +138,7 @@ export class SceneFighterInfo extends SceneMovableInfo {
   doDieBehavior(deathPoint: Readonly<Point>) {
     this.dieBehavior.init(deathPoint)
   }
-  /** The jump is over; the own role may go on with its walk. */
+  /** Call this after a jump, so that the own role can continue its walk. */
   dispatchJumpEnd() {
     this.announce(gameData.eventTypes.playerInfo_jumpEnd)
   }

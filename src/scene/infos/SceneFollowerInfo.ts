@@ -5,10 +5,10 @@ import { OwnerFollower } from './OwnerFollower'
 import { SceneMovableInfo } from './SceneMovableInfo'
 import type { ScenePlayerInfo } from './ScenePlayerInfo'
 
-/** The cart that a player escorts; it has that player's id. */
+/** The cart of a player who escorts somebody. It has the id of its player. */
 export class SceneFollowerInfo extends SceneMovableInfo {
   ownerId = 0
-  /** Its figure. */
+  /** The id of the cart's figure. */
   followerStyleId = 0
   private readonly follower: OwnerFollower
 
@@ -34,7 +34,7 @@ export class SceneFollowerInfo extends SceneMovableInfo {
     this.follower.setOwner(owner)
   }
 
-  /** 0 keeps the last one. */
+  /** 0 = keep the last figure. */
   setFollowerStyle(id: number) {
     if (id === this.followerStyleId) return
     this.followerStyleId = id || this.followerStyleId
@@ -46,7 +46,7 @@ export class SceneFollowerInfo extends SceneMovableInfo {
     super.dispose()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   get owner() {
     return this.follower.owner

@@ -8,7 +8,7 @@ export class SceneFollowerList extends SceneCompanionList<SceneFollowerInfo> {
     super(sceneInfo, gameData.eventTypes.sceneInfo_followerAdd, gameData.eventTypes.sceneInfo_followerRemove)
   }
 
-  /** By its player's id. */
+  /** `id` is that of the player. */
   getFollower(id: number) {
     return this.objects.get(id)
   }

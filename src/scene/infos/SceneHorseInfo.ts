@@ -4,7 +4,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { SceneFighterInfo } from './SceneFighterInfo'
 
-/** A mount by itself, while its rider jumps on or off. */
+/** A mount without its rider, while he jumps on or off. */
 export class SceneHorseInfo extends SceneFighterInfo {
   figureTemplate: FigureTemplateInfo | undefined
   readonly figureStyle = new FigureStyleInfo(undefined, this.direction)

@@ -36,7 +36,7 @@ const meetMonsters = (...places: [templateId: number, x: number][]) =>
   })
 const selected = () => scene.selectedTarget?.getObjId()
 
-it('the button for the next target goes round, by the favourites of the map', () => {
+it('selects one target after the other, in the order that the map prefers', () => {
   const map = gameData.templates.mapTemplateList.getMapTemplate(BORN_MAP_ID)
   Object.assign(map ?? {}, { selectTargetList: [2, 1, 3] })
   meetRoles(300, 499, 500)
@@ -48,7 +48,7 @@ it('the button for the next target goes round, by the favourites of the map', ()
   expect(Array.from({ length: 7 }, next)).toEqual([22, 11, 12, 21, 22, 11, 12])
 })
 
-it('whom to fight is whoever is near, monsters first, but in the sword pavilion players', () => {
+it('finds near targets: monsters first, but players in the sword pavilion', () => {
   const near = () => scene.findNearTarget()?.getObjId()
   expect(near()).toBeUndefined()
   meetRoles(100)
@@ -62,7 +62,7 @@ it('whom to fight is whoever is near, monsters first, but in the sword pavilion 
   expect(near()).toBeUndefined()
 })
 
-it('who is left of a cut-scene far away hides nobody who is near', () => {
+it('a remaining monster of a cut-scene far away does not hide near targets', () => {
   fill(gameData.templates.monsterTemplateList, [{ id: 7, hp: 9, bornPoints: [[1600, 500]] }])
   scene.sceneMoviceMonsterList.addMonsterByParam(500, 7)
   client.tick(20)
@@ -71,7 +71,7 @@ it('who is left of a cut-scene far away hides nobody who is near', () => {
   expect(scene.findNearTarget()?.getObjId()).toBe(21)
 })
 
-it('who is hit turns to the attacker, unless it fights somebody already', () => {
+it('selects the attacker after a hit, unless the own role already has a target', () => {
   meetRoles(100, 200)
   meetMonsters([1, 50])
   scene.resetSelectByAttack(soType_monster, 21)
@@ -86,7 +86,7 @@ it('who is hit turns to the attacker, unless it fights somebody already', () => 
   expect(selected()).toBeUndefined()
 })
 
-it('the own role is never selected, and a choice by hand stays one', () => {
+it('never selects the own role, and keeps a selection by the player as such', () => {
   meetRoles(100)
   const other = scene.roleList.getRole(11)
   scene.setSelectedTarget(other)
@@ -95,7 +95,7 @@ it('the own role is never selected, and a choice by hand stays one', () => {
   expect([selected(), scene.selectedByAutoFight, other?.targetSelected]).toEqual([11, false, true])
 })
 
-it('auto-fight goes from point to point, the nearest of the rest first', () => {
+it('leads auto-fight from point to point, always to the nearest of the remaining ones', () => {
   const at = (x: number) => ({ x, y: 500 })
   const map = gameData.templates.mapTemplateList.getMapTemplate(BORN_MAP_ID)
   Object.assign(map ?? {}, { afkPath: [at(0), at(900), at(1100), at(2000)] })

@@ -20,13 +20,13 @@ import { ScenePetList } from './ScenePetList'
 import { ScenePortalList } from './ScenePortalList'
 import { SceneRoleList } from './SceneRoleList'
 
-/** Targets are nearer than this, in pixels. */
+/** Pixels. Targets have to be closer than this. */
 export const TARGET_REACH = 500
 const MOST_RECENT = 3
 
-/** All that is on the map, and whom the own role has its eye on. */
+/** All objects on the map, and the selected target of the own role. */
 export class SceneInfo extends EventDispatcher {
-  /** Before the lists of NPCs and gates, which listen to it. */
+  /** Created before the lists of NPCs and gates, because they listen to it. */
   readonly mapDataManager = new MapDataManager()
   readonly npcList = new SceneNpcList(this)
   readonly roleList = new SceneRoleList(this)
@@ -52,11 +52,11 @@ export class SceneInfo extends EventDispatcher {
   ]
 
   selectedTarget: SceneObjectInfo | undefined
-  /** Not by the player's hand. */
+  /** False if the player has selected the target himself. */
   selectedByAutoFight = false
-  /** Chosen with its button, to be used next. */
+  /** The skill whose button the player has pressed. It is used next. */
   pendingSkill: SkillItemInfo | undefined
-  /** Whom the button for the next target has been at. */
+  /** The targets that the button for the next target has already selected. */
   private recentTargetIds: number[] = []
   private afkPathStartIndex = 0
 
@@ -64,7 +64,7 @@ export class SceneInfo extends EventDispatcher {
     super()
   }
 
-  /** For another map. */
+  /** Call this when the map changes. */
   clear() {
     this.afkPathStartIndex = 0
     this.setSelectedTarget(undefined)
@@ -79,7 +79,7 @@ export class SceneInfo extends EventDispatcher {
     this.dispose()
   }
 
-  /** Roles, monsters and pets; a pet has its player's id. */
+  /** Returns a role, monster or pet. A pet has the id of its player. */
   findObjectInfo(type: number, id: number): SceneFighterInfo | undefined {
     switch (type) {
       case COMMONSTATICTYPE.soType_role:
@@ -93,13 +93,13 @@ export class SceneInfo extends EventDispatcher {
     }
   }
 
-  // The selected target
+  // Selected target
 
   setPendingSkill(skill: SkillItemInfo | undefined) {
     this.pendingSkill = skill
   }
 
-  /** Never the own role. */
+  /** Ignores the own role. */
   setSelectedTarget(target: SceneObjectInfo | undefined, byAutoFight = false) {
     if (target === this.selectedTarget || target?.isOwnRole()) return
     this.selectedByAutoFight = byAutoFight
@@ -108,18 +108,18 @@ export class SceneInfo extends EventDispatcher {
     target?.setTargetSelected(true)
     this.announce(gameData.eventTypes.sceneInfo_targetSelected)
   }
-  /** If it is selected. */
+  /** Does nothing if the target is not selected. */
   unselectTarget(target: SceneObjectInfo) {
     if (target === this.selectedTarget) this.setSelectedTarget(undefined)
   }
-  /** The own role was hit: unless it already has somebody to fight, it turns to the attacker. */
+  /** Called when the own role was hit. Selects the attacker, unless there is already a target that can be attacked. */
   resetSelectByAttack(attackerType: number, attackerId: number) {
     const { attackController } = this.sceneModule
     const candidates = [this.selectedTarget, this.findObjectInfo(attackerType, attackerId)]
     this.setSelectedTarget(candidates.find((target) => target && attackController.canAttackTarget(target, false)))
   }
 
-  /** Whom to fight without being told. */
+  /** Returns the target for an automatic attack. */
   findNearTarget() {
     const target = this.findNearest()
     return target && this.sceneModule.hunt.isAt(target) ? target : undefined
@@ -127,7 +127,7 @@ export class SceneInfo extends EventDispatcher {
   private findNearest() {
     const { monsterList } = this
     const search = { attackable: true, worthwhile: true }
-    // One that a cut-scene has left far away must not hide those around.
+    // A remaining monster of a cut-scene far away must not hide near ones.
     const findMonster = () =>
       this.inReach(monsterList.findNearestMonster(search)) ?? monsterList.findNearestReal(search)
     const findRole = () => this.roleList.findNearestRole({ attackable: true })
@@ -141,7 +141,7 @@ export class SceneInfo extends EventDispatcher {
     return isNear ? target : undefined
   }
 
-  /** One after the other; then from the start. */
+  /** Selects one target after the other, then starts again. */
   selectNextTarget() {
     if (!this.roleList.selfRole) return
     const current = this.selectedTarget?.getObjId()
@@ -179,12 +179,12 @@ export class SceneInfo extends EventDispatcher {
     }
   }
 
-  // The way of auto-fight over the map
+  // The path of auto-fight over the map
 
   private getAfkPath() {
     return MAPTYPE.getMapTemplate(gameData.currentMapId)?.afkPath ?? []
   }
-  /** The nearest of the points that are left; the next call goes on behind it. After the last, there is none once. */
+  /** Returns the nearest remaining point. The next call continues after it. At the end, returns `undefined` once. */
   getAFKNearPoint() {
     const { selfRole } = this.roleList
     const path = this.getAfkPath()
@@ -193,12 +193,12 @@ export class SceneInfo extends EventDispatcher {
     let shortest = Number.POSITIVE_INFINITY
     for (let i = this.afkPathStartIndex; i < path.length; i++) {
       const distance = getPointDistance(path[i] ?? selfRole.scenePos, selfRole.scenePos)
-      // Where it stands, there is nobody left.
+      // There is nobody left at the role's own position.
       if (distance >= shortest || distance === 0) continue
       shortest = distance
       nearest = i
     }
-    // Further rounds leave the first point out, which is where one enters.
+    // Further rounds skip the first point, which is at the entrance.
     this.afkPathStartIndex = nearest < 0 ? 1 : nearest + 1
     return path[nearest]
   }
@@ -206,9 +206,9 @@ export class SceneInfo extends EventDispatcher {
     return this.getAfkPath().at(-1)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** One after the other; before it starts again, the last comes twice. */
+  /** Returns one point after the other. The last one is returned twice before the path starts again. */
   getNextAFKPoint() {
     const path = this.getAfkPath()
     if (this.afkPathStartIndex < path.length) return path[this.afkPathStartIndex++]

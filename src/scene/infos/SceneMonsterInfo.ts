@@ -12,7 +12,7 @@ import { SCRIPTTYPE } from '../../data/types/ScriptType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { SceneFighterInfo } from './SceneFighterInfo'
 
-/** By the face that a template gives. */
+/** Directions by the template's `face` value. */
 const directions: readonly (number | undefined)[] = [
   undefined,
   DIRECTTYPE.bottomRight,
@@ -22,16 +22,16 @@ const directions: readonly (number | undefined)[] = [
 ]
 
 export class SceneMonsterInfo extends SceneFighterInfo {
-  /** None when the table has no such monster; then it has no figure either. */
+  /** `undefined` for unknown monsters, which have no figure either. */
   template: MonsterTemplateInfo | undefined
   templateId = 0
   figureTemplate: FigureTemplateInfo | undefined
   figureStyle: FigureStyleInfo | undefined
-  /** Where it lands, when it comes with a jump. */
+  /** The landing point of a monster that jumps in. */
   jumpTargetPoint: Point | undefined
-  /** It lies there, and gets up no more. */
+  /** Whether the body is lying on the ground for good. */
   hasFallen = false
-  /** Frames since it was killed. */
+  /** Frames since the monster's death. */
   private elapsedTime = 0
   private objType: number = COMMONSTATICTYPE.soType_monster
 
@@ -54,13 +54,13 @@ export class SceneMonsterInfo extends SceneFighterInfo {
   override getObjType() {
     return this.objType
   }
-  /** Cut-scenes have monsters of their own kind. */
+  /** Monsters of cut-scenes have a type of their own. */
   setObjType(type: number) {
     this.objType = type
     this.setId(this.getObjId())
   }
 
-  /** With a jump from `jumpStart`, if neither of its coordinates is 0; its view begins it. */
+  /** Places the monster. It jumps in from `jumpStart` if neither coordinate is 0. The view starts that jump. */
   comeTo({ x, y }: Readonly<Point>, jumpStart: Readonly<Point>) {
     const isJumping = jumpStart.x !== 0 && jumpStart.y !== 0
     if (isJumping) this.jumpTargetPoint = { x, y }
@@ -95,7 +95,7 @@ export class SceneMonsterInfo extends SceneFighterInfo {
     return !gameData.bossInfo.isTiredOf(templateId) && super.canBeAttacked()
   }
 
-  /** Its list hears of it, and gives the body a new id. */
+  /** The monster list listens to this event, and gives the body a new id. */
   override checkKilled() {
     if (this.getHp() > 0) return
     this.stopMove()
@@ -104,7 +104,7 @@ export class SceneMonsterInfo extends SceneFighterInfo {
   addElapsedTime(frames: number) {
     if (!this.isAboutToBeStruck()) this.elapsedTime += frames
   }
-  /** The body has lain there long enough. */
+  /** Whether the body can be removed. */
   isExpired() {
     return this.elapsedTime >= gameData.monsterCorpseFrames
   }

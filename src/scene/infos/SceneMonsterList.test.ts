@@ -40,7 +40,7 @@ const hurt = (objId: number, hp: number) => {
 }
 const idsOf = (infos: { getObjId(): number }[]) => infos.map((info) => info.getObjId())
 
-it('shows a pack one after the other, but none that is dead by then', () => {
+it('shows a pack one by one, without monsters that have died meanwhile', () => {
   enter({ monsterId: 7 }, { monsterId: 5 }, { monsterId: 6 }, { monsterId: 8 })
   hurt(5, 0)
   while (shown.length < 2) client.tick()
@@ -50,7 +50,7 @@ it('shows a pack one after the other, but none that is dead by then', () => {
   expect(idsOf(shown)).toEqual([7, 6])
 })
 
-it('leaves the dead where they fell for two seconds, while others may come with their ids', () => {
+it('leaves dead monsters in place for two seconds, while new ones can use their ids', () => {
   enter({ monsterId: 5 })
   client.tick(5)
   const [first] = shown
@@ -64,7 +64,7 @@ it('leaves the dead where they fell for two seconds, while others may come with 
   expect(scene.monsterList.getMonster(5)).toBe(shown[1])
 })
 
-it('selects nothing instead of the dead; a role with the same id stays selected', () => {
+it('clears the selection when the target dies, but keeps a role with the same id', () => {
   enter({ monsterId: 5 }, { monsterId: 6 })
   client.receive(RolesEnterAnswer, { roles: [row(SceneRoleRecord, { roleId: 6, hp: 9, maxHp: 9 })] })
   scene.setSelectedTarget(scene.monsterList.getMonster(5))
@@ -76,7 +76,7 @@ it('selects nothing instead of the dead; a role with the same id stays selected'
   expect(scene.selectedTarget).toBe(role)
 })
 
-it('the nearest to the own role is found, of those that count', () => {
+it('finds the nearest monster that matches', () => {
   enter(
     { monsterId: 12, templateId: 2, x: 90 },
     { monsterId: 11, templateId: 1, x: 90 },

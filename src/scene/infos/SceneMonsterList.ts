@@ -1,18 +1,18 @@
 import { findIn } from '../../core/utils/lists'
 import { type MonsterSearch, SceneMortalList } from './SceneMortalList'
 
-/** The server's monsters. */
+/** The monsters that the server controls. */
 export class SceneMonsterList extends SceneMortalList {
-  /** Those of a cut-scene come first, however far they are. */
+  /** Prefers monsters of cut-scenes, however far away they are. */
   override findNearestMonster(search?: MonsterSearch) {
     return this.sceneInfo.sceneMoviceMonsterList.findNearestMonster(search) ?? this.findNearestReal(search)
   }
-  /** Without those of cut-scenes. */
+  /** Ignores monsters of cut-scenes. */
   findNearestReal(search?: MonsterSearch) {
     return super.findNearestMonster(search)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   findByTemplateId(templateId: number) {
     return findIn(this.objects.values(), (monster) => monster.templateId === templateId)

@@ -4,20 +4,20 @@ import type { SceneInfo } from './SceneInfo'
 import type { SceneMonsterInfo } from './SceneMonsterInfo'
 import { SceneObjectList } from './SceneObjectList'
 
-/** Which monsters count. */
+/** Limits a search for monsters. */
 export interface MonsterSearch {
-  /** By the own role. */
+  /** Only monsters that the own role may attack. */
   attackable?: boolean
-  /** By itself, in auto-fight. */
+  /** Only monsters that auto-fight may target. */
   autoTarget?: boolean
-  /** None that the own role leaves alone by itself. */
+  /** Only monsters that `Hunt` allows. */
   worthwhile?: boolean
   skipIds?: readonly number[]
-  /** Bosses only, or none. */
+  /** true = only bosses, false = no bosses. */
   isBoss?: boolean
 }
 
-/** Monsters. Those that die lie there for a while, under ids below 0, so that others can come with the old ones. */
+/** A list of monsters. Dead ones stay for a while under negative ids, so that new ones can use the old ids. */
 export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> {
   private readonly deadMonsters: SceneMonsterInfo[] = []
   private nextDeadId = -1
@@ -31,7 +31,7 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
   getMonster(id: number) {
     return this.objects.get(id)
   }
-  /** Not a dead one. */
+  /** Ignores dead monsters. */
   addMonster(monster: SceneMonsterInfo) {
     if (monster.getHp() > 0) this.add(monster)
   }
@@ -42,7 +42,7 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
     if (monster.getHp() > 0) super.show(monster)
   }
 
-  /** Another list may have a living one with the same id. */
+  /** The id may belong to a living monster, because another list can have the same id. */
   private onDeath({ data: id }: EventOf<'sceneInfo_monsterDead'>) {
     const monster = this.objects.get(id)
     if (!monster || monster.getHp() > 0) return
@@ -69,7 +69,7 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
     for (const monster of this.deadMonsters.splice(0)) monster.dispose()
   }
 
-  /** To the own role. */
+  /** Returns the monster nearest to the own role. */
   findNearestMonster(search: MonsterSearch = {}) {
     const { attackable, autoTarget, worthwhile, skipIds = [], isBoss } = search
     const { selfRole } = this.sceneInfo.roleList

@@ -6,18 +6,18 @@ import { RoleMoveBehavior } from '../behaviours/RoleMoveBehavior'
 import type { SceneModule } from '../SceneModule'
 import { SceneObjectInfo } from './SceneObjectInfo'
 
-/** Something that can walk. */
+/** An object that can walk. */
 export class SceneMovableInfo extends SceneObjectInfo {
-  /** Pixels a frame. */
+  /** Pixels per frame. */
   speed = 0
   isMoving = false
-  /** Where the walk ends; (−1, −1) without one. */
+  /** The end of the walk. (−1, −1) = not walking. */
   readonly walkTarget: Readonly<Point> = { x: -1, y: -1 }
-  /** Where it is going, in radians. */
+  /** The direction of the walk in radians. */
   moveAngle = 0
-  /** Runs once, when the walk has reached its end. */
+  /** Called once, when the walk has reached its end. */
   walkEndCallback: (() => void) | undefined
-  /** How far before its target the walk was to end. */
+  /** Pixels before the target at which the walk ends. */
   stopDistance = 0
   protected readonly moveBehavior: RoleMoveBehavior
 
@@ -26,7 +26,7 @@ export class SceneMovableInfo extends SceneObjectInfo {
     this.moveBehavior = new RoleMoveBehavior(this, this.onWalkEnd, sceneModule.sceneInfo)
   }
 
-  /** No way stops it. One that ends where it stands has arrived at once. */
+  /** Without a path, stops the object. A path that ends at its position has arrived at once. */
   walkPath(path: readonly Point[] | undefined, callback?: () => void, stopDistance = 0) {
     const target = path?.at(-1)
     if (!path || !target) {
@@ -47,15 +47,15 @@ export class SceneMovableInfo extends SceneObjectInfo {
     this.moveBehavior.startPath(path)
   }
 
-  /** Otherwise its walk waits, and so does it. */
+  /** Whether the object can continue its walk. Otherwise it waits. */
   canGoOn() {
     return true
   }
-  /** What of its way lies within so many pixels. */
+  /** Returns the part of the path within the next `distance` pixels. */
   getWayAhead(distance: number) {
     return this.moveBehavior.getWayAhead(distance)
   }
-  /** The callback does not run. */
+  /** Stops without calling the callback. */
   stopMove() {
     this.moveBehavior.stopMove()
     this.endWalk()
@@ -65,7 +65,7 @@ export class SceneMovableInfo extends SceneObjectInfo {
     this.endWalk()
     callback?.()
   }
-  /** Whoever hears of it may start the next walk. */
+  /** A listener of this event may start the next walk. */
   private endWalk() {
     this.forgetWalk()
     this.announce(gameData.eventTypes.sceneInfo_walkEnd)

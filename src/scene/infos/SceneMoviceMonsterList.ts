@@ -2,9 +2,9 @@ import { app, gameData } from '../../core/app'
 import type { SceneMonsterInfo } from './SceneMonsterInfo'
 import { SceneMortalList } from './SceneMortalList'
 
-/** The monsters of cut-scenes, which only this client knows. */
+/** The monsters of cut-scenes, which exist only on this client. */
 export class SceneMoviceMonsterList extends SceneMortalList {
-  /** One at each place where such monsters appear; their ids follow that of the first. */
+  /** Adds a monster at each place in the template. Their ids count up from `firstId`. */
   addMonsterByParam(firstId: number, templateId: number) {
     const template = gameData.templates.monsterTemplateList.getMonster(templateId)
     const { moviceDataUtil } = this.sceneInfo.sceneModule
@@ -14,7 +14,7 @@ export class SceneMoviceMonsterList extends SceneMortalList {
       this.addMonster(moviceDataUtil.createClientMonsterInfo(id, templateId, x, y, jumpStartX, jumpStartY))
     }
   }
-  /** Tasks that the client itself checks count them. */
+  /** Tasks that the client checks itself count these monsters. */
   protected override tellDeath({ templateId }: SceneMonsterInfo) {
     app.eventBus.announce(gameData.eventTypes.sceneInfo_monserDeadRemove, templateId)
   }

@@ -8,13 +8,13 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import type { SceneModule } from '../SceneModule'
 import { SceneObjectInfo } from './SceneObjectInfo'
 
-/** What hangs over an NPC. */
+/** The marks above an NPC. */
 export const TaskMark = { none: 0, canSubmit: 1, canAccept: 2, doing: 3 }
 
 export class SceneNpcInfo extends SceneObjectInfo {
   readonly figureTemplate: FigureTemplateInfo | undefined
   readonly figureStyle: FigureStyleInfo | undefined
-  /** One of `TaskMark`. */
+  /** A `TaskMark`. */
   taskMark = TaskMark.none
 
   constructor(

@@ -13,7 +13,7 @@ const { BORN_MAP_ID, CITY_MAP_ID } = MAPTYPE
 const HIDDEN = 1
 const ERRAND = 2001
 const DUEL = 2002
-// They follow the errand
+// Tasks that follow the errand.
 const LETTER = 2003
 const ANSWER = 2004
 
@@ -51,7 +51,7 @@ const handedIn = { isSubmitted: true, unused: 0 }
 const tell = (taskId: number, stage: TaskStage) =>
   client.receive(TaskListAnswer, { tasks: [{ groupId: taskId - 2000, taskId, leftHuanNum: 0, stage }] })
 
-it('some people of a map are there from the start, some after a task, some when a guide calls them', () => {
+it('shows some NPCs at once, some after a task, and some when a guide calls them', () => {
   const ids = () => shown.map((npc) => npc.getObjId())
   expect(ids()).toEqual([11, 15])
   tell(ERRAND, handedIn)
@@ -63,15 +63,15 @@ it('some people of a map are there from the start, some after a task, some when 
 })
 
 it.each([
-  ['just behind the player', ERRAND, { ...handedIn, isSubmitted: false }],
-  ['long behind the player', ANSWER, accepted],
-])('who comes after a task that is %s is there, though the tasks are told after the ground', (_, task, stage) => {
+  ['just finished', ERRAND, { ...handedIn, isSubmitted: false }],
+  ['finished long ago', ANSWER, accepted],
+])('shows an NPC who appears after a task, even if the tasks arrive after the ground: %s', (_, task, stage) => {
   app.selfDataMessageSender.isFirstTaskList = true
   tell(task, stage)
   expect(npcList.getNpc(13)).toBeDefined()
 })
 
-it('over them hangs what they have for the player: what can be handed in first, then what can be taken', () => {
+it('marks NPCs, first for finished tasks, then for available ones', () => {
   const marks = () => [11, 15].map((id) => npcList.getNpc(id)?.taskMark)
   const { none, canSubmit, canAccept, doing } = TaskMark
   expect(marks()).toEqual([canAccept, canAccept])
@@ -89,7 +89,7 @@ it('over them hangs what they have for the player: what can be handed in first, 
   }
 })
 
-it('what hangs over them changes with the level and the day, too', () => {
+it('updates the marks when the level or the tasks change', () => {
   const mark = () => npcList.getNpc(15)?.taskMark
   Object.assign(gameData.templates.taskTemplateList.getTask(DUEL) ?? {}, { minLevel: 51 })
   tell(ERRAND, accepted)
@@ -101,7 +101,7 @@ it('what hangs over them changes with the level and the day, too', () => {
   expect(seen).toEqual([TaskMark.doing, TaskMark.none, TaskMark.canAccept])
 })
 
-it('they stay with their marks when the own role enters the same map again', async () => {
+it('keeps NPCs and marks when the own role enters the same map again', async () => {
   const before = npcList.getNpc(11)
   await client.enterMap(CITY_MAP_ID)
   expect(npcList.getNpc(11)).toBe(before)

@@ -20,12 +20,12 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
     this.ties.listen(app.eventBus, eventTypes.common_taskFinished, this.onTaskFinished)
     this.ties.listen(app.eventBus, eventTypes.common_taskStateUpdate, this.onTaskStateUpdate)
     this.ties.listen(app.eventBus, eventTypes.npcShowHide, this.onShowHide)
-    // A new level brings tasks, a new day takes some away.
+    // A new level unlocks tasks, and a new day removes some.
     this.ties.listen(gameData.selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.updateAllTaskMarks)
     this.ties.listen(app.eventBus, eventTypes.common_taskInfoListUpdate, this.onTaskListUpdate)
   }
 
-  // Who is there
+  // The list of NPCs
 
   private onMapDataReady({ data: gridFile }: EventOf<'sceneInfo_mapDataReady'>) {
     if (this.filled || gridFile !== gameData.currentMapDataName) return
@@ -38,7 +38,7 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
     const npcs = gameData.templates.npcTemplateList.getNpcsByMapId(gameData.currentMapId) ?? []
     for (const npc of npcs) if (isThere(npc)) this.addNpc(npc)
   }
-  /** After a login it may come later than the ground. */
+  /** After a login, the tasks may arrive later than the ground. */
   private onTaskListUpdate() {
     const { taskInfo } = gameData
     const isMissing = ({ taskId, templateId }: NpcTemplateInfo) =>
@@ -46,7 +46,7 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
     if (this.filled) this.addNpcsOfMap(isMissing)
     this.updateAllTaskMarks()
   }
-  /** A guide step lets one come or go. */
+  /** Called when a guide step shows or hides an NPC. */
   private onShowHide({ data: [flag, id = 0] }: EventOf<'npcShowHide'>) {
     if (flag !== SHOW) {
       this.removeNpc(id)
@@ -67,18 +67,18 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
   removeNpc(templateId: number) {
     this.remove(templateId)
   }
-  /** Nobody shows before the own role. */
+  /** Waits for the own role, which is shown first. */
   protected override pickNext() {
     return this.sceneInfo.roleList.selfRole ? super.pickNext() : -1
   }
-  /** They stay when the own role enters the same map again. */
+  /** Keeps the NPCs when the own role enters the same map again. */
   override clear() {
     if (gameData.previousMapId === gameData.currentMapId) return
     this.filled = false
     this.disposeAll()
   }
 
-  // What hangs over them
+  // Task marks
 
   private onTaskFinished({ data: taskId }: EventOf<'common_taskFinished'>) {
     if (this.filled) this.addNpcsOfMap((npc) => npc.taskId === taskId)
@@ -92,7 +92,7 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
     }
   }
 
-  /** Where several tasks end at one NPC, the last one counts. */
+  /** If several tasks end at an NPC, the last one counts. */
   updateAllTaskMarks() {
     const states = new Map<number, number>()
     for (const { template, state } of gameData.taskInfo.currentTasks.values()) states.set(template.submitNpcId, state)
@@ -101,7 +101,7 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
       npc.setTaskMark(getTaskMark(id, state === COMMONSTATICTYPE.taskCanSubmit, state === COMMONSTATICTYPE.taskDoing))
     }
   }
-  /** Any task that can be handed in counts before the others. */
+  /** Finished tasks take precedence. */
   private updateNpcTaskMark(id: number) {
     const npc = this.getNpc(id)
     if (!npc) return
@@ -109,7 +109,7 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
     npc.setTaskMark(getTaskMark(id, finished.length > 0, unfinished.length > 0))
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   findNearestNpc(point: Readonly<Point>) {
     return this.findNearest(point, () => true)

@@ -7,29 +7,29 @@ import { DIRECTTYPE } from '../../data/types/DirectType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneModule } from '../SceneModule'
 
-/** Anything that stands on the map, as data. It tells its views what changes. */
+/** The data of any object on the map. It announces its changes to the views. */
 export class SceneObjectInfo extends EventDispatcher {
-  /** In pixels of the map, y down. Always the same object. */
+  /** In pixels of the map, with y pointing down. Always the same object. */
   readonly scenePos: Readonly<Point> = { x: 0, y: 0 }
-  /** One of `DIRECTTYPE`. */
+  /** A `DIRECTTYPE`. */
   direction: number = this.initDir()
   targetSelected = false
   protected objName = ''
   private objId = 0
   private typeIdKey = ''
-  /** There is one for each frame of a walk, so it is made only once. */
+  /** Reused, because a walk announces it in every frame. */
   private readonly moved = new GameEvent(gameData.eventTypes.playerInfo_posUpdate, this)
 
   constructor(readonly sceneModule: SceneModule) {
     super()
   }
 
-  /** Where it faces at first. Runs before the fields of subclasses are there. */
+  /** Returns the initial direction. Called before the fields of subclasses exist. */
   protected initDir(): number {
     return DIRECTTYPE.bottomRight
   }
 
-  // Who it is. An id names nobody without its type: a pet has its owner's.
+  // Identity. An id is unique only together with its type: a pet has the id of its owner.
 
   getObjId() {
     return this.objId
@@ -57,14 +57,14 @@ export class SceneObjectInfo extends EventDispatcher {
   getServerId() {
     return 0
   }
-  /** Whether a tap selects it. */
+  /** Whether a tap selects the object. */
   isSelectable() {
     return true
   }
 
-  // Where it is
+  // Position
 
-  /** Without `notify`, nobody learns of it. */
+  /** With `notify` = false, moves the object without an event. */
   setScenePos({ x, y }: Readonly<Point>, notify = true) {
     const pos: Point = this.scenePos
     if (x === pos.x && y === pos.y) return
@@ -74,7 +74,7 @@ export class SceneObjectInfo extends EventDispatcher {
     this.updateScenePosState()
     this.dispatchEvent(this.moved)
   }
-  /** Whatever depends on the ground under it. */
+  /** Updates everything that depends on the ground under the object. */
   protected updateScenePosState() {}
 
   setFaceDirection(direction: number) {
@@ -83,14 +83,14 @@ export class SceneObjectInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.playerInfo_faceDirectionUpdate)
   }
 
-  /** `SceneInfo` calls it when the selection changes. */
+  /** Called by `SceneInfo` when the selection changes. */
   setTargetSelected(isSelected: boolean) {
     if (isSelected === this.targetSelected) return
     this.targetSelected = isSelected
     this.announce(gameData.eventTypes.playerInfo_targetSelectUpdate)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getTypeIdKey() {
     this.typeIdKey ||= `${this.getObjType()}_${this.getObjId()}`

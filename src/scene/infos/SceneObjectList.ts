@@ -8,20 +8,20 @@ import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneInfo } from './SceneInfo'
 import type { SceneObjectInfo } from './SceneObjectInfo'
 
-/** Farther than anything on a map. */
+/** Further away than anything on a map. */
 const FARTHEST = 1_000_000
 
 interface ListRule {
-  /** Frames between two objects that are shown. */
+  /** Frames between the appearance of two objects. */
   pace: number
-  // Events; each carries the object
+  // Events with the object as their data
   added: EventId
   removed: EventId
 }
 
 /**
- * The objects of one kind on the map, by id. They belong to it. New ones wait until it is their turn to be shown, so that
- * a crowd does not come in one frame.
+ * The objects of one kind on the map, by id. The list owns them. New objects are shown one by one, so that a crowd does
+ * not appear in a single frame.
  */
 export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDispatcher {
   protected readonly objects = new SortedMap<T>()
@@ -37,9 +37,9 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
     this.ties.everyFrame(this.tick)
   }
 
-  // Coming
+  // Adding
 
-  /** Takes the place of another with the same id. */
+  /** Replaces an object with the same id. */
   protected add(info: T) {
     const id = info.getObjId()
     if (this.objects.get(id) === info) return
@@ -54,7 +54,7 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
     const next = this.pickNext()
     if (next >= 0) this.showWaiting(next)
   }
-  /** The place of the one whose turn it is; −1 for nobody. */
+  /** Returns the index of the next object to show, or −1. */
   protected pickNext(): number {
     return this.waiting.length ? 0 : -1
   }
@@ -65,12 +65,12 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
   protected show(info: T) {
     this.announce(this.rule.added, info)
   }
-  /** It does not wait any longer. */
+  /** Shows a waiting object at once. */
   protected showAtOnce(info: T) {
     this.showWaiting(this.waiting.indexOf(info))
   }
 
-  // Going
+  // Removing
 
   protected remove(id: number) {
     const info = this.objects.get(id)
@@ -79,7 +79,7 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
     this.tellRemoved(info)
     info.dispose()
   }
-  /** Nothing leads to it any more. */
+  /** Removes all references to the object. */
   protected release(info: T) {
     this.objects.delete(info.getObjId())
     const place = this.waiting.indexOf(info)
@@ -89,7 +89,10 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
   protected tellRemoved(info: T) {
     this.announce(this.rule.removed, info)
   }
-  /** The server says nothing of what is left behind. Regions are counted from 0; the last ones belong to the block. */
+  /**
+   * Removes the objects outside these regions, because the server does not report them. Regions count from 0; `endX`
+   * and `endY` are included.
+   */
   removeOutsideRegions(startX: number, endX: number, startY: number, endY: number) {
     const { REGION_WIDTH, REGION_HEIGHT } = gameData
     for (const [id, { scenePos }] of this.objects) {
@@ -103,7 +106,7 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
     return this.objects.size === 0
   }
 
-  /** For another map: without a word, since the views have gone before. */
+  /** Removes everything without events when the map changes, because the views are already gone. */
   clear() {
     this.disposeAll()
   }
@@ -118,7 +121,7 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
     this.dispose()
   }
 
-  /** The first of several that are equally near. */
+  /** Of several equally near objects, returns the first. */
   protected findNearest(from: Readonly<Point>, test: (info: T) => boolean) {
     let nearest: T | undefined
     let shortest = FARTHEST

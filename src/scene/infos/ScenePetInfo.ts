@@ -5,7 +5,7 @@ import { SceneCompanionInfo } from './SceneCompanionInfo'
 
 const ANGLE = 10
 
-/** Walks with its player, and fights. */
+/** A pet that walks with its player and fights. */
 export class ScenePetInfo extends SceneCompanionInfo {
   constructor(sceneModule: SceneModule) {
     super(sceneModule, ANGLE)

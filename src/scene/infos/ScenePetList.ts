@@ -14,11 +14,11 @@ export class ScenePetList extends SceneCompanionList<ScenePetInfo, SelfScenePetI
   get selfPet() {
     return this.own
   }
-  /** By its player's id. */
+  /** `id` is that of the player. */
   getPet(id: number) {
     return this.objects.get(id)
   }
-  /** Where no pets are shown, it is disposed of. */
+  /** Disposes of the pet where pets are not shown. */
   addPet(pet: ScenePetInfo) {
     this.add(pet)
   }

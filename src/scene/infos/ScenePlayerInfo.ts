@@ -11,7 +11,7 @@ const MOUNTED_HEAD_HEIGHT = 120
 
 /** A player on the map. */
 export class ScenePlayerInfo extends SceneFighterInfo {
-  /** What the server says that it gathers; 0 for nothing, −1 before it has said so. */
+  /** What the player gathers, as the server reports it. 0 = nothing, −1 = unknown. */
   collectTargetId = -1
   playerTitle = 0
   protected readonly mapGrid: MapGridData | undefined
@@ -51,7 +51,7 @@ export class ScenePlayerInfo extends SceneFighterInfo {
   getFightValue() {
     return this.roleInfo.fightValue
   }
-  /** Red for those who have killed players. */
+  /** Red for players who have killed others. */
   override getNameColor(): number {
     const isRed = this.sceneModule.attackController.playerNameIsRed(this)
     return isRed ? COLORTYPE.red : this.getDefaultColor()
@@ -63,7 +63,7 @@ export class ScenePlayerInfo extends SceneFighterInfo {
     return this.roleInfo.isRiding() ? MOUNTED_HEAD_HEIGHT : HEAD_HEIGHT
   }
 
-  /** Its pet is in the same state. */
+  /** The pet shares the state of its player. */
   override setStateFlags(flags: number) {
     super.setStateFlags(flags)
     this.sceneModule.sceneInfo.petList.getPet(this.getObjId())?.setStateFlags(flags)
@@ -82,7 +82,7 @@ export class ScenePlayerInfo extends SceneFighterInfo {
     this.figureStyle.reflesh()
   }
 
-  /** What follows it learns of its end. */
+  /** Companions listen to this event. */
   override dispose() {
     this.announce(gameData.eventTypes.playerInfo_playerDisposed)
     super.dispose()
@@ -92,7 +92,7 @@ export class ScenePlayerInfo extends SceneFighterInfo {
     this.roleInfo.dispose()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getCareerLevel() {
     return this.roleInfo.careerLevel

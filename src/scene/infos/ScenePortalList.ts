@@ -7,7 +7,7 @@ import type { SceneInfo } from './SceneInfo'
 import { SceneObjectList } from './SceneObjectList'
 import { ScenePortalInfo } from './ScenePortalInfo'
 
-/** From so far the own role goes through by itself. */
+/** Pixels. The own role enters a gate by itself from this distance. */
 const NEAR = 150
 
 /** The gates of the current map. */
@@ -30,19 +30,19 @@ export class ScenePortalList extends SceneObjectList<ScenePortalInfo> {
     }
   }
 
-  /** The first of them. */
+  /** Returns the first gate near the point. */
   findPortalNear(point: Readonly<Point>) {
     return findIn(this.objects.values(), ({ scenePos }) => getPointDistance(point, scenePos) < NEAR)
   }
 
-  /** They stay when the own role enters the same map again. */
+  /** Keeps the gates when the own role enters the same map again. */
   override clear() {
     if (gameData.previousMapId === gameData.currentMapId) return
     this.filled = false
     this.disposeAll()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   removePortal(id: number) {
     this.remove(id)

@@ -24,7 +24,7 @@ const enter = (...roles: Values[]) =>
   client.receive(RolesEnterAnswer, { roles: roles.map((role) => row(SceneRoleRecord, { maxHp: 9, hp: 9, ...role })) })
 const leave = (...roleIds: number[]) => client.receive(RolesLeaveAnswer, { mapId: gameData.currentMapId, roleIds })
 
-it('shows a crowd one by one, the own role and nine others, first of all whom one may attack', () => {
+it('shows a crowd one by one, at most nine and the own role, and enemies first', () => {
   const shown = dataOf(scene.roleList, EVENTTYPE.sceneInfo_roleAdd)
   const ids = () => shown.map((role) => role.getObjId())
   const friendly = { warStates: [-1] }

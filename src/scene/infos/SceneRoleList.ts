@@ -5,13 +5,13 @@ import type { ScenePlayerInfo } from './ScenePlayerInfo'
 import type { SelfSceneRoleInfo } from './SelfSceneRoleInfo'
 
 const STATUE_PLACE = { x: 1841, y: 1493 }
-/** With the own role. */
+/** Including the own role. */
 const MOST_SHOWN = 10
 
-/** The players in sight, and the own role. */
+/** The visible players, and the own role. */
 export class SceneRoleList extends SceneObjectList<ScenePlayerInfo> {
   selfRole: SelfSceneRoleInfo | undefined
-  /** The king's, in the main city. It is on no map by itself. */
+  /** The statue of the king in the main city. It is not part of the list. */
   statueRole: ScenePlayerInfo | undefined
 
   constructor(sceneInfo: SceneInfo) {
@@ -41,7 +41,7 @@ export class SceneRoleList extends SceneObjectList<ScenePlayerInfo> {
     this.selfRole = undefined
   }
 
-  /** Whoever the own role may attack comes first. */
+  /** Prefers players whom the own role may attack. */
   protected override pickNext() {
     if (this.objects.size - this.waiting.length >= MOST_SHOWN) return -1
     const { showFilter, attackController } = this.sceneInfo.sceneModule
@@ -53,13 +53,13 @@ export class SceneRoleList extends SceneObjectList<ScenePlayerInfo> {
     }
     return first
   }
-  /** Its companions wait for it. */
+  /** Whether the role is visible. Its companions wait for that. */
   isRoleShown(id: number) {
     const role = this.objects.get(id)
     return !!role && !this.waiting.includes(role)
   }
 
-  /** To the own role. */
+  /** Returns the player nearest to the own role. */
   findNearestRole({ attackable = false, skipIds = [] }: { attackable?: boolean; skipIds?: readonly number[] } = {}) {
     const { selfRole } = this
     const { attackController } = this.sceneInfo.sceneModule

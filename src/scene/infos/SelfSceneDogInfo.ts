@@ -3,9 +3,9 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { SceneDogInfo } from './SceneDogInfo'
 
 export class SelfSceneDogInfo extends SceneDogInfo {
-  /** It fetches a drop. */
+  /** Whether the dog is fetching a drop. */
   picking = false
-  /** Pixels a frame, on its way to a drop. */
+  /** Pixels per frame on the way to a drop. */
   readonly dogSpeed = 4
 
   override getNameColor() {

@@ -26,7 +26,7 @@ beforeEach(async () => {
   role.speed = 5
 })
 
-it('tells the server how far it has come: at each turn, every 40 pixels, and at the end', () => {
+it('reports its position at each turn, every 40 pixels, and at the end', () => {
   role.walkPath([
     { x: 1000, y: 500 },
     { x: 1100, y: 500 },
@@ -42,7 +42,7 @@ it('tells the server how far it has come: at each turn, every 40 pixels, and at 
   ])
 })
 
-it('is idle while it stands', () => {
+it('counts as idle while it stands', () => {
   const { selfPlayerInfo } = gameData
   expect(selfPlayerInfo.idleSince).toBeGreaterThan(0)
   role.walkPath([{ x: 1100, y: 500 }])
@@ -51,7 +51,7 @@ it('is idle while it stands', () => {
   expect(selfPlayerInfo.idleSince).toBeGreaterThan(0)
 })
 
-it('lies still when it dies on its way', () => {
+it('stays in place when it dies on its way', () => {
   role.walkPath([{ x: 1100, y: 500 }])
   client.receive(StateFlagsAnswer, { ...SELF, stateFlags: DEAD })
   const { x } = role.scenePos
@@ -59,7 +59,7 @@ it('lies still when it dies on its way', () => {
   expect([role.scenePos.x, role.canWalk(), role.canBeAttacked()]).toEqual([x, false, false])
 })
 
-it('walks with an escort even when something holds it, but turns only where it stands', () => {
+it('can walk with an escort even if a buff holds it, but changes its way only after a stop', () => {
   fill(gameData.templates.buffEffectTemplateList, [
     { id: 1, states: [ROOTED] },
     { id: 2, states: [ESCORTING] },
@@ -73,13 +73,13 @@ it('walks with an escort even when something holds it, but turns only where it s
   expect(role.canWalk()).toBe(false)
 })
 
-it('has the hit points of the own player, never less than none or more than all', () => {
+it('shares the hit points of the own player, between 0 and the maximum', () => {
   const told = dataOf(role, EVENTTYPE.playerInfo_hpUpdate)
   for (const hp of [150, -5]) client.receive(HpAnswer, { ...SELF, unused: undefined, hp, maxHp: 100 })
   expect([gameData.selfPlayerInfo.hp, gameData.selfPlayerInfo.totalHp, told.length]).toEqual([0, 100, 2])
 })
 
-it('swims where there is water, and says in some dungeons in which area it is', () => {
+it('swims in water, and reports its area in some dungeons', () => {
   const { mapDataManager } = role.sceneModule.sceneInfo
   const row = mapDataManager.getMapTemplate(MAPTYPE.BORN_MAP_ID)?.cells[12] ?? []
   row[26] = new SceneMapValue({ gridType: 1, areaType: AreaType.swim, otherType: 3 })

@@ -16,13 +16,13 @@ import { ScenePlayerInfo } from './ScenePlayerInfo'
 
 /** The own role on the map. */
 export class SelfSceneRoleInfo extends ScenePlayerInfo {
-  /** What it gathers; −1 for nothing. */
+  /** The id of the object that it gathers. −1 = none. */
   collectId = -1
-  /** Of the ground below it, in places where that matters; −1 elsewhere. */
+  /** The area type of the ground, in places where that matters. −1 elsewhere. */
   areaType = -1
   private readonly roleJumpHorseBehavior: RoleJumpHorseBehavior
   readonly gatheringBreak = new GatheringBreak(this)
-  /** One for all, so that those of a whole pack can be told apart. */
+  /** Shared by all attackers, so that the numbers of a whole pack do not overlap. */
   private readonly damageNumbers: DamageNumberBehavior
 
   constructor(
@@ -39,7 +39,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
     return COLORTYPE.yellow
   }
 
-  // Its hit points are those of the own player
+  // Hit points, which belong to the own player
 
   override getHp() {
     return this.roleInfo.hp
@@ -49,7 +49,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   }
   override setHp(hp: number, maxHp: number) {
     const change = hp - this.roleInfo.hp
-    // Gains don't show.
+    // Only losses are shown.
     if (this.roleInfo.hp !== 0 && change < 0) {
       this.damageNumbers.init([change], [COMMONSTATICTYPE.hitNormal], DamageSource.ownLoss)
     }
@@ -68,19 +68,19 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
     this.setCollectId(-1)
     if (collect) this.gatheringBreak.beginAfter(why, collect)
   }
-  /** Whether the own dog is there and fetches what lies about. */
+  /** Whether the own dog is present and fetches drops. */
   getDogCanPick() {
     return !!this.sceneModule.sceneInfo.sceneDogList.selfDog?.getIsCanPick()
   }
 
-  /** The usual attack has three strokes. */
+  /** The usual attack has three strokes, each with its own action. */
   override getCurActionIndex(skill: SkillTemplateInfo | undefined) {
     const isUsual = !!skill && gameData.templates.skillTemplateList.isDefalutSkill(skill.templateId)
     const stroke = isUsual ? skill.actionTypes[gameData.attackActionIndex] : undefined
     return stroke ?? super.getCurActionIndex(skill)
   }
 
-  /** Onto its mount, or off. */
+  /** Mounts or dismounts with a jump. */
   doJumpHorse(isRide: boolean) {
     this.roleJumpHorseBehavior.startJump(isRide)
   }
@@ -88,7 +88,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
     this.roleJumpHorseBehavior.imediatelyStop()
   }
 
-  /** As far ahead as there is ground, cell by cell. */
+  /** Returns the point at this distance ahead, or the last walkable one before it. */
   getDashPoint(distance: number): Point {
     const { mapGrid, moveAngle, scenePos } = this
     if (!mapGrid) return { ...scenePos }
@@ -101,7 +101,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
     return point
   }
 
-  /** In some places the server wants to know in which kind of area it stands. */
+  /** Reports the type of the area in places where the server needs it. */
   protected override updateScenePosState() {
     super.updateScenePosState()
     const isAsked =
@@ -114,7 +114,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
     app.copyMessageSender.sendBaptArea(areaType)
   }
 
-  /** The own player outlives the map. */
+  /** Keeps the own player, who outlives the map. */
   protected override releaseRoleInfo() {
     if (this.roleInfo.stateInfo === this.actionState) this.roleInfo.stateInfo = undefined
   }

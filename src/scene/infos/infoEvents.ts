@@ -11,13 +11,13 @@ import type { ScenePortalInfo } from './ScenePortalInfo'
 
 declare module '../../data/types/EventType' {
   interface EventData {
-    // Told by the objects themselves
+    // Events of the objects
 
     playerInfo_posUpdate: undefined
     playerInfo_faceDirectionUpdate: undefined
     playerInfo_targetSelectUpdate: undefined
     playerInfo_pkValueUpdate: undefined
-    /** The way, which ends where the object wants to be. */
+    /** The path. Its last point is the target. */
     sceneInfo_walkPathUpdate: readonly Point[]
     sceneInfo_walkEnd: undefined
     playerInfo_jumpEnd: undefined
@@ -39,11 +39,11 @@ declare module '../../data/types/EventType' {
     sceneInfo_resetDogAction: undefined
     sceneInfo_followerUpdate: undefined
 
-    // Told by the lists. Who is removed is disposed of right after it.
+    // Events of the lists. Removed objects are disposed of right afterwards.
 
-    /** The own role has come. */
+    /** The own role was added. */
     sceneInfo_roleListAdd: undefined
-    /** Any role, the own one too. */
+    /** Any role, including the own one. */
     sceneInfo_roleAdd: ScenePlayerInfo
     sceneInfo_roleRemove: ScenePlayerInfo
     sceneInfo_cityKingUpdate: ScenePlayerInfo
@@ -65,14 +65,14 @@ declare module '../../data/types/EventType' {
     sceneInfo_portalAdd: ScenePortalInfo
     sceneInfo_portalRemove: ScenePortalInfo
 
-    /** Told by `SceneInfo`. */
+    /** Sent by `SceneInfo`. */
     sceneInfo_targetSelected: undefined
 
-    // Told to everybody
+    // Events of the event bus
 
-    /** The monster's own id. */
+    /** The id of the monster. */
     sceneInfo_monsterDead: number
-    /** The template of a monster that died in a scene played to the player. */
+    /** The template id of a monster that died in a cut-scene. */
     sceneInfo_monserDeadRemove: number
   }
 }

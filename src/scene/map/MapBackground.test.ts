@@ -38,7 +38,7 @@ async function start(options?: TestClientOptions) {
 beforeEach(() => start())
 afterEach(() => background.teardown())
 
-/** What the client has read of the map since the last time. */
+/** Returns the files of the map that were read since the last call. */
 async function load() {
   const { reads } = client.platform.files
   await client.load(30)
@@ -56,10 +56,10 @@ function enter(mapId: number, folder: string) {
   Object.assign(gameData, { currentMapId: mapId, currentMapResName: folder })
   background.clear()
 }
-/** Rows and columns of the tiles that are on the map. */
+/** Returns the rows and columns of the visible tiles. */
 const shown = () => app.layerManager.mapLayer.children.map(({ x, y }) => `${-y / 512 - 0.5}_${x / 512 - 0.5}`).sort()
 
-it('shows the tiles in the view, loads each once, the last first, and keeps them for the same ground', async () => {
+it('shows the tiles in the view, loads each once, the last requested first, and keeps them for the same ground', async () => {
   enter(1, 'hill')
   background.updateTiles(bounds, { x: 600, y: 700, width: 1280, height: 720 })
   expect(shown()).toEqual(['1_1', '1_2', '1_3', '2_1', '2_2', '2_3'])
@@ -80,7 +80,7 @@ it('shows the tiles in the view, loads each once, the last first, and keeps them
   expect(shown()).toEqual([])
 })
 
-it('goes on with the same ground once its other grid is there', async () => {
+it('continues with the same ground after the other grid is loaded', async () => {
   enter(1, 'hill')
   background.updateTiles(bounds, { x: 0, y: 0, width: 500, height: 500 })
   hasGrid = false
@@ -91,7 +91,7 @@ it('goes on with the same ground once its other grid is there', async () => {
   expect(loaded).toEqual([[], ['hill/0_0.jpg']])
 })
 
-it('lets the far land change with the place of the own role', async () => {
+it('changes the far background with the position of the own role', async () => {
   client.platform.files.put(`${FOLDER}sea.jpg`, picture)
   client.platform.files.put(`${FOLDER}sky.jpg`, picture)
   const land = { bgPicture: 'sea', flipX: 900, bgPicture2: 'sky', bgSwitchY: 800 }
@@ -116,7 +116,7 @@ it.each([
   ['a still one on a tablet', 1280, 960, MapBgEffecteType.MAPBG_STATIC],
   ['a moving one on a tablet', 1280, 960, MapBgEffecteType.MAPBG_DOUBLE_MOVING_EFFECT],
   ['a moving one on a phone', 1558, 720, MapBgEffecteType.MAPBG_DOUBLE_MOVING_EFFECT_TOP],
-])('fills the window with the far land: %s', async (_, width, height, mapBgEffectType) => {
+])('fills the window with the far background: %s', async (_, width, height, mapBgEffectType) => {
   background.teardown()
   client.dispose()
   await start({ width, height })
@@ -131,7 +131,7 @@ it.each([
     const pictures = client.nodes.filter((node) => node.width === 1001)
     const corners = pictures.map((node) => [node.toWorld(), node.toWorld(node.width, node.height)] as const)
     corners.sort(([a], [b]) => a.x - b.x)
-    // From left to right, each goes on where the last one ended.
+    // From left to right, each picture begins where the last one ended.
     let end = 0
     for (const [low, high] of corners) {
       expect(low.x).toBeLessThan(end + 0.001)

@@ -12,13 +12,13 @@ import { MapBgSingleChangeBehavior } from './MapBgSingleChangeBehavior'
 import { MapBgSingleEffectBehavior } from './MapBgSingleEffectBehavior'
 import { MapTile } from './MapTile'
 
-/** The picture of the ground, in tiles, and what lies far behind it. */
+/** The picture of the ground, in tiles, and the far background behind it. */
 export class MapBackground {
   /** By row and column. */
   private readonly tiles = new Map<string, MapTile>()
-  /** The next one first. */
+  /** The first entry is loaded next. */
   private readonly loadQueue: MapTile[] = []
-  /** The tiles that were last asked for; the ends do not belong to them. */
+  /** The range of tiles that was requested last. `right` and `bottom` are excluded. */
   private loaded = { left: 0, top: 0, right: 0, bottom: 0 }
   private behavior: MapBgBaseBehavior | undefined
   private readonly ties = new Ties(this)
@@ -32,7 +32,7 @@ export class MapBackground {
 
   // The ground
 
-  /** Shows the tiles that lie in the view. */
+  /** Shows the tiles in the view. */
   updateTiles(bounds: Readonly<Rect>, view: Readonly<Rect>) {
     const { TILE_SIZE } = gameData
     const { loaded } = this
@@ -48,7 +48,7 @@ export class MapBackground {
     }
     for (const tile of this.tiles.values()) tile.flesh()
   }
-  /** Whatever was asked for last comes first. */
+  /** Puts the tile at the front of the queue. */
   private bringTile(row: number, column: number) {
     const key = `${row}_${column}`
     const known = this.tiles.get(key)
@@ -59,18 +59,18 @@ export class MapBackground {
     if (isWaiting) arrayRemoveItem(this.loadQueue, tile)
     if (isWaiting || !known) this.loadQueue.unshift(tile)
   }
-  /** Whether the whole view has its ground. */
+  /** Whether all tiles in the view are loaded. */
   get isComplete() {
     for (const tile of this.tiles.values()) if (tile.inView && !tile.isSettled) return false
     return true
   }
-  /** One at a time. Those of the last map wait until the grid of this one is there. */
+  /** Loads one tile per frame. They have to wait until the grid of the current map is loaded. */
   private onFrame() {
     const grid = this.sceneInfo.mapDataManager.currentGrid
     if (grid) this.loadQueue.shift()?.load(grid)
   }
 
-  // The far land
+  // The far background
 
   addMapBg(mapId: number) {
     this.behavior?.dispose()
@@ -101,7 +101,10 @@ export class MapBackground {
     }
   }
 
-  /** For another map. What has the same ground keeps it, unless there are new pictures of it. */
+  /**
+   * Call this when the map changes. Keeps the tiles if the new map has the same ground, unless new pictures were
+   * downloaded.
+   */
   clear() {
     if (gameData.previousMapResName === gameData.currentMapResName && !gameData.refreshMapData) return
     gameData.refreshMapData = false

@@ -4,7 +4,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
 import { fillWindow } from './fillWindow'
 
-/** The far land behind a map: a picture that fills the window and stays where it is while the map moves. */
+/** The far background of a map: a picture that fills the window and does not move with the map. */
 export class MapBgBaseBehavior extends NxNode {
   protected readonly bgSprite = this.addChild(app.uiFactory.newNxSprite())
   private bgPicture = ''
@@ -25,7 +25,7 @@ export class MapBgBaseBehavior extends NxNode {
   protected loadBgPic(sprite: NxSprite, done?: () => void) {
     sprite.loadPicture(`res/imgs/map/${this.bgPicture}.jpg`, done)
   }
-  /** The picture has come, and with it its size. */
+  /** Called when the picture is loaded and its size is known. */
   protected bgCompleteHandler() {
     fillWindow(this, this.bgSprite)
   }

@@ -5,7 +5,7 @@ import { MapBgBaseBehavior } from './MapBgBaseBehavior'
 import { MapBgEffects } from './MapBgEffects'
 import { MapBgStrip } from './MapBgStrip'
 
-/** The whole land goes past, and something flies before it: the map itself is under way. */
+/** The whole background and its effects move past, for maps that are travelling themselves. */
 export class MapBgDoubleEffectBehavior extends MapBgBaseBehavior {
   constructor(
     map: MapTemplateInfo,

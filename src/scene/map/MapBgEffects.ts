@@ -4,10 +4,10 @@ import { NxNode } from '../../ui/display/NxNode'
 import { fillWindow } from './fillWindow'
 import { MapBgStrip } from './MapBgStrip'
 
-/** Effects of this kind belong to the far land. */
+/** The kind of map effects that belong to the far background. */
 const EFFECT_KIND = 2
 
-/** What flies past behind a map, or over it. Its places are those of the far picture. */
+/** Effects that fly past behind a map, or above it. Their positions refer to the background picture. */
 export class MapBgEffects extends NxNode {
   constructor(mapId: number, picture: Size) {
     super()

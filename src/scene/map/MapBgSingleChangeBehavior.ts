@@ -3,7 +3,7 @@ import type { MapTemplateInfo } from '../../data/tables/MapTemplateInfo'
 import type { SceneRoleList } from '../infos/SceneRoleList'
 import { MapBgBaseBehavior } from './MapBgBaseBehavior'
 
-/** In some places another picture lies behind the own role, or the same the other way round. */
+/** Mirrors or replaces the background, depending on the position of the own role. */
 export class MapBgSingleChangeBehavior extends MapBgBaseBehavior {
   constructor(
     map: MapTemplateInfo,

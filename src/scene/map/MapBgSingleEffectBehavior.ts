@@ -4,7 +4,7 @@ import type { SceneRoleList } from '../infos/SceneRoleList'
 import { MapBgEffects } from './MapBgEffects'
 import { MapBgSingleChangeBehavior } from './MapBgSingleChangeBehavior'
 
-/** Something flies past, too. */
+/** Also shows effects that fly past. */
 export class MapBgSingleEffectBehavior extends MapBgSingleChangeBehavior {
   private effects: MapBgEffects | undefined
 

@@ -1,9 +1,12 @@
 import { NxNode } from '../../ui/display/NxNode'
 
-/** Pixels a frame. */
+/** Pixels per frame. */
 const SPEED = 1.5
 
-/** Wanders to the left for ever. All in it comes twice, a length apart, so that nobody sees where it begins anew. */
+/**
+ * Moves to the left endlessly. Everything in it has to be added twice, one `length` apart, so that the restart is
+ * invisible.
+ */
 export class MapBgStrip extends NxNode {
   constructor(private readonly length: number) {
     super()

@@ -49,7 +49,7 @@ it('loads a ground once for all maps that share it', async () => {
 it.each([
   ['missing', undefined],
   ['damaged', valley.slice(0, 20)],
-])('asks again for a %s file, as long as the own role waits for it', async (_, content) => {
+])('retries a %s file as long as the own role waits for it', async (_, content) => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
   if (content) client.platform.files.put(PATH, content)
   manager.loadMapData(1)

@@ -8,17 +8,17 @@ import { GridPathFinder } from '../../data/world/GridPathFinder'
 import { readGridFile } from '../../data/world/gridFiles'
 import type { MapGridData } from '../../data/world/MapGridData'
 
-/** Milliseconds, for the file of a map on which the own role waits. */
+/** Milliseconds until the file of the current map is requested again. */
 const RETRY_PAUSE = 3000
 
-/** The grounds of all maps on which the own role has been; the path finder knows that of the current one. */
+/** The grids of all maps that the own role has visited. The path finder uses that of the current map. */
 export class MapDataManager extends EventDispatcher {
   readonly pathFinder = new GridPathFinder()
-  /** By the name of their file, which several maps may share. */
+  /** By file name, because several maps may share a file. */
   private readonly grids = new Map<string, MapGridData>()
   private cancelRetry = () => {}
 
-  /** Announced when it is there, which may be at once. */
+  /** Loads the grid, and announces it when it is loaded, which can be at once. */
   loadMapData(mapId: number) {
     const map = templateOf(mapId)
     if (!map) return
@@ -42,12 +42,12 @@ export class MapDataManager extends EventDispatcher {
     })
   }
 
-  /** The ground of a map; none before its file has come. */
+  /** Returns the grid of a map, or `undefined` before it is loaded. */
   getMapTemplate(mapId: number) {
     const map = templateOf(mapId)
     return map && this.grids.get(map.gridFile)
   }
-  /** That of the map on which the own role is. */
+  /** The grid of the map on which the own role is. */
   get currentGrid() {
     return this.getMapTemplate(gameData.currentMapId)
   }

@@ -6,7 +6,7 @@ import type { Point } from '../../platform/engine/EngineNode'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 
-/** What a tap on a point of the map means: whoever stands there, else a walk. */
+/** Handles taps on the map: selects the object at that point, or walks there. */
 export class MapTaps {
   constructor(private readonly sceneModule: SceneModule) {}
 
@@ -21,7 +21,7 @@ export class MapTaps {
     })
   }
 
-  /** The first on the way to somebody. */
+  /** Whether to ignore the tap: the first one on a protected walk. */
   private isForgiven(selfRole: SelfSceneRoleInfo) {
     const { walkController } = this.sceneModule
     if (!selfRole.isMoving || !walkController.tapProtected || walkController.ignoredTaps > 0) return false

@@ -4,16 +4,16 @@ import { MAPTYPE } from '../../data/types/MapType'
 import { type MapGridData, TILE } from '../../data/world/MapGridData'
 import type { NxNode } from '../../ui/display/NxNode'
 
-/** Tiles of older maps are so large. */
+/** Side length of the tiles of older maps. */
 const OLD_TILE_SIZE = 358
 
-/** Other tiles have no picture. */
+/** File extensions. Other types of tiles have no picture. */
 const extensions: Record<number, string> = { [TILE.jpg]: 'jpg', [TILE.png]: 'png' }
 
-/** A square of the ground's picture. */
+/** A square tile of the ground's picture. */
 export class MapTile {
   inView = false
-  /** Its picture is there, or will never be. */
+  /** Whether the picture is loaded, or does not exist. */
   isSettled = false
   private readonly sprite = app.uiFactory.newNxSprite()
 
@@ -26,7 +26,7 @@ export class MapTile {
     this.sprite.setPosition(TILE_SIZE * (column + 0.5), -TILE_SIZE * (row + 0.5))
   }
 
-  /** The grid of the current map knows what there is. */
+  /** `grid` has to be the current map's, which knows the types of the tiles. */
   load(grid: MapGridData) {
     const { row, column } = this
     const extension = extensions[grid.getTileType(row, column)]
@@ -45,7 +45,7 @@ export class MapTile {
       COMMONSTATICTYPE.releaseAtOnce,
     )
   }
-  /** On the map or off it, after `inView` has changed. */
+  /** Adds or removes the tile. Call this after changing `inView`. */
   flesh() {
     if (!this.inView) this.sprite.removeFromParent()
     else if (!this.sprite.getParent()) this.container.addChild(this.sprite)

@@ -1,16 +1,16 @@
 import type { Point, Rect } from '../../platform/engine/EngineNode'
 
-/** How far its centre may walk about before the view follows; in pixels of the map. */
+/** Size of the area in which the camera's centre can move before the view follows, in pixels of the map. */
 const MOVABLE_WIDTH = 100
 const MOVABLE_HEIGHT = 80
 
-/** The part of the map that shows, in its pixels, y down. */
+/** The visible part of the map, in pixels of the map, with y pointing down. */
 export class SceneCamera {
   readonly mapRect: Rect = { x: 0, y: 0, width: 0, height: 0 }
   readonly viewRect: Rect
-  /** Lies in the middle of the view, which rests while its centre is in here. */
+  /** An area in the middle of the view. The view does not move while the centre is inside. */
   readonly movableRect: Rect = { x: 0, y: 0, width: MOVABLE_WIDTH, height: MOVABLE_HEIGHT }
-  /** What it looks at. */
+  /** The point at which the camera looks. */
   readonly centre: Point = { x: 0, y: 0 }
   private needsBorder = true
 
@@ -33,7 +33,7 @@ export class SceneCamera {
     this.clampView()
   }
 
-  /** The view follows each step from now on, not only long ways. */
+  /** If true, the view follows every step at once. */
   setMoveImmediately(value: boolean) {
     this.movableRect.width = value ? 0 : MOVABLE_WIDTH
     this.movableRect.height = value ? 0 : MOVABLE_HEIGHT
@@ -46,7 +46,7 @@ export class SceneCamera {
     this.clampView()
   }
 
-  /** On a map smaller than the view, the right and the lower edges count. */
+  /** On a map that is smaller than the view, aligns with the right and lower edges. */
   private clampView() {
     const { mapRect, viewRect, movableRect } = this
     if (this.needsBorder) {
@@ -58,6 +58,6 @@ export class SceneCamera {
   }
 }
 
-/** How far a value lies before a stretch, below 0, or behind it. */
+/** Returns the distance of a value from a range: negative before it, positive behind it, 0 inside. */
 const beyond = (value: number, start: number, length: number) =>
   value < start ? value - start : Math.max(0, value - start - length)

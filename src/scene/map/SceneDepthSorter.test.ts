@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { SceneDepthSorter, type SortedView } from './SceneDepthSorter'
 
-/** Stands on the map, 40 wide and 100 high. */
+/** A view on the map, 40 wide and 100 high. */
 class Standing implements SortedView {
   depth = -1
   clicked = false
@@ -36,7 +36,7 @@ function sort(...views: Standing[]) {
   return sorter
 }
 
-it('puts whoever stands farther down in front, and of equal ones the higher id', () => {
+it('puts views that are further down in front, and the higher id of equal ones', () => {
   const [far, near, twin, horse] = [
     new Standing(3, { x: 0, y: 100 }),
     new Standing(1, { x: 0, y: 300 }),
@@ -52,7 +52,7 @@ it('puts whoever stands farther down in front, and of equal ones the higher id',
   expect([twin, far].map(({ depth }) => depth)).toEqual([0, 5])
 })
 
-it('finds the foremost that can be tapped', () => {
+it('finds the foremost view that can be tapped', () => {
   const back = new Standing(1, { x: 100, y: 200 })
   const front = new Standing(2, { x: 110, y: 250 })
   const mist = new Standing(3, { x: 100, y: 260 }, { isClickable: false })

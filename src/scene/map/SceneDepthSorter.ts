@@ -1,13 +1,13 @@
 import { arrayRemoveItem } from '../../core/utils/lists'
 import type { Point } from '../../platform/engine/EngineNode'
 
-/** A view that stands on the map among others. */
+/** A view that is sorted among others on the map. */
 export interface SortedView {
   getObjId(): number
-  /** Where its feet are. Always the same object. */
+  /** Returns the position of the feet, always in the same object. */
   getScenePos(): Readonly<Point>
   getContentSize(): { readonly width: number; readonly height: number }
-  /** Otherwise it is no part of the order. */
+  /** Whether the view takes part in the sorting. */
   isNeedZList(): boolean
   isInView(): boolean | undefined
   isInDepthList(): boolean
@@ -17,12 +17,12 @@ export interface SortedView {
   onClicked(): void
 }
 
-/** Frames between two looks at the order. */
+/** Frames between two sortings. */
 const PACE = 15
-/** Between two neighbours, for what lies between them. */
+/** Depth between two neighbours, which leaves room for nodes between them. */
 const DEPTH_STEP = 5
 
-/** Whoever stands farther down stands in front; a tap means the foremost. */
+/** Sorts views by their position, so that those further down are in front. Taps hit the foremost view. */
 export class SceneDepthSorter {
   /** From back to front. */
   readonly zList: SortedView[] = []
@@ -32,7 +32,7 @@ export class SceneDepthSorter {
   addToZList(view: SortedView) {
     this.updateInZList(view)
   }
-  /** It has moved. */
+  /** Call this when the view has moved. */
   updateInZList(view: SortedView) {
     if (!view.isNeedZList()) return
     this.dirty = true
@@ -46,7 +46,7 @@ export class SceneDepthSorter {
     view.setInDepthList(false)
   }
 
-  /** To be called on each frame. */
+  /** Call this in every frame. */
   update() {
     this.frames = (this.frames + 1) % PACE
     if (this.frames || !this.dirty) return
@@ -55,7 +55,7 @@ export class SceneDepthSorter {
     for (let i = 0; i < this.zList.length; i++) this.zList[i]?.setDepth(i * DEPTH_STEP)
   }
 
-  /** At a point of the map. */
+  /** Returns the foremost view at a point of the map. */
   findAt({ x, y }: Readonly<Point>) {
     return this.zList.findLast((view) => {
       if (!view.isClickable()) return false

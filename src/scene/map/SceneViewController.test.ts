@@ -17,14 +17,14 @@ async function start(options?: TestClientOptions, mapId: number = places.town) {
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 }
 
-/** Where a point of the map is in the window. */
+/** Returns the position of a map point in the window. */
 const inWindow = (x: number, y: number) => app.layerManager.mapLayer.toWorld(x, -y)
 
 it.each<[string, TestClientOptions]>([
   ['a window', { width: 1280, height: 720 }],
   ['a phone with a notch', { width: 1558, height: 720, edge: 44 }],
   ['a tablet', { width: 1280, height: 960 }],
-])('on %s, the ground fills the glass, and passes evenly under the own role', async (_, options) => {
+])('on %s, the ground fills the screen, and moves evenly under the own role', async (_, options) => {
   const { width = 0, height = 0, edge = 0 } = options
   await start(options)
   const { mapLayer } = app.layerManager
@@ -38,7 +38,7 @@ it.each<[string, TestClientOptions]>([
   while (role.isMoving) {
     client.tick()
     const [nextMap, nextSelf] = [inWindow(0, 0).x, inWindow(role.scenePos.x, 0).x]
-    // One of them moves, the other rests.
+    // Either the map moves or the role moves on the screen.
     const [step, drift] = [nextMap - map, self - nextSelf]
     if (Math.abs(step - speed * gameData.GAME_SCALE) < 0.001 && Math.abs(drift) < 0.001) passing++
     else if (step > 0.001) mixed++
@@ -54,11 +54,11 @@ it.each<[string, TestClientOptions]>([
     expect(hasTile).toBe(true)
   }
   expect(passing).toBeGreaterThan(20)
-  // When the view begins to follow, and when it comes to the edge.
+  // Once when the view begins to follow, and once when it reaches the edge.
   expect(mixed).toBeLessThanOrEqual(2)
 })
 
-it('shows the open sea round the boat map, with the own role in the middle', async () => {
+it('shows open sea around the boat map, with the own role in the middle', async () => {
   await start(undefined, places.boatRide)
   const before = inWindow(role.scenePos.x, 0).x
   expect(before).toBeCloseTo(640, 0)
@@ -67,7 +67,7 @@ it('shows the open sea round the boat map, with the own role in the middle', asy
   expect(inWindow(role.scenePos.x, 0).x - before).toBeCloseTo(1.125)
 })
 
-/** What stands on the map shows after a while. */
+/** Frames after which objects on the map are visible. */
 const SHOWN = 30
 const enterMonster = (monsterId: number, x: number, y: number) => {
   const { records } = gameData.templates.monsterTemplateList
@@ -79,8 +79,8 @@ const enterMonster = (monsterId: number, x: number, y: number) => {
 
 it.each<[string, () => unknown]>([
   ['another map', () => client.enterMap(places.creek)],
-  ['the login', () => app.resetGameState()],
-])('a thunderstorm does not follow to %s', async (_, leave) => {
+  ['the login screen', () => app.resetGameState()],
+])('a thunderstorm does not continue on %s', async (_, leave) => {
   await start()
   const { camreaBottomEffectContainer, screenEffectLayer } = app.layerManager
   const storm = () => [...camreaBottomEffectContainer.children, ...screenEffectLayer.children].length
@@ -94,7 +94,7 @@ it.each<[string, () => unknown]>([
 describe('a tap', () => {
   beforeEach(() => start(undefined, places.creek))
 
-  it('walks over open ground, and selects whoever stands there', () => {
+  it('walks over open ground, or selects the object at that point', () => {
     const { x, y } = role.scenePos
     client.tapMap({ x: x + 80, y })
     expect(role.isMoving).toBe(true)
@@ -104,7 +104,7 @@ describe('a tap', () => {
     expect([scene.sceneInfo.selectedTarget?.getObjId(), role.isMoving]).toEqual([1_000_000, false])
   })
 
-  it('is forgiven once on the way to somebody', () => {
+  it('is ignored once on the way to an NPC', () => {
     const [npc] = gameData.templates.npcTemplateList.getNpcsByMapId(places.creek) ?? []
     scene.walkController.walkToNpc(npc?.templateId ?? 0)
     const target = { ...role.walkTarget }
@@ -116,7 +116,7 @@ describe('a tap', () => {
   })
 })
 
-it('forgets monsters, drops and things to gather that the own role leaves behind', async () => {
+it('removes monsters, drops and collectable objects that the own role has left behind', async () => {
   await start()
   const { monsterList, dropList, collectList } = scene.sceneInfo
   const near = { x: 700, y: 450 }
@@ -135,7 +135,7 @@ it('forgets monsters, drops and things to gather that the own role leaves behind
   expect(known()).toEqual([false, false, false])
 })
 
-it('whoever walks round the standing own role is in front of it or behind it', async () => {
+it('sorts a monster that walks around the standing own role', async () => {
   await start()
   const { x, y } = role.scenePos
   enterMonster(1, x, y + 30)

@@ -12,23 +12,31 @@ import { SceneCamera } from './SceneCamera'
 import { SceneDepthSorter } from './SceneDepthSorter'
 import { Surroundings } from './Surroundings'
 
-/** The camera looks at the own role's body, not at its feet. */
+/** Pixels. The camera looks at the own role's body instead of its feet. */
 const BODY_HEIGHT = 60
-/** So far around the view the ground is there already, for whoever runs. */
+/** Pixels. Tiles are loaded this far outside the view, so that running roles do not see gaps. */
 const AHEAD = 256
-/** Frames between two looks at what is near the own role. */
+/** Frames between two checks of what is near the own role. */
 const NEARBY_PACE = 5
-/** Percent on the loading panel, one more each frame: the ground and the own role are there; the player sees the map. */
+/**
+ * Percent on the loading panel when the ground and the own role are present. It rises by one per frame until the player
+ * sees the map.
+ */
 const READY = 15
 const ARRIVED = 95
-/** Frames that the player waits for pictures of the ground which are still on their way. */
+/** Frames that the player waits at most for tiles that are still loading. */
 const LONGEST_WAIT = 300
-/** Milliseconds after which the server may not have heard that the ground is there, or its answer is lost. */
+/** Milliseconds after which the message about the loaded ground is repeated, because it or its answer may be lost. */
 const PATIENCE = 15 * MS.second
-/** Keeps texts of the own role, which rests on the screen while it walks, off the border between two pixels. */
+/**
+ * Keeps the texts of the own role off the border between two pixels, because they do not move on the screen while it
+ * walks.
+ */
 const OFF_BORDER = 0.037
 
-/** What the player sees of the map: the camera on the own role, the ground, and the order of all that stands on it. */
+/**
+ * Everything that the player sees of the map: controls the camera, the ground, and the drawing order of the objects.
+ */
 export class SceneViewController {
   readonly camera = new SceneCamera(gameData.viewWidth, gameData.viewHeight)
   readonly depthSorter = new SceneDepthSorter()
@@ -37,21 +45,21 @@ export class SceneViewController {
   private readonly mapTaps: MapTaps
   private readonly firstLoginGuide = new FirstLoginGuide()
   private readonly ties = new Ties(this)
-  /** The own role is on the map. */
+  /** Whether the own role is on the map. */
   private selfReady = false
-  /** The ground of the map is known. */
+  /** Whether the grid of the map is loaded. */
   private mapLoaded = false
   private stopAsking = () => {}
-  /** Percent, and beyond them the frames that the player waits; 0 when it has arrived. */
+  /** Percent, then the frames that the player waits. 0 = the player has arrived. */
   private loading = 0
   private screenFollow = true
-  /** It shows a place of the map, wherever the own role goes. */
+  /** Whether the camera shows a fixed point instead of following the own role. */
   private isLed = false
   private cameraDirty = false
   private nearbyDirty = false
   private frames = 0
   private readonly shake: Point = { x: 0, y: 0 }
-  // Used again on each frame
+  // Reused in every frame
   private readonly layerPos: Point = { x: 0, y: 0 }
   private readonly ground: Rect = { x: 0, y: 0, width: 0, height: 0 }
   private readonly body: Point = { x: 0, y: 0 }
@@ -71,15 +79,15 @@ export class SceneViewController {
     this.ties.listen(app.eventBus, eventTypes.mapOffset, ({ data: [x, y] }) => this.setShake(x, y))
   }
 
-  // Coming to a map
+  // Arrival on a map
 
-  /** Another map, or the same again: both its ground and the own role are awaited. */
+  /** Call this for another map, or the same one again. Waits for the ground and for the own role. */
   resetForMap() {
     this.clear()
     const { currentMapId } = gameData
     if (currentMapId !== -1) this.sceneModule.sceneInfo.mapDataManager.loadMapData(currentMapId)
   }
-  /** Nobody arrives any more. */
+  /** Cancels the arrival. */
   clear() {
     this.mapBackground.clear()
     this.selfReady = false
@@ -120,7 +128,7 @@ export class SceneViewController {
   private get isReady() {
     return this.selfReady && this.mapLoaded
   }
-  /** The player sees the map. */
+  /** Whether the player sees the map. */
   get hasArrived() {
     return this.isReady && !this.loading
   }
@@ -139,16 +147,16 @@ export class SceneViewController {
     this.stopLoading()
     this.sceneModule.mapEnterController.onMapArrived()
   }
-  /** What the player reads about a lost connection lies under the panel. */
+  /** Messages about a lost connection are below the loading panel, so it has to go. */
   private stopLoading() {
     this.stopAsking()
     this.loading = 0
     app.statusOverlays.hideLoadingPanel()
   }
 
-  // The camera
+  // Camera
 
-  /** The own role has moved. */
+  /** Call this when the own role has moved. */
   centerOnSelf() {
     this.nearbyDirty = true
     if (!this.isLed) this.lookAt(this.selfBody)
@@ -163,18 +171,21 @@ export class SceneViewController {
     this.body.y = y - BODY_HEIGHT
     return this.body
   }
-  /** Shows a place of the map; with `moveImmediately` exactly in the middle, and until it is told otherwise. */
+  /**
+   * Shows a point of the map. With `moveImmediately`, it is exactly in the middle, and the camera stays there until the
+   * next order.
+   */
   setForseMapCenter(point: Readonly<Point>, moveImmediately = false) {
     this.setCameraRect(moveImmediately)
     this.lookAt(point)
   }
-  /** Whether the map follows the camera; without `renderNow` it waits for the next move. */
+  /** Sets whether the map follows the camera. Without `renderNow`, this takes effect with the next move. */
   setScreenFollow(value: boolean, renderNow = true) {
     this.screenFollow = value
     if (!renderNow) this.cameraDirty = false
     else if (value) this.placeLayers()
   }
-  /** Whether the view stops at the edges of the map. */
+  /** Sets whether the view stops at the edges of the map. */
   setViewRectBorder(value: boolean) {
     this.camera.setViewRectBorder(value)
     this.cameraDirty = true
@@ -183,14 +194,16 @@ export class SceneViewController {
     this.isLed = moveImmediately
     this.camera.setMoveImmediately(moveImmediately)
   }
-  /** Shifts the picture by so many pixels of the map, wherever the camera goes, until 0 and 0 put it right. */
+  /** Shifts the picture by these pixels of the map, wherever the camera goes. (0, 0) ends the shift. */
   setShake(x: number, y: number) {
     this.shake.x = x
     this.shake.y = y
     this.placeLayers()
   }
 
-  /** Not on whole pixels: who rests on the screen while the map goes past would tremble. */
+  /**
+   * Does not round to whole pixels, because objects that stay in place on the screen would tremble while the map moves.
+   */
   private placeLayers() {
     const { layerPos, shake } = this
     const { x, y } = this.camera.viewRect
@@ -207,7 +220,7 @@ export class SceneViewController {
     this.mapBackground.updateTiles(mapRect, this.ground)
   }
 
-  // Frame by frame
+  // Every frame
 
   private onFrame(_seconds: number, frames: number) {
     if (!this.isReady) return
@@ -228,7 +241,7 @@ export class SceneViewController {
     if (this.screenFollow) this.placeLayers()
   }
 
-  /** On open ground, in window points. Who escorts goes its own way. */
+  /** Handles a tap on the map, in points of the window. Ignored during an escort. */
   touchMap(x: number, y: number) {
     const { selfRole } = this
     if (!this.isReady || !selfRole || selfRole.buffState.isEscorting()) return

@@ -4,18 +4,18 @@ import { MAPTYPE } from '../../data/types/MapType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneModule } from '../SceneModule'
 
-/** What is far from the own role is not shown, or goes. */
+/** Hides or removes objects that are far from the own role. */
 export class Surroundings {
   private column = -1
   private row = -1
 
   constructor(private readonly sceneModule: SceneModule) {}
 
-  /** For another map. */
+  /** Call this when the map changes. */
   clear() {
     this.column = -1
   }
-  /** The own role has moved. */
+  /** Call this when the own role has moved. */
   update(place: Readonly<Point>) {
     const { npcController, portalController, mapEffectController } = this.sceneModule
     npcController.updateVisibleByPosition(place)
@@ -24,7 +24,10 @@ export class Surroundings {
     const { copyInfo, currentMapId } = gameData
     if (!COPYTYPE.skipAreaRefresh(copyInfo.copyId) && !MAPTYPE.skipAreaRefresh(currentMapId)) this.leaveRegions(place)
   }
-  /** The server announces objects in the own role's region and those around it, and says nothing when they are left. */
+  /**
+   * Removes objects outside the own role's region and its neighbours, because the server only reports objects that come
+   * near.
+   */
   private leaveRegions({ x, y }: Readonly<Point>) {
     const column = Math.floor(x / gameData.REGION_WIDTH)
     const row = Math.floor(y / gameData.REGION_HEIGHT)

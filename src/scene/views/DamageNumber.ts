@@ -5,10 +5,10 @@ import type { EngineNode } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
 import type { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 
-/** Who strikes, or that the own role was struck. */
+/** The attacker, or `ownLoss` for damage to the own role. */
 export const DamageSource = { ownRole: 1, ownPet: 2, ownLoss: 4 } as const
 
-/** The looks of the digits. */
+/** The styles of the digits. */
 const styles: Record<number, number> = {
   [DamageSource.ownRole]: 103,
   [DamageSource.ownPet]: 104,
@@ -17,7 +17,7 @@ const styles: Record<number, number> = {
 const LARGE = 1.5
 const FIRST_SIZE = 0.4
 
-/** A number that bursts out of somebody, rises and shrinks. It ends itself. */
+/** A number that appears over a fighter, rises and shrinks. Disposes of itself. */
 export class DamageNumber {
   private readonly ties = new Ties(this)
   private readonly driftX = platform.random() * 8 - 4
@@ -48,7 +48,7 @@ export class DamageNumber {
     this.container.addChild(this.numberView)
     this.ties.everyFrame(this.rise)
   }
-  /** In pixels of the map, y down. */
+  /** In pixels of the map, with y pointing down. */
   move(x: number, y: number) {
     this.x = x
     this.y = y

@@ -5,7 +5,7 @@ import { SceneNameLabel } from './SceneNameLabel'
 
 const BAR_HEIGHT = 20
 
-/** The name of a fighter, and what is left of it while the own role may fight it. */
+/** The name of a fighter, with a health bar while the own role may attack him. */
 export class FighterNameLabel<T extends SceneFighterInfo = SceneFighterInfo> extends SceneNameLabel<T> {
   protected bloodBar: SceneBloodLabel | undefined
 

@@ -8,11 +8,11 @@ import type { SceneModule } from '../SceneModule'
 interface Decoration {
   readonly record: MapEffectTemplateInfo
   readonly scenePos: Readonly<Point>
-  /** While it is near enough. */
+  /** `undefined` while the own role is too far away. */
   effect?: EffectView | undefined
 }
 
-/** What moves on the ground of a map and is nobody: it plays where the own role can see it. */
+/** Plays the decorative effects of a map near the own role. */
 export class MapEffectController {
   private decorations: Decoration[] = []
   private readonly ties = new Ties(this)
@@ -27,7 +27,7 @@ export class MapEffectController {
     this.decorations = records.map((record) => ({ record, scenePos: record.getScenePos() }))
   }
 
-  /** The own role has come to this place. */
+  /** Call this when the own role has moved. */
   updateVisibleByPosition(point: Readonly<Point>) {
     for (const decoration of this.decorations) {
       const isNear = this.sceneModule.showFilter.checkMapEffectInRange(decoration, point)
@@ -36,7 +36,7 @@ export class MapEffectController {
     }
   }
 
-  /** They stay when the own role enters the same map again. */
+  /** Keeps the effects when the own role enters the same map again. */
   clear() {
     if (gameData.previousMapId !== gameData.currentMapId) this.disposeAll()
   }

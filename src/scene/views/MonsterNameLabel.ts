@@ -9,10 +9,12 @@ import { SceneRefreshCdLabel } from './SceneRefreshCdLabel'
 const SMALL = 16
 const BAR_LINE = 20
 const COUNT_DOWN_LINE = 28
-/** Left of the name. */
+/** To the left of the name. */
 const ANGER = { style: 200, iconGap: 15, numberGap: 40 }
 
-/** The name of a monster, what killing it brings, and when the boss comes back for whom it lies there. */
+/**
+ * The name of a monster, with the anger for killing it. On the grave of a boss, also the time until the boss returns.
+ */
 export class MonsterNameLabel extends FighterNameLabel<SceneMonsterInfo> {
   private refreshLabel: SceneRefreshCdLabel | undefined
   private readonly angerIcon
@@ -32,7 +34,7 @@ export class MonsterNameLabel extends FighterNameLabel<SceneMonsterInfo> {
     this.countDown()
   }
 
-  /** Nothing shows before the server has said when, nor once it is over. */
+  /** Shows nothing before the server has sent the time, or when it is over. */
   private countDown() {
     const bossId = this.getDeadBossId()
     const seconds = bossId ? gameData.bossInfo.getBossRefreshDate(bossId) - gameData.serverTime.getServerTimeSec() : 0
@@ -41,7 +43,7 @@ export class MonsterNameLabel extends FighterNameLabel<SceneMonsterInfo> {
     this.refreshLabel.start(seconds)
     this.arrange()
   }
-  /** 0 for monsters that are no dead boss. */
+  /** Returns 0 unless the monster is the grave of a boss. */
   private getDeadBossId() {
     if (!MAPTYPE.isBossMap(gameData.currentMapId)) return 0
     const [, bossId] = this.info.template?.getScript(SCRIPTTYPE.monster_is_dead_boss) ?? []

@@ -2,13 +2,13 @@ import { app } from '../../core/app'
 import { SecondCounter } from '../../core/SecondCounter'
 import { NxNode } from '../../ui/display/NxNode'
 
-/** Seconds for which a line shows. */
+/** Seconds that a line is shown. */
 const READING_TIME = 5
 const FONT_SIZE = 18
-/** Over the tail of the board. */
+/** Points above the tail of the board. */
 const TEXT_HEIGHT = 14
 
-/** What an NPC says, for five seconds. Meanwhile it says nothing else. */
+/** A line that an NPC says for five seconds. It ignores other lines meanwhile. */
 export class NpcChatBubble extends NxNode {
   private readonly text
   private readonly counter = this.keep(new SecondCounter((left) => this.setVisible(left > 0)))

@@ -3,16 +3,16 @@ import type { JumpPointTemplateInfo } from '../../data/tables/JumpPointTemplateI
 import { JumpKind } from '../behaviours/RoleJumpBehavior'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
-/** Cells that the pad leads it ahead. */
+/** Number of cells that the joystick moves the role ahead. */
 const AHEAD = 2
-/** Pixels to the point from which it jumps. */
+/** Pixels from which the role reaches a jump point. */
 const JUMP_REACH = 100
 
-/** Leads the own role where the control pad points, over water, and through the gates that it steps on. */
+/** Moves the own role in the direction of the joystick, over water, and through the gates that it steps on. */
 export class OwnRoleSteps {
-  /** It has been on firm ground since its last jump. */
+  /** Whether the role has been on firm ground since its last jump. */
   private jumpArmed = false
-  /** It has been away from all gates. */
+  /** Whether the role has been away from all gates. */
   private portalArmed = false
   private portalEntered = false
 
@@ -34,7 +34,7 @@ export class OwnRoleSteps {
     if (point) walkController.walkTo(gameData.currentMapId, point, { useAstar: false, isControlPad: true })
   }
 
-  /** From one bank to the other, where its way leads there. */
+  /** Jumps over water if the role's path leads to the other side. */
   jumpOver() {
     const { role, module } = this
     const { scenePos } = role
@@ -49,7 +49,7 @@ export class OwnRoleSteps {
     role.stopMove()
     module.jumpController.jumpObject(role.getObjType(), role.getObjId(), jump, JumpKind.high)
   }
-  /** A role that has just landed and walks on along the bank does not want to go back. */
+  /** Whether the jump leads ahead. After a landing, a role that walks along the bank must not jump back. */
   private isAhead({ startPos, endPos }: JumpPointTemplateInfo) {
     const { moveAngle } = this.role
     return Math.cos(moveAngle) * (endPos.x - startPos.x) + Math.sin(moveAngle) * (endPos.y - startPos.y) > 0
@@ -57,7 +57,10 @@ export class OwnRoleSteps {
   land() {
     this.jumpArmed = false
   }
-  /** Only once: after a refusal the player taps the gate. After an arrival or a fight there, the role first steps off it. */
+  /**
+   * Enters a gate only once: after a refusal, the player has to tap it. After an arrival or a fight at the gate, the
+   * role first has to step off it.
+   */
   enterPortal() {
     const portal = this.module.sceneInfo.portalList.findPortalNear(this.role.scenePos)
     if (!portal) this.portalArmed = true

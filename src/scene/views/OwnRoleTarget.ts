@@ -3,10 +3,10 @@ import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { TARGET_REACH } from '../infos/SceneInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
-/** To a player whom the player has chosen. */
+/** Pixels to a player whom the own player has selected himself. */
 const FAR_REACH = 1500
 
-/** Lets the own role lose sight of its target, and look for another. */
+/** Clears the own role's target when it is too far away, and selects a new one. */
 export class OwnRoleTarget {
   constructor(private readonly role: SelfSceneRoleInfo) {}
 
@@ -26,7 +26,7 @@ export class OwnRoleTarget {
     if (isTooFar || isLost) sceneInfo.setSelectedTarget(undefined)
   }
 
-  /** The nearest, if there is none. True when it has stopped going for the last one. */
+  /** Selects the nearest target if there is none. Returns true if this ended an attack on the last target. */
   choose() {
     const { role, sceneInfo } = this
     this.checkRange()

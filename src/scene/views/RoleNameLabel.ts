@@ -16,7 +16,7 @@ const SWORD = { size: 20, x: -13, y: 5 }
 const TITLE = { scale: 0.9, height: 70, y: 20 }
 const OWNER_Y = 15
 
-/** The name of a player, and over it the guild, the title and what some battles give him. */
+/** The name of a player, below his guild, his title and the marks of some battles. */
 export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
   private campIcon: NxSprite | undefined
   private rankIcon: NxSprite | undefined
@@ -24,7 +24,7 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
   private swordIcon: NxSprite | undefined
   private swordCountLabel: NxLabel | undefined
   private bossOwnerIcon: NxSprite | undefined
-  /** Lies in a layer of its own, which the player can hide. */
+  /** Added to a layer of its own, which the player can hide. */
   private readonly titleView = this.keep(new FigureIconView())
   private titleHeight = 0
 
@@ -56,7 +56,7 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
     const { touXian } = info.roleInfo
     const campPath = COPYTYPE.getCampIconPath(gameData.copyInfo.copyId, info.warState)
     this.campIcon = this.showIcon(this.campIcon, campPath, 0.6)
-    // Where camps fight, ranks stay as they are.
+    // During fights between camps, ranks are not updated.
     if (!campPath) {
       this.rankIcon = this.showIcon(this.rankIcon, touXian > 0 ? ICONPATHTYPE.getTouxian(touXian) : '', 0.75)
     }
@@ -90,7 +90,7 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
     this.swordCountLabel.setAnchorPoint(0, 0.5)
     this.swordCountLabel.setString(`X${swords}`)
   }
-  /** Made when there is a picture, gone when there is none. */
+  /** Creates the icon if there is a picture, and removes it if there is none. */
   private showIcon(known: NxSprite | undefined, frame = '', scale = 1) {
     if (!frame) return drop(known)
     const icon = known ?? this.addChild(app.uiFactory.newNxSprite())
@@ -113,7 +113,7 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
     if (this.titleView.children.length) y += TITLE.height
     this.bossOwnerIcon?.setPosition(0, y + OWNER_Y)
   }
-  /** In the middle, with the icons before it. */
+  /** Centres the name together with the icons in front of it. */
   private arrangeName(y: number) {
     const row = [this.campIcon, this.rankIcon, this.nameText].filter((part) => part !== undefined)
     const widthOf = (part: NxNode) => part.width * part.scaleX
@@ -124,7 +124,7 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
     }
   }
 
-  // The title goes with it
+  // Title
 
   private placeTitle() {
     this.titleView.setPosition(this.x, this.y + this.titleHeight)

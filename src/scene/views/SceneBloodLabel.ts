@@ -3,10 +3,10 @@ import { print } from '../../core/log'
 import { NxSprite } from '../../ui/display/NxSprite'
 import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
 
-/** The hit points of a fighter. What it has just lost drains away behind the bar. */
+/** The health bar of a fighter. The last damage drains away behind it. */
 export class SceneBloodLabel extends NxSprite {
   private readonly redBar = this.newBar('barNew/ui_sceneHpBar.png')
-  /** Lies there only while it drains. */
+  /** Only added while it drains. */
   private readonly trailingBar = this.keep(this.newBar('barNew/ui_sceneHpTmpBar.png'))
 
   constructor(private readonly info: SceneFighterInfo) {

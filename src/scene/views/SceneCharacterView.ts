@@ -11,12 +11,12 @@ import type { SceneNameLabel } from './SceneNameLabel'
 
 const BUFF_DEPTH = 20
 
-/** A fighter: it jumps, dies, and wears what its buffs make of it. */
+/** The view of a fighter, who jumps, dies, and shows the effects of his buffs. */
 export abstract class SceneCharacterView<
   T extends SceneFighterInfo = SceneFighterInfo,
 > extends SceneMaskedFigureView<T> {
   private buffEffect: EffectView | undefined
-  /** 0 for none. */
+  /** 0 = none. */
   private buffEffectId = 0
   protected buffScale = 1
   private jumpBehavior: RoleJumpBehavior | undefined
@@ -38,13 +38,13 @@ export abstract class SceneCharacterView<
   protected override createNameLabel(): SceneNameLabel {
     return new FighterNameLabel(this.info)
   }
-  /** Names and shadows of others stay. */
+  /** Hides only the figures of others. Their names and shadows stay. */
   override updateSettingVisible() {
     if (this.isInView() && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER)) this.figure?.show()
     else this.figure?.hide()
   }
 
-  /** It dies once, whatever else is told of the dead. */
+  /** Dies only once, even if the server reports other changes of the dead. */
   private onActionStateChanged() {
     const isDead = this.info.actionState.isDead()
     if (!isDead) this.refreshStateAction()
@@ -56,7 +56,7 @@ export abstract class SceneCharacterView<
     this.info.sceneModule.sceneInfo.unselectTarget(this.info)
   }
 
-  // What its buffs make of it
+  // Buffs
 
   protected onBuffStateChanged() {
     const { effect, scale } = this.info.buffState
@@ -118,29 +118,31 @@ export abstract class SceneCharacterView<
     this.buffEffect?.setAlpha(alpha)
   }
 
-  // What it does
+  // Actions
 
-  /** The dead and those in the air don't walk yet. */
+  /** Dead and jumping fighters do not start walking. */
   protected override onMoveStart() {
     this.refreshStateAction()
   }
   playDie() {
     this.refreshStateAction()
   }
-  /** By default the usual one. With `isReset`, what is left of the last one ends. Answers whether it starts. */
+  /**
+   * Plays the usual attack by default. With `isReset`, the effects of the last attack end. Returns whether it starts.
+   */
   playAttack(_action?: number, _isReset?: boolean) {
     return false
   }
   playHurtAction() {}
   playJump(_action?: number) {}
-  /** As something that was hit flashes. */
+  /** Lets the figure flash, like after a hit. */
   setHighlighted(isHighlighted: boolean) {
     this.figure?.setHighlighted(isHighlighted)
   }
   startJump(target: Readonly<Point>, kind: number, options?: JumpOptions) {
     this.jumpBehavior?.init(target, kind, options)
   }
-  /** Where it is. What was to follow does so. */
+  /** Ends the jump where it is, and calls its callback. */
   endJump() {
     this.jumpBehavior?.endHere()
   }

@@ -2,12 +2,12 @@ import { app } from '../../core/app'
 import { SceneRoleView } from './SceneRoleView'
 
 const CONTENT_SIZE = { width: 80, height: 170 }
-// Over its place
+// Height above the position
 const PEDESTAL_HEIGHT = 38
 const STATUE_HEIGHT = 88
 const NAME_GAP = 68
 
-/** The statue of the king, in the main city. */
+/** The statue of the king in the main city. */
 export class SceneCityKing extends SceneRoleView {
   private readonly pedestal = app.uiFactory.newNxSprite()
 

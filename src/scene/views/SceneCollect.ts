@@ -7,7 +7,7 @@ import { USUAL_NAME_HEIGHT } from './SceneObjectView'
 const NAME_GAP = 12
 const UNTOUCHABLE = { width: 0, height: 0 }
 
-/** Something that can be gathered. Where there is nothing to see, a name may float; nobody can tap it. */
+/** A collectable object. Some have no figure, but only a name, and cannot be tapped. */
 export class SceneCollect extends SceneFigureView<SceneCollectInfo> {
   protected override initContentSize() {
     const { template } = this.info
@@ -20,7 +20,7 @@ export class SceneCollect extends SceneFigureView<SceneCollectInfo> {
   protected override hasShadow() {
     return !!this.info.template?.res
   }
-  /** Right over what is small, so that it does not lie on what grows behind. */
+  /** Places the name directly above small objects, so that it does not cover the one behind. */
   protected override getNameLabelHeight() {
     const { template } = this.info
     if (!template) return USUAL_NAME_HEIGHT

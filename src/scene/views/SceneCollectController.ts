@@ -13,13 +13,13 @@ export class SceneCollectController extends SceneObjectController<SceneCollectIn
     this.ties.listen(collectList, eventTypes.sceneInfo_collectAdd, this.onAdded)
     this.ties.listen(collectList, eventTypes.sceneInfo_collectRemove, this.onCollectRemoved)
     this.ties.listen(app.eventBus, eventTypes.collectShowHide, this.checkCollectShowHide)
-    // Some are only there during a task.
+    // Some objects are visible only during a task.
     this.ties.listen(app.eventBus, eventTypes.common_taskInfoListUpdate, this.refreshInView)
     this.ties.listen(app.eventBus, eventTypes.common_taskCanSubmit, this.refreshInView)
     this.ties.listen(gameData.taskInfo, eventTypes.common_taskListChange, this.refreshInView)
   }
 
-  /** Some belong to one player alone. */
+  /** Some objects belong to a single player. */
   protected newView({ warState }: SceneCollectInfo) {
     return warState === 0 || warState === gameData.selfPlayerInfo.roleId ? new SceneCollect() : undefined
   }
@@ -30,7 +30,7 @@ export class SceneCollectController extends SceneObjectController<SceneCollectIn
     const view = this.find(id)
     if (view) this.onRemoved({ data: view.info })
   }
-  /** A guide step has changed what is there of one kind. */
+  /** Called when a guide step has shown or hidden objects of one kind. */
   private checkCollectShowHide({ data: [templateId] }: EventOf<'collectShowHide'>) {
     for (const [collect, view] of this.views) {
       if (collect.templateId === Number(templateId)) view.setInView(this.checkShow(collect))

@@ -4,7 +4,7 @@ import type { SceneCompanionInfo } from '../infos/SceneCompanionInfo'
 import { SceneCharacterView } from './SceneCharacterView'
 import { FIRST_DEPTH } from './SceneFigureView'
 
-/** An animal that walks with a player. */
+/** The view of an animal that walks with a player. */
 export abstract class SceneCompanionView<
   T extends SceneCompanionInfo = SceneCompanionInfo,
 > extends SceneCharacterView<T> {

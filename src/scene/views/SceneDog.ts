@@ -2,7 +2,7 @@ import { gameData } from '../../core/app'
 import type { SceneDogInfo } from '../infos/SceneDogInfo'
 import { SceneCompanionView } from './SceneCompanionView'
 
-/** Walks with its player, and fetches what lies about. */
+/** A dog that walks with its player and fetches drops. */
 export class SceneDog extends SceneCompanionView<SceneDogInfo> {
   protected override addListeners() {
     super.addListeners()

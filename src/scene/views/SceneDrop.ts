@@ -7,7 +7,7 @@ import type { SceneDropInfo } from '../infos/SceneDropInfo'
 import { SceneFigureView } from './SceneFigureView'
 import { USUAL_NAME_HEIGHT } from './SceneObjectView'
 
-/** Pixels a frame, up. */
+/** Pixels per frame. Negative = up. */
 const LEAP = -18
 const SIZE = 1.6
 
@@ -17,11 +17,11 @@ const looks: Record<number, number> = {
   [CATEGORYTYPE.YUANBAO]: FIGURETYPE.DROP_YB,
 }
 
-/** An item that leaps up, turns in the air, and then lies on the ground. */
+/** An item that leaps up, turns in the air, and lands on the ground. */
 export class SceneDrop extends SceneFigureView<SceneDropInfo> {
   private colorEffect: EffectView | undefined
   private speed = LEAP
-  /** Less than 0 is up. */
+  /** Negative = above the ground. */
   private height = 0
   private angle = 0
   private size = 0.2
@@ -61,7 +61,7 @@ export class SceneDrop extends SceneFigureView<SceneDropInfo> {
     this.figure?.setRotate(this.angle)
     this.figure?.setScale(this.size)
   }
-  /** How valuable it is. */
+  /** Shows the glow of valuable items. */
   private showColor() {
     const { dropFigureTemp, scenePos } = this.info
     if (!dropFigureTemp) return
@@ -71,7 +71,7 @@ export class SceneDrop extends SceneFigureView<SceneDropInfo> {
     if (!this.isInView()) this.colorEffect?.hide()
   }
 
-  /** It lies flat, under everybody. */
+  /** The item is flat on the ground, below all figures. */
   protected override onDepthChanged() {}
   protected override hasShadow() {
     return false

@@ -4,10 +4,10 @@ import { newEffectFigure } from '../figures/newEffectFigure'
 import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 import { SceneObjectView } from './SceneObjectView'
 
-/** Where a figure lies in its layer until `SceneDepthSorter` puts it among the others. */
+/** Depth of a figure until `SceneDepthSorter` sorts it. */
 export const FIRST_DEPTH = 2
 
-/** An object with a figure, which stands where it stands and looks where it looks. */
+/** The view of an object with a figure, which has the position and direction of the object. */
 export abstract class SceneFigureView<T extends SceneObjectInfo = SceneObjectInfo> extends SceneObjectView<T> {
   figure: FigureView | undefined
 
@@ -15,7 +15,7 @@ export abstract class SceneFigureView<T extends SceneObjectInfo = SceneObjectInf
     super.initView(info)
     this.refreshStateAction()
   }
-  /** For what is drawn as an effect. */
+  /** For objects that are drawn as an effect. */
   protected createEffectFigure(id: number, container: EngineNode, depth?: number) {
     this.figure = newEffectFigure(id, { invertY: true, disposeOnEnd: false })
     this.figure?.init(container, depth)
@@ -30,7 +30,7 @@ export abstract class SceneFigureView<T extends SceneObjectInfo = SceneObjectInf
     super.onPositionChanged()
     this.updateFigurePosition()
   }
-  /** `height` is that over the ground; less than 0 is up. */
+  /** `height` is relative to the ground. Negative = above. */
   updateFigurePosition(height = 0) {
     const { x, y } = this.info.scenePos
     this.figure?.move(x, y + height)
@@ -55,7 +55,7 @@ export abstract class SceneFigureView<T extends SceneObjectInfo = SceneObjectInf
     this.figure?.hide()
   }
 
-  /** Does what somebody in its state does. */
+  /** Plays the action that belongs to the current state. */
   refreshStateAction() {}
 
   override stopAndHide() {

@@ -3,7 +3,7 @@ import type { SceneFollowerInfo } from '../infos/SceneFollowerInfo'
 import { FIRST_DEPTH } from './SceneFigureView'
 import { SceneMaskedFigureView } from './SceneMaskedFigureView'
 
-/** What a player escorts. Once it has moved it goes on moving, also on the spot. */
+/** The cart of an escort. After its first move, its walking animation never stops. */
 export class SceneFollower extends SceneMaskedFigureView<SceneFollowerInfo> {
   protected override createFigure() {
     const { followerStyleId } = this.info

@@ -18,7 +18,7 @@ export class SceneFollowerController extends SceneObjectController<SceneFollower
   protected checkShow(follower: SceneFollowerInfo) {
     return this.sceneModule.showFilter.checkFollowerShow(follower)
   }
-  /** Only their players decide whether they show. */
+  /** Visible whenever their players are, whatever the settings say. */
   override refreshVisibility() {
     this.refreshInView()
   }

@@ -3,10 +3,10 @@ import { FigureView } from '../figures/FigureView'
 import type { SceneHorseInfo } from '../infos/SceneHorseInfo'
 import { SceneMaskedFigureView } from './SceneMaskedFigureView'
 
-/** Under everybody else. */
+/** Below all other figures. */
 const DEPTH = -1
 
-/** The mount by itself, while its rider jumps on or off. */
+/** A mount without its rider, while he jumps on or off. */
 export class SceneHorse extends SceneMaskedFigureView<SceneHorseInfo> {
   protected override createFigure() {
     const options = { invertY: true, depth: DEPTH }

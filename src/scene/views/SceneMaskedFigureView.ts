@@ -6,7 +6,7 @@ import { SceneFigureView } from './SceneFigureView'
 const OPAQUE = 255
 const TRANSLUCENT = 100
 
-/** A figure that walks, and is seen through what it walks behind. */
+/** A walking figure that is translucent behind other things on the map. */
 export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMovableInfo> extends SceneFigureView<T> {
   private mapGrid: MapGridData | undefined
   private wasTranslucent = false
@@ -35,7 +35,7 @@ export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMo
     this.wasTranslucent = isTranslucent
     this.setAlpha(isTranslucent ? TRANSLUCENT : OPAQUE)
   }
-  /** Behind something. */
+  /** Whether the object is behind something. */
   protected isTranslucent() {
     const { x, y } = this.info.scenePos
     return !!this.mapGrid?.getCellAt(x, y).isMasked()
@@ -49,7 +49,7 @@ export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMo
   }
   protected playWalk() {}
 
-  /** How far the figure hangs under its place; less than 0 is up. Moving puts it back on the ground. */
+  /** Moves the figure below its position; negative = above. Any walk resets this. */
   setHeightOffset(height: number) {
     this.updateFigurePosition(height)
     this.placeNameLabel(height)

@@ -13,15 +13,15 @@ import { FIRST_DEPTH } from './SceneFigureView'
 import type { SceneNameLabel } from './SceneNameLabel'
 import { USUAL_NAME_HEIGHT } from './SceneObjectView'
 
-/** What a monster's figure can do. */
+/** The kinds of figures, by their abilities. */
 const KIND = { full: 0, effect: 2 }
 
-/** A monster. When it has gone, its view shows the next one with the same figure. */
+/** The view of a monster. It is reused for monsters with the same figure. */
 export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
   private bornEffect: EffectView | undefined
-  /** Under bosses. */
+  /** Below bosses. */
   private groundEffect: EffectView | undefined
-  /** Plays in place of the figure. */
+  /** Replaces the figure while it plays. */
   private thunderEffect: EffectView | undefined
   private monsterJump: MonsterJumpBehavior | undefined
 
@@ -54,7 +54,7 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     if (this.kind === KIND.effect) this.figure.playAction()
     this.updateFigurePosition()
   }
-  /** Effects have one side. */
+  /** Effects have only one direction. */
   protected override onDirectionChanged() {
     super.onDirectionChanged()
     if (this.kind === KIND.effect) this.figure?.getInfo().setFaceDirection(DIRECTTYPE.bottomRight)
@@ -73,9 +73,9 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     return effect
   }
 
-  // How it comes
+  // Arrival
 
-  /** Where the server has it, unless it stays where a cut-scene has put it. */
+  /** Moves the monster to the position from the server. Monsters of cut-scenes stay where they are. */
   private jumpToPlace() {
     const { jumpTargetPoint, template } = this.info
     if (!jumpTargetPoint) return
@@ -88,7 +88,7 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     this.monsterJump.init(...jump)
   }
 
-  // Where it is
+  // Position
 
   override updateFigurePosition(height = 0) {
     super.updateFigurePosition(height)
@@ -97,7 +97,7 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     this.groundEffect?.move(x, y + height)
   }
 
-  // Whether it shows
+  // Visibility
 
   override updateSettingVisible() {
     const isWanted = this.isInView() && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWMONSTER)
@@ -124,14 +124,14 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     this.info.sceneModule.monsterController.onMonsterClicked(this)
   }
 
-  // What it does
+  // Actions
 
   override refreshStateAction() {
     if (this.kind === KIND.effect) return
     if (this.info.isMoving) this.playWalk()
     else if (!this.info.hasFallen) this.figure?.playAction(this.actions.monsterStand)
   }
-  /** Who dies of a blow falls when it lands. */
+  /** A monster that dies of an attack falls when that attack lands. */
   protected override onDied() {
     if (!this.info.isAboutToBeStruck()) super.onDied()
   }
@@ -150,7 +150,7 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     this.groundEffect?.dispose()
     this.groundEffect = undefined
   }
-  /** Whatever its buffs say. */
+  /** Ignores buffs. */
   protected override getTotalScaleX() {
     return 1
   }
@@ -158,7 +158,7 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     return 1
   }
 
-  /** A big skill strikes it: the effect shows in its place, and stays where it was struck. */
+  /** Shows the hit of a big skill in place of the monster. The effect stays where it began. */
   showThunderBehitEffect(id: number) {
     if (!this.isInView()) return
     this.endThunderEffect()

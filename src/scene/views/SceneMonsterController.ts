@@ -17,7 +17,7 @@ export class SceneMonsterController extends SceneObjectController<SceneMonsterIn
     this.ties.listen(app.eventBus, eventTypes.setting_showMonstersUpdate, this.refreshVisibility)
   }
 
-  /** Cut-scenes have monsters of their own, under the same ids. */
+  /** Monsters of cut-scenes can have the same ids. */
   getMonster(id: number, type: number = COMMONSTATICTYPE.soType_monster) {
     return findIn(this.views.values(), ({ info }) => info.getObjId() === id && info.getObjType() === type)
   }
@@ -27,7 +27,7 @@ export class SceneMonsterController extends SceneObjectController<SceneMonsterIn
   protected checkShow(monster: SceneMonsterInfo) {
     return this.sceneModule.showFilter.checkMonsterShow(monster)
   }
-  /** Its figure serves the next one of its kind. */
+  /** Keeps the view for the next monster with the same figure. */
   protected override endView(view: SceneMonster) {
     const { info } = view
     view.stopAndHide()

@@ -6,7 +6,7 @@ import { nameColor } from './nameColor'
 const FONT_SIZE = 18
 const OUTLINE = 1.5
 
-/** The name of an object, over its head. Its origin is the middle of the lowest line. */
+/** The name above an object. Its origin is the middle of the lowest line. */
 export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends NxNode {
   protected readonly nameText
 
@@ -22,7 +22,7 @@ export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends
     this.listen(info, eventTypes.playerInfo_collectNameUpdate, this.refreshSoon)
     this.refreshSoon()
   }
-  /** Can be read on any ground. */
+  /** Has an outline, to be legible on any ground. */
   protected addText(fontSize: number) {
     const text = this.addChild(app.uiFactory.newNxLabel(fontSize))
     text.enableOutline(undefined, OUTLINE)
@@ -30,7 +30,7 @@ export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends
     return text
   }
 
-  /** Whatever changes in a frame costs one refresh. */
+  /** Refreshes once in the next frame, however much has changed. */
   protected refreshSoon() {
     this.everyFrame(this.refreshNow)
   }
@@ -39,15 +39,15 @@ export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends
     this.refresh()
     this.arrange()
   }
-  /** Takes over how things are. */
+  /** Shows the current data. */
   protected refresh() {
     this.nameText.setString(this.info.getName())
     this.nameText.setColor(nameColor(this.info.getNameColor()))
   }
-  /** Puts the parts on top of one another. */
+  /** Stacks the parts. */
   protected arrange() {}
 
-  /** What else floats there stays. */
+  /** Hides only the name, not the other parts. */
   showName(isShown: boolean) {
     this.nameText.setVisible(isShown)
   }

@@ -8,10 +8,10 @@ import { FIRST_DEPTH, SceneFigureView } from './SceneFigureView'
 import { USUAL_NAME_HEIGHT } from './SceneObjectView'
 
 const NAME_GAP = 12
-/** Over the name. */
+/** Points above the name. */
 const ICON_GAP = 50
 const BUBBLE_HEIGHT = 185
-/** Over the icons. */
+/** Above the icons. */
 const BUBBLE_DEPTH = 100
 
 const taskIcons: Record<number, string> = {
@@ -20,11 +20,11 @@ const taskIcons: Record<number, string> = {
   [TaskMark.doing]: 'iconNew/ui_npcTaskIcon1.png',
 }
 
-/** An NPC. Its pictures are loaded when it first comes into view. */
+/** The view of an NPC. Its pictures are loaded when it first comes into view. */
 export class SceneNpc extends SceneFigureView<SceneNpcInfo> {
   private readonly taskIcon = app.uiFactory.newNxSprite()
   private chatBubble: NpcChatBubble | undefined
-  /** Held for whoever is about to talk. */
+  /** Kept loaded for the next talk. */
   private facePath: string | undefined
 
   override initView(info: SceneNpcInfo) {
@@ -65,7 +65,7 @@ export class SceneNpc extends SceneFigureView<SceneNpcInfo> {
     return figureTemplate ? figureTemplate.getHeadOffsetY() + NAME_GAP : USUAL_NAME_HEIGHT
   }
 
-  /** It shows from afar, too. */
+  /** The icon is visible from far away, too. */
   private updateTaskIcon() {
     const frame = taskIcons[this.info.taskMark]
     if (!frame) return this.taskIcon.removeFromParent()

@@ -21,7 +21,7 @@ export class SceneNpcController extends SceneObjectController<SceneNpcInfo, Scen
   protected checkShow(npc: SceneNpcInfo) {
     return this.sceneModule.showFilter.checkNpcInRange(npc, this.sceneInfo.roleList.selfRole?.scenePos)
   }
-  /** The own role has come to this place. */
+  /** Call this when the own role has moved. */
   updateVisibleByPosition(point: Readonly<Point>) {
     for (const [npc, view] of this.views) view.setInView(this.sceneModule.showFilter.checkNpcInRange(npc, point))
   }
@@ -34,7 +34,7 @@ export class SceneNpcController extends SceneObjectController<SceneNpcInfo, Scen
     this.sceneModule.walkController.walkToNpc(info.getObjId())
   }
 
-  /** Like the NPCs, the views stay when the own role enters the same map again. */
+  /** Keeps the views when the own role enters the same map again, because the NPCs stay too. */
   override clear() {
     if (gameData.previousMapId !== gameData.currentMapId) this.endAll()
   }

@@ -4,7 +4,7 @@ import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 import type { SceneModule } from '../SceneModule'
 import type { SceneObjectView } from './SceneObjectView'
 
-/** Gives each object of a kind its view when it comes, and ends the view when it goes. */
+/** Creates a view for each new object of a kind, and ends it when the object is removed. */
 export abstract class SceneObjectController<
   T extends SceneObjectInfo,
   V extends SceneObjectView<T> = SceneObjectView<T>,
@@ -18,7 +18,7 @@ export abstract class SceneObjectController<
     return this.sceneModule.sceneInfo
   }
 
-  // Subclasses listen to their lists with these.
+  // Subclasses register these for the events of their lists.
 
   protected onAdded({ data: info }: { readonly data: T }) {
     const view = this.newView(info)
@@ -34,24 +34,24 @@ export abstract class SceneObjectController<
     if (view) this.endView(view)
   }
 
-  /** None for an object that nobody may see. */
+  /** Returns `undefined` for an object that must not be seen. */
   protected abstract newView(info: T): V | undefined
-  /** Whether it shows at first. */
+  /** Whether the object is visible at first. */
   protected abstract checkShow(info: T): boolean
   protected endView(view: V) {
     view.dispose()
   }
 
-  /** Not by a key: the dead change their ids. */
+  /** Searches, because dead objects change their ids. */
   protected find(id: number) {
     return findIn(this.views.values(), (view) => view.getObjId() === id)
   }
-  /** The player has changed what is shown of others. */
+  /** Call this when the player has changed which others are shown. */
   refreshVisibility() {
     for (const view of this.views.values()) view.updateSettingVisible()
   }
 
-  /** Something else has changed that decides who shows. */
+  /** Call this when anything else has changed that affects visibility. */
   refreshInView() {
     for (const [info, view] of this.views) {
       const isInView = this.checkShow(info)
@@ -61,7 +61,7 @@ export abstract class SceneObjectController<
     }
   }
 
-  /** For another map. */
+  /** Call this when the map changes. */
   clear() {
     this.endAll()
   }

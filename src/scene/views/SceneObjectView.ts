@@ -7,37 +7,37 @@ import type { SortedView } from '../map/SceneDepthSorter'
 import { SceneNameLabel } from './SceneNameLabel'
 
 const USUAL_SIZE = { width: 80, height: 100 }
-/** How high a name stands over the feet. */
+/** Pixels above the feet. */
 export const USUAL_NAME_HEIGHT = 135
 const SHADOW_SCALE = 0.6
 
 /**
- * Draws an object of the map: what lies under it, its name, and in subclasses itself. It is no node, since its parts lie
- * in several layers. Only what is in view lies there at all.
+ * Draws an object of the map with its shadow, mark and name. Subclasses add a figure. It is not a node, because its
+ * parts are in several layers. Only objects in view have parts in these layers.
  */
 export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInfo> implements SortedView {
   isDisposed = false
   protected readonly ties = new Ties(this)
   protected nameLabel: SceneNameLabel | undefined
-  /** It also takes taps there; in pixels of the map, over its feet. */
+  /** The area above the feet that can be tapped, in pixels of the map. */
   protected contentSize: Readonly<Size> = USUAL_SIZE
   protected alpha = 255
   protected depth = 0
-  /** Shared with the others; here while this one is selected. */
+  /** Shared by all views. Set while this object is selected. */
   private selectMark: NxSprite | undefined
   private shadow: NxSprite | undefined
   private shown: T | undefined
-  /** Nobody has said so yet, if undefined. */
+  /** `undefined` until the first `setInView`. */
   private inView: boolean | undefined
   private inDepthList = false
 
-  /** Whom it shows. */
+  /** The object that is shown. */
   get info(): T {
     if (!this.shown) throw new Error(`${this.constructor.name} shows nobody`)
     return this.shown
   }
 
-  /** Nothing lies on the map before `setInView`. */
+  /** Nothing is visible before `setInView`. */
   initView(info: T) {
     this.shown = info
     this.initContentSize()
@@ -46,7 +46,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
     this.onDirectionChanged()
     this.updateNameLabel()
     this.initShadow()
-    // Somebody may have chosen it while it waited.
+    // The object may have been selected before it was shown.
     this.onSelectedChanged()
   }
   protected initContentSize() {}
@@ -59,12 +59,12 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
   }
   protected createFigure() {}
 
-  // Where it is
+  // Position
 
   getScenePos() {
     return this.info.scenePos
   }
-  /** On the ground, whatever it was doing. */
+  /** Puts the parts on the ground, whatever the figure was doing. */
   protected onPositionChanged() {
     const { x, y } = this.info.scenePos
     this.info.sceneModule.viewController.depthSorter.updateInZList(this)
@@ -74,7 +74,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
   }
   protected onDirectionChanged() {}
 
-  // Whether it shows
+  // Visibility
 
   setInView(isInView: boolean) {
     if (isInView === this.inView) return
@@ -95,7 +95,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
     this.shadow?.removeFromParent()
     this.updateNameLabel()
   }
-  /** After the player has changed what is shown of others. */
+  /** Called after the player has changed which others are shown. */
   updateSettingVisible() {}
 
   /** 0 to 255. */
@@ -106,7 +106,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
     this.shadow?.setOpacity(alpha)
   }
 
-  // Among the others
+  // Depth
 
   isNeedZList() {
     return true
@@ -124,7 +124,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
   }
   protected onDepthChanged() {}
 
-  // Its shadow
+  // Shadow
 
   protected hasShadow() {
     return false
@@ -138,7 +138,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
     if (this.inView) app.layerManager.shadowLayer.addChild(this.shadow)
   }
 
-  // Its name
+  // Name
 
   protected hasNameLabel() {
     return true
@@ -160,7 +160,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
     this.nameLabel?.showName(isShown)
     this.placeNameLabel()
   }
-  /** `height` is that of the figure over its place; less than 0 is up. */
+  /** `height` is that of the figure, relative to its position. Negative = above. */
   protected placeNameLabel(height = 0) {
     const { x, y } = this.info.scenePos
     this.nameLabel?.setPosition(x, this.getNameLabelHeight() - height - y)
@@ -196,13 +196,13 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
     this.info.sceneModule.mediator.hideSelectMark(this.getSelectMarkFrame())
   }
 
-  // Who it is
+  // Identity
 
   getObjId() {
     return this.info.getObjId()
   }
 
-  /** Shows nobody any more, and can show somebody else. */
+  /** Releases the object, so that the view can show another one. */
   stopAndHide() {
     const { info } = this
     this.ties.cut()

@@ -3,7 +3,7 @@ import type { EffectView } from '../../ui/effects/EffectFactory'
 import type { ScenePetInfo } from '../infos/ScenePetInfo'
 import { SceneCompanionView } from './SceneCompanionView'
 
-/** Walks with its player, and fights. Some glide over a glow instead of walking. */
+/** A pet that walks with its player and fights. Some pets glide on a glow instead of walking. */
 export class ScenePet extends SceneCompanionView<ScenePetInfo> {
   private bottomEffect: EffectView | undefined
 
@@ -39,7 +39,7 @@ export class ScenePet extends SceneCompanionView<ScenePetInfo> {
     this.bottomEffect?.setAlpha(this.alpha)
     this.showBottomEffect()
   }
-  /** As long as its figure shows. */
+  /** Shows the glow only with the figure. */
   private showBottomEffect() {
     if (this.figure?.isShown()) this.bottomEffect?.show()
     else this.bottomEffect?.hide()

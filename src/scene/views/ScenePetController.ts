@@ -13,7 +13,7 @@ export class ScenePetController extends SceneObjectController<ScenePetInfo, Scen
     this.ties.listen(petList, gameData.eventTypes.sceneInfo_petRemove, this.onRemoved)
   }
 
-  /** By its player's id. */
+  /** `id` is that of the player. */
   getPet(id: number) {
     return this.find(id)
   }

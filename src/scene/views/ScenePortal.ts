@@ -5,7 +5,7 @@ import { SceneFigureView } from './SceneFigureView'
 
 const NAME_HEIGHT = 120
 
-/** A gate to another map, on the ground under everybody. */
+/** A gate to another map, on the ground below all figures. */
 export class ScenePortal extends SceneFigureView<ScenePortalInfo> {
   protected override createFigure() {
     this.createEffectFigure(FIGURETYPE.PORTAL, app.layerManager.floorEffectLayer)

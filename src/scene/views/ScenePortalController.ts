@@ -19,7 +19,7 @@ export class ScenePortalController extends SceneObjectController<ScenePortalInfo
   protected checkShow() {
     return true
   }
-  /** The own role has come to this place. */
+  /** Call this when the own role has moved. */
   updateVisibleByPosition(point: Readonly<Point>) {
     for (const [gate, view] of this.views) view.setInView(this.sceneModule.showFilter.checkDropInRange(gate, point))
   }
@@ -28,7 +28,7 @@ export class ScenePortalController extends SceneObjectController<ScenePortalInfo
     this.sceneModule.walkController.walkToGate(info.getObjId())
   }
 
-  /** Like the gates, the views stay when the own role enters the same map again. */
+  /** Keeps the views when the own role enters the same map again, because the gates stay too. */
   override clear() {
     if (gameData.previousMapId !== gameData.currentMapId) this.endAll()
   }

@@ -6,7 +6,7 @@ import { nameColor } from './nameColor'
 
 const FONT_SIZE = 22
 
-/** How long a dead boss still needs. */
+/** The time until a dead boss returns. */
 export class SceneRefreshCdLabel extends NxNode {
   private readonly timer = this.keep(new CountDownTimer())
 

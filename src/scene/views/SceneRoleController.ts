@@ -39,7 +39,10 @@ export class SceneRoleController extends SceneObjectController<ScenePlayerInfo, 
     if (view === this.ownRoleView) this.ownRoleView = undefined
   }
 
-  /** The buffs of a player have changed. What walks with one who hides does not show either, nor pets beside an escort. */
+  /**
+   * Call this when the buffs of a player have changed. Companions are hidden with their player, and pets during an
+   * escort.
+   */
   updateInView() {
     const { followerController, petController, sceneDogController } = this.sceneModule
     for (const controller of [this, followerController, petController, sceneDogController]) controller.refreshInView()
@@ -50,7 +53,7 @@ export class SceneRoleController extends SceneObjectController<ScenePlayerInfo, 
     this.sceneModule.sceneDogController.refreshVisibility()
   }
 
-  /** The first tap selects, the second attacks. */
+  /** The first tap selects a player, the second one attacks him. */
   onRoleClicked(view: SceneRoleView) {
     const { sceneInfo, ownRoleView, cityKingView } = this
     const { attackController } = this.sceneModule
@@ -60,7 +63,7 @@ export class SceneRoleController extends SceneObjectController<ScenePlayerInfo, 
     if (attackController.canAttackTarget(view.info, true)) attackController.startTargetAttack()
   }
 
-  /** It stands in the main city only. */
+  /** Does nothing outside the main city. */
   private createCityKing() {
     const { statueRole } = this.sceneInfo.roleList
     if (!statueRole || gameData.currentMapId !== MAPTYPE.CITY_MAP_ID) return

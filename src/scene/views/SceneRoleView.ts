@@ -9,7 +9,7 @@ import { FIRST_DEPTH } from './SceneFigureView'
 import type { SceneNameLabel } from './SceneNameLabel'
 import { USUAL_NAME_HEIGHT } from './SceneObjectView'
 
-/** A player: dressed, on foot, on a mount or in the water. */
+/** The view of a player with his clothes, on foot, mounted or swimming. */
 export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends SceneCharacterView<T> {
   private actionEffects: RoleActionEffectBehavior | undefined
 
@@ -58,7 +58,7 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
     super.updateFigurePosition(height - this.info.figureStyle.getFigureOffsetY())
   }
 
-  // Whether it shows
+  // Visibility
 
   protected override showFigure() {
     super.showFigure()
@@ -68,12 +68,12 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
     super.hideFigure()
     this.actionEffects?.hideFigure()
   }
-  /** Nobody goes for one who hides. */
+  /** Hidden players cannot be targets. */
   protected override onBuffStateChanged() {
     super.onBuffStateChanged()
     if (this.info.buffState.isHidden()) this.info.sceneModule.sceneInfo.unselectTarget(this.info)
   }
-  /** Its shadow moves as it does. */
+  /** Creates a shadow that repeats the actions of the figure. */
   protected override initShadow() {
     if (!this.hasShadow()) return
     this.actionEffects ??= new RoleActionEffectBehavior(this)
@@ -89,13 +89,13 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
     this.actionEffects?.playAction()
   }
 
-  // What it does
+  // Actions
 
-  /** After any action that ends. */
+  /** Called after any action that ends. */
   protected onFigureActionEnd() {
     this.refreshStateAction()
   }
-  /** Who goes on fighting stays as it is until the next blow. */
+  /** During a fight, the figure stays as it is until the next attack. */
   protected onFigureHoldEnd() {
     const { actionState } = this.info
     const isFighting = actionState.isAttackingTarget() || actionState.isAutoFighting() || actionState.isFighting()
@@ -119,7 +119,7 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
     this.figure?.playAction(this.info.actionState.getSwimming() ? swimStand : stand)
     this.actionEffects?.playAction(stand)
   }
-  /** It falls once, however often it is told that it is dead. */
+  /** Falls only once, even if the death is reported again. */
   override playDie() {
     const { die } = gameData.templates.actionTemplateList
     if (this.figure?.getInfo().getActionType() === die) return

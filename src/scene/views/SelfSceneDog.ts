@@ -2,7 +2,7 @@ import { SelfDogPickBehavior } from '../behaviours/SelfDogPickBehavior'
 import type { SelfSceneDogInfo } from '../infos/SelfSceneDogInfo'
 import { SceneDog } from './SceneDog'
 
-/** The own dog fetches by itself. */
+/** The own dog, which fetches drops by itself. */
 export class SelfSceneDog extends SceneDog {
   private pickBehavior: SelfDogPickBehavior | undefined
 

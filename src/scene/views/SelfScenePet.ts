@@ -2,7 +2,7 @@ import { PetAttackBehavior } from '../behaviours/PetAttackBehavior'
 import type { SelfScenePetInfo } from '../infos/SelfScenePetInfo'
 import { ScenePet } from './ScenePet'
 
-/** The own pet shows whatever the player wants to see of others, and fights by itself. */
+/** The own pet. It ignores the setting that hides others, and fights by itself. */
 export class SelfScenePet extends ScenePet {
   private fightBehavior: PetAttackBehavior | undefined
 

@@ -12,10 +12,10 @@ import { OwnRoleSteps } from './OwnRoleSteps'
 import { OwnRoleTarget } from './OwnRoleTarget'
 import { SceneRoleView } from './SceneRoleView'
 
-/** Over the middle of the screen, and over the word that tells of a new level. */
+/** Points above the middle of the screen, so that the text for a new level stays visible. */
 const TASK_EFFECT_HEIGHT = 250
 
-/** The own role. It also does what the player, the ground and its tasks ask of it. */
+/** The own role. Also controls everything that it does by itself or for the player. */
 export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
   private steps: OwnRoleSteps | undefined
   private target: OwnRoleTarget | undefined
@@ -25,7 +25,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
   private levelUpEffect: EffectView | undefined
   private framesToLook = 0
   private framesToPortals = 0
-  // Several in one frame show once.
+  // Several events in one frame are shown once.
   private levelUpPending = false
   private taskDonePending = false
   private taskHandedInPending = false
@@ -34,7 +34,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     super.initView(info)
     gameData.selfPlayerInfo.selfScenePos = info.scenePos
     gameData.knownLevel ||= gameData.selfPlayerInfo.level
-    // It may have risen on its way to the map.
+    // The level may have risen while the map was loading.
     this.levelUpPending = gameData.knownLevel < gameData.selfPlayerInfo.level
     this.steps = new OwnRoleSteps(info)
     this.target = new OwnRoleTarget(info)
@@ -76,7 +76,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     this.steps?.enterPortal()
   }
 
-  // What the player is to see
+  // News for the player
 
   private showNews() {
     if (this.levelUpPending) this.showLevelUp()
@@ -98,7 +98,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     }
   }
 
-  // Where it is
+  // Position
 
   protected override onPositionChanged() {
     super.onPositionChanged()
@@ -111,14 +111,14 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     super.onMoveEnd()
     this.target?.checkRange()
   }
-  /** A jump ends where it ends. A mere tap on the joystick, which has led nowhere, leaves the role on its way. */
+  /** Does not end jumps. After a mere tap on the joystick, the role continues its previous path. */
   private onPadReleased() {
     const { actionState, sceneModule } = this.info
     const { selfPlayerInfo } = gameData
     if (!actionState.getJumping() && !selfPlayerInfo.actionPath) sceneModule.walkController.stopMove()
   }
 
-  // Whether it shows: always, and nobody can tap it
+  // Visibility: always shown, and cannot be tapped
 
   override updateSettingVisible() {}
   override isClickable() {
@@ -140,7 +140,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     this.lightShadow?.removeFromParent()
   }
 
-  // What it does
+  // Actions
 
   protected override onBuffStateChanged() {
     super.onBuffStateChanged()
@@ -160,7 +160,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     this.goOnAfterAttack()
     super.onFigureActionEnd()
   }
-  /** Something else may take the place of the attack, which then never ends. */
+  /** Another action may replace the attack, so its end would never be reported. */
   protected override onFigureHoldEnd() {
     this.goOnAfterAttack()
     super.onFigureHoldEnd()
@@ -169,12 +169,12 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     this.info.actionState.actionAttacking = false
     this.info.sceneModule.actionPathController.goOn()
   }
-  /** Onto its mount, or off. */
+  /** Plays mounting or dismounting. */
   playJumpHorse(isUp: boolean) {
     const { jumpHorseOn, jumpHorseOff } = gameData.templates.actionTemplateList
     this.figure?.playAction(isUp ? jumpHorseOn : jumpHorseOff)
   }
-  /** Its name floats higher over a rider. */
+  /** The name of a rider is higher. */
   endJumpHorse() {
     this.refreshStateAction()
     this.placeNameLabel()

@@ -5,12 +5,14 @@ import { platform } from '../../platform/Platform'
 import { NxNode } from '../../ui/display/NxNode'
 
 const SIZE = 1.2
-/** Somewhere beside the point, and higher. */
+/** Range of the random offset from the given point. */
 const SPREAD = { x: 60, y: 100, lift: 20 }
-/** From one name to another that still shows. */
+/** Distance between two visible names. */
 const LINE = SPREAD.y / 2
 
-/** The name of a skill, which bursts in beside the own role. It comes from the `SceneEffectCache` and goes back there. */
+/**
+ * The name of a skill, which appears beside the own role. Instances come from the `SceneEffectCache` and return there.
+ */
 export class SkillNamePopup extends NxNode {
   private readonly nameImage
   private frames = 0
@@ -24,14 +26,14 @@ export class SkillNamePopup extends NxNode {
     this.nameImage.setFrame(`scene/${gameData.templates.skillTemplateList.getSkillIcon(skillId)}.png`)
   }
 
-  /** The point is in pixels of the map, y down. */
+  /** The point is in pixels of the map, with y pointing down. */
   play({ x, y }: Readonly<Point>) {
     this.frames = 0
     this.nameImage.setOpacity(0)
     const { floatTextLayer } = app.layerManager
     const shown = floatTextLayer.children.filter((node) => node instanceof SkillNamePopup)
     const last = shown.pop()
-    // There is room for two.
+    // Only two names have room.
     for (const older of shown) older.stop()
     const lowest = SPREAD.lift - y
     this.setPosition(x + platform.random() * SPREAD.x, lowest + heightBeside(last && last.y - lowest))
@@ -52,7 +54,7 @@ export class SkillNamePopup extends NxNode {
   }
 }
 
-/** Somewhere in the spread, but a line away from what is taken. */
+/** Returns a random height in the range, at least one line away from the last name. */
 function heightBeside(taken = Number.NEGATIVE_INFINITY) {
   const below = Math.min(SPREAD.y, taken - LINE)
   const above = Math.max(0, taken + LINE)

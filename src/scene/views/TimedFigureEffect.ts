@@ -4,7 +4,7 @@ import { Ties } from '../../core/Ties'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 
-/** Plays for some time where an object stands now. It ends by itself, and with a player or the map. */
+/** An effect at the current position of an object. It ends after its time, with its player, or with the map. */
 export class TimedFigureEffect {
   private readonly effect
   private readonly cancelEnd

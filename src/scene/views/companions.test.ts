@@ -31,7 +31,7 @@ beforeEach(async () => {
 })
 
 const firstLook = (style: number) => gameData.templates.fashionTemplateList.getList(style)?.[0]?.templateId ?? 0
-/** Each with a partner and a pet. */
+/** Gives each role a partner and a pet. */
 function wear(...roleIds: number[]) {
   const styles = new Map([style_Partner, style_Dog].map((style) => [style, firstLook(style)]))
   for (const roleId of roleIds) client.receive(RoleStyleAnswer, { roleId, warStates: [], styles, speed: 4 })
@@ -41,14 +41,14 @@ const pet = (id: number) => scene.petController.getPet(id)
 const dog = (id: number) => Reflect.get(scene.sceneDogController, 'find').call(scene.sceneDogController, id)
 const seen = () => [pet(SELF), pet(OTHER), dog(SELF), dog(OTHER)].map((view) => !!view?.figure?.isShown())
 
-it('who does not want to see others still sees the own pet', () => {
+it('shows the own pet even if others are hidden', () => {
   wear(SELF, OTHER)
   expect(seen()).toEqual([true, true, true, true])
   gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER, false)
   expect(seen()).toEqual([true, false, false, false])
 })
 
-it('animals do not swim', () => {
+it('hides animals in water', () => {
   wear(OTHER)
   for (const isSwimming of [true, false]) {
     for (const view of [pet(OTHER), dog(OTHER)]) {
@@ -65,7 +65,7 @@ describe('a pet', () => {
 
   it.each([
     ['walks', 0],
-    ['glides over its glow', 1],
+    ['glides on its glow', 1],
   ])('%s', (_, hasGlow) => {
     const { petStand, petWalk } = gameData.templates.actionTemplateList
     const look = gameData.templates.fashionTemplateList.getFashionInfo(firstLook(style_Partner))
@@ -81,7 +81,7 @@ describe('a pet', () => {
   })
 })
 
-it('a pet stands by its dead player, and walks again when he lives', () => {
+it('a pet stays with its dead player, and walks again after his revival', () => {
   wear(OTHER)
   const info = scene.sceneInfo.petList.getPet(OTHER)
   info?.walkPath([{ x: 0, y: 1000 }])
@@ -94,7 +94,7 @@ it('a pet stands by its dead player, and walks again when he lives', () => {
   expect(info?.scenePos).not.toEqual(start)
 })
 
-it('the escorted walks behind its player, and pets make room', () => {
+it('the escorted cart follows its player, and his pet is hidden', () => {
   wear(SELF)
   const escort = (...buffStates: number[]) => {
     client.receive(BuffStatesAnswer, { objType: soType_role, objId: SELF, buffStates })
@@ -108,7 +108,7 @@ it('the escorted walks behind its player, and pets make room', () => {
   ])
 })
 
-it('animals come back after an escort, and when their player no longer hides', () => {
+it('animals return after an escort, and when their player is visible again', () => {
   const bear = (objId: number, ...buffStates: number[]) => {
     client.receive(BuffStatesAnswer, { objType: soType_role, objId, buffStates })
     client.tick(10)
@@ -124,7 +124,7 @@ it('animals come back after an escort, and when their player no longer hides', (
   ])
 })
 
-it('the king has a statue in the main city alone', async () => {
+it('shows the statue of the king only in the main city', async () => {
   const crown = () =>
     client.receive(CityKingAnswer, row(CityKingAnswer, { roleId: 77, name: '独孤', career: 2, level: 80 }))
   const hasStatue = () => {

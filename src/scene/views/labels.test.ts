@@ -34,7 +34,7 @@ const heightOf = (text: string) => client.findText(text)?.toWorld().y ?? Number.
 const bars = () => client.nodes.flatMap((node) => (node instanceof LoadingBar ? [node.getPercent()] : []))
 
 describe('a name', () => {
-  it('tells by its colour who somebody is', () => {
+  it('has a colour for each kind of fighter', () => {
     enterRole(client)
     enterRole(client, { roleId: 3, pkValue: 5 }, { roleName: '恶人' })
     enterMonster(client, WOLF)
@@ -44,7 +44,7 @@ describe('a name', () => {
     expect(['侠客', '小乙', '恶人', '灰狼(3级)', '猿王(40级)'].map(colorOf)).toEqual(shades)
   })
 
-  it('changes with the player, and hides with it', () => {
+  it('changes with the player, and is hidden with him', () => {
     const view = enterRole(client)
     view?.info.roleInfo.setRoleName('小丙')
     view?.info.setPkValue(1)
@@ -54,7 +54,7 @@ describe('a name', () => {
     expect(client.texts).not.toContain('小丙')
   })
 
-  it('of some monsters shows only while they are selected', () => {
+  it('of some monsters is visible only while they are selected', () => {
     fill(gameData.templates.monsterTemplateList, [{ id: WOLF, name: '灰狼', level: 3, flags: 10000 }])
     const view = enterMonster(client, WOLF)
     const { sceneInfo } = client.sceneModule
@@ -67,8 +67,8 @@ describe('a name', () => {
   })
 })
 
-describe('over a player', () => {
-  it('the guild comes and goes', () => {
+describe('above a player', () => {
+  it('shows the guild only while he has one', () => {
     const view = enterRole(client, {}, { club: { clubId: 5, clubName: '青云', clubJob: 0, clubLevel: 1 } })
     expect(heightOf('[帮]青云') - heightOf('小乙')).toBeGreaterThan(20)
     view?.info.roleInfo.setClubInfo({ clubId: 0, clubName: '', clubJob: 0, clubLevel: 0 })
@@ -76,7 +76,7 @@ describe('over a player', () => {
     expect(client.texts).not.toContain('[帮]青云')
   })
 
-  it('swords are counted in the pavilion', () => {
+  it('shows the number of swords in the sword pavilion', () => {
     gameData.copyInfo.copyId = COPYTYPE.WARJIANGE_ID
     enterRole(client)
     for (const swords of [3, 0]) {
@@ -87,21 +87,21 @@ describe('over a player', () => {
   })
 })
 
-describe('the hit points', () => {
+describe('the health bar', () => {
   const MONSTER = { objType: COMMONSTATICTYPE.soType_monster, objId: 1_000_000 }
   const setHp = (hp: number) => client.receive(HpAnswer, { ...MONSTER, unused: undefined, hp, maxHp: 100 })
 
-  it('show while somebody fights whom the own role may attack', () => {
+  it('is visible during the fights of possible targets', () => {
     const shown = [FIGHTING, ALIVE].map((stateFlags) => {
       enterMonster(client, WOLF, { stateFlags })
       enterRole(client, { stateFlags })
       return bars().length
     })
-    // In this mode the own role attacks no players.
+    // In this mode, the own role cannot attack players.
     expect(shown).toEqual([1, 0])
   })
 
-  it('of a player show as soon as the own role may strike back', () => {
+  it('of a player appears as soon as the own role may attack him', () => {
     enterRole(client, { stateFlags: FIGHTING })
     const { soType_role: objType } = COMMONSTATICTYPE
     client.receive(WarStatesAnswer, { objId: 1, objType, warStates: [WARSTATETYPE.ALL] })
@@ -109,7 +109,7 @@ describe('the hit points', () => {
     expect(bars()).toHaveLength(1)
   })
 
-  it('sink at once, and what was lost drains away behind them', () => {
+  it('falls at once, and the lost part drains away behind it', () => {
     enterMonster(client, WOLF, { stateFlags: FIGHTING })
     setHp(70)
     client.tick(10)
@@ -125,7 +125,7 @@ describe('a dead boss', () => {
     const refreshTime = gameData.serverTime.getServerTimeSec() + seconds
     client.receive(BossStatusAnswer, { bosses: [{ bossId: APE, refreshTime, kills: [] }] })
   }
-  it('tells when it comes back, as soon as the server has said it', async () => {
+  it('shows when it returns, as soon as the server has sent the time', async () => {
     await client.enterMap(places.bossDen)
     enterMonster(client, GRAVE)
     const countDowns = () => client.texts.filter((text) => text.includes('调息中'))

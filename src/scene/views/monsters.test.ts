@@ -48,7 +48,7 @@ it.each([
   expect(actions).toEqual(expected)
 })
 
-it('a monster that is nothing but an effect never turns', () => {
+it('a monster that is only an effect never turns', () => {
   fill(gameData.templates.monsterTemplateList, [{ id: TREE, figureId: FIGURETYPE.PORTAL, flags: 2, face: 4 }])
   const view = enter(TREE)
   view.info.faceTo({ x: 0, y: 0 })
@@ -57,7 +57,7 @@ it('a monster that is nothing but an effect never turns', () => {
   expect([actionOf(view), view.figure?.getInfo().getDirection()]).toEqual([0, DIRECTTYPE.bottomRight])
 })
 
-it('the next one with the same figure gets the view, and nothing of the last one', () => {
+it('reuses the view for the next monster with the same figure, without traces of the last one', () => {
   const first = enter(HAWK, { jumpStartX: 800, jumpStartY: 650 })
   const { info } = first
   expect(first.figure?.getScaleX()).toBeLessThan(1)
@@ -78,12 +78,12 @@ it('the next one with the same figure gets the view, and nothing of the last one
   expect([figureLayer, nameLabelLayer, shadowLayer].every(({ children }) => children.length > 0)).toBe(true)
 })
 
-describe('one that comes from somewhere else', () => {
+describe('a monster with a start point', () => {
   const START = { jumpStartX: 800, jumpStartY: 650 }
   it.each([
     ['jumps to its place', FOX, true],
-    ['is there at once', WOLF, false],
-  ])('%s, also with a used view', (_, templateId, jumps) => {
+    ['appears at its place at once', WOLF, false],
+  ])('%s, also in a reused view', (_, templateId, jumps) => {
     for (const monsterId of [1_000_000, 1_000_001]) {
       const view = enter(templateId, { monsterId, x: 1000, y: 700, ...START })
       expect(view.getScenePos().x < 1000).toBe(jumps)
@@ -94,7 +94,7 @@ describe('one that comes from somewhere else', () => {
   })
 })
 
-it('a big skill shows in place of the monster, until it has played', () => {
+it("a big skill replaces the monster's figure while it plays", () => {
   const view = enter(WOLF)
   const [skill] = [...gameData.templates.skillTemplateList.records.values()].filter((one) => one.hitEffectId > 0)
   view.showThunderBehitEffect(skill?.hitEffectId ?? 0)
@@ -104,7 +104,7 @@ it('a big skill shows in place of the monster, until it has played', () => {
   expect(view.figure?.isShown()).toBe(true)
 })
 
-it('monsters of cut-scenes have views of their own under the same ids', () => {
+it('monsters of cut-scenes have separate views under the same ids', () => {
   const view = enter(WOLF)
   const { soType_monster, soType_clientMonster } = COMMONSTATICTYPE
   const id = view.getObjId()

@@ -1,6 +1,6 @@
 import { COLORTYPE } from '../../data/types/ColorType'
 
-/** The colours that say who somebody is, as light from lanterns: painted land stays calm beneath them. */
+/** Softer versions of the colours for names, so that they do not outshine the painted map. */
 const soft: Readonly<Record<number, number>> = {
   [COLORTYPE.white]: 0xfff8ea,
   [COLORTYPE.yellow]: 0xffd668,
@@ -12,5 +12,5 @@ const soft: Readonly<Record<number, number>> = {
   [COLORTYPE.pink]: 0xf7a3dc,
 }
 
-/** For names on the map, which have a dark rim. */
+/** For names on the map, which have a dark outline. */
 export const nameColor = (color: number) => soft[color] ?? color

@@ -18,7 +18,7 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { roleId: 1 })
 })
 
-it('an NPC says one thing at a time, for five seconds', () => {
+it('an NPC says one line at a time, for five seconds', () => {
   const npcs = [...gameData.templates.npcTemplateList.records.values()]
   const npc = npcs.find(({ mapId }) => mapId === places.town)
   Object.assign(npc ?? {}, { chatKey: '{0}，别来无恙' })
@@ -35,7 +35,7 @@ it('an NPC says one thing at a time, for five seconds', () => {
   expect(bubbles()).toBe(1)
 })
 
-it('the name of a skill bursts in beside the own role, and is used again', () => {
+it('the name of a skill appears beside the own role, and is reused', () => {
   const { sceneEffectCache } = gameData
   const play = () => {
     const popup = sceneEffectCache.getSkillName(4112)
@@ -57,7 +57,7 @@ it('the name of a skill bursts in beside the own role, and is used again', () =>
   expect([names().length, [play(), play()].includes(first)]).toEqual([0, true])
 })
 
-it('a number bursts out small, also when its digits have served before', () => {
+it('a number starts small, even if its digits are reused', () => {
   const { floatTextLayer } = app.layerManager
   const sizes = [1, 2].map((source) => {
     const number = new DamageNumber(floatTextLayer)
@@ -70,7 +70,7 @@ it('a number bursts out small, also when its digits have served before', () => {
   expect(sizes).toEqual([0.4, 0.4])
 })
 
-describe('an effect where somebody stands', () => {
+describe('an effect at the position of a player', () => {
   const effects = () => app.layerManager.sceneEffectLayer.children.filter(({ scaleX }) => scaleX === 2).length
   beforeEach(() => {
     const role = row(SceneRoleRecord, { roleId: OTHER, x: 900, y: 900, hp: 9, maxHp: 9 })
@@ -79,17 +79,17 @@ describe('an effect where somebody stands', () => {
     expect(effects()).toBe(1)
   })
 
-  it('ends in its time', () => {
+  it('ends after its time', () => {
     client.seconds(2.9)
     expect(effects()).toBe(1)
     client.seconds(0.2)
     expect(effects()).toBe(0)
   })
-  it('ends with its player', () => {
+  it('ends when the player leaves', () => {
     client.receive(RolesLeaveAnswer, { mapId: places.town, roleIds: [OTHER] })
     expect(effects()).toBe(0)
   })
-  it('stays behind on its map', async () => {
+  it('ends when the map changes', async () => {
     await client.enterMap(places.creek)
     expect(effects()).toBe(0)
   })

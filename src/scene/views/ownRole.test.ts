@@ -35,7 +35,7 @@ const view = () => scene.roleController.ownRoleView
 describe('on open ground', () => {
   beforeEach(() => open(places.bamboo, { x: 680, y: 1940 }))
 
-  it('goes where the thumb points, instead of fighting by itself', () => {
+  it('follows the joystick, which pauses auto-fight', () => {
     scene.attackController.startAutoFight()
     gameData.joystickAngle = 0
     client.tick(30)
@@ -48,7 +48,7 @@ describe('on open ground', () => {
     expect([role().scenePos.x, role().isMoving]).toEqual([x, false])
   })
 
-  it('walks on after its blow', () => {
+  it('walks on after its attack', () => {
     view()?.playAttack()
     const arrived = vi.fn()
     scene.walkController.walkTo(places.bamboo, { x: 740, y: 1940 }, { callback: arrived })
@@ -58,7 +58,7 @@ describe('on open ground', () => {
     expect([role().scenePos, arrived.mock.calls.length]).toEqual([{ x: 740, y: 1940 }, 1])
   })
 
-  it('goes on to where it was going, or is sent meanwhile, when nothing holds it any more', () => {
+  it('continues its path, or a new one, when a buff no longer holds it', () => {
     fill(gameData.templates.buffEffectTemplateList, [{ id: 10, states: [BUFFSTATE.rooted] }])
     const hold = (...buffStates: number[]) => client.receive(BuffStatesAnswer, { ...SELF, buffStates })
     const arrived = vi.fn()
@@ -83,7 +83,7 @@ describe('on open ground', () => {
     ])
   })
 
-  it('stays after its blow, when it has died meanwhile', () => {
+  it('does not walk on after its attack if it has died meanwhile', () => {
     view()?.playAttack()
     scene.walkController.walkTo(places.bamboo, { x: 740, y: 1940 })
     for (const stateFlags of [DEAD, ALIVE]) client.receive(StateFlagsAnswer, { ...SELF, stateFlags })
@@ -93,7 +93,7 @@ describe('on open ground', () => {
     expect(role().scenePos).toEqual({ x: 680, y: 1940 })
   })
 
-  it('goes on its way when a tap on the joystick has put it onto its mount, or off', () => {
+  it('continues its path after mounting with a tap on the joystick', () => {
     const arrived = vi.fn()
     scene.walkController.walkTo(places.bamboo, { x: 840, y: 1940 }, { callback: arrived })
     client.tick(5)
@@ -102,7 +102,7 @@ describe('on open ground', () => {
     expect([role().scenePos.x, arrived.mock.calls.length]).toEqual([840, 1])
   })
 
-  it('uses its three blows in turn', () => {
+  it('uses its three attacks in turn', () => {
     const strokes = Array.from({ length: 4 }, () => {
       view()?.playAttack()
       return gameData.attackActionIndex
@@ -112,8 +112,8 @@ describe('on open ground', () => {
 
   it.each([
     ['a monster', () => enterMonster(client, WOLF), 490, 510],
-    ['a player whom the player has chosen', () => enterRole(client), 1490, 1510],
-  ])('keeps its eye on %s that is near enough', (_, enter, near, far) => {
+    ['a player whom the own player has selected', () => enterRole(client), 1490, 1510],
+  ])('keeps %s selected only while the distance is short', (_, enter, near, far) => {
     fill(gameData.templates.monsterTemplateList, [{ id: WOLF, name: '灰狼' }])
     const target = enter()?.info
     const isSelected = [near, far].map((distance) => {
@@ -125,14 +125,14 @@ describe('on open ground', () => {
     expect(isSelected).toEqual([true, false])
   })
 
-  it('fights where it was sent, although it is just getting onto its mount', () => {
+  it('fights where it was sent, even if it is still mounting', () => {
     scene.walkController.walkToPointAndFight(places.bamboo, { x: 840, y: 1940 })
     role().doJumpHorse(true)
     client.tick(25)
     expect([role().isMoving, role().actionState.isAutoFighting()]).toEqual([false, true])
   })
 
-  it('dies in the middle of things: the player is asked once how it is to live again', () => {
+  it('stops everything when it dies, and asks the player once about the revival', () => {
     const asked = dataOf(app.eventBus, EVENTTYPE.common_relive_panel)
     gameData.copyInfo.copyId = COPYTYPE.COPY_EXP
     scene.attackController.startAutoFight()
@@ -144,7 +144,7 @@ describe('on open ground', () => {
   })
 })
 
-it('jumps over the water on its way, and goes on', async () => {
+it('jumps over water on its way, and continues', async () => {
   await open(places.bamboo, { x: 900, y: 700 })
   const [jump] = gameData.templates.jumpPointTemplateList.recordsInOrder
   if (!jump) throw new Error('There is no water to cross')
@@ -163,7 +163,7 @@ it('jumps over the water on its way, and goes on', async () => {
   expect(Math.hypot(role().scenePos.x - target.x, role().scenePos.y - target.y)).toBeLessThan(60)
 })
 
-it('is shown once what each of its levels opens, also of those that it reaches between two maps', async () => {
+it('presents each newly unlocked function once, including those of levels reached between two maps', async () => {
   await open(places.bamboo, { x: 900, y: 700 })
   const levels = [51, 52, 53, 54]
   fill(
@@ -180,7 +180,7 @@ it('is shown once what each of its levels opens, also of those that it reaches b
   expect(run.mock.calls.flat().filter((id) => levels.includes(id))).toEqual(levels)
 })
 
-it('goes through a gate once, when it steps on it', async () => {
+it('enters a gate once, when it steps on it', async () => {
   await open(places.bamboo, { x: 900, y: 700 })
   const [gate] = gameData.templates.gateTemplateList.getGateListByMapId(places.bamboo) ?? []
   if (!gate) throw new Error('There is no way out')
@@ -194,7 +194,7 @@ it('goes through a gate once, when it steps on it', async () => {
   expect(asked()).toBe(0)
   const away = { x: gate.pos.x + 200, y: gate.pos.y }
   expect(stepTo(away)).toBe(0)
-  // A fight leads it there, and ends.
+  // Auto-fight leads the role to the gate, and ends there.
   scene.attackController.startAutoFight()
   expect(stepTo(gate.pos)).toBe(0)
   scene.attackController.stopAutoFight()

@@ -22,7 +22,7 @@ const standAt = (distance: number) => {
   client.tick(5)
 }
 
-it('show within 500 pixels, what hangs over them from afar', () => {
+it('NPCs are visible within 500 pixels, and their task marks from far away', () => {
   npc.setTaskMark(TaskMark.canAccept)
   const { npcIconLayer } = app.layerManager
   const shown = [501, 500].map((distance) => {
@@ -37,21 +37,21 @@ it('show within 500 pixels, what hangs over them from afar', () => {
   expect(npcIconLayer.children).toEqual([])
 })
 
-it('have their faces ready when they talk', async () => {
+it('loads the face of an NPC before he talks', async () => {
   standAt(100)
   await client.load()
   app.eventBus.announce(gameData.eventTypes.show_npcPanel, npc.template.templateId)
   expect((client.named('head') as NxSprite).isAwaited).toBe(false)
 })
 
-it('are walked to with a tap', () => {
+it('a tap on an NPC walks to him', () => {
   standAt(200)
   client.tapMap({ x: npc.scenePos.x, y: npc.scenePos.y - 30 })
   expect(scene.sceneInfo.selectedTarget).toBe(npc)
   expect(scene.sceneInfo.roleList.selfRole?.isMoving).toBe(true)
 })
 
-it('stay for whoever enters the same map again, and go with the map', async () => {
+it('keeps NPCs when the same map is entered again, and removes them with the map', async () => {
   standAt(100)
   const { figureLayer, nameLabelLayer, npcIconLayer, floorEffectLayer } = app.layerManager
   const nameNode = () => client.findText(npc.getName())?.getParent()

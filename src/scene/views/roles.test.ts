@@ -27,7 +27,7 @@ const enter = (...how: Parameters<typeof enterRole> extends [unknown, ...infer R
   return view
 }
 const actionOf = (view: SceneRoleView) => view.figure?.getInfo().getActionType()
-/** Changes the cell under somebody. */
+/** Changes the cell below a player. */
 const setGround = (view: SceneRoleView, cell: Partial<SceneMapValue>) => {
   const { x, y } = view.getScenePos()
   const row = scene.sceneInfo.mapDataManager.getMapTemplate(places.bamboo)?.cells[Math.floor(y / 40)] ?? []
@@ -39,7 +39,7 @@ describe('a player', () => {
     ['stands', 0, {}, false, false],
     ['walks', 1, {}, true, false],
     ['swims', 18, { areaType: AreaType.swim }, false, false],
-    ['fights on without its player', 19, {}, false, true],
+    ['fights on offline', 19, {}, false, true],
   ])('%s', (_, action, cell, isMoving, isOffLine) => {
     const view = enter({ isOffLine })
     setGround(view, cell)
@@ -51,7 +51,7 @@ describe('a player', () => {
     expect(actionOf(view)).toBe(action)
   })
 
-  it('falls once, however often it is told that it is dead, and stands up when it lives', () => {
+  it('falls only once, even if the death is reported again, and stands up after a revival', () => {
     const view = enter()
     const tell = (stateFlags: number) => client.receive(StateFlagsAnswer, { ...OTHER, stateFlags })
     tell(DEAD)
@@ -69,7 +69,7 @@ describe('a player', () => {
   it.each([
     ['lies where it fell', 4, (view: SceneRoleView) => view.info.setStateFlags(DEAD)],
     ['stays in the air', 14, (view: SceneRoleView) => view.startJump({ x: 0, y: 0 }, JumpKind.rush, { steps: 99 })],
-  ])('%s, though a walk begins', (_, action, happens) => {
+  ])('%s, even if a walk begins', (_, action, happens) => {
     const view = enter()
     happens(view)
     view.info.walkPath([{ x: 300, y: 700 }])
@@ -77,7 +77,7 @@ describe('a player', () => {
     expect(actionOf(view)).toBe(action)
   })
 
-  it('is seen through what hides it, and its name too', () => {
+  it('is translucent behind other things, and so is the name', () => {
     const view = enter()
     const { x, y } = view.getScenePos()
     const opacities = [GridType.masked, GridType.open].map((gridType, i) => {
@@ -91,7 +91,7 @@ describe('a player', () => {
     ])
   })
 
-  it('wears what its buffs make of it', () => {
+  it('shows the effects of buffs', () => {
     const GLOW = 1
     const MASKED = 8
     fill(gameData.templates.buffEffectTemplateList, [
@@ -113,7 +113,7 @@ describe('a player', () => {
     ])
   })
 
-  it('can be hidden, but for its name; the own role always shows', () => {
+  it('can be hidden except for the name, but the own role is always visible', () => {
     const view = enter()
     const shown = [false, true].map((isShown) => {
       gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER, isShown)
@@ -127,7 +127,7 @@ describe('a player', () => {
   })
 })
 
-it('whoever leaves takes everything along', () => {
+it('a player who leaves takes all parts of his view along', () => {
   const { sceneObjectLayer, sceneEffectLayer, floorEffectLayer } = app.layerManager
   const count = () =>
     [sceneObjectLayer, sceneEffectLayer, floorEffectLayer].flatMap((layer) => [

@@ -22,7 +22,7 @@ beforeEach(async () => {
   fill(gameData.templates.monsterTemplateList, [{ id: WOLF, name: '灰狼', level: 3 }])
 })
 
-/** On its body; answers whether it is selected, and whether the own role goes for it. */
+/** Taps on the body. Returns whether the object is selected, and whether the own role attacks it. */
 const tap = (view: SceneObjectView | undefined) => {
   const { x, y } = view?.getScenePos() ?? { x: 0, y: 0 }
   client.tapMap({ x, y: y - 30 })
@@ -32,7 +32,7 @@ const tap = (view: SceneObjectView | undefined) => {
 const marks = () =>
   client.nodes.filter((node) => node instanceof NxSprite && node.width === MARK.width && node.height === MARK.height)
 
-it('the first tap on a player selects it, the second attacks it, or tells why not', () => {
+it('the first tap on a player selects him, the second one attacks him or explains why not', () => {
   const view = enterRole(client, { x: 1000 })
   expect([tap(view), tap(view)]).toEqual([
     [true, false],
@@ -43,20 +43,20 @@ it('the first tap on a player selects it, the second attacks it, or tells why no
   expect(tap(view)).toEqual([true, true])
 })
 
-it('nobody taps his opponent in the arena', () => {
+it('the opponent in the arena cannot be tapped', () => {
   const view = enterRole(client, { x: 1000 })
   gameData.copyInfo.copyId = COPYTYPE.MAN_ARENA
   expect(tap(view)).toEqual([false, false])
 })
 
-it('one tap on a monster is enough; auto-fight goes its own way', () => {
+it('a single tap on a monster attacks it, except during auto-fight', () => {
   const view = enterMonster(client, WOLF, { x: 1000 })
   expect(tap(view)).toEqual([true, true])
   scene.attackController.startAutoFight()
   expect(tap(view)).toEqual([true, false])
 })
 
-it('a mark lies under whoever is selected, as translucent as it is, and goes with it', () => {
+it('marks the selected object, with the same opacity, until it is gone', () => {
   const [one, other] = [enterRole(client, { x: 1000 }), enterRole(client, { roleId: 3, x: 800 })]
   one?.setAlpha(100)
   const places = [one, other].map((view) => {
@@ -68,7 +68,7 @@ it('a mark lies under whoever is selected, as translucent as it is, and goes wit
   expect(marks()).toEqual([])
 })
 
-it('the nearest of a pack is chosen before it shows, and has its mark then', () => {
+it('the nearest monster of a pack is selected before it is visible, and is marked when it appears', () => {
   const monsters = [1200, 1100, 1000].map((x, i) =>
     row(SceneMonsterRecord, { monsterId: 1_000_000 + i, templateId: WOLF, hp: 9, maxHp: 9, x, y: 700 }),
   )

@@ -57,14 +57,14 @@ describe('a drop', () => {
     ['a weapon', CATEGORYTYPE.WUQI, FIGURETYPE.DROP_EQUIP],
     ['a mount’s saddle', CATEGORYTYPE.HORSE_SHOUAN, FIGURETYPE.DROP_EQUIP],
     ['anything else', CATEGORYTYPE.GOODSBOX, FIGURETYPE.DROP_ITEM],
-  ])('looks like %s', (_, category, figureId) => {
+  ])('has the figure of %s', (_, category, figureId) => {
     const item = items().find((one) => one.category === category)
     const view = drop(item?.templateId ?? 0)
     expect(figureOf(view).getInfo().parts[0].template.id).toBe(figureId)
     expect(client.texts).toContain(item?.name)
   })
 
-  it('looks on the ground like the piece of equipment that it is', () => {
+  it('shows each kind of equipment with its own picture', () => {
     const pieces = items().filter(({ category }) => CATEGORYTYPE.isTotalEquip(category))
     const kinds = new Map(pieces.map((piece) => [`${piece.category} ${piece.career}`, piece]))
     const pictures = [...kinds.values()].map(({ templateId }) => {
@@ -76,7 +76,7 @@ describe('a drop', () => {
     expect(new Set(pictures).size).toBe(kinds.size)
   })
 
-  it('leaps up, falls to its place and shows how valuable it is; before that nobody takes it', () => {
+  it('leaps up, falls and shows its value; it cannot be taken before', () => {
     const valuable = items().find(({ quality, dropEffectId }) => quality === 5 && dropEffectId > 0)
     const layer = app.layerManager.figureLayer
     const before = layer.children.length
@@ -98,7 +98,7 @@ describe('a drop', () => {
     expect(layer.children.length - before).toBe(2)
   })
 
-  it('of another player is not to be seen, nor its glow, until it is anybody’s', () => {
+  it('of another player is hidden with its glow until anybody may take it', () => {
     const before = shownIn(app.layerManager.figureLayer)
     const valuable = items().find(({ dropEffectId }) => dropEffectId > 0)
     drop(valuable?.templateId ?? 0, OTHER)
@@ -112,7 +112,7 @@ describe('a drop', () => {
   })
 })
 
-describe('what can be gathered', () => {
+describe('a collectable object', () => {
   const HERB = 800001
   const CHEST = 800004
   beforeEach(() => enter(places.bamboo))
@@ -124,20 +124,20 @@ describe('what can be gathered', () => {
     return viewsOf(scene.collectController)[0]
   }
 
-  it('has its name in green, and a tap leads there', () => {
+  it('has a green name, and a tap walks there', () => {
     const herb = grow()
     const name = client.nodes.find((node) => Reflect.get(node, 'text') === '止血草')
     expect(name?.color).toBe(nameColor(COLORTYPE.green))
     client.tapMap({ x: own.x + 120, y: own.y - 20 })
     expect([herb?.isInView(), scene.sceneInfo.roleList.selfRole?.isMoving]).toEqual([true, true])
   })
-  it('cannot be tapped where nothing is to be seen', () => {
+  it('cannot be tapped without a figure', () => {
     const template = gameData.templates.collectTemplateList.getCollectById(HERB)
     Object.assign(template ?? {}, { res: '' })
     const herb = grow()
     expect([herb?.getContentSize(), client.texts.includes('止血草')]).toEqual([{ width: 0, height: 0 }, true])
   })
-  it('may be there during a task alone, which begins and ends beside it', () => {
+  it('of a task appears and disappears with that task', () => {
     const chest = grow({ templateId: CHEST })
     const taskId = gameData.templates.collectTemplateList.getCollectById(CHEST)?.taskId ?? 0
     const groupId = gameData.templates.taskTemplateList.getTask(taskId)?.groupId ?? 0
@@ -153,14 +153,14 @@ describe('what can be gathered', () => {
     [0, true],
     [SELF, true],
     [OTHER, false],
-  ])('is there for its player: %i %s', (warState, isThere) => {
+  ])('that belongs to player %i is visible: %s', (warState, isThere) => {
     expect(!!grow({ warState })).toBe(isThere)
     client.receive(CollectsAnswer, { collects: [{ collectId: 1_000_001, point: undefined }] })
     expect(viewsOf(scene.collectController)).toEqual([])
   })
 })
 
-it('gates and decorations are there as long as the own role is near', async () => {
+it('shows gates and decorations while the own role is near', async () => {
   await enter(places.bamboo)
   const { gateTemplateList, mapEffectTemplateList } = gameData.templates
   const all = [

@@ -1,7 +1,7 @@
 import { BlurFilter, type Texture } from 'pixi.js'
 import { NxSprite } from '../../ui/display/NxSprite'
 
-/** The scene as it was at one moment, out of focus. */
+/** A blurred picture of the scene at one moment. */
 export class ScreenShot extends NxSprite {
   constructor(texture: Texture) {
     super()

@@ -3,7 +3,7 @@ import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 import { NxSprite } from '../../ui/display/NxSprite'
 
-/** What every effect may use: its place on the picture from 0 to 1, the picture itself, its size and the time. */
+/** Values for all effects: position in the picture from 0 to 1, the picture, its size and the time. */
 const head = `
   in vec2 vTextureCoord;
   out vec4 finalColor;
@@ -18,11 +18,11 @@ const body = `
   void main() { finalColor = effect(vTextureCoord * uInputSize.xy / uOutputFrame.zw); }
 `
 
-/** A picture that is drawn by a program of its own. Only where developers play: the page has no filters elsewhere. */
+/** A picture with its own shader. Only works for developers, because the page loads no filters otherwise. */
 export class ShaderBaseSprite extends NxSprite {
   private filter: Filter | undefined
 
-  /** The program defines `vec4 effect(vec2 uv)`. */
+  /** The shader defines `vec4 effect(vec2 uv)`. */
   constructor(pictureName: string, program: string) {
     super()
     this.loadOutPic(pictureName, () => this.createShader(program))
@@ -42,7 +42,7 @@ export class ShaderBaseSprite extends NxSprite {
     if (values) values.uniforms.uTime = (platform.clock.elapsed() / MS.second) % 1000
   }
 
-  /** Samples never go to the pool: nothing else may get their program. */
+  /** Samples are not returned to the pool, because other sprites must not get their shader. */
   override dispose() {
     this.view.filters = []
     this.clearOutPic()

@@ -5,7 +5,7 @@ import { FirstMinute } from '../testing/FirstMinute'
 
 let minute: FirstMinute
 beforeEach(async () => {
-  // The login view asks for it when it is needed; here it need not wait.
+  // Import this in advance, because the login view would load it too late for the tests.
   await import('./TestController')
   minute = await FirstMinute.atLogin(undefined, { settings: { isWin: true } })
 })
@@ -16,7 +16,7 @@ const tap = async (caption: string) => {
   await minute.pass(0.5)
 }
 
-test('developers put effects over the login view and take them away again', async () => {
+test('developers can add effects to the login view and remove them again', async () => {
   const view = app.panelManager.getPanelByType(panelClassType.startLoginView)
   const before = view?.children.length
   for (const caption of ['熔岩', '流光', '高亮', '描边', '水波', '波纹', '色相', '流岩']) await tap(caption)
@@ -25,7 +25,7 @@ test('developers put effects over the login view and take them away again', asyn
   expect(view?.children.length).toBe(before)
 })
 
-test('a test file that ends too early is shown to be broken', async () => {
+test('reports a test file that ends too early', async () => {
   minute.client.platform.files.put('res/test/test.data', new Uint8Array([0, 1, 65, 0]))
   await tap('测字符')
   expect(minute.alert).toMatch(/^测试模版表出错/)

@@ -12,8 +12,8 @@ const TEST_FILE = 'res/test/test.data'
 const MOST_STRINGS = 100_000
 
 /**
- * Buttons with which developers try effects, a file of strings and a picture of the screen over the login view. All of it
- * hangs on the view and ends with it.
+ * Buttons with which developers test effects, a file of strings and screenshots on the login view. Everything is
+ * attached to the view and disposed with it.
  */
 export class TestController {
   private samples: NxSprite[] = []
@@ -36,7 +36,7 @@ export class TestController {
     流岩: () => {
       const mirrored = new LiuYan()
       mirrored.setScaleX(-1)
-      // Beside the other one, by its width.
+      // Beside the other one, at a distance of its width.
       this.addChild(mirrored, 600)
       this.addChild(new LiuYan())
     },
@@ -71,7 +71,7 @@ export class TestController {
     this.samples = []
   }
 
-  /** Whether a file of strings can be read, and what is in it. */
+  /** Prints the content of a file of strings, or the error if it cannot be read. */
   private testString() {
     loadBytes(TEST_FILE, this, (bytes = new Uint8Array()) => {
       try {

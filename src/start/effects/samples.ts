@@ -17,7 +17,7 @@ export class RongYan1 extends ShaderBaseSprite {
   }
 }
 
-/** A light that sweeps over the picture; each one a little later. */
+/** A light that sweeps over the picture, with a delay for each further one. */
 export class LiuGuang extends ShaderBaseSprite {
   constructor(index: number) {
     super(
@@ -40,7 +40,7 @@ export class HightLight extends ShaderBaseSprite {
   }
 }
 
-/** An outline around whatever is not transparent. */
+/** An outline around everything that is not transparent. */
 export class MiaoBian extends ShaderBaseSprite {
   constructor() {
     super(
@@ -58,7 +58,7 @@ export class MiaoBian extends ShaderBaseSprite {
   }
 }
 
-/** Rings that travel outwards. */
+/** Rings that move outwards. */
 export class Ripple extends ShaderBaseSprite {
   constructor() {
     super(
@@ -76,14 +76,14 @@ export class Ripple extends ShaderBaseSprite {
   }
 }
 
-/** The picture as the water shows it. */
+/** The picture as a reflection in water. */
 export class Water extends ShaderBaseSprite {
   constructor() {
     super(LANDSCAPE, 'vec4 effect(vec2 uv) { return picture(uv + vec2(sin(uv.y * 40. + uTime * 3.), 0.) * .006); }')
   }
 }
 
-/** Colours turned around the grey axis, in degrees. */
+/** Rotates the colours around the grey axis, in degrees. */
 export class HueSprite extends ShaderBaseSprite {
   constructor(hue: number) {
     super(
@@ -99,7 +99,7 @@ export class HueSprite extends ShaderBaseSprite {
   }
 }
 
-/** Runs through the picture without an end. */
+/** Scrolls through the picture endlessly. */
 export class LiuYan extends ShaderBaseSprite {
   constructor() {
     super(PORTRAIT, 'vec4 effect(vec2 uv) { return picture(fract(uv + vec2(0., uTime * .15))); }')

@@ -31,7 +31,7 @@ const names = bytesOf(RandomNameTable, {
 })
 const texts = bytesOf(descriptionFile, [{ key: 'gonggao01', text: '今日开服' }])
 
-/** A server with an address, unless the test gives it another look. */
+/** Creates a list of servers with addresses. The test can override their values. */
 export const servers = (...list: object[]) => ({
   1: {
     ai: { st: 4, pre: '/address/', suf: '', name: '江湖', p: '1' },
@@ -39,7 +39,7 @@ export const servers = (...list: object[]) => ({
   },
 })
 
-/** A client on its way from the first file into the game. The test is its player, its operator and its game server. */
+/** A client between the first file and the game. The test acts as its player, operator and game server. */
 export class FirstMinute {
   private constructor(readonly client: TestClient) {}
 
@@ -51,14 +51,14 @@ export class FirstMinute {
     app.moduleManager.openModule(MODULETYPE.startModule)
     return minute
   }
-  /** With the login view open and the server list in it. */
+  /** Starts with an open login view and a loaded server list. */
   static async atLogin(list = servers({}), options?: TestClientOptions) {
     const minute = await FirstMinute.begin(options)
     await minute.see('enterBtn')
     await minute.answer('get_server', { rs: 1, data: { asl: list } })
     return minute
   }
-  /** With a connection to the game server, which has not said anything yet. */
+  /** Starts with a connection to the game server, which has not sent anything yet. */
   static async atServer() {
     const minute = await FirstMinute.atLogin()
     await minute.enter()
@@ -72,14 +72,17 @@ export class FirstMinute {
     return minute
   }
 
-  /** Lets time pass, with whatever arrives meanwhile. */
+  /** Lets time pass and loads what arrives meanwhile. */
   async pass(seconds: number) {
     await this.client.load(Math.round(seconds * 60))
   }
 
   // The player
 
-  /** A widget on the screen, by its name in the layout. A picture without a size is still on its way. */
+  /**
+   * Finds a widget on the screen by its name in the layout. Ignores pictures that are still loading, which have no
+   * size.
+   */
   find(name: string) {
     return this.client.nodes.findLast((node) => node.name === name && node.width > 0)
   }
@@ -103,11 +106,11 @@ export class FirstMinute {
     app.sdk.logout()
     await this.pass(0.1)
   }
-  /** The role has entered, and asks for its map. */
+  /** Whether the role has entered and requested its map. */
   get isInGame() {
     return this.client.sent(EnterMapRequest).length > 0
   }
-  /** What the topmost dialog says. */
+  /** The text of the topmost dialog. */
   get alert() {
     const dialog = this.client.nodes.findLast((node) => node instanceof AlertPanel)
     const text = dialog && [...visibleNodes(dialog)].findLast((node) => node instanceof RichLabel)
@@ -116,7 +119,7 @@ export class FirstMinute {
 
   // The operator
 
-  /** The newest request whose address holds this. */
+  /** Returns the newest request with this text in its address. */
   request(part: string): FakeRequest | undefined {
     return this.client.platform.requests.findLast(({ url }) => url.includes(part))
   }
@@ -156,7 +159,7 @@ export class FirstMinute {
     this.client.receive(RoleCreateAnswer, { success: false, text, roleId: 0 })
     await this.pass(0.1)
   }
-  /** The connection breaks. */
+  /** Closes the connection. */
   async lose() {
     this.client.socket.close()
     await this.pass(0.1)

@@ -5,7 +5,7 @@ import { ImageNumberLabel } from '../number/ImageNumberLabel'
 import { NumberCountUpUtils } from '../number/NumberCountUpUtils'
 
 const NUMBER_STYLE = 12
-/** Of the number's upper left corner, from the middle of the screen: below the own role, or beside a window's title. */
+/** Upper left corner of the number, from the middle of the screen: below the own role, or beside a title. */
 const [ON_MAP, ON_WINDOW] = [
   { x: 0, y: -73 },
   { x: 190, y: 337 },
@@ -13,7 +13,7 @@ const [ON_MAP, ON_WINDOW] = [
 /** Milliseconds. */
 const SHOWN_TIME = 1000
 
-/** Counts up by how much the own battle power has grown. It is used again for every gain. */
+/** Shows how much the own battle power has grown. One tip is reused for all gains. */
 export class BattlePowerTip extends NxNode {
   private readonly background = this.addChild(app.uiFactory.newNxSprite())
   private readonly number = this.addChild(new ImageNumberLabel())
@@ -38,7 +38,7 @@ export class BattlePowerTip extends NxNode {
     this.everyFrame(this.watch)
   }
 
-  /** Anything but a gain takes down what is shown. */
+  /** Shows a gain. Any other value hides the tip. */
   show(addValue: number) {
     if (addValue <= 0) return this.hide()
     this.giveWay()
@@ -52,7 +52,7 @@ export class BattlePowerTip extends NxNode {
     this.removeFromParent()
   }
 
-  /** The counter calls back several times; the first one counts. */
+  /** The counter calls back several times. Only the first call counts. */
   private hideSoon() {
     this.hideTime = Math.min(this.hideTime, app.statusOverlays.seenTime + SHOWN_TIME)
   }
@@ -61,7 +61,7 @@ export class BattlePowerTip extends NxNode {
     this.giveWay()
     if (app.statusOverlays.seenTime >= this.hideTime) this.hide()
   }
-  /** Also to what opens later: a new level often brings something new. */
+  /** Moves out of the way of windows, also of those that open later: a new level often opens one. */
   private giveWay() {
     const { x, y } = app.layerManager.isPlayerBusy ? ON_WINDOW : ON_MAP
     this.setPosition(gameData.screenWidth / 2 + x, gameData.screenHeight / 2 + y)

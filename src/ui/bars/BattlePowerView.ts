@@ -5,7 +5,7 @@ import { NumberCountUpUtils } from '../number/NumberCountUpUtils'
 
 interface Logo {
   title: string
-  /** For title, background and, unless the owner says otherwise, number. */
+  /** Scale of title, background and, by default, number. */
   scale: number
   dotScale: number
   numberGap: number
@@ -15,19 +15,19 @@ const logos: Readonly<Record<number, Logo>> = {
   2: { ...usual, scale: 0.84, dotScale: 0.84, numberGap: 16 },
   3: { ...usual, title: 'boardNew/ui_battlePower2.png', dotScale: 0.62, numberGap: 10 },
 }
-/** Below the origin. */
+/** Distance of the middle below the origin. */
 const MIDDLE = 20
 
 interface BattlePowerLook {
-  /** 1 the usual one, 2 a smaller one, 3 a plain one. */
+  /** 1 = normal, 2 = smaller, 3 = plain. */
   logo: 1 | 2 | 3
-  /** The pictures of the digits. */
+  /** Style of the digits. */
   numberStyle?: number
   color?: number
   scale?: number
 }
 
-/** The battle power of something behind its title. It counts up when it grows. */
+/** A battle power with its title. The number counts up when it grows. */
 export class BattlePowerView extends NxNode {
   private readonly background
   private readonly title = this.addChild(app.uiFactory.newNxSprite())
@@ -60,7 +60,7 @@ export class BattlePowerView extends NxNode {
     this.number.setPosition(end + numberGap, y)
   }
 
-  /** Rounded up. */
+  /** Rounds the value up. */
   setNum(value: number, animate = true) {
     const whole = Math.ceil(value)
     if (whole === this.value) return
@@ -69,7 +69,7 @@ export class BattlePowerView extends NxNode {
     else this.counter = this.keep(new NumberCountUpUtils(this.number, whole))
   }
 
-  /** Before any scaling. */
+  /** Width without the node's own scale. */
   getWidth() {
     return this.title.width + this.dot.width + this.number.getTotalWidth()
   }

@@ -5,7 +5,7 @@ import { NxNode } from '../display/NxNode'
 const HEIGHT = 226
 const WIDTH = 164
 
-/** Over the skills: how far the own role has come with what it gathers. */
+/** The progress bar above the skills while the own role gathers something. */
 export class CollectBar extends NxNode {
   private readonly fill
 

@@ -7,7 +7,7 @@ import { legibleColor } from '../text/legibleColor'
 
 const HURRY = 10
 
-/** A time that runs out, beside the map. It stays at 00:00 until its owner disposes of it or starts it anew. */
+/** A countdown beside the map. It stays at 00:00 until its owner restarts or disposes of it. */
 export class CountDownTools extends BasePanel {
   override maskOpacity = MODEVALUETYPE.none
   private readonly background = this.addChild(app.uiFactory.newBoard('barNew/ui_bar4.png', 252, 36))
@@ -28,7 +28,7 @@ export class CountDownTools extends BasePanel {
     this.time.setPosition(this.caption.x + this.caption.width + 5, 0)
     this.counter.start(seconds)
   }
-  /** Told when the time is over. */
+  /** Sets the callback for the end of the countdown. */
   setHandler(onEnd: () => void) {
     this.onEnd = onEnd
   }

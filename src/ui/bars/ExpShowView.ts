@@ -10,30 +10,30 @@ import { CaptionMode, captionOf, percentOf } from './caption'
 
 const HEIGHT = 19
 const FONT_SIZE = 18
-/** Percent a tick. */
+/** In percent per tick. */
 const SWEEP = 10
 
-/** Somewhere in a growth: a level and what was gathered for the next. */
+/** A level and the experience gathered for the next one. */
 interface Growth {
   level: number
   value: number
 }
 
-/** What was gathered for the next level. It sweeps through the levels that are gained, and shows what a gift would add. */
+/** A bar with the experience gathered for the next level. It sweeps through gained levels and can preview a gain. */
 export class ExpShowView extends NxNode {
   private readonly ground = this.addChild(app.uiFactory.newNxImageView())
   private readonly fill = this.addChild(app.uiFactory.newLoadingBar('barNew/ui_expBack1.png'), 2)
   private readonly caption = this.addChild(app.uiFactory.newNxLabel(FONT_SIZE), 3)
-  /** Lies behind the fill and reaches farther. */
+  /** A longer bar behind the fill. */
   private preview: LoadingBar | undefined
   private previewText: NxRichText | undefined
   private headEffect: DisplayProxy | undefined
   private value = 0
   private maximum = 0
-  /** Where the bar rests, and where it is on its way there. */
+  /** The final percentage, and the one that is drawn during a sweep. */
   private percent = 0
   private shownPercent = 0
-  /** Times that the sweep still passes the end. */
+  /** How often the sweep still has to pass the end. */
   private laps = 0
 
   constructor(
@@ -60,7 +60,7 @@ export class ExpShowView extends NxNode {
     this.take(value, maximum)
     this.setProgressPercent(percentOf(value, maximum))
   }
-  /** Changes the bar alone. */
+  /** Moves the bar without changing value and maximum. */
   setProgressPercent(percent: number) {
     this.stopSweep()
     this.percent = Math.min(Math.max(percent, 0), 100)
@@ -68,7 +68,7 @@ export class ExpShowView extends NxNode {
     this.placeHead()
   }
 
-  /** Sweeps from one state to the other, through the end of the bar for each level between them. */
+  /** Sweeps from one growth to another, passing the end of the bar once per gained level. */
   setTween(from: Growth, to: Growth, maximum: number) {
     this.stopSweep()
     this.take(to.value, maximum)
@@ -99,12 +99,12 @@ export class ExpShowView extends NxNode {
     this.shownPercent = percent
     this.fill.setPercent(percent)
     const { caption, captionMode: mode, value, maximum } = this
-    // At the highest level more may be gathered than is asked.
+    // At the highest level, the value may exceed the maximum.
     const isOver = mode === CaptionMode.valueAndMaximum && value > maximum
     caption.setString(isOver ? `${value}/${maximum}` : captionOf(mode, percent, value, maximum))
   }
 
-  /** A glow on the end of the fill. */
+  /** Puts a glow at the end of the fill. */
   private placeHead() {
     if (!this.percent) {
       this.headEffect?.dispose()
@@ -119,7 +119,7 @@ export class ExpShowView extends NxNode {
 
   // Preview
 
-  /** Shows how far so much more would bring the bar; nothing more takes the preview away. */
+  /** Previews how far a gain would move the bar. 0 removes the preview. */
   setPreviewNum(added: number) {
     this.showPreview(added > 0)
     this.preview?.setPercent(this.percent + percentOf(added, this.maximum))
@@ -147,7 +147,7 @@ export class ExpShowView extends NxNode {
     return preview
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   setFontColor(color: number) {
     this.caption.setColor(color)

@@ -7,20 +7,20 @@ import type { NxLabel } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
 import type { NxSprite } from '../display/NxSprite'
 
-/** What a bar tells: ingots, bound ingots and copper; only the first two; chivalry. */
+/** The balances to show. `all` = ingots, bound ingots and copper; `ingots` = both kinds of ingots. */
 export const Purse = { all: 0, ingots: 1, chivalry: 2 } as const
 const { yb, bindYb, tongBi, xyValue } = MONEYTYPE
 const kinds: readonly (readonly number[])[] = [[yb, bindYb, tongBi], [yb, bindYb], [xyValue]]
 
 const usual = { board: 'boardNew/ui_board2.png', iconScale: 1, fontSize: 22 }
 const onDark = { board: 'boardNew/ui_grayBoard.png', iconScale: 0.7, fontSize: 18 }
-/** Middles and widths within a slot, and from one slot to the next. */
+/** Positions and sizes within a slot. `step` is the distance between slots. */
 const looks = {
   narrow: { ...usual, width: 127, height: 32, frameX: 100, iconX: 43, textX: 68, step: 162 },
   wide: { ...usual, width: 149, height: 30, frameX: 106, iconX: 41, textX: 74, step: 187 },
   small: { ...onDark, width: 88, height: 22, frameX: 56, iconX: 12, textX: 28, step: 100 },
 }
-/** Between a number and the end of its frame. */
+/** Gap between a number and the end of its frame. */
 const MARGIN = 2
 
 const MILLION = 1_000_000
@@ -31,13 +31,13 @@ interface Slot {
   label: NxLabel
 }
 
-/** The own player's balances, from left to right on the line of its origin. */
+/** The player's balances in a row that starts at the origin. */
 export class MoneyView extends NxNode {
   private kind = -1
   private readonly look
   private readonly slots: Slot[] = []
 
-  /** The kind is one of `Purse`. */
+  /** `kind` is one of `Purse`. */
   constructor(kind: number = Purse.all, look: keyof typeof looks = 'narrow') {
     super()
     this.look = looks[look]
@@ -85,5 +85,5 @@ export class MoneyView extends NxNode {
   }
 }
 
-/** Ingots are told exactly up to a million. */
+/** Values below a million are shown exactly. */
 const getShowNum = (value: number) => (value < MILLION ? value : `${formatDot(value / 10_000, 1)}万`)

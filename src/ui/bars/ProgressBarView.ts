@@ -7,7 +7,7 @@ import { CaptionMode, captionOf, percentOf } from './caption'
 interface Ground {
   frame: string
   height: number
-  /** Between the fill and either end. */
+  /** Gap between the fill and either end. */
   inset: number
   opacity?: number
 }
@@ -28,15 +28,15 @@ const fills: Readonly<Record<number, readonly [frame: string, height: number]>> 
 
 export interface ProgressBarOptions {
   caption?: CaptionMode
-  /** 1 the usual one, 3 a pale one, 4 a deep one, 5 a thick one, for the thick fill. */
+  /** 1 = normal, 3 = pale, 4 = deep, 5 = thick, for the thick fill. */
   ground?: number
-  /** 1 orange, 2 green, 3 for the deep ground, 4 and 5 of batteries, 6 thick. */
+  /** 1 = orange, 2 = green, 3 = for the deep ground, 4 and 5 = battery, 6 = thick. */
   fill?: number
-  /** A knob rides on the end of the fill; true by default. */
+  /** Whether to show a knob at the end of the fill. True by default. */
   knob?: boolean
 }
 
-/** A bar in whole percent. It can run to its new value, through its end and on from its start. */
+/** A progress bar in whole percent. It can run to a new value, also past its end and on from the start. */
 export class ProgressBarView extends NxNode {
   private readonly ground = this.addChild(app.uiFactory.newNxImageView())
   private readonly fill = this.addChild(app.uiFactory.newLoadingBar('barNew/ui_expBar2.png'))
@@ -88,17 +88,17 @@ export class ProgressBarView extends NxNode {
 
   // Values
 
-  /** Ends a run, whose `onEnd` is not called then. */
+  /** Sets the value and cancels a run without calling its `onEnd`. */
   setPercent(percent: number) {
     this.stopTween()
     this.setProgressPercent(percent)
   }
-  /** A run that is going on continues from there. */
+  /** Sets the value. A run continues from there. */
   setProgressPercent(percent: number) {
     this.percent = wholePercent(percent)
     this.draw()
   }
-  /** Where the bar will rest; each time round counts 100. */
+  /** Returns the value at the end of the run. Each remaining lap counts as 100. */
   getPercent() {
     return this.percent + this.pendingSteps
   }
@@ -111,7 +111,7 @@ export class ProgressBarView extends NxNode {
 
   // Runs
 
-  /** One percent a tick, as many times round as there are laps. It never runs backwards: then it ends at once. */
+  /** Moves by one percent per tick, with `laps` extra rounds. Never moves backwards: then it only calls `onEnd`. */
   tweenToPercent(percent: number, laps = 0, onEnd?: () => void) {
     this.onTweenEnd = onEnd
     const target = wholePercent(percent)
@@ -124,7 +124,7 @@ export class ProgressBarView extends NxNode {
 
   private step(_seconds: number, frames: number) {
     this.pendingSteps -= frames
-    // The full bar is the empty one of the next lap.
+    // A full bar is also the empty bar of the next lap, so it takes no step of its own.
     if (this.pendingSteps > 0) return this.setProgressPercent(((this.percent + frames - 1) % 100) + 1)
     const { onTweenEnd, target } = this
     this.setPercent(target)
@@ -136,9 +136,9 @@ export class ProgressBarView extends NxNode {
     this.onTweenEnd = undefined
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** Any text, also on a bar without a caption of its own. */
+  /** Shows any text, even on a bar without a caption. */
   setCaption(text: string) {
     this.caption ??= this.newCaption(12)
     this.caption.setString(text)

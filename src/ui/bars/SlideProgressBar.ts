@@ -3,16 +3,16 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { widenTouch } from '../display/onPress'
 import { type ProgressBarOptions, ProgressBarView } from './ProgressBarView'
 
-/** Beside the text in the bubble, on both sides together. */
+/** Sum of the margins on both sides of the text in the bubble. */
 const BUBBLE_MARGIN = 26
 
-/** A bar that the player sets with a thumb, under a bubble with a text of the owner. */
+/** A slider: a bar that the player sets with a thumb, with a text of the owner in a bubble above it. */
 export class SlideProgressBar extends ProgressBarView {
   private readonly thumb = this.addChild(app.uiFactory.newNxSprite(), 5)
   private readonly bubble = this.addChild(app.uiFactory.newNxSprite(), 5)
   private readonly countLabel = this.addChild(app.uiFactory.newNxLabel(18), 21)
   private onSlide: ((percent: number) => void) | undefined
-  private onLetGo: (() => void) | undefined
+  private onRelease: (() => void) | undefined
 
   constructor(barWidth: number, options?: ProgressBarOptions) {
     super(barWidth, options)
@@ -23,17 +23,17 @@ export class SlideProgressBar extends ProgressBarView {
     this.bubble.setVisible(false)
     this.thumb.addListener(this, undefined, {
       onMoved: (_thumb, _phase, x, y) => this.slideTo(this.toLocal(x, y).x),
-      onEnded: () => this.onLetGo?.(),
+      onEnded: () => this.onRelease?.(),
     })
     this.placeThumb(0)
   }
 
-  /** Gets the percent with its fraction, on every move of the finger. */
-  setSlideCallBack(onSlide: (percent: number) => void, onLetGo?: () => void) {
+  /** `onSlide` receives the exact percentage on every move of the finger. */
+  setSlideCallBack(onSlide: (percent: number) => void, onRelease?: () => void) {
     this.onSlide = onSlide
-    this.onLetGo = onLetGo
+    this.onRelease = onRelease
   }
-  /** Without a text there is no bubble. */
+  /** Sets the text of the bubble. "" hides the bubble. */
   setSlideCount(text: string | number) {
     this.countLabel.setString(text)
     this.bubble.setVisible(text !== '')
@@ -50,7 +50,7 @@ export class SlideProgressBar extends ProgressBarView {
     this.placeThumb(percent)
   }
 
-  /** At either end the thumb stays on the bar. */
+  /** Keeps the thumb on the bar at both ends. */
   private placeThumb(percent: number) {
     const margin = this.thumb.width / 2 - 2
     const x = Math.min(Math.max((this.barWidth * percent) / 100, 0), this.barWidth)

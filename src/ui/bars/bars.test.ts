@@ -34,12 +34,12 @@ describe('A bar', () => {
     [CaptionMode.valueAndMaximum, 29, 100, '29/100'],
     [CaptionMode.percent, 700, 100, '100%'],
     [CaptionMode.percent, 5, 0, '0%'],
-  ])('says in mode %i of %i in %i: %s', (caption, value, maximum, text) => {
+  ])('in mode %i shows %i of %i as %s', (caption, value, maximum, text) => {
     client.show(new ProgressBarView(230, { caption })).setNumber(value, maximum)
     expect(client.texts).toEqual([text])
   })
 
-  test('tells what it shows on the way to its value, and the value itself when it is near', () => {
+  test('shows the current number on its way and the exact value near the end', () => {
     const bar = client.show(new ProgressBarView(230, { caption: CaptionMode.valueAndMaximum }))
     bar.setNumber(300, 500)
     const read = [50, 59].map((percent) => {
@@ -53,7 +53,7 @@ describe('A bar', () => {
     [0, '', 18],
     [50, '5', 95],
     [100, '10', 172],
-  ])('has its thumb and its bubble on it, also at %i percent', (percent, text, x) => {
+  ])('keeps thumb and bubble between its ends at %i percent', (percent, text, x) => {
     const bar = client.show(new SlideProgressBar(190, { knob: false }))
     bar.setPercent(percent)
     bar.setSlideCount(text)
@@ -61,7 +61,7 @@ describe('A bar', () => {
     expect(framesIn(bar, 'boardNew/ui_board52.png')).toHaveLength(text ? 1 : 0)
   })
 
-  test('runs through its end and tells when it has arrived', () => {
+  test('runs past its end and calls back when it has arrived', () => {
     const bar = client.show(new ProgressBarView(230, { caption: CaptionMode.percent }))
     const arrived = vi.fn()
     bar.setPercent(80)
@@ -74,7 +74,7 @@ describe('A bar', () => {
     expect([bar.getPercent(), arrived.mock.calls.length]).toEqual([30, 2])
   })
 
-  test('that is set anew forgets who awaited its end', () => {
+  test('drops the callback of a run that a new value cancels', () => {
     const bar = new ProgressBarView(230)
     const arrived = vi.fn()
     bar.tweenToPercent(90, 0, arrived)
@@ -99,20 +99,20 @@ describe('A bar', () => {
   })
 })
 
-describe('A growth', () => {
+describe('An experience bar', () => {
   const shown = (bar: ExpShowView) => bar.children.find((part) => part instanceof LoadingBar)?.getPercent()
 
   test.each([
     [1200, 5000, '1200/5000', 24],
     [120, 100, '120/100', 100],
     [3, 0, '3/0', 0],
-  ])('of %i in %i reads %s', (value, maximum, text, percent) => {
+  ])('shows %i of %i as %s', (value, maximum, text, percent) => {
     const bar = client.show(new ExpShowView(300, 24))
     bar.setNum(value, maximum)
     expect([client.texts, shown(bar)]).toEqual([[text], percent])
   })
 
-  test('shows how far a gift would bring it', () => {
+  test('previews a gain', () => {
     const bar = new ExpShowView(300, 24)
     bar.setNum(20, 100)
     const strips = () =>
@@ -123,7 +123,7 @@ describe('A growth', () => {
     expect(strips()).toEqual([20])
   })
 
-  test('sweeps once round for each level, and after that is set at once', () => {
+  test('sweeps one round per gained level, and later values are set at once', () => {
     const bar = new ExpShowView(300)
     bar.setTween({ level: 3, value: 40 }, { level: 5, value: 30 }, 100)
     const steps = [shown(bar)]
@@ -152,7 +152,7 @@ describe('Battle power', () => {
     expect(number()).toBe('1000')
   })
 
-  test('that the player gains is shown for a second', () => {
+  test('shows a gain for a second', () => {
     const player = gameData.selfPlayerInfo
     player.notifySelfInfoUpdate()
     player.setFightValue(1000)
@@ -186,13 +186,13 @@ describe('The purse', () => {
     [1_000_000, 10_000, ['100万', '5', '1万']],
     [1_299_999, 19_999, ['129.9万', '5', '1.9万']],
     [1_200_500, 123_456_789, ['120万', '5', '1.2亿']],
-  ])('tells %i ingots and %i copper as %j', (yb, tb, texts) => {
+  ])('shows %i ingots and %i copper as %j', (yb, tb, texts) => {
     client.show(new MoneyView())
     update(yb, tb)
     expect(client.texts).toEqual(texts)
   })
 
-  test('shows what its kind is for, and nothing else', () => {
+  test('shows only the balances of its kind', () => {
     const purse = client.show(new MoneyView(Purse.chivalry))
     update(7, 8, 36_540)
     expect(client.texts).toEqual(['3.6万'])
@@ -204,7 +204,7 @@ describe('The purse', () => {
   })
 })
 
-test('a count-down turns red for the last ten seconds and ends once', () => {
+test('a countdown turns red for the last ten seconds and ends once', () => {
   const [red, green] = [COLORTYPE.red, COLORTYPE.green].map((color) => legibleColor(color, COLORTYPE.white))
   const bar = client.show(new CountDownTools())
   const ended = vi.fn()

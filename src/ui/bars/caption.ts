@@ -1,13 +1,13 @@
-/** What a bar says: nothing, its percent, the value, or the value and its maximum. */
+/** The text on a bar. */
 export const CaptionMode = { none: 0, percent: 1, value: 2, valueAndMaximum: 3 } as const
 export type CaptionMode = (typeof CaptionMode)[keyof typeof CaptionMode]
 
-/** 0 for a maximum of nothing. */
+/** Returns 0 if there is no maximum. */
 export const percentOf = (value: number, maximum: number) => (maximum > 0 ? (value / maximum) * 100 : 0)
 
 /**
- * Near the given value that one is told, free of rounding; elsewhere what the bar shows on its way there. Where nothing
- * more can be gathered, no numbers are told.
+ * Returns the text of a bar that shows `percent`. Close to `value` that is the exact value, free of rounding; otherwise
+ * it is the share of the maximum that the bar shows. With `valueAndMaximum` and no maximum there is no text.
  */
 export function captionOf(mode: CaptionMode, percent: number, value: number, maximum: number) {
   if (mode === CaptionMode.none) return ''

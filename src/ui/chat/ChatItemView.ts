@@ -11,22 +11,22 @@ import { ChatSpeakerView } from './ChatSpeakerView'
 import { ChatVoiceItem } from './ChatVoiceItem'
 import { channelPicture, isOwn, isVoice, jobName, linkedMessage, pictureLink } from './chatTexts'
 
-/** Where lines stand: between two friends, in the tabs of the chat, in the strip of the main screen. */
+/** The place of a line: a private chat, a tab of the chat panel, or the strip on the main screen. */
 export const ChatRow = { friend: 0, panel: 1, strip: 2 } as const
 export type ChatRow = (typeof ChatRow)[keyof typeof ChatRow]
 
 const HEAD_TOP = 89
-/** Where what is said lies, from the side of the head. */
+/** Position of the message, from the side of the head. */
 const CONTENT = { left: 90, right: 104, top: 52 }
 const WRAP_WIDTH = 290
-/** Between the bubble's edge and its text; the tail, on the side of the head, takes its share. */
+/** Margins between the edge of the bubble and its text. `tail` is on the side of the head. */
 const MARGIN = { tail: 20, side: 12, top: 5 }
 
-/** One line of the chat, as a row of a list: it reaches up from its origin by `getCurrentY`, and down from there. */
+/** One chat message as a row of a list. It extends `getCurrentY` above its origin, and the rest of its height below. */
 export class ChatItemView extends NxNode {
   private currentY = 0
   private rowHeight = 0
-  /** Of a row that is nothing but text: where its lines begin, down from its upper edge. */
+  /** For rows with nothing but text: the distance of each line from the upper edge. */
   lineTops: readonly number[] = []
 
   constructor(
@@ -44,12 +44,12 @@ export class ChatItemView extends NxNode {
   getCurrentY() {
     return this.currentY
   }
-  /** The room that the row takes in its list. */
+  /** The height of the row in its list. */
   getHeight() {
     return this.rowHeight
   }
 
-  /** Hangs from its upper left corner. */
+  /** Adds a text whose origin is its upper left corner. */
   private addText(text: string, width: number) {
     const { textColor, textType } = this.chatItem
     const isStrip = this.chatType === ChatRow.strip
@@ -61,7 +61,7 @@ export class ChatItemView extends NxNode {
     label.setAnchorPoint(0, 1)
     return this.addChild(label, 10)
   }
-  /** A row that is nothing but its text. */
+  /** Fits the row to its text. */
   private fitText(label: RichLabel) {
     this.lineTops = label.lineTops
     this.currentY = label.height
@@ -69,7 +69,7 @@ export class ChatItemView extends NxNode {
     label.setPosition(0, label.height)
   }
 
-  // What the game says
+  // Messages of the game
 
   private showNotice() {
     const { message, textType } = this.chatItem
@@ -77,7 +77,7 @@ export class ChatItemView extends NxNode {
     this.fitText(this.addText(text, this.chatViewWidth - 15))
   }
 
-  // What a player says
+  // Messages of players
 
   private showSpeech() {
     this.addChild(new ChatSpeakerView(this.chatItem, this.chatType === ChatRow.panel, this.chatViewWidth))
@@ -101,7 +101,7 @@ export class ChatItemView extends NxNode {
     return bubble
   }
 
-  // All in one line, a tap on which opens the chat
+  // Short messages on one line. A tap opens the chat.
 
   private showLine() {
     const { chatItem, chatViewWidth: width } = this

@@ -29,7 +29,7 @@ const drawn = () => list.children.length
 const MOST = 40
 const place = (text: string) => client.findText(text)?.toWorld().y
 
-it('makes its lines one by one, from the upper edge down, until they fill it', () => {
+it('adds lines one by one, from the top down until they fill the view', () => {
   add(1, 3)
   client.tick(4)
   expect(drawn()).toBe(1)
@@ -43,7 +43,7 @@ it('makes its lines one by one, from the upper edge down, until they fill it', (
   expect((list.children.at(-1)?.y ?? 0) + list.y).toBe(GAP)
 })
 
-it('keeps the last lines only, and skips what would go at once', () => {
+it('keeps only the last lines and skips those that would be removed at once', () => {
   add(1, 2000)
   client.tick(4 * MOST)
   expect(drawn()).toBe(MOST)
@@ -56,7 +56,7 @@ it('keeps the last lines only, and skips what would go at once', () => {
   expect(client.sees('第1961句', '第1962句', '第2001句')).toEqual(['第1962句'])
 })
 
-it('what is read behind the lock stays where it is', () => {
+it('lines do not move while the list is locked', () => {
   add(1, 2)
   list.setLocked(true)
   client.tick(8)

@@ -5,43 +5,43 @@ import type { ScrollContainer } from '../scroll/ScrollContainer'
 import { ChatActivityItem } from './ChatActivityItem'
 import { ChatItemView, type ChatRow } from './ChatItemView'
 
-/** A line is made with every so many steps, so that a burst of them stops no picture. */
+/** Steps per new line, so that many lines at once do not make the game stutter. */
 const PACE = 4
 
 interface Line {
   view: ChatItemView | ChatActivityItem
-  /** From the upper edge of the very first line. */
+  /** Distance from the top of the very first line. */
   top: number
-  /** With the gap below it. */
+  /** Includes the gap below. */
   height: number
 }
 
 interface ChatLineListOptions {
   row: ChatRow
-  /** Of the lines' left edge. */
+  /** x of the lines' left edge. */
   left: number
-  /** Between two lines. */
+  /** Gap between two lines. */
   gap: number
-  /** For which the lines are made; the view's own without it. */
+  /** Width of the lines. By default that of the view. */
   width?: number
-  /** Has just come into the list. */
+  /** Called after a line was added to the list. */
   onDrawn?: (record: ChatRecord) => void
-  /** Other lines than before wait behind the lock. */
+  /** Called when the lines that wait behind the lock have changed. */
   onUnread?: () => void
 }
 
-/** Fills a `scrollView` of a layout with lines of the chat, the newest at its foot. Only the last ones stay. */
+/** Fills a `scrollView` of a layout with chat messages, the newest at the bottom. Old ones are removed. */
 export class ChatLineList extends NxNode {
   private readonly lines: Line[] = []
-  /** Not made yet. */
+  /** Messages whose lines are not created yet. */
   private waiting: ChatRecord[] = []
-  /** Held back by the lock; older than those that wait. */
+  /** Messages that the lock holds back. They are older than the waiting ones. */
   private unread: ChatRecord[] = []
   private locked = false
   private steps = 0
-  /** The height of all lines, also of those that are gone. */
+  /** The height of all lines, including removed ones. */
   private end = 0
-  /** Where the oldest line begins. */
+  /** Top of the oldest remaining line. */
   private start = 0
 
   constructor(
@@ -53,14 +53,14 @@ export class ChatLineList extends NxNode {
     this.listen(scrollView, gameData.eventTypes.UI_scrollView_scroll, this.showThoseInView)
   }
 
-  /** In place of those before. */
+  /** Replaces all lines. */
   show(records: readonly ChatRecord[]) {
     this.clear()
     for (const record of records) this.add(record)
   }
   add(record: ChatRecord) {
     this.waiting.push(record)
-    // It would only push others out, and go itself.
+    // The oldest of so many would be removed again at once.
     if (this.waiting.length > gameData.chatInfo.maxCount) this.waiting.shift()
     this.everyFrame(this.step)
   }
@@ -77,7 +77,7 @@ export class ChatLineList extends NxNode {
     return !this.lines.length && !this.waiting.length && !this.unread.length
   }
 
-  // The lock: what the player reads stays where it is
+  // The lock keeps lines in place while the player reads them
 
   get isLocked() {
     return this.locked
@@ -142,7 +142,7 @@ export class ChatLineList extends NxNode {
     oldest.view.dispose()
   }
 
-  /** The others need not be drawn. */
+  /** Hides lines outside the view, so that they are not drawn. */
   private showThoseInView() {
     const { height } = this.scrollView
     const from = this.y + this.scrollView.getInnerNode().y - height

@@ -14,17 +14,17 @@ const MARGIN = 15
 const NAME_X = 96
 const NAME_Y = 68
 const GAP = 6
-/** Of the level, on a corner of the head; `width` is the room inside. */
+/** The level on a corner of the head. `width` is the room inside the badge. */
 const BADGE = { at: 20, scale: 1.4, width: 34, fontSize: 20 }
 
-/** With a gap behind each. */
+/** Returns the total width of the parts, each with a gap behind it. */
 const lengthOf = (parts: readonly NxNode[]) => parts.reduce((sum, part) => sum + part.width * part.scaleX + GAP, 0)
 
-/** Who has said a line: head, level, name and rank. The own player looks in from the right. */
+/** The speaker of a line: head, level, name and rank. The own player is on the right. */
 export class ChatSpeakerView extends NxNode {
   constructor(
     private readonly record: ChatRecord,
-    /** Tells ranks, and a tap on the head leads to the player; else the time is told. */
+    /** If true, shows ranks, and a tap on the head opens the player's menu. Otherwise shows the time. */
     isPublic: boolean,
     width: number,
   ) {
@@ -52,7 +52,7 @@ export class ChatSpeakerView extends NxNode {
     const head = this.addChild(app.uiFactory.newNxSprite())
     head.setAnchorPoint(0, 0)
     head.setPosition(x, 1)
-    // It can be tapped before its picture is there.
+    // Set the size now, so that the head can be tapped before its picture is loaded.
     head.setContentSize(HEAD_WIDTH, HEAD_WIDTH)
     head.loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLevel))
     if (canTap) head.addListener(this, (_head, _phase, x, y) => this.openMenu(x, y))

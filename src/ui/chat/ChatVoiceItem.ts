@@ -15,12 +15,12 @@ const LINE_HEIGHT = 37
 const WAVE_TIME = 333
 const WAVES = 3
 
-/** What somebody has spoken: how long it is, what was understood, and a tap to hear it. */
+/** A voice message with its length and the recognised text. A tap plays it. */
 export class ChatVoiceItem extends NxNode {
   private readonly voice
   private readonly speaker = this.addChild(app.uiFactory.newNxSprite())
   private readonly playArea = this.addChild(app.uiFactory.newNxSprite())
-  /** The upload has failed: the next tap tries it again. */
+  /** Shown after a failed upload. The next tap retries it. */
   private failedMark: NxSprite | undefined
   private startTime = 0
 
@@ -41,7 +41,7 @@ export class ChatVoiceItem extends NxNode {
     this.speaker.setPosition(isSelf ? WIDTH - 30 : 30, middle)
     if (isSelf) this.speaker.setScale(-1)
 
-    // The size of its picture, which may come later
+    // Set the size now, because the picture may load later
     this.playArea.setContentSize(215, LINE_HEIGHT)
     this.playArea.loadOutPic('chat/ui_chatIcon.png')
     this.playArea.setPosition(isSelf ? WIDTH - 162 : 162, middle)
@@ -59,7 +59,7 @@ export class ChatVoiceItem extends NxNode {
     this.listen(gameData.chatInfo, gameData.eventTypes.voicePlayCompleteHandler, this.onPlayed)
   }
 
-  /** Tells how high it is. */
+  /** Shows the recognised text and returns its height. */
   private showTranslation(text: string, isSelf: boolean) {
     const label = this.addChild(app.uiFactory.newNxLabel(22, false, [TEXT_WIDTH, 0]))
     label.setString(text)
@@ -83,7 +83,7 @@ export class ChatVoiceItem extends NxNode {
     })
   }
 
-  // The speaker sends waves until the voice has ended
+  // Waves while the voice plays
 
   private startWaves() {
     this.startTime = platform.clock.elapsed()

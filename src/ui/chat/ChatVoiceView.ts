@@ -6,14 +6,17 @@ const FRAMES = 10
 const grounds = [1, 2].map((ground) => `chat/chatVoiceImg${ground}.png`)
 const volumes = [0, 1, 2, 3, 4, 5, 6].map((volume) => `chat/chatVolume${volume}.png`)
 
-/** Shows that the player is being recorded, or what letting go would do. Its waves don't follow the microphone. */
+/**
+ * Shows that the player is being recorded, or that releasing the button would drop the recording. Its waves do not
+ * follow the microphone.
+ */
 export class ChatVoiceView extends NxNode<typeof chatVoiceView> {
   private frames = 0
   private volume = 0
 
   constructor() {
     super('chatVoiceView.ExportJson')
-    // None of them may be missing while it waits for its turn.
+    // Load all pictures now, so that none is missing when its turn comes.
     for (const name of [...grounds, ...volumes]) {
       const path = app.resourcePaths.getOutpicSource(name)
       app.loadManager.loadImage(path, undefined, this)
@@ -30,7 +33,7 @@ export class ChatVoiceView extends NxNode<typeof chatVoiceView> {
     app.ticker.removeFrameCallback(this.onTick, this)
   }
 
-  /** With `isLeaving`, that the recording will be dropped. */
+  /** If `isLeaving` is true, shows that the recording will be dropped. */
   showLeftImg(isLeaving: boolean) {
     this.getChildByName('volumeImg').setVisible(!isLeaving)
     this.getChildByName('viewBg').loadOutPic(grounds[Number(isLeaving)] ?? '')

@@ -42,7 +42,7 @@ it.each([
   ['in the panel, when the system takes the finger', inPanel, 3, undefined, [], 0],
   ['to a friend, at once', {}, 0.1, ON, [1], 0],
   ['to a friend, beside the button', {}, 3.1, BESIDE, [3], 0],
-])('a player lets go %s', (_where, options, seconds, place, sent, refusals) => {
+])('sends or drops the recording when the player lets go %s', (_where, options, seconds, place, sent, refusals) => {
   hold(options)
   client.seconds(seconds)
   expect(isShown()).toBe(true)
@@ -55,7 +55,7 @@ it.each([
 it.each([
   ['sent from the button', ON, [10]],
   ['dropped beside it', BESIDE, []],
-])('after ten seconds it is %s, and letting go does nothing more', (_end, place, sent) => {
+])('after ten seconds the recording is %s, and letting go later does nothing', (_end, place, sent) => {
   hold()
   client.move(BESIDE)
   client.move(place)
@@ -68,7 +68,7 @@ it.each([
 it.each([
   ['closes', (button: NxNode) => button.dispose()],
   ['hides', (button: NxNode) => button.setVisible(false)],
-])('a window that %s takes its recording along, and the game sounds again', (_how, leave) => {
+])('a window that %s drops its recording and turns the music on again', (_how, leave) => {
   const { audio } = client.platform
   const volume = audio.musicVolume
   const button = hold()
@@ -80,7 +80,7 @@ it.each([
   expect([audio.musicVolume, isShown(), lengths()]).toEqual([volume, false, []])
 })
 
-it('one recording follows the other after a pause; none begins without somebody to hear it', () => {
+it('waits between two recordings and records nothing without a listener', () => {
   hold()
   client.lift(ON)
   client.press(ON.x, ON.y)

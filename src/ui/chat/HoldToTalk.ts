@@ -12,25 +12,25 @@ import { ChatVoiceView } from './ChatVoiceView'
 
 /** Seconds. */
 const LONGEST = 10
-/** Milliseconds from the beginning of one recording to the next. */
+/** Milliseconds between the starts of two recordings. */
 const PAUSE = 2000
 
 interface HoldToTalkOptions {
-  /** Whom the player would speak to now. If that is nobody, it tells him why. */
+  /** Returns the listener. If there is none, tells the player why. */
   findTarget: () => ChatTarget | undefined
   /** In seconds; a shorter recording is dropped. */
   shortest?: number
-  /** Whoever lets go beside the button drops the recording, too. Else only its end in time does that. */
+  /** If true, letting go beside the button drops the recording. Otherwise only reaching the time limit there does. */
   dropsBeside?: boolean
-  /** Where the recording shows; in the middle of the screen without it. */
+  /** Position of the recording view. By default the middle of the screen. */
   place?: Point
 }
 
-/** Records what the player says while he holds a button, and sends it. */
+/** Records the player's voice while a button is held, and sends it. */
 export class HoldToTalk {
   private readonly ties = new Ties(this)
   private view: ChatVoiceView | undefined
-  /** While something is recorded for it. */
+  /** The listener of the current recording. */
   private target: ChatTarget | undefined
   private lastStart = Number.NEGATIVE_INFINITY
   private isInside = false
@@ -70,7 +70,7 @@ export class HoldToTalk {
     if (isTooShort) say('说话时间太短！')
     this.end(!isTooShort)
   }
-  /** Nothing goes on being recorded behind a window that has closed. */
+  /** Drops the recording when its window has closed, and ends it at the time limit. */
   private watch() {
     if (!this.button.isOnScreen) this.end(false)
     else if (gameData.chatInfo.getRecordDuration() >= LONGEST) this.end(this.isInside)

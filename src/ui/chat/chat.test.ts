@@ -57,11 +57,11 @@ test.each<[name: string, record: () => ChatRecord, type: ChatRow, read: string[]
   ['somebody in short', () => says(OTHER, '你好'), ChatRow.strip, [' 青衫客: 你好']],
   ['a voice in short', () => says(OTHER, ' voice|1|12|8_1|'), ChatRow.strip, [' 青衫客: 发来一条语音信息']],
   ['no real voice', () => says(OTHER, ' voice|1|x|8_1|'), ChatRow.panel, ['60', '青衫客', ' voice|1|x|8_1|']],
-])('%s is read as such', (_, record, type, read) => {
+])('shows the right texts for %s', (_, record, type, read) => {
   expect(texts(show(record(), type))).toEqual(read)
 })
 
-test('rows take as much room as they show, the own ones from the right', () => {
+test('rows are as high as their content, and the own head is on the right', () => {
   const long = '江湖路远，且行且珍惜。'.repeat(9)
   const [short, other, own] = [says(OTHER, '好'), says(OTHER, long), says(OWN, long)].map((record) => show(record))
   expect([short?.getCurrentY(), short?.getHeight()]).toEqual([89, 89])
@@ -74,7 +74,7 @@ test('rows take as much room as they show, the own ones from the right', () => {
 test.each([
   [OTHER, ['[长老]', '青衫客']],
   [OWN, ['青衫客', '[长老]']],
-])('the badge of speaker %i stands before name and post', (roleId, order) => {
+])('the badge of speaker %i is in front of name and post', (roleId, order) => {
   const row = show(says(roleId, '好', { channel: club, clubJob: 2 }, { vipLevel: 3 }))
   const badge = spriteFrameCache.get(ICONPATHTYPE.getVipIcon(3))
   const line = all(row)
@@ -95,7 +95,7 @@ test.each([OTHER, OWN])('the longest name of speaker %i stays within the row, be
   ).toBeLessThanOrEqual(WIDTH)
 })
 
-test('the first mention of an item leads to it, wherever that is', () => {
+test('links the first mention of an item, in a bag or worn by a player', () => {
   const item = Object.assign(new ItemInfo(), { id: 5, templateId: 1 })
   item.template = Object.assign(new ItemTemplateInfo(), { name: '$&剑' })
   const values = { itemList: [item], indexList: [1001] }
@@ -112,7 +112,7 @@ test.each<[roleId: number, type: ChatRow, lists: { friend?: true; blocked?: true
   [OTHER, ChatRow.panel, { friend: true, blocked: true }, FUNCTIONTIPTYPE.chatView_1],
   [OTHER, ChatRow.friend, {}, undefined],
   [OWN, ChatRow.panel, {}, undefined],
-])('a tap on the head of %i in rows %i leads to the player: %j', (roleId, type, { friend, blocked }, kind) => {
+])('a tap on the head of %i in rows of type %i opens the right menu: %j', (roleId, type, { friend, blocked }, kind) => {
   vi.spyOn(gameData.friendInfo, 'isMyFriend').mockReturnValue(friend ?? false)
   vi.spyOn(gameData.friendInfo, 'isInBlackList').mockReturnValue(blocked ?? false)
   const open = vi.spyOn(app.tipManager, 'showFunctionTip')
@@ -124,18 +124,18 @@ test.each<[roleId: number, type: ChatRow, lists: { friend?: true; blocked?: true
   expect(open.mock.lastCall?.[0]).toBe(kind)
 })
 
-test('a tap on the strip opens the chat where the line stands', () => {
+test('a tap on the strip opens the chat at the channel of the line', () => {
   const open = vi.fn()
   app.eventBus.addEventListener(gameData.eventTypes.common_showChatPanel, ({ data }) => open(data), open)
   client.tap(show(says(OTHER, '好', { channel: club }), ChatRow.strip))
   expect(open).toHaveBeenCalledWith(club)
 })
 
-describe('A voice', () => {
+describe('A voice message', () => {
   const speaker = (row: NxNode) => all(row).find((part) => part instanceof ChatVoiceItem)
   const tapVoice = (row: NxNode) => client.tap(client.findText('12秒') ?? row)
 
-  test('sends waves until it has ended', () => {
+  test('shows waves until it has ended', () => {
     const play = vi.spyOn(gameData.chatInfo, 'playVoice').mockReturnValue()
     const row = show(says(OTHER, ' voice|1|12|8_1|你好'))
     expect(texts(row)).toEqual(expect.arrayContaining(['12秒', '你好']))
@@ -157,12 +157,12 @@ describe('A voice', () => {
     vi.restoreAllMocks()
   })
 
-  test('has a mark when it never left this device', () => {
+  test('has a mark on this device if its upload failed', () => {
     const marks = [OWN, OTHER].map((id) => framesIn(show(says(id, ' voice|0|12|7_1|')), 'iconNew/ui_numTipIcon.png'))
     expect(marks.map(({ length }) => length)).toEqual([1, 0])
   })
 
-  test('that never left the device is sent by the next tap', () => {
+  test('is uploaded by the next tap if its upload failed', () => {
     const play = vi.spyOn(gameData.chatInfo, 'playVoice').mockReturnValue()
     const answers: ((success: boolean) => void)[] = []
     vi.spyOn(gameData.chatInfo, 'resendVoiceMessage').mockImplementation(

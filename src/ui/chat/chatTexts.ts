@@ -9,28 +9,28 @@ import { NAMETYPE } from '../../data/types/NameType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 
 const { richLabelImgCommonTigger, itemCommonTigger, checkPlayerEquipCommonTigger } = TRIGGEREVENTTYPE
-/** From this guild post on it is told. */
+/** The lowest guild post that is shown. */
 const ELDER = 2
 
 export const isOwn = ({ sender }: ChatRecord) => sender.roleId === gameData.selfPlayerInfo.roleId
 
-/** A line that only begins like one is a text. */
+/** Whether the line is a valid voice message. */
 export const isVoice = ({ message }: ChatRecord) => readVoiceLine(message) !== undefined
 
 export const pictureLink = (frame: string) => commonLink(richLabelImgCommonTigger, frame)
 
-/** The picture of the channel, if it has one and the line asks for it. */
+/** Returns the picture of the channel, if it has one and the line wants it. */
 export function channelPicture({ channel, isShowChannelIcon }: ChatRecord) {
   const frame = isShowChannelIcon && CHANNELTYPE.getIconPath(channel)
   return frame ? `${pictureLink(frame)} ` : ''
 }
 
-/** [长老], of speakers in the guild's channel. */
+/** Returns the post of speakers in the guild's channel, such as [长老]. */
 export function jobName({ channel, clubJob }: ChatRecord) {
   return channel === CHANNELTYPE.club && clubJob >= ELDER ? `[${NAMETYPE.clubJobName[clubJob] ?? ''}]` : ''
 }
 
-/** The message, in which the names of its items lead to them. */
+/** Returns the message with links on the names of its items. */
 export function linkedMessage(record: ChatRecord) {
   const link = (item: ItemInfo, i: number) => {
     const { roleId, serverId } = record.sender

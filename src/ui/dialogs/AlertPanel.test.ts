@@ -30,7 +30,7 @@ test.each<[type: AlertType, time: number, label: string | undefined, last: strin
   [ALERTTYPE.question, -5, '取 消 5', '取 消 1', 'cancel'],
   [ALERTTYPE.notice, -2, undefined, undefined, 'cancel'],
   [ALERTTYPE.information, 3, undefined, undefined, 'ok'],
-])('type %i with %i seconds answers itself', (type, time, label, last, answer) => {
+])('type %i with %i seconds is answered automatically', (type, time, label, last, answer) => {
   ask(type, { time })
   const counts = () => client.texts.find((text) => /\d$/.test(text))
   expect(counts()).toBe(label)
@@ -40,7 +40,7 @@ test.each<[type: AlertType, time: number, label: string | undefined, last: strin
   expect([isOpen(), answers]).toEqual([false, [answer]])
 })
 
-test('a question that was silenced is answered at once for the rest of the day', () => {
+test('answers a silenced question at once for the rest of the day', () => {
   const remindKey = app.alertRemindKeys.QMXB_BUY3
   const tick = () => client.tapText('今日不再提示')
   ask(ALERTTYPE.question, { remindKey })
@@ -85,26 +85,26 @@ test.each<[text: string, isCentered: boolean]>([
   ['1、每日零点刷新。\n2、组队时经验更高。', false],
   ['1.5万铜钱不足', true],
   ['江湖路远，且行且珍惜。'.repeat(5), false],
-])('%s: centred %s', (text, isCentered) => {
+])('centres short messages: %s (centred: %s)', (text, isCentered) => {
   gameData.getAlert().show(ALERTTYPE.notice, text)
   const label = client.nodes.find((node) => node instanceof RichLabel) as RichLabel
   const [width, fullWidth] = [label.getTextWidth(), 453]
   expect(width === fullWidth).toBe(isCentered)
 })
 
-test('blanks move no line out of the middle', () => {
+test('removes spaces that would move a centred line', () => {
   gameData.getAlert().show(ALERTTYPE.question, '叶惊鸿邀请你加入帮派青云阁\n            是否同意加入?')
   expect(client.sees('叶惊鸿邀请你加入帮派青云阁\n是否同意加入?')).toHaveLength(1)
 })
 
-test('leaving the map closes a question without an answer, unless it is to stay', () => {
+test('leaving the map closes a question without an answer, unless `changeSceneClose` is false', () => {
   ask(ALERTTYPE.question, { title: '留下', changeSceneClose: false })
   ask(ALERTTYPE.question)
   app.layerManager.closeSceneChangePanels()
   expect([client.texts.includes('留下'), isOpen(), answers]).toEqual([true, false, []])
 })
 
-test('an answer may reset the whole game', () => {
+test('an answer can reset the whole game', () => {
   ask(ALERTTYPE.question)
   ask(ALERTTYPE.question, { title: '断线', okHandler: () => app.resetGameState() })
   client.tapText('确 认')

@@ -9,23 +9,23 @@ import type { alertPanel } from './AlertPanel.layout'
 import { newMessage, showMessage } from './showMessage'
 
 export interface AlertOptions {
-  /** The first button's; runs at once when the player silenced this question for today. */
+  /** Called for the first button, or at once if the player has silenced this question for today. */
   okHandler?: () => void
   cancelHandler?: () => void
-  /** Offers to silence the question for the rest of the day under this key. */
+  /** Offers to silence the question for the rest of the day. The choice is stored under this key. */
   remindKey?: string
-  /** Seconds until the first button presses itself; negative for the second button. */
+  /** Seconds until the first button is pressed automatically. Negative = the second button. */
   time?: number
   title?: string
-  /** False keeps the dialog when the player leaves the map. */
+  /** If false, the dialog stays open when the player leaves the map. */
   changeSceneClose?: boolean
   parseMarkup?: boolean
-  /** Lifts the text. */
+  /** Moves the text up. */
   offsetY?: number
 }
 
 interface ButtonLook {
-  /** Keys of the language pack; a button without one is hidden, and one alone stands in the middle. */
+  /** Keys of the language pack. A button without a key is hidden, and a single button is centred. */
   first?: TextKey
   second?: TextKey
   close?: boolean
@@ -44,10 +44,10 @@ const looks: Record<AlertType, ButtonLook> = {
 const CONTENT_WIDTH = 453
 const CONTENT_FONT_SIZE = 24
 const MIDDLE = 212
-/** The lowest that a text reaches: above the buttons, above the box that silences a question, or without either. */
+/** Lowest y of the text: above the buttons, above the check box, or without both. */
 const floors = { buttons: 118, box: 158, none: 36 }
 
-/** The message box of the whole client. Every message gets a dialog of its own, which ends with its answer. */
+/** The message box of the whole client. Every message opens a new dialog, which closes with its answer. */
 export class AlertPanel extends BasePanel<typeof alertPanel> {
   private readonly titleLabel = this.getChildByName('titleLabel')
   private readonly checkBox = this.getChildByName('checkBox')
@@ -57,7 +57,7 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
   private okHandler: (() => void) | undefined
   private cancelHandler: (() => void) | undefined
   private remindKey: string | undefined
-  /** The button that the count-down will press. */
+  /** The button that the countdown will press. */
   private countingButton: 0 | 1 = 0
   private readonly counter = this.newSeenCounter((left) => this.showSeconds(left))
 
@@ -108,7 +108,7 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     this.getChildByName('line0').setVisible(line)
   }
 
-  // Count-down
+  // Countdown
 
   private startCountDown(seconds: number) {
     this.countingButton = seconds > 0 ? 0 : 1
@@ -129,7 +129,7 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     }
     this.answer([this.okHandler, this.cancelHandler][button])
   }
-  /** The handler may tear the whole interface down, this dialog included. */
+  /** Closes the dialog even if the handler has disposed of the whole interface. */
   private answer(handler: (() => void) | undefined) {
     try {
       handler?.()

@@ -4,10 +4,10 @@ import { BasePanel } from '../panels/BasePanel'
 import type { zhanChangAwardView } from './AwardZhanChangPanel.layout'
 import { type RankAwards, ZhanChangAwardItem } from './ZhanChangAwardItem'
 
-/** Their awards come by mail when they end. */
+/** Types of battlefields whose awards are sent by mail. */
 const mailedTypes = [12, 21]
 
-/** What each rank of a battlefield brings. */
+/** The awards for each rank of a battlefield. */
 export class AwardZhanChangPanel extends BasePanel<typeof zhanChangAwardView> {
   constructor(type: number, title: string, rows: readonly RankAwards[], onTake?: () => void) {
     super('zhanChangAwardView.ExportJson')

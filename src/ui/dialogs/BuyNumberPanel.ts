@@ -10,14 +10,14 @@ import { askToRecharge, canPay, isBarred, limitText, type PurchaseLimit, payingT
 export interface BuyOffer extends CountOffer, PurchaseLimit {
   shopItemId: number
   price: number
-  /** A `MONEYTYPE`. */
+  /** One of `MONEYTYPE`. */
   payType: number
 }
 
-/** No recharge brings these. */
+/** Kinds of money that cannot be recharged. */
 const earned: readonly number[] = [MONEYTYPE.tongBi, MONEYTYPE.clubYb, MONEYTYPE.xyValue]
 
-/** Buys some pieces of a shop item. */
+/** Asks how many pieces of a shop item to buy. */
 export class BuyNumberPanel extends CountPanel {
   constructor(private readonly offer: BuyOffer) {
     super(isBarred(offer) ? { ...offer, canBuyCount: 0 } : offer)

@@ -10,7 +10,7 @@ import type { resRescoverElectView } from './CountElectPanel.layout'
 import { CountSlider } from './CountSlider'
 import { canPay } from './purchase'
 
-/** What the player missed and may do in hindsight: so many times at one price, and some more at another. */
+/** A missed activity that the player can recover: `count` times at `price`, then `extraCount` times at `extraPrice`. */
 export interface RecoverOffer {
   id: number
   name: string
@@ -33,10 +33,10 @@ const moneyNames: Record<number, string> = {
   [MONEYTYPE.bindYb]: '绑元',
   [MONEYTYPE.tongBi]: '铜钱',
 }
-/** How far the knob may pass a count, in steps, before the next count holds. */
+/** How far the knob may pass a count, in steps, before the next count is chosen. */
 const TOLERANCE = 0.1
 
-/** Asks how often the player wants to make up for what was missed. */
+/** Asks how often to recover a missed activity. */
 export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
   private count: number
 
@@ -107,7 +107,7 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
       .show(ALERTTYPE.question, `绑元不足，是否使用${totalMoney}元宝找回？`, { okHandler, title: TITLE })
   }
 
-  /** Dungeons and fights have an offer of their own for what goes beyond the usual count. */
+  /** Dungeons and fights use another id for the extra count. */
   private get requests(): RecoverRequest[] {
     const { copyExpBriskId, copyExpExTraBriskId, fightBriskId, fightExTraBriskId } = gameData.dailyActivityInfo
     const { id, count, moneyType } = this.offer

@@ -14,7 +14,7 @@ export interface CountOffer {
   initCount: number
   /** The highest count. */
   canBuyCount: number
-  /** Pieces that come as one. */
+  /** Number of pieces in one unit. */
   groupCount: number
 }
 
@@ -28,7 +28,7 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
   constructor({ itemTemp, initCount, canBuyCount, groupCount }: CountOffer) {
     super('numberPanel.ExportJson')
     this.number = new TypedNumber({ value: initCount, maximum: canBuyCount, onChange: () => this.updateView() })
-    // Only suggested.
+    // The first count is only a suggestion, so the first key replaces it.
     this.number.startOver()
     this.grid.setTemplateInfo(itemTemp)
     this.grid.setCount(groupCount)
@@ -56,7 +56,7 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
   updateView() {
     this.getChildByName('countLabel').setString(this.count)
   }
-  /** With a count above 0. */
+  /** Called only if the count is above 0. */
   protected abstract confirm(): void
 
   override onMaskTouched() {

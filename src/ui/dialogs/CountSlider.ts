@@ -6,12 +6,12 @@ import type { countSlider } from './CountSlider.layout'
 interface CountSliderOptions {
   total: number
   value: number
-  /** What a place between two counts means; the smaller one unless this says otherwise. */
+  /** Converts a position between two counts to a count. By default it is rounded down. */
   round?: (steps: number) => number
   onChange: (count: number) => void
 }
 
-/** A count from 1 up, chosen with a thumb on a bar, a plus and a minus. */
+/** Chooses a count from 1 up with a slider, a plus and a minus. */
 export class CountSlider extends NxNode<typeof countSlider> {
   private count: number
   private readonly bar = this.getChildByName('bar').addChild(
@@ -28,7 +28,7 @@ export class CountSlider extends NxNode<typeof countSlider> {
     this.step(0)
   }
 
-  /** The thumb goes along. */
+  /** Changes the count and moves the thumb. */
   private step(by: number) {
     this.choose(this.count + by)
     this.bar.setPercent((this.count / this.options.total) * 100)

@@ -9,19 +9,19 @@ interface ItemAlertOptions {
   okHandler?: () => void
   cancelHandler?: () => void
   title?: string
-  /** False keeps the dialog when the player leaves the map. */
+  /** If false, the dialog stays open when the player leaves the map. */
   changeSceneClose?: boolean
-  /** The kind of item that it takes. */
+  /** Template of the item that the action costs. */
   itemId?: number
 }
 
 const TEXT_WIDTH = 398
 const TEXT_GAP = 12
 const fontSizes = [22, 20]
-/** Where texts stand that have the room above the buttons, or only that above the item. */
+/** Room for the texts above the buttons, and above the item. */
 const rooms = { alone: { middle: 232, floor: 118 }, withItem: { middle: 290, floor: 236 } }
 
-/** A question about something that costs an item, or that needs a second, smaller text. */
+/** A question about an action that costs an item, or with a second, smaller text. */
 export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
   constructor() {
     super('itemAlertPanel.ExportJson')
@@ -39,7 +39,7 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
     app.layerManager.addPanel(this, { closeOnSceneChange: changeSceneClose })
   }
 
-  /** One below the other. */
+  /** Shows the texts in a column. */
   private showTexts(texts: readonly string[], room: { middle: number; floor: number }) {
     const labels = texts.map((text, i) => newMessage(text, TEXT_WIDTH, fontSizes[i] ?? 20))
     const column = newColumn(labels, TEXT_GAP, 0.5)

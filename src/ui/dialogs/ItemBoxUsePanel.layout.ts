@@ -1,6 +1,6 @@
 import { button, layout, mainButton, node, sprite } from '../layout/layout'
 
-/** On the dark screen, from top to bottom: what was in the box, and the box. */
+/** On the dark screen, from top to bottom: the content of the box, then the box. */
 export const itemBoxUsePanel = layout('itemBoxUsePanel.ExportJson', [886, 600], {
   bg0: sprite(443, 362, { outPic: 'commonAwardPanel/awardBack.png' }),
   bg1: sprite(443, 432, { outPic: 'commonAwardPanel/award1.png' }),

@@ -13,10 +13,10 @@ type Result = EventOf<'common_show_box_use'>['data']
 
 const MOST = 7
 const STEP = 105
-/** Above the foot of the panel. */
+/** Height above the bottom of the panel. */
 const REWARDS_Y = 294
 
-/** Shows what was in a box, and opens the next one of the stack. */
+/** Shows the content of a box and opens the next one of the stack. */
 export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
   private readonly boxGrid = this.getChildByName('cell').addChild(app.uiFactory.newItemGrid())
   private boxId = 0
@@ -29,7 +29,7 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
     this.atEnd(() => app.gridEffectMoveUtil.stop(this.cells))
   }
 
-  /** With each box that was opened. */
+  /** Called for each opened box. */
   setData([boxId, , rewards, boxTemplateId]: Result) {
     this.boxId = boxId
     const { box } = this
@@ -38,7 +38,7 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
     this.getChildByName('btnDo').setCaption(box ? '继续使用' : '确 定')
     this.showRewards(rewards.slice(0, MOST))
   }
-  /** None after the last one of the stack. */
+  /** The remaining boxes of the stack. `undefined` after the last one. */
   private get box() {
     return gameData.bagInfo.getItemAt(this.boxId)
   }

@@ -23,7 +23,7 @@ export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
     name.setString(item.template?.name ?? '')
     name.setColor(legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.textBrown))
     if (use === StackUse.callBack) this.dressButtons()
-    // One piece stays in the old stack.
+    // Splitting leaves at least one piece in the old stack.
     this.number.setData({ total: use === StackUse.split ? item.count - 1 : item.count })
     onPress(this.getChildByName('btnCancel'), () => this.dispose())
     onPress(this.getChildByName('btnDo'), () => this.confirm())
@@ -42,7 +42,7 @@ export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
     const { id, bagType, template } = item
     const count = this.number.getNum()
     this.dispose()
-    // It may be gone by now.
+    // The item may be gone by now.
     if (!template) return
     if (use === StackUse.split) app.selfDataMessageSender.sendBagChaiFen(id, bagType, count)
     else if (use === StackUse.use) app.selfDataMessageSender.useItem(id, bagType, count)

@@ -3,13 +3,13 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../display/NxNode'
 import { onPress } from '../display/onPress'
 
-/** What the key beside the digits reports. Each owner decides whether it clears or takes one digit back. */
+/** The value that `onKey` receives for the delete key. Owners decide whether it deletes everything or one digit. */
 export const DELETE_KEY = 10
 
 const KEY = { width: 70, height: 50 }
 const GAP = 8
 
-/** Number keys in three columns, 226 by 224 points, with one to finish if there is something to finish. */
+/** Number keys in three columns, 226 by 224 points. With `onDone` there is a key to finish. */
 export class Keypad extends NxNode {
   constructor(onKey: (key: number) => void, onDone?: () => void) {
     super()

@@ -15,11 +15,11 @@ import { TypedNumber } from './TypedNumber'
 /** Offers an item of the bag to other players. */
 export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII> {
   private count = 1
-  /** For all pieces; 0 until it is typed. */
+  /** Price for all pieces. 0 until the player types one. */
   private readonly price = new TypedNumber({ maximum: HIGHEST_PRICE, onChange: () => this.showPrice() })
-  /** Empty for an offer that everybody may buy. */
+  /** "" = everybody can buy the item. */
   private password = ''
-  /** The server has told how many offers the player has. */
+  /** Whether the server has sent the number of the player's offers. */
   private knowsOffers = false
   private readonly slots = this.getChildByName('slots').addChild(app.uiFactory.newRichLabel(200))
 
@@ -95,7 +95,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     const keys = this.keep(new PasswordNumberTipsView((password) => this.setPassword(password)))
     keys.openAt(this.getChildByName('passwordBtn'))
   }
-  /** Anything shorter takes the password away. */
+  /** Sets the password, or removes it if the new one is too short. */
   private setPassword(password: string) {
     const isSet = password.length === PASSWORD_LENGTH
     this.password = isSet ? password : ''

@@ -7,7 +7,7 @@ import type { numSettingPanel } from './NumSettingPanel.layout'
 const HIGHEST_LEVEL = 999
 const HIGHEST_POWER = 1_000_000_000
 
-/** What a guild asks of those who would like to join. */
+/** Sets the minimum level and battle power for joining the guild. */
 export class NumSettingPanel extends BasePanel<typeof numSettingPanel> {
   constructor(minLevel = 0, minPower = 0) {
     super('numSettingPanel.ExportJson')

@@ -7,23 +7,23 @@ import { Keypad } from './Keypad'
 import type { numberBoardPanel } from './NumberBoardPanel.layout'
 
 interface KeypadHandlers {
-  /** Gets a digit, or `DELETE_KEY`. */
+  /** Receives a digit, or `DELETE_KEY`. */
   onKey?: (key: number) => void
-  /** Confirmed, or tapped beside the keys. */
+  /** Called when the player confirms or taps beside the keys. */
   onFinish?: () => void
 }
 
-/** From the board to the field. */
+/** Distance between the board and the field. */
 const TAIL = 18
 
 /**
- * Number keys above a field. They hold no number: the owner of the field makes one of the keys, and disposes of the panel
- * with itself.
+ * Number keys beside a field. They only report keys: the owner of the field builds the number and disposes of this
+ * panel.
  */
 export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
-  /** The panel below keeps its own, so that what is typed there can be read. */
+  /** No mask, so that the number on the panel below can be read while the player types. */
   override maskOpacity: number = MODEVALUETYPE.none
-  /** How far something in it reaches beyond either side. */
+  /** How far the content extends beyond each side. */
   protected readonly overhang: number = 0
 
   constructor(private readonly handlers: KeypadHandlers = {}) {
@@ -49,7 +49,7 @@ export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
     this.finish()
   }
 
-  /** Opens beside the field, which stays in sight: above it, or where the screen has room. */
+  /** Opens above the field or, if there is no room, at one of its sides, so that the field stays visible. */
   openAt(field: NxNode) {
     const { screenWidth, screenHeight } = gameData
     const { width, height, overhang } = this

@@ -7,11 +7,11 @@ import { TypedNumber } from './TypedNumber'
 interface NumberFieldOptions {
   value: number
   maximum: number
-  /** Gets the first value, and each new one. */
+  /** Called with the initial value and each new one. */
   onChange?: (value: number) => void
 }
 
-/** A number on a board of a panel: a tap on it brings the keys, the first of which begins a new number. */
+/** A number field on a panel. A tap opens the number keys, and the first key starts a new number. */
 export class NumberField extends TypedNumber {
   constructor(board: NxNode, label: NxLabel, { value, maximum, onChange }: NumberFieldOptions) {
     const show = (value: number) => {

@@ -8,11 +8,11 @@ interface NumberInputOptions {
   minimum?: number
   maximum?: number
   value?: number
-  /** Gets each new value. While it is typed it may lie below the minimum. */
+  /** Called with each new value, which may be below the minimum while the player types. */
   onChange?: (value: number) => void
 }
 
-/** A count to choose with a plus, a minus and number keys. */
+/** Chooses a count with plus, minus and number keys. */
 export class NumberInputView extends NxNode<typeof numberInputView> {
   private readonly board = this.getChildByName('numBoard')
   private readonly number: TypedNumber

@@ -7,15 +7,15 @@ import type { NxCheckBox } from '../display/NxCheckBox'
 import { type CountOffer, CountPanel } from './CountPanel'
 
 export interface CountQuestion extends CountOffer {
-  /** Use the pieces instead of buying them. */
+  /** If true, the player uses the pieces instead of buying them. */
   isUse?: boolean
   price?: number
-  /** `yb` or `bindYb`; anything else leaves the choice to the player. */
+  /** `yb` or `bindYb`. With any other value, the player chooses. */
   payMode?: number
   onConfirm: (count: number, payType: number) => void
 }
 
-/** Lets the player choose a count, and with which ingots to pay; what happens then is up to the caller. */
+/** Asks for a count and for the kind of ingots to pay with, and passes both to the caller. */
 export class NumberPanelOld extends CountPanel {
   private readonly boxes = [this.getChildByName('checkBox1'), this.getChildByName('checkBox2')] as const
 
@@ -30,7 +30,7 @@ export class NumberPanelOld extends CountPanel {
       this.getChildByName(name).setVisible(!isUse)
     }
     this.getChildByName('moneyLabel').setColor(COLORTYPE.white)
-    // Beside the button, where the price would be.
+    // Move the count beside the button, where the price would be.
     const { y } = this.getChildByName('buyBtn')
     if (isUse)
       for (const name of ['buyCount', 'countBg', 'countLabel'] as const) this.getChildByName(name).setPositionY(y)

@@ -7,14 +7,14 @@ import type { numberPasswordTips } from './PasswordNumberTipsView.layout'
 export const PASSWORD_LENGTH = 6
 const GAP = 6
 
-/** Number keys for a trade password. A tap beside them forgets what was typed. */
+/** Number keys for a trade password. A tap beside them drops the typed digits. */
 export class PasswordNumberTipsView extends NumberBoardPanel {
   private readonly display = this.addChild(new NxNode<typeof numberPasswordTips>('numberPasswordTips.ExportJson'))
   protected override readonly overhang = (this.display.width - this.width) / 2
   private password = ''
 
   constructor(
-    /** Gets what was typed, which may be shorter than a password. */
+    /** Receives the typed digits, which may be fewer than a password needs. */
     private readonly onResult: (password: string) => void,
   ) {
     super({ onKey: (key) => this.type(key) })

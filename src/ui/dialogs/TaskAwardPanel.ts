@@ -12,16 +12,16 @@ const texts: Record<number, string> = {
   [TASKTYPE.XUANSHANGTASK]: '你已经完成今日全部悬赏任务',
 }
 const STEP = 100
-/** Where the awards stand without a text above them. */
+/** y of the awards if there is no text above them. */
 const MIDDLE = 202
 
-/** What the last task of the day has brought, or an escort. */
+/** The awards of the last task of the day, or of an escort. */
 export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
   constructor(
     /** `ESCORT`, or the type of the tasks. */
     type: number,
     awards: readonly Award[],
-    /** Escorts that the player may still take today. */
+    /** Remaining escorts of today. */
     escortsLeft = 0,
   ) {
     super('taskAwardPanel.ExportJson')

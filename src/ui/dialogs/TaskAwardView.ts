@@ -18,18 +18,18 @@ export interface TaskAwardOptions {
   progress: Pick<TaskProgressInfo, 'progressList'>
   awards: readonly Award[]
   isFinished: boolean
-  /** Takes the awards, or leads to the task. */
+  /** Called when the player takes the awards or wants to go to the task. */
   onGo?: () => void
 }
 
-/** The description's. */
+/** Room for the description. */
 const ROOM = { width: 439, height: 90 }
 const MOST_AWARDS = 3
 const STEP = 135
-/** The advance to the next rank title takes battle power. */
+/** Type of the task for the next rank title, which requires battle power. */
 const RANK_TITLE_TASK = 10
 
-/** A task with how far it is and what it brings. */
+/** A task with its progress and awards. */
 export class TaskAwardView extends BasePanel<typeof taskAwardView> {
   constructor(private readonly options: TaskAwardOptions) {
     super('taskAwardView.ExportJson')
@@ -51,7 +51,7 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
     })
   }
 
-  /** Around the middle of its room. */
+  /** Centres the description in its room. */
   private describe(text: string) {
     const view = scrollIfTall(newMessage(text, ROOM.width, DEFAULT_FONT_SIZE), ROOM.height)
     view.setPosition((ROOM.width - view.width) / 2, (ROOM.height - view.height) / 2)

@@ -4,15 +4,15 @@ interface TypedNumberOptions {
   value?: number
   minimum?: number
   maximum: number
-  /** The delete key leaves the minimum; otherwise it takes the last digit back. */
+  /** If true, the delete key resets the number to the minimum. Otherwise it deletes the last digit. */
   deletesAll?: boolean
-  /** A digit that would lead beyond the maximum is ignored; otherwise it gives the maximum. */
+  /** If true, digits that would exceed the maximum are ignored. Otherwise they result in the maximum. */
   refusesMore?: boolean
-  /** Where there is only room for one digit, the next one takes its place. */
+  /** If true and the maximum has one digit, a new digit replaces the old one. */
   replacesDigit?: boolean
-  /** What is typed may lie below the minimum, as it does on the way to a longer number. */
+  /** If true, typed values may be below the minimum, as they are on the way to a longer number. */
   typesBelow?: boolean
-  /** Gets each new value. */
+  /** Called with each new value. */
   onChange?: (value: number) => void
 }
 
@@ -29,24 +29,24 @@ export class TypedNumber {
     const { minimum = 0, typesBelow = false } = this.options
     return typesBelow ? this.typed : Math.max(this.typed, minimum)
   }
-  /** A higher one counts as the maximum. */
+  /** Higher values become the maximum. */
   set(value: number) {
     const before = this.value
     this.typed = Math.min(value, this.options.maximum)
     if (this.value !== before) this.options.onChange?.(this.value)
   }
-  /** Plus and minus end at the range. */
+  /** Changes the number by one, within the range. */
   step(by: 1 | -1) {
     const { minimum = 0, maximum } = this.options
     const next = this.value + by
     if (next >= minimum && next <= maximum) this.set(next)
   }
 
-  /** The next key begins a new number, as if the old one were selected. */
+  /** Lets the next key start a new number, as if the old one were selected. */
   startOver() {
     this.isReplaced = true
   }
-  /** Takes a key of a `Keypad`. False if it would have led beyond the maximum. */
+  /** Handles a key of a `Keypad`. Returns false if the number would exceed the maximum. */
   type(key: number) {
     const { minimum = 0, maximum, deletesAll = false, refusesMore = false, replacesDigit } = this.options
     const before = this.isReplaced || (replacesDigit && maximum <= 9) ? 0 : this.typed

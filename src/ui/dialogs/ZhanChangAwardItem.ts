@@ -9,14 +9,14 @@ export interface RankAwards {
   awards: readonly Award[]
 }
 
-/** The icon moves up for a text below it. */
+/** How far the icon moves up if there is a text below it. */
 const LABEL_ROOM = 10
 const layers = ['cellLayer1', 'cellLayer2', 'cellLayer3', 'cellLayer4', 'cellLayer5'] as const
 
-/** What a rank, or a range of ranks, brings. */
+/** The awards of a rank or a range of ranks. */
 export class ZhanChangAwardItem extends NxNode<typeof zhanChangAwardItem> {
   constructor(
-    /** Among the rows, from 0. */
+    /** Index of the row, from 0. */
     index: number,
     { minRank, maxRank, awards }: RankAwards,
   ) {

@@ -3,7 +3,10 @@ import { say } from '../../core/say'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 
-/** Names cost a card or, without one, ingots. Tells the player what he lacks. */
+/**
+ * Whether the player can pay for a name with a card or, if `card` is `undefined`, with ingots. Tells the player what is
+ * missing.
+ */
 export function canPayForName(card: number | undefined, price: number) {
   const { bagInfo, selfPlayerInfo, templates } = gameData
   if (card !== undefined) {

@@ -42,7 +42,7 @@ function open<T extends BasePanel>(panel: T) {
   client.tick()
   return panel
 }
-/** A widget somewhere in the panel. */
+/** Returns a widget at any depth below a node, or the node itself if there is none. */
 function named(node: EngineNode, name: string): EngineNode {
   const found = node.children.find((child) => child.name === name)
   if (found) return found
@@ -52,7 +52,7 @@ function named(node: EngineNode, name: string): EngineNode {
   }
   return node
 }
-/** The one part of a slider's bar that takes touches. */
+/** Returns the thumb of a slider, the only part of its bar that takes touches. */
 function thumb(panel: EngineNode) {
   const [bar] = named(panel, 'bar').children
   return bar?.children.find(({ touch }) => touch) ?? panel
@@ -66,7 +66,7 @@ describe('Numbers', () => {
     [50, 49, ['删除', '删除'], [1]],
     [5, 3, ['7'], [5]],
     [5, 3, ['0'], [0]],
-  ])('up to %i, from %i, with keys %j: %j', (maximum, value, keys, reports) => {
+  ])('up to %i, starting at %i, become after the keys %j: %j', (maximum, value, keys, reports) => {
     const onChange = vi.fn()
     const view = new NumberInputView({ minimum: 1, maximum, value, onChange })
     view.setPosition(500, 100)
@@ -83,7 +83,7 @@ describe('Numbers', () => {
     [540, 340],
     [0, 10],
     [1064, 360],
-  ])('keys for a field at (%i, %i) lie on the screen and beside it', (x, y) => {
+  ])('the keys for a field at (%i, %i) are on the screen and do not cover the field', (x, y) => {
     const field = client.show(new NxNode(), x, y)
     field.setContentSize(216, 50)
     for (const keys of [new NumberBoardPanel(), new PasswordNumberTipsView(() => {})]) {
@@ -95,14 +95,14 @@ describe('Numbers', () => {
     }
   })
 
-  test('after the delete key, the next digit begins anew', () => {
+  test('after the delete key, the next digit starts a new number', () => {
     const view = client.show(new NumberInputView({ minimum: 1, maximum: 50, value: 12 }))
     view.openKeys()
     client.tapText('删除', '7')
     expect(view.getChildByName('numLabel').getString()).toBe('7')
   })
 
-  test('a password is six digits, shown as stars, and forgotten by a tap beside it', () => {
+  test('a password has six digits, is shown as stars and is dropped by a tap beside the keys', () => {
     const onResult = vi.fn()
     open(new PasswordNumberTipsView(onResult))
     client.tapText('删除', '1', '2', '3', '4', '5', '6', '7')
@@ -115,7 +115,7 @@ describe('Numbers', () => {
     expect(onResult).toHaveBeenCalledExactlyOnceWith('123')
   })
 
-  test('a guild asks for a level and for battle power', () => {
+  test('sends the limits for joining a guild', () => {
     const panel = open(new NumSettingPanel(45, 7))
     client.tap(panel.getChildByName('highBoard'))
     client.tapText('9', '9', '9', '9', '确定')
@@ -152,7 +152,7 @@ describe('Buying some pieces', () => {
     [MONEYTYPE.yb, '确 认'],
     [MONEYTYPE.tongBi, '铜币不足'],
     [MONEYTYPE.xyValue, '侠义值不足'],
-  ])('tells when money of type %i is short', (payType, answer) => {
+  ])('says when money of type %i is missing', (payType, answer) => {
     offer({ payType })
     client.tapText('购 买')
     client.tick()
@@ -160,7 +160,7 @@ describe('Buying some pieces', () => {
     expect(client.sent(ShopBuyRequest)).toEqual([])
   })
 
-  test('needs the VIP level', () => {
+  test('requires the VIP level', () => {
     const panel = offer({ maxCount: 999, needVipLv: 3 })
     client.tapText('5', '购 买')
     expect(count(panel)).toBe('0')
@@ -170,7 +170,7 @@ describe('Buying some pieces', () => {
   test.each([
     [0, MONEYTYPE.bindYb],
     [MONEYTYPE.yb, MONEYTYPE.yb],
-  ])('with pay mode %i, bound ingots mean %i', (payMode, paid) => {
+  ])('with pay mode %i, choosing bound ingots pays with %i', (payMode, paid) => {
     const onConfirm = vi.fn()
     const panel = open(new NumberPanelOld({ ...counts, payMode, onConfirm }))
     for (let tap = 0; tap < 2; tap++) client.tap(panel.getChildByName('checkBox2'))
@@ -194,7 +194,7 @@ describe('An offer on the market', () => {
   const prices = (panel: MarketSellItemPanelII) =>
     (['allPriceLabel', 'onePriceLabel'] as const).map((name) => panel.getChildByName(name).getString())
 
-  test('has a price for all and for one', () => {
+  test('has a total price and a price per piece', () => {
     const panel = sell(3)
     expect(prices(panel)).toEqual(['输入物品总价', '0'])
     typePrice(panel, '5', '0', '0')
@@ -210,7 +210,7 @@ describe('An offer on the market', () => {
     expect(client.sent(MarketSellRequest)).toEqual([{ itemId: 9, count: 3, bagType: 1, price: 100, password: '' }])
   })
 
-  test('can be locked from VIP 4 on', () => {
+  test('can have a password from VIP 4 on', () => {
     const panel = sell(1, 4)
     typePrice(panel, '9')
     client.tapText('交易密码', '1', '2', '3', '确定')
@@ -235,14 +235,14 @@ describe('An offer on the market', () => {
     expect(client.sent(MarketSellRequest)).toEqual([])
   })
 
-  test('closes with its number keys', () => {
+  test('closes together with its number keys', () => {
     client.tap(sell(1).getChildByName('countBg2'))
     app.eventBus.announce(gameData.eventTypes.common_closePopups)
     expect(openPanels()).toBe(0)
   })
 })
 
-describe('Recovering what was missed', () => {
+describe('Recovering missed activities', () => {
   const [COPY, COPY_MORE, FIGHT, FIGHT_MORE] = [2, 98, 3, 97] as const
   let chosen: RecoverRequest[] | undefined
   function offer(values: Partial<RecoverOffer>) {
@@ -267,7 +267,7 @@ describe('Recovering what was missed', () => {
     [{ price: 15_000 }, '总价：6万绑元(单价1.5万绑元)'],
     [{ price: 3086.25, moneyType: 3 }, '总价：1.2345万铜钱(单价3086.25铜钱)'],
     [{ count: 2, extraCount: 3, extraPrice: 30 }, '总价：20绑元(单价10绑元,额外单价30绑元)'],
-  ])('tells the price of %j', (values, price) => {
+  ])('shows the price of %j', (values, price) => {
     offer(values)
     expect(client.texts).toContain(price)
   })
@@ -285,7 +285,7 @@ describe('Recovering what was missed', () => {
     ],
     ['fights, only more', { id: FIGHT, count: 0, extraCount: 2 }, 0, [[FIGHT_MORE, 2]]],
     ['dungeons for ingots', { id: COPY, count: 2, extraCount: 3, moneyType: 1 }, 9, [[COPY, 5]]],
-  ])('asks for %s', (_, values, plus, requests) => {
+  ])('sends the right requests: %s', (_, values, plus, requests) => {
     Object.assign(player.moneyInfo, { yb: 1000, bindYb: 1000 })
     const panel = offer(values)
     for (let i = 0; i < plus; i++) client.tap(named(panel, 'addBtn'))
@@ -298,13 +298,13 @@ describe('Recovering what was missed', () => {
     [5.2, '6'],
     [-3, '1'],
     [99, '10'],
-  ])('the thumb at %d of ten means %s', (steps, count) => {
+  ])('the thumb at %d of ten chooses %s', (steps, count) => {
     const knob = thumb(offer({ count: 10 }))
     client.drag(knob, steps * 26.2 - knob.x, 0)
     expect(client.texts).toContain(count)
   })
 
-  test('ingots stand in for bound ones', () => {
+  test('pays with ingots if bound ingots are missing', () => {
     offer({})
     client.tapText('找 回', '确 认')
     client.tick()
@@ -317,7 +317,7 @@ describe('Recovering what was missed', () => {
   })
 })
 
-test('a question about an item works without its item', () => {
+test('a question about an unknown item still works', () => {
   const okHandler = vi.fn()
   gameData.getItemAlert().show(['召唤伙伴？'], { itemId: 404, okHandler })
   client.tapText('确 认')
@@ -332,7 +332,7 @@ describe('Awards', () => {
     [3, false, 0, '（6/10）'],
     [10, false, 50_000, '(战力:5万/10万)'],
     [10, true, 50_000, '(可飞升)'],
-  ])('a task of type %i, finished %s, tells how far it is', (type, isFinished, fightValue, text) => {
+  ])('a task of type %i (finished: %s) shows its progress', (type, isFinished, fightValue, text) => {
     Object.assign(player, { touXian: 1, fightValue })
     fillList(gameData.templates.touxianTemplateList, [
       row(TouxianTemplateInfo, { id: 1, condition: [9000] }),
@@ -347,7 +347,7 @@ describe('Awards', () => {
     expect(onGo).toHaveBeenCalledOnce()
   })
 
-  test('an escort can be followed by another while some are left', () => {
+  test('another escort is offered while some are left', () => {
     const walk = vi.fn()
     app.eventBus.addEventListener(gameData.eventTypes.trigger_walkToNpc, ({ data }) => walk(data), walk)
     open(new TaskAwardPanel(1, [...awards(2), { templateId: 404, count: 1 }]))
@@ -358,7 +358,7 @@ describe('Awards', () => {
     expect(walk).toHaveBeenCalledExactlyOnceWith(100510)
   })
 
-  test('ranks have their awards, some by mail', () => {
+  test('the awards of ranks are listed, with a hint if they are sent by mail', () => {
     const ranks = [
       { minRank: 1, maxRank: 1, awards: awards(7) },
       { minRank: 2, maxRank: 9, awards: awards(1) },

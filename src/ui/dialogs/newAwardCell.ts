@@ -6,7 +6,7 @@ export interface Award {
   count: number
 }
 
-/** A cell with what is to be won. */
+/** Creates a cell with an award. */
 export function newAwardCell({ templateId, count }: Award, options?: GridOptions) {
   const grid = app.uiFactory.newItemGrid(options)
   grid.setTempInfoId(templateId)
@@ -14,6 +14,6 @@ export function newAwardCell({ templateId, count }: Award, options?: GridOptions
   return grid
 }
 
-/** Awards whose item exists. */
+/** Returns the awards whose item exists. */
 export const known = (awards: readonly Award[]) =>
   awards.filter(({ templateId }) => gameData.templates.itemTemplateList.getItem(templateId))

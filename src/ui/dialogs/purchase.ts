@@ -5,21 +5,21 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 
-/** What a VIP level allows, and the next one. */
+/** How many pieces the player's VIP level allows, and the next one. */
 export interface PurchaseLimit {
-  /** None for goods without a limit. */
+  /** `undefined` = no limit. */
   maxCount?: number | undefined
-  /** 0 when the player's level is enough. */
+  /** 0 if the player's level is high enough. */
   needVipLv?: number
   nextVipLv?: number
   vipAdtCount?: number
 }
 
 export const lacksVipLevel = ({ needVipLv = 0 }: PurchaseLimit) => gameData.selfPlayerInfo.vipLevel < needVipLv
-/** Goods with a limit cannot even be counted before the level is there. */
+/** Whether the player's VIP level is too low to buy any of these limited goods. */
 export const isBarred = (offer: PurchaseLimit) => offer.maxCount !== undefined && lacksVipLevel(offer)
 
-/** Empty for goods without a limit. */
+/** Returns "" for goods without a limit. */
 export function limitText(offer: PurchaseLimit) {
   const { maxCount, nextVipLv = 0, vipAdtCount = 0 } = offer
   if (maxCount === undefined) return ''
@@ -30,10 +30,13 @@ export function limitText(offer: PurchaseLimit) {
 export const canPay = (payType: number, amount: number) =>
   gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(payType, amount)
 
-/** At once, of what costs nothing. */
+/** The highest count of free goods at once. */
 const MOST_GIFTS = 999
 
-/** The highest count to choose: what is left and can be paid, and at least one, so that who is short learns of it. */
+/**
+ * Returns the highest count that is left and can be paid for. It is at least 1, so that players without money are told
+ * what is missing.
+ */
 export function countToBuy({ price, payType, isBatchBuy }: ShopItemTemplateInfo, left?: number) {
   if (!isBatchBuy) return 1
   const balance = gameData.selfPlayerInfo.moneyInfo.getMoney(payType)
@@ -41,14 +44,14 @@ export function countToBuy({ price, payType, isBatchBuy }: ShopItemTemplateInfo,
   return Math.max(1, Math.min(payable, left ?? payable))
 }
 
-/** The balance that an amount is taken from: where bound ingots come first, they have to cover it alone. */
+/** Returns the balance that pays an amount. With `bybFirst`, bound ingots pay only if they cover the whole amount. */
 export function payingType(payType: number, amount: number) {
   const { bindYb, bybFirst, yb } = MONEYTYPE
   if (payType !== bybFirst) return payType
   return !canPay(bindYb, amount) && canPay(yb, amount) ? yb : bindYb
 }
 
-/** Where ingots are sold. */
+/** Opens the window that sells ingots. */
 export function openRecharge() {
   app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.pay])
 }
@@ -57,13 +60,13 @@ export function askToRecharge() {
   gameData.ask('您的元宝不足\n\n是否充值?', openRecharge, { parseMarkup: false })
 }
 
-/** Before a way that costs ingots, bound ones first. */
+/** Asks before a journey that costs ingots. Bound ingots are used first. */
 export function askForFare(fare: number, go: () => void) {
   const pay = () => (canPay(MONEYTYPE.bybFirst, fare) ? go() : askToRecharge())
   gameData.ask(app.languagePack.getText('boss.text9', '', fare), pay)
 }
 
-/** 铜币不足 */
+/** Says that money is missing: 铜币不足 */
 export function sayShortOf(payType: number) {
   const name = gameData.selfPlayerInfo.moneyInfo.getMoneyName(payType)
   sayText('shopItemView.text1', name)

@@ -4,15 +4,18 @@ import type { NxImageView } from '../display/NxImageView'
 import type { NxNode } from '../display/NxNode'
 import { roomBeside, scrollIfTall } from '../scroll/scrollIfTall'
 
-/** With the gap below it. */
+/** Includes the gap below the title. */
 const TITLE_HEIGHT = 64
-/** 1、 at the start of a line */
+/** Numbers at the start of a line, such as 1、 */
 const numbered = /^\s*\d+([、．)）]|\.(?!\d))/m
 
-/** What some texts are moved to the middle by, which a centred line needs no more. */
+/** Spaces with which some texts centre a line by hand. */
 const indents = /^ +/gm
 
-/** Messages stand centred; rules, and whatever takes more than two lines, begin at the left. */
+/**
+ * Creates a message. Short ones are centred; numbered rules and texts that wrap to more than two lines are
+ * left-aligned.
+ */
 export function newMessage(text: string, width: number, fontSize: number, parseMarkup = true) {
   const label = app.uiFactory.newRichLabel(width, '', undefined, fontSize)
   label.setString(text.replace(indents, ''), parseMarkup, true)
@@ -25,19 +28,19 @@ export function newMessage(text: string, width: number, fontSize: number, parseM
 
 interface MessageBoard {
   ground: NxImageView
-  /** Title and cross, which stay at the top. */
+  /** Title and close button, which stay at the top. */
   head: readonly NxNode[]
-  /** The height around which a short text stands. */
+  /** y of the middle of a short text. */
   middle: number
-  /** No text reaches lower, into the buttons. */
+  /** Lowest y of the text, above the buttons. */
   floor: number
   /** The height of a line. */
   line?: number
 }
 
 /**
- * Puts a text on a board: it grows up and down from its middle, then only upwards, then the board grows with it, and
- * at last it scrolls.
+ * Puts a text on a board. Longer texts first grow up and down, then only up, then the board grows, and finally the text
+ * scrolls.
  */
 export function showMessage(panel: NxNode, text: NxNode, { ground, head, middle, floor, line }: MessageBoard) {
   const ceiling = panel.height - TITLE_HEIGHT

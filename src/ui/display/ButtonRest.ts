@@ -2,7 +2,7 @@ import { SecondCounter } from '../../core/SecondCounter'
 import type { NxImageButton } from './NxImageButton'
 import { setNxBtnEnabled } from './setNxBtnEnabled'
 
-/** Lets a button rest for some seconds: it cannot be pressed, and tells behind its caption how many are left. */
+/** Disables a button for some seconds and shows the remaining ones behind its caption. */
 export class ButtonRest extends SecondCounter {
   constructor(button: NxImageButton) {
     const caption = button.getCaption()

@@ -1,6 +1,6 @@
 import { NxNode } from './NxNode'
 
-/** Children are neither drawn nor touched outside its content size. */
+/** A node whose children are neither drawn nor touchable outside its content size. */
 export class ClippingNode extends NxNode {
   override setContentSize(width: number, height: number) {
     super.setContentSize(width, height)

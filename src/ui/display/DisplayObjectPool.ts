@@ -1,23 +1,23 @@
 import type { NxNode } from './NxNode'
 
-/** A widget that is made often, and so used again instead of being made anew. */
+/** A widget that is created often and therefore reused. */
 interface Pooled extends NxNode {
-  /** Ends it for good. */
+  /** Disposes of the widget for good. */
   destroy(): void
 }
 type PooledClass<T extends Pooled> = new () => T
 
 const LARGEST_POOL = 500
 
-/** Disposed widgets by class, as good as new. */
+/** Keeps disposed widgets by class and resets them for reuse. */
 export class DisplayObjectPool {
   private readonly idle = new Map<unknown, Pooled[]>()
   private readonly limits = new Map<unknown, number>()
   private readonly waiting = new WeakSet<Pooled>()
-  /** Made here. Subclasses that somebody makes for himself are never asked for again. */
+  /** Widgets created by the pool. All others are destroyed, because nobody takes their classes from the pool. */
   private readonly own = new WeakSet<Pooled>()
 
-  /** Keeps fewer of a class that is heavy. */
+  /** Limits how many idle widgets of a large class are kept. */
   setLimit(type: PooledClass<Pooled>, limit: number) {
     this.limits.set(type, limit)
   }
@@ -33,7 +33,7 @@ export class DisplayObjectPool {
     return made
   }
 
-  /** Called by the widget's own `dispose`; a second call changes nothing. */
+  /** Called by the widget's own `dispose`. A second call does nothing. */
   put(object: Pooled) {
     if (this.waiting.has(object) || object.released) return
     if (!this.own.has(object)) return object.destroy()

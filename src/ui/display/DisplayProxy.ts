@@ -1,11 +1,11 @@
 import { EngineNode, type Point } from '../../platform/engine/EngineNode'
 
 /**
- * Something that shows itself in somebody else's container without being a node for others. It ends with the container
- * all the same. Its values are those that it was given; subclasses may show themselves elsewhere, or larger.
+ * Something visible in a container that is not a node itself, such as a figure. It is disposed of with the container.
+ * Getters return the values that were set, even if a subclass draws at another place or scale.
  */
 export class DisplayProxy {
-  /** Hangs in the container. Subclasses hang what they show into it; it follows the proxy's place and look. */
+  /** The node in the container, to which subclasses add their content. It has the position and look of the proxy. */
   protected readonly root: EngineNode = new Root(this)
   protected depth = 1
   private x = 0
@@ -16,7 +16,10 @@ export class DisplayProxy {
   private rotation = 0
   private anchor: Point | undefined
 
-  /** A depth of 0 keeps the one that is there. */
+  /**
+   * Moves the proxy to a container, or out of the current one if `container` is `undefined`. Depth 0 keeps the current
+   * depth.
+   */
   init(container: EngineNode | undefined, depth = 0) {
     if (depth) this.depth = depth
     if (container) container.addChild(this.root, this.depth)
@@ -73,14 +76,14 @@ export class DisplayProxy {
     return this.scaleY
   }
 
-  /** Clockwise degrees. */
+  /** In degrees, clockwise. */
   setRotate(rotation: number) {
     if (rotation === this.rotation) return
     this.rotation = rotation
     this.root.setRotation(rotation)
   }
 
-  /** None: the shown thing keeps its own. */
+  /** `undefined` = the content keeps its own anchor. */
   getAnchorPoint() {
     return this.anchor
   }
@@ -100,7 +103,7 @@ export class DisplayProxy {
     this.root.release()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getDepth() {
     return this.depth
@@ -119,7 +122,7 @@ export class DisplayProxy {
   }
 }
 
-/** Ends the proxy when the container is disposed of. */
+/** Disposes of the proxy together with the container. */
 class Root extends EngineNode {
   constructor(private readonly proxy: DisplayProxy) {
     super()

@@ -1,12 +1,12 @@
 import { newRectangle, nineSlice, reveal, shape } from '../../platform/engine/shapes'
 import { NxImageView } from './NxImageView'
 
-/** A bar that fills from the left: a plain picture is revealed, one with nine slices grows to its share of the width. */
+/** A bar that fills from the left. A plain picture is revealed, and one with nine slices is stretched. */
 export class LoadingBar extends NxImageView {
   private percent = 100
   private readonly revealed = newRectangle()
 
-  /** Values beyond 0 and 100 are taken as these. */
+  /** Values are limited to 0 to 100. */
   setPercent(percent: number) {
     const value = Math.min(Math.max(percent, 0), 100)
     if (value === this.percent) return

@@ -4,7 +4,7 @@ import { widenTouch } from './onPress'
 
 const GAP = 6
 
-/** A box that a tap ticks, with its text beside it; both take the tap. */
+/** A check box with a text beside it. Both can be tapped. */
 export class NxCheckBox extends NxNode {
   private readonly box = this.addChild(app.uiFactory.newNxSprite())
   private readonly label = this.addChild(app.uiFactory.newNxLabel())
@@ -26,7 +26,7 @@ export class NxCheckBox extends NxNode {
     this.arrange()
   }
 
-  /** Called after a tap with the box, whose state is the new one by then. */
+  /** Called after a tap, when the box already has its new state. */
   setHandler(target: object, handler: (box: NxCheckBox) => void) {
     this.handler = handler.bind(target)
   }
@@ -55,7 +55,7 @@ export class NxCheckBox extends NxNode {
     widenTouch(this)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   setTextColor(color: number) {
     this.label.setColor(color)

@@ -20,9 +20,9 @@ export class NxDrawNode extends NxNode {
     return area
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** Between two opposite corners. */
+  /** Draws a rectangle between two opposite corners. */
   drawRect(from: Point, to: Point, color: number, opacity = 255) {
     const area = this.newArea(color, opacity)
     area.setAnchorPoint(0, 0)

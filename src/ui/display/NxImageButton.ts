@@ -6,11 +6,11 @@ import { NxImageView } from './NxImageView'
 import type { NxLabel } from './NxLabel'
 import type { NxSprite } from './NxSprite'
 
-/** A picture to press, with a caption in its middle and a red dot at its corner when something waits behind it. */
+/** A picture that can be pressed, with a centred caption and, on demand, a red dot in its corner. */
 export class NxImageButton extends NxImageView {
   private caption: NxLabel | undefined
   private captionColor: number = COLORTYPE.textBrown
-  /** What it shows again once it can be pressed; none while it can. */
+  /** The picture to restore when the button is usable again. `undefined` while it is usable. */
   private enabledPicture: Texture | undefined
   private redDot: NxSprite | undefined
 
@@ -25,7 +25,7 @@ export class NxImageButton extends NxImageView {
   getCaption() {
     return this.caption?.getString() ?? ''
   }
-  /** For one of several buttons that choose what shows below them. Like other tabs, they have no blank in their captions. */
+  /** Shows the button as a tab. Like those of other tabs, its caption has no space. */
   showAsTab(isSelected: boolean, selectedFrame: string, plainFrame: string) {
     this.setFrame(isSelected ? selectedFrame : plainFrame)
     this.captionColor = isSelected ? COLORTYPE.tabSelected : COLORTYPE.tabPlain
@@ -44,12 +44,12 @@ export class NxImageButton extends NxImageView {
     this.caption?.setPosition(this.width / 2, this.height / 2)
   }
 
-  /** Disabled, it takes no touches and looks like it. */
+  /** Turns touches on or off and changes the look. */
   setEnabled(isEnabled: boolean, disabledFrame: string) {
     this.setTouchEnabled(isEnabled)
     this.setUsable(isEnabled, disabledFrame)
   }
-  /** Only the look. Usable again, it is as before. */
+  /** Changes only the look. A button that is usable again gets its old look back. */
   setUsable(isUsable: boolean, disabledFrame: string) {
     if (!isUsable) {
       this.enabledPicture ??= this.texture
@@ -64,7 +64,7 @@ export class NxImageButton extends NxImageView {
     this.caption?.setColor(this.enabledPicture ? COLORTYPE.grayWhite : this.captionColor)
   }
 
-  /** Shown for true and for any count but 0. */
+  /** Shows a red dot for true and for any count except 0. */
   setRedDot(value: boolean | number) {
     if (!value) {
       this.redDot?.dispose()

@@ -3,18 +3,18 @@ import type { Rect } from '../../platform/engine/EngineNode'
 import { type Insets, nineSlice, shape } from '../../platform/engine/shapes'
 import { NxSprite } from './NxSprite'
 
-/** A picture that takes any size: stretched as a whole, or by nine slices, which keep its corners. */
+/** A picture of any size. It is stretched as a whole, or by nine slices, which keep its corners. */
 export class NxImageView extends NxSprite {
   private scale9 = false
   private capInsets: Insets | undefined
   private sized = false
 
-  /** Without insets of its own, the picture's known ones serve. */
+  /** Turns nine slices on or off. Without `setCapInsets`, it uses the insets that came with the picture. */
   setScale9Enabled(enabled: boolean) {
     this.scale9 = enabled
     this.stretch()
   }
-  /** The stretched middle, in points of the picture from its top left. */
+  /** Sets the stretched middle, in points from the top left of the picture. */
   setCapInsets(insets: Rect) {
     this.capInsets = insets
     this.stretch()
@@ -34,7 +34,7 @@ export class NxImageView extends NxSprite {
     this.stretch()
   }
 
-  /** The stretched middle, when the picture is to keep its corners. */
+  /** The stretched middle. `undefined` if the picture is stretched as a whole. */
   protected get insets(): Insets | undefined {
     return this.scale9 ? (this.capInsets ?? knownInsets(this.texture)) : undefined
   }
@@ -56,7 +56,7 @@ export class NxImageView extends NxSprite {
   }
 }
 
-/** The nine slices that came with the picture. */
+/** Returns the stretched middle that came with the picture. */
 function knownInsets({ orig, defaultBorders: borders }: NxImageView['texture']): Insets | undefined {
   if (!borders) return undefined
   const { left, top, right, bottom } = borders

@@ -5,7 +5,7 @@ import { breakLines, lineHeight, textWidth } from '../../platform/engine/textMet
 import { NxNode } from './NxNode'
 
 export const DEFAULT_FONT_SIZE = 22
-/** Of texts that have to fit. */
+/** Smallest scale of texts with a maximum width. */
 const SMALLEST_SCALE = 0.7
 const alignments = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 }
 
@@ -15,10 +15,10 @@ export class NxLabel extends NxNode {
   private text = ''
   private fontSize = DEFAULT_FONT_SIZE
   private edge: TextEdge = {}
-  /** Fixed room; 0 leaves a side free. */
+  /** Size of the text box. 0 = no limit. */
   private boxWidth = 0
   private boxHeight = 0
-  /** 0 for texts of any width. */
+  /** 0 = no limit. */
   private mostWidth = 0
   private align: 'left' | 'center' | 'right' = 'left'
   private valign: 'top' | 'center' | 'bottom' = 'top'
@@ -48,7 +48,7 @@ export class NxLabel extends NxNode {
     return this.fontSize
   }
 
-  /** Wraps at the width, also between two Chinese characters. */
+  /** Sets the size of the text box. Text wraps at its width, also between two Chinese characters. */
   setDimensions(width: number, height: number) {
     if (width === this.boxWidth && height === this.boxHeight) return
     this.boxWidth = width
@@ -62,11 +62,11 @@ export class NxLabel extends NxNode {
     this.write()
   }
 
-  /** Makes the text smaller if it is wider than that. */
+  /** Scales the text down if it is wider than `width`. */
   fitWidth(width: number) {
     this.setScale(Math.min(1, width / this.width))
   }
-  /** The same for this text and all that follow. What would become too small to read is cut. */
+  /** Like `fitWidth`, but also for all later texts. Texts that would become too small to read are cut. */
   setMostWidth(width: number) {
     this.mostWidth = width
     this.write()
@@ -76,13 +76,13 @@ export class NxLabel extends NxNode {
     this.edge = { ...this.edge, shadow: { color, x, y } }
     this.write()
   }
-  /** For light texts on pictures of any colour. */
+  /** Makes light texts readable on pictures of any colour. */
   enableOutline(color = 0x2b160e, width = 2) {
     this.edge = { ...this.edge, outline: { color, width } }
     this.write()
   }
 
-  /** For names that many have: they are painted once. */
+  /** If true, equal texts share one picture. Use this for names that many nodes show. */
   setShared(isShared: boolean) {
     this.view.setShared(isShared)
   }
@@ -107,7 +107,7 @@ export class NxLabel extends NxNode {
     if (mostWidth) this.fitWidth(mostWidth)
   }
 
-  /** Back to the pool that it came from. */
+  /** Returns the label to its pool. */
   override dispose() {
     app.displayPool.put(this)
   }
@@ -129,7 +129,7 @@ export class NxLabel extends NxNode {
     this.write()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   setEnabledFlag(enabled: boolean) {
     this.setVisible(enabled)

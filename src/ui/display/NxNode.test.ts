@@ -8,7 +8,7 @@ beforeEach(async () => {
   client = await TestClient.start()
 })
 
-/** Notes each event and each frame. */
+/** Records each event and each frame. */
 class Listener extends NxNode {
   readonly label = this.keep(app.uiFactory.newNxLabel())
   readonly heard: string[] = []
@@ -20,7 +20,7 @@ class Listener extends NxNode {
   }
 }
 
-test('with a node ends what hangs on it, however deep, and all that it hears and does', () => {
+test('disposing of a node ends the listeners and callbacks of all its children', () => {
   const node = client.show(new NxNode())
   const { heard } = node.addChild(new NxNode()).addChild(new Listener())
   const live = () => {
@@ -33,7 +33,7 @@ test('with a node ends what hangs on it, however deep, and all that it hears and
   expect(live()).toEqual([])
 })
 
-test('what a node gave back early is left to whoever uses it by then', () => {
+test('does not dispose of a pooled widget that has another owner by now', () => {
   const node = new Listener()
   node.label.dispose()
   const label = client.show(app.uiFactory.newNxLabel())

@@ -10,28 +10,28 @@ import type { Picture } from '../../platform/engine/Picture'
 import type { Layout, LayoutNodes, WidgetOf } from '../layout/layout'
 import { TouchClickHelper, type TouchHandler, type TouchOptions } from './TouchClickHelper'
 
-/** What a node keeps, and which of its uses: what comes from the pool may serve somebody else by now. */
+/** A kept part and its `use` at that time. If the number has changed, the pooled part has another owner by now. */
 interface Kept {
   part: { dispose(): void }
   use: number
 }
 
 /**
- * The base of everything that is shown: an engine node with events, touches and children built from a layout. Whatever
- * hangs on it is disposed of with it, and so is what it `keep`s; what it `listen`s to and does `everyFrame` ends then.
+ * The base of all visible widgets: an engine node with events, touches and children from a layout. Disposing of it also
+ * disposes of its children and of everything passed to `keep`, and ends `listen` and `everyFrame`.
  */
 export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
   touchEnabled = true
-  /** Offset and growth of the area that takes touches. */
+  /** Offset and growth of the touch area. */
   touchMargin: Rect = { x: 0, y: 0, width: 0, height: 0 }
-  /** Stands while a picture is loading for this widget; the loader's mark. */
+  /** Set by the loader while it loads a picture for this widget. */
   loadPending = false
   private userData: number | undefined
   private layoutChildren: Map<string, NxNode> | undefined
   private events: EventDispatcher | undefined
   private ties: Ties | undefined
   private kept: Kept[] = []
-  /** How often it has gone back to the pool. */
+  /** How often the node was returned to the pool. */
   private use = 0
 
   constructor(layoutName?: L['name'], view?: Picture) {
@@ -39,14 +39,14 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     if (layoutName) this.layoutChildren = app.layoutBuilder.build(layoutName, this)
   }
 
-  /** A widget of the layout, wherever in it. */
+  /** Returns a widget of the layout, at any depth. Throws if there is none. */
   getChildByName<K extends string & keyof L['nodes']>(name: K): WidgetOf<L['nodes'][K]> {
     const child = this.findChild(name)
     if (!child) throw new Error(`${this.constructor.name} has no child "${name}"`)
     return child as WidgetOf<L['nodes'][K]>
   }
 
-  /** For what only some layouts have. */
+  /** Like `getChildByName`, for widgets that only some layouts have. */
   protected findChild(name: string): NxNode | undefined {
     return this.layoutChildren?.get(name)
   }
@@ -67,20 +67,23 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     this.events?.dispatchEvent(new GameEvent(id, this, data))
   }
 
-  // What it hears and does, until it is disposed of
+  // Listeners and callbacks, which end when the node is disposed of
 
   protected listen<I extends EventId>(source: EventSource, id: I, handler: EventHandler<I>) {
     this.tied.listen(source, id, handler)
   }
-  /** Hears nothing more from this one. */
+  /** Removes all listeners on this source. */
   protected unlisten(source: EventSource | undefined) {
     if (source) this.ties?.unlisten(source)
   }
-  /** With each step of the game; `app.ticker.removeFrameCallback(callback, this)` ends it earlier. */
+  /** Calls back on every game frame. `app.ticker.removeFrameCallback(callback, this)` ends it earlier. */
   protected everyFrame(callback: FrameCallback) {
     this.tied.everyFrame(callback)
   }
-  /** Right before each picture is drawn; `app.ticker.removeRenderCallback(callback, this)` ends it earlier. */
+  /**
+   * Calls back on every screen frame, just before it is drawn. `app.ticker.removeRenderCallback(callback, this)` ends
+   * it earlier.
+   */
   protected everyPicture(callback: FrameCallback) {
     this.tied.everyPicture(callback)
   }
@@ -91,7 +94,7 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
 
   // Touches
 
-  /** One registration a node: a new one replaces it, one without handlers removes it. */
+  /** Sets the touch handlers of this node. A new call replaces them, and a call without handlers removes them. */
   addListener(target: object, onClick?: TouchHandler<this>, options: TouchOptions<this> = {}) {
     const { onBegan, onEnded, onMoved, onDoubleClick } = options
     if (!(onClick || onBegan || onEnded || onMoved || onDoubleClick)) return this.removeListener()
@@ -104,7 +107,7 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     this.touch = undefined
   }
 
-  /** In the scene, and visible with all that holds it. */
+  /** Whether the node is in the scene and visible, together with all its parents. */
   get isOnScreen() {
     let node: EngineNode | undefined = this
     while (node !== app.scene) {
@@ -121,15 +124,15 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     this.touchMargin = { x, y, width, height }
   }
 
-  // Life
+  // Disposal
 
-  /** For what does not hang on this node, or not always: it is disposed of with it all the same. */
+  /** Disposes of `part` together with this node. Use this for parts that are not always children of the node. */
   protected keep<P extends { dispose(): void } | undefined>(part: P) {
     if (part) this.kept.push({ part, use: NxNode.useOf(part) })
     return part
   }
 
-  /** What else has to happen when the node ends; once, and before what was asked for earlier. */
+  /** Calls back once when the node is disposed of. The newest callback is called first. */
   atEnd(act: () => void) {
     this.keep({ dispose: act })
   }
@@ -138,13 +141,13 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     return part instanceof NxNode ? part.use : 0
   }
 
-  /** For good: what it hears, whatever hangs on it, whatever it keeps, the node itself. */
+  /** Ends listeners, children, kept parts and the node itself for good. */
   override dispose() {
     if (this.released) return
-    this.cutLoose()
+    this.disposeParts()
     this.release()
   }
-  private cutLoose() {
+  private disposeParts() {
     this.events?.dispose()
     this.events = undefined
     this.ties?.cut()
@@ -154,11 +157,11 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     this.layoutChildren = undefined
   }
 
-  /** As new, for widgets that are used again. */
+  /** Resets the node, so that it can be reused. */
   resetForReuse() {
     this.use++
     this.removeFromParent()
-    this.cutLoose()
+    this.disposeParts()
     this.name = ''
     this.tag = 0
     this.touchEnabled = true
@@ -179,9 +182,9 @@ export class NxNode<L extends Layout = Layout<LayoutNodes>> extends EngineNode {
     this.setCascadeColorEnabled(false)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** One free value, such as a row's index. */
+  /** Free for the owner, for example for the index of a row. */
   setUserData(data: number | undefined) {
     this.userData = data
   }

@@ -4,10 +4,10 @@ import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 import { textureCache } from '../../platform/engine/TextureCache'
 import { NxNode } from './NxNode'
 
-/** Shows one picture: a frame of a sheet by its name, or a loose picture by its path. */
+/** Shows one picture: a frame of a sheet, by its name, or a separate file, by its path. */
 export class NxSprite extends NxNode {
   protected texture: Texture = Texture.EMPTY
-  /** Path of the loose picture that is shown or awaited. */
+  /** Path of the separate picture that is shown or still loading. */
   private picturePath: string | undefined
 
   constructor() {
@@ -19,39 +19,39 @@ export class NxSprite extends NxNode {
   setFrame(name: string) {
     const frame = spriteFrameCache.get(name)
     if (!frame) return
-    this.letGo()
+    this.releasePicture()
     this.showPicture(frame)
   }
 
-  /** A picture that the loader has brought; nothing is shown for one that it could not bring. */
+  /** Shows a separate picture that is loaded already. Shows nothing if it is missing. */
   loadTexture(path: string) {
     this.showPicture(textureCache.get(path) ?? Texture.EMPTY)
   }
 
-  /** Shows nothing, with no size. */
+  /** Removes the picture. The node then has no size. */
   clearFrame() {
     this.showPicture(Texture.EMPTY)
   }
 
-  /** A picture of the skin folder; `done` follows when it is shown. */
+  /** Loads and shows a picture of the skin folder. Calls `done` when it is shown. */
   loadOutPic(name: string, done?: () => void) {
     this.loadPicture(app.resourcePaths.getOutpicSource(name), done)
   }
-  /** Any loose picture; `releaseType` says how long the loader keeps it after nobody shows it any more. */
+  /** Loads and shows a separate picture. `releaseType` says how long the loader keeps it after its last use. */
   loadPicture(path: string, done?: () => void, releaseType?: number) {
     this.clearOutPic()
     this.picturePath = path
     app.loadManager.loadWidgetTexture(this, path, done, releaseType)
   }
-  /** Whether a loose picture is still on its way. */
+  /** Whether a separate picture is still loading. */
   get isAwaited() {
     return this.picturePath !== undefined && this.texture === Texture.EMPTY
   }
   clearOutPic() {
-    if (this.letGo()) this.clearFrame()
+    if (this.releasePicture()) this.clearFrame()
   }
-  /** Gives the loose picture back, which may still be on its way; false if there is none. */
-  private letGo() {
+  /** Releases the separate picture, even if it is still loading. Returns false if there is none. */
+  private releasePicture() {
     if (!this.picturePath) return false
     app.loadManager.releaseWidgetQuote(this.picturePath, this)
     this.picturePath = undefined
@@ -68,12 +68,12 @@ export class NxSprite extends NxNode {
     this.setContentSize(width, height)
   }
 
-  /** Back to the pool that it came from. */
+  /** Returns the sprite to its pool. */
   override dispose() {
     this.clearOutPic()
     app.displayPool.put(this)
   }
-  /** For good. */
+  /** Disposes of the sprite for good, without the pool. */
   destroy() {
     super.dispose()
   }

@@ -1,7 +1,7 @@
 import { shape, sweep } from '../../platform/engine/shapes'
 import { NxSprite } from './NxSprite'
 
-/** A picture that is uncovered like a clock: from the top, clockwise. A negative x scale turns the other way. */
+/** A picture that is revealed clockwise from the top. With a negative x scale it is revealed counterclockwise. */
 export class ProgressTimer extends NxSprite {
   private percentage = 0
 

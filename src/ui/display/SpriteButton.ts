@@ -3,7 +3,7 @@ import type { TouchHandler, TouchOptions } from './TouchClickHelper'
 
 const PRESSED_SCALE = 1.1
 
-/** A picture that grows a little under the finger. */
+/** A button that grows a little while it is pressed. */
 export class SpriteButton extends NxSprite {
   override addListener(target: object, onClick?: TouchHandler<this>, options: TouchOptions<this> = {}) {
     if (!onClick && !Object.keys(options).length) return super.addListener(target)

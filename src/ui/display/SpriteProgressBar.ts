@@ -14,7 +14,7 @@ export class SpriteProgressBar extends NxSprite {
     this.stretch()
   }
 
-  /** Values beyond 0 and 100 are taken as these. */
+  /** Values are limited to 0 to 100. */
   setPercent(percent: number) {
     this.percent = Math.min(Math.max(percent, 0), 100)
     this.stretch()
@@ -22,7 +22,7 @@ export class SpriteProgressBar extends NxSprite {
   getPercent() {
     return this.percent
   }
-  /** At 100 percent. */
+  /** Length at 100 percent. */
   getTotalWidth() {
     return this.fullLength
   }

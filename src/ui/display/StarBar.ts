@@ -5,13 +5,13 @@ import type { NxSprite } from './NxSprite'
 const SMALL_STARS = 1
 const FINEST_COLOR = 6
 
-/** A row of stars around its origin. Every full row starts over in a finer colour. */
+/** A centred row of stars. After each full row, it starts again in the next colour. */
 export class StarBar extends NxNode {
   private readonly stars: NxSprite[] = []
 
   constructor(
     private readonly spacing = 40,
-    /** 0 for coloured stars, 1 for small ones of one colour. */
+    /** 0 = coloured stars, 1 = small stars of one colour. */
     private readonly style = 0,
   ) {
     super()

@@ -5,28 +5,28 @@ import type { NxNode } from './NxNode'
 export const TouchPhase = { began: 0, moved: 1, ended: 2, cancelled: 3, doubleClick: 9 } as const
 export type TouchPhase = (typeof TouchPhase)[keyof typeof TouchPhase]
 
-/** Gets the touched node, what happened, and where, in window points. */
+/** Receives the touched node, the phase and the position in window points. */
 export type TouchHandler<N extends NxNode = NxNode> = (node: N, phase: TouchPhase, x: number, y: number) => void
 
 export interface TouchOptions<N extends NxNode = NxNode> {
   onBegan?: TouchHandler<N>
-  /** `ended` inside the node, `cancelled` outside it. */
+  /** The phase is `ended` inside the node and `cancelled` outside it. */
   onEnded?: TouchHandler<N>
   onMoved?: TouchHandler<N>
-  /** Holds single clicks back until it is clear that no second one follows. */
+  /** With this handler, single clicks are delayed until no second one can follow. */
   onDoubleClick?: TouchHandler<N>
-  /** False lets whatever lies below have the touch too, so that lists still scroll. */
+  /** If false, nodes below can take the touch too, so that lists still scroll. */
   swallow?: boolean
-  /** A release far from the press is then the end of a drag and no click. */
+  /** If true, a release far from the press ends a drag and is no click. */
   moveLimit?: boolean
 }
 
-/** Farther than this from the press, a release is the end of a drag. */
+/** In points. A release farther than this from the press ends a drag. */
 export const DRAG_DISTANCE = 25
 /** Milliseconds. */
 const DOUBLE_CLICK_TIME = 200
 
-/** Turns the touches of one node into clicks. */
+/** Converts the touches of one node to clicks. */
 export class TouchClickHelper implements TouchListener {
   private target: object | undefined
   private onClick: TouchHandler | undefined
@@ -37,7 +37,7 @@ export class TouchClickHelper implements TouchListener {
 
   constructor(private readonly node: NxNode) {}
 
-  /** A finger that is down already stays, and ends with the new handlers. */
+  /** Sets new handlers. A touch that has already begun ends with the new ones. */
   serve(target: object, onClick: TouchHandler | undefined, options: TouchOptions) {
     this.dispose()
     this.target = target
@@ -66,7 +66,7 @@ export class TouchClickHelper implements TouchListener {
   }
 
   moved(x: number, y: number) {
-    // Specified so; its users read the position only.
+    // Moves are also reported as `cancelled`. Handlers only read the position.
     this.call(this.options.onMoved, TouchPhase.cancelled, x, y)
   }
 
@@ -100,13 +100,13 @@ export class TouchClickHelper implements TouchListener {
     if (this.target) handler?.call(this.target, this.node, phase, x, y)
   }
 
-  /** Forgets a click that is held back. */
+  /** Drops a delayed click. */
   private dropClick() {
     this.clickTimer?.()
     this.clickTimer = undefined
   }
 
-  /** Whatever the finger still does: by then the node may serve somebody else. */
+  /** Ignores the rest of the current touch, because the node may have another owner by then. */
   dispose() {
     this.dropClick()
     this.target = undefined

@@ -2,7 +2,7 @@ import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from './NxNode'
 
-/** `side` stands at the side of a window instead of on a line, and its caption has two lines. */
+/** `side` tabs are in a column beside the window, with captions on two lines. The others are in a row. */
 const sizes = {
   side: { width: 70, height: 76 },
   plain: { width: 132, height: 44 },
@@ -11,16 +11,16 @@ const sizes = {
 }
 export type TabButtonStyle = keyof typeof sizes
 const SIDE_CAPTION_WIDTH = 46
-/** Of three characters, one would stand alone in the second line. */
+/** Captions of three characters stay on one line, because the third would be alone on the second line. */
 const ONE_LINE = { length: 3, fontSize: 18 }
-/** It fits into the corner beside a caption of four characters. */
+/** Small enough for the corner beside a caption of four characters. */
 const RED_DOT = { scale: 0.7, inset: 10 }
 
 /** A tab of a window. */
 export class UITabButtonII extends NxNode {
   tabId = 0
   index = 0
-  /** What waits behind the tab. */
+  /** Number of new things behind the tab. A red dot shows that there are any. */
   paopaoNum = 0
   private readonly background = this.addChild(app.uiFactory.newNxImageView())
   private readonly label = this.addChild(app.uiFactory.newNxLabel())

@@ -9,7 +9,7 @@ import { StarBar } from './StarBar'
 import { setNxBtnEnabled, setNxBtnEnabled2 } from './setNxBtnEnabled'
 import { UITabButtonII } from './UITabButtonII'
 
-/** Side by side, each counting from its middle. */
+/** Puts nodes side by side, `step` points apart. */
 function inRow(step: number, ...nodes: readonly NxNode[]) {
   const row = new NxNode()
   for (const [i, node] of nodes.entries()) {

@@ -3,15 +3,15 @@ import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { NxNode } from './NxNode'
 import type { TouchOptions } from './TouchClickHelper'
 
-/** Points: as much as a thumb needs, on a phone. */
+/** In points. The size that a thumb needs on a phone. */
 const THUMB = 74
-/** How far beside a smaller button it can be hit; about half of the room that rows of buttons leave. */
+/** In points. The most by which a smaller button's touch area grows: half the gap to the next button. */
 const REACH = 11
 
-/** For rows of a list, which still scrolls when a finger drags it by one of them. */
+/** For buttons in a list, so that dragging one of them still scrolls the list. */
 export const inList = { swallow: false, moveLimit: true } as const
 
-/** Calls back when the button is tapped, after the sound that buttons make. */
+/** Calls back when the button is tapped, after playing the button sound. */
 export function onPress(button: NxNode, act: () => void, options?: Pick<TouchOptions, 'swallow' | 'moveLimit'>) {
   const press = () => {
     app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
@@ -20,13 +20,16 @@ export function onPress(button: NxNode, act: () => void, options?: Pick<TouchOpt
   onQuietPress(button, press, options)
 }
 
-/** For the few buttons that make no sound. */
+/** Like `onPress`, for the few buttons without a sound. */
 export function onQuietPress(...[button, act, options]: Parameters<typeof onPress>) {
   widenTouch(button)
   button.addListener(button, act, options)
 }
 
-/** Makes what is low or narrow as large as a thumb. A button whose picture is still on its way cannot be hit yet. */
+/**
+ * Enlarges the touch area of small buttons. Does nothing while the picture is still loading, because the button has no
+ * size yet.
+ */
 export function widenTouch(button: NxNode) {
   const { width, height } = button
   if (!width || !height) return
@@ -34,7 +37,7 @@ export function widenTouch(button: NxNode) {
   if (x || y) button.extendTouchArea(-x, -y, 2 * x, 2 * y)
 }
 
-/** Taps on a panel's own ground end there, instead of on what lies below: the board that closes it. */
+/** Keeps taps on a panel's background from reaching nodes below, such as the board that closes the panel. */
 export function keepTaps(ground: NxNode) {
   ground.addListener(ground, () => {})
 }

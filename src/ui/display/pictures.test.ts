@@ -13,7 +13,7 @@ beforeEach(async () => {
   client = await TestClient.start()
 })
 
-test('what is shown last stays, also when an earlier picture arrives later', async () => {
+test('keeps the last picture even if an earlier one finishes loading later', async () => {
   const [changed, patient] = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()]
   for (const sprite of [changed, patient]) sprite.loadOutPic('loadingBg0.jpg')
   changed.setFrame('btnNew/ui_btn2_1.png')
@@ -24,16 +24,16 @@ test('what is shown last stays, also when an earlier picture arrives later', asy
   expect(changed).toMatchObject(BUTTON)
 })
 
-test('a widget whose picture is lost has no size', () => {
+test('a widget whose picture is missing has no size', () => {
   const sprite = app.uiFactory.newNxSprite()
   sprite.setFrame('btnNew/ui_btn2_1.png')
   sprite.loadTexture('lost.png')
   expect(sprite).toMatchObject({ width: 0, height: 0 })
 })
 
-test('a text that is used again has no room of its own any more, and is as sharp', () => {
+test('a reused label has no fixed size any more and stays sharp', () => {
   const label = app.uiFactory.newNxLabel(22, false, [100, 50])
-  /** Letters are blurred unless the renderer is told to keep to whole pixels, and nothing else. */
+  /** Letters are blurred unless the renderer rounds their position to whole pixels, which is the value 1. */
   const rounding = () => Reflect.get(label, 'view').item.roundPixels
   expect(rounding()).toBe(1)
   label.setColorMode(ColorMode.grey)
@@ -59,7 +59,7 @@ test.each([
   expect([first?.x, last?.x]).toEqual([-20 * (slots - 1), 20 * (slots - 1)])
 })
 
-test('an outline reaches around a text, which stays where it is', () => {
+test('an outline enlarges the picture of a text on all sides', () => {
   const picture = new TextPicture()
   const place = (edge: TextEdge) => {
     picture.write([{ text: '99', x: 0, y: 0, size: 22 }], 24, 28, edge)
@@ -71,7 +71,7 @@ test('an outline reaches around a text, which stays where it is', () => {
   expect(place({ outline: { color: 0, width: 2 } })).toEqual([left - 2, right + 2, top - 2, bottom + 2])
 })
 
-test('a name that many have is painted once, and gone with the last of them', () => {
+test('paints a shared name once and frees it with its last user', () => {
   const write = (text: string, isShared = true) => {
     const picture = new TextPicture()
     picture.setShared(isShared)
@@ -90,7 +90,7 @@ test('a name that many have is painted once, and gone with the last of them', ()
   expect([unload.mock.calls.length, write('灰狼').texture === texture]).toEqual([1, false])
 })
 
-test('when the font has grown, only texts that lacked characters are painted anew', () => {
+test('after the font has grown, repaints only texts with missing characters', () => {
   const write = (text: string, isShared: boolean) => {
     const picture = new TextPicture()
     picture.setShared(isShared)
@@ -108,7 +108,7 @@ test('when the font has grown, only texts that lacked characters are painted ane
   expect([textures.size, textures.has(texture)]).toEqual([1, false])
 })
 
-test('a picture of a size keeps it, whatever it shows', () => {
+test('a picture with a set size keeps it when its frame changes', () => {
   const image = app.uiFactory.newNxImageView()
   image.setFrame('btnNew/ui_btn2_1.png')
   expect(image).toMatchObject(BUTTON)

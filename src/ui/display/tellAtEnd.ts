@@ -3,8 +3,8 @@ import { Ties } from '../../core/Ties'
 import type { NxNode } from './NxNode'
 
 /**
- * What follows when a node ends: the server hears of it, or the next window opens. After a lost connection nothing does,
- * since the next one knows nothing of what was open.
+ * Calls back when a node is disposed of, to inform the server or to open the next window. Does nothing after a lost
+ * connection, because the next connection does not know what was open.
  */
 export function tellAtEnd(node: NxNode, tell: () => void) {
   const ties = new Ties({})

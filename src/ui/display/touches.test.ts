@@ -15,7 +15,7 @@ beforeEach(async () => {
   log = []
 })
 
-/** 100 by 100 points from the lower left corner of the screen. */
+/** Adds a touch area of 100 by 100 points in the lower left corner of the screen. */
 function addArea(name: string, options: TouchOptions = {}, depth = 0, parent: NxNode = app.layerManager.topLayer) {
   const area = new NxNode()
   area.setContentSize(100, 100)
@@ -31,9 +31,9 @@ function touch(fromX: number, toX = fromX, finger = 1) {
 
 test.each<[what: string, options: TouchOptions, from: number, to: number, heard: string[]]>([
   ['a release inside is a click', {}, 10, 90, ['ended', 'click']],
-  ['one outside is none', {}, 90, 101, ['cancelled']],
-  ['nor is the end of a drag where that matters', { moveLimit: true }, 10, 36, ['cancelled']],
-  ['though a finger may tremble', { moveLimit: true }, 10, 35, ['ended', 'click']],
+  ['a release outside is no click', {}, 90, 101, ['cancelled']],
+  ['with `moveLimit`, the end of a drag is no click', { moveLimit: true }, 10, 36, ['cancelled']],
+  ['with `moveLimit`, a small movement is still a click', { moveLimit: true }, 10, 35, ['ended', 'click']],
 ])('%s', (_, options, from, to, heard) => {
   const onEnded = (_node: NxNode, phase: TouchPhase) => log.push(phase === TouchPhase.ended ? 'ended' : 'cancelled')
   addArea('click', { ...options, onEnded })
@@ -41,7 +41,7 @@ test.each<[what: string, options: TouchOptions, from: number, to: number, heard:
   expect(log).toEqual(heard)
 })
 
-test('a release on the part of a row that its list cuts off is no click', () => {
+test('a release on the clipped part of a node is no click', () => {
   const window = new ClippingNode()
   window.setContentSize(100, 60)
   app.layerManager.topLayer.addChild(window)
@@ -53,7 +53,7 @@ test('a release on the part of a row that its list cuts off is no click', () => 
   expect(log).toEqual(['click'])
 })
 
-test('two quick clicks are one double click, and a single one waits for the second', () => {
+test('two quick clicks are one double click, and a single click is delayed', () => {
   addArea('single', { onDoubleClick: () => log.push('double') })
   touch(50)
   touch(50)
@@ -65,7 +65,7 @@ test('two quick clicks are one double click, and a single one waits for the seco
   expect(log).toEqual(['double', 'single'])
 })
 
-test('quick taps do not reach what the first has opened', () => {
+test('quick taps do not reach a node that the first tap has opened', () => {
   const row = addArea('row')
   row.addListener(row, () => {
     log.push('row')
@@ -78,7 +78,7 @@ test('quick taps do not reach what the first has opened', () => {
   expect(log).toEqual(['row', 'buy'])
 })
 
-test('quick taps do not reach what lay below a popup that the first has closed', () => {
+test('quick taps do not reach nodes below a popup that the first tap has closed', () => {
   addArea('below')
   const button = addArea('button')
   button.addListener(button, () => button.dispose())
@@ -102,7 +102,7 @@ test('a thumb that steers may lift and press again while another finger closes a
   expect(log).toEqual(['stick', 'stick'])
 })
 
-test('the front-most takes the touch, and shares it if it does not swallow', () => {
+test('the frontmost node takes the touch, and shares it if `swallow` is false', () => {
   const back = addArea('back')
   addArea('behind the back', {}, -1, back)
   const front = addArea('front', { swallow: false })
@@ -117,7 +117,7 @@ test('the front-most takes the touch, and shares it if it does not swallow', () 
   expect(log).toEqual(['front', 'back', 'greedy', 'behind the back'])
 })
 
-test('nothing below what one finger holds can be touched by another', () => {
+test('a second finger cannot touch nodes below the one that the first finger holds', () => {
   const button = addArea('button')
   addArea('below', {}, -1)
   fingers.began(1, 10, 50)
@@ -129,7 +129,7 @@ test('nothing below what one finger holds can be touched by another', () => {
   expect(log).toEqual(['button', 'below'])
 })
 
-test('a touch that the system takes away is no click, and leaves the place free', () => {
+test('a touch that the system cancels is no click and does not block the next one', () => {
   const onEnded = (_node: NxNode, phase: TouchPhase) => log.push(phase === TouchPhase.ended ? 'ended' : 'cancelled')
   addArea('click', { onEnded })
   fingers.began(1, 50, 50)
@@ -139,7 +139,7 @@ test('a touch that the system takes away is no click, and leaves the place free'
   expect(log).toEqual(['cancelled', 'ended', 'click'])
 })
 
-test('a widget that is used again under the finger acts for its new owner only', () => {
+test('a widget that is reused during a touch calls only its new owner', () => {
   const newButton = (name: string) => {
     const button = app.uiFactory.newNxButton()
     button.setFrame('btnNew/ui_btn2_1.png')
@@ -158,7 +158,7 @@ test('a widget that is used again under the finger acts for its new owner only',
   expect(log).toEqual(['new'])
 })
 
-test('a row that is filled anew under the finger is still clicked, one that has gone is not', () => {
+test('a row that gets new handlers during a touch is still clicked, a removed one is not', () => {
   const row = addArea('before')
   fingers.began(1, 50, 50)
   row.addListener(row, () => log.push('after'))

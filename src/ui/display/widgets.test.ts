@@ -17,7 +17,7 @@ beforeEach(async () => {
   client = await TestClient.start()
 })
 
-test('a tap on its text ticks a box, and another takes the tick away', () => {
+test('a tap on the text of a check box ticks it, and another tap unticks it', () => {
   const box = client.show(new NxCheckBox())
   const told: boolean[] = []
   box.setString('今日不再提示')
@@ -27,7 +27,7 @@ test('a tap on its text ticks a box, and another takes the tick away', () => {
   expect(framesIn(box, 'btnNew/ui_checkBox1.png', 'btnNew/ui_checkBox2.png')).toEqual(['btnNew/ui_checkBox1.png'])
 })
 
-test('only an enabled button can be pressed, and it looks as it did before', () => {
+test('a disabled button cannot be pressed, and gets its old look back when it is enabled', () => {
   const own = 'btnNew/ui_btn2_2.png'
   for (const enable of [setNxBtnEnabled, setNxBtnEnabled2]) {
     const button = client.show(app.uiFactory.newNxImageButton())
@@ -49,7 +49,7 @@ test.each([
   [3, 1],
   [0, 0],
   [false, 0],
-])('%s waiting behind a button or a tab show so many red dots: %i', (value, dots) => {
+])('the count %s on a button or a tab shows this many red dots: %i', (value, dots) => {
   const button = client.show(app.uiFactory.newNxImageButton())
   const tab = client.show(new UITabButtonII())
   for (const count of [1, value]) {
@@ -59,7 +59,7 @@ test.each([
   expect([framesIn(button, RED_DOT).length, framesIn(tab, RED_DOT).length]).toEqual([dots, dots])
 })
 
-test('a name stays in its room, whatever comes after it', () => {
+test('texts of any length stay within the maximum width', () => {
   const label = client.show(app.uiFactory.newNxLabel())
   label.setString('云中鹤')
   const { width } = label
@@ -81,7 +81,7 @@ test('the selected tab looks different', () => {
   }
 })
 
-test('a button grows under the finger; a small one is hit also beside its edge', () => {
+test('a button grows while it is pressed, and a small one can also be hit beside its edge', () => {
   const pressed = vi.fn()
   const button = client.show(app.uiFactory.newNxButton())
   button.setFrame('btnNew/ui_closeBtn.png')

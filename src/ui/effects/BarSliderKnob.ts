@@ -2,7 +2,7 @@ import type { EngineNode } from '../../platform/engine/EngineNode'
 import { NxSprite } from '../display/NxSprite'
 import type { SpriteProgressBar } from '../display/SpriteProgressBar'
 
-/** A knob on the end of a bar's fill. Ends with its container. Agreed on, not used yet. */
+/** A knob at the end of a bar's fill, disposed of with its container. Part of the agreed interface, not called yet. */
 export class BarSliderKnob {
   private readonly knob = new NxSprite()
 

@@ -1,12 +1,12 @@
 import { NxSprite } from '../display/NxSprite'
 
-/** A picture that fades out and in again, until it is disposed of. Agreed on, not used yet. */
+/** A picture that fades out and in again, until it is disposed of. Part of the agreed interface, not called yet. */
 export class BlinkImageEffect extends NxSprite {
   private level = 255
 
   constructor(
     frame: string,
-    /** How much of 255 the light changes with each frame. */
+    /** Change of the opacity per frame, out of 255. */
     private speed: number,
   ) {
     super()

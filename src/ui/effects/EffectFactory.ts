@@ -7,12 +7,12 @@ import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 import type { DisplayProxy } from '../display/DisplayProxy'
 
 export type ActionCallback = (action: ActionTemplateInfo) => void
-/** What a whole figure can be coloured with. */
+/** The colour modes for whole figures. */
 export type PlainColorMode = Exclude<ColorMode, typeof ColorMode.highlight>
 
-/** A figure that plays an effect; `FigureView` tells what its methods do. */
+/** A figure that plays an effect. See `FigureView` for its methods. */
 export interface EffectView extends DisplayProxy {
-  /** Its first one unless another is named. False if it does not start. */
+  /** Plays an action, by default the first one. Returns false if it does not start. */
   playAction(action?: number, startIndex?: number): boolean
   setStartFrameIndex(index: number): void
   getCurrentFrameIndex(): number
@@ -21,25 +21,25 @@ export interface EffectView extends DisplayProxy {
   stopFramePlayback(): void
   stopAndHide(stopAtLast?: boolean): void
   setRecyclable(giveBack: () => void): void
-  /** After an action that ends. With a callback the figure stays as it is. */
+  /** Called after an action has ended. With a callback, the figure does not stop and hide itself. */
   setCallback(onEnd: ActionCallback | undefined): void
-  /** Told whenever its pictures have arrived. */
+  /** Called whenever its pictures have been loaded. */
   setLoadedCallback(loaded: () => void): void
   setFiguresLoadedFirstFrame(shows: boolean): void
   isShown(): boolean
   setInvertY(invertY: boolean): void
   setColor(color: number): void
   setColorMode(mode: PlainColorMode): void
-  /** What it looks like and where it faces. */
+  /** Look and direction of the figure. */
   getInfo(): FigureStyleInfo
 }
-/** What a figure needs to know when it is made. */
+/** Options for creating a figure. */
 export interface FigureOptions {
-  /** Its place is in pixels of the map, y down. */
+  /** If true, positions are in pixels of the map, y down. */
   invertY?: boolean
-  /** It ends itself when it has played; true by default. */
+  /** If true, the figure disposes of itself after playing. True by default. */
   disposeOnEnd?: boolean
-  /** How long the loader keeps the sheet; one of the release kinds. */
+  /** One of the release kinds: how long the loader keeps the sheet. */
   loadKind?: number
 }
 interface EffectOptions extends FigureOptions {
@@ -47,17 +47,17 @@ interface EffectOptions extends FigureOptions {
   scale?: number
 }
 interface AttachOptions extends EffectOptions {
-  /** The scene's effects by default. */
+  /** By default the effect layer of the scene. */
   container?: EngineNode
-  /** Among the container's children. */
+  /** Depth in the container. */
   depth?: number
-  /** Told whenever its pictures have arrived, also at once. */
+  /** Called whenever its pictures have been loaded, possibly at once. */
   onLoaded?: (() => void) | undefined
 }
-/** Gives none for an id that no figure has. */
+/** Returns `undefined` if no figure has the id. */
 type EffectMaker = (id: number, options: FigureOptions) => EffectView | undefined
 
-/** Effects by their figure's id. The figures register how one is made; until then nothing is shown. */
+/** Creates effects by figure id. Until the figures register a maker, nothing is shown. */
 export class EffectFactory {
   private maker: EffectMaker | undefined
 
@@ -65,7 +65,7 @@ export class EffectFactory {
     this.maker = maker
   }
 
-  /** In no container yet, and not playing. */
+  /** Creates an effect that is not playing yet and has no container. */
   create(id: number, { position, scale, ...options }: EffectOptions = {}): EffectView | undefined {
     const effect = this.maker && assert(this.maker(id, options), '找不到对应的特效:{0}', id)
     if (position) effect?.move(position.x, position.y)
@@ -73,7 +73,7 @@ export class EffectFactory {
     return effect
   }
 
-  /** Playing at once. */
+  /** Creates an effect, adds it to a container and plays it. */
   attachEffect(id: number, { container, depth, onLoaded, ...options }: AttachOptions = {}) {
     const effect = this.create(id, options)
     if (onLoaded) effect?.setLoadedCallback(onLoaded)

@@ -11,16 +11,16 @@ const TITLE = { height: 92, depth: 99 }
 /** From back to front. */
 const Depth = { shadow: 0, backOrnament: 1, cloak: 2, body: 3, weapon: 4 } as const
 
-/** A role in a window as its style dresses it. It does not follow later changes of the style. */
+/** A role with everything that it wears, for windows. Later changes of the style are ignored. */
 export class FigureEffectView extends NxNode {
-  /** Body and all that it wears. It waits for the body, so that no clothes stand there alone. */
+  /** The body and everything that it wears. Hidden until the body is loaded, so that clothes never appear alone. */
   private readonly person = this.addChild(app.uiFactory.newNxNode(), Depth.body)
   private readonly parts = new Map<number, DisplayProxy>()
   private readonly title = this.addChild(new FigureIconView(), TITLE.depth)
 
   constructor(style: FigureStyleInfo) {
     super()
-    // The own career's, also under others
+    // Always the shadow of the own career, also for other roles
     const shadow = FIGURETYPE.getShadowId(gameData.selfPlayerInfo.career)
     newPanelFigure(shadow, this, { depth: Depth.shadow, loadKind: COMMONSTATICTYPE.releaseDelayed })
     this.showPart(Depth.backOrnament, style.getBeiShiFigureId())
@@ -30,14 +30,14 @@ export class FigureEffectView extends NxNode {
     this.title.setPosition(0, TITLE.height)
   }
 
-  /** Dresses the body differently; without an id it goes. */
+  /** Replaces the body. 0 removes it. */
   createClothEffect(figureId = 0) {
     this.person.setVisible(false)
     const show = () => this.person.setVisible(true)
     if (!this.showPart(Depth.body, figureId, show)) show()
   }
 
-  /** Above the head; 0 for none. */
+  /** Shows a title above the head. 0 = none. */
   setTitle(titleId: number) {
     this.title.setFigureIcon(titleId)
   }

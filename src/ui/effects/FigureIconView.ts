@@ -5,7 +5,7 @@ import type { NxSprite } from '../display/NxSprite'
 
 const PICTURE = 1
 
-/** The title of a role around its origin: a picture, or a figure that moves. */
+/** The centred title of a role: a picture or an animated figure. */
 export class FigureIconView extends NxNode {
   private titleId = 0
   private icon: NxSprite | DisplayProxy | undefined
@@ -16,7 +16,7 @@ export class FigureIconView extends NxNode {
     this.setFigureIcon(titleId)
   }
 
-  /** 0 for none. */
+  /** 0 = none. */
   setFigureIcon(titleId: number) {
     if (titleId === this.titleId) return
     this.titleId = titleId

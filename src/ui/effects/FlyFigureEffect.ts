@@ -6,7 +6,7 @@ import type { DisplayProxy } from '../display/DisplayProxy'
 const START_Y = 270
 const SINK = 0.25
 const SWERVE = 0.03
-/** The buttons at the right end of the screen cover the rest of the experience bar. */
+/** The part of the experience bar that is covered by the buttons on the right. */
 export const BAR_MARGIN = 90
 const BAR_Y = 5
 const ABOVE_ALL = 9999
@@ -23,9 +23,9 @@ export class FlyFigureEffect {
   private readonly orb: DisplayProxy | undefined
 
   constructor(
-    /** −1 drifts to the left, 1 to the right. */
+    /** −1 = drifts to the left, 1 = to the right. */
     private readonly direction: -1 | 1,
-    /** How much of the bar is full. */
+    /** Filled part of the bar, in percent. */
     percent: number,
   ) {
     this.speedX = SWERVE * direction

@@ -5,23 +5,26 @@ import { ITEMGETTYPE } from '../../data/types/ItemGetType'
 import { platform } from '../../platform/Platform'
 import { SheetIcon } from '../grids/SheetIcon'
 
-/** Where the icons vanish, from the top right corner of the screen. */
+/** The point where icons vanish, from the top right corner of the screen. */
 const GOAL = { x: 111, y: 219 }
-/** Nearer to the goal than this, an icon has arrived. */
+/** Distance from the goal at which an icon has arrived. */
 const ARRIVED = 50
 const LONGEST_FLIGHT = 1.7
-/** By so much the icon speeds up towards its goal in each unit of time. */
+/** Acceleration towards the goal. */
 const PULL = { x: 24, y: 15 }
 const ABOVE_ICONS = 99
-/** Seconds that the icon waits, by the kind of gain: these play an effect of their own first. */
+/** Seconds to wait by kind of gain, because these play their own effect first. */
 const waits: Readonly<Record<number, number>> = { 53: 3, 56: 3 }
 
-/** The other kinds come from a window, and fly over it, as all do while a window hides the map. */
+/**
+ * Kinds of gains that come from the map. All others come from a window and fly above it, as do all gains while a window
+ * hides the map.
+ */
 const fromMap: readonly number[] = [ITEMGETTYPE.ItemGetOnScene, ITEMGETTYPE.ItemCommonUpdate]
 
 const about = (value: number, spread: number) => value + (platform.random() - 0.5) * spread
 
-/** The icon of a gained item: it pops out of the middle of the screen and falls into the top right corner. */
+/** The icon of a gained item, which jumps out of the middle of the screen and falls into the top right corner. */
 export class FlyIconEffect {
   private readonly icon = app.displayPool.take(SheetIcon)
   private readonly ties = new Ties(this)

@@ -2,30 +2,30 @@ import { app, gameData } from '../../core/app'
 import { FlyIconEffect } from './FlyIconEffect'
 import { GetExpTip } from './GetExpTip'
 
-/** More gains of experience than this at once are not told one by one. */
+/** The most gains of experience that can wait. Further ones are not shown. */
 const MOST_EXP_GAINS = 50
 
-/** Lets what the player gains appear in a steady stream, however much comes at once. */
+/** Shows the player's gains one after the other, however many arrive at once. */
 export class GainEffectQueue {
   private ticks = 0
   private readonly items: { templateId: number; getType: number }[] = []
   private readonly expGains: { value: number; percent: number; isFromMonster: boolean }[] = []
 
-  /** For the life of the client. */
+  /** Call this once. It runs until the client ends. */
   start() {
     app.ticker.addFrameCallback(this.tick, this)
     app.eventBus.addEventListener(gameData.eventTypes.common_resetGame, this.clear, this)
   }
 
-  /** `getType` is of `ITEMGETTYPE`. */
+  /** `getType` is one of `ITEMGETTYPE`. */
   addGainItem(templateId: number, getType: number) {
     this.items.push({ templateId, getType })
   }
-  /** The percent is the rate of monsters, in ten-thousandths. */
+  /** `percent` is the bonus rate of monsters, in ten-thousandths. */
   addGetExpEffect(value: number, percent: number, isFromMonster: boolean) {
     if (this.expGains.length < MOST_EXP_GAINS) this.expGains.push({ value, percent, isFromMonster })
   }
-  /** What one role gained is not shown to the next. */
+  /** Drops all waiting gains, so that they are not shown to the next role. */
   private clear() {
     this.items.length = 0
     this.expGains.length = 0

@@ -4,28 +4,28 @@ import { parsePercent } from '../../core/utils/numberTexts'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
 
 const NUMBER_STYLE = 106
-/** So small that a gain has risen out of the way when the next one comes. */
+/** Small enough that a gain has moved out of the way before the next one appears. */
 const SCALE = 0.6
-/** Its left end, from the middle of the screen: beside the own role, clear of dialogs, prompts and skills. */
+/** Left end of the text, from the middle of the screen: beside the own role, clear of dialogs, prompts and skills. */
 const START = { x: 50, y: -95 }
 const RISE = 2
 const FADE = 15
 const FADE_FROM = 73
 const LAST_TICK = 90
 
-/** Gained experience, which rises beside the own role and fades. */
+/** A text with gained experience that rises beside the own role and fades out. */
 export class GetExpTip {
   private readonly label = new ImageNumberLabel()
   private readonly ties = new Ties(this)
   private ticks = 0
 
-  /** The rate, in ten-thousandths, is told only of monsters. */
+  /** `percent` is the bonus rate in ten-thousandths. It is shown only for monsters. */
   show(value: number, percent: number, isFromMonster: boolean) {
     this.label.setType(NUMBER_STYLE, undefined, SCALE)
     this.label.setString(`+e${value}${isFromMonster && percent ? `(+${parsePercent(percent)})` : ''}`)
     this.label.setAnchorPoint(0, 0.5)
     this.label.setPosition(gameData.screenWidth / 2 + START.x, gameData.screenHeight / 2 + START.y)
-    // The game goes on behind open windows, and does not write on them.
+    // Below the windows, because gains must not cover them.
     app.layerManager.hudLayer.addChild(this.label, 99)
     this.ties.everyFrame(this.rise)
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.dispose)

@@ -11,16 +11,19 @@ interface RevealOptions {
   onEnd?: () => void
 }
 
-/** Reveals a row of cells one by one, each with a sparkle. There is one for all windows. */
+/** Reveals a row of cells one by one, each with a sparkle. All windows share one instance. */
 export class GridEffectMoveUtil {
   private cells: readonly EngineNode[] = []
   private offset = CELL_CENTER
-  /** How many are revealed. */
+  /** Number of revealed cells. */
   private revealed = 0
   private delay = 0
   private onEnd: (() => void) | undefined
 
-  /** What another window was revealing shows at once. The sparkles lie at the offset in the cells; `onEnd` is told once, however it ends. */
+  /**
+   * Starts revealing cells. Cells of another window that are being revealed are shown at once. `offset` is the position
+   * of the sparkle in a cell. `onEnd` is called once, however the effect ends.
+   */
   start(cells: readonly EngineNode[], { offset = CELL_CENTER, onEnd }: RevealOptions = {}) {
     if (!cells.length) return
     this.finish()
@@ -53,7 +56,10 @@ export class GridEffectMoveUtil {
     this.stop(this.cells)
   }
 
-  /** Unless others are revealed by now. Cells that are still hidden stay so: their window closes, or shows others. */
+  /**
+   * Stops revealing these cells, unless others are being revealed by now. Hidden cells stay hidden, because their
+   * window closes or shows others.
+   */
   stop(cells: readonly EngineNode[]) {
     if (cells !== this.cells) return
     app.ticker.removeFrameCallback(this.tick, this)

@@ -2,17 +2,17 @@ import { app } from '../../core/app'
 import { getPointAngle } from '../../core/utils/points'
 import type { Point } from '../../platform/engine/EngineNode'
 
-/** Points a tick. */
+/** In points per tick. */
 const SPEED = 8
 
-/** A node, or something that is shown without being one. */
+/** A node or a `DisplayProxy`. */
 export interface Movable extends Readonly<Point> {
-  /** It is gone; the way ends where it was. */
+  /** If true, the movement ends. */
   readonly released?: boolean
   setPosition(x: number, y: number): void
 }
 
-/** Moves something in a straight line and tells when it has arrived. */
+/** Moves something in a straight line and calls back when it has arrived. */
 export class IconMoveUtil {
   private readonly stepX: number
   private readonly stepY: number

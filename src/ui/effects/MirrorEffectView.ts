@@ -5,15 +5,18 @@ import type { EngineNode } from '../../platform/engine/EngineNode'
 
 interface MirrorOptions {
   depth?: number
-  /** At the size and place of the figure in windows; true by default. */
+  /** If true, uses the size and position that the figure has in windows. True by default. */
   asInWindows?: boolean
   scale?: number
 }
 
-/** A figure of which only one half is drawn, and so shown twice, once mirrored. Agreed on, not used yet. */
+/**
+ * A figure with a picture of only one half, which is shown twice, once mirrored. Part of the agreed interface, not
+ * called yet.
+ */
 export class MirrorEffectView {
   private readonly halves
-  /** How far each half stands from the middle. */
+  /** Distance of each half from the middle. */
   private readonly shiftX: number
   private readonly shiftY: number
 
@@ -22,7 +25,7 @@ export class MirrorEffectView {
     const id = figureId + PANEL_FIGURE
     const template = asInWindows ? FIGURETYPE.getFigureTemplate(id) : undefined
     const size = scale * (template?.getPanelScale() ?? 1)
-    // Each half stands one point from the middle, before it is scaled.
+    // Before scaling, each half is one point away from the middle.
     this.shiftX = scale + (template?.getPanelOffsetX() ?? 0)
     this.shiftY = template?.getPanelOffsetY() ?? 0
     const newHalf = (side: 1 | -1) => {
@@ -33,7 +36,7 @@ export class MirrorEffectView {
     }
     const [first, second] = [newHalf(1), newHalf(-1)]
     this.halves = [first, second]
-    // Both begin together, once there is something to see.
+    // Start both halves together, once their pictures are loaded.
     first?.setLoadedCallback(() => second?.playAction())
     first?.playAction()
     this.move(0, 0)

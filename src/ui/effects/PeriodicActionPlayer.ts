@@ -1,13 +1,16 @@
 import { app } from '../../core/app'
 
-/** What it needs of a figure. */
+/** The methods of a figure that are used here. */
 interface Actor {
   playAction(action: number): void
-  /** Told whenever an action has ended. */
+  /** Called whenever an action has ended. */
   setCallback(onActionEnd: () => void): void
 }
 
-/** Lets a figure do something special now and then, and its usual thing in between. Agreed on, not used yet. */
+/**
+ * Lets a figure play a special action at intervals and its base action in between. Part of the agreed interface, not
+ * called yet.
+ */
 export class PeriodicActionPlayer {
   private frame = 0
 
@@ -15,7 +18,7 @@ export class PeriodicActionPlayer {
     private readonly figure: Actor,
     baseAction: number,
     private readonly specialAction: number,
-    /** The special action comes every `pause` + 2 frames. */
+    /** The special action is played every `pause` + 2 frames. */
     private readonly pause = 0,
   ) {
     figure.setCallback(() => figure.playAction(baseAction))

@@ -1,11 +1,11 @@
 import { app } from '../../core/app'
 import { NxSprite } from '../display/NxSprite'
 
-/** A picture that turns, until it is disposed of. */
+/** A picture that rotates until it is disposed of. */
 export class RotateImageEffect extends NxSprite {
   constructor(
     frame: string,
-    /** Degrees, each frame. */
+    /** In degrees per frame. */
     private readonly speed: number = app.ticker.rotationStep,
   ) {
     super()

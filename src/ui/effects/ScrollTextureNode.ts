@@ -25,7 +25,7 @@ const fragment = `
     finalColor = texture(uPattern, mod(uOffset + vTexCoord, 1.)) * texture(uShape, vTexCoord);
   }`
 
-/** A square in which one picture flows through the shape of another. Agreed on, not used yet. */
+/** A square in which one picture flows through the shape of another. Part of the agreed interface, not called yet. */
 export class ScrollTextureNode extends NxNode {
   private readonly square = new RenderContainer((renderer) => this.draw(renderer as WebGLRenderer))
   private readonly geometry: Geometry
@@ -35,10 +35,10 @@ export class ScrollTextureNode extends NxNode {
   readonly offset: Point = { x: 0, y: 0 }
 
   constructor(
-    /** Paths of the picture that flows and of the one that stays. */
+    /** Paths of the moving picture and of the fixed shape. */
     private readonly paths: readonly [pattern: string, shape: string],
     size: number,
-    /** Widths of the picture a second; it flows to the right and upwards. */
+    /** In widths of the picture per second, to the right and upwards. */
     private readonly speed: Point = { x: 0, y: 0 },
   ) {
     super()
@@ -53,7 +53,7 @@ export class ScrollTextureNode extends NxNode {
     if (speed.x || speed.y) this.everyFrame(this.flow)
   }
 
-  /** The square is the renderer's alone. */
+  /** Only the renderer sees the square. */
   override get drawnChildren() {
     return []
   }

@@ -1,11 +1,11 @@
 import { app } from '../../core/app'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 
-/** Degrees, frame by frame. */
+/** In degrees, one value per frame. */
 const swing = [0, 3, 6, 9, 6, 3, 0, -3, -6, -9, -6, -3]
 const SWINGS = 3
 
-/** Makes a node wiggle, three swings at a time. Agreed on, not used yet. */
+/** Makes a node wiggle, three swings at a time. Part of the agreed interface, not called yet. */
 export class ShakeNodeEffect {
   private frame = 0
 
@@ -19,7 +19,7 @@ export class ShakeNodeEffect {
     this.frame = 0
     app.ticker.addFrameCallback(this.onFrame, this)
   }
-  /** The node stays as it hangs. */
+  /** Stops without resetting the rotation. */
   stop() {
     app.ticker.removeFrameCallback(this.onFrame, this)
   }

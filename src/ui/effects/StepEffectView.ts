@@ -5,7 +5,7 @@ import { NxNode } from '../display/NxNode'
 /** Points between two steps. */
 const STRIDE = 40
 
-/** A trail of footprints that appear one after the other, and begin anew. */
+/** A trail of footprints that appear one after the other and then start again. */
 export class StepEffectView extends NxNode {
   private frames = 0
   private step = 0

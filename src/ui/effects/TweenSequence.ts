@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import type { TweenStep } from './TweenStep'
 
-/** Steps that run one after the other, one frame a tick. */
+/** Runs steps one after the other, one frame per tick. */
 export class TweenSequence {
   private steps: TweenStep[] = []
   private index = 0
@@ -12,13 +12,13 @@ export class TweenSequence {
     this.onComplete = onComplete
     this.onStepEnd = onStepEnd
   }
-  /** Stops what is running. */
+  /** Replaces the steps and stops the running one. */
   setViewData(steps: readonly TweenStep[]) {
     this.stop()
     this.steps = [...steps]
   }
 
-  /** From the first step on. Without steps nothing happens, and nobody is told. */
+  /** Starts with the first step. Without steps, no callback is called. */
   startSequence() {
     if (!this.steps.length) return
     this.index = 0
@@ -42,7 +42,7 @@ export class TweenSequence {
     this.steps = []
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   addEntry(step: TweenStep) {
     this.steps.push(step)

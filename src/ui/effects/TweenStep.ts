@@ -1,7 +1,7 @@
 import type { EngineNode } from '../../platform/engine/EngineNode'
 import type { DisplayProxy } from '../display/DisplayProxy'
 
-/** What a step changes; `wait` only lets its frames pass. */
+/** The value that a step changes. `wait` changes nothing. */
 export const TweenKind = { x: 1, y: 2, opacity: 3, wait: 4, scale: 5, scaleX: 6, scaleY: 7 } as const
 export type TweenKind = (typeof TweenKind)[keyof typeof TweenKind]
 
@@ -17,13 +17,13 @@ const setters: Record<TweenKind, (target: Target, value: number) => void> = {
 }
 
 interface TweenPace {
-  /** What a frame adds; without it, the way is spread evenly over the frames. */
+  /** Change per frame. By default the whole change is spread evenly over the frames. */
   increment?: number
-  /** What a frame adds to that. */
+  /** Change of `increment` per frame. */
   acceleration?: number
 }
 
-/** Takes one value of something shown from its start to its end, frame by frame. It can run again. */
+/** Changes one value of a node or a `DisplayProxy` from its start to its end, frame by frame. It can run again. */
 export class TweenStep {
   private value: number
   private increment: number
@@ -34,7 +34,7 @@ export class TweenStep {
   constructor(
     private readonly target: Target,
     private readonly kind: TweenKind,
-    /** 0 for as many as it takes; the pace must be given then. */
+    /** 0 = as many as needed. `pace` is required then. */
     private readonly frames: number,
     private readonly start: number,
     private readonly end: number,
@@ -46,7 +46,7 @@ export class TweenStep {
     this.increment = this.firstIncrement
   }
 
-  /** One frame; true once the end is reached. */
+  /** Runs one frame. Returns true once the end is reached. */
   run() {
     this.value += this.increment
     const isLate = this.frames > 0 && ++this.frame > this.frames

@@ -27,7 +27,7 @@ beforeEach(async () => {
   client = await TestClient.start()
 })
 
-/** A value after each of so many frames. */
+/** Returns a value after each frame. */
 function watch<T>(frames: number, value: () => T) {
   return Array.from({ length: frames }, () => {
     client.tick()
@@ -36,7 +36,7 @@ function watch<T>(frames: number, value: () => T) {
 }
 
 describe('Steps', () => {
-  test('run one after the other and end exactly where they should', () => {
+  test('run one after the other and end at the exact values', () => {
     const node = new NxNode()
     const sequence = new TweenSequence()
     const told: string[] = []
@@ -70,7 +70,7 @@ describe('Steps', () => {
   })
 })
 
-test('gains are gone as soon on slow pages', () => {
+test('a gain disappears after the same time on slow devices', () => {
   new GetExpTip().show(100, 0, true)
   const isShown = () => client.nodes.some((node) => node instanceof ImageNumberLabel)
   const half = () => {
@@ -94,7 +94,7 @@ test('a shaken node swings three times and rests', () => {
 test.each([
   [0, 5],
   [3, 2],
-])('with a pause of %i frames something special happens %i times in nine', (pause, times) => {
+])('with a pause of %i frames, the special action is played %i times in nine frames', (pause, times) => {
   const figure = { playAction: vi.fn(), setCallback: vi.fn() }
   const player = new PeriodicActionPlayer(figure, 1, 7, pause)
   player.start()
@@ -105,7 +105,7 @@ test.each([
   expect(figure.playAction).toHaveBeenLastCalledWith(1)
 })
 
-test('pictures blink and turn until they are disposed of', () => {
+test('pictures blink and rotate until they are disposed of', () => {
   const blink = new BlinkImageEffect('effect/effect_10.png', 100)
   const wheel = new RotateImageEffect('effect/effect_10.png')
   expect(watch(6, () => blink.opacity)).toEqual([255, 155, 55, 0, 100, 200])
@@ -117,7 +117,7 @@ test('pictures blink and turn until they are disposed of', () => {
   expect([blink.opacity, wheel.rotation]).toEqual([opacity, rotation])
 })
 
-test('a pattern flows at its speed and begins anew after its width', () => {
+test('a pattern moves at its speed and starts again after its width', () => {
   const node = new ScrollTextureNode(['a.png', 'b.png'], 100, { x: 0.5, y: 0 })
   client.seconds(1)
   expect(node.offset).toEqual({ x: expect.closeTo(0.5), y: 0 })
@@ -137,7 +137,7 @@ describe('Figures in windows', () => {
     Object.assign(gameData.selfPlayerInfo, { career: 1 })
   })
 
-  test('wear what the style says, and what is tried on', () => {
+  test('wear the parts of their style and clothes that are tried on', () => {
     const { style_Fashion, style_ShenBing, style_Cloak } = COMMONSTATICTYPE
     const looks = [11, 12, 13].map((figureId) => ({ templateId: figureId, figureId }))
     fill(gameData.templates.fashionTemplateList, looks)
@@ -157,7 +157,7 @@ describe('Figures in windows', () => {
       [13, 4],
     ])
     expect(figures[2]?.getScaleX()).toBe(0.8)
-    // Clothes wait for the body, here three more figures.
+    // The three other parts stay hidden until the body is loaded.
     const seen = () => [...visibleNodes(view)].length
     const alone = seen()
     figures[2]?.loaded?.()
@@ -178,7 +178,7 @@ describe('Figures in windows', () => {
     [{}, PANEL_FIGURE],
     [{ large: true }, 2 * PANEL_FIGURE],
     [{ plain: true }, 0],
-  ])('have a model of their own: %j', (options, model) => {
+  ])('use the right model: %j', (options, model) => {
     fill(gameData.templates.figureTemplateList, [
       { id: 11 + model, panelScale: 0.5, panelOffsetX: 5, panelOffsetY: -9 },
     ])
@@ -189,7 +189,7 @@ describe('Figures in windows', () => {
     expect(figure?.dispose).toHaveBeenCalledOnce()
   })
 
-  test('of which one half is drawn are completed by its mirror', () => {
+  test('are completed by a mirrored half if only one half is drawn', () => {
     const view = new MirrorEffectView(11, new NxNode(), { scale: 2 })
     view.move(100, 50)
     const look = (figure: FakeEffect) => [...figure.place, figure.getScaleX(), figure.getScaleY()]

@@ -47,7 +47,7 @@ describe('Gains', () => {
     expect(flying()).toHaveLength(0)
   })
 
-  test('of the map do not lie over windows', () => {
+  test('from the map stay below windows', () => {
     const { ItemGetOnScene, ItemGetOnShop } = ITEMGETTYPE
     for (const getType of [ItemGetOnScene, ItemGetOnShop]) app.gainEffectQueue.addGainItem(WINE, getType)
     app.gainEffectQueue.addGetExpEffect(1500, 0, false)
@@ -56,7 +56,7 @@ describe('Gains', () => {
     expect(flying().map((node) => node.getParent())).toEqual([hudLayer, hudLayer, topLayer])
   })
 
-  test('that play an effect of their own fly only after it', () => {
+  test('with their own effect fly only after it', () => {
     app.gainEffectQueue.addGainItem(WINE, 53)
     client.seconds(2.9)
     const [icon] = flying()
@@ -65,7 +65,7 @@ describe('Gains', () => {
     expect(icon?.x).toBeGreaterThan(0)
   })
 
-  test('of experience are told one by one, fifty at most', () => {
+  test('of experience are shown one by one, fifty at most', () => {
     const told: string[] = []
     vi.spyOn(ImageNumberLabel.prototype, 'setString').mockImplementation((text) => void told.push(String(text)))
     app.gainEffectQueue.addGetExpEffect(1500, 15000, true)
@@ -78,7 +78,7 @@ describe('Gains', () => {
     vi.restoreAllMocks()
   })
 
-  test('of one role are gone when the next one comes', () => {
+  test('of one role are dropped when the role changes', () => {
     for (let i = 0; i < 3; i++) {
       app.gainEffectQueue.addGainItem(WINE, 0)
       app.gainEffectQueue.addGetExpEffect(1500, 15000, true)
@@ -125,7 +125,7 @@ describe('Cells', () => {
     expect([effects.length, ended.mock.calls.length]).toEqual([2, 1])
   })
 
-  test('of another window show those before, whose end is no longer theirs', () => {
+  test('of another window show those of the first one at once', () => {
     const [old, next] = [newCells(3), newCells(1)]
     const ended = vi.fn()
     util().start(old, { onEnd: ended })
@@ -138,7 +138,7 @@ describe('Cells', () => {
   })
 })
 
-test('icons arrive and cells appear as soon on slow pages', () => {
+test('icons arrive and cells appear after the same time on slow devices', () => {
   const [icon, cell, last] = [new NxNode(), new NxNode(), new NxNode()]
   new IconMoveUtil(icon, { x: 640, y: 360 }, { x: 1000, y: 360 }).start()
   app.gridEffectMoveUtil.start([cell, last])
@@ -148,7 +148,7 @@ test('icons arrive and cells appear as soon on slow pages', () => {
   expect(icon.x).toBe(1000)
 })
 
-test('an icon flies straight to its place', () => {
+test('an icon flies to its target in a straight line', () => {
   const icon = new NxNode()
   const flight = new IconMoveUtil(icon, { x: 640, y: 360 }, { x: 1000, y: 360 })
   const arrived = vi.fn()

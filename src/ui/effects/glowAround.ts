@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import type { NxNode } from '../display/NxNode'
 
-/** The button for which the light is drawn. */
+/** Size of the button for which the lights are drawn. */
 const DRAWN = { width: 125, height: 51 }
 
 interface GlowPlace {
@@ -10,7 +10,7 @@ interface GlowPlace {
   depth?: number
 }
 
-/** Lights run round a button, whatever its size. */
+/** Shows lights that run around a button of any size. */
 export function glowAround(id: number, { width, height }: NxNode, place: GlowPlace) {
   const glow = app.effectFactory.attachEffect(id, { ...place, disposeOnEnd: false })
   glow?.setScale(width / DRAWN.width, height / DRAWN.height)

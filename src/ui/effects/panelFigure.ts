@@ -5,17 +5,17 @@ import type { EngineNode } from '../../platform/engine/EngineNode'
 
 interface PanelFigureOptions {
   depth?: number
-  /** When its pictures are let go. */
+  /** One of the release kinds: how long the loader keeps its pictures. */
   loadKind?: number
-  /** The large model, of what is worn on the back. */
+  /** If true, uses the large model that ornaments on the back have. */
   large?: boolean
-  /** As on the map, for who has no model for windows. */
+  /** If true, uses the model of the map, for figures without one for windows. */
   plain?: boolean
-  /** Told whenever its pictures have arrived, also at once. */
+  /** Called whenever its pictures have been loaded, possibly at once. */
   onLoaded?: () => void
 }
 
-/** A figure at the size and place that it has in windows, standing. */
+/** Creates a standing figure with the size and position that it has in windows. */
 export function newPanelFigure(figureId: number, container: EngineNode, options: PanelFigureOptions = {}) {
   const { depth = 1, loadKind = COMMONSTATICTYPE.releasePanel, large, plain, onLoaded } = options
   const id = figureId + (plain ? 0 : large ? LARGE_FIGURE : PANEL_FIGURE)

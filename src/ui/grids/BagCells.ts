@@ -16,19 +16,19 @@ const VIEW = { width: COLUMNS * PITCH - GAP, height: ROWS_IN_VIEW * PITCH }
 
 interface BagCellsOptions {
   bagType: typeof BAGTYPE.main | typeof BAGTYPE.warehouse
-  /** A `TIPPLACE`: what the tips of its items offer. */
+  /** One of `TIPPLACE`. Selects the actions in the tips of the items. */
   place?: number
-  /** In place of the tip; true marks the cell. */
+  /** Called instead of opening the tip. Return true to mark the cell. */
   onTap?: (item: ItemInfo) => boolean
   onDoubleTap?: (item: ItemInfo) => void
   isGray?: (item: ItemInfo) => boolean
 }
 
-/** One of the player's bags, cell by cell. It follows whatever comes, goes or is sorted there. */
+/** The cells of one of the player's bags. They follow all changes of the bag. */
 export class BagCells extends NxTileList<ItemGrid> {
-  /** The item whose cell is marked; 0 for none. */
+  /** Id of the item in the marked cell. 0 = none. */
   private selectedId = 0
-  /** What the player has taken off last, which is on its way back to a bag. */
+  /** Id of the item that was taken off last and is about to return to a bag. */
   private takenOffId = 0
 
   constructor(private readonly options: BagCellsOptions) {
@@ -78,7 +78,7 @@ export class BagCells extends NxTileList<ItemGrid> {
   // Changes
 
   private refresh({ data: sorted }: EventOf<'common_bagUpdate'>) {
-    if (!sorted) return this.compareAnew()
+    if (!sorted) return this.refreshComparisons()
     if (sorted[0] !== this.options.bagType) return
     for (let index = 0; index < this.getItemCount(); index++) {
       const grid = this.getItemAt(index)
@@ -86,8 +86,8 @@ export class BagCells extends NxTileList<ItemGrid> {
     }
     this.jumpToTopEnd()
   }
-  /** What the player wears may be another piece now. */
-  private compareAnew() {
+  /** Compares equipment again, because the worn pieces may have changed. */
+  private refreshComparisons() {
     for (const grid of this.getItems()) {
       const item = grid.getItemInfo()
       if (item && CATEGORYTYPE.isEquipCategory(item.category)) grid.setInfo(item)
@@ -99,11 +99,11 @@ export class BagCells extends NxTileList<ItemGrid> {
     if (bagType !== this.options.bagType || !item) return
     const grid = this.getItemAt(item.cellIndex)
     if (grid) this.fillCell(grid, item.cellIndex)
-    // Loot would never let the player look at anything else.
+    // Do not scroll to loot during auto-fight, because the player could not look at anything else.
     if (app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()) return
     if (id !== this.takenOffId) this.scrollToRow(Math.floor(item.cellIndex / COLUMNS))
   }
-  /** Only as far as it takes to see the row. */
+  /** Scrolls just far enough to show the row. */
   private scrollToRow(row: number) {
     const offset = this.getOffset()
     const needed = Math.max((row + 1 - ROWS_IN_VIEW) * PITCH, Math.min(row * PITCH, offset))
@@ -120,7 +120,7 @@ export class BagCells extends NxTileList<ItemGrid> {
   }
 }
 
-/** Nothing happens on an empty cell. */
+/** Calls `act` unless the cell is empty. */
 function withItem(grid: ItemGrid, act: (item: ItemInfo) => void) {
   const item = grid.getItemInfo()
   if (item) act(item)

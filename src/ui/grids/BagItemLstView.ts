@@ -11,7 +11,7 @@ import type { bagItemLstView } from './BagItemLstView.layout'
 import { putAway } from './moveItem'
 import { SortButton } from './SortButton'
 
-/** What can be done with an item: use it, put it into the warehouse, or offer it on the market. */
+/** What the player can do with items: use them, store them in the warehouse, or sell them on the market. */
 export const BagMode = { bag: 0, warehouse: 1, market: 2 } as const
 type BagMode = (typeof BagMode)[keyof typeof BagMode]
 
@@ -21,12 +21,12 @@ interface SellingModule {
 
 const MONEY = { x: -21, y: 570 }
 
-/** The player's main bag, with his money above it and its buttons below. */
+/** The player's main bag, with the money above and the buttons below. */
 export class BagItemLstView extends NxNode<typeof bagItemLstView> {
   private readonly money = this.addChild(new MoneyView())
   private readonly sortButton: SortButton
 
-  /** The module sells for the bag's own window. */
+  /** With `module`, there is a button for selling. */
   constructor(mode: BagMode, module?: SellingModule) {
     super('bagItemLstView.ExportJson')
     const [sell, sort] = [this.getChildByName('btnSell'), this.getChildByName('btnZheng')]
@@ -37,7 +37,7 @@ export class BagItemLstView extends NxNode<typeof bagItemLstView> {
     onPress(sell, () => module?.controller.showBagSellPanel())
   }
 
-  /** Whenever it shows again. */
+  /** Call this whenever the view is shown again. */
   checkZhengBtn() {
     this.sortButton.checkZhengBtn()
   }

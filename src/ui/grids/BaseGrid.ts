@@ -7,14 +7,14 @@ import { TouchPhase } from '../display/TouchClickHelper'
 import { SheetIcon } from './SheetIcon'
 
 export interface GridOptions {
-  /** The cell's own picture; cells without it show no effects either. */
+  /** Whether to show the cell's own picture. Cells without it show no effects either. */
   cellBackground?: boolean
-  /** The middle of the icon, and so of everything else. */
+  /** Middle of the icon and of everything around it. */
   iconX?: number
   iconY?: number
-  /** False lets a list below scroll. */
+  /** If false, a list below can scroll. */
   swallow?: boolean
-  /** False leaves the icon's touches to the owner. */
+  /** If false, the owner handles touches on the icon. */
   ownTouch?: boolean
   qualityGround?: boolean
 }
@@ -22,7 +22,7 @@ export interface GridOptions {
 export const CELL_SIZE = 86
 const ICON_DEPTH = 2
 
-/** The pictures around the icon: their depth, and their place from the icon's middle. */
+/** The pictures around the icon, with their depth and their offset from its middle. */
 const layers = {
   background: [0],
   qualityGround: [1],
@@ -30,7 +30,7 @@ const layers = {
   comparison: [9, 23, -25],
   bigLock: [9, 1, -1],
   selection: [9],
-  /** In the place of `comparison`, which a worn item never shows. */
+  /** At the position of `comparison`, which worn items never show. */
   equipped: [98, 21, -25],
   lock: [99],
 } satisfies Record<string, Place>
@@ -48,7 +48,7 @@ export class BaseGrid extends NxNode {
   private quality = 0
   private tipEnabled = true
 
-  /** To be called once before each use. */
+  /** Call this once before each use. */
   initGrid(options: GridOptions = {}) {
     const {
       cellBackground = true,
@@ -64,7 +64,7 @@ export class BaseGrid extends NxNode {
     this.addAtCenter(this.icon, ICON_DEPTH)
     this.icon.clearIcon()
     this.setCellBgEnabled(cellBackground)
-    // A double tap does nothing. With a handler for it, neither of its two taps opens the tip.
+    // Without a handler for double taps, each of the two taps would open the tip.
     const onDoubleClick = () => {}
     if (ownTouch) this.icon.addListener(this, this.onClick, { swallow, moveLimit: true, onDoubleClick })
   }
@@ -74,7 +74,7 @@ export class BaseGrid extends NxNode {
     this.addChild(node, depth)
   }
 
-  /** Without a frame the picture goes. */
+  /** Shows a picture, or removes it if there is no frame. */
   protected showPicture(layer: Layer, frame: string | undefined) {
     const known = this.pictures.get(layer)
     if (!frame) {
@@ -94,7 +94,7 @@ export class BaseGrid extends NxNode {
     return this.pictures.has(layer)
   }
 
-  /** Carries the touches: an owner's handlers there replace the cell's. */
+  /** The icon takes the touches. Handlers that the owner adds there replace those of the cell. */
   getIcon() {
     return this.icon
   }
@@ -109,7 +109,7 @@ export class BaseGrid extends NxNode {
     return this.cellBgEnabled
   }
 
-  /** 0 or less for none. */
+  /** 0 or less = none. */
   setQualityFrame(quality: number) {
     this.quality = quality
     const shown = this.groundEnabled && quality > 0
@@ -130,15 +130,15 @@ export class BaseGrid extends NxNode {
   }
   showTip() {}
 
-  // Life
+  // Disposal
 
-  /** Back to the pool that it came from. */
+  /** Returns the cell to its pool. */
   override dispose() {
     app.displayPool.put(this)
   }
   override resetForReuse() {
     this.pictures.clear()
-    // It stays with the cell.
+    // The icon is reused together with the cell.
     this.icon.clearIcon()
     this.icon.resetForReuse()
     super.resetForReuse()
@@ -146,13 +146,13 @@ export class BaseGrid extends NxNode {
     this.quality = 0
     this.tipEnabled = true
   }
-  /** For good. */
+  /** Disposes of the cell for good, without the pool. */
   destroy() {
     this.icon.dispose()
     super.dispose()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   showQualityGround(enabled: boolean) {
     this.groundEnabled = enabled

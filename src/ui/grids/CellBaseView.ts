@@ -5,13 +5,13 @@ import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../display/NxNode'
 
-/** An item cell whose middle lies on its position. It writes the count of a single item too, unless it is equipment. */
+/** An item cell that is centred on its position. It also shows a count of 1, except for equipment. */
 export class CellBaseView extends NxNode {
   private readonly grid = this.addChild(app.uiFactory.newItemGrid())
 
   constructor(
     scale = 1,
-    /** The smallest count that is written; −1 for none at all. */
+    /** The smallest count that is shown. −1 = never show it. */
     private readonly countType = 1,
   ) {
     super()

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { NxNode } from '../display/NxNode'
 
-/** A material with how many the main bag holds and how many are needed. */
+/** A material with the owned and the needed count. */
 export class CellCompareView extends NxNode {
   private readonly grid = this.addChild(app.uiFactory.newItemGrid({ cellBackground: false }))
   private templateId: number | undefined
@@ -28,7 +28,7 @@ export class CellCompareView extends NxNode {
     this.grid.setHaveNeedCount(gameData.bagInfo.getItemCountByTempId(this.templateId), this.needCount)
   }
 
-  /** Locked, it needs nothing. */
+  /** Shows a lock instead of the material, or removes the lock. */
   setShowBigLock(shown: boolean) {
     if (shown) this.clearItemInfo()
     this.grid.setShowBigLock(shown)

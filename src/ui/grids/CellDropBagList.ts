@@ -1,9 +1,9 @@
 import { gameData } from '../../core/app'
 import { CellRow } from './CellRow'
 
-/** A row of what a drop bag holds for a career. */
+/** A row with the items of a drop bag for a career. */
 export class CellDropBagList extends CellRow {
-  /** Without a bag the row stays as it is. */
+  /** Does nothing if `dropBagId` is 0. */
   setData(dropBagId: number, career = 0) {
     if (!dropBagId) return
     const rows = gameData.templates.dropBagTemplateList.getLstBySex(dropBagId, career)

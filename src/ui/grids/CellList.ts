@@ -11,7 +11,7 @@ export class CellList extends CellRow {
     this.showCount = showCount
   }
 
-  /** Without a list the row stays as it is. */
+  /** Does nothing if `items` is `undefined`. */
   setData(items: readonly ItemInfo[] | undefined) {
     if (items) this.showItems(items)
   }

@@ -3,9 +3,12 @@ import { NxNode } from '../display/NxNode'
 import { CELL_SIZE } from './BaseGrid'
 import { CellBaseView } from './CellBaseView'
 
-/** Rows of items. Their middle lies half a cell to the left of the origin and half a cell below it. Agreed on, not used yet. */
+/**
+ * Rows of items. Their middle is half a cell left of the origin and half a cell below it. Part of the agreed interface,
+ * not called yet.
+ */
 export class CellListII extends NxNode {
-  /** The smallest count that new cells write; −1 for none at all. */
+  /** The smallest count that new cells show. −1 = never show it. */
   countType = 1
   private readonly cells: CellBaseView[] = []
 
@@ -13,7 +16,7 @@ export class CellListII extends NxNode {
     super()
   }
 
-  /** Without a list the cells stay as they are. */
+  /** Does nothing if `items` is `undefined`. */
   setData(items: readonly ItemInfo[] | undefined) {
     if (!items) return
     const { columns = 4, cellWidth = CELL_SIZE, gapX = 16, gapY = 10, needBlank = false } = this.options
@@ -41,10 +44,10 @@ export class CellListII extends NxNode {
 
 interface CellListOptions {
   columns?: number
-  /** From one cell to the next, without the gap; cells are scaled to it. */
+  /** Width of a cell, without the gap. Cells are scaled to it. */
   cellWidth?: number
   gapX?: number
   gapY?: number
-  /** Empty cells fill the last row. */
+  /** If true, empty cells fill the last row. */
   needBlank?: boolean
 }

@@ -6,18 +6,18 @@ import type { ItemGrid } from './ItemGrid'
 
 export interface CellRowOptions {
   space?: number
-  /** Empty cells up to the most that the row can show. */
+  /** If true, empty cells fill the row. */
   needBlank?: boolean
-  /** By how much each cell is enlarged. */
+  /** Scale of each cell. */
   scale?: number
 }
 
-/** A row of item cells; the middle of the first lies at (43, 43). */
+/** A row of item cells. The middle of the first is at (43, 43). */
 export abstract class CellRow extends NxNode {
   cells: readonly ItemGrid[] = []
 
   constructor(
-    /** The most cells. */
+    /** The maximum number of cells. */
     private readonly total: number,
     private readonly options: CellRowOptions = {},
   ) {
@@ -39,7 +39,7 @@ export abstract class CellRow extends NxNode {
     })
     this.setContentSize(Math.max(0, count * (CELL_SIZE * scale + space) - space), CELL_SIZE)
   }
-  /** Before the cell gets its item. */
+  /** Called before the cell gets its item. */
   protected setUp(_cell: ItemGrid) {}
 
   clearLst() {

@@ -6,13 +6,13 @@ import { NxNode } from '../display/NxNode'
 import { CELL_SIZE } from './BaseGrid'
 
 const SLOTS = 12
-/** From one piece of a column to the next, and between the two at the foot. */
+/** Distance between the pieces of a column, and between the two at the bottom. */
 const [STEP, FOOT_STEP] = [109, 127]
-/** Between the columns, which stand around a figure. */
+/** Distance between the columns on both sides of a figure. */
 const OWN_WIDTH = 378
 const OTHER_WIDTH = 380
 
-/** The twelve pieces that somebody wears, from shoes to token. An empty slot shows what belongs there. */
+/** The twelve pieces of equipment that a player wears, from shoes to token. Empty slots show what belongs there. */
 export class EquipDoll extends NxNode {
   private readonly slots
 
@@ -35,7 +35,7 @@ export class EquipDoll extends NxNode {
     })
   }
 
-  /** Slots that none of the pieces belongs to are empty. */
+  /** Shows the pieces in their slots. All other slots are empty. */
   show(items: readonly ItemInfo[]) {
     for (const [i, { grid, sign }] of this.slots.entries()) {
       const item = items.find(({ category }) => category === i + 1)
@@ -46,7 +46,7 @@ export class EquipDoll extends NxNode {
   }
 }
 
-/** Five at the left and five at the right, from below, and two between the lowest ones. */
+/** Returns the position of a slot: five on each side, from the bottom up, and two between the lowest ones. */
 function placeOf(slot: number, width: number): Point {
   if (slot >= 10) return { x: width - FOOT_STEP * (SLOTS - slot), y: 0 }
   return { x: slot < 5 ? 0 : width, y: (slot % 5) * STEP }

@@ -6,7 +6,7 @@ import type { TouchHandler } from '../display/TouchClickHelper'
 import type { equipGrid } from './EquipGrid.layout'
 import { arrowFor, BAN_ICON, wornCounterpart } from './wornCounterpart'
 
-/** A piece to put on, with the name of its place, and with a mark how it compares with the worn one. */
+/** A piece of equipment to choose, with the name of its slot and a mark that compares it with the worn piece. */
 export class EquipGrid extends NxNode<typeof equipGrid> {
   readonly itemGrid = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
   private readonly mark = this.getChildByName('imgIcon')
@@ -32,20 +32,20 @@ export class EquipGrid extends NxNode<typeof equipGrid> {
     this.itemGrid.setSelect(selected)
   }
 
-  /** Taps come at once then, and no tip opens. */
+  /** With a listener, taps are reported at once and open no tip. */
   override addListener(target: object, onClick?: TouchHandler<this>) {
     const pass: TouchHandler = (_icon, ...touch) => onClick?.call(target, this, ...touch)
     this.itemGrid.getIcon().addListener(target, pass, inList)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   setPosName(name: string) {
     this.getChildByName('equipPosName').setString(name)
   }
 }
 
-/** None without a worn piece. */
+/** Returns the mark for an item, or `undefined` if no piece is worn in its slot. */
 function compare(item: ItemInfo) {
   const worn = wornCounterpart(item)
   if (!worn) return undefined

@@ -54,7 +54,7 @@ function make(templateId: number, values: Partial<ItemInfo> = {}) {
 }
 const power = (value: number) => ({ rollProperties: [new PropertyValueInfo(1, value)] })
 
-/** Which of these pictures the cell shows. */
+/** Returns those of the pictures that the cell shows. */
 const shown = (...frames: string[]) =>
   frames.filter((frame) => {
     const picture = spriteFrameCache.get(frame)
@@ -71,12 +71,12 @@ test.each([
   [15999, '1万'],
   [99_999_999, '9999万'],
   [100_000_000, '1亿'],
-])('%i pieces read "%s"', (count, text) => {
+])('shows a count of %i as "%s"', (count, text) => {
   grid.setInfo(make(WINE, { count }))
   expect(client.texts).toEqual(text ? [text] : [])
 })
 
-test('counts follow the item, the owner and what is needed', () => {
+test('shows the count of the item, a count of the owner, or owned and needed pieces', () => {
   const wine = make(WINE, { count: 3 })
   grid.setInfo(wine)
   wine.count = 5
@@ -119,12 +119,12 @@ test.each([
   [3, 3, true],
   [2, 3, false],
   [0, 0, false],
-])('%i of %i needed ones are enough: %s', (owned, needed, isEnough) => {
+])('%i of %i needed pieces are enough: %s', (owned, needed, isEnough) => {
   grid.setHaveNeedCount(owned, needed)
   expect(client.findText(`${owned}/${needed}`)?.color === COLORTYPE.white).toBe(isEnough)
 })
 
-test('stars are for equipment, grey and a ground for whom the owner says', () => {
+test('shows stars only for equipment, and hides the background or turns grey as the owner says', () => {
   const star = spriteFrameCache.get('iconNew/ui_smallStar.png')
   const stars = () => grid.children.filter((child) => Reflect.get(child, 'texture') === star).length
   grid.setInfo(make(SWORD, { starCount: 3 }))
@@ -141,7 +141,7 @@ test('stars are for equipment, grey and a ground for whom the owner says', () =>
   expect(setColorMode.mock.calls).toEqual([[ColorMode.grey], [ColorMode.normal]])
 })
 
-test('equipment glows from two stars on, its kind always, a cell without a ground never', () => {
+test('equipment glows from two stars on, its template always, and a cell without a background never', () => {
   const create = vi.fn((id: number) => new FakeEffect(id))
   app.effectFactory.registerMaker(create)
   grid.setInfo(make(SWORD, { starCount: 1 }))
@@ -155,7 +155,7 @@ test('equipment glows from two stars on, its kind always, a cell without a groun
   expect(create).toHaveBeenCalledTimes(2)
 })
 
-test('a tap opens the tip that fits, a double tap none', () => {
+test('a tap opens the right tip, a double tap none', () => {
   const item = make(WINE)
   const expectTip = (tip: keyof typeof tips, ...values: unknown[]) => {
     client.tap(grid)
@@ -181,7 +181,7 @@ test('a tap opens the tip that fits, a double tap none', () => {
   for (const tip of Object.values(tips)) expect(tip).not.toHaveBeenCalled()
 })
 
-test('items of each career have an icon of their own', () => {
+test('uses the icon for the career of the own role', () => {
   const loadSheetFrame = vi.spyOn(app.loadManager, 'loadSheetFrame')
   grid.setTempInfoId(CAREER_PRIZE)
   expect(loadSheetFrame.mock.lastCall?.[2]).toBe('goods/140502.png')
@@ -196,7 +196,7 @@ test('an emptied cell shows nothing of its item', () => {
   expect(grid.children).toEqual(before)
 })
 
-test('a cell that is used again is as new', () => {
+test('a reused cell is like a new one', () => {
   const equipped = 'flagNew/ui_equipFlag.png'
   const everything = [
     up,

@@ -18,31 +18,31 @@ const COUNT_WIDTH = 74
 const LEVEL_STYLE = 0
 const LEVEL_SCALE = 0.7
 const LEVEL_WIDTH = 58
-/** From the first, in the upper left corner, down; the level has the rest of the upper edge. */
+/** Distance between the stars, which go down from the upper left corner. The level is on the rest of the upper edge. */
 const STAR_STEP = 15
-/** Equipment glows only from so many stars on. */
+/** Equipment with fewer stars does not glow. */
 const GLOWING_STARS = 2
 
-/** What an owner may choose; every use of a cell begins with these. */
+/** Settings of the owner, which are reset for every use of a cell. */
 const defaults = {
-  /** The set of buttons beside the tip; −1 for none. */
+  /** The set of buttons beside the tip. −1 = none. */
   tipBtnType: -1,
-  /** False for a piece of another player. */
+  /** False for equipment of another player. */
   isSelf: true,
-  /** A tap compares the item with the worn one. */
+  /** If true, a tap compares the item with the worn one. */
   showCompare: false,
-  /** A mark tells whether the item is better than the worn one. */
+  /** If true, a mark says whether the item is better than the worn one. */
   needCheckDuiBi: false,
   showEquipFlag: false,
   showCount: true,
-  /** False where the picture stands for a whole group of items. */
+  /** False if the picture stands for a whole group of items. */
   showLevel: true,
   effectEnabled: true,
 }
 
-/** Shows an item, and follows it while it changes, or only a kind of item. From `app.uiFactory.newItemGrid`. */
+/** Shows an item and follows its changes, or shows an item template. Create it with `app.uiFactory.newItemGrid`. */
 export class ItemGrid extends BaseGrid {
-  /** A free number of the owner: the category of a slot. */
+  /** Free for the owner: the category of a slot. */
   slotCategory: number | undefined
   private itemInfo: ItemInfo | undefined
   private template: ItemTemplateInfo | undefined
@@ -78,11 +78,11 @@ export class ItemGrid extends BaseGrid {
     this.showEquipFlag()
   }
 
-  /** 0 for an empty cell. */
+  /** 0 = empty cell. */
   setTempInfoId(templateId: number) {
     this.setTemplateInfo(templateId ? gameData.templates.itemTemplateList.getItem(templateId) : undefined)
   }
-  /** The kind alone: a material that is needed, a reward. */
+  /** Shows a template without an item, such as a needed material or an award. */
   setTemplateInfo(template: ItemTemplateInfo | undefined) {
     this.template = template
     if (template) {
@@ -94,25 +94,25 @@ export class ItemGrid extends BaseGrid {
     this.setQualityFrame(template?.quality ?? 0)
     this.showEffect()
   }
-  /** The kind that it shows, with or without an item. */
+  /** Returns the shown template, with or without an item. */
   getInfo() {
     return this.template
   }
 
-  /** A single piece, while a kind of equipment may be promised several times. */
+  /** Whether the cell shows a piece of equipment. False for templates, because awards can contain several pieces. */
   private get isEquipment() {
     return CATEGORYTYPE.isTotalEquip(this.itemInfo?.category ?? 0)
   }
 
   // Count
 
-  /** Off keeps the item's own count away; counts that the owner sets still show. */
+  /** If false, hides the item's own count. Counts that the owner sets are still shown. */
   setShowCount(shown: boolean) {
     this.settings.showCount = shown
     if (!shown) this.setCount(-1)
     else if (this.itemInfo) this.setCount(this.itemInfo.count)
   }
-  /** A single one has no count, and neither has a piece of equipment. */
+  /** Shows a count above 1. Equipment never has one. */
   setCount(count: number, { showZero = false } = {}) {
     const isShown = !this.isEquipment && (count > 1 || (count === 0 && showZero && this.settings.showCount))
     this.setCountBg(false)
@@ -123,12 +123,12 @@ export class ItemGrid extends BaseGrid {
     this.writeCount(`${getIntWithUnit(owned)}/${getIntWithUnit(needed)}`, color)
     this.setCountBg(true)
   }
-  /** Any text in the count's place. */
+  /** Shows any text in place of the count. */
   setCountLabelStr(text: string, { board = true, fontSize = 16 } = {}) {
     this.writeCount(text, this.countColor ?? legibleColor(COLORTYPE.yellow, COLORTYPE.white), fontSize)
     if (board) this.setCountBg(true)
   }
-  /** For texts that the owner sets itself. */
+  /** Sets the colour of texts that the owner sets itself. */
   setCountLabelColor(color: number) {
     this.countColor = color
     this.countLabel?.setColor(color)
@@ -177,7 +177,7 @@ export class ItemGrid extends BaseGrid {
     this.levelLabel.setScale(Math.min(LEVEL_SCALE, LEVEL_WIDTH / this.levelLabel.getTotalWidth()))
   }
 
-  /** Wearable and better, wearable and worse, or not for the own role. */
+  /** The mark that says whether the item is better or worse than the worn one, or for another career. */
   private get comparison() {
     const { itemInfo } = this
     if (!itemInfo || !this.isEquipment) return undefined
@@ -205,7 +205,7 @@ export class ItemGrid extends BaseGrid {
     this.showPicture('equipped', isWorn ? 'flagNew/ui_equipFlag.png' : undefined)
   }
 
-  /** The lock of a place that is not open yet. */
+  /** Shows or hides the lock of a cell that is not open yet. */
   setShowBigLock(shown: boolean) {
     if (shown === this.isShown('bigLock')) return
     if (shown) this.setInfo(undefined)
@@ -236,7 +236,7 @@ export class ItemGrid extends BaseGrid {
     return isDull ? 0 : (this.template?.effectParams[4] ?? 0)
   }
 
-  // Choices of the owner, for the next refresh or tap
+  // Settings of the owner, used from the next refresh or tap on
 
   setIsSelf(isSelf: boolean) {
     this.settings.isSelf = isSelf
@@ -270,7 +270,7 @@ export class ItemGrid extends BaseGrid {
     else if (template && !showCompare) app.tipManager.showGoodsTip(template)
   }
 
-  // Life
+  // Disposal
 
   override resetForReuse() {
     this.setInfo(undefined)
@@ -281,7 +281,7 @@ export class ItemGrid extends BaseGrid {
   }
 }
 
-/** Some icons differ by career; theirs follow the item's own. */
+/** Returns the number of the icon. Icons that differ by career follow the item's own number. */
 function iconNumber({ templateId, icon }: ItemTemplateInfo) {
   const differs = gameData.templates.itemTemplateList.hasCareerIcon(templateId)
   return icon + (differs ? gameData.selfPlayerInfo.career : 0)

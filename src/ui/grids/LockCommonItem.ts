@@ -7,10 +7,13 @@ import { NxSprite } from '../display/NxSprite'
 
 const CHAIN_DEPTH = 2
 
-/** A chain over something that is not open yet, with a lock or with the level at which it opens. Ends with its container. */
+/**
+ * A chain over something that is not open yet, with a lock or with the level at which it opens. Disposed of with its
+ * container.
+ */
 export class LockCommonItem {
   private readonly chain = new NxSprite()
-  /** What hangs on the chain. */
+  /** Lock or text on the chain. */
   private parts: NxNode[] = []
 
   constructor(container: EngineNode) {

@@ -9,15 +9,15 @@ import { SheetIcon } from './SheetIcon'
 const GLOWING_QUALITY = 4
 
 interface IconOptions {
-  /** False leaves the touches to the owner. */
+  /** If false, the owner handles touches. */
   showTip?: boolean
-  /** A list below still scrolls. */
+  /** If true, a list below can still scroll. */
   inList?: boolean
   /** The lowest quality that glows. */
   glowFrom?: number
 }
 
-/** A dragon pattern around the origin. A tap tells about it. */
+/** A centred dragon pattern. A tap opens its tip. */
 export class LoneWenIcon extends NxNode {
   private readonly glowFrom
   private glow: DisplayProxy | undefined
@@ -46,7 +46,7 @@ export class LoneWenIcon extends NxNode {
     return this.pattern.itemTemplate?.quality ?? 0
   }
 
-  /** Fine ones glow, if their owner wants it. */
+  /** Makes the pattern glow if its quality is high enough. */
   showEffect() {
     const quality = this.getQuality()
     if (this.glow || quality < this.glowFrom) return

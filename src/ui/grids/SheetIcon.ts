@@ -1,10 +1,10 @@
 import { app } from '../../core/app'
 import { NxSprite } from '../display/NxSprite'
 
-/** Keeps the icon as large as it usually is, so that an empty cell can be tapped too. */
+/** A transparent picture of the usual size, so that an empty cell can be tapped too. */
 const NOTHING = 'boardNew/ui_alphaBoard.png'
 
-/** Shows a frame of an icon sheet. Sheets are loaded when they are needed, and held only while they are shown. */
+/** Shows a frame of an icon sheet. Sheets are loaded when they are needed and kept only while they are shown. */
 export class SheetIcon extends NxSprite {
   private sheet: string | undefined
   private iconFrame: string | undefined

@@ -5,13 +5,13 @@ import { NxNode } from '../display/NxNode'
 import { LockCommonItem } from './LockCommonItem'
 import { SheetIcon } from './SheetIcon'
 
-/** A cell for a skill, which opens the skill's tip when it is tapped. A locked one is grey under a chain. */
+/** A cell for a skill. A tap opens its tip. Locked skills are grey and have a chain. */
 export class SkillGrid extends NxNode {
   private readonly ground = this.addChild(app.uiFactory.newNxSprite())
   private readonly icon = this.addChild(app.displayPool.take(SheetIcon), 1)
   private readonly lock = new LockCommonItem(this)
   private skillInfo: SkillTemplateInfo | undefined
-  /** With a level, the tip tells about that level. */
+  /** If set, the tip describes this level. */
   private tipLevel: number | undefined
   private isGray = false
   private isLocked = false
@@ -30,7 +30,7 @@ export class SkillGrid extends NxNode {
     this.icon.addListener(this, this.showTip, { moveLimit: true })
   }
 
-  /** Without a level the one that was given before stays. */
+  /** Without `level`, the previous level stays. */
   setSkillInfo(skill: SkillTemplateInfo | undefined, level?: number) {
     this.skillInfo = skill
     if (level !== undefined) this.setLevel(level)
@@ -46,7 +46,7 @@ export class SkillGrid extends NxNode {
     this.tipLevel = level
   }
 
-  /** Carries the touches. */
+  /** The icon takes the touches. */
   getIcon() {
     return this.icon
   }
@@ -72,7 +72,7 @@ export class SkillGrid extends NxNode {
     else app.tipManager.showSkillLevelTip(skillInfo, tipLevel, isLocked)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getSkillTempInfo() {
     return this.skillInfo

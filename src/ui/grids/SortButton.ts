@@ -9,13 +9,13 @@ import { onPress } from '../display/onPress'
 /** Seconds. */
 const REST = 5
 
-/** When each bag was last sorted. */
+/** Names of the fields with the last time that each bag was sorted. */
 const stamps = {
   [BAGTYPE.main]: 'timeStampBag',
   [BAGTYPE.warehouse]: 'timeStampCangku',
 } as const
 
-/** Makes a button sort a bag. It rests after that, and with it all others that sort the same bag. */
+/** Makes a button sort a bag. After that, all buttons for the same bag are disabled for some seconds. */
 export class SortButton {
   private readonly rest: ButtonRest
 
@@ -36,7 +36,7 @@ export class SortButton {
     app.selfDataMessageSender.sendBagZhengli(this.bagType)
   }
 
-  /** Whenever it shows again: another one may have been pressed. */
+  /** Call this whenever the button is shown again, because another one may have been pressed. */
   checkZhengBtn() {
     const sorted = gameData[stamps[this.bagType]]
     const left = sorted && REST - (platform.clock.elapsed() - sorted) / MS.second

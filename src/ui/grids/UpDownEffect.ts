@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import { NxNode } from '../display/NxNode'
 
-/** A picture that bobs up and down. Agreed on, not used yet. */
+/** A picture that bobs up and down. Part of the agreed interface, not called yet. */
 export class UpDownEffect extends NxNode {
   private readonly sprite = this.addChild(app.uiFactory.newNxSprite())
   private limit: number
@@ -9,9 +9,9 @@ export class UpDownEffect extends NxNode {
 
   constructor(
     frame: string,
-    /** Points a frame. */
+    /** In points per frame. */
     private readonly step: number,
-    /** How far it goes down at first; from then on it swings twice as far to both sides. */
+    /** How far the picture first moves down. After that it swings twice as far to both sides. */
     private readonly swing: number,
   ) {
     super()

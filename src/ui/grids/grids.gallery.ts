@@ -19,7 +19,7 @@ const WINE = 200201
 const HORN = 186002
 const PILL = 140147
 const COPPER = 100003
-/** By career, stage, quality and slot. */
+/** Template ids, which consist of career, stage, quality and slot. */
 const SPEAR = 1040510
 const BEST_SPEAR = 1080710
 const SHIELD = 1040409
@@ -29,7 +29,7 @@ const item = (templateId: number, count = 1, values: Partial<ItemInfo> = {}) =>
   ItemInfo.of(templateId, { count, ...values })
 
 const MARGIN = 20
-/** Side by side on parchment, each node in a field of its own. */
+/** Puts nodes side by side on a board. */
 function row(nodes: readonly NxNode[], step = 110, height = 86) {
   const all = new NxNode()
   all.setContentSize(nodes.length * step + MARGIN, height + 2 * MARGIN)

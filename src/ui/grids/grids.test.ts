@@ -47,7 +47,7 @@ test.each([
   [2, false, 2],
   [2, true, 4],
   [6, false, 4],
-])('a row for four with %i items, blanks %s, has %i cells', (items, needBlank, cells) => {
+])('a row for four cells with %i items (`needBlank`: %s) has %i cells', (items, needBlank, cells) => {
   const list = client.show(new CellList(4, { needBlank, scale: 0.5, space: 7 }))
   list.setData(wines(...Array(items).fill(3)))
   list.setData(undefined)
@@ -55,7 +55,7 @@ test.each([
   expect(client.texts).toHaveLength(Math.min(items, cells))
 })
 
-test('a drop bag shows what the career gets', () => {
+test('a drop bag shows the items for the career', () => {
   const award = { bagId: 8, templateId: WINE }
   fillList(gameData.templates.dropBagTemplateList, [
     row(DropBagTemplateInfo, { ...award, count: 2 }),
@@ -83,7 +83,7 @@ test('a block of cells is centred, and grows and shrinks', () => {
   expect(list.children).toEqual([])
 })
 
-test('a needed material follows the bag', () => {
+test('the count of a needed material follows the bag', () => {
   const cell = client.show(new CellCompareView())
   cell.setInfo(WINE, 5)
   expect(client.texts).toEqual(['0/5'])
@@ -97,7 +97,7 @@ test('a needed material follows the bag', () => {
   expect(client.texts).toEqual([])
 })
 
-test('equipment to choose hands its taps to the owner at once', () => {
+test('equipment to choose reports taps to its owner at once', () => {
   const cell = client.show(new EquipGrid())
   const onClick = vi.fn()
   cell.setPosName('护肩')
@@ -126,7 +126,7 @@ test.each([
   expect(framesIn(cell, ...marks)).toEqual([frame])
 })
 
-test('a skill that is locked is grey under a chain, which may tell a level', () => {
+test('a locked skill is grey and has a chain, which can show a level', () => {
   const chain = 'iconNew/ui_chainIcon.png'
   const lock = 'iconNew/ui_skillLock1.png'
   const cell = new SkillGrid()
@@ -141,7 +141,7 @@ test('a skill that is locked is grey under a chain, which may tell a level', () 
   expect([client.texts, framesIn(container, chain, lock)]).toEqual([['50级'], [chain]])
 })
 
-test('what bobs goes down at first, and then swings to both sides', () => {
+test('a bobbing picture first moves down and then swings to both sides', () => {
   const bob = new UpDownEffect('iconNew/arrowSmall.png', 5, 10)
   const heights = Array.from({ length: 14 }, () => {
     client.tick()
@@ -151,7 +151,7 @@ test('what bobs goes down at first, and then swings to both sides', () => {
   bob.dispose()
 })
 
-test('a skill opens its tip, with its level once that is known', () => {
+test('a tap on a skill opens its tip, for its level if that is known', () => {
   const tips = { showSkillTip: vi.fn(), showSkillLevelTip: vi.fn() }
   Object.assign(app.tipManager, tips)
   const cell = client.show(new SkillGrid())
@@ -176,7 +176,7 @@ describe('A dragon pattern', () => {
     [4, 0, [393]],
     [4, 5, []],
     [6, 5, [395]],
-  ])('of quality %i glows, when asked to from quality %i on, with effects %j', (quality, glowFrom, effects) => {
+  ])('of quality %i, glowing from quality %i on, shows the effects %j', (quality, glowFrom, effects) => {
     const create = vi.fn((id: number) => new FakeEffect(id))
     app.effectFactory.registerMaker(create)
     const icon = newIcon(quality, { glowFrom })
@@ -186,7 +186,7 @@ describe('A dragon pattern', () => {
     expect(create.mock.calls.map(([id]) => id)).toEqual(effects)
   })
 
-  test('tells about itself, unless its owner does', () => {
+  test('opens its tip, unless its owner handles taps', () => {
     const showLongWenTip = vi.spyOn(app.tipManager, 'showLongWenTip').mockReturnValue()
     const tap = (icon: NxNode) => {
       client.tap(icon.children.at(-1) ?? icon)
@@ -205,7 +205,7 @@ test.each([
   [1, 3, 31.55, -17.34, 118.8],
   [5, 0, 0, 36, 0],
   [200, 100, 0, 36, 360],
-])('rage of %i in %i turns the knob', (value, maximum, x, y, degrees) => {
+])('rage of %i out of %i turns the knob', (value, maximum, x, y, degrees) => {
   const gauge = new RageGauge()
   gauge.setGaugeValue(value, maximum)
   const knob = gauge.children[1]

@@ -3,7 +3,7 @@ import { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 
-/** What the own role, mount or partner wears in the place where the item would go. */
+/** Returns the item that the own role, mount or partner wears in the same slot. */
 export function wornCounterpart({ category }: ItemInfo) {
   const worn = CATEGORYTYPE.isHorseEquip(category)
     ? BAGTYPE.horseWorn
@@ -13,7 +13,7 @@ export function wornCounterpart({ category }: ItemInfo) {
   return gameData.bagInfo.getBodyEquipByTypeAndId(worn, category)
 }
 
-/** An arrow up for more, down for less, and nothing for the same. */
+/** Returns an arrow up for a gain, an arrow down for a loss, and `undefined` for 0. */
 export function arrowFor(gain: number) {
   if (!gain) return undefined
   return gain > 0 ? 'iconNew/arrowSmall.png' : 'iconNew/arrowDownSmall.png'

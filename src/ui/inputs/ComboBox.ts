@@ -8,17 +8,17 @@ import { ComboBoxItem } from './ComboBoxItem'
 const ROW = 41
 const ABOVE_ALL = 9999
 
-/** Shows one of some texts, and all of them below it when it is tapped. */
+/** A drop-down list. It shows the chosen text, and after a tap all texts below it. */
 export class ComboBox extends NxNode<typeof comboBox> {
   private readonly box = this.getChildByName('bgBtn')
   private readonly arrow = this.getChildByName('iconImg')
   private readonly list = this.getChildByName('listView__1')
   private readonly board = this.getChildByName('tipsBg')
-  /** Over the whole screen while the list is open, to notice taps beside it. */
+  /** Covers the whole screen while the list is open, to notice taps beside it. */
   private readonly catcher = this.keep(this.newCatcher())
   private onChoose: ((index: number) => void) | undefined
 
-  /** Texts that need more than the height scroll. */
+  /** The list scrolls if it would be higher than `mostHeight`. */
   constructor(
     private readonly texts: readonly string[],
     mostHeight = Number.POSITIVE_INFINITY,
@@ -50,7 +50,7 @@ export class ComboBox extends NxNode<typeof comboBox> {
     if (isOpen) app.layerManager.panelLayer.addChild(this.catcher, ABOVE_ALL)
     else this.catcher.removeFromParent()
   }
-  /** What lies below gets the tap as well. */
+  /** Creates the node that closes the list on a tap. Nodes below get the tap as well. */
   private newCatcher() {
     const catcher = new NxNode()
     catcher.setContentSize(gameData.screenWidth, gameData.screenHeight)

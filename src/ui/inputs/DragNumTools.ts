@@ -6,28 +6,28 @@ import { widenTouch } from '../display/onPress'
 import type { dragNumTools } from './DragNumTools.layout'
 
 const BAR_HEIGHT = 24
-/** So far above and below it a thumb still hits the bar. */
+/** How far above and below the bar a thumb still hits it. */
 const BESIDE = 17
-/** Seconds after which a held button counts ever faster. */
+/** Seconds after which a held button counts faster and faster. */
 const HURRY = 5
 
 interface DragNumOptions {
-  /** Minus and plus, and the number itself; true by default. */
+  /** Whether to show minus, plus and the number. True by default. */
   showButtons?: boolean
   /** The length of the bar. */
   width?: number
-  /** Higher levels read as peak levels. */
+  /** If true, high levels are shown as peak levels. */
   asLevel?: boolean
 }
 interface DragNumRange {
-  /** What the full bar stands for. */
+  /** The value of the full bar. */
   total: number
   lowest?: number
   highest?: number
   start?: number
 }
 
-/** A whole number to choose on a bar, whose left end is its origin. */
+/** Chooses a whole number on a bar, whose left end is the origin. */
 export class DragNumTools extends NxNode<typeof dragNumTools> {
   private readonly bar: SlideProgressBar
   private readonly options: Required<DragNumOptions>
@@ -61,14 +61,14 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
     this.prepareButton(plus, 1)
   }
 
-  /** A start beyond lowest and highest counts as the total. */
+  /** A `start` outside the range becomes `total`. */
   setData({ total, lowest = 1, highest = total, start = total }: DragNumRange) {
     this.total = total
     this.lowest = lowest
     this.highest = highest
     this.setPercent(start < lowest || start > highest ? total : start)
   }
-  /** Takes the number, not its percent. */
+  /** Despite the name, takes the number and not its percentage. */
   setPercent(value: number) {
     this.take(value)
     const { first, total } = this
@@ -77,12 +77,12 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
   getNum() {
     return this.value
   }
-  /** Called when the player lets the thumb go or taps the bar, but not for minus and plus. */
+  /** `onChoose` is called when the player releases the thumb or taps the bar, but not for minus and plus. */
   bindCallback(onChoose: (value: number) => void) {
     this.onChoose = onChoose
   }
 
-  /** What the left end of the bar stands for. */
+  /** The value of the left end of the bar. */
   private get first() {
     return Math.min(1, this.lowest)
   }
@@ -96,7 +96,7 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
 
   // Thumb and bar
 
-  /** The thumb stays under the finger, wherever that is between two numbers. */
+  /** Leaves the thumb under the finger, even if that is between two numbers. */
   private slideTo(percent: number) {
     this.take(this.first + Math.round((percent / 100) * (this.total - this.first)))
   }

@@ -4,7 +4,7 @@ import type { AlertOptions } from '../dialogs/AlertPanel'
 import { NxSprite } from '../display/NxSprite'
 import { widenTouch } from '../display/onPress'
 
-/** The small icon of a window that explains it. */
+/** A small icon that explains its window. */
 export class HelpView extends NxSprite {
   constructor(
     private content: string,
@@ -16,9 +16,9 @@ export class HelpView extends NxSprite {
     this.addListener(this, () => gameData.getAlert().show(ALERTTYPE.notice, this.content, this.options))
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** From the next tap on. */
+  /** Takes effect with the next tap. */
   setContent(content: string) {
     this.content = content
   }

@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import { HelpView } from './HelpView'
 
-/** The same with a title, by default that of the rules. */
+/** A `HelpView` with a title, by default that of the rules. */
 export class HelpViewII extends HelpView {
   constructor(content: string, title = app.languagePack.getText('alert.title2'), offsetY = 0) {
     super(content, { title, offsetY })

@@ -6,7 +6,7 @@ import type { NxImageView } from '../display/NxImageView'
 import type { NxNode } from '../display/NxNode'
 import type { NxTextField } from '../text/NxTextField'
 
-/** For a line, and for several with room above and below. */
+/** For one line, and for several lines with space above and below. */
 const BAR_HEIGHT = { line: 56, lines: 170 }
 const BAR_MARGIN = { side: 50, lines: 10 }
 
@@ -15,15 +15,15 @@ export interface InputLabelOptions {
   fontSize?: number
   placeHolder?: string
   color?: number
-  /** The player may break lines. */
+  /** If true, the player can enter line breaks. */
   hasLines?: boolean
-  /** Enter sends it, and it may have faces. */
+  /** If true, Enter submits the text, and it can contain chat faces. */
   isMessage?: boolean
 }
 
 /**
- * A line to write in a box of a window. The keyboards of phones cover the lower part of the screen, so the line moves
- * into a bar at its top while the player writes. The text is checked by whoever sends it.
+ * A text field in a box of a window. While the player types, it moves to a bar at the top of the screen, because the
+ * keyboards of phones cover the lower part. Check the text before sending it.
  */
 export class InputLabelController {
   private readonly field: NxTextField
@@ -36,7 +36,7 @@ export class InputLabelController {
 
   constructor(
     private readonly container: NxNode,
-    /** Its point is the middle of the left side. */
+    /** `x` and `y` are the middle of the left side. */
     protected readonly area: Rect,
     {
       maxLength = 20,
@@ -66,13 +66,13 @@ export class InputLabelController {
     }
   }
 
-  /** Told when the player begins to write, and when he is done. */
+  /** Called when the player starts and stops typing. */
   bindCallback(onAttach?: () => void, onDetach?: () => void) {
     this.onAttach = onAttach
     this.onDetach = onDetach
   }
 
-  /** Told when the player has pressed Enter. */
+  /** Called when the player has pressed Enter. */
   bindSubmit(onSubmit: () => void) {
     this.onSubmit = onSubmit
   }
@@ -81,7 +81,7 @@ export class InputLabelController {
     this.field.setString(text)
     if (!this.bar) this.putBack(this.field)
   }
-  /** A text that the player may keep, or write another in its place. */
+  /** Suggests a text that the player can keep or replace. */
   propose(text: string) {
     this.field.propose(text)
     if (!this.bar) this.putBack(this.field)
@@ -146,20 +146,20 @@ export class InputLabelController {
     this.bar?.dispose()
     this.bar = undefined
   }
-  /** Into its box; also after it was written there, since the text may have become longer than that. */
+  /** Puts the field into its box. Also needed after typing there, because the text may now be too long. */
   protected putBack(field: NxTextField) {
     field.setPosition(this.area.x, this.area.y)
     this.container.addChild(field, 9)
   }
 
-  /** Goes with its window; the keyboard closes. */
+  /** Call this when the window closes. It also closes the keyboard. */
   dispose() {
     this.field.dispose()
     this.dropBar()
     app.sdk.hideKeyBoard()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   setPlaceHolder(text: string) {
     this.field.setPlaceHolder(text)

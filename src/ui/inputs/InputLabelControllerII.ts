@@ -4,7 +4,7 @@ import type { NxNode } from '../display/NxNode'
 import type { NxTextField } from '../text/NxTextField'
 import { InputLabelController, type InputLabelOptions } from './InputLabelController'
 
-/** For longer texts, of which it shows the end. */
+/** An `InputLabelController` that shows the end of texts that are too long. */
 export class InputLabelControllerII extends InputLabelController {
   constructor(container: NxNode, area: Rect, options: InputLabelOptions = {}, hasOwnKeyboard = false) {
     super(container, area, { fontSize: 20, color: 0x916149, ...options }, hasOwnKeyboard)

@@ -5,7 +5,7 @@ import { TweenSequence } from '../effects/TweenSequence'
 import { TweenKind, TweenStep } from '../effects/TweenStep'
 import type { slideBtnItem } from './SlideButtonItem.layout'
 
-/** The knob's, from the middle of its track to either end. */
+/** Distance of the knob from the middle of its track, at either end. */
 const WAY = 23
 
 /** A switch whose knob slides from off to on. */
@@ -13,7 +13,7 @@ export class SlideButtonItem extends NxNode<typeof slideBtnItem> {
   private readonly track = this.getChildByName('slidebtn')
   private readonly knob = this.getChildByName('btnImg')
   private readonly slide = this.keep(new TweenSequence())
-  /** Taps are refused until the knob has arrived. */
+  /** Taps are ignored until the knob has arrived. */
   private isMoving = false
   private onChange: ((isOn: boolean) => void) | undefined
 
@@ -25,7 +25,7 @@ export class SlideButtonItem extends NxNode<typeof slideBtnItem> {
     this.showTrack()
   }
 
-  /** Holds at once; the knob follows. */
+  /** Changes the state at once. The knob follows. */
   setSelectState(isOn: boolean) {
     this.isOn = isOn
     const [from, to] = [this.placeOf(!isOn), this.placeOf(isOn)]
@@ -52,9 +52,9 @@ export class SlideButtonItem extends NxNode<typeof slideBtnItem> {
     this.track.setFrame(`btnNew/ui_slide_btn_bg_${this.isOn ? 2 : 1}.png`)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** Told when the knob has arrived. */
+  /** Called when the knob has arrived. */
   bindCallback(onChange: (isOn: boolean) => void) {
     this.onChange = onChange
   }

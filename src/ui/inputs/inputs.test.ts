@@ -18,7 +18,7 @@ beforeEach(async () => {
 
 describe('A number on a bar', () => {
   const WIDTH = 264
-  /** From one window point of the bar to another. */
+  /** Drags from one point of the bar to another. */
   function drag(from: number, to: number) {
     const spot = client.show(new NxNode(), 400 + from, 400)
     client.drag(spot, to - from, 0)
@@ -27,7 +27,7 @@ describe('A number on a bar', () => {
 
   test.each<[range: Parameters<DragNumTools['setData']>[0], from: number, to: number, value: number]>([
     [{ total: 10, start: 1 }, 18, 78, 4],
-    // Near the end is meant for the end.
+    // Close to the end counts as the end.
     [{ total: 10, start: 1 }, 18, WIDTH - 10, 10],
     [{ total: 10, start: 1 }, 18, -200, 1],
     [{ total: 10, start: 1 }, 18, 900, 10],
@@ -51,7 +51,7 @@ describe('A number on a bar', () => {
     expect([tool.getNum(), client.texts.join('')]).toEqual([50, ''])
   })
 
-  test('changes by one with a tap on plus or minus, and faster the longer that is held', () => {
+  test('changes by one with a tap on plus or minus, and faster the longer the button is held', () => {
     const tool = client.show(new DragNumTools({ asLevel: true }))
     tool.setData({ total: 700, start: 370 })
     const plus = client.show(new NxNode(), 400 + WIDTH + 32, 400)
@@ -81,7 +81,7 @@ describe('A combo box', () => {
     expect([client.texts, chosen.mock.calls]).toEqual([['弓箭手'], [[2]]])
   })
 
-  test('closes with a tap on itself or beside it, which what lies there gets too', () => {
+  test('closes with a tap on itself or beside it, and passes on a tap beside it', () => {
     const box = client.show(new ComboBox(['全部', '长枪手']))
     const beside = client.show(new NxNode(), 900, 500)
     beside.setContentSize(50, 50)
@@ -101,7 +101,7 @@ describe('A combo box', () => {
   })
 })
 
-test('a switch tells its new state when the knob has arrived', () => {
+test('a switch reports its new state when the knob has arrived', () => {
   const button = client.show(new SlideButtonItem(true))
   const changed = vi.fn()
   button.bindCallback(changed)
@@ -114,14 +114,14 @@ test('a switch tells its new state when the knob has arrived', () => {
   expect(button.getSelectState()).toBe(true)
 })
 
-test('help explains under its title', () => {
+test('a tap on the help icon shows the explanation and its title', () => {
   const help = client.show(new HelpViewII('旧规则'))
   help.setContent('新规则')
   client.tap(help)
   expect(client.texts).toEqual(expect.arrayContaining(['玩法介绍', '确 认']))
 })
 
-describe('A line to write', () => {
+describe('A text field', () => {
   const area = { x: 10, y: 30, width: 120, height: 40 }
   const fieldIn = (node: NxNode) => node.children.find((child) => child instanceof NxTextField)
   const box = () => {
@@ -130,7 +130,7 @@ describe('A line to write', () => {
     return container
   }
 
-  test('moves to the top of the screen while it is written', () => {
+  test('moves to the top of the screen while the player types', () => {
     const container = box()
     const input = new InputLabelController(container, area, { maxLength: 5 })
     const [begun, ended] = [vi.fn(), vi.fn()]
@@ -151,7 +151,7 @@ describe('A line to write', () => {
     expect([textInput.entry, app.layerManager.topLayer.children]).toEqual([undefined, []])
   })
 
-  test('stays in its box where there is a real keyboard', async () => {
+  test('stays in its box if there is a real keyboard', async () => {
     client.dispose()
     client = await TestClient.start({ settings: { isWin: true } })
     const container = box()
@@ -173,7 +173,7 @@ describe('A line to write', () => {
     expect(client.platform.textInput.entry).toBeUndefined()
   })
 
-  test('is written with the keyboard of the shell where that has one', () => {
+  test('uses the keyboard of the shell if that has one', () => {
     const answers: ((text: string) => void)[] = []
     const shell = {
       isSupportKeyboard: () => true,
@@ -197,7 +197,7 @@ describe('A line to write', () => {
     ['短', false, 0, 10],
     ['比这个框长得多的一段文字', false, 1, 130],
     ['比这个框长得多的一段文字', true, 1, 130],
-  ])('of a longer kind shows its end: %s (real keyboard: %s)', async (text, isWin, anchor, x) => {
+  ])('for longer texts shows their end: %s (real keyboard: %s)', async (text, isWin, anchor, x) => {
     client.dispose()
     client = await TestClient.start({ settings: { isWin } })
     const container = box()

@@ -24,7 +24,7 @@ const makers: Makers = {
   },
   label: ({ text = '', fontSize, align, valign, box, mostWidth, shadow }) => {
     const label = app.uiFactory.newNxLabel(fontSize, shadow, box)
-    // In a layout a text sits in the middle of its room unless it says otherwise.
+    // Texts in layouts are centred by default.
     label.setAlignment(align ?? 'center', valign ?? 'center')
     label.setColor(COLORTYPE.textBrown)
     label.setString(text)
@@ -70,7 +70,7 @@ function pictured<T extends NxSprite>(sprite: T, { frame, outPic }: ElementOptio
   if (outPic) sprite.loadOutPic(outPic)
   return sprite
 }
-/** Stretched where the layout gives a size: by nine slices if the frame has them. */
+/** Sets the picture and stretches it to the size in the layout, by nine slices if the frame has them. */
 function stretched<T extends NxImageView>(view: T, options: ElementOptions) {
   pictured(view, options).setScale9Enabled(true)
   return sized(view, options.size)
@@ -81,9 +81,9 @@ function scroll<T extends ScrollContainer>(container: T, { direction = 'vertical
   return container
 }
 
-/** Makes the widgets of a layout. */
+/** Creates the widgets of a layout. */
 export class LayoutBuilder {
-  /** Puts them on the node and gives them back by name. A layout that no archive has gives none. */
+  /** Adds the widgets to `root` and returns them by name. Returns an empty map if no archive contains the layout. */
   build(name: string, root: NxNode): Map<string, NxNode> {
     const widgets = new Map<string, NxNode>()
     const layout = gameData.uiLayoutList.getLayout(name)
@@ -114,9 +114,9 @@ export class LayoutBuilder {
     if (touch === false) widget.setTouchEnabled(false)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** The frame, stretched by nine slices where some are known for it. */
+  /** Sets a frame and stretches it by nine slices if it has known ones. */
   setFrameAnd9CapRect(view: NxImageView, frame: string) {
     view.setFrame(frame)
     view.setScale9Enabled(view.hasKnownInsets)

@@ -4,18 +4,18 @@ import { print } from '../../core/log'
 import { record } from '../../core/record'
 import type { Layout } from './layout'
 
-/** Where a layout lies: the bodies follow the index, in its order. */
+/** An entry of the index. The layouts follow the index in the same order. */
 class LayoutEntry extends record({ name: text, length: uint }) {}
 const index = list(ushort, LayoutEntry)
 const decoder = new TextDecoder()
 const encoder = new TextEncoder()
 
-/** The archives of all windows' layouts. A body is read when its window first opens. */
+/** The layouts of all windows. Each is parsed when its window first opens. */
 export class UILayoutList {
   private readonly bodies = new Map<string, Uint8Array>()
   private readonly layouts = new Map<string, Layout>()
 
-  /** Layouts of archives that were loaded before are found first. */
+  /** Adds an archive. If a layout exists in several archives, the first one is used. */
   loadData(bytes: Uint8Array) {
     const buffer = new ByteArray().wrap(bytes)
     for (const { name, length } of index.read(buffer)) {
@@ -40,7 +40,7 @@ export class UILayoutList {
     return layout
   }
 
-  /** The archive's bytes, as `loadData` reads them. */
+  /** Returns the bytes of an archive for `loadData`. */
   static pack(layouts: readonly Layout[]): Uint8Array {
     const bodies = layouts.map((layout) => encoder.encode(JSON.stringify(layout)))
     const buffer = new ByteArray()

@@ -11,7 +11,7 @@ import type { NxTileList } from '../scroll/NxTileList'
 import type { ScrollContainer } from '../scroll/ScrollContainer'
 import { spaced } from '../text/spaced'
 
-/** What each element of a layout becomes. */
+/** The widget for each kind of element. */
 export interface Widgets {
   node: NxNode
   sprite: NxSprite
@@ -28,7 +28,7 @@ export interface Widgets {
 type Kind = keyof Widgets
 
 interface Place {
-  /** Name of the widget that holds this one; the window itself when there is none. */
+  /** Name of the parent widget. By default the window itself. */
   in?: string
   anchor?: [x: number, y: number]
   scale?: number | [x: number, y: number]
@@ -38,7 +38,7 @@ interface Place {
   opacity?: number
   color?: number
   visible?: false
-  /** False lets touches fall through a button. */
+  /** If false, touches pass through a button. */
   touch?: false
 }
 interface Sized {
@@ -47,7 +47,7 @@ interface Sized {
 interface Framed {
   /** A frame of the interface sheets, such as "btnNew/ui_btn1.png". */
   frame?: string
-  /** Or a picture of its own, which is loaded when the window opens. */
+  /** A separate picture instead of a frame. It is loaded when the window opens. */
   outPic?: string
 }
 interface Written {
@@ -55,14 +55,14 @@ interface Written {
   fontSize?: number
   align?: 'left' | 'center' | 'right'
   valign?: 'top' | 'center' | 'bottom'
-  /** Fixed room in which the text wraps; 0 leaves a side free. */
+  /** Size of the box in which the text wraps. 0 = no limit. */
   box?: [width: number, height: number]
-  /** For names and titles: longer ones become smaller, and at last are cut. */
+  /** For names and titles. Longer texts become smaller, and finally they are cut. */
   mostWidth?: number
   shadow?: true
 }
 
-/** Everything that an element may say, as the archive keeps it. */
+/** All options of an element, as stored in the archive. */
 export interface ElementOptions extends Place, Partial<Sized>, Framed, Written {
   direction?: 'vertical' | 'horizontal'
   spacing?: number
@@ -82,7 +82,10 @@ export interface Layout<N extends LayoutNodes = LayoutNodes, Name extends string
 }
 export type WidgetOf<E> = E extends LayoutElement<infer K> ? Widgets[K] : never
 
-/** A window's widgets, one line each, in its own points, y up; later ones lie above earlier ones. */
+/**
+ * Describes the widgets of a window, one per line. Positions are relative to the window, y up. Later widgets are drawn
+ * above earlier ones.
+ */
 export const layout = <Name extends `${string}.ExportJson`, const N extends LayoutNodes>(
   name: Name,
   size: [width: number, height: number],
@@ -93,25 +96,25 @@ const element =
   <K extends Kind, O extends object>(kind: K) =>
   (x: number, y: number, options: O): LayoutElement<K> => ({ kind, x, y, ...options })
 
-// The position is where the anchor lies: the lower left corner of plain nodes and lists, the middle of all others.
+// x and y are the position of the anchor: the lower left corner of plain nodes and lists, the middle of all others.
 export const node = element<'node', Place & Partial<Sized>>('node')
 export const sprite = element<'sprite', Place & Framed>('sprite')
-/** A picture that can be stretched: by nine slices where its frame has them. */
+/** A picture that can be stretched, by nine slices if its frame has them. */
 export const image = element<'image', Place & Framed & Partial<Sized>>('image')
 type Pressable = Place & Framed & Partial<Sized> & Pick<Written, 'text' | 'fontSize'>
-/** With its caption in its middle. One whose picture comes later has a size, so that it can be pressed before. */
+/** A button with a centred caption. With `outPic` it needs a size, so that it works before its picture is loaded. */
 export const button = element<'button', Pressable & ({ frame: string } | Sized)>('button')
-/** What a window is for; there is one, at its lower right. */
+/** The main action of a window. There is one, at the lower right. */
 export const mainButton = (x: number, y: number, options: Partial<Pressable> = {}) =>
   button(x, y, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], fontSize: 24, ...options })
-/** What else can be done. */
+/** Another action. */
 export const sideButton = (x: number, y: number, options: Partial<Pressable> = {}) =>
   button(x, y, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], fontSize: 22, ...options })
-/** What else can be done, as large as the main button beside it. */
+/** Another action, as large as the main button beside it. */
 export const secondButton = (x: number, y: number, options: Partial<Pressable> = {}) =>
   sideButton(x, y, { size: [172, 54], fontSize: 24, ...options })
 export const label = element<'label', Place & Written>('label')
-/** In the head of a window. */
+/** The title at the top of a window. */
 export const windowTitle = (text = '') => label(600, 678, { text: spaced(text), fontSize: 24, color: 0x64312c })
 export const checkBox = element<'checkBox', Place & Written>('checkBox')
 export const listView = element<'listView', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>('listView')
@@ -122,7 +125,7 @@ export const scrollView = element<'scrollView', Place & Sized & Pick<ElementOpti
 export const imageNumber = element<'imageNumber', Place & Pick<ElementOptions, 'text' | 'style'>>('imageNumber')
 export const loadingBar = element<'loadingBar', Place & Framed & Partial<Sized> & { percent?: number }>('loadingBar')
 
-/** What an empty list says, from the middle of its place: who or what is missing, as if cut from the paper, and a sentence. */
+/** The middle of an empty list: a picture and a sentence that say what is missing. */
 export const emptySign = (x: number, y: number, outPic: string, text: string) => ({
   empty: node(x, y, { visible: false }),
   emptyImg: sprite(0, -70, { in: 'empty', anchor: [0.5, 0], outPic }),
@@ -131,7 +134,7 @@ export const emptySign = (x: number, y: number, outPic: string, text: string) =>
 
 const grounds: Readonly<Record<string, string>> = { '514 346': 'smallPanelBg.png', '880 550': 'ui_panelBg1.png' }
 
-/** A popup with its ground, its title, which may come later, and the cross that closes it. */
+/** A popup with its background, its title, which can be set later, and its close button. */
 export const popup = <Name extends `${string}.ExportJson`, const N extends LayoutNodes>(
   name: Name,
   size: [width: number, height: number],

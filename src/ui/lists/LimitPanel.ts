@@ -15,11 +15,11 @@ interface LimitOptions {
   title: string
   left: Choice
   right: Choice
-  /** Gets what is chosen on either side. */
+  /** Receives the chosen index on each side. */
   onConfirm: (left: number, right: number) => void
 }
 
-/** Filters a list by two things at once. */
+/** Asks for two criteria to filter a list. */
 export class LimitPanel extends BasePanel<typeof limitPanel> {
   constructor({ title, left, right, onConfirm }: LimitOptions) {
     super('limitPanel.ExportJson')

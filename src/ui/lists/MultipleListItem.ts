@@ -4,7 +4,7 @@ import { NxImageView } from '../display/NxImageView'
 
 const TEXT_COLOR = 0x6a362f
 
-/** A heading that folds and unfolds what belongs to it. */
+/** A heading that folds and unfolds its rows. */
 export class MultipleListItem extends NxImageView {
   private readonly label = this.addChild(app.uiFactory.newNxLabel(24))
 

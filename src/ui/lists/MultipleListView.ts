@@ -16,11 +16,11 @@ interface SubItem extends NxNode {
 interface MultipleListOptions<S> {
   size?: Size
   names: readonly string[]
-  /** What each heading unfolds; nothing for some. */
+  /** The rows of each heading. `undefined` = none. */
   subLists: readonly (readonly S[] | undefined)[]
 }
 
-/** Headings of which one at a time unfolds its rows and pushes the others down. Subclasses make the rows. */
+/** Headings, one of which can show its rows at a time. Subclasses create the rows. */
 export abstract class MultipleListView<S> extends NxNode {
   private readonly headings: readonly MultipleListItem[]
   private readonly subLists: MultipleListOptions<S>['subLists']
@@ -44,12 +44,12 @@ export abstract class MultipleListView<S> extends NxNode {
 
   protected abstract newSubItem(data: S): SubItem
 
-  /** Gets the unfolded heading and the chosen row, −1 for none. */
+  /** Called with the index of the unfolded heading and of the chosen row. −1 = none. */
   setCallback(callback: (main: number, sub: number) => void) {
     this.callback = callback
   }
 
-  /** Folds the heading that is unfolded already. */
+  /** Unfolds a heading, or folds it if it is unfolded already. */
   setMainSelect(index: number) {
     const isOpen = index === this.mainIndex
     this.fold()
@@ -66,7 +66,7 @@ export abstract class MultipleListView<S> extends NxNode {
     return this.subItems[this.subIndex]
   }
 
-  /** The rows get what the headings leave; they scroll if that is too little. */
+  /** Shows the rows in the space that the headings leave. They scroll if they need more. */
   private unfold(rows: readonly S[]) {
     const { width, headings, mainIndex } = this
     const height = Math.min(rows.length * ROW_HEIGHT, this.height - headings.length * HEADING_HEIGHT)
@@ -95,14 +95,14 @@ export abstract class MultipleListView<S> extends NxNode {
     this.subListView = undefined
     this.arrange(0)
   }
-  /** Headings from the top down, with so much room behind the unfolded one. */
+  /** Places the headings from the top down, with a space of `room` below the unfolded one. */
   private arrange(room: number) {
     this.headings.forEach((heading, i) => {
       heading.setPosition(0, this.height - (i + 1) * HEADING_HEIGHT - (i > this.mainIndex ? room : 0))
     })
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   setSelect(main: number) {
     this.setMainSelect(main)

@@ -5,16 +5,16 @@ import { NxNode } from '../display/NxNode'
 import { legibleColor } from '../text/legibleColor'
 import type { rolePropertyItemView } from './PropertyItem.layout'
 
-/** What follows the name. */
+/** Text between name and value. */
 const symbols = ['：', '+'] as const
 const ARROW_GAP = 14
 const GAIN_GAP = 22
-/** To what stands beside the row. */
+/** Space between the row and the next one beside it. */
 const MARGIN = 10
 
 const percent = (value: number) => `${getDotValue(value / 100)}%`
 
-/** An attribute with its value and, if wanted, how much another value would bring. */
+/** An attribute with its value and, on demand, the difference to another value. */
 export class PropertyItem extends NxNode<typeof rolePropertyItemView> {
   private readonly nameLabel = this.getChildByName('txtName')
   private readonly valueLabel = this.getChildByName('txtValue')
@@ -23,7 +23,7 @@ export class PropertyItem extends NxNode<typeof rolePropertyItemView> {
   private symbol: 0 | 1 = 0
 
   constructor(
-    /** 0: as wide as the texts are. Values of one width end on one line. */
+    /** 0 = as wide as the text. Values with a fixed width are aligned at the right. */
     private readonly nameWidth = 0,
     private readonly valueWidth = 0,
   ) {
@@ -32,12 +32,12 @@ export class PropertyItem extends NxNode<typeof rolePropertyItemView> {
     this.clear()
   }
 
-  /** 0 for a colon after the name, 1 for a plus. */
+  /** 0 = colon after the name, 1 = plus. */
   setSymbol(symbol: 0 | 1) {
     this.symbol = symbol
   }
 
-  /** A flag above 0 tells the difference in percent, whatever the attribute is. */
+  /** If `percentageFlag` is above 0, shows the difference in percent for any attribute. */
   setValue(id: number, value: number, percentageFlag = 0, compareValue = value) {
     this.nameLabel.setString(PROPERTYTYPE.getPropertyName(id) + symbols[this.symbol])
     this.valueLabel.setString(PROPERTYTYPE.isPercentProperty(id) ? percent(value) : value)
@@ -55,7 +55,7 @@ export class PropertyItem extends NxNode<typeof rolePropertyItemView> {
     gainLabel.setPositionX(arrow.x + GAIN_GAP)
   }
 
-  /** In place of the name. */
+  /** Replaces the name. */
   setString(text: string) {
     if (text) this.nameLabel.setString(text)
   }
@@ -64,7 +64,7 @@ export class PropertyItem extends NxNode<typeof rolePropertyItemView> {
     this.arrow.setVisible(false)
   }
 
-  /** For owners that put rows side by side. */
+  /** Returns the width of the row, for owners that put rows side by side. */
   getTotalWidth() {
     const { nameLabel, valueLabel, gainLabel, arrow } = this
     const width = (this.nameWidth || nameLabel.width) + (this.valueWidth || valueLabel.width) + MARGIN

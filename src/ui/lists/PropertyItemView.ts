@@ -4,12 +4,12 @@ import { NxNode } from '../display/NxNode'
 import { legibleColor } from '../text/legibleColor'
 import type { propertyItemView } from './PropertyItemView.layout'
 
-/** Left of the arrow. */
+/** Right end of the values, left of the arrow. */
 const VALUE_END = 200
 
-/** An attribute with its value and what changes it. */
+/** An attribute with its value and a change of it. */
 export class PropertyItemView extends NxNode<typeof propertyItemView> {
-  /** Rows of a table have their place in it: every second one has a ground, and their values end on one line. */
+  /** Rows of a table need their index: every second one has a background, and values are aligned at the right. */
   constructor(index?: number) {
     super('propertyItemView.ExportJson')
     this.getChildByName('bg0').setVisible(index !== undefined && index % 2 === 1)
@@ -23,7 +23,7 @@ export class PropertyItemView extends NxNode<typeof propertyItemView> {
     this.getChildByName('txtValue').setColor(value)
   }
 
-  /** With another value, tells how far that lies above or below. */
+  /** Also shows the difference if there is another value. */
   setData(id: number, value: number, other = value) {
     this.setCompareData(id, value, other - value)
   }

@@ -5,7 +5,7 @@ import { PropertyItemView } from './PropertyItemView'
 const NAME_COLOR = 0xf3e9e2
 const VALUE_COLOR = 0xcfb991
 
-/** Attributes in columns, downwards from the origin; for dark ground. */
+/** Attributes in columns, from the origin down, for dark backgrounds. */
 export class PropertyListView extends NxNode {
   private items: PropertyItemView[] = []
   private readonly columns: number
@@ -13,7 +13,7 @@ export class PropertyListView extends NxNode {
   constructor(
     columns = 1,
     private readonly columnStep = 198,
-    /** Negative goes down. */
+    /** Negative = down. */
     private readonly rowStep = -25,
   ) {
     super()

@@ -6,25 +6,25 @@ import { legibleColor } from '../text/legibleColor'
 import { showPlace } from '../text/showPlace'
 import type { rankTableItem } from './RankTableItem.layout'
 
-/** What every ranking tells of a player. */
+/** Data that all rankings show. */
 export interface RankRow {
   rank: number
   name: string
   touXian: number
 }
-/** What one of them tells besides. */
+/** A further column of one ranking. */
 export interface RankColumn<R> {
   caption: string
-  /** The middle. */
+  /** x of the middle. */
   x: number
   text(row: R): string | number
 }
 
-/** Lower places are not told. */
+/** Lower ranks are shown as 20+. */
 const LAST_TOLD = 20
 const NAME_GAP = 2
 
-/** A place of a ranking, with whoever holds it. That of the own player is green and has no line below it. */
+/** A row of a ranking. The row of the own player is green and has no line below it. */
 export class RankTableItem<R extends RankRow> extends NxNode<typeof rankTableItem> {
   constructor(columns: readonly RankColumn<R>[], row: R, isOwn = false) {
     super('rankTableItem.ExportJson')

@@ -7,7 +7,7 @@ import { RowList } from './RowList'
 const OWN_PLACE = { x: 40, y: 13 }
 const HEAD_COLOR = 0x795547
 
-/** A ranking of players in a popup, with the own place below it. */
+/** A popup with a ranking of players and the own rank below it. */
 export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof rankTablePanel> {
   private readonly rows = new RowList(this.getChildByName('scrollView__1'), (row: R) => this.newRow(row))
   private ownRow: RankTableItem<R> | undefined
@@ -30,7 +30,7 @@ export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof
     return new RankTableItem(this.columns, row, isOwn)
   }
 
-  /** From the top. */
+  /** Shows the rows from the first one on. */
   protected showRanking(rows: readonly R[], own: R | undefined) {
     this.rows.show(rows)
     this.getChildByName('empty').setVisible(!rows.length)

@@ -3,13 +3,13 @@ import { inList, onPress } from '../display/onPress'
 import type { NxTileList } from '../scroll/NxTileList'
 
 interface Row extends NxNode {
-  /** Only rows of which one can be chosen have it. */
+  /** Only needed for rows that can be chosen. */
   setSelect?(selected: boolean): void
 }
 
 /**
- * Fills a `tileContainer` of a layout with one row a record, from the top down. Rows are made as they come into view; the
- * layout says what is free between them.
+ * Fills a `tileContainer` of a layout with one row per record. Rows are created when they come into view. The layout
+ * sets the space between them.
  */
 export class RowList<T, R extends Row = Row> {
   private readonly list: NxTileList<R>
@@ -32,7 +32,7 @@ export class RowList<T, R extends Row = Row> {
     return row
   }
 
-  /** In place of those before, of which one may have been chosen; from the first on, or from where the player looks. */
+  /** Replaces all rows and clears the choice. If `fromStart` is false, the list keeps its scroll position. */
   show(records: readonly T[], fromStart = true) {
     this.records = [...records]
     this.chosenRecord = undefined

@@ -20,7 +20,7 @@ beforeEach(async () => {
   client = await TestClient.start()
 })
 
-test('a filter tells what is chosen on both sides, unless it is closed', () => {
+test('a filter reports the choices on both sides, unless it is closed', () => {
   const onConfirm = vi.fn()
   const open = () => {
     const left = { title: '品阶', texts: ['全部', '一阶', '二阶'], index: 7 }
@@ -43,7 +43,7 @@ test('a filter tells what is chosen on both sides, unless it is closed', () => {
   expect([onConfirm.mock.calls.length, client.texts]).toEqual([1, []])
 })
 
-test('rows stand one below the other, and the chosen one is marked whenever it is made', () => {
+test('rows are stacked, and the chosen one is marked even if it is created later', () => {
   const list = client.show(new NxTileList())
   list.initUI({ width: 213, height: 100 })
   list.setRowSpacing(6)
@@ -103,7 +103,7 @@ describe('Headings', () => {
     expect(client.texts).toEqual(['甲', '乙', '丙'])
   })
 
-  test('leave the rest of the view to many rows', () => {
+  test('leave the rest of the view to their rows', () => {
     const list = newList()
     list.setSelect(2)
     client.tick()
@@ -125,7 +125,7 @@ describe('Attributes', () => {
     [1, 1234, 1, 1200, ['攻击：', '1234', '0.34%']],
     [9, 1234, 0, 1250, ['暴击率：', '12.34%', '16']],
     [9, 150, 1, 0, ['暴击率：', '1.5%', '1.5%']],
-  ])('of kind %i: %i, with flag %i against %s', (id, value, flag, compared, texts) => {
+  ])('of kind %i show %i with flag %i, compared with %s', (id, value, flag, compared, texts) => {
     const row = client.show(new PropertyItem())
     row.setValue(id, value, flag, compared)
     expect(client.texts).toEqual(texts)
@@ -135,7 +135,7 @@ describe('Attributes', () => {
     expect(client.texts.join('')).toBe('')
   })
 
-  test('end on one line where their column has a width', () => {
+  test('are aligned at the right if their column has a width', () => {
     const ends = [7, 99_999_999].map((value) => {
       const row = client.show(new PropertyItem(118, 110), 0)
       row.setValue(1, value, 0, value + 5)
@@ -150,13 +150,13 @@ describe('Attributes', () => {
     [80, '20', COLORTYPE.red],
     [120, '20', COLORTYPE.green],
     [100, '', undefined],
-  ])('of 100 against %i', (other, difference, color) => {
+  ])('show the difference between 100 and %i', (other, difference, color) => {
     client.show(new PropertyItemView(0)).setData(1, 100, other)
     expect(client.texts).toEqual(['攻击：', '100', difference])
     if (color) expect(client.findText(difference)?.color).toBe(legibleColor(color, COLORTYPE.textBrown))
   })
 
-  test('fill columns, and use their rows again', () => {
+  test('fill columns and reuse their rows', () => {
     const list = client.show(new PropertyListView(2))
     const set = (...ids: number[]) => list.setInfos(ids.map((id) => ({ id, value: id * 10 })))
     set(1, 2, 3)

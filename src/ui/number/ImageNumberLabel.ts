@@ -4,18 +4,18 @@ import { NAMETYPE } from '../../data/types/NameType'
 import { NxNode } from '../display/NxNode'
 import type { NxSprite } from '../display/NxSprite'
 
-/** The picture of a character; many styles have only some. */
+/** Returns the picture of a character. Many styles have pictures for only some. */
 function pictureOf(character: string, style: number): string | undefined {
   if (style === 0 || style > 100) return NAMETYPE.numberImageMaps[style]?.[character]
   return /[\d+]/.test(character) ? `number/number${style}_${character}.png` : undefined
 }
 
-/** A number in drawn digits. Its anchor says which point of the row lies on the position. */
+/** A number made of pictures. The anchor refers to the whole row of digits. */
 export class ImageNumberLabel extends NxNode {
   private readonly digits: NxSprite[] = []
   private text = ''
   private style = 0
-  /** That of the digits that show. */
+  /** Style of the visible digits. */
   private shownStyle = 0
   private tint: number | undefined
   private totalWidth = 0
@@ -27,14 +27,14 @@ export class ImageNumberLabel extends NxNode {
     this.setAnchorPoint(0.5, 0.5)
   }
 
-  /** Holds for the digits to come; those that are shown stay as they are. */
+  /** Takes effect with the next number. Visible digits stay as they are. */
   setType(style: number, color?: number, scale?: number) {
     this.style = style
     this.tint = color
     if (scale !== undefined) this.setScale(scale)
   }
 
-  /** Characters without a picture take no room. */
+  /** Characters without a picture are left out. */
   setNumber(value: number | string) {
     const text = String(value)
     if (text === this.text && this.style === this.shownStyle) return
@@ -87,7 +87,7 @@ export class ImageNumberLabel extends NxNode {
     }
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   clear() {
     for (const digit of this.digits.splice(0)) digit.dispose()

@@ -2,13 +2,16 @@ import type { EngineNode } from '../../platform/engine/EngineNode'
 import { NxSprite } from '../display/NxSprite'
 import { ImageNumberLabel } from './ImageNumberLabel'
 
-/** From this career level on, roles have a finer one. */
+/** From this career level on, roles have a better badge. */
 export const FINE_CAREER_LEVEL = 4
 const NUMBER_STYLE = 6
 const NUMBER_SCALE = 0.8
 const NUMBER_SHIFT = 4
 
-/** The level of a role or a monster beside its head: two nodes in a container, with which they end. Hidden at first. */
+/**
+ * The level of a role or monster beside its head. It consists of two nodes in a container and is disposed of with that.
+ * Hidden until `show` is called.
+ */
 export class LevelBadge {
   private readonly background = new NxSprite()
   private readonly number = new ImageNumberLabel()
@@ -32,7 +35,7 @@ export class LevelBadge {
     this.level = level
     this.number.setNumber(level)
   }
-  /** Monsters have only one. */
+  /** Sets the background. Monsters have only one. */
   setBg(fine: boolean) {
     if (!this.isMonster)
       this.background.setFrame(fine ? 'sceneIconNew/ui_selfLevelBg.png' : 'sceneIconNew/ui_selfLevelBg2.png')

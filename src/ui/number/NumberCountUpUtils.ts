@@ -1,10 +1,10 @@
 import { app } from '../../core/app'
 import type { NxLabel } from '../display/NxLabel'
 
-/** The share of a second in which a number reaches its new value. */
+/** Seconds until a number reaches its new value. */
 const DURATION = 0.6
 
-/** A number on a label that counts up to its new value. */
+/** Makes the number on a label count up to its new value. */
 export class NumberCountUpUtils {
   private target: number
   private step = 0

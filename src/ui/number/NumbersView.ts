@@ -2,14 +2,14 @@ import { app } from '../../core/app'
 import { NxNode } from '../display/NxNode'
 import type { NxSprite } from '../display/NxSprite'
 
-/** A number in pictures of one width, around its origin. */
+/** A centred number made of pictures of equal width. */
 export class NumbersView extends NxNode {
   private sprites: NxSprite[] = []
 
   constructor(
-    /** With {0} for the character: "club/clubWinNum{0}.png". */
+    /** Path of the pictures, with {0} for the character: "club/clubWinNum{0}.png". */
     private readonly pattern: string,
-    /** Frames of the sheets, not files of the skin folder. */
+    /** If true, the pictures are frames of sheets, not files of the skin folder. */
     private readonly isInSheets = false,
   ) {
     super()

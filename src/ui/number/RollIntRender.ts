@@ -16,7 +16,7 @@ export class RollIntRender {
     private readonly label: NxLabel,
     private targetNum: number,
     private startNum = 0,
-    /** Runs once, at the end of the first roll or when it is broken off. */
+    /** Called once, when the first roll ends or is cancelled. */
     private readonly callback?: () => void,
     private readonly maxTime = 2000,
     private readonly minStep = 1,
@@ -56,9 +56,9 @@ export class RollIntRender {
     this.callback?.()
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** From the number that shows now. */
+  /** Counts from the visible number to `target`. */
   playTo(target: number) {
     this.startNum = Number.parseInt(this.label.getString(), 10) || 0
     this.targetNum = target

@@ -19,14 +19,14 @@ test.each([
   [6, '+5', 2],
   [103, 'b123', 4],
   [0, '2d03:10', 7],
-])('style %i shows of %s so many pictures: %i', (style, text, pictures) => {
+])('style %i shows %s with this many pictures: %i', (style, text, pictures) => {
   const label = new ImageNumberLabel()
   label.setType(style)
   label.setNumber(text)
   expect(label.children).toHaveLength(pictures)
 })
 
-test('the row of digits hangs on the anchor and keeps its pictures', () => {
+test('aligns the digits by the anchor and reuses their pictures', () => {
   const label = new ImageNumberLabel()
   label.setType(7)
   label.setNumber(1234)
@@ -55,7 +55,7 @@ test.each([
   [7, [0]],
   [12, [-6, 6]],
   [123, [-12, 0, 12]],
-])('%i in pictures at a fixed distance', (value, places) => {
+])('places the pictures of %i at a fixed distance', (value, places) => {
   const view = new NumbersView('number/number7_{0}.png', true)
   view.setNum(value, 12)
   expect(view.children.map(({ x }) => x)).toEqual(places)
@@ -64,7 +64,7 @@ test.each([
 test.each([
   ['role', 'sceneIconNew/ui_selfLevelBg.png', 'sceneIconNew/ui_selfLevelBg2.png', 104],
   ['monster', 'sceneIconNew/ui_monsterLevelBg.png', 'sceneIconNew/ui_monsterLevelBg.png', 96],
-])('the level of a %s has a badge of its own', (kind, fine, plain, x) => {
+])('the level of a %s has its own badge', (kind, fine, plain, x) => {
   const container = new NxNode()
   const badge = new LevelBadge(container, 0, { isMonster: kind === 'monster' })
   badge.setLevel(60)
@@ -104,7 +104,7 @@ test('a roll counts up to its target, rests there and then calls back, once', ()
   expect([label.getString(), ends]).toEqual(['994', 1])
 })
 
-test('a number counts up in six tenths of a second, and falls at once', () => {
+test('a number counts up in 0.6 seconds, and goes down at once', () => {
   const label = app.uiFactory.newNxLabel(20)
   const done = vi.fn()
   const counter = new NumberCountUpUtils(label, 90, done)

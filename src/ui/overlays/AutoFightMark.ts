@@ -11,10 +11,10 @@ import { StatusMark } from './StatusMark'
 const NUMBER_STYLE = 106
 const SCALE = 0.6
 const BELOW = 35
-/** Milliseconds; shorter fights tell little of a minute. */
+/** Milliseconds. After a shorter time, the experience per minute cannot be estimated. */
 const SHORTEST = 10_000
 
-/** With the experience that a minute brings. */
+/** The mark for auto-fight, with the experience per minute. */
 export class AutoFightMark extends StatusMark {
   private readonly rate = this.addChild(new ImageNumberLabel())
   private readonly unit = this.addChild(app.uiFactory.newNxLabel())

@@ -11,14 +11,14 @@ import { newScreenBoard } from '../panels/LayerManager'
 
 const ABOVE_DIALOGS = 99
 const EFFECT_DEPTH = 10
-/** Milliseconds after which a step goes on by itself. */
+/** Milliseconds after which a step continues by itself. */
 const LONGEST_WAIT = 10_000
-/** Of a window, which fills the lowest screen. */
+/** Height of a window, which is also that of the lowest screen. */
 const WINDOW_HEIGHT = 720
 
 /**
- * A step of the newbie guide: arrows point at something, and the next tap, wherever it lands, does what they promise.
- * It is shown again and again.
+ * A step of the newbie guide: arrows point at something, and the next tap anywhere triggers it. One mask is reused for
+ * all steps.
  */
 export class GuideClickMask extends NxNode {
   private step: GuideEffectGroupTemplateInfo | undefined
@@ -28,8 +28,8 @@ export class GuideClickMask extends NxNode {
   constructor() {
     super()
     const catcher = this.addChild(newScreenBoard('boardNew/ui_alphaBoard.png'))
-    onQuietPress(catcher, () => this.goOn())
-    // What it points at has gone, and the way to what comes next must be free.
+    onQuietPress(catcher, () => this.proceed())
+    // After these events its target is gone, and it must not block the next window.
     const { global_socketClosed, common_resetGame, show_npcPanel } = gameData.eventTypes
     this.listen(app.eventBus, show_npcPanel, this.close)
     this.listen(app.eventBus, global_socketClosed, this.close)
@@ -40,7 +40,7 @@ export class GuideClickMask extends NxNode {
     return this.step !== undefined
   }
 
-  /** A second step ends the one that shows, and does not begin. */
+  /** Shows a step. If another one is visible, only closes that one. */
   showTip(stepId: number) {
     const step = gameData.templates.guideEffectGroupTemplateList.getTemplate(stepId)
     if (!step) return
@@ -60,15 +60,15 @@ export class GuideClickMask extends NxNode {
     }
     this.followWindows()
     this.everyFrame(this.followWindows)
-    this.cancelWait = after(LONGEST_WAIT, () => this.goOn())
+    this.cancelWait = after(LONGEST_WAIT, () => this.proceed())
   }
-  /** The talk that has led here may still close. */
+  /** Hides the mask while panels are hidden: the dialog that has led to this step may still be open. */
   private followWindows() {
     this.setVisible(app.layerManager.showsPanels)
   }
 
-  /** Sounds like a tap, also when nobody has tapped. */
-  private goOn() {
+  /** Continues with the sound of a tap, even if the player has not tapped. */
+  private proceed() {
     app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     const triggerId = this.step?.clickTriggerId ?? 0
     this.close()
@@ -91,7 +91,7 @@ export class GuideClickMask extends NxNode {
   }
 }
 
-/** What stands in the middle points into a window; on a higher screen that lies higher, too. */
+/** Effects in the middle point into a window, which is higher up on higher screens. */
 function placeOf(info: NewlyGuideEffTempInfo) {
   const { x, y } = info.getDisplayPos()
   const isInWindow = info.posXtype === GUIDECLICKTYPE.CTENTER

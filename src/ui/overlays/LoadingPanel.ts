@@ -8,14 +8,14 @@ import type { loadingPanel } from './LoadingPanel.layout'
 const BACKGROUNDS = 3
 const BAR = { width: 1003, height: 13, belowCenter: 287.5 }
 const LOGO_SCALE = 0.55
-/** By background; the first shows none. */
+/** Position of the logo by background. The first one has no logo. */
 const logoPlaces = [undefined, { x: 159, y: 615 }, { x: 1071, y: 615 }]
 
 /** Covers the screen while a map loads. */
 export class LoadingPanel extends NxNode<typeof loadingPanel> {
   private readonly barBg = this.addChild(app.uiFactory.newNxSprite(), 3)
   private readonly bar = this.addChild(new LoadingBar(), 4)
-  /** Rides on the filled end. */
+  /** A light at the end of the filled part. */
   private readonly barLight = this.bar.addChild(app.uiFactory.newNxSprite())
   private readonly gameLogo = this.addChild(app.uiFactory.newNxSprite(), 3)
   private background = -1
@@ -27,9 +27,9 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     const { screenWidth, screenHeight, screenEdge } = gameData
     mask.setContentSize(screenWidth + 2 * screenEdge, screenHeight)
     keepTaps(mask)
-    // The picture has the size of the panel, which is smaller than some screens.
+    // The picture has the size of the panel, so it must be enlarged for larger screens.
     this.getChildByName('bg').setScale(Math.max(mask.width / this.width, mask.height / this.height))
-    // Whatever its height, the words keep their distance to the lower edge, and the logo to the upper one.
+    // On screens of any height, the texts keep their distance to the lower edge and the logo to the upper one.
     const below = (screenHeight - this.height) / 2
     const [x, y] = [this.width / 2, this.height / 2 - BAR.belowCenter - below]
     for (const name of ['tipsBg', 'tipsLabel'] as const) {
@@ -48,7 +48,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     this.chooseBackground()
   }
 
-  /** The caller moves the bar with `setValue`; until then it shows what it showed last, and a full one at first. */
+  /** Call `setValue` to move the bar. Until then it shows its last value, which at first is a full bar. */
   show() {
     if (!this.getParent()) app.layerManager.topLayer.addChild(this, 1000)
     const tips = app.descriptionTable.getDescription('loading_descript').split('##')
@@ -56,7 +56,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     this.setPosition((gameData.screenWidth - this.width) / 2, (gameData.screenHeight - this.height) / 2)
   }
 
-  /** Its picture loads before anybody looks at it. */
+  /** Chooses the background in advance, so that its picture is loaded before it is visible. */
   private chooseBackground() {
     const chosen = this.pick(BACKGROUNDS)
     if (chosen === this.background) return
@@ -67,7 +67,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     if (place) this.gameLogo.setPosition(place.x, place.y + (gameData.screenHeight - this.height) / 2)
   }
 
-  /** Kept for the next time, which may bring another background. */
+  /** Keeps the panel for the next map, for which another background may be chosen. */
   hide() {
     if (!this.getParent()) return
     this.removeFromParent()

@@ -5,15 +5,15 @@ import { NxNode } from '../display/NxNode'
 import { keepTaps } from '../display/onPress'
 import { newScreenBoard } from '../panels/LayerManager'
 
-/** What the player may be waiting for. */
+/** The steps of the login that the player can wait for. */
 export type WaitingReason = 'loginServer' | 'loadServerList' | 'createRole'
 
 /** Milliseconds. */
 const LONGEST_WAIT = 10_000
-/** Milliseconds in which the mark turns once. */
+/** Milliseconds per turn of the mark. */
 const TURN = 1667
 
-/** A see-through mask with a turning mark, shown while a step of the login waits for an answer. */
+/** A transparent mask with a turning mark, shown while a step of the login waits for an answer. */
 export class LoginWaitingPanel extends NxNode {
   private readonly waitTypes = new Set<WaitingReason>()
   private readonly board = this.addChild(newScreenBoard())
@@ -39,7 +39,7 @@ export class LoginWaitingPanel extends NxNode {
     return this.waitTypes.has(reason)
   }
 
-  /** One more reason gives all of them ten more seconds. */
+  /** Adds a reason and restarts the time-out for all of them. */
   setType(reason: WaitingReason) {
     this.waitTypes.add(reason)
     if (!this.getParent()) app.layerManager.topLayer.addChild(this, 100)
@@ -47,7 +47,7 @@ export class LoginWaitingPanel extends NxNode {
     this.everyFrame(this.onFrame)
   }
 
-  /** Without a reason, all of them end. */
+  /** Removes a reason. Without one, removes all. */
   endWaiting(reason?: WaitingReason) {
     if (reason) this.waitTypes.delete(reason)
     else this.waitTypes.clear()

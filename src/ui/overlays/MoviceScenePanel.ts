@@ -5,7 +5,7 @@ import { newScreenBoard } from '../panels/LayerManager'
 
 const ABOVE_ALL = 2000
 
-/** Lies over everything while a scene is played to the player, and keeps all touches. It is shown again and again. */
+/** Covers everything and takes all touches during a cutscene. The panel is reused. */
 export abstract class MoviceScenePanel extends NxNode {
   private frames = 0
   private end = 0
@@ -20,7 +20,7 @@ export abstract class MoviceScenePanel extends NxNode {
   protected open() {
     app.layerManager.topLayer.addChild(this, ABOVE_ALL)
   }
-  /** Shown again before that, it ends so long after it was first shown. */
+  /** Hides the panel after this time, which counts from when it was first shown. */
   protected endAfter(milliseconds: number) {
     this.end = (milliseconds * app.ticker.framesPerSecond) / 1000
     this.everyFrame(this.count)

@@ -1,10 +1,10 @@
 import { app, gameData } from '../../core/app'
 import { NxNode } from '../display/NxNode'
 
-/** Under the own role, which stands in the middle of the screen, and under the gain of battle power. */
+/** Distance from the middle of the screen: below the own role and below the gain of battle power. */
 const BELOW_CENTER = 162
 
-/** Says what the own role does by itself, as long as it does so. */
+/** Shows what the own role is doing automatically. */
 export class StatusMark extends NxNode {
   constructor(figureId: number) {
     super()

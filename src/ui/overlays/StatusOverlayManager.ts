@@ -5,11 +5,11 @@ import { LoadingPanel } from './LoadingPanel'
 import { LoginWaitingPanel, type WaitingReason } from './LoginWaitingPanel'
 import { StatusMark } from './StatusMark'
 
-/** Tells the player that the client is busy, or the own role. Panels are made when they are first needed, and kept. */
+/** Shows that the client or the own role is busy. Panels are created when they are first needed, and kept. */
 export class StatusOverlayManager {
   private loadingPanel: LoadingPanel | undefined
   private loadingSince = 0
-  /** For how long maps have covered the screen. */
+  /** Milliseconds for which loading maps have covered the screen in total. */
   private coveredTime = 0
   private loginWaitingPanel: LoginWaitingPanel | undefined
   private autoFightMark: StatusMark | undefined
@@ -24,11 +24,11 @@ export class StatusOverlayManager {
     if (this.isLoading) this.coveredTime += platform.clock.elapsed() - this.loadingSince
     this.loadingPanel?.hide()
   }
-  /** A map is coming, and covers everything until then. */
+  /** Whether a map is loading and covers everything. */
   get isLoading() {
     return this.loadingPanel?.getParent() !== undefined
   }
-  /** Milliseconds, which stand still while a map loads: for what shows a while over everything else. */
+  /** A clock in milliseconds that stops while a map loads. Use it for messages that disappear after a while. */
   get seenTime() {
     return (this.isLoading ? this.loadingSince : platform.clock.elapsed()) - this.coveredTime
   }
@@ -36,10 +36,10 @@ export class StatusOverlayManager {
     this.loadingPanel?.setValue(percent)
   }
 
-  /** A reason that is pending already changes nothing, not even the time-out. */
+  /** Does nothing if the reason is pending already, so its time-out continues. */
   showLoginWaiting(reason: WaitingReason) {
     this.loginWaitingPanel ??= new LoginWaitingPanel()
-    // The first map comes soon, and what covers it has its picture by then.
+    // Create the panel now, so that its picture is loaded when the first map needs it.
     if (reason === 'loginServer') this.loadingPanel ??= new LoadingPanel()
     if (!this.loginWaitingPanel.isWaiting(reason)) this.loginWaitingPanel.setType(reason)
   }
@@ -47,7 +47,7 @@ export class StatusOverlayManager {
     this.loginWaitingPanel?.endWaiting(reason)
   }
 
-  /** With the experience that it brings. */
+  /** Shows or hides the mark for auto-fight. */
   showAutoFight(isOn: boolean) {
     if (isOn) {
       this.showAutoWalk(false)
@@ -57,7 +57,7 @@ export class StatusOverlayManager {
       this.autoFightMark = undefined
     }
   }
-  /** Who fights by itself also walks by itself, so that goes without saying. */
+  /** Shows or hides the mark for automatic walking. It is not shown during auto-fight, which includes walking. */
   showAutoWalk(isOn: boolean) {
     if (!isOn) {
       this.autoWalkMark?.dispose()
@@ -65,7 +65,7 @@ export class StatusOverlayManager {
     } else if (!this.autoFightMark) this.autoWalkMark ??= new StatusMark(FIGURETYPE.AUTO_WALK)
   }
 
-  /** Nothing of an old session stays on the screen. */
+  /** Hides everything that belongs to the old session. */
   reset() {
     this.hideLoadingPanel()
     this.endLoginWaiting()
@@ -83,7 +83,7 @@ export class StatusOverlayManager {
     this.loginWaitingPanel = undefined
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getLoadingPercent() {
     return this.loadingPanel?.getPercent() ?? 0

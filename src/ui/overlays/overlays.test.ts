@@ -9,7 +9,7 @@ beforeEach(async () => {
 })
 const isWaiting = () => client.texts.includes('登录中...')
 
-test('the bar of a map that loads follows, with a light on its end', () => {
+test('the loading bar follows its value, with a light at its end', () => {
   app.statusOverlays.showLoadingPanel()
   app.statusOverlays.setLoadingValue(25)
   const bar = client.nodes.find((node) => node instanceof LoadingBar)
@@ -18,7 +18,7 @@ test('the bar of a map that loads follows, with a light on its end', () => {
   expect(bar?.isOnScreen).toBe(false)
 })
 
-test('the picture that covers a loading map is asked for before it shows', () => {
+test('requests the picture that covers a loading map before it is visible', () => {
   const loads = vi.spyOn(app.loadManager, 'loadWidgetTexture')
   const pictures = () => loads.mock.calls.filter(([, path]) => path.includes('loadingBg')).length
   const { statusOverlays } = app
@@ -31,7 +31,7 @@ test('the picture that covers a loading map is asked for before it shows', () =>
   }
 })
 
-test('the waiting mark goes with its last reason', () => {
+test('the waiting mark disappears with its last reason', () => {
   const { statusOverlays } = app
   statusOverlays.showLoginWaiting('loginServer')
   statusOverlays.showLoginWaiting('createRole')
@@ -41,7 +41,7 @@ test('the waiting mark goes with its last reason', () => {
   expect(isWaiting()).toBe(false)
 })
 
-test('an answer that never comes gives the screen back ten seconds after the last new reason', () => {
+test('the waiting mark disappears ten seconds after the last new reason if no answer arrives', () => {
   const { statusOverlays } = app
   statusOverlays.showLoginWaiting('loadServerList')
   client.seconds(5)
@@ -54,7 +54,7 @@ test('an answer that never comes gives the screen back ten seconds after the las
   expect(isWaiting()).toBe(false)
 })
 
-test('the mark of auto-fight takes the place of that of a walk', () => {
+test('the mark for auto-fight replaces that for automatic walking', () => {
   const { statusOverlays, layerManager } = app
   const marks = () => layerManager.hudBottomContainer.children.length
   statusOverlays.showAutoWalk(true)

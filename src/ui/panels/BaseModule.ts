@@ -1,23 +1,23 @@
 export type ModuleData = readonly number[]
 
-/** A feature as the module manager opens it: its controller and windows hang on it. */
+/** The base of all features that the module manager opens. It owns their controllers and windows. */
 export class BaseModule {
   /** 0 until the manager has set it. */
   moduleId = 0
-  /** What it was last opened with: the tab that the window is to select, then the group that holds it. */
+  /** The data of the last opening: the tab to select, then the group that contains it. */
   moduleData: ModuleData | undefined
 
   setup(data?: ModuleData) {
     this.moduleData = data
   }
-  /** Opened again, with new data. */
+  /** Called when the module is opened again. */
   reopen(data?: ModuleData) {
     this.moduleData = data
   }
-  /** Once, before the client restarts. */
+  /** Called once before the client restarts. */
   teardown?(): void
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   clear() {}
 }

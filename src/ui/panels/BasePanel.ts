@@ -6,16 +6,16 @@ import { keepTaps, onPress } from '../display/onPress'
 import type { Layout } from '../layout/layout'
 import { showWhole } from './showWhole'
 
-/** Milliseconds after which a panel shows without a picture that does not come. */
+/** Milliseconds after which a panel is shown even if a picture is still missing. */
 const LONGEST_WAIT = 1000
 
 /** A window or popup of the layer manager. The "closeBtn" of its layout closes it. */
 export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
-  /** How dark the board under it is while it is the topmost such panel; negative for none. */
+  /** Opacity of the dark board below the panel while it is the topmost one with a board. Negative = no board. */
   maskOpacity: number = MODEVALUETYPE.default
-  /** Covers the whole screen, so the scene behind it need not be drawn. */
+  /** If true, the panel covers the whole screen, so the scene behind it is not drawn. */
   isHideBack = false
-  /** Some of its pictures are still to come, and it with them. */
+  /** Whether the panel is still hidden because some of its pictures are loading. */
   private isAwaited = false
 
   constructor(layoutName?: L['name']) {
@@ -31,20 +31,23 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   protected get isSeen() {
     return !this.isAwaited && app.layerManager.shows(this)
   }
-  /** Counts seconds in which the player sees the panel. They begin anew when something has covered it. */
+  /**
+   * Creates a countdown of seconds in which the player sees the panel. It starts again after something has covered the
+   * panel.
+   */
   protected newSeenCounter(onSecond: (left: number) => void) {
     return this.keep(new SecondCounter(onSecond, () => !this.isSeen))
   }
 
-  /** What runs by itself leaves a player alone who has such a panel open. */
+  /** Whether automatic actions must not disturb the player while the panel is open. */
   get keepsPlayer() {
     return this.maskOpacity >= 0
   }
 
-  /** A tap beside the panel. */
+  /** Called after a tap beside the panel. */
   onMaskTouched() {}
 
-  /** Without a board below it, taps on its own ground would reach whatever lies there. */
+  /** Keeps taps on the panel's background from reaching nodes below if there is no board between them. */
   holdGround() {
     const ground = this.findChild('bg')
     if (ground && !ground.touch && this.maskOpacity < 0) keepTaps(ground)
@@ -56,7 +59,7 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
     })
   }
 
-  /** Right before it opens; what subclasses say about themselves is known by then. */
+  /** Called just before the panel opens, when the fields of subclasses are initialised. */
   prepare() {}
 
   show() {
@@ -70,9 +73,9 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
     app.eventBus.announce(gameData.eventTypes.global_panelDisposed, this)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** Until it is shown again. */
+  /** Hides the panel until it is shown again. */
   hide() {
     this.removeFromParent()
     app.layerManager.restack()

@@ -35,7 +35,7 @@ const open = <P extends BasePanel>(panel: P) => {
 const isSceneShown = () => app.layerManager.sceneObjectLayer.visible
 const tapBeside = () => client.tap(app.scene)
 
-test('the dark board lies under the topmost panel that wants one', () => {
+test('the dark board is below the topmost panel that needs one', () => {
   const [first, second] = [open(new Popup('first')), open(new Popup('second', 0))]
   open(new Popup('third', -1))
   tapBeside()
@@ -49,7 +49,7 @@ test('the dark board lies under the topmost panel that wants one', () => {
   expect(touched).toEqual(['second', 'first', 'second'])
 })
 
-test('an unseen board leaves the darkness below the window under it', () => {
+test('a transparent board leaves the dark one below the next panel', () => {
   const darkness = () => {
     const boards = app.layerManager.panelLayer.children.filter((node) => node instanceof NxImageView)
     return boards.map((board) => [board.z, board.opacity])
@@ -64,11 +64,11 @@ test('an unseen board leaves the darkness below the window under it', () => {
   expect(darkness()).toEqual([[below.z - 1, 200]])
 })
 
-test('the scene is hidden while a window covers it, not while that is hidden itself', () => {
+test('the scene is hidden while a visible window covers it', () => {
   const [below, above] = [open(new Window()), open(new Window())]
   const shown = () => [below, above].map(({ isOnScreen }) => isOnScreen)
   expect(shown()).toEqual([false, true])
-  // Opened once more, it comes out from under the other.
+  // Opening it again moves it above the other one.
   below.show()
   expect(shown()).toEqual([true, false])
   above.dispose()
@@ -82,7 +82,7 @@ test('the scene is hidden while a window covers it, not while that is hidden its
   expect(isSceneShown()).toBe(false)
 })
 
-test('a popup shows together with its ground, but does not wait for ever', async () => {
+test('a popup appears together with its background, but does not wait for ever', async () => {
   const isDrawn = (panel: BasePanel) => !(panel as unknown as { view: Picture }).view.culled
   const openOn = (picture: string, isRow = false) => {
     const popup = new Popup('question')
@@ -100,33 +100,33 @@ test('a popup shows together with its ground, but does not wait for ever', async
   expect(popups.map(isDrawn)).toEqual([true, true, true])
 })
 
-test('a popup that is opened again comes out from under a window', () => {
+test('opening a popup again moves it above a window', () => {
   const popup = open(new Popup('question'))
   open(new Window())
   popup.show()
   expect(app.layerManager.topPanel).toBe(popup)
 })
 
-test('what asks the player along lies under what is open, but over an earlier one', () => {
+test('prompts open below other panels, but above earlier prompts', () => {
   const window = open(new Window())
   const [first, second] = [new Popup('first', -1), new Popup('second', -1)]
   for (const prompt of [first, second, first]) app.layerManager.addPanel(prompt, { below: true })
   expect([first, second, window].map(({ z }) => z)).toEqual([1, 3, 5])
 })
 
-test('a window may close the others, but no popups', () => {
+test('a window can close other windows, but no popups', () => {
   class ModuleWindow extends Window {
     override getModulePanelID() {
       return 1
     }
   }
   const [bag, popup, shop] = [open(new ModuleWindow()), open(new Popup('question')), new ModuleWindow()]
-  // The second time it is one of those that are open.
+  // The second time, the window itself is open already.
   for (const window of [shop, shop]) app.layerManager.addPanel(window, { closeOthers: true })
   expect([bag, popup, shop].map(({ released }) => released)).toEqual([true, false, false])
 })
 
-test('a window that closes itself while it is built leaves nothing on the screen', () => {
+test('a window that closes itself while it opens leaves nothing on the screen', () => {
   class Closing extends Window {
     override prepare() {
       this.dispose()
@@ -136,7 +136,7 @@ test('a window that closes itself while it is built leaves nothing on the screen
   expect([app.layerManager.panelLayer.children, isSceneShown()]).toEqual([[], true])
 })
 
-test('what opens because a panel closes is closed with all the others', () => {
+test('closing all panels includes those that open because another one closes', () => {
   const first = open(new Popup('first'))
   const followers: Popup[] = []
   const { global_panelDisposed } = gameData.eventTypes

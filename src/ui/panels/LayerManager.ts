@@ -11,18 +11,18 @@ const FIRST_HIDDEN_LAYER = 2
 const LAST_HIDDEN_LAYER = 9
 
 export interface PanelOptions {
-  /** In the middle of the screen, its own position being an offset; true by default. */
+  /** Whether to centre the panel on the screen. Its own position is then an offset. True by default. */
   center?: boolean
-  /** Disposed when the player leaves the map; true by default. */
+  /** Whether to close the panel when the player leaves the map. True by default. */
   closeOnSceneChange?: boolean
   openSound?: boolean
-  /** Under what is open already, as whatever only asks the player to come along. */
+  /** Opens the panel below all others, for prompts that only invite the player to something. */
   below?: boolean
-  /** Closes the main windows of modules first. */
+  /** If true, first closes the main windows of all modules. */
   closeOthers?: boolean
 }
 
-/** The root layers of the screen and the panels that are open on them. */
+/** Manages the root layers of the screen and the panels that are open on them. */
 export class LayerManager {
   private readonly layers: NxNode[] = []
   readonly backgroundLayer = this.newLayer()
@@ -35,12 +35,12 @@ export class LayerManager {
   readonly sceneObjectLayer = this.newLayer()
   readonly sceneEffectLayer = this.newLayer()
   readonly sceneTopLayer = this.newLayer()
-  /** Effects that stay where they are on the screen. */
+  /** Effects with a fixed position on the screen. */
   readonly screenEffectLayer = this.newLayer()
   readonly hudLayer = this.newLayer()
-  /** Stays when the scene is hidden. */
+  /** Stays visible when the scene is hidden. */
   readonly mainmenuUnhideContainer = this.newLayer()
-  /** Empty, so that the layers above it keep the depths that are agreed on. */
+  /** Unused. It keeps the layers above it at their agreed depths. */
   readonly spareLayer = this.newLayer()
   readonly panelLayer = this.newLayer()
   readonly topLayer = this.newLayer()
@@ -75,17 +75,17 @@ export class LayerManager {
   ]
   /** Open panels, the topmost last. */
   private readonly panels: BasePanel[] = []
-  /** The lowest of them. */
+  /** Panels that were opened with `below`. */
   private readonly prompts = new Set<BasePanel>()
   private readonly closeOnSceneChange = new Set<BasePanel>()
   private hideBackCount = 0
   private isTalking = false
-  /** Takes the taps beside a panel. */
+  /** The board below a panel, which takes taps beside it. */
   private board: NxImageView | undefined
-  /** Darkens what lies below another one, while the panel above has an unseen board. */
+  /** A second, dark board below a lower panel while the topmost one has a transparent board. */
   private shade: NxImageView | undefined
 
-  /** Puts the layers on the scene. */
+  /** Adds the layers to the scene. */
   start() {
     this.layers.forEach((layer, depth) => {
       if (depth <= LAST_SCENE_LAYER) layer.setScale(gameData.GAME_SCALE)
@@ -102,28 +102,28 @@ export class LayerManager {
 
   // Panels
 
-  /** Opens a panel above the others; one that was only hidden shows again where it was. */
+  /** Opens a panel above the others. A hidden one appears again in its old place. */
   addPanel(panel: BasePanel, options: PanelOptions = {}) {
     if (options.closeOthers) {
       for (const open of [...this.panels]) if (open !== panel && open.getModulePanelID() > 0) open.dispose()
     }
     if (panel.getParent()) return this.uncover(panel)
     panel.prepare()
-    // What it found while it was built may have closed it.
+    // The panel may have closed itself in `prepare`.
     if (panel.released) return
     if (!this.panels.includes(panel)) this.open(panel, options)
     this.panelLayer.addChild(panel)
     this.restack()
   }
 
-  /** Whoever opens a window again wants to see it. A prompt waits. */
+  /** Moves a panel that is opened again above the windows that cover it. Prompts stay where they are. */
   private uncover(panel: BasePanel) {
-    // One that hangs in another layer is none of these.
+    // Panels in other layers are not managed here.
     if (this.prompts.has(panel) || !this.panels.includes(panel)) return
     const above = this.panels.slice(this.panels.indexOf(panel) + 1)
     if (above.some((other) => this.windows.includes(other))) this.raise(panel)
   }
-  /** Above all others that are open. */
+  /** Moves a panel above all others. */
   raise(panel: BasePanel) {
     this.panels.splice(this.panels.indexOf(panel), 1)
     this.panels.push(panel)
@@ -146,7 +146,7 @@ export class LayerManager {
     panel.appear()
   }
 
-  /** Every panel calls this when it is disposed; one that was never opened here changes nothing. */
+  /** Called by every panel when it is disposed of. Ignores those that were not opened here. */
   onPanelClosed(panel: NxNode) {
     const index = this.panels.indexOf(panel as BasePanel)
     if (index < 0) return
@@ -158,28 +158,28 @@ export class LayerManager {
     this.restack()
   }
 
-  /** The newest first. Called on every entry of a map. */
+  /** Called whenever the player enters a map. Closes the newest panels first. */
   closeSceneChangePanels() {
     for (const panel of [...this.closeOnSceneChange].reverse()) panel.dispose()
     app.eventBus.announce(gameData.eventTypes.common_closePopups)
   }
 
-  /** Also those that open because another one closes. */
+  /** Closes all panels, including those that open because another one closes. */
   closeAllPanels() {
     while (this.panels.length) this.panels.at(-1)?.dispose()
   }
 
-  /** The newest open main window of a module. */
+  /** Closes the newest main window with this module id. */
   removePanelById(id: number) {
     this.panels.findLast((panel) => panel.getModulePanelID() === id)?.dispose()
   }
 
-  /** Brings the panels into their order, with a board right under the topmost one that wants it. */
+  /** Updates the order of the panels and puts a board below the topmost one that needs it. */
   restack() {
     this.showBack()
     for (const [place, panel] of this.panels.entries()) panel.setZ(place * 2 + 1)
     const { windows } = this
-    // Tabs of the others would look out beside it.
+    // Show only the topmost window, because the tabs of the others would stick out beside it.
     for (const window of windows) window.setVisible(window === windows.at(-1))
     const [masked, darkened] = [this.topmostOver(0), this.topmostOver(1)]
     this.board = this.lay(this.board, masked)
@@ -195,11 +195,11 @@ export class LayerManager {
     laid.setZ(panel.z - 1)
     return laid
   }
-  /** The topmost of the panels that show. */
+  /** The topmost visible panel. */
   get topPanel() {
     return this.panels.findLast((panel) => panel.getParent() && panel.visible)
   }
-  /** Whether the player has opened something, or has to answer it. Prompts only wait to be noticed. */
+  /** Whether the player has opened a panel or has to answer one. Prompts do not count. */
   get isPlayerBusy() {
     const isKept = (panel: BasePanel) => panel.keepsPlayer && panel.visible && panel.getParent() !== undefined
     return this.panels.some((panel) => isKept(panel) && !this.prompts.has(panel))
@@ -207,25 +207,25 @@ export class LayerManager {
   get hasPrompts() {
     return this.prompts.size > 0
   }
-  /** What lies over the map, and not only beside it. */
+  /** The panels that cover the map, without prompts. */
   get coveringPanels() {
     return this.panels.filter((panel) => panel.maskOpacity >= 0 && panel.getParent() && !this.prompts.has(panel))
   }
-  /** Not while a map loads or somebody talks. */
+  /** False while a map is loading or the dialog with a character is open. */
   get showsPanels() {
     return this.panelLayer.visible && !app.statusOverlays.isLoading
   }
-  /** Whether the player sees it: no board lies over it. */
+  /** Whether the player sees the panel and no board covers it. */
   shows(panel: BasePanel) {
     const masked = this.topmostOver(0)
     const isCovered = masked !== undefined && this.panels.indexOf(masked) > this.panels.indexOf(panel)
     return this.showsPanels && panel.isOnScreen && !isCovered
   }
-  /** What covers the screen. */
+  /** The open panels that cover the whole screen. */
   private get windows() {
     return this.panels.filter((panel) => panel.isHideBack && panel.getParent())
   }
-  /** Whose board is at least as dark. */
+  /** Returns the topmost panel whose board has at least this opacity. */
   private topmostOver(opacity: number) {
     return this.panels.findLast((panel) => panel.getParent() && panel.maskOpacity >= opacity)
   }
@@ -237,9 +237,9 @@ export class LayerManager {
     return board
   }
 
-  // What lies behind
+  // The scene behind the panels
 
-  /** The scene and its interface are hidden while somebody asks for it or a panel covers them. */
+  /** Hides the scene until `removeHideBack` is called as often. Panels that cover the screen hide it, too. */
   addHideBack() {
     this.hideBackCount++
     this.showBack()
@@ -254,7 +254,7 @@ export class LayerManager {
     for (const layer of this.layers.slice(FIRST_HIDDEN_LAYER, LAST_HIDDEN_LAYER + 1)) layer.setVisible(visible)
   }
 
-  /** The dialog with a character shows the scene and hides the open panels. */
+  /** Call this when the dialog with a character opens or closes. It shows the scene and hides the open panels. */
   setNPCPanelShow(shown: boolean) {
     this.isTalking = shown
     this.panelLayer.setVisible(!shown)
@@ -263,7 +263,7 @@ export class LayerManager {
 
   // Camera
 
-  /** Moves everything that lies on the map. The point comes back at the scene's scale. */
+  /** Moves everything on the map. Also converts `point` to the scale of the scene. */
   setScenePos(point: Point) {
     point.x *= gameData.GAME_SCALE
     point.y *= gameData.GAME_SCALE
@@ -273,7 +273,7 @@ export class LayerManager {
     this.mapLayer.setScale(scale)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getScenePos(): Point {
     return { x: this.mapLayer.x, y: this.mapLayer.y }
@@ -286,7 +286,7 @@ function newLayerIn(parent: NxNode, depth: number) {
   return layer
 }
 
-/** A board over the whole screen, dark by default, up to the glass under a phone's notch. */
+/** Creates a board that covers the whole screen, including the area beside a phone's notch. It is dark by default. */
 export function newScreenBoard(frame = 'boardNew/ui_blackBoard.png') {
   const { screenWidth, screenHeight, screenEdge } = gameData
   const board = app.uiFactory.newBoard(frame, screenWidth + 2 * screenEdge, screenHeight)

@@ -14,7 +14,10 @@ export class ModuleManager {
     this.classes.set(id, moduleClass)
   }
 
-  /** Nothing opens for an id without a class, or while the player's level is too low for the first tab in `data`. */
+  /**
+   * Opens a module. Returns `undefined` if the id is unknown, or if the player's level is too low for the first tab in
+   * `data`.
+   */
   openModule(id: number, data?: ModuleData): BaseModule | undefined {
     if (data && !PANELTABTYPE.checkSingleOpenLv(data, true)) return undefined
     const open = this.modules.get(id)

@@ -13,7 +13,7 @@ const look: TabLook = {
   line: { x: 600, y: 598 },
 }
 
-/** A page with tabs of its own in a row at its top. They are built when the page first shows. */
+/** A page with its own row of tabs at the top. The tabs are created when the page is first shown. */
 export abstract class NxBaseGroupTabPanel<M extends BaseModule = BaseModule, L extends Layout = Layout>
   extends NxBaseTabPanel<M, L>
   implements TabOwner<M>
@@ -26,7 +26,7 @@ export abstract class NxBaseGroupTabPanel<M extends BaseModule = BaseModule, L e
   getPaoPaoEventList?(): readonly (readonly number[])[]
   checkBtnVisible?(tabId: number): boolean
   paopaoHandler?(): void
-  /** The level that a tab asks for; windows add their own conditions to it. */
+  /** Whether the player has the level for a tab. Subclasses add their own conditions. */
   btnCheck(tabId: number) {
     return PANELTABTYPE.canOpenPanelByID(tabId, true)
   }
@@ -47,7 +47,7 @@ export abstract class NxBaseGroupTabPanel<M extends BaseModule = BaseModule, L e
   setSelected(button: UITabButtonII | undefined) {
     if (button) this.build().select(button)
   }
-  /** Nothing for a tab that the page does not have. */
+  /** Does nothing if the page does not have the tab. */
   setIndexById(tabId: number) {
     this.setSelected(this.build().findButton(tabId))
   }
@@ -55,7 +55,7 @@ export abstract class NxBaseGroupTabPanel<M extends BaseModule = BaseModule, L e
     return this.tabs?.page
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   setTabIndex(index: number) {
     this.setSelected(this.build().buttons[index])

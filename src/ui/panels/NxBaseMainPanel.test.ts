@@ -12,7 +12,7 @@ import { NxBaseTabPanel } from './NxBaseTabPanel'
 
 const { bagModule, shopModule, vip, pay } = PANELTABTYPE
 let client: TestClient
-/** What pages did, in order. */
+/** Calls to the pages, in order. */
 let log: string[]
 
 class Page extends NxBaseTabPanel {
@@ -37,7 +37,7 @@ class Group extends NxBaseGroupTabPanel {
 }
 class Window extends NxBaseMainPanel {
   declare readonly closeBtn: SpriteButton
-  /** Known only when the constructors are through. */
+  /** Initialised after the base constructor, so the window must not need it earlier. */
   private readonly names = ['背包', '仓库', '商店', '贵宾']
   private readonly closed = new Set([3])
   getTabPanelClassList = () => [Page, Page, Page, Group]
@@ -58,7 +58,7 @@ beforeEach(async () => {
   log = []
 })
 
-test('pages come with the first tap on their tab and stay until the window closes', () => {
+test('pages are created with the first tap on their tab and stay until the window closes', () => {
   const window = open()
   expect(log).toEqual([`show ${bagModule}`])
   expect(client.texts).not.toContain('仓库')
@@ -72,7 +72,7 @@ test('pages come with the first tap on their tab and stay until the window close
   expect(log.slice(5)).toEqual([`dispose ${bagModule}`, `dispose ${shopModule}`])
 })
 
-test('a page shows together with its ground, or without it after three seconds', async () => {
+test('a page appears together with its background, or without it after three seconds', async () => {
   class Picturesque extends Page {
     readonly ground = this.addChild(new NxSprite())
     constructor(...tab: ConstructorParameters<typeof Page>) {
@@ -94,7 +94,7 @@ test('a page shows together with its ground, or without it after three seconds',
   expect(isDrawn()).toBe(true)
 })
 
-test('a page whose time is over closes the window, and does not show', () => {
+test('a page that closes the window while it is created is not shown', () => {
   class Outdated extends Page {
     constructor(...tab: ConstructorParameters<typeof Page>) {
       super(...tab)
@@ -107,20 +107,20 @@ test('a page whose time is over closes the window, and does not show', () => {
   expect(log).toEqual([`dispose ${shopModule}`])
 })
 
-test('a window that opens at a tab makes no other page', () => {
+test('a window that opens at a tab creates no other page', () => {
   const window = new Window(new BaseModule())
   window.selectTabs([shopModule])
   app.layerManager.addPanel(window)
   expect(log).toEqual([`show ${shopModule}`])
 })
 
-test('a tab of a page can be asked for together with its page', () => {
+test('selects a page together with one of its own tabs', () => {
   open().setIndexByTwoId(4, pay)
   expect(log.at(-1)).toBe(`show ${pay}`)
   expect(client.texts).toContain('充值')
 })
 
-test('a page tells the guide that it shows', () => {
+test('a page announces to the guide that it is shown', () => {
   const shown: unknown[] = []
   app.eventBus.addEventListener(gameData.eventTypes.global_tabPanelShow, ({ data }) => shown.push(data[0]), log)
   open()

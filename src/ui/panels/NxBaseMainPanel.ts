@@ -23,7 +23,7 @@ const row = (spacing: number, buttonStyle: TabButtonStyle): TabLook => ({
   buttonStyle,
   line: { x: 599, y: 598 },
 })
-/** Where a window has its tabs: in a column at the right, or in a row at the top. */
+/** Position of the tabs: in a column on the right, or in a row at the top. */
 export const TabStyle = { column: 0, row: 1, closeRow: 2, wideRow: 3, closeWideRow: 4 } as const
 type TabStyle = (typeof TabStyle)[keyof typeof TabStyle]
 const looks: Readonly<Record<TabStyle, TabLook>> = {
@@ -35,14 +35,14 @@ const looks: Readonly<Record<TabStyle, TabLook>> = {
 }
 
 /**
- * The window of a module: a title, tabs, and a page behind each. It is built when it opens or a tab is first asked for,
- * so what subclasses say about themselves may use their own fields.
+ * The window of a module, with a title, tabs and a page for each tab. It is built when it opens or a tab is first
+ * selected, so that methods of subclasses can use their own fields.
  */
 export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends BasePanel implements TabOwner<M> {
   override isHideBack = true
   private readonly background = this.addChild(app.uiFactory.newNxSprite())
   protected readonly titleLabel = this.addChild(app.uiFactory.newNxLabel(24))
-  /** Holds the pages, which count from the window's corner. */
+  /** Contains the pages. Their origin is the corner of the window. */
   protected readonly container = this.addChild(new NxNode())
   protected readonly closeBtn = this.addChild(app.uiFactory.newNxButton(), 2)
   protected tabs: TabGroup<M> | undefined
@@ -68,7 +68,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
   getPaoPaoEventList?(): readonly (readonly number[])[]
   checkBtnVisible?(tabId: number): boolean
   paopaoHandler?(): void
-  /** The level that a tab asks for; windows add their own conditions to it. */
+  /** Whether the player has the level for a tab. Subclasses add their own conditions. */
   btnCheck(tabId: number) {
     return PANELTABTYPE.canOpenPanelByID(tabId, true)
   }
@@ -83,7 +83,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
     return this.tabs
   }
 
-  /** Everything that the window shows; subclasses add theirs. */
+  /** Adds the content of the window. Subclasses extend it. */
   protected initUI() {
     this.background.loadOutPic(this.getBackgroundPath())
     this.background.setPosition(600, 360)
@@ -100,7 +100,7 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
 
   // Tabs
 
-  /** Every selection, by tap or by code; nothing for a tab that the window does not have. */
+  /** Called for every selection, by tap or by code. Does nothing if the window does not have the tab. */
   setSelected(button: UITabButtonII | undefined) {
     if (button) this.tabs?.select(button)
   }
@@ -112,13 +112,13 @@ export abstract class NxBaseMainPanel<M extends BaseModule = BaseModule> extends
   setTabIndex(index: number) {
     this.setSelected(this.build()?.buttons[index])
   }
-  /** A tab and, if one is given, a tab of its page. */
+  /** Selects a tab and, if given, a tab of its page. */
   setIndexByTwoId(first = 0, second = 0) {
     if (first <= 0) return
     this.setIndexById(first)
     if (second) this.getCurrentTabPanel()?.setIndexById?.(second)
   }
-  /** What the window was opened with: a tab, and behind it the group that holds it, where tabs stand in groups. */
+  /** Selects the tab that the window was opened with. If tabs are in groups, the second value is the group. */
   selectTabs([tab = 0, group = 0]: ModuleData) {
     if (this.build()?.findButton(group)) this.setIndexByTwoId(group, tab)
     else if (tab) this.setIndexById(tab)

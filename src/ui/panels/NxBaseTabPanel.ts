@@ -7,7 +7,7 @@ import type { TabPlace } from './TabPlace'
 
 const DEPTH = 100
 
-/** A page of a window, behind one of its tabs. */
+/** The page of a tab in a window. */
 export class NxBaseTabPanel<M extends BaseModule = BaseModule, L extends Layout = Layout> extends NxNode<L> {
   readonly module: M
   readonly tabId: number
@@ -31,7 +31,7 @@ export class NxBaseTabPanel<M extends BaseModule = BaseModule, L extends Layout 
     app.eventBus.announce(gameData.eventTypes.global_tabPanelHide, [this.tabId, this])
   }
 
-  /** The guide presses one of the page's buttons for the player. */
+  /** Called when the guide presses one of the page's buttons for the player. */
   protected vmwareClickHandler(_event: EventOf<'guide_click_btn'>) {}
 
   override dispose() {

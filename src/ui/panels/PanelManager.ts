@@ -4,7 +4,7 @@ import { print } from '../../core/log'
 import type { BasePanel } from './BasePanel'
 import type { PanelOptions } from './LayerManager'
 
-/** A panel that others open by its key, without knowing its class. */
+/** A panel that can be opened by key, without knowing its class. */
 export interface PanelInfo {
   panelKey: string
   panelClass: new (
@@ -13,7 +13,7 @@ export interface PanelInfo {
   ) => BasePanel
 }
 
-/** One panel a key, made when it is first shown. */
+/** Opens panels by key. There is one per key, created when it is first shown. */
 export class PanelManager {
   private readonly infos = new Map<string, PanelInfo>()
   private readonly panels = new Map<string, BasePanel>()
@@ -22,7 +22,7 @@ export class PanelManager {
     for (const info of infos) this.infos.set(info.panelKey, info)
   }
 
-  /** The argument is for a panel that is not there yet. */
+  /** `argument` is passed to the constructor. It is ignored if the panel exists already. */
   showPanel<K extends PopupKey>(
     key: K,
     argument?: ConstructorParameters<Popups[K]>[0],
@@ -48,7 +48,7 @@ export class PanelManager {
   hidePanel(key: PopupKey) {
     this.panels.get(key)?.dispose()
   }
-  /** None once it has closed. */
+  /** Returns `undefined` if the panel has closed. */
   getPanelByType(key: PopupKey) {
     const panel = this.panels.get(key)
     return panel?.released ? undefined : panel

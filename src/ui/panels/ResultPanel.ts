@@ -5,21 +5,21 @@ import type { Layout } from '../layout/layout'
 import { BasePanel } from './BasePanel'
 
 /**
- * How a dungeon or a battle has ended. It comes when the player leaves, lies under the next map while that loads, and
- * closes by itself when it could be read.
+ * The result of a dungeon or battle. It opens when the player leaves, is covered by the loading panel of the next map,
+ * and closes by itself when the player has had time to read it.
  */
 export abstract class ResultPanel<L extends Layout = Layout> extends BasePanel<L> {
   protected readonly seconds: number = 10
   private countingBtn: NxImageButton | undefined
   private readonly counter = this.newSeenCounter((left) => this.onSecond(left))
 
-  /** Where it leads when it closes; whoever fights elsewhere by then is left alone. */
+  /** Calls `open` when the panel closes, unless the player is in another dungeon by then. */
   protected leadOn(open: () => void) {
     tellAtEnd(this, () => {
       if (gameData.copyInfo.copyId <= 0) open()
     })
   }
-  /** The button says when, unless something else does. */
+  /** Starts the countdown until the panel closes. If there is a button, it shows the remaining seconds. */
   protected closeInTime(button?: NxImageButton) {
     this.countingBtn = button
     this.counter.start(this.seconds)

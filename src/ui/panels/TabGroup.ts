@@ -14,36 +14,39 @@ import type { BaseModule } from './BaseModule'
 import { showWhole } from './showWhole'
 import type { TabPlace } from './TabPlace'
 
-/** Milliseconds after which a page shows without its ground. Meanwhile there are the window and its other tabs. */
+/**
+ * Milliseconds after which a page is shown without its background. Until then, the player sees the window and its other
+ * tabs.
+ */
 const LONGEST_WAIT = 3000
 
-/** Low tabs can also be hit this far above and below them. */
+/** How far above and below them low tabs can still be hit. */
 const BESIDE = 11
 
 interface TabPage extends NxNode {
   readonly tabId: number
   show(): void
   hide(): void
-  /** Only pages with tabs of their own have it. */
+  /** Only pages with their own tabs have this. */
   setIndexById?(tabId: number): void
 }
 export type TabPageClass<M extends BaseModule> = new (place: TabPlace<M>) => TabPage
 
-/** A window with tabs, or a page with some of its own. The lists have one entry a tab, in the same order. */
+/** A window or page with tabs. All lists have one entry per tab, in the same order. */
 export interface TabOwner<M extends BaseModule> extends NxNode {
   readonly module: M
   getTabPanelClassList(): readonly TabPageClass<M>[]
   getTabPanelIds(): readonly number[]
   getTabNames(): readonly string[]
-  /** The kinds of red dots that each tab counts; by default those that `POPUPTYPE` knows for it. */
+  /** The kinds of red dots that each tab counts. By default those in `POPUPTYPE`. */
   getPaoPaoEventList?(): readonly (readonly number[])[]
-  /** Whether the tab's button shows, once it does for good. By default all do. */
+  /** Whether to show the tab's button. Once visible, it stays. By default all are visible. */
   checkBtnVisible?(tabId: number): boolean
-  /** Whether the player may open the tab, telling him if not. */
+  /** Whether the player may open the tab. Tells the player why not. */
   btnCheck(tabId: number): boolean
-  /** After the red dots have changed. */
+  /** Called after the red dots have changed. */
   paopaoHandler?(): void
-  /** Every selection goes through here, on its way to `select`. */
+  /** Called for every selection. Must pass it on to `select`. */
   setSelected(button: UITabButtonII): void
 }
 
@@ -52,13 +55,13 @@ export interface TabLook {
   area: Rect
   spacing: number
   buttonStyle: TabButtonStyle
-  /** The middle of the line on which the tabs stand. */
+  /** Middle of the line below the tabs. */
   line?: Point
 }
 
-/** Tab buttons and the pages behind them, of which one shows. A page is made when its tab is first selected. */
+/** Tab buttons and their pages, one of which is visible. A page is created when its tab is first selected. */
 export class TabGroup<M extends BaseModule> {
-  /** The selected one. */
+  /** The selected page. */
   page: TabPage | undefined
   readonly buttons: readonly UITabButtonII[]
   private readonly list = new NxListView<UITabButtonII>()
@@ -69,7 +72,7 @@ export class TabGroup<M extends BaseModule> {
 
   constructor(
     private readonly owner: TabOwner<M>,
-    /** Where the pages go. */
+    /** Parent of the pages. */
     private readonly container: NxNode,
     { direction, area, spacing, buttonStyle, line }: TabLook,
   ) {
@@ -97,14 +100,14 @@ export class TabGroup<M extends BaseModule> {
     owner.addChild(this.list, 1)
   }
 
-  /** Shows the buttons, none of which is selected yet. */
+  /** Shows the buttons without selecting one. */
   start() {
     this.showButtons()
     this.paopaoUpdate()
     app.eventBus.addEventListener(gameData.eventTypes.pop_update, this.paopaoUpdate, this)
     gameData.selfPlayerInfo.addEventListener(gameData.eventTypes.playerInfo_levelUpdate, this.showButtons, this)
   }
-  /** Those for which a higher level is needed come later. */
+  /** Adds the buttons that can be shown now. Others follow when the player reaches their level. */
   private showButtons() {
     for (const button of this.buttons) {
       if (this.shown.includes(button) || this.owner.checkBtnVisible?.(button.tabId) === false) continue
@@ -113,7 +116,7 @@ export class TabGroup<M extends BaseModule> {
     }
     for (const buttons of [this.shown, this.list.getItems()]) buttons.sort((a, b) => a.index - b.index)
   }
-  /** The first one with something new behind it, or else the first, unless somebody has asked for another. */
+  /** Selects the first tab with a red dot, or else the first one, unless a tab is selected already. */
   selectFirst() {
     if (this.selected) return
     const first = this.shown.find(({ paopaoNum }) => paopaoNum > 0) ?? this.shown[0]
@@ -132,7 +135,7 @@ export class TabGroup<M extends BaseModule> {
     button.setSelectState(true)
     const known = this.pages[button.index]
     const page = known ?? this.newPage(button)
-    // A page may find out that the whole window has to close.
+    // The page may have closed the whole window.
     if (this.owner.released) return page?.dispose()
     this.page = page
     page?.show()
@@ -146,7 +149,7 @@ export class TabGroup<M extends BaseModule> {
     return page
   }
 
-  /** Counts anew for the tabs that the event's kind concerns; without one for all. */
+  /** Updates the red dots of the tabs that the event concerns, or of all tabs without an event. */
   private paopaoUpdate(event?: EventOf<'pop_update'>) {
     const kind = event?.data
     for (const button of this.buttons) {
@@ -169,7 +172,7 @@ export class TabGroup<M extends BaseModule> {
   }
 }
 
-/** On which tabs in a row stand. */
+/** Creates the line below a row of tabs. */
 export function newTabLine({ x, y }: Point) {
   const line = app.uiFactory.newBoard('boardNew/ui_board23.png', 982, 28)
   line.setCapInsets({ x: 100, y: 2, width: 1, height: 1 })

@@ -1,10 +1,10 @@
 import type { NxNode } from '../display/NxNode'
 import type { BaseModule } from './BaseModule'
 
-/** Where a page of a window belongs; pages pass it on as it is. */
+/** The module, parent and id of a page. Pages only pass it on to their base class. */
 export interface TabPlace<M extends BaseModule = BaseModule> {
   readonly module: M
-  /** Holds the page while it shows. */
+  /** Parent of the page while it is visible. */
   readonly container: NxNode
   readonly tabId: number
 }

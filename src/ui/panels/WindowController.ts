@@ -4,14 +4,14 @@ import type { BasePanel } from './BasePanel'
 import type { PanelOptions } from './LayerManager'
 
 interface Window extends BasePanel {
-  /** Selects what the opening data name; windows without tabs need none. */
+  /** Selects the tabs in the opening data. Windows without tabs do not need it. */
   selectTabs?(data: ModuleData): void
 }
 
-/** Opens the window of a feature, of which there is one at a time, and whatever else belongs to it. */
+/** Opens the window and the popups of a feature. There is only one window at a time. */
 export abstract class WindowController<M extends BaseModule = BaseModule, W extends Window = Window> {
   protected readonly panelOptions: PanelOptions = {}
-  /** What opens over the window, by the id that asks for it; tabs may follow the id. */
+  /** Popups that open over the window, by the first id in the opening data. Tabs may follow the id. */
   protected readonly popups: Readonly<Record<number, () => void>> = {}
   private readonly shownOnce = new Map<string, BasePanel>()
   private window: W | undefined
@@ -20,17 +20,17 @@ export abstract class WindowController<M extends BaseModule = BaseModule, W exte
 
   protected abstract newPanel(): W
 
-  /** The window while it is open. */
+  /** The open window, or `undefined`. */
   get panel(): W | undefined {
     return this.window?.released ? undefined : this.window
   }
 
-  /** One that is open already only selects its tabs. */
+  /** Opens the window. If it is open already, only selects its tabs. */
   showPanel(data?: ModuleData) {
     const panel = this.panel ?? this.make()
     const popup = this.popups[data?.[0] ?? 0]
     const tabs = popup ? data?.slice(1) : data
-    // First, so that no page is made that nobody has asked for.
+    // Select the tabs first, so that no other page is created.
     if (tabs?.length) panel.selectTabs?.(tabs)
     if (!panel.released) app.layerManager.addPanel(panel, this.panelOptions)
     popup?.()
@@ -45,7 +45,7 @@ export abstract class WindowController<M extends BaseModule = BaseModule, W exte
     return panel
   }
 
-  /** One of a kind at a time: the popup that is open stays, with what it is about. */
+  /** Opens a popup unless one of the same kind is open. An open one is shown again with its old content. */
   protected showOnce(kind: string, make: () => BasePanel) {
     const open = this.shownOnce.get(kind)
     const popup = open && !open.released ? open : make()

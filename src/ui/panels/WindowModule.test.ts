@@ -19,7 +19,7 @@ class Window extends NxBaseMainPanel {
   getTabPanelClassList = () => [NxBaseTabPanel, NxBaseTabPanel, Group]
   getTabPanelIds = () => [BAG, STORE, MORE]
   getTabNames = () => ['背包', '仓库', '更多']
-  /** The tabs that are selected, from the outside in. */
+  /** The selected tabs, from the outermost to the innermost. */
   get selection() {
     const page = this.getCurrentTabPanel()
     return page instanceof Group ? [page.tabId, page.getCurrentTabPanel()?.tabId] : [page?.tabId]
@@ -37,7 +37,7 @@ beforeEach(async () => {
   app.moduleManager.registerModule(MODULE, Module)
 })
 
-test('a feature has one window, which opens where it is asked to', () => {
+test('a feature has one window, which opens at the requested tab', () => {
   const open = (...data: number[]) => {
     app.moduleManager.openModule(MODULE, data)
     return (app.moduleManager.getModule(MODULE) as Module).controller.panel

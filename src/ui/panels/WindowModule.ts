@@ -2,7 +2,7 @@ import { BaseModule, type ModuleData } from './BaseModule'
 import type { WindowController } from './WindowController'
 
 /**
- * A feature that is a window. All it has to say is who opens it:
+ * A feature with a window. Subclasses only need to name its controller:
  *
  *     export class BagModule extends WindowModule {
  *       readonly controller = new BagController(this)

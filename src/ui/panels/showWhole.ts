@@ -4,7 +4,7 @@ import { platform } from '../../platform/Platform'
 import type { NxNode } from '../display/NxNode'
 import { NxSprite } from '../display/NxSprite'
 
-/** Milliseconds for what its parts show, such as the grounds of rows: so short a wait nobody notices. */
+/** Milliseconds to wait for pictures of inner parts, such as backgrounds of rows. Too short to be noticed. */
 const WAIT_FOR_PARTS = 250
 
 const isAwaited = (part: EngineNode) => part instanceof NxSprite && part.isAwaited
@@ -12,8 +12,8 @@ const holdsAwaited = (part: EngineNode): boolean =>
   part.visible && (isAwaited(part) || part.children.some(holdsAwaited))
 
 /**
- * Shows a panel or a page together with its own pictures, of which the ground is one; nobody sees buttons without it.
- * After so many milliseconds it shows without what is missing. Returns whether it waits; `done` follows if it does.
+ * Hides a panel or page until its own pictures, such as the background, are loaded, or until `longestWait` milliseconds
+ * are over. Returns whether it has to wait. If so, `done` is called when it appears.
  */
 export function showWhole(node: NxNode, longestWait: number, done = () => {}) {
   const start = platform.clock.elapsed()

@@ -11,7 +11,7 @@ export class NxCategoryItem<L extends Layout = Layout> extends NxNode<L> {
   getSelect() {
     return this.selected
   }
-  /** For a category. True when its items show below it, whatever the name says. */
+  /** For categories. Despite the name, true means that their items are visible. */
   setFolded(_open: boolean) {}
 
   getHeight() {
@@ -28,9 +28,9 @@ export class NxCategoryItem<L extends Layout = Layout> extends NxNode<L> {
     this.setPosition(x, y)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
-  /** The room that it takes in the list. */
+  /** Width in the list. */
   getWidth() {
     return this.width
   }

@@ -4,7 +4,7 @@ import { ScrollContainer } from './ScrollContainer'
 
 const FIRST_ITEM = -1
 
-/** Categories, one of which is open and shows its items; they are made when it first opens. */
+/** Categories, one of which is open and shows its items. The items are created when it first opens. */
 export class NxCategoryList<
   Category extends NxCategoryItem,
   Item extends NxCategoryItem,
@@ -40,7 +40,7 @@ export class NxCategoryList<
     this.arrange()
   }
 
-  /** A tap on the selected item selects it once more. */
+  /** If true, a tap on the selected item selects it again. */
   setCanClickSelected(enabled = false) {
     this.canClickSelected = enabled
   }
@@ -52,8 +52,8 @@ export class NxCategoryList<
   }
 
   /**
-   * Opens a category with one of its items, by default the first. Asked for the open one without an item, it folds it or
-   * unfolds it again. `jump` scrolls to what was asked for.
+   * Opens a category and selects one of its items, by default the first. Folds or unfolds the open category if no item
+   * is given. `jump` scrolls to the selection.
    */
   setSelect(category: number, item = FIRST_ITEM, jump = false) {
     const menu = this.menus[category]
@@ -81,7 +81,7 @@ export class NxCategoryList<
     for (const item of this.items[this.openIndex] ?? []) item.hide()
   }
 
-  /** Without an item the category itself is selected. */
+  /** Selects an item. Without one, selects the category itself. */
   private select(item: Item | undefined) {
     this.selectedItem?.setSelect(false)
     this.selectedItem = item
@@ -103,7 +103,7 @@ export class NxCategoryList<
     return this.items[category]
   }
 
-  /** Stacks the rows that show. */
+  /** Stacks the visible rows. */
   private arrange() {
     const offset = this.getOffset()
     const rows = this.menus.flatMap((menu, index) => {
@@ -122,7 +122,7 @@ export class NxCategoryList<
     this.scrollTo(offset)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getMenus(): readonly Category[] {
     return this.menus

@@ -3,10 +3,10 @@ import type { Size } from '../../platform/engine/EngineNode'
 import type { NxNode } from '../display/NxNode'
 import { ScrollContainer } from './ScrollContainer'
 
-/** What is this far outside the view is not drawn. Items may reach a little over their box. */
+/** In points. Items farther outside the view are not drawn. Items may extend a little beyond their box. */
 const MARGIN = 60
 
-/** Items of any size in a column or a row. */
+/** A list of items of any size, in a column or a row. */
 export class NxListView<I extends NxNode = NxNode> extends ScrollContainer {
   private readonly items: I[] = []
   private spacing = 0
@@ -18,18 +18,18 @@ export class NxListView<I extends NxNode = NxNode> extends ScrollContainer {
     this.layoutSoon()
   }
 
-  /** Appends; the list is laid out before the next picture. */
+  /** Appends an item. The layout is updated before the next frame is drawn. */
   pushItem(item: I) {
     this.items.push(item)
     this.addContent(item)
     this.layoutSoon()
   }
-  /** The list's own array; whoever sorts it has the list laid out afterwards. */
+  /** Returns the list's own array. Update the layout after sorting it. */
   getItems() {
     return this.items
   }
 
-  /** For good. One that goes on elsewhere is taken out by its own `removeFromParent`. */
+  /** Disposes of an item. To use it elsewhere, call its `removeFromParent` instead. */
   removeItem(index: number) {
     this.removeItems(index, 1)
   }
@@ -53,13 +53,13 @@ export class NxListView<I extends NxNode = NxNode> extends ScrollContainer {
     this.waiting = true
     this.everyPicture(this.layoutNow)
   }
-  /** Soon, and back to the start. */
+  /** Updates the layout before the next frame is drawn, and scrolls to the start. */
   updateLayout() {
     this.backToStart = true
     this.layoutSoon()
   }
 
-  /** Each item at the end of the one before it. What the player was looking at stays in place. */
+  /** Places each item at the end of the previous one. The visible part stays in place. */
   layoutNow() {
     this.waiting = false
     app.ticker.removeRenderCallback(this.layoutNow, this)
@@ -91,7 +91,7 @@ export class NxListView<I extends NxNode = NxNode> extends ScrollContainer {
     if (this.waiting) this.layoutNow()
   }
 
-  /** Texts that nobody sees are not even painted. */
+  /** Skips items outside the view, so that their texts are not even painted. */
   protected override onScrolled() {
     const { x, y } = this.getInnerNode()
     for (const item of this.items) {
@@ -103,12 +103,12 @@ export class NxListView<I extends NxNode = NxNode> extends ScrollContainer {
         bottom > this.height + MARGIN ||
         left + item.width < -MARGIN ||
         bottom + item.height < -MARGIN
-      // Without a size nobody knows how far it reaches.
+      // Always draw items without a size, because their extent is unknown.
       item.setCulled(gone && item.width > 0 && item.height > 0)
     }
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getItem(index: number): I | undefined {
     return this.items[index]

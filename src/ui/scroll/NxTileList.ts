@@ -3,14 +3,14 @@ import type { Size } from '../../platform/engine/EngineNode'
 import { NxNode } from '../display/NxNode'
 import { ScrollContainer } from './ScrollContainer'
 
-/** Gives nothing for an index without a cell. */
+/** Returns `undefined` for an index without a cell. */
 type CellMaker<C> = (index: number) => C | undefined
 type CellId = (index: number) => number
 const NO_CELL = -1
 
 /**
- * A grid of equal cells, of which only those in view are there, however many there may be. They are made when they
- * first come into view, a few each frame, and kept under their ids.
+ * A grid of equal cells. Only the cells in view exist in it: they are created when they first come into view, a few per
+ * frame, and are then kept by id.
  */
 export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
   private createItem: CellMaker<C> = () => undefined
@@ -20,16 +20,16 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
   private cellSize: Size = { width: 0, height: 0 }
   private gapX = 0
   private gapY = 0
-  /** Between the rows of `setRows`. */
+  /** Space between the rows of `setRows`. */
   private rowSpacing = 0
   private offsetStart = 0
   private offsetEnd = 0
-  /** By index. */
+  /** Ids by index. */
   private ids: number[] = []
-  /** Undefined for an id that was asked for and has no cell. */
+  /** `undefined` if the id has no cell. */
   private readonly cells = new Map<number, C | undefined>()
   private shown = new Set<C>()
-  /** Where those hang that are out of view. */
+  /** Hidden parent of the cells outside the view. */
   private readonly store = this.addChild(new NxNode())
 
   constructor() {
@@ -37,21 +37,21 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
     this.store.setVisible(false)
   }
 
-  /** Gives the list back as one of these cells. */
+  /** Sets the callbacks and returns the list with the type of its cells. */
   setCallbacks<D extends NxNode>(createItem: CellMaker<D>, getItemId: CellId, target: object): NxTileList<D> {
     const list = this as unknown as NxTileList<D>
     list.createItem = createItem.bind(target)
     list.getItemId = getItemId.bind(target)
     return list
   }
-  /** At most so many cells are made in one frame. */
+  /** The most cells that are created in one frame. */
   setCountFrame(count = 6) {
     this.countFrame = count
   }
 
   /**
-   * `columns` cells make a line. A gap also lies before the first line and behind the last one; offsets of minus that gap
-   * leave it out. What the player was looking at stays in place unless the list goes to its start.
+   * `columns` cells are on one line. There is also a gap before the first and after the last line; offsets of minus
+   * that gap remove it. Unless `toStart` is true, the visible part stays in place.
    */
   setFormat(
     columns: number,
@@ -78,7 +78,7 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
   setRowSpacing(spacing: number) {
     this.rowSpacing = spacing
   }
-  /** New cells, one below the other from the top, all as large as the first one. */
+  /** Replaces all cells with rows as large as the first one. */
   setRows(count: number, toStart = true) {
     this.clearItems()
     const first = count ? this.createItem(0) : undefined
@@ -91,7 +91,7 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
 
   // Cells
 
-  /** The cell of an id once it has been made. */
+  /** Returns the cell of an id, or `undefined` if it was not created yet. */
   getItemAt(id: number) {
     return this.cells.get(id)
   }
@@ -102,12 +102,12 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
   getItemCount() {
     return this.ids.length
   }
-  /** All that have been made. */
+  /** Returns all cells that were created. */
   getItems() {
     return [...this.cells.values()].filter((cell) => cell !== undefined)
   }
 
-  /** Those behind it move up, as they have done already in the data of the list's owner. */
+  /** Removes a cell. The following ones move up, as in the data of the list's owner. */
   removeItemById(id: number) {
     const index = this.ids.indexOf(id)
     if (index < 0) return
@@ -126,19 +126,19 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
   private end(cell: C | undefined) {
     if (cell && this.isOwn(cell)) cell.dispose()
   }
-  /** Whoever made a cell may have disposed of it, and by now it may even serve elsewhere. */
+  /** Whether the cell still belongs to the list. Its owner may have disposed of it, and it may be reused elsewhere. */
   private isOwn(cell: C) {
     return this.holds(cell) || cell.getParent() === this.store
   }
 
-  // Places
+  // Positions
 
-  /** From the start of one line to that of the next. */
+  /** Distance between the starts of two lines. */
   private get pitch() {
     const { cellSize, gapX, gapY } = this
     return this.direction === 'vertical' ? cellSize.height + gapY : cellSize.width + gapX
   }
-  /** Where the first line begins. */
+  /** Start of the first line. */
   private get lead() {
     return this.offsetStart + (this.direction === 'vertical' ? this.gapY : this.gapX)
   }
@@ -178,7 +178,7 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
     this.everyPicture(this.fill)
   }
 
-  /** Right before a picture is drawn: shows the cells that are in view and makes some of those that are missing. */
+  /** Called before a frame is drawn. Shows the cells in view and creates some of the missing ones. */
   private fill() {
     const { ids } = this
     const before = this.shown
@@ -208,7 +208,7 @@ export class NxTileList<C extends NxNode = NxNode> extends ScrollContainer {
     this.shown.add(cell)
   }
 
-  /** From the first line in view to one beyond the last. */
+  /** Returns the indexes of the cells in view, and one more line at the end. */
   private visibleIndexes() {
     const view = this.direction === 'vertical' ? this.height : this.width
     const from = this.getOffset() - this.lead

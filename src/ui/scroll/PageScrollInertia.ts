@@ -2,10 +2,10 @@ import type { ScrollContainer } from './ScrollContainer'
 import { ScrollInertia } from './ScrollInertia'
 
 const POINTS_A_FRAME = 30
-/** A shorter drag does not turn the page. */
+/** In points. A shorter drag does not turn the page. */
 const SHORTEST_DRAG = 100
 
-/** A horizontal list that always comes to rest on a page. */
+/** Makes a horizontal list stop at whole pages. */
 export class PageScrollInertia extends ScrollInertia {
   private pageWidth = 1
   private target = 0
@@ -21,7 +21,7 @@ export class PageScrollInertia extends ScrollInertia {
     this.setStopPix(-(page + pages * Math.sign(distance)) * this.pageWidth)
   }
 
-  /** Rolls until the content's x is this, or as near as its ends allow. */
+  /** Rolls until the content has this x, or comes as close as its ends allow. */
   setStopPix(x: number) {
     this.target = -x
     this.run()

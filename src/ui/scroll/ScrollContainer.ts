@@ -7,7 +7,7 @@ import type { ScrollInertia } from './ScrollInertia'
 
 export type ScrollDirection = 'vertical' | 'horizontal'
 
-/** A window onto something larger, which a finger moves. Its start is the top or the left end. */
+/** A view of larger content that the player can scroll. Its start is the top or the left end. */
 export class ScrollContainer extends NxNode {
   protected direction: ScrollDirection = 'vertical'
   private readonly inner = this.addChild(new MovingNode(() => this.onScrolled()))
@@ -27,7 +27,7 @@ export class ScrollContainer extends NxNode {
   setScrollDir(direction: ScrollDirection) {
     this.direction = direction
   }
-  /** What showed at the start still does. */
+  /** Changes the size of the view. The content at its start stays in place. */
   setViewSize({ width, height }: Size) {
     const offset = this.getOffset()
     this.setContentSize(width, height)
@@ -35,7 +35,7 @@ export class ScrollContainer extends NxNode {
     if (this.inner.height) this.scrollTo(offset)
   }
 
-  /** The size of the whole content, which stays where it is. */
+  /** Sets the size of the whole content without moving it. */
   setInnerSize({ width, height }: Size) {
     this.inner.setContentSize(width, height)
   }
@@ -45,7 +45,7 @@ export class ScrollContainer extends NxNode {
   addContent(node: EngineNode, depth = 0) {
     this.inner.addChild(node, depth)
   }
-  /** A single thing, from its top. Called again when it has another size. */
+  /** Shows a single node from its top. Call this again when its size has changed. */
   showContent(content: NxNode) {
     const height = Math.max(content.height, this.height)
     if (!this.holds(content)) this.addContent(content)
@@ -54,24 +54,24 @@ export class ScrollContainer extends NxNode {
     content.setPosition(0, height)
     this.jumpToTopEnd()
   }
-  /** Whoever made the content may have disposed of it, and by now it may even serve elsewhere. */
+  /** Whether the node is still part of the content. Its owner may have disposed of it, and others reuse it. */
   protected holds(node: EngineNode) {
     return node.getParent() === this.inner
   }
 
-  /** Replaces the fling. */
+  /** Replaces the default `FlingInertia`. */
   setScrollInertia(inertia: ScrollInertia) {
     this.inertia.stop()
     this.inertia = this.keep(inertia)
     inertia.attach(this)
   }
 
-  // Place: an offset counts from the start
+  // Position. Offsets count from the start.
 
   getOffset() {
     return this.direction === 'vertical' ? this.inner.y - this.height + this.inner.height : -this.inner.x
   }
-  /** Content that fits stays at the start. */
+  /** Content that fits into the view stays at the start. */
   protected scrollTo(offset: number) {
     const place = Math.min(Math.max(offset, 0), this.range)
     if (this.direction === 'vertical') this.inner.setPositionY(this.height - this.inner.height + place)
@@ -85,7 +85,7 @@ export class ScrollContainer extends NxNode {
     return this.range > 0
   }
 
-  /** Moves the content and tells of it; false if it was at its end already. */
+  /** Scrolls and announces it. Returns false if the content was at its end already. */
   scrollBy(way: number) {
     const before = this.getOffset()
     if (this.canScroll()) this.scrollTo(before + way)
@@ -94,9 +94,9 @@ export class ScrollContainer extends NxNode {
     return true
   }
 
-  /** After every change of place. */
+  /** Called after every change of position. */
   protected onScrolled() {}
-  /** Before a jump, so that it finds the content as it will be. */
+  /** Called before a jump, so that subclasses can update their content first. */
   protected settle() {}
 
   private jump(offset: number) {
@@ -118,18 +118,18 @@ export class ScrollContainer extends NxNode {
     this.settle()
     if (this.direction === 'horizontal') this.jump(this.range)
   }
-  /** Whether the bottom shows. */
+  /** Whether the bottom of the content is visible. */
   isScrolledToEnd() {
     return Math.abs(this.inner.y) < 0.5
   }
 
-  /** 0 for the start, 100 for the end. */
+  /** 0 = start, 100 = end. */
   scrollToPercent(percent: number) {
     this.settle()
     this.jump((this.range * Math.min(Math.max(percent, 0), 100)) / 100)
   }
 
-  /** Shows something of the content: in the middle (1) or at the start (2), as far as the ends allow. */
+  /** Scrolls to an item as far as the ends allow. Mode 1 = in the middle, 2 = at the start. */
   jumpToItem(item: EngineNode, mode: 1 | 2 = 1) {
     if (!item.getParent()) return
     this.settle()
@@ -142,9 +142,9 @@ export class ScrollContainer extends NxNode {
     this.jump(mode === 2 ? start : start - (view - length) / 2)
   }
 
-  // For the finger
+  // Used by `ScrollDrag`
 
-  /** Where a window point lies along the list. The content follows a growing value towards its end. */
+  /** Converts a window point to a position along the list. The content follows a growing value towards its end. */
   along(x: number, y: number) {
     const own = this.toLocal(x, y)
     return this.direction === 'vertical' ? own.y : -own.x
@@ -156,7 +156,7 @@ export class ScrollContainer extends NxNode {
     if (!this.released) this.inertia.release(speed, distance)
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   getViewWidth() {
     return this.width
@@ -170,7 +170,7 @@ export class ScrollContainer extends NxNode {
   }
 }
 
-/** Tells of every move, whoever makes it. */
+/** Calls back on every movement, whatever has caused it. */
 class MovingNode extends NxNode {
   constructor(private readonly onMoved: () => void) {
     super()

@@ -3,14 +3,14 @@ import { platform } from '../../platform/Platform'
 import { DRAG_DISTANCE } from '../display/TouchClickHelper'
 import type { ScrollContainer } from './ScrollContainer'
 
-/** Less is a finger that trembles. */
+/** In points. Shorter movements are no drag. */
 const SLOP = 6
-/** Milliseconds. The speed of a finger is that of its last moments; one that rests throws nothing. */
+/** Milliseconds. Only the last movements determine the speed of a finger, so one that rests does not throw the list. */
 const LAST_MOMENTS = 100
 
 /**
- * Moves a list with a finger or the mouse. It shares the touch with what lies in the list: a short one is theirs, from
- * a real drag on it is the list's alone.
+ * Scrolls a list with a finger or the mouse. It shares touches with the nodes in the list: a short one is a click on
+ * them, but once the finger has really moved, only the list reacts.
  */
 export class ScrollDrag implements TouchListener {
   readonly overhears = true
@@ -22,14 +22,14 @@ export class ScrollDrag implements TouchListener {
 
   constructor(private readonly list: ScrollContainer) {}
 
-  /** Also beside short content; what lies outside the list is clipped. */
+  /** Also true beside short content. Touches outside the list do not arrive here, because it clips its content. */
   contains() {
     return true
   }
 
   began(x: number, y: number) {
     if (!this.list.touchEnabled) return false
-    // Who stops a rolling list wants nothing else of it.
+    // A touch that stops a rolling list is no click.
     this.claims = this.list.stopRolling()
     this.following = this.claims
     this.pressedAt = this.list.along(x, y)
@@ -60,7 +60,7 @@ export class ScrollDrag implements TouchListener {
     return this.following ? this.lastAt - this.pressedAt : 0
   }
 
-  /** Points a second. */
+  /** In points per second. */
   private speed() {
     const now = platform.clock.elapsed()
     const [first] = this.track.filter(({ time }) => now - time <= LAST_MOMENTS)

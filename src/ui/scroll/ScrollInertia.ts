@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import type { ScrollContainer } from './ScrollContainer'
 
-/** What carries a list on after the finger has left it. Each list has its own. */
+/** Moves a list on after the finger has left it. Each list needs its own instance. */
 export abstract class ScrollInertia {
   protected list: ScrollContainer | undefined
   private running = false
@@ -10,9 +10,12 @@ export abstract class ScrollInertia {
     this.list = list
   }
 
-  /** The finger is off: its speed in points a second and how far it went, both towards the end of the list. */
+  /**
+   * Called when the finger is lifted, with its speed in points per second and the length of the drag. Both are positive
+   * towards the end of the list.
+   */
   abstract release(speed: number, distance: number): void
-  /** One frame of the way; false at its end. */
+  /** Moves the list for one frame. Returns false at the end. */
   protected abstract step(list: ScrollContainer, seconds: number, frames: number): boolean
 
   protected run() {
@@ -26,7 +29,7 @@ export abstract class ScrollInertia {
   dispose() {
     this.stop()
   }
-  /** True if there was something to stop. */
+  /** Returns true if the list was moving. */
   stop() {
     if (!this.running) return false
     this.running = false

@@ -27,7 +27,7 @@ function newRow(index: number, width = 300, height = 90) {
   row.addListener(row, () => clicks.push(index))
   return row
 }
-/** Twenty rows, of which a bit more than three show. */
+/** Opens a list with twenty rows, of which a bit more than three are visible. */
 function openList(direction: ScrollDirection = 'vertical') {
   const list = new NxListView()
   app.layerManager.topLayer.addChild(list)
@@ -38,7 +38,7 @@ function openList(direction: ScrollDirection = 'vertical') {
   return list
 }
 
-test('a short touch is for the row, a longer one scrolls the list and nothing else', () => {
+test('a short touch clicks the row, a longer one only scrolls the list', () => {
   const list = openList()
   client.drag(list, 0, 5)
   expect([list.getOffset(), clicks.splice(0)]).toEqual([0, [1]])
@@ -49,7 +49,7 @@ test('a short touch is for the row, a longer one scrolls the list and nothing el
   expect(list.getOffset()).toBeGreaterThanOrEqual(110)
 })
 
-test('the list follows the finger, rolls on when thrown, and stops under the next finger without a click', () => {
+test('the list follows the finger, rolls on when thrown, and stops at the next touch without a click', () => {
   const list = openList()
   finger.began(1, 150, 50)
   finger.moved(1, 150, 200)
@@ -68,7 +68,7 @@ test('the list follows the finger, rolls on when thrown, and stops under the nex
   expect(clicks).toEqual([])
 })
 
-test('a list that is filled anew from its start does not roll on', () => {
+test('a list that is refilled from its start does not roll on', () => {
   const list = openList()
   client.drag(list, 0, 140, 5)
   list.removeAllItems()
@@ -81,7 +81,7 @@ test('a list that is filled anew from its start does not roll on', () => {
   expect([list.getOffset(), tiles.getOffset()]).toEqual([0, 0])
 })
 
-test('a thrown list comes to rest, and one that is switched off stays where it is', () => {
+test('a thrown list stops after a while, and a disabled one does not move', () => {
   const list = openList()
   client.drag(list, 0, 60, 5)
   client.seconds(3)
@@ -92,7 +92,7 @@ test('a thrown list comes to rest, and one that is switched off stays where it i
   expect(list.getOffset()).toBe(offset)
 })
 
-test('a window that changes its size still shows what it showed at its start', () => {
+test('content at the start of a view stays there when the view changes its size', () => {
   const window = new ScrollContainer()
   window.initUI({ width: 300, height: 300 })
   window.setInnerSize({ width: 300, height: 1000 })
@@ -101,7 +101,7 @@ test('a window that changes its size still shows what it showed at its start', (
   expect(window.getOffset()).toBe(350)
 })
 
-test('a finger that rests before it leaves throws nothing', () => {
+test('a finger that rests before it is lifted does not throw the list', () => {
   const list = openList()
   finger.began(1, 150, 50)
   for (let y = 60; y <= 200; y += 20) {
@@ -146,7 +146,7 @@ test('rows far out of view are not drawn', () => {
   expect(drawn()).toEqual([8, 9, 10, 11, 12])
 })
 
-test('rows end with their list, also those out of view', () => {
+test('disposing of a list also disposes of its rows out of view', () => {
   const list = openList()
   const { list: tiles } = openTiles(60)
   client.tick(5)
@@ -159,7 +159,7 @@ test('rows end with their list, also those out of view', () => {
   expect(rows.every(({ released }) => released)).toBe(true)
 })
 
-test('rows that are added leave those in view where they are', () => {
+test('adding rows does not move those in view', () => {
   const list = openList()
   list.scrollToPercent(50)
   const row = list.getItem(9)
@@ -229,7 +229,7 @@ function openTiles(count: number, ids = Array.from({ length: count }, (_, index)
   return { list, made, ids }
 }
 
-test('of ten thousand cells only those in view are made, a few a frame, and kept', () => {
+test('creates only the cells in view, a few per frame, and keeps them', () => {
   const { list, made } = openTiles(10_000)
   client.tick()
   expect(made).toEqual([0, 1, 2, 3, 4, 5])
@@ -247,7 +247,7 @@ test('of ten thousand cells only those in view are made, a few a frame, and kept
   expect(first?.toWorld()).toEqual({ x: 0, y: 200 })
 })
 
-test('a removed cell lets the others move up', () => {
+test('the other cells move up when one is removed', () => {
   const { list, ids } = openTiles(9)
   list.removeItemById(99)
   client.tick(5)
@@ -259,7 +259,7 @@ test('a removed cell lets the others move up', () => {
   expect(next?.toWorld()).toEqual({ x: 0, y: 200 })
 })
 
-test('a grid may leave room before its first and behind its last line', () => {
+test('a grid can have space before its first and after its last line', () => {
   const { list } = openTiles(9)
   list.setFormat(3, 9, { width: 90, height: 90 }, 10, 10, true, 20, 40)
   client.tick(5)
@@ -267,7 +267,7 @@ test('a grid may leave room before its first and behind its last line', () => {
   expect(list.getInnerNode().height).toBe(370)
 })
 
-test('a cell that serves elsewhere by now stays there', () => {
+test('a cell that is reused elsewhere stays there', () => {
   const tiles = new NxTileList()
   app.layerManager.topLayer.addChild(tiles)
   tiles.initUI({ width: 300, height: 300 })

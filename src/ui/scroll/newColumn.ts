@@ -1,6 +1,6 @@
 import { NxNode } from '../display/NxNode'
 
-/** Parts one below the other, in a node of their size; `align` is 0 for the left, 0.5 for the middle. */
+/** Stacks parts in a new node of their size. `align`: 0 = left, 0.5 = centred. */
 export function newColumn(parts: readonly NxNode[], gap: number, align = 0) {
   const column = new NxNode()
   const width = Math.max(0, ...parts.map((part) => part.width))

@@ -4,20 +4,20 @@ import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import type { NxNode } from '../display/NxNode'
 import { ScrollContainer } from './ScrollContainer'
 
-/** Points that stay free above and below the tallest popup. */
+/** In points. Free space above and below the tallest popup. */
 const MARGIN = 10
 
-/** The height that the screen leaves for one part of a popup whose other parts take so much. */
+/** Returns the height that is left on the screen for one part of a popup whose other parts need `others`. */
 export const roomBeside = (others: number) => gameData.screenHeight - 2 * MARGIN - others
 
 /**
- * For whatever may become taller than its room: a text, a list of properties. Gives it back as it is while it fits;
- * beyond that it scrolls, so that title and buttons around it stay. Its place is its lower left corner.
+ * Returns the content itself if it fits into `room`. Otherwise returns a view in which it scrolls, so that title and
+ * buttons around it stay visible. The origin of both is the lower left corner.
  */
 export function scrollIfTall(
   content: NxNode,
   room: number,
-  /** The height of a row: half a one at the lower end shows that there is more. */
+  /** Height of a row. The view ends with half a row, to show that there is more. */
   row = lineHeight(DEFAULT_FONT_SIZE),
 ): NxNode {
   content.setAnchorPoint(0, 0)

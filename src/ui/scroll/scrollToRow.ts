@@ -1,9 +1,9 @@
 import type { ScrollContainer } from './ScrollContainer'
 
-/** Brings the selected row of a list into view. The rows near either end show that end. */
+/** Scrolls a list to its selected row. For rows near either end, scrolls to that end. */
 export function scrollToRow(
   list: ScrollContainer,
-  /** From 1. */
+  /** Counted from 1. */
   place: number,
   count: number,
 ) {

@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import { NxNode } from '../display/NxNode'
 
-/** One of the animated chat faces. */
+/** An animated chat face. */
 export class ChatFaceView extends NxNode {
   private readonly sprite = this.addChild(app.uiFactory.newNxSprite())
   private frames: readonly string[] = []
@@ -21,7 +21,7 @@ export class ChatFaceView extends NxNode {
     this.everyFrame(this.onTick)
   }
   private onTick() {
-    // Tabs of the chat that wait may be full of them.
+    // Hidden tabs of the chat may be full of faces, so only visible ones are animated.
     if (++this.tickCount % app.ticker.frames6 === 0 && this.isOnScreen) this.showFrame()
   }
   private showFrame() {

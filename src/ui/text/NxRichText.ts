@@ -19,13 +19,13 @@ export class NxRichText extends NxNode {
     this.setAnchorPoint(0.5, 0.5)
   }
 
-  /** The tag and the font's name serve nothing: there is one font. */
+  /** Adds a piece of text. `_tag` and `_fontName` are ignored, because there is only one font. */
   pushBackElement(_tag: number, color: number, opacity: number, text: string, _fontName: string, size: number) {
     this.elements.push({ color, opacity, text, size })
     this.write()
   }
 
-  /** False keeps the size that is set; the text wraps in it. */
+  /** If false, the node keeps its size and the text wraps in it. */
   ignoreContentAdaptWithSize(adapts: boolean) {
     this.fixedSize = !adapts
     this.write()

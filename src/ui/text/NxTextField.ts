@@ -9,16 +9,16 @@ import { NxNode } from '../display/NxNode'
 import { legibleColor } from './legibleColor'
 import { RichLabel } from './RichLabel'
 
-/** `attach` when the player begins to type, `detach` when he is done; then `submit` if he has pressed Enter. */
+/** `attach` = starts typing, `detach` = stops typing, followed by `submit` if the player has pressed Enter. */
 export type TextFieldEvent = 'attach' | 'detach' | 'submit' | 'insert' | 'delete'
 type TextFieldHandler = (field: NxTextField, event: TextFieldEvent) => void
 
-/** The font may not have come so far yet. */
+/** The complete font may not be loaded yet when a player types Chinese. */
 const chinese = /\p{Script=Han}/u
 
 /**
- * One line that the player can write, or several while he types. Meanwhile the platform's own field lies over this one.
- * A text that is too long shows the end that lies at the node's anchor.
+ * A text field with one line, or several while the player types. During that time, the platform's own field covers this
+ * one. Of a text that is too long, the end at the node's anchor is visible.
  */
 export class NxTextField extends NxNode {
   private readonly label
@@ -28,9 +28,9 @@ export class NxTextField extends NxNode {
   private handler: TextFieldHandler | undefined
   private typing = false
   hasLines = false
-  /** Enter sends the text, and keyboards say so. */
+  /** If true, Enter submits the text, and keyboards show that. */
   isMessage = false
-  /** Shows a message with its faces while nobody types. */
+  /** Shows a message with its faces while the player is not typing. */
   private message: RichLabel | undefined
 
   constructor(
@@ -53,25 +53,25 @@ export class NxTextField extends NxNode {
     this.handler = handler.bind(target)
   }
 
-  /** Whole, however long it is. */
+  /** Sets the whole text, even if it is longer than `maxLength`. */
   setString(text: string) {
     this.isProposal &&= text === this.text
     this.text = text
     if (this.typing) platform.textInput.setText(this.text)
     this.write()
   }
-  /** The player may keep it; what he writes takes its place. */
+  /** Suggests a text that the player can keep. Anything typed replaces it. */
   propose(text: string) {
     this.setString(text)
     this.isProposal = true
   }
-  /** Takes what a keyboard brings, as far as there is room. */
+  /** Takes text from a keyboard, up to the maximum length. */
   enter(text: string) {
     this.isProposal = false
     if (chinese.test(text)) void app.scene.growFont('whole')
     const event = text.length < this.text.length ? 'delete' : 'insert'
     const most = Math.max(this.maxLength, this.text.length)
-    // Not in the middle of an emoji, of which half could not be sent.
+    // Do not cut an emoji in half, because half of one cannot be sent.
     this.text = text.slice(0, most).replace(/[\ud800-\udbff]$/, '')
     this.write()
     this.handler?.(this, event)
@@ -83,7 +83,7 @@ export class NxTextField extends NxNode {
     this.textColor = color
     this.write()
   }
-  /** Shown while there is no text. */
+  /** Sets the text that is shown while the field is empty. */
   setPlaceHolder(text: string) {
     this.placeHolder = text
     this.write()
@@ -135,7 +135,7 @@ export class NxTextField extends NxNode {
   private startTyping() {
     if (this.typing) return
     this.typing = true
-    // Whoever hears of it may move the field to a better place.
+    // The handler may move the field to a better place.
     this.handler?.(this, 'attach')
     platform.textInput.open({
       text: this.text,
@@ -154,7 +154,7 @@ export class NxTextField extends NxNode {
     this.everyPicture(this.follow)
   }
 
-  /** Keeps the platform's field over this one, until something else covers it. */
+  /** Keeps the platform's field over this one. Closes it when something else covers this field. */
   private follow() {
     const middle = this.toWorld(this.width / 2, this.height / 2)
     if (nodeAt(app.scene, middle.x, middle.y) !== this) return platform.textInput.close()

@@ -14,7 +14,7 @@ import { isPictureLink, linkLook } from './linkLook'
 import { type Markup, parseMarkup } from './markup'
 
 const FACE_SIZE = 28
-/** Each one moves; what a text has beyond them is left out. */
+/** Further faces in a text are left out, because each one is animated. */
 const MOST_FACES = 100
 
 interface Writing extends Words {
@@ -28,25 +28,25 @@ interface Image extends Size {
 }
 
 /**
- * A paragraph with colours, links, pictures and faces, which wraps at a fixed width. Its first line lies at the origin;
- * the others follow below. All its words are one picture, in shades that can be read where the usual colour can.
+ * A paragraph with colours, links, pictures and faces, which wraps at a fixed width. Its first line is at the origin.
+ * All words are in one picture. Colours are changed where needed, so that they are as readable as the text colour.
  */
 export class RichLabel extends NxNode {
   private readonly writing = new TextPicture()
-  /** Holds the pictures, the faces and what can be tapped. */
+  /** Contains the pictures, the faces and the touch areas of links. */
   private readonly body = this.addChild(new NxNode(undefined, this.writing))
   private text = ''
   private shownText = ''
   private parseMarkup = true
   private isCenter = false
   private sizedToText = false
-  /** Where its lines begin, down from the upper edge. */
+  /** Distance of each line from the upper edge. */
   lineTops: readonly number[] = []
-  /** How far the first line reaches above the origin. */
+  /** How far the first line extends above the origin. */
   private top = 0
 
   constructor(
-    /** 0 keeps everything on one line. */
+    /** 0 = everything on one line. */
     private readonly wrapWidth: number,
     text = '',
     private textColor: number = COLORTYPE.system,
@@ -59,7 +59,7 @@ export class RichLabel extends NxNode {
     if (text) this.setString(text)
   }
 
-  /** Replaces the text, but not by an empty one. Its lines can be centred within the width. */
+  /** Replaces the text. Ignores "". If `isCenter` is true, centres the lines within the width. */
   setString(text: string, parseMarkup = true, isCenter = false) {
     if (!text) return print('RichLabel: empty text')
     if (text === this.text && parseMarkup === this.parseMarkup && isCenter === this.isCenter) return
@@ -68,18 +68,21 @@ export class RichLabel extends NxNode {
     this.isCenter = isCenter
     this.write()
   }
-  /** What can be read, without the markup. */
+  /** Returns the text without markup. */
   getString() {
     return this.shownText
   }
-  /** For the words that have no colour of their own. It tells on what ground the text stands. */
+  /**
+   * Sets the colour of words without a colour of their own. All other colours are made readable on the background that
+   * suits this one.
+   */
   setTextColor(color: number) {
     if (color === this.textColor) return
     this.textColor = color
     if (this.text) this.write()
   }
 
-  /** 0 before there is a text. */
+  /** Returns 0 until there is a text. */
   getTextWidth() {
     return this.body.width
   }
@@ -87,11 +90,11 @@ export class RichLabel extends NxNode {
     return this.body.height
   }
 
-  /** Moves the text so that its middle lies where its beginning was. */
+  /** Moves the text so that its middle is where its start was. */
   setToCenter() {
     this.setPosition(this.x - this.body.width / 2, this.y + this.body.height / 2 - this.top)
   }
-  /** From now on the node is as large as its text, so that its anchor places it. */
+  /** Makes the node as large as its text from now on, so that the anchor refers to the text. */
   setNodeContentSize() {
     this.sizedToText = true
     this.place()
@@ -138,7 +141,7 @@ export class RichLabel extends NxNode {
     return { node, width: node.width * scale, height: node.height * scale }
   }
 
-  /** Pictures, and over links something to tap. */
+  /** Adds pictures and the touch areas of links. */
   private fill({ piece, x, y, width, height }: Spot<Writing | Image>) {
     let node: NxNode | undefined
     if ('node' in piece) node = piece.node

@@ -1,13 +1,13 @@
 import type { Point, Rect, Size } from '../../platform/engine/EngineNode'
 import { breakPieces, lineHeight, type Words } from '../../platform/engine/textMetrics'
 
-/** Where a piece came to lie, y down from the top. Of words, `text` is the part in that line. */
+/** The position of a piece, y down from the top. For words, `text` is the part on this line. */
 export interface Spot<P> extends Rect {
   piece: P
   text: string
 }
 
-/** Sets words and boxes one after the other into lines; what is lower than its line stands in the middle of it. */
+/** Arranges words and boxes in lines. Pieces that are lower than their line are centred vertically. */
 export function flow<P extends Words | Size>(pieces: readonly P[], width = 0, isCenter = false) {
   const lines = breakPieces(pieces, width).map((parts) => {
     let x = 0

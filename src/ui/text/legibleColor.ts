@@ -1,12 +1,12 @@
 import { COLORTYPE } from '../../data/types/ColorType'
 
-/** The grounds that ask the most of a text: a plate on paper, and a dark board where it is lightest. */
+/** The backgrounds on which text is hardest to read: a plate on paper, and the lightest part of a dark board. */
 const PAPER = 0xe6d0a4
 const DARK = 0x4a3329
-/** To be read without effort, also small: so many times as light as the ground, or as dark. */
+/** The contrast at which even small text is easy to read. */
 const ENOUGH = 4.55
 
-/** Picked by eye, where a darker or paler shade alone would be another colour, or the colour itself would glare. */
+/** Chosen by eye where a darker or paler shade would look like another colour, or the colour is too bright. */
 const onPaper: Readonly<Record<number, number>> = {
   [COLORTYPE.orange]: 0xa03800,
   [COLORTYPE.yellow]: 0x7a5200,
@@ -21,8 +21,8 @@ const onDark: Readonly<Record<number, number>> = {
 }
 
 /**
- * The shade of a colour in which it can be read, in a text whose usual colour tells on what ground it stands: a dark
- * one is for paper, a light one for dark boards and scenes.
+ * Returns a readable shade of a colour. `textColor` is the usual colour of the text and tells the background: dark
+ * texts are on paper, light ones on dark boards and scenes.
  */
 export function legibleColor(color: number, textColor: number) {
   const isPaper = contrast(textColor, PAPER) > contrast(textColor, DARK)
@@ -31,12 +31,12 @@ export function legibleColor(color: number, textColor: number) {
   return isPaper ? deepen(color) : lift(color)
 }
 
-/** From 1 for equal ones to 21 for black on white. */
+/** Returns the contrast: 1 = equal colours, 21 = black on white. */
 export function contrast(color: number, ground: number) {
   const [darker = 0, lighter = 0] = [lightOf(color), lightOf(ground)].sort((a, b) => a - b)
   return (lighter + GLARE) / (darker + GLARE)
 }
-/** The light of the screen itself, as a share of white. */
+/** The light of a black screen, as a share of white. */
 const GLARE = 0.05
 
 const deepen = (color: number) => {
@@ -49,13 +49,13 @@ const lift = (color: number) => {
   return mapChannels(color, (light) => light + (1 - light) * share)
 }
 
-// Light adds up; the numbers of a colour follow the eye instead.
+// Colour channels are not proportional to light, so convert them before calculating.
 
 const toLight = (channel: number) => (channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4)
 const fromLight = (light: number) => (light <= 0.0031308 ? light * 12.92 : 1.055 * light ** (1 / 2.4) - 0.055)
 const channels = (color: number) => [color >> 16, (color >> 8) & 255, color & 255].map((part) => toLight(part / 255))
 
-/** How light a colour looks, as a share of white. */
+/** Returns the brightness of a colour, as a share of white. */
 function lightOf(color: number) {
   const [red = 0, green = 0, blue = 0] = channels(color)
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue

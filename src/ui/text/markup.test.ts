@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { playerText } from '../../data/chat/links'
 import { type Markup, parseMarkup } from './markup'
 
-/** A short form: colour|text, link or face. */
+/** Returns a mark in short: colour|text, link or face. */
 const brief = (mark: Markup) => {
   if ('face' in mark) return mark.face
   if ('trigger' in mark) return `{${mark.trigger.text}}`
@@ -25,7 +25,7 @@ test.each([
 })
 
 test.each(['{4$901$0$点我$1$1$0$0}', '[0xff7200]系统[-]', '[0x[0xff7200]ff7200]系统[-]'])(
-  '%s is only words when another player has typed it',
+  '%s is plain text if another player has typed it',
   (typed) => {
     expect(parseMarkup(playerText(typed)).map(brief)).toEqual([typed])
     expect(parseMarkup(`[0x04c416]${playerText(typed)}[-]`).map(brief)).toEqual([`4c416|${typed}`])

@@ -5,13 +5,13 @@ import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 
-/** A stretch of a rich text: words, a link that runs a trigger, or one of the chat faces by its index. */
+/** A part of a rich text: words, a link that runs a trigger, or a chat face by its index. */
 export type Markup = { text: string; color?: number | undefined } | { trigger: TriggerInfo } | { face: number }
 
 const { triggerPattern, colorPattern, facePattern, faceCodeList } = COMMONSTATICTYPE
 const anyMark = new RegExp([triggerPattern, colorPattern, facePattern].map(({ source }) => source).join('|'), 'gs')
 
-/** Reads [0xff7200]colours[-], {9$902$…} links and #aa faces. What only looks like one of them stays as it is written. */
+/** Parses [0xff7200]colours[-], {9$902$…} links and #aa faces. Invalid markup stays as it is written. */
 export function parseMarkup(source: string, color?: number): Markup[] {
   const marks: Markup[] = []
   let end = 0

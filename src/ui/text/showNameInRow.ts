@@ -3,14 +3,14 @@ import type { NxLabel } from '../display/NxLabel'
 import type { NxSprite } from '../display/NxSprite'
 
 interface Room {
-  /** Where the name begins behind a rank. */
+  /** x of a name behind a rank. */
   ranked: number
-  /** Where it begins without one. */
+  /** x of a name without a rank. */
   plain: number
   right: number
 }
 
-/** How a player of a list is called, behind his rank if he has one. Names of a list begin at the same places. */
+/** Shows the name of a player in a list, behind the rank if there is one. All names of a list are aligned. */
 export function showNameInRow(name: string, touxian: number, rank: NxSprite, label: NxLabel, room: Room) {
   rank.setVisible(touxian !== 0)
   if (touxian) rank.setFrame(ICONPATHTYPE.getTouxian(touxian))

@@ -5,7 +5,10 @@ import type { NxSprite } from '../display/NxSprite'
 
 const GAP = 5
 
-/** How a role is called, behind its rank if it has one: both begin at their left ends, and are centred together. */
+/**
+ * Shows the name of a role, behind its rank if there is one, and centres both together. Both anchors must be at the
+ * left.
+ */
 export function showRankedName(
   { roleName, touXian }: Pick<RoleInfo, 'roleName' | 'touXian'>,
   rank: NxSprite,

@@ -14,7 +14,7 @@ beforeEach(async () => {
   finger = new TouchDispatcher(client.scene)
 })
 
-test('a rich text wraps at its width and tells its size at once', () => {
+test('a rich text wraps at its width and knows its size at once', () => {
   const line = app.uiFactory.newRichLabel(400, '天[0xff0000]下[-]')
   expect([Math.round(line.getTextWidth()), line.getHeight()]).toEqual([44, 28])
   const label = app.uiFactory.newRichLabel(100, '[0xff0000]江湖[-]路远江湖路远')
@@ -23,7 +23,7 @@ test('a rich text wraps at its width and tells its size at once', () => {
   expect(label.getString()).toBe('江湖路远江湖路远')
 })
 
-test('a text of nothing but faces shows the first hundred', () => {
+test('a text with too many faces shows the first hundred', () => {
   const label = client.show(app.uiFactory.newRichLabel(400, '#aa'.repeat(20_000)))
   expect(client.nodes.filter((node) => node instanceof ChatFaceView)).toHaveLength(100)
   expect(label.getHeight()).toBeLessThan(300)
@@ -52,7 +52,7 @@ test('a tap on a link runs its trigger, and a drag scrolls the list around it', 
   expect(doTriggers).toHaveBeenCalledOnce()
 })
 
-test('what the player types stands in the field, up to its length', () => {
+test('the field shows what the player types, up to its maximum length', () => {
   const events: TextFieldEvent[] = []
   const field = client.show(app.uiFactory.newNxTextField({ width: 300, height: 30 }, 5))
   field.setHandler(field, (_field, event) => events.push(event))
@@ -71,7 +71,7 @@ test('what the player types stands in the field, up to its length', () => {
   expect(textInput.entry).toBeUndefined()
 })
 
-test('a field whose touch is off never opens the keyboard', () => {
+test('a field with disabled touch never opens the keyboard', () => {
   const field = client.show(app.uiFactory.newNxTextField({ width: 300, height: 30 }, 5))
   field.setTouchEnabled(false)
   client.tap(field)

@@ -7,27 +7,27 @@ import { getRemainTime } from './remainTime'
 
 type CountDownLabel = Pick<NxLabel, 'setString' | 'setColor' | 'color'>
 
-/** How the time that is left is written. Icons name these formats by their numbers. */
+/** Formats of the remaining time. Icons refer to them by number. */
 export const TimeFormat = {
-  /** 01:02:05, and above a day 2天 */
+  /** 01:02:05, or 2天 if it is more than a day */
   clock: 0,
   seconds: 2,
   /** 02:05 */
   minutes: 3,
-  /** As `clock`, for digits that are pictures: 2d */
+  /** Like `clock`, for digits that are pictures: 2d */
   pictures: 4,
   /** 3时12分 */
   words: 5,
 } as const
 
-/** 01:02:05, and above a day 2天 */
+/** 01:02:05, or 2天 if it is more than a day */
 export function clockText(seconds: number) {
   const { serverTime } = gameData
   if (seconds <= serverTime.secondsPerDay) return serverTime.formatTimeHMS(seconds)
   return app.languagePack.getText('common.timeTips1', Math.floor(seconds / serverTime.secondsPerDay))
 }
 
-/** Counts seconds down and writes them on a label. */
+/** Counts seconds down and shows them on a label. */
 export class CountDownTimer {
   private label: CountDownLabel | undefined
   private usualColor = 0
@@ -41,8 +41,8 @@ export class CountDownTimer {
   private onEnd: (() => void) | undefined
 
   /**
-   * Writes on this label from now on; without one, on none. Below `warning` seconds the text is red. `textKey` names the
-   * text around the time.
+   * Sets the label, or removes it. Below `warning` seconds the text is red. `textKey` is the key of the text around the
+   * time.
    */
   setLabel(label?: CountDownLabel, format: number = TimeFormat.clock, warning = 0, textKey?: TextKey) {
     if (label && label !== this.label) this.usualColor = label.color
@@ -53,7 +53,7 @@ export class CountDownTimer {
     this.refreshLabel()
   }
 
-  /** Also restarts. 0 seconds end at once, inside this call. */
+  /** Starts or restarts the countdown. With 0 seconds, it ends during this call. */
   start(seconds: number, onTick?: () => void, onEnd?: () => void) {
     this.onTick = onTick
     this.onEnd = onEnd
@@ -62,7 +62,7 @@ export class CountDownTimer {
   private tell(left: number) {
     this.left = left
     this.refreshLabel()
-    // A callback may start the next count-down.
+    // A callback may start the next countdown.
     const { onTick, onEnd } = this
     onTick?.()
     if (!left) onEnd?.()
@@ -106,7 +106,7 @@ export class CountDownTimer {
     }
   }
 
-  /** Ends it without calling anybody. */
+  /** Stops the countdown without calling back. */
   dispose() {
     this.counter.dispose()
     this.label = undefined

@@ -3,10 +3,10 @@ import { gameData } from '../../core/app'
 import { SecondCounter } from '../../core/SecondCounter'
 import type { NxLabel } from '../display/NxLabel'
 
-/** Milliseconds after which the first second counts as gone. */
+/** Milliseconds after which the first second counts as over. */
 const HALF_SECOND = 500
 
-/** Writes on a label how long an event still lasts, and at last that it is over. */
+/** Shows the remaining time of an event on a label, and finally that it is over. */
 export class EventCountDown {
   private readonly counter = new SecondCounter((left) => this.tell(left))
   private cancelStart = () => {}
@@ -16,7 +16,10 @@ export class EventCountDown {
     private readonly onEnd?: () => void,
   ) {}
 
-  /** Also anew. An event that is over ends with the next frame, when whoever asks has been built. */
+  /**
+   * Starts or restarts the countdown. If the event is over already, `onEnd` is called in the next frame, when the
+   * caller is fully constructed.
+   */
   start(seconds: number) {
     this.dispose()
     if (seconds > 0) this.write(seconds)
@@ -32,7 +35,7 @@ export class EventCountDown {
     this.label.setString(gameData.serverTime.secondsToDateString11(seconds, false, true))
   }
 
-  /** Ends it without another word. */
+  /** Stops the countdown without calling back. */
   dispose() {
     this.cancelStart()
     this.counter.dispose()

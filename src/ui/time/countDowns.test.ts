@@ -42,7 +42,8 @@ beforeEach(() => {
 
 function pass(milliseconds: number) {
   platform.clock.advance(milliseconds)
-  // The server's clock moves on once a frame, after the callbacks that came later.
+  // The server's clock is updated once per frame, after callbacks that were added later. So the first frame does not
+  // show the new time.
   ticker.tick(1 / 60)
   ticker.tick(1 / 60)
 }
@@ -56,7 +57,7 @@ test.each([
   [4, 172801, '2d'],
   [4, 59, '00:00:59'],
   [5, 7320, '2时2分'],
-])('a count-down in format %s of %s seconds reads %s', (format, seconds, text) => {
+])('a countdown in format %s with %s seconds shows %s', (format, seconds, text) => {
   const timer = new CountDownTimer()
   timer.setLabel(label, format)
   timer.start(seconds)
@@ -70,7 +71,7 @@ test.each([
   [3600, '1时'],
   [86399, '23时59分'],
   [86401, '2天'],
-])('%s seconds remain: %s', (seconds, text) => {
+])('shows %s remaining seconds as %s', (seconds, text) => {
   expect(getRemainTime(serverTime.getServerTimeSec() + seconds, true)).toBe(text)
 })
 
@@ -78,7 +79,7 @@ test('numbers of a remaining time are green', () => {
   expect(getRemainTime(serverTime.getServerTimeSec() + 3720)).toBe('[0x04c416]1[-]时[0x04c416]2[-]分')
 })
 
-test('a count-down follows the clock, warns in red and ends once', () => {
+test('a countdown follows the clock, warns in red and ends once', () => {
   const heard: string[] = []
   const timer = new CountDownTimer()
   timer.setLabel(label, 2, 3, 'NpcPanel.text4')
@@ -98,7 +99,7 @@ test('a count-down follows the clock, warns in red and ends once', () => {
   expect(label.color).toBe(COLORTYPE.white)
 })
 
-test('no time at all ends inside the start; a disposed count-down says nothing', () => {
+test('a countdown without time ends at once, and a disposed one does not call back', () => {
   const ended = vi.fn()
   const timer = new CountDownTimer()
   timer.start(-3, undefined, ended)
@@ -109,7 +110,7 @@ test('no time at all ends inside the start; a disposed count-down says nothing',
   expect(ended).toHaveBeenCalledOnce()
 })
 
-test('an event tells how long it still lasts, and that it is over', () => {
+test('shows the remaining time of an event, and finally that it is over', () => {
   const ended = vi.fn()
   const timer = new EventCountDown(label, ended)
   timer.start(SECONDS.day + 309)

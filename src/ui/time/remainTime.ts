@@ -2,7 +2,10 @@ import { app, gameData } from '../../core/app'
 import { SECONDS } from '../../core/utils/times'
 import { COLORTYPE } from '../../data/types/ColorType'
 
-/** How long until a server second: 05分, 3时12分, 2天; the numbers green unless it is plain. None once it has passed. */
+/**
+ * Returns the time until a second of the server's clock: 05分, 3时12分 or 2天. Its numbers are green unless `plain` is
+ * true. Returns `undefined` if the time has passed.
+ */
 export function getRemainTime(end: number, plain = false) {
   const left = end - gameData.serverTime.getServerTimeSec()
   if (left <= 0) return undefined

@@ -8,7 +8,7 @@ import { spaced } from '../text/spaced'
 export interface TipAction {
   text: string
   run: () => void
-  /** Those that cost money are golden. */
+  /** If true, the button is golden, because the action costs money. */
   isPaid?: boolean
 }
 
@@ -18,13 +18,13 @@ const BUTTON_HEIGHT = 52
 const MARGIN = 14
 const DISABLED_OPACITY = 150
 
-/** Buttons one below the other on a dark board around the origin. */
+/** A centred column of buttons on a dark board. */
 export class ActionColumn extends NxNode {
   readonly totalHeight: number
 
   constructor(
     actions: readonly TipAction[],
-    /** Room above the buttons. */
+    /** Free space above the buttons. */
     headHeight = 0,
   ) {
     super()
@@ -43,7 +43,7 @@ export class ActionColumn extends NxNode {
     })
   }
 
-  /** For what is refused; the buttons still say why. */
+  /** Greys out the buttons. They can still be tapped, to say why. */
   setGray() {
     for (const part of this.children) {
       part.setColorMode(ColorMode.grey)

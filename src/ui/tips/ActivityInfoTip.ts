@@ -8,7 +8,7 @@ import { BaseTip } from './BaseTip'
 
 const cells = ['cell1', 'cell2', 'cell3', 'cell4'] as const
 
-/** When an activity takes place, for whom, and what it brings. */
+/** The times, the level and the awards of an activity. */
 export class ActivityInfoTip extends BaseTip<typeof activityCommonInfoTip> {
   constructor(activity: ActivityTimeTemplateInfo) {
     super('activityCommonInfoTip.ExportJson')

@@ -6,19 +6,19 @@ import type { Layout } from '../layout/layout'
 import { BasePanel } from '../panels/BasePanel'
 import { legibleColor } from '../text/legibleColor'
 
-/** A popup of lines whose number depends on what it tells about. A tap beside it closes it. */
+/** The base of all tips: popups whose height depends on their content. A tap beside a tip closes it. */
 export class BaseTip<L extends Layout = Layout> extends BasePanel<L> {
   override onMaskTouched() {
     app.tipManager.hide()
   }
-  /** Taps on the tip's own ground do not close it. */
+  /** Keeps taps on the tip's background from closing it. */
   removeBgClick(background: NxNode) {
     keepTaps(background)
   }
 
-  // Pieces in colours for dark ground, which the tip puts into their places
+  // Labels in colours for dark backgrounds. The tip has to place them.
 
-  /** A heading, or the name of an attribute. */
+  /** Adds a heading or the name of an attribute. */
   newColorLabel(text: string, color = legibleColor(COLORTYPE.yellow, COLORTYPE.white)) {
     const label = this.addChild(app.uiFactory.newNxLabel(20))
     label.setAnchorPoint(0, 0.5)

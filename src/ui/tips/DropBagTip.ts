@@ -9,7 +9,7 @@ const MARGIN = 25
 const ROW = 30
 const GAP = 10
 
-/** What an award may hold. */
+/** The possible content of an award. */
 export class DropBagTip extends BaseTip {
   constructor(rows: readonly DropBagTemplateInfo[]) {
     super()
@@ -28,7 +28,7 @@ export class DropBagTip extends BaseTip {
     this.removeBgClick(background)
   }
 
-  /** Below a point; above it where there is no room. */
+  /** Places the tip below a point, or above it if there is no room. */
   placeAt({ x, y }: Point) {
     const { width, height } = this
     const right = gameData.screenWidth - width

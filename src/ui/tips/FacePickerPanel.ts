@@ -16,9 +16,9 @@ const LEFT = 15
 /** The lower edge of the first row. */
 const FIRST_ROW = 250
 
-/** The faces of the chat; `onPick` gets the code of each one that is tapped. */
+/** Shows all chat faces. `onPick` receives the code of each face that is tapped. */
 export class FacePickerPanel extends BaseTip {
-  /** A tap beside it closes it, and reaches the button that it is meant for. */
+  /** No board below the panel, so a tap beside it closes it and also reaches the button there. */
   override maskOpacity: number = MODEVALUETYPE.none
 
   constructor(onPick: (code: string) => void) {

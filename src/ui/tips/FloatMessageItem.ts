@@ -7,7 +7,7 @@ const MIN_WIDTH = 187
 const HEIGHT = 29
 const TEXT_MARGIN = 50
 
-/** One short line that floats over everything for a while. */
+/** A short line that floats above everything for a while. */
 export class FloatMessageItem extends NxNode {
   private readonly startTime = app.statusOverlays.seenTime
   private readonly background = this.addChild(app.uiFactory.newNxImageView())

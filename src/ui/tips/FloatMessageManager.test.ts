@@ -18,14 +18,14 @@ beforeEach(async () => {
 
 const shown = () => app.layerManager.topLayer.children
 const within = (node: EngineNode): EngineNode[] => [node, ...node.children.flatMap(within)]
-/** What can be read in rich texts. */
+/** Returns the visible rich texts. */
 const read = () =>
   shown()
     .flatMap(within)
     .flatMap((node) => (node instanceof RichLabel ? [node.getString()] : []))
 
 describe('floating messages', () => {
-  it('are three at most; the newest is the lowest', () => {
+  it('are three at most, the newest at the bottom', () => {
     for (const text of ['一', '二', '三', '四']) messages.show(text)
     messages.show('')
     client.tick()
@@ -33,7 +33,7 @@ describe('floating messages', () => {
     expect(shown().map(({ y }) => y)).toEqual([557, 519, 481])
   })
 
-  it('leave the title of an open question free', () => {
+  it('do not cover the title of an open question', () => {
     gameData.getAlert().show(ALERTTYPE.question, '确定吗？')
     for (const text of ['一', '二', '三']) {
       messages.show(text)
@@ -45,7 +45,7 @@ describe('floating messages', () => {
     }
   })
 
-  it('go after four and a half seconds, and the next move up', () => {
+  it('disappear after 4.5 seconds, and the next ones move up', () => {
     messages.show('一')
     client.seconds(2)
     expect(shown().map(({ y }) => y)).toEqual([519])
@@ -59,7 +59,7 @@ describe('floating messages', () => {
   })
 })
 
-it('a hint takes the place of the last, for three seconds', () => {
+it('a hint replaces the last one for three seconds', () => {
   messages.showBottomHint('山')
   client.seconds(2)
   messages.showBottomHint('水')
@@ -74,7 +74,7 @@ describe('loudspeaker messages and rolling notices', () => {
   const notice = (message: string) => messages.showNotice({ message })
 
   it.each([
-    ['messages stand for five seconds', horn, 5],
+    ['messages stay for five seconds', horn, 5],
     ['notices roll for five seconds', notice, 5],
   ])('%s, one after the other', (_, show, seconds) => {
     show('一')
@@ -87,7 +87,7 @@ describe('loudspeaker messages and rolling notices', () => {
     expect(shown()).toEqual([])
   })
 
-  it('a notice gives way to the title of a window', () => {
+  it('a notice moves away from the title of a window', () => {
     notice('一')
     const placeNow = () => {
       client.tick()
@@ -102,7 +102,7 @@ describe('loudspeaker messages and rolling notices', () => {
     expect(placeNow()).toBe(610)
   })
 
-  it('a message that is too long runs through', () => {
+  it('a message that is too long scrolls through', () => {
     horn('好'.repeat(40))
     client.seconds(14)
     expect(read()).toHaveLength(1)
@@ -118,7 +118,7 @@ describe('loudspeaker messages and rolling notices', () => {
     expect(window?.width).toBeGreaterThan(150)
   })
 
-  it.each([horn, notice])('end with the login, also those that wait', (show) => {
+  it.each([horn, notice])('end with the session, including those that wait', (show) => {
     show('一')
     show('二')
     app.resetGameState()
@@ -126,7 +126,7 @@ describe('loudspeaker messages and rolling notices', () => {
     expect(shown()).toEqual([])
   })
 
-  it.each([horn, notice])('show their whole line, however long', (show) => {
+  it.each([horn, notice])('show the full height of a line of any length', (show) => {
     show(`[0xff7200]一[-]#aa${'好'.repeat(200)}`)
     const window = shown()
       .flatMap(within)

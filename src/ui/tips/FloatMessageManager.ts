@@ -9,17 +9,17 @@ import { NOTICE_HEIGHT, type RollNotice, RollNoticeView } from './RollNoticeView
 const ALONE = 519
 const OLDEST = 557
 const STEP = 38
-/** What an open panel has at its upper edge is so high. */
+/** Height of the title area of an open panel. */
 const TITLE_HEIGHT = 40
 const GAP = 4
-/** Of the bar for rolling notices, below the upper edge of the screen. */
+/** Distance of the bar for rolling notices from the upper edge of the screen. */
 const NOTICE_DEPTH = 110
-/** Milliseconds. Floating messages are shown for two phases and fade in a third. */
+/** Milliseconds. Floating messages are shown for two phases and fade out in a third. */
 const PHASE = 1500
 /** Seconds. */
 const HINT_TIME = 3
 
-/** Tells the player things without opening a window. All of it lies above every panel. */
+/** Shows messages without opening a window. All of them are above every panel. */
 export class FloatMessageManager {
   /** The most floating messages at once. */
   readonly maxCount = 3
@@ -61,11 +61,11 @@ export class FloatMessageManager {
     if (!this.messages.length) app.ticker.removeFrameCallback(this.onTick, this)
   }
 
-  /** The newest is always the lowest. */
+  /** Returns the y of a message if no panel is in the way. The newest is always at the bottom. */
   private usualPlace(index: number) {
     return this.messages.length === 1 ? ALONE : OLDEST - STEP * index
   }
-  /** By so much they give way to the title of an open panel. */
+  /** How far the messages move up, so that they do not cover the title of an open panel. */
   private get rise() {
     const top = this.panelTop
     const [highest, lowest] = [this.usualPlace(0) + STEP, this.usualPlace(this.messages.length - 1)]
@@ -73,7 +73,7 @@ export class FloatMessageManager {
     return isCovered ? Math.min(top + GAP - lowest, gameData.screenHeight - highest) : 0
   }
 
-  /** The upper edge of the open panel; 0 without one. */
+  /** Upper edge of the topmost panel. 0 = no panel. */
   private get panelTop() {
     const panel = app.layerManager.topPanel
     return panel ? panel.toWorld(0, panel.height).y : 0
@@ -108,7 +108,7 @@ export class FloatMessageManager {
     this.hornTip.setViewData(message)
     app.layerManager.topLayer.addChild(this.hornTip, 98)
   }
-  /** The bar calls this when its message has been seen. */
+  /** Called by the bar when its message was shown long enough. */
   hideHornTip() {
     this.hornTip?.dispose()
     this.hornTip = undefined
@@ -128,21 +128,21 @@ export class FloatMessageManager {
     this.noticeView.show(notice)
     this.setNoticePosition()
   }
-  /** The bar calls this when its notice has run its time. */
+  /** Called by the bar when its notice was shown long enough. */
   noticeComplate() {
     const next = this.waitingNotices.shift()
     if (next) return this.noticeView?.show(next)
     this.noticeView?.dispose()
     this.noticeView = undefined
   }
-  /** An open panel that reaches so high has its title there; then the bar rolls along the lower edge. */
+  /** Moves the bar to the lower edge of the screen if the title of an open panel is in its usual place. */
   setNoticePosition() {
     const usual = gameData.screenHeight - NOTICE_DEPTH
     const isFree = this.panelTop < usual - NOTICE_HEIGHT / 2
     this.noticeView?.setPosition(gameData.screenWidth / 2, isFree ? usual : gameData.screenFoot + NOTICE_HEIGHT / 2)
   }
 
-  /** What was said in the game is no news outside of it. */
+  /** Drops all loudspeaker messages and notices, because they do not concern the next session. */
   clearNews() {
     this.waitingNotices.length = 0
     this.waitingHorns.length = 0
@@ -151,7 +151,7 @@ export class FloatMessageManager {
     this.hornTip?.dispose()
     this.hornTip = undefined
   }
-  /** Before the whole client restarts. */
+  /** Call this before the whole client restarts. */
   clearForRestart() {
     this.clearNews()
     app.ticker.removeFrameCallback(this.onTick, this)

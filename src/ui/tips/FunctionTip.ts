@@ -7,7 +7,7 @@ import { type FunctionInfo, getLabelsByType, runAction } from './playerActions'
 
 const HEAD_HEIGHT = 55
 
-/** What can be done with a player who was tapped. It stands below the finger. */
+/** A menu of actions for a player who was tapped. It opens below the finger. */
 export class FunctionTip extends BaseTip {
   private readonly column: ActionColumn
 
@@ -36,7 +36,7 @@ export class FunctionTip extends BaseTip {
     })
   }
 
-  /** Puts its middle there, but all of it on the screen in any case. */
+  /** Centres the menu on a point, but always keeps it on the screen. */
   private placeAt(x: number, y: number) {
     const isTooLow = y - this.column.totalHeight / 2 < 0
     const right = gameData.screenWidth - COLUMN_WIDTH

@@ -5,7 +5,7 @@ import { ClippingNode } from '../display/ClippingNode'
 import { NxNode } from '../display/NxNode'
 import type { RichLabel } from '../text/RichLabel'
 
-/** What the bar needs of a chat record. */
+/** The fields of a chat record that the bar needs. */
 export interface HornMessage {
   message: string
   sender: { vipLevel: number; roleName: string }
@@ -14,13 +14,13 @@ export interface HornMessage {
 const SIZE = { width: 674, height: 127 }
 const START = 131
 const BASELINE = 49
-/** For badge, name and message together. */
+/** Width of badge, name and message together. */
 const SHOW_WIDTH = 437
 const NAME_WIDTH = 200
 /** Milliseconds. */
 const STATIC_TIME = 5000
 
-/** A loudspeaker message: it stands for a while when it fits, and runs through when it does not. */
+/** A loudspeaker message. It stays for a while if it fits, and otherwise scrolls through. */
 export class HornTip extends NxNode {
   private readonly background = this.addChild(app.uiFactory.newNxSprite())
   private readonly badge = this.addChild(app.uiFactory.newNxSprite())

@@ -12,7 +12,7 @@ const rows = [
 ] as const
 const GAP = 3
 
-/** A dragon pattern at its level, with what it brings. */
+/** A dragon pattern with its level and attributes. */
 export class LongWenTip extends BaseTip<typeof longWenTip> {
   constructor(pattern: LongWenBase) {
     super('longWenTip.ExportJson')

@@ -6,7 +6,7 @@ import type { warMoLingJiTanAwardPanel } from './MoLingJiTanAwardPanel.layout'
 
 const cells = ['cell1', 'cell2', 'cell3'] as const
 
-/** What the war of the altar has brought. */
+/** The score and the awards of the altar war. */
 export class MoLingJiTanAwardPanel extends BasePanel<typeof warMoLingJiTanAwardPanel> {
   constructor(score: number, awards: readonly Award[]) {
     super('warMoLingJiTanAwardPanel.ExportJson')

@@ -4,7 +4,7 @@ import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { moneyNotEnoughTip } from './MoneyNotEnoughTip.layout'
 
-/** Leads from a payment that failed to the shop for ingots. */
+/** Says that ingots are missing, and leads to the shop for ingots. */
 export class MoneyNotEnoughTip extends BasePanel<typeof moneyNotEnoughTip> {
   constructor() {
     super('moneyNotEnoughTip.ExportJson')

@@ -11,7 +11,7 @@ const STEP = 90
 const MARGIN = 40
 const EMPTY_SIZE = 200
 
-/** Icons of what can be done with a player. */
+/** A menu of icons with actions for a player. */
 export class PlayerMenuTip extends BaseTip {
   constructor(
     type: number,
@@ -47,7 +47,7 @@ export class PlayerMenuTip extends BaseTip {
     label.setPosition(x, y - 42)
   }
 
-  /** Its lower left corner; on the screen as far as it goes. */
+  /** Places the lower left corner at a point, but keeps the menu on the screen. */
   placeAt({ x, y }: Point) {
     const right = gameData.screenWidth - this.width
     this.setPosition(Math.min(Math.max(x, 0), right), Math.min(y, gameData.screenHeight - this.height))

@@ -5,7 +5,7 @@ import { NxLabel } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
 import type { RichLabel } from '../text/RichLabel'
 
-/** What the bar needs of a chat record. Text type 0 carries markup. */
+/** The fields of a chat record that the bar needs. Texts of type 0 contain markup. */
 export interface RollNotice {
   message: string
   textType?: number | undefined
@@ -16,10 +16,13 @@ export const NOTICE_HEIGHT = 34
 const MARGIN = 80
 /** Milliseconds. */
 const TIME = 5000
-/** The part that a notice goes of its way from the right edge to fully out at the left: a short text ends in view. */
+/**
+ * How much of the way from the right edge to the left end a notice covers. Short texts end while they are still
+ * visible.
+ */
 const SHARE_OF_WAY = 0.7
 
-/** A bar through which a notice rolls from right to left. */
+/** A bar through which a notice scrolls from right to left. */
 export class RollNoticeView extends NxNode {
   private readonly viewWidth = gameData.screenWidth - 540
   private readonly background = this.addChild(app.uiFactory.newNxImageView())

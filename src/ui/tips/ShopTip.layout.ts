@@ -1,6 +1,6 @@
 import { button, image, label, layout, node, sprite } from '../layout/layout'
 
-/** Head and rows are put one below the other by the tip, which knows how much it has to say. */
+/** The tip stacks the head and the rows, because their number depends on the offer. */
 export const shopTip = layout('shopTip.ExportJson', [355, 346], {
   bg: image(0, 0, { anchor: [0, 0], frame: 'boardNew/ui_board1.png', size: [355, 346] }),
 

@@ -29,14 +29,14 @@ export interface ShopTipData extends PurchaseLimit {
   shopTempInfo: ShopItemTemplateInfo
   itemTemp: ItemTemplateInfo
   price: number
-  /** A `MONEYTYPE`. */
+  /** One of `MONEYTYPE`. */
   payType: number
   initCount: number
   /** The highest count. */
   canBuyCount: number
-  /** Pieces in one purchase. */
+  /** Number of pieces in one unit. */
   groupCount: number
-  /** How many more can be bought; none for goods without a limit. */
+  /** How many more can be bought. `undefined` = no limit. */
   limitLeftCount?: number
   /** Whether a count can be chosen. */
   isBatchBuy: boolean
@@ -45,11 +45,11 @@ export interface ShopTipData extends PurchaseLimit {
 const WIDTH = 355
 const HEAD_HEIGHT = 164
 const ROW_HEIGHT = 50
-/** The corners are adorned. */
+/** Wide enough for the decorated corners. */
 const MARGIN = 28
 const COLUMN_GAP = 5
 
-/** An offer of the shop, and how many of it to buy. */
+/** An offer of the shop, with a choice of the count. */
 export class ShopTip extends BaseTip<typeof shopTip> {
   private readonly number: TypedNumber
   private readonly grid = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
@@ -70,7 +70,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     this.listen(app.eventBus, gameData.eventTypes.tipsClickGouMainBtn, this.buy)
     const { eventTypes, selfPlayerInfo } = gameData
     this.listen(selfPlayerInfo.moneyInfo, eventTypes.playerInfo_moneyUpdate, this.showCount)
-    // Its limit is another one then, and so it is after a purchase that was still on its way.
+    // Close the tip when its limit changes: at a new VIP level, or when an earlier purchase is confirmed.
     this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, () => app.tipManager.hide())
     this.listen(gameData.vipInfo, eventTypes.stat_shopBuy_update, ({ data: templateId }) => {
       if (templateId === offer.shopTempInfo.templateId) app.tipManager.hide()
@@ -91,7 +91,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     if (itemTemp.useLevel > gameData.selfPlayerInfo.level) level.setColor(legibleColor(COLORTYPE.red, COLORTYPE.brown))
   }
 
-  /** From the lowest row up. */
+  /** Stacks the rows from the bottom up. */
   private arrange() {
     const limit = limitText(this.offer)
     this.getChildByName('limitLabel').setString(limit)

@@ -6,7 +6,7 @@ import { BaseTip } from './BaseTip'
 const MARGIN = 24
 const DEFAULT_WIDTH = 500
 
-/** A longer text to read: the rules of a game. */
+/** A longer text, such as the rules of a game. */
 export class TextTip extends BaseTip {
   constructor(text: string, width = DEFAULT_WIDTH) {
     super()

@@ -36,11 +36,11 @@ import { SkillLevelTip } from './skills/SkillLevelTip'
 import { SkillTip } from './skills/SkillTip'
 import { TextTip } from './TextTip'
 
-/** Keeps at most one tip open: the detail popups of items, skills, titles and players. */
+/** Opens the detail popups of items, skills, titles and players. Only one tip is open at a time. */
 export class TipManager {
   readonly floatMessages = new FloatMessageManager()
   private currentTip: BasePanel | undefined
-  /** Stays beside the tips. */
+  /** Can be open together with a tip. */
   private moneyNotEnoughTip: MoneyNotEnoughTip | undefined
   private battlePowerTip: BattlePowerTip | undefined
 
@@ -49,7 +49,7 @@ export class TipManager {
     app.eventBus.addEventListener(gameData.eventTypes.playerInfo_selfInfoUpdate, this.onSelfInfo, this)
   }
 
-  /** Closes the tip before; the new one is filled already. */
+  /** Opens a tip, which must have its content already, and closes the previous one. */
   open(tip: BasePanel, options?: PanelOptions) {
     this.hide()
     this.currentTip = tip
@@ -61,15 +61,15 @@ export class TipManager {
     this.currentTip = undefined
   }
 
-  // Items. Beside them stands what can be done with them in their place, which is a `TIPPLACE`.
+  // Items. `place` is one of `TIPPLACE` and determines the actions beside the tip.
 
-  /** `isSelf` is false for equipment of the player who is looked at. */
+  /** `isSelf` is false for equipment of another player. */
   showItemTip(item: ItemInfo | undefined, place: number = TIPPLACE.none, isSelf = true) {
     if (!isKnown(item)) return
     const isEquip = CATEGORYTYPE.isTotalEquip(item.template.category)
     this.open(isEquip ? new EquipTip(item, place, isSelf) : new GoodsItemTip(item, place))
   }
-  /** Equipment comes together with what is worn in its place. */
+  /** Shows equipment beside the worn piece of the same slot. */
   showCompareTip(item: ItemInfo | undefined, place: number = TIPPLACE.none, isSelf = true) {
     const worn = item && wornCounterpart(item)
     if (isKnown(item) && isKnown(worn)) this.open(new CompareTip(item, worn, place, isSelf))
@@ -81,7 +81,7 @@ export class TipManager {
   showMarketTakeOffTip(item: ItemInfo | undefined) {
     this.showItemTip(item, TIPPLACE.ownMarketOffer)
   }
-  /** Tells about a kind of item, not about a piece. */
+  /** Shows an item template instead of an item. */
   showGoodsTip(kind: { templateId: number } | undefined) {
     if (!kind) return
     const item = ItemInfo.of(kind.templateId)
@@ -94,16 +94,16 @@ export class TipManager {
   showSkillTip(skill: SkillTemplateInfo | undefined, isLocked = false) {
     if (skill) this.open(new SkillTip(skill, isLocked))
   }
-  /** With what the next level brings. */
+  /** Also shows the effect of the next level. */
   showSkillLevelTip(skill: SkillTemplateInfo | undefined, level: number, isLocked = false) {
     if (skill) this.open(new SkillLevelTip(skill, level || 1, isLocked))
   }
 
-  /** What all titles of the own player bring. */
+  /** Shows the attributes of all titles of the player. */
   showTitlePropertyTip() {
     this.open(new TitlePropertyTip())
   }
-  /** What all worn equipment brings by its stars, and by its strengthening. */
+  /** These two show the bonus for the stars and for the strengthening of all worn equipment. */
   showStarAddTip() {
     this.open(new LevelAddTip('stars'))
   }
@@ -111,7 +111,7 @@ export class TipManager {
     this.open(new LevelAddTip('strength'))
   }
 
-  /** What may be in it; nothing for an empty one. */
+  /** Shows the possible content of an award. Does nothing if it is empty. */
   showDropBagTip(award: ActivityRankAwardTemplateInfo | undefined, point: Point) {
     if (!award?.dropRows.length) return
     const tip = new DropBagTip(award.dropRows)
@@ -119,7 +119,7 @@ export class TipManager {
     this.open(tip, { center: false })
   }
 
-  /** The faces of the chat, with their lower left corner at the point. It stays open after a pick. */
+  /** Shows all chat faces, with their lower left corner at the point. Stays open after a choice. */
   showFacePicker(point: Point, onPick: (code: string) => void) {
     const picker = new FacePickerPanel(onPick)
     picker.setPosition(point.x, point.y)
@@ -130,7 +130,7 @@ export class TipManager {
     this.open(new ShopTip(offer))
   }
 
-  /** What can be done with a player; `kind` is a `FUNCTIONTIPTYPE`. */
+  /** Opens a menu of actions for a player. `kind` is one of `FUNCTIONTIPTYPE`. */
   showFunctionTip(kind: number, target: FunctionInfo) {
     this.open(new FunctionTip(kind, target), { center: false })
   }
@@ -154,19 +154,19 @@ export class TipManager {
   private onFightValue({ data }: EventOf<'playerInfo_fightValueUpdate'>) {
     if (data !== undefined) this.showBattlePowerChange(data)
   }
-  /** By how much the own battle power has changed. */
+  /** Shows a gain of battle power. A loss hides the last gain. */
   showBattlePowerChange(difference: number) {
     this.battlePowerTip ??= new BattlePowerTip()
     this.battlePowerTip.show(difference)
   }
 
-  /** Anyone may close a tip: its owner, a change of the map. */
+  /** Tips can also be closed from outside, for example when the player leaves the map. */
   private onPanelDisposed({ data }: EventOf<'global_panelDisposed'>) {
     if (data === this.currentTip) this.currentTip = undefined
     if (data === this.moneyNotEnoughTip) this.moneyNotEnoughTip = undefined
   }
 
-  /** After all panels were disposed. */
+  /** Call this after all panels were disposed of. */
   resetData() {
     this.currentTip = undefined
     this.moneyNotEnoughTip = undefined
@@ -180,7 +180,7 @@ export class TipManager {
     this.battlePowerTip = undefined
   }
 
-  // Agreed on, not used yet
+  // Part of the agreed interface, not called yet
 
   showTitleTip(title: TitleTemplateInfo | undefined) {
     if (title) this.open(new TitleTip(title))
@@ -195,7 +195,7 @@ export class TipManager {
     if (text) this.open(new TextTip(text, width))
   }
 
-  /** The same in pictures; `type` is a `MENUTYPE`. */
+  /** Like `showFunctionTip`, but with icons. `type` is one of `MENUTYPE`. */
   showPlayerMenuTip(type: number, target: MenuTarget, point: Point) {
     const tip = new PlayerMenuTip(type, target)
     tip.placeAt(point)

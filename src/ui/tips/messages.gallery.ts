@@ -4,7 +4,7 @@ import { specimen } from '../../gallery/gallery'
 
 const news = '[0xff7200]叶惊鸿[-]在洛阳城外夺得{9$904$0$屠龙宝刀$7$1$0$0}，众人拍手称快。'
 
-/** Those of the last specimen would still be waiting. */
+/** Removes the messages of the last specimen, which would still be waiting. */
 const message = (name: string, show: () => void) =>
   specimen('FloatMessageManager', name, () => {
     app.tipManager.floatMessages.clearForRestart()

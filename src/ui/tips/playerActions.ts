@@ -8,7 +8,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import type { Point } from '../../platform/engine/EngineNode'
 
-/** A player, and where he was tapped. */
+/** A player and the point that was tapped. */
 export interface FunctionInfo {
   id: number
   serverId: number
@@ -17,7 +17,7 @@ export interface FunctionInfo {
   name?: string
   level?: number
   teamId?: number
-  /** Tells name and level above the actions. */
+  /** If true, shows name and level above the actions. */
   isShowHead?: boolean
 }
 
@@ -40,7 +40,7 @@ const {
 } = FUNCTIONLABELTYPE
 const kinds = FUNCTIONTIPTYPE
 
-/** What each menu offers, from top to bottom. */
+/** The actions of each menu, from top to bottom. */
 const menus: Record<number, readonly number[]> = {
   [kinds.leader_2v2]: [CHA_KAN, TICK_TEAM_2V2],
   [kinds.mate_2v2]: [CHA_KAN, QUIT_2v2],
@@ -70,7 +70,7 @@ const isBlocked = ({ id }: FunctionInfo) => gameData.friendInfo.isInBlackList(id
 const hasTeam = () => gameData.teamInfo.teamId > 0
 const leadsTeam = () => gameData.teamInfo.selfIsLeader()
 
-/** When an action is offered; the others always are. */
+/** Conditions for offering an action. Actions without one are always offered. */
 const conditions: Record<number, (target: FunctionInfo) => boolean> = {
   [ADD_FRIEND]: (target) => !isFriend(target),
   [REMOVE_FRIEND]: isFriend,
@@ -86,7 +86,7 @@ const conditions: Record<number, (target: FunctionInfo) => boolean> = {
 export const getLabelsByType = (kind: number, target: FunctionInfo) =>
   (menus[kind] ?? []).filter((action) => conditions[action]?.(target) ?? true)
 
-// What they do
+// Actions
 
 const quit2v2 = () => app.warMessageSender.send2v2Quit()
 
@@ -108,7 +108,10 @@ const actions: Record<number, (target: FunctionInfo) => void> = {
   [KICKOUT_CLUB]: ({ id }) => app.clubMessageSender.sendClubKickOut(id),
 }
 
-/** Does it and closes the menu. Blocking a friend asks first, and the menu waits for the answer. */
+/**
+ * Runs an action and closes the menu. Before blocking a friend, asks the player and keeps the menu open until the
+ * answer.
+ */
 export function runAction(action: number, target: FunctionInfo) {
   const run = () => {
     actions[action]?.(target)
@@ -122,7 +125,7 @@ export function runAction(action: number, target: FunctionInfo) {
 function chat(target: FunctionInfo) {
   const { eventTypes, friendInfo } = gameData
   if (!isFriend(target)) say('对方不是你的好友！')
-  // Its window may show the mails.
+  // The window may show the mails, so select the tab with the friends.
   app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.friend])
   app.eventBus.announce(eventTypes.common_hideChatPanel)
   friendInfo.announce(eventTypes.common_friendSelect, target.id)

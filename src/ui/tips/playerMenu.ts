@@ -20,7 +20,7 @@ export const MENUTYPE = { player: 1, friend: 2, clubMember: 3 } as const
 export interface MenuRow {
   icon: string
   needLevel?: number
-  /** True leaves the menu open. */
+  /** Returns true to keep the menu open. */
   run: (target: MenuTarget) => boolean | undefined
 }
 
@@ -28,7 +28,7 @@ const { friendLevel } = LEVELTYPE
 
 const isFriend = ({ roleId }: MenuTarget) => gameData.friendInfo.getFriendItemById(roleId) !== undefined
 
-/** Closes the menu only when the player agrees. */
+/** Asks for a confirmation, and closes the menu only after that. */
 function ask(question: string, act: () => void) {
   const okHandler = () => {
     act()
@@ -44,7 +44,7 @@ const changePosition = ({ roleId }: MenuTarget, job: number) =>
 
 function addFriend({ serverId, roleName, level, vipLevel }: MenuTarget) {
   if (level < friendLevel) return void sayText('PlayerMenuItem.text2', friendLevel)
-  // Players of much higher standing are spared the requests.
+  // Players with a much higher VIP level receive no requests.
   const own = gameData.selfPlayerInfo.vipLevel
   const isTooHigh = (own === 0 && vipLevel > 0) || (own < 3 && vipLevel >= own + 2)
   if (isTooHigh) return void sayText('SelfDataMessageSender.text2')
@@ -92,7 +92,7 @@ export function menuRows(type: number, target: MenuTarget): MenuRow[] {
   return clubRows(gameData.selfPlayerInfo.clubJob, target.clubJob ?? 0)
 }
 
-/** Only the leaders may do anything, and only to those below them. */
+/** Returns the actions for a member of the guild. Only leaders have any, and only for members with a lower post. */
 function clubRows(ownJob: number, job: number) {
   const { promote, demote, expel, look } = rows
   if (ownJob < ClubJob.deputy || job >= ownJob) return []

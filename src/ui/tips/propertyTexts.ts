@@ -6,7 +6,7 @@ interface Property {
   value: number
 }
 
-/** As players read it: 120, 3.5%. */
+/** Returns a value as shown to players: 120 or 3.5% */
 const valueText = ({ id, value }: Property) =>
   PROPERTYTYPE.isPercentProperty(id) ? `${formatDot(value / 100, 2)}%` : String(value)
 

@@ -43,7 +43,7 @@ beforeEach(async () => {
   gameData.friendInfo.friendLists = [[], [record(FRIEND)], [], [record(BLOCKED)]]
 })
 
-describe('The menu on a player', () => {
+describe('The menu for a player', () => {
   const open = (kind: number, id: number, x = 600, y = 600) =>
     app.tipManager.showFunctionTip(kind, { id, serverId: 3, name: '青衫客', pos: { x, y } })
 
@@ -51,12 +51,12 @@ describe('The menu on a player', () => {
     ['a stranger', chatView_2, STRANGER, {}, ['查看信息', '添加好友', '加黑名单']],
     ['a stranger, in a team', chatView_2, STRANGER, { team: true }, ['查看信息', '添加好友', '加黑名单', '邀请入队']],
     ['a friend', chatView_3, FRIEND, {}, ['查看信息', '私 聊', '加黑名单', '删除好友']],
-    ['somebody blocked', chatView_1, BLOCKED, {}, ['查看信息', '添加好友', '移除黑名单']],
+    ['a blocked player', chatView_1, BLOCKED, {}, ['查看信息', '添加好友', '移除黑名单']],
     ['a team member, by the leader', teamMember_2, FRIEND, { team: true }, ['查看信息', '移交队长', '踢出队伍']],
     ['a team member, by another', teamMember_2, FRIEND, {}, ['查看信息']],
     ['a player, by a guild leader', playerHead, FRIEND, { job: LEADER }, ['查看信息', '私 聊', '加黑名单', '邀请入帮']],
-    ['nobody knows whom', 999, FRIEND, {}, []],
-  ])('offers what fits %s', (_, kind, id, { team = false, job = 0 }, rows) => {
+    ['an unknown kind', 999, FRIEND, {}, []],
+  ])('offers the right actions for %s', (_, kind, id, { team = false, job = 0 }, rows) => {
     player.clubJob = job
     if (team) Object.assign(gameData.teamInfo, { teamId: 5, leaderId: OWN_ID })
     open(kind, id)
@@ -67,21 +67,21 @@ describe('The menu on a player', () => {
     [0, 0, 0, false, false],
     [0, 5, 0, true, false],
     [4, 5, ClubJob.deputy, false, true],
-  ])('in team %i, on somebody of team %i, with post %i', (teamId, theirs, clubJob, canApply, canInvite) => {
+  ])('offers invitations (teams %i and %i, post %i)', (teamId, theirs, clubJob, canApply, canInvite) => {
     Object.assign(gameData.teamInfo, { teamId })
     player.clubJob = clubJob
     app.tipManager.showFunctionTip(playerHead, { id: FRIEND, serverId: 3, teamId: theirs, pos: { x: 600, y: 600 } })
     expect(['申请入队', '邀请入帮'].map((text) => client.texts.includes(text))).toEqual([canApply, canInvite])
   })
 
-  test('does what is chosen and closes', () => {
+  test('runs the chosen action and closes', () => {
     open(chatView_3, FRIEND)
     client.tapText('删除好友')
     expect(client.sent(FriendRemoveRequest)).toEqual([{ roleId: FRIEND, relation: 1 }])
     expect(client.texts).toEqual([])
   })
 
-  test('begins a private talk with the friend selected', () => {
+  test('opens the private chat with the friend selected', () => {
     const openModule = vi.spyOn(app.moduleManager, 'openModule').mockReturnValue(undefined)
     const selected: number[] = []
     const { friendInfo, eventTypes } = gameData
@@ -124,14 +124,14 @@ describe('The icons for a player', () => {
     [MENUTYPE.clubMember, 4, 1, [310, 220]],
     [MENUTYPE.clubMember, 3, 2, [310, 130]],
     [MENUTYPE.clubMember, 3, 3, [200, 200]],
-  ])('of kind %i, between guild jobs %i and %i, take %j', (type, ownJob, clubJob, size) => {
+  ])('of kind %i, for guild posts %i and %i, have the size %j', (type, ownJob, clubJob, size) => {
     player.clubJob = ownJob
     const tip = open(type, { clubJob })
     expect([tip?.width, tip?.height]).toEqual(size)
     expect(tip?.x).toBe(gameData.screenWidth - (tip?.width ?? 0))
   })
 
-  test('open with the level of friends', () => {
+  test('are locked below the level for friends', () => {
     player.level = 44
     open(MENUTYPE.friend)
     expect(client.texts).toEqual(['45级开启'])
@@ -151,7 +151,7 @@ describe('The icons for a player', () => {
     expect(client.sent(FriendAddRequest)).toHaveLength(requests)
   })
 
-  test('hand the guild over when its leader agrees', () => {
+  test('hand the guild over after its leader has confirmed it', () => {
     player.clubJob = ClubJob.leader
     const [, promote] = open(MENUTYPE.clubMember, { clubJob: ClubJob.deputy })?.drawnChildren ?? []
     if (promote) client.tap(promote)
@@ -159,7 +159,7 @@ describe('The icons for a player', () => {
     expect(client.sent(ClubPostRequest)).toEqual([{ roleId: STRANGER, job: ClubJob.leader }])
   })
 
-  test('ask before a friendship ends, and no name is a link in the question', () => {
+  test('ask before a friendship ends, and never turn a name into a link', () => {
     const roleName = '{4$405$0$飞$1$1$1$0}'
     const icon = open(MENUTYPE.friend, { roleId: FRIEND, roleName })?.drawnChildren.at(-1)
     if (icon) client.tap(icon)
@@ -193,7 +193,7 @@ describe('The offer of the shop', () => {
     expect(client.texts).toEqual([])
   })
 
-  test('goes when a purchase of the same goods is confirmed, since its limit is another one then', () => {
+  test('closes when a purchase of the same goods is confirmed, because its limit has changed', () => {
     const { vipInfo, eventTypes } = gameData
     open()
     vipInfo.announce(eventTypes.stat_shopBuy_update, WINE + 1)
@@ -223,7 +223,7 @@ describe('The offer of the shop', () => {
     [{ maxCount: 5, limitLeftCount: 0, nextVipLv: 4, vipAdtCount: 3 }, '当前限购5，升至V4限购额+3', false],
     [{ maxCount: 5, needVipLv: 2 }, '当前限购0', true],
     [{ maxCount: 0, limitLeftCount: 0, nextVipLv: 1, vipAdtCount: 2 }, '当前限购0，升至V1限购额+2', false],
-  ])('tells its limit: %j', (offer, limit, canBuy) => {
+  ])('shows its limit: %j', (offer, limit, canBuy) => {
     open(offer)
     if (limit) expect(client.texts).toContain(limit)
     else expect(client.texts.join()).not.toContain('限购')
@@ -231,7 +231,7 @@ describe('The offer of the shop', () => {
   })
 })
 
-test('one tip closes the other; the lack of money stays beside them', () => {
+test('opening a tip closes the last one, but not the hint about missing money', () => {
   const { tipManager } = app
   const server = vi.spyOn(gameData.loginInfo, 'getSelectedServer')
   server.mockReturnValue({ payOpen: false } as never)
@@ -257,7 +257,7 @@ test('one tip closes the other; the lack of money stays beside them', () => {
   expect([openModule.mock.calls, count()]).toEqual([[[MODULETYPE.vip, [PANELTABTYPE.pay]]], 0])
 })
 
-test('the faces hand over their codes and stay', () => {
+test('the chat faces report their codes and stay open', () => {
   const codes: string[] = []
   app.tipManager.showFacePicker({ x: 274, y: 78 }, (code) => codes.push(code))
   const faces = client.nodes.filter((node) => node instanceof ChatFaceView)
@@ -267,7 +267,7 @@ test('the faces hand over their codes and stay', () => {
   expect(app.layerManager.panelLayer.children).toEqual([])
 })
 
-test('an activity tells its days and hours', () => {
+test('an activity shows its days and hours', () => {
   const activity = new ActivityTimeTemplateInfo()
   const awardItems = [
     [`${WINE}`, '3'],

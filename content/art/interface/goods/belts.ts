@@ -24,7 +24,7 @@ const tiger = ({ rank, plate, trim, flare }: Tier) => {
     gleam('M-13-7Q-11-13-6-14.5', 2.2)
   )
 }
-/** A belt that lies closed: one sees through it. */
+/** A closed belt with its hole in the middle. */
 const loop = ({ cloth, trim }: Tier) =>
   part('M-32-8Q-32-25 0-25T32-8L30-3Q27-13 0-13T-30-3z', { ...cloth, fill: darker(cloth.base, 0.3) }) +
   part('M-33-10Q-31 3 0 3T33-10V9Q31 23 0 23T-33 9z', cloth) +

@@ -16,7 +16,7 @@ const cuffs = [
 ]
 
 const linen: Stuff = { base: '#a08a74', fill: '#fbf5ea' }
-/** With a thick pale sole and a toe that looks up. */
+/** Has a thick pale sole and an upturned toe. */
 const warBoot = ({ stage, rank, cloth, plate, trim, row, badge, flare }: Tier) => {
   const of = rank === 3 ? plate : cloth
   return (

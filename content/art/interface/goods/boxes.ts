@@ -31,7 +31,7 @@ const red = silk(colour.vermilion)
 const [LEFT, RIGHT] = [0.18, 0.42]
 type Size = [left: number, right: number, high: number]
 
-/** Its front upper corner is at (x, y). */
+/** A box whose front upper corner is at (x, y). */
 function block(x: number, y: number, [left, right, high]: Size, of: Stuff, top: string) {
   const west = { x: x - left, y: y - left * LEFT }
   const east = { x: x + right, y: y - right * RIGHT }
@@ -52,7 +52,7 @@ const onLeft = (drawing: string, x = X, y = Y) => `<g transform="matrix(1 ${LEFT
 const onRight = (drawing: string, x = X, y = Y) => `<g transform="matrix(1 ${-RIGHT} 0 1 ${x} ${y})">${drawing}</g>`
 
 const closed = (of: Stuff, top: string) => block(X, Y, BODY, of, top) + block(X + 0.5, Y - 7, LID, of, top)
-/** Open, with something in it; its lid leans back. */
+/** An open box with something in it. Its lid leans back. */
 function open(of: Stuff, lining: string, inside: string) {
   const [left, right, high] = BODY
   const y = Y + 4
@@ -147,7 +147,7 @@ const blossoms = (...places: [x: number, y: number][]) =>
   each(places, ([x, y]) =>
     brush(`M${x - 2.2} ${y}v.1M${x + 2.2} ${y}v.1M${x} ${y - 2.2}v.1M${x} ${y + 2.2}v.1`, '#ffe6a0', 2.6),
   )
-/** In brocade of any colour, with a red bow. */
+/** A present in brocade of any colour, with a red bow. */
 export const present = (paint: string, ribbon = red) =>
   closed(silk(paint), lighter(paint, 0.4)) +
   onLeft(blossoms([-29, 11], [-29, 21], [-7, 11], [-7, 21]) + part('M-22 3H-14V27H-22z', ribbon, 1.6)) +

@@ -256,7 +256,7 @@ const lock = (g: Grade) =>
 
 const ofPartners = [blossom, bow, beads, knot, amulet, lock]
 
-/** What the best mounts' pieces burn in, and partners' pieces shine in. */
+/** The fire around the best pieces of mounts, and the light around those of partners. */
 const BLAZE =
   'M0 36Q22 38 31 22Q38 12 33 1Q37-8 34-20Q31-14 27-12Q30-25 20-34Q20-24 13-20Q12-29 2-34Q2-27-4-24Q-8-22-11-20Q-20-24-20-34Q-30-25-27-12Q-31-14-34-20Q-37-8-33 1Q-38 12-31 22Q-22 38 0 36z'
 export const fire = (isRainbow = false) =>

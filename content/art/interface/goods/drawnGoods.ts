@@ -28,17 +28,17 @@ export const drawnGoods: DrawnGoods = {
   ...ornaments,
 }
 
-/** As it lies in the bag. */
+/** An item as it looks in the bag. */
 export const good = (number: number, size = 1) => move(0, 0, drawnGoods[number]?.() ?? '', size)
 
-/** As if pressed into the ground of an empty slot. */
+/** A faint imprint of an item, for empty slots. */
 export const pressed = (number: number) => () => framedGood(`<g opacity=".4" ${cast('#c9a77c')}>${good(number)}</g>`)
 const [forCareers, forAll] = [
   [1, 2, 3, 4, 5, 9, 10],
   [600, 700, 800, 1101, 1200],
 ]
 
-/** Goods, the small ones that fly into the bag, and slots that wait for one; without ".png". */
+/** Items, the small ones that fly into the bag, and empty slots; without ".png". */
 export const goodPictures: Drawn[] = [
   ...Object.entries(drawnGoods).flatMap(([number, draw]): Drawn[] => [
     [`goods/${number}`, () => framedGood(draw())],

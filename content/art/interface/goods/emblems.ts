@@ -3,7 +3,7 @@ import { brush, d, down, move, turned, wash } from '../../picture'
 import { crease, type Draw, type DrawnGoods, gleam, gold, part, type Stuff, silk } from './kit'
 import { dragonHide, flame, cloud as mist } from './tiers'
 
-// What weapons, off-hands and ornaments share.
+// Shared by weapons, off-hands and ornaments.
 
 export const deepBlue = silk('#35648f')
 export const bone: Stuff = { base: '#a98d62', fill: down('#fffbee', '#f1e3c0', '#cdb283') }
@@ -45,7 +45,7 @@ export const tongue = (x: number, y: number, size = 1, turn = 0) =>
   )
 export const antler = (path: string, line = 1.9) =>
   brush(path, '#5a3416', 3.4 + line * 1.6) + brush(path, '#fbeecb', 3.2)
-/** Looks along x, with its jaws open at (8, 2). */
+/** A dragon's head that looks along x. Its open jaws are at (8, 2). */
 export const dragonHead = (mane: string = colour.vermilion, skin = gold) =>
   part('M-6-9L-20-12L-15-5L-27-1L-16 3L-24 11L-14 10L-15 18L-3 11z', silk(mane), 1.9) +
   antler('M-6-10Q-10-18-19-18Q-24-18-27-23M-13-17Q-14-22-11-27') +

@@ -27,7 +27,7 @@ const facet = (paint: string, corners: Spot[], reach: number) => {
   const side = light > 0 ? lighter(paint, light * 0.6) : darker(paint, -light * 0.5)
   return wash(ring(corners, reach), side, rim(side, 0.5))
 }
-/** What lies between the edge of a stone and its table; in a star, the table is turned against the edge. */
+/** The facets between the edge of a stone and its flat top. In a star, the top is rotated. */
 const facets = (paint: string, corners: Spot[], reach: number, table: number, star = false) => {
   const next = (list: Spot[], i: number) => list[(i + 1) % list.length] as Spot
   const inner = corners.map((from, i) => {
@@ -53,13 +53,13 @@ export const cut = (paint: string, corners: Spot[], reach: number, table = 0.58,
 
 interface Gem {
   paint: string
-  /** As a river leaves it, and where its colour shows. */
+  /** The shape of the uncut stone, and the parts that show its colour. */
   pebble: string
   window: string
   raw: Spot[]
   /** With its first few facets. */
   plain: Spot[]
-  /** Of the cut stone, from the lower right around to the upper right. */
+  /** The corners of the cut stone, from the lower right around to the upper right. */
   corners: Spot[]
   star: boolean
   /** Grows up from (0, 0) around the finest stones. */

@@ -24,7 +24,7 @@ const warHelmet = ({ rank, cloth, plate, trim, row, badge, flare }: Tier) =>
   gleam('M-20-9Q-18-17-11-21', 2.4, 0.85)
 
 const hollow: Stuff = { base: '#2b1a14', fill: '#2b1a14' }
-/** It hides the face behind an iron one. */
+/** An iron mask hides the face. */
 const heavyHelmet = ({ cloth, plate, trim, row, badge, flare }: Tier) =>
   twice(at(18, -9, flare, 24)) +
   part('M-24 4H24L30 26Q0 36-30 26z', cloth) +

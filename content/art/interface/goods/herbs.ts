@@ -5,7 +5,7 @@ import { ball, cord, crease, type DrawnGoods, gem, gleam, gold, paper, part, typ
 const green = silk('#4f9a4a')
 const deepGreen = silk('#2f7f5c')
 
-/** Grows from (x, y) upwards, or to where it is turned. */
+/** A leaf that grows from (x, y), upwards by default. */
 export function leaf(x: number, y: number, long: number, wide: number, turn: number, of: Stuff = green) {
   const half = (side: number) =>
     d`C${side * wide * 0.72} ${-long * 0.25} ${side * wide * 0.8} ${-long * 0.7} 0 ${-long}`
@@ -42,7 +42,7 @@ const bloom = (x: number, y: number, r: number, paint: string, width = 2) =>
       (r > 12 ? dot(0, 0, r * 0.13, '#ffd65a') : ''),
   )
 
-/** A small one among many. */
+/** A small flower for bunches. */
 const posy = (x: number, y: number, r: number, kind: number) => {
   const paint = ['#ee3f63', '#ff93ad', '#ffe3d0'][kind % 3] ?? ''
   return move(

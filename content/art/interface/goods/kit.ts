@@ -22,9 +22,9 @@ const OUTLINE = 2.2
 
 /** Draws a good around (0, 0), up to 33 points to each side. */
 export type Draw = () => string
-/** The pictures of a file: the number of a picture, and who draws it. */
+/** Drawings by the number of their picture. */
 export type DrawnGoods = Record<number, Draw>
-/** A thing as large as a scene needs it, around (0, 0). */
+/** An item in the size that a scene needs, around (0, 0). */
 export const sized = (draw: Draw, size: number) => move(0, 0, draw(), size / 70)
 export const framedGood = (body: string, size = SIZE): Picture => ({
   width: size,
@@ -32,7 +32,7 @@ export const framedGood = (body: string, size = SIZE): Picture => ({
   body: move(size / 2, size / 2, body, size / SIZE),
 })
 
-// What things are made of
+// Materials
 
 export interface Stuff {
   base: string
@@ -75,7 +75,7 @@ export const gleam = (path: string, width = 2.6, opacity = 0.85) => brush(path, 
 export const spark = (x: number, y: number, size = 6) =>
   move(x, y, wash('M0-1Q.12-.12 1 0Q.12.12 0 1Q-.12.12-1 0Q-.12-.12 0-1z', '#ffffff'), size)
 
-// What recurs
+// Parts that many items share
 
 export const cord = (path: string, paint: string = colour.vermilion, width = 2.4) =>
   rod(path, paint, width) + brush(path, lighter(paint, 0.45), width * 0.35, 0.8)
@@ -140,7 +140,7 @@ export function cutGem(base: string, sides: number, radius: number, table = 0.56
     brush(ring(radius * table), lighter(base, 0.75), 1.1, 0.7)
   )
 }
-/** A crystal that grows from (x, y) upwards, or to where it is turned. */
+/** A crystal that grows from (x, y), upwards by default. */
 export const crystal = (x: number, y: number, long: number, wide: number, base: string, turn = 0) =>
   move(
     x,
@@ -164,7 +164,7 @@ export const crystal = (x: number, y: number, long: number, wide: number, base: 
     ),
   )
 
-/** Of plain cloth, and nobody knows what is in it: stands for goods that have no picture yet. */
+/** A parcel of plain cloth, for items that have no picture yet. */
 export const parcel = () => {
   const linen = silk('#b8a88f')
   return (

@@ -70,7 +70,7 @@ const silkworm =
   brush('M-26 5v1.5M-19 5v1.5', colour.ink, 3) +
   brush('M-28 10h1M-17 10h1', '#f2a0a8', 3)
 
-// What smiths ask for
+// Materials for smiths
 
 const slab = outline([6, -100], [66, -60], [78, 50], [56, 95], [-56, 95], [-78, 45], [-62, -66])
 const stele = (paint: string, sign: string) =>
@@ -146,7 +146,7 @@ export const materials: DrawnGoods = {
       ),
     ) +
     rod('M9 3Q19 12 21-2T29-22', '#fb9a5e', 1.5),
-  // For ten thousand years it has dripped into this bowl.
+  // A bowl into which water has dripped for ten thousand years.
   220208: () =>
     part('M-14-37H14Q12-31 5-29Q4-24 0-21Q-4-24-5-29Q-12-31-14-37z', stone) +
     part('M0-20Q7-11 0-7Q-7-11 0-20z', marrow, 1.9) +

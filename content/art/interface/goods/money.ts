@@ -30,7 +30,7 @@ const ingot = (of: Stuff, line?: number) =>
   shaded('M31-16Q34 3 22 20Q12 26 0 26Q22 16 31-16z', of, 0.3) +
   gleam('M-30-14Q-30 2-20 15', 3) +
   gleam('M-22-8Q-13 4 0 4.4T21-8', 1.4, 0.6)
-/** Nobody else can spend it. */
+/** An ingot that is bound to its owner. */
 const boundIngot = (line?: number) =>
   ingot(silver, line) +
   cord('M-31 4Q-14 18 0 17T31 4M0-26V27', colour.vermilion, 2.8) +
@@ -53,7 +53,7 @@ const coin = (of: Stuff) =>
     ([sign, x, y]) => wash(written(x, y, sign, 9.5), '#6b3a1a'),
   )
 
-/** The same for prices and purses, which show them at half this size. */
+/** Currencies for prices and purses, which show them at half this size. */
 export const purse = {
   ingot: () => ingot(gold, 4),
   boundIngot: () => boundIngot(4),
@@ -120,7 +120,7 @@ const horn = () =>
 
 const brick = (x: number, y: number) =>
   move(x, y, part('M-11-4H11V5H-11z', { ...stone, base: '#75808a' }, 1.8) + gleam('M-8-1.5H4', 1.4, 0.6))
-/** What a gang is built of. */
+/** The flag of a gang, for the material that builds it. */
 const gangFlag = () =>
   rod('M-17-30V30', colour.wood, 3.4) +
   part('M-17-34L-12-27H-22z', gold, 1.8) +
@@ -134,7 +134,7 @@ const gangFlag = () =>
   brick(-3, 18.5)
 
 const straw: Stuff = { base: '#9c7030', fill: down('#fff2c4', '#f1cb78', '#d19c4a') }
-/** The hat and the sword of those who help and do not wait for thanks. */
+/** A hat and a sword, for chivalry. */
 const wanderer = () =>
   move(
     2,

@@ -63,7 +63,7 @@ interface Kind {
   /** The outline of the disc. */
   disc: string
   motif: () => string
-  /** Whose motif is a dragon already. */
+  /** If true, no dragon is added, because the motif is one. */
   plain?: boolean
 }
 const ROUND = 'M-27 2a27 27 0 1 0 54 0a27 27 0 1 0-54 0z'
@@ -236,7 +236,7 @@ const molten: Stuff = { base: '#c8781a', fill: down('#fffbe0', '#ffdc62', '#f08a
 const rock: Stuff = { base: '#4f6474', fill: down('#b4c8d2', '#738c9c', '#41525f') }
 const brocade = silk('#6d3f9c')
 
-/** What patterns melt into, break into, come from and hide in. */
+/** Materials, fragments and boxes of dragon patterns. */
 const others: DrawnGoods = {
   120005: () =>
     part('M4-34Q5-21 17-10Q29 3 25 17Q20 33 0 33T-25 17Q-28 2-14-9Q0-18 4-34z', molten) +

@@ -27,7 +27,7 @@ import { pill, pills } from './pills'
 const gourdSkin: Stuff = { base: '#b56f2c', fill: silk('#e2a04a').fill }
 const brown = silk('#a8502f')
 
-/** A porcelain vial under a cloth that tells what is in it. */
+/** A porcelain vial under a cloth that shows what is in it. */
 const vial = (cloth: string, sign: string, rings: string = colour.indigo) =>
   part('M-10-14Q-10-7-18-2Q-28 6-28 16Q-28 32-5 32T18 16Q18 6 8-2Q0-7 0-14z', porcelain) +
   shaded('M2-6Q15 6 14 16Q13 28-6 31Q18 33 17 16Q17 6 8-1z', porcelain, 0.28) +
@@ -40,7 +40,7 @@ const vial = (cloth: string, sign: string, rings: string = colour.indigo) =>
   cord('M-13.5-15.5Q-5-12 3.5-15.5', '#e8bd58', 2)
 
 const ear = 'M15-19Q27-22 27-13T15-7'
-/** A high-shouldered bottle; its label says how many times as much is learnt. */
+/** A bottle whose label shows how it multiplies experience. */
 const draught = (glaze: string, drip: string, sign: string, ears?: Stuff, foot = '') =>
   (ears ? twice(brush(ear, darker(ears.base, 0.62), 7) + brush(ear, ears.base, 2.8)) : '') +
   part('M-8-21Q-8-15-17-11Q-28-5-26 7Q-23 20-15 31Q0 35 15 31Q23 20 26 7Q28-5 17-11Q8-15 8-21z', silk(glaze)) +

@@ -2,9 +2,9 @@ import { colour } from '../../palette'
 import { brush, d, down, each, move, times, turned, wash } from '../../picture'
 import { ball, crease, crystal, cutGem, type DrawnGoods, gold, leather, part, type Stuff, silk, silver } from './kit'
 
-/** What the equipment of a stage is made of. */
+/** The materials and ornaments of a stage's equipment. */
 export interface Tier {
-  /** From 0 on, as the stages of equipment. */
+  /** The stage of the equipment, from 0. */
   stage: number
   /** How richly it is cut, from 0 to 3: two stages share a cut. */
   rank: number
@@ -12,7 +12,7 @@ export interface Tier {
   cloth: Stuff
   plate: Stuff
   trim: Stuff
-  /** What a plate or a cloth is worked with, from one place to another. */
+  /** Draws a row of ornaments on a plate or a cloth, from one place to another. */
   row: (y: number, from: number, to: number) => string
   /** On buckles and brows, around (0, 0), 7 points each way. */
   badge: string
@@ -23,7 +23,7 @@ export interface Tier {
 export const bamboo = silk('#6f9f4f')
 /** Yellow enough to stand out from the green ground of plain goods. */
 export const cane: Stuff = { base: '#7d8f36', fill: down('#f6f3b0', '#c3cf60', '#859c42') }
-/** Stands out from that ground better still. */
+/** Stands out from the green ground even better. */
 export const driedCane: Stuff = { base: '#a07a35', fill: down('#fff6cf', '#f0d283', '#c8984a') }
 export const rawIron: Stuff = { base: '#57504e', fill: down('#cfc8c2', '#8d8580', '#5b5452') }
 export const coldIron: Stuff = { base: '#4f7699', fill: down('#f6fdff', '#b9dcf0', '#6c9dc4') }

@@ -82,7 +82,7 @@ const dragon =
   part('M15-3Q27-5 25-16Q23-21 18-19Q20-12 14-10z', gold, 1.9) +
   move(0, -16, dragonFace('#d8452f'), 0.95)
 
-// What is shown at gates and doors
+// Passes for gates and doors
 
 /** A hole for the cord, and the cord. */
 const hung = (y: number, paint: string = colour.vermilion) =>
@@ -162,7 +162,7 @@ const nightCard = (edge: Stuff, sky: Stuff, more = '') =>
       gleam('M-21.5-22V12M-15-29.5H2', 2),
   )
 
-// Titles hang over doors and gates
+// Titles, as boards over doors and gates
 
 const board = (frame: Stuff, ground: Stuff, sign: string) =>
   part('M-32-11H32L29 28H-29z', frame) +
@@ -179,14 +179,14 @@ const drape =
     move(0, -18, turned(turn, part('M0 0Q-8-8-5-13Q0-16 5-13Q8-8 0 0z', red, 1.7))),
   ) +
   ball(0, -18, 4, gold, 1.6)
-/** Of a gate, with eaves that look up. */
+/** The roof of a gate, with upturned eaves. */
 const roof = (tiles: Stuff) =>
   part('M-35-16Q-24-14-17-25H17Q24-14 35-16Q33-7 27-7H-27Q-33-7-35-16z', tiles) +
   crease('M-12-24L-17-8M-4-24L-6-8M4-24L6-8M12-24L17-8', tiles, 1.7) +
   part('M-20-28H20L17-23H-17z', gold, 1.9) +
   gleam('M-17-20L-22-14', 1.8)
 
-/** What the highest roof bears: a burning pearl between two fish that keep the fire away. */
+/** The ornament of the highest roof: a burning pearl between two fish that keep fire away. */
 const ridge =
   part('M0-35Q9-29 9-22H-9Q-9-29 0-35z', silk('#f08a3c'), 1.9) +
   ball(0, -25, 5, gem('#dc3545'), 1.7) +

@@ -6,5 +6,5 @@ import type { DrawnGoods } from './kit'
 import { robes } from './robes'
 import { shoulders } from './shoulders'
 
-/** What people wear, but for their ornaments. */
+/** Everything that people wear, except for ornaments. */
 export const wear: DrawnGoods = { ...boots, ...belts, ...robes, ...shoulders, ...helmets, ...bracelets }

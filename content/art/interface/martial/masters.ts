@@ -229,7 +229,7 @@ function shifter() {
 /** By manual. */
 const masters: Record<number, () => string> = { 1: monk, 2: elephant, 3: maiden, 4: shifter, 5: nineSuns }
 
-/** Who knows a manual. Of one that is closed only a shadow can be seen. */
+/** The master of a manual. Only a shadow while the manual is locked. */
 export function master(manual: number, isOpen: boolean): Picture {
   const drawing = masters[manual]?.() ?? ''
   return {
@@ -239,7 +239,7 @@ export function master(manual: number, isOpen: boolean): Picture {
   }
 }
 
-/** Whoever learns, against the light. */
+/** The player who learns, as a silhouette. */
 export function pupil(): string {
   const [robe, skin] = ['#e6e2d8', colour.skin]
   const face: Face = { hair: '#6a6468', front: 'parted', back: 'short', shut: true }

@@ -5,11 +5,11 @@ import { duels } from './duels'
 import { fighter, type Stance } from './stances'
 import { temple } from './temple'
 
-/** What whoever strikes calls up, behind and before himself: 59 to each side, 148 above the ground. */
+/** A move, with apparitions behind and in front of the fighter. They reach 59 to each side and 148 above the ground. */
 export interface Move extends Stance {
   behind?: () => string
   before?: () => string
-  /** Where else he seems to be. */
+  /** Places where copies of the fighter appear. */
   shadows?: readonly number[]
 }
 /** By manual. */
@@ -24,7 +24,7 @@ const masters: Record<number, Look> = {
   5: { robe: '#c43c2a', trim: colour.gold, sash: '#5a2a22', head: 'wild', beard: 'short', hair: '#d9522b', skin: '#f2bd8a', iris: '#e08a1f', outfit: 'vest' },
 }
 
-/** It reaches from the name of a card to its foot; the stone is under the feet. */
+/** The picture fills a card below its name. The stone is under the feet. */
 const [WIDTH, HEIGHT, FOOT, SIZE] = [168, 304, 210, 1.42]
 export function blow(manual: number, number: number): Picture {
   const [one, look] = [moves[manual]?.[number - 1], masters[manual]]

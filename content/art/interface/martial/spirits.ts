@@ -20,7 +20,7 @@ import {
   wash,
 } from '../../picture'
 
-// What appears while a master strikes
+// Apparitions while a master attacks
 
 export const light: Tint = ['#b9822c', '#ffe08a', '#fffdf0']
 
@@ -30,7 +30,7 @@ const inThrees = (list: number[]) =>
 export const puffs = (tint: Tint, ...list: number[]) => cloud(inThrees(list), tint)
 export const blazes = (time: number, ...list: number[]) => flames(time, inThrees(list))
 
-/** Its outline stays the same however large it is. */
+/** The outline has the same width at every size. */
 export const sun = (x: number, y: number, size: number) =>
   move(
     x,
@@ -40,7 +40,7 @@ export const sun = (x: number, y: number, size: number) =>
     size,
   )
 
-/** Looks along x; its neck is at (0, 0). */
+/** A dragon's head that looks along x. Its neck is at (0, 0). */
 export const dragonHead = ([deep, full, pale]: Tint) => {
   const piece = (path: string, paint: string, width = 4.4) => wash(path, paint, outlined(deep, width))
   const mane = 'M-6-14Q-22-24-38-18-28-13-28-7-42-7-50 2-36 3-30 8-40 15-40 27-24 17-6 15z'
@@ -64,13 +64,13 @@ export const dragonHead = ([deep, full, pale]: Tint) => {
   )
 }
 type Place = readonly [x: number, y: number]
-/** From one place to another, drawn aside by two more. */
+/** A curve from one place to another, with two control points. */
 export const curve = (from: Place, leave: Place, arrive: Place, to: Place): Way => {
   const at = (t: number, i: 0 | 1) =>
     (1 - t) ** 3 * from[i] + 3 * t * (1 - t) ** 2 * leave[i] + 3 * t * t * (1 - t) * arrive[i] + t ** 3 * to[i]
   return (along) => ({ x: at(along, 0), y: at(along, 1) })
 }
-/** Its head is at the end of the way. */
+/** A dragon along a path, with its head at the end. */
 export const dragon = (way: Way, tint: Tint) =>
   each([0.2, 0.32, 0.44, 0.56, 0.68, 0.8], (at) =>
     riding(way, at, wash('M-7-9-14-22 8-11z', colour.vermilion, outlined(tint[0])), 0.8),
@@ -78,7 +78,7 @@ export const dragon = (way: Way, tint: Tint) =>
   stroke(way, 21, tint, { dry: 0.25, press: 1.6, sharp: 0.2 }) +
   riding(way, 0.97, dragonHead(tint), 0.8)
 
-/** The ground under it is at (x, y). */
+/** A creature that stands on the ground at (x, y). */
 export const beast = (creature: string, x: number, y: number, size: number, action: Action = 'walk', index = 1) => {
   const drawn = creatures[creature]?.('front', action, index)
   return drawn ? move(x - (drawn.width / 2) * size, y - (drawn.height / 2) * size, drawn.body, size) : ''
@@ -97,7 +97,7 @@ export const shuttle = shape('M-15 0Q0-8 15 0Q0 8-15 0z', bronze, bronzeEdge, 2)
 
 const fingers =
   'M-14 20Q-18 4-16-4Q-24-10-26-16Q-22-20-16-14L-12-10V-30Q-8-35-4-30V-36Q0-41 4-36V-34Q8-38 12-32V-26Q16-29 19-24Q20 4 14 20Q0 26-14 20z'
-/** Of gold light, turned to whom it strikes. */
+/** A palm of golden light that faces its target. */
 export const palm =
   shape(fingers, down('#fffbe0', '#ffdc7a', '#f0a93c'), '#a8641c', 2.4) +
   brush('M-4-30V-12M4-36V-12M12-32V-10M-8 0Q4-6 14 0M-8 8Q0 4 6 14', '#b9782c', 1.8)

@@ -3,27 +3,27 @@ import type { Look } from '../../figures/figure'
 import { type Joints, pose, skeleton } from '../../figures/pose'
 import { move, type Spot, turned } from '../../picture'
 
-/** Where both limbs end. Near is what is on the left of the picture, before the body. */
+/** The ends of both limbs. The near one is on the left of the picture, in front of the body. */
 type Ends = readonly [nearX: number, nearY: number, farX: number, farY: number]
-/** Along x, and how far it is turned. */
+/** A drawing along x, and the angle by which it is turned. */
 type Held = readonly [drawing: string, angle: number]
-/** How a figure stands in the midst of a move. */
+/** The posture of a figure during a move. */
 export interface Stance {
-  /** Aside from the middle. */
+  /** Distance from the middle. */
   x?: number
   /** Height of the belt. */
   belt?: number
   lean?: number
-  /** From the belt, before it leans. */
+  /** Relative to the belt, before the body leans. */
   hands: Ends
-  /** From the ground under the belt. */
+  /** Relative to the ground below the belt. */
   feet?: Ends
   near?: Held
   far?: Held
 }
 
 const [ARM, LEG] = [15, 17]
-/** A limb of two equal parts from a joint to a spot; its middle gives way to one side. */
+/** Returns a limb of two equal parts, from a joint to a spot. Its middle bends to one side. */
 function bent(from: Spot, x: number, y: number, half: number, side = x < from.x ? 1 : -1): Joints {
   const far = Math.max(1, Math.hypot(x - from.x, y - from.y))
   const bow = (side * Math.sqrt(Math.max(4, half ** 2 - (far / 2) ** 2))) / far

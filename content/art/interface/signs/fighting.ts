@@ -136,7 +136,7 @@ export const banner = (paint: string) =>
   part('M-20-27Q-3-33 12-27T33-28L26-10L33 8Q20 17 5 12T-20 13z', silk(paint)) +
   shaded('M-19 5Q-4 2 8 6T30 2L32 8Q20 16 5 11T-19 12z', silk(paint)) +
   gleam('M-16-20V-3', 2.4, 0.7)
-/** Of a gang. */
+/** The flag of a gang. */
 export const flag = () =>
   banner(colour.vermilion) +
   ball(3, -8, 15, { base: '#a8814a', fill: '#fffaf0' }, 1.9) +

@@ -5,13 +5,13 @@ import { disc, picture, round } from '../parts'
 
 const grounds = {
   cream: around('#fffaf0', '#f5e5c3', '#dfc28c'),
-  /** What is under way. */
+  /** For something active. */
   green: around('#f4ffd8', '#bfe08a', '#6fae4c'),
-  /** What rests. */
+  /** For something inactive. */
   grey: around('#e6e2da', '#c4beb4', '#968f86'),
 }
 
-/** A thing on a disc, and what it opens below it. */
+/** An item on a disc, with the name of its function below. */
 export const functionIcon = (draw: Draw, words = '', ground: keyof typeof grounds = 'cream') =>
   picture(
     72,

@@ -14,16 +14,16 @@ import * as things from './things'
 
 const { vermilion, jade, indigo } = colour
 const grey = '#a39b90'
-/** As it lies in the bag. */
+/** An item as it looks in the bag. */
 const good =
   (number: number, size = 1): Draw =>
   () =>
     move(0, 0, drawnGoods[number]?.() ?? '', size)
-/** For what would hide its disc. */
+/** Smaller, for things that would hide their disc. */
 const small = (draw: Draw) => () => move(0, 0, draw(), 0.88)
 const resting = silk(grey)
 
-/** What is drawn and written on the icons over the map, by their types. */
+/** The drawings and words of function icons, by their types. */
 const functions: Record<string, Parameters<typeof functionIcon>> = {
   3: [fighting.forge, '炼器'],
   6: [fighting.flag, '帮派'],

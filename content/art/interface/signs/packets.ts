@@ -26,8 +26,8 @@ export const packet = (width: number, height: number, words = '', seal = 0.13): 
       lettering(width / 2, height * 0.28, '福', width * seal * 1.3, '#8a2a1c') +
       lettering(width / 2, height * 0.62, words, width * 0.16, goldLight),
   )
-/** One that texts stand on, so it is darker; a button is its seal. */
+/** A packet with texts on it, so it is darker. A button takes the place of the seal. */
 export const plainPacket = (width: number, height: number, flapDepth: number) =>
   picture(width, height, envelope(width, height, flapDepth, '#a82a20', '#bd3426'))
-/** On a button. */
+/** A red packet for buttons. */
 export const redPacket = () => turned(-8, move(-25.2, -32.2, packet(72, 92, '', 0.25).body, 0.7))

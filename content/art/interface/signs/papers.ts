@@ -27,11 +27,11 @@ const hanging = (ground: Stuff, sign: string, paint: string) =>
       part(`M-25 ${y - 5}H25V${y + 5}H-25z`, wood) +
       gleam(`M-21 ${y - 2}H4`, 1.8, 0.7),
   )
-/** Who has passed stands on it. */
+/** A list of people who have passed an exam. */
 export const ranking = () => hanging(red, '榜', ink)
 export const explanation = () =>
   hanging(silk(indigo), '', ink) + brush('M-8-8Q-8-16 1-16T9-7Q8-1 1 2V5M1 14v.1', vermilion, 5.6)
-/** For what can be had by its name. */
+/** The list of dragon patterns. */
 export const dragonList = () => hanging(silk(jade), '龙', '#1f5a46')
 export const properties = () =>
   part('M-23-25H23V25H-23z', paper) +
@@ -75,7 +75,7 @@ export const letter = () =>
       gleam('M-4 2Q-3-1 0-1M-24-17.5H-4', 2),
   )
 const worn = silk('#b5aca0')
-/** Read, and so without colour. */
+/** A letter that was read, so it has no colour. */
 export const openLetter = () =>
   part('M-31-7L-3-32Q0-34 3-32L31-7V27H-31z', worn) +
   part('M-22-20H22V12H-22z', paper, 1.9) +

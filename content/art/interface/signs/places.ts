@@ -22,7 +22,7 @@ export const pagoda = () =>
   eaves(13, 32) +
   part('M-23 29H23V34H-23z', stone, 1.9)
 
-/** Somebody waits in there. */
+/** A cave in which somebody waits. */
 export const cave = () =>
   part('M-32 31V-4Q-31-33 0-33T32-4V31z', stone) +
   shaded('M31-4V30H20V-4Q19-22 2-32Q30-32 31-4z', stone) +
@@ -58,7 +58,7 @@ export const exit = () =>
   gleam('M5 2.500H17V-5', 2)
 
 const whirl = gem('#3f86d5')
-/** Steps on it, and is elsewhere. */
+/** A platform that takes people elsewhere. */
 export const portal = () =>
   part('M-31 24Q-31 16 0 16T31 24T0 33T-31 24z', stone) +
   part('M0-34Q25-30 25-5Q25 22 0 25Q-25 22-25-5Q-25-30 0-34z', whirl) +

@@ -11,7 +11,7 @@ const red = silk(colour.vermilion)
 const ingot = (x: number, y: number, size = 1) => move(x, y - 2 * size, purse.ingot(), size * 0.66)
 export const recharge = () => move(0, 3, ingot(0, 4, 1.5)) + spark(17, -20, 9)
 export const pile = () => ingot(0, -10) + ingot(-14, 16) + ingot(14, 16) + spark(17, -22, 8)
-/** The sun rises, and there is one again. */
+/** A gift that comes back with every sunrise. */
 export const daily = () =>
   times(9, (i) => turned(i * 40, part('M-5-24L0-34L5-24z', { base: '#c8501c', fill: '#f2913a' }, 1.9))) +
   ball(0, 0, 23, red) +
@@ -47,7 +47,7 @@ export const chest = (of: Stuff, metal: Stuff) =>
   gleam('M-14-21H8M-27-13Q-27-20-23-22', 2.4)
 export const treasure = () => chest(lacquer, gold) + spark(24, -24, 9)
 
-/** Its lid is up, and it is full. */
+/** A full chest with an open lid. */
 export const openChest = () =>
   part('M-31-5L-27-26Q-24-36 0-36T27-26L31-5z', lacquer) +
   wash('M-26-6L-22-24Q-19-31 0-31T22-24L26-6z', '#5a1a14') +
@@ -65,7 +65,7 @@ export const openChest = () =>
   gleam('M-26 6V22M-28-4H-12', 2.4) +
   spark(22, -26, 8)
 
-/** What falls from the beaten. */
+/** Loot of defeated monsters. */
 export const loot = () => {
   const tail = (x: number, y: number, long: number) => rod(`M${x} ${y}v${-long}`, '#ffd95a', 3)
   return (
@@ -80,7 +80,7 @@ export const loot = () => {
   )
 }
 
-/** One thing weighs as much as the other. */
+/** Balanced scales. */
 export const scales = () => {
   const pan = (x: number, load: string) =>
     brush(`M${x * 1.05}-19L${x - 13} 7M${x * 1.05}-19L${x + 13} 7`, '#5a3416', 5) +
@@ -112,7 +112,7 @@ export const firstGift = () =>
   gleam('M-26 0H-8M-21 10L-19 24', 2.2) +
   spark(21, -25, 9)
 
-/** Silk, as it is given to those who have done well. */
+/** Silk, as a reward for good work. */
 export const honour = () => {
   const petals = (count: number, reach: number, wide: number, start: number) =>
     times(count, (i) =>
@@ -131,7 +131,7 @@ export const honour = () => {
   )
 }
 
-/** Above the level of an honoured guest. */
+/** The jewel above a VIP level. */
 export const guestJewel = () =>
   part('M-30 24Q-36 6-22 4Q-20-14-6-8Q0-16 6-8Q20-14 22 4Q36 6 30 24z', gold) +
   crease('M-24 16Q-26 8-18 10M24 16Q26 8 18 10', gold, 2.6) +

@@ -49,7 +49,7 @@ const padlock = (of: Stuff, isOpen = false) => {
 }
 const closed = () => padlock(gold)
 
-/** Where an army sleeps. */
+/** The tent of an army. */
 const tent = (paint: string) => () =>
   brush('M0-24V-34', '#4a2a1c', 4) +
   part('M0-35L15-30L0-25z', silk(paint), 1.9) +
@@ -59,14 +59,14 @@ const tent = (paint: string) => () =>
   crease('M0-24V-5M-8-9L-22 29M8-9L22 29', silk(paint), 1.8) +
   gleam('M-9-5L-20 13', 2.4, 0.7)
 
-/** Who is not known yet, or not there. */
+/** A person who is unknown or absent. */
 export const nobody = () =>
   wash(
     'M-21 36Q-21 12 0 12T21 36zM-15-2a15 15 0 1 1 30 0a15 15 0 1 1-30 0zM-6-22a6 6 0 1 1 12 0a6 6 0 1 1-12 0z',
     `${grey}90`,
   )
 
-/** Stands beside numbers and names, in lists and on maps; without ".png". */
+/** Signs beside numbers and names, in lists and on maps; without ".png". */
 export const smallSigns: Drawn[] = [
   ...drawn(bare, {
     'iconNew/mailIcon_1': [44, letter],

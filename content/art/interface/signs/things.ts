@@ -26,7 +26,7 @@ const teal = silk('#3f8f86')
 const indigo = silk('#4a6fa0')
 
 const patina = silk('#4f8f6a')
-/** Whoever has it rules. */
+/** A bronze tripod, the sign of power. */
 export const tripod = () =>
   part('M-22 10H-10L-13 33H-21zM22 10H10L13 33H21z', patina) +
   twice(part('M12-18V-34H27V-18H21V-28H18V-18z', gold)) +
@@ -37,7 +37,7 @@ export const tripod = () =>
   ball(0, 3, 5, { base: '#8f1c1c', fill: '#e8413a' }, 1.8) +
   gleam('M-27-14H-8M-22-4Q-22 6-16 11', 2.4)
 
-/** With a lid and a fire, to make one thing of many. */
+/** A furnace with a lid, which makes one thing of many. */
 export const furnace = () =>
   part('M0 36Q-22 37-28 26Q-36 12-28 0Q-26 9-21 10Q-19 4-16 2H16Q19 4 21 10Q26 9 28 0Q36 12 28 26Q22 37 0 36z', flame) +
   wash('M0 33Q-18 33-20 24Q-12 27-8 20Q-3 25 0 18Q3 25 8 20Q12 27 20 24Q18 33 0 33z', '#fff0a0') +
@@ -77,7 +77,7 @@ export const drops = () =>
   gleam('M-21 8Q-21-2-14-10', 4) +
   spark(-3, 14, 8)
 
-/** Of an office, with its red paste. */
+/** The seal of an office, with its red paste. */
 export const office = () =>
   cord('M-8-21Q-27-19-24-2', colour.vermilion, 3.4) +
   part('M-10-5Q-3-11-9-19Q-11-33 0-33T9-19Q3-11 10-5z', jade) +
@@ -89,7 +89,7 @@ export const office = () =>
   gleam('M-19 8V17M-5-23Q-5-29 0-29.5', 2.6)
 
 const black: Stuff = { base: '#2f2833', fill: down('#6a6070', '#443c4c', '#2c2633') }
-/** Officials wear it; its wings tell everybody to keep a distance. */
+/** The hat of an official. */
 export const officialHat = () =>
   twice(part('M14 6Q22-4 33 0Q37 8 31 14Q22 17 14 12z', black) + gleam('M20 4Q25 1 29 3', 1.8, 0.6)) +
   part('M-15-6Q-16-30 3-30Q18-29 16-6z', black) +
@@ -185,7 +185,7 @@ const step = (of: Stuff) => part('M-24 4L0-18L24 4V20L0-2L-24 20z', of) + gleam(
 export const rise = () => move(0, 10, step(silk('#5fae4a'))) + move(0, -12, step(silk('#5fae4a')))
 export const fall = () => turned(180, move(0, 10, step(silk('#b0443a'))) + move(0, -12, step(silk('#b0443a'))))
 
-/** Holds up the hair of whoever leads. */
+/** The crown of a leader, which holds up his hair. */
 export const crown = () =>
   part('M-27 22L-33-10Q-22-8-17-1Q-14-21 0-33Q14-21 17-1Q22-8 33-10L27 22Q0 30-27 22z', gold) +
   shaded('M32-8L26 21Q12 26 0 26Q20 16 18 0Q23-6 32-8z', gold) +
@@ -195,7 +195,7 @@ export const crown = () =>
 
 const glass: Stuff = { base: '#6f8fa0', fill: '#eef8fbd8' }
 const heaps = ['', 'M-12 26Q0 14 12 26z', 'M-13 26Q-13 15 0 10T13 26z', 'M-13.5 26Q-14 10-4 2H4Q14 10 13.5 26z']
-/** Its sand has fallen so far, from 0 to 3. */
+/** `fallen` is how much sand has fallen, from 0 to 3. */
 export const hourglass = (paint: string, fallen: number) => () =>
   brush('M-20-28V28M20-28V28', '#4a2a1c', 8) +
   brush('M-20-28V28M20-28V28', fallen ? '#f0bf4d' : '#b5aca0', 4) +
@@ -205,7 +205,7 @@ export const hourglass = (paint: string, fallen: number) => () =>
   each([-31, 31], (y) => part(`M-26 ${y - 4.5}H26V${y + 4.5}H-26z`, fallen ? gold : silk('#a39b90'))) +
   gleam('M-10-22Q-10-13-6-8M-11 22Q-11 14-8 10', 2.2)
 
-/** For what shall be forgotten. */
+/** A waste bin. */
 export const bin = () =>
   part('M-22-14H22L17 33H-17z', red) +
   shaded('M21-13L16 32H-2Q12 20 13-13z', red, 0.3) +

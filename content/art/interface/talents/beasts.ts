@@ -44,7 +44,7 @@ const thorns = () =>
   times(5, (i) => turned(i * 72, ball(0, -7, 6.5, silk(vermilion), 1.9))) +
   ball(0, 0, 4.6, gold, 1.9)
 
-/** Whoever is dizzy sees them. */
+/** Stars around the head of a dizzy person. */
 export const dizzy = () =>
   stroke(arc(22, 20, 660, 0.62, 0, 5), 9, storm, { dry: 0.1, press: 2.6 }) +
   brush('M0 6Q6 1 9 6Q9 14-2 14Q-15 12-13 3Q-8-7 6-6Q21-4 21 7', '#ffffff', 4.4) +
@@ -78,7 +78,7 @@ const rage = () =>
   move(0, 6, beast('bear', 0.88)) +
   twice(brush('M5-3L14-8', '#b3261e', 3.4))
 
-/** What partners learn from books. */
+/** Skills that partners learn from books. */
 export const beastTalents: Talents = {
   1: () => move(-3, 5, paw(), 0.95) + scratches,
   2: rage,

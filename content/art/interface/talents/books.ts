@@ -17,7 +17,7 @@ const volume = (cover: string) =>
   brush('M-20-31V28M-25-20H-20M-25-8H-20M-25 4H-20M-25 16H-20', colour.cream, 1.4) +
   gleam('M-16-27H4', 1.8, 0.6)
 
-/** What a partner learns, in as many books as its level. */
+/** A partner's skill, with as many books as its level. */
 const lesson = (cover: string, level: number, draw: Draw) =>
   move(
     1 - level,

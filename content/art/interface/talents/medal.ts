@@ -5,7 +5,7 @@ import { around, dot, inside, move, type Picture, rim } from '../../picture'
 import type { Draw } from '../goods/kit'
 import { round } from '../parts'
 
-/** What belongs together has one ground and one ring. */
+/** Icons that belong together have the same background and ring. */
 export interface Family {
   /** From the middle outwards. */
   sky: readonly [string, string, string]

@@ -42,7 +42,7 @@ export const templeMoves: Talents = {
 
 const roar = (x: number, y: number) =>
   each([8, 15], (r) => brush(`M${x + r * 0.4} ${y - r}Q${x + r} ${y} ${x + r * 0.4} ${y + r}`, '#fff6d8', 3.4))
-/** Of dragons and elephants. */
+/** The manual of dragons and elephants. */
 export const giantMoves: Talents = {
   15: () => move(-8, 9, dragonHead(['#7a3f14', '#f0b040', '#fff3c0']), 0.74) + roar(24, 14),
   18: () => move(-4, 3, beast('elephant', 0.86)),
@@ -55,7 +55,7 @@ const petals = (count: number, long: number, paint: string) =>
     turned((i * 360) / count, shape(`M0 0Q-9-${long * 0.7} 0-${long}Q9-${long * 0.7} 0 0z`, paint, '#a8641c', 1.8)),
   )
 const slim = (turn: number, size = 1) => move(0, 0, turned(turn, sword(silver, gilt, silk('#d86a9a'))), size)
-/** Of the maiden. */
+/** The manual of the maiden. */
 export const maidenMoves: Talents = {
   22: () => petals(14, 33, '#ffc83a') + petals(10, 22, '#ffe27a') + dot(0, 0, 7, '#f08a2c', rim('#a8641c', 2)),
   25: () =>
@@ -71,7 +71,7 @@ export const maidenMoves: Talents = {
 const dart = part('M-16-2H6V2H-16z', silk('#b07a42'), 1.8) + part('M4-8L20 0L4 8z', silk('#e8eef0'), 1.9)
 const moon = shape('M-8-28A28 28 0 1 0 26 14A22 22 0 0 1-8-28z', '#f4f0d0', '#3f4f78', 2.4)
 const turn = (from: number) => arc(24, from, from + 155)
-/** Of whoever turns all force round. */
+/** The manual that turns all force around. */
 export const turningMoves: Talents = {
   29: () =>
     each([20, 200], (from) => stroke(turn(from), 17, wind, { dry: 0.2 }) + riding(turn(from), 0.97, dart, 0.95)),
@@ -81,7 +81,7 @@ export const turningMoves: Talents = {
   38: () => stroke(arc(33, 190, 450), 12, gold, { dry: 0.3 }) + sun(0, 0, 1.15),
 }
 
-/** Of nine suns. */
+/** The manual of the nine suns. */
 export const sunMoves: Talents = {
   36: () => sun(0, -2, 1.5) + puffs(['#b0704a', '#fff3df', '#f0b98a'], -26, 24, 11, -9, 27, 13, 10, 25, 12, 27, 27, 10),
   39: () => sun(0, 0, 1.75),

@@ -17,12 +17,12 @@ import { beast, type Talents } from './medal'
 const { vermilion } = colour
 const tinted = (paint: string, drawing: string) => `<g ${cast(paint)}>${drawing}</g>`
 
-/** At the lower right, what else a state brings. */
+/** Shows an additional effect of a state at the lower right. */
 const gift = (drawing: string) => dot(20, 19, 15, '#fff6dc', rim('#4a2a24', 3)) + move(20, 19, drawing, 0.4)
 const experience = good(140100)
 const pet = (name: Parameters<typeof beast>[0], size: number, brought: string) =>
   move(-4, -1, beast(name, size)) + gift(brought)
-/** What a pet brings. */
+/** States that pets cause. */
 export const petStates: Talents = {
   12: () => pet('fox', 0.86, coin(0, 0, 30)),
   34: () => pet('hound', 0.86, experience),
@@ -41,7 +41,7 @@ export const lessons: Talents = {
   35: more('二', '#5f2f8f'),
 }
 
-/** As on the button of the skill. */
+/** The picture on the skill's button. */
 const skill = (id: string) => () => {
   const [, draw] = skillPictures.find(([number]) => number === id) ?? []
   return draw ? place(draw(), -39, -39) : ''
@@ -52,7 +52,7 @@ const unbreakable = () =>
   shaded('M0-26Q12-19 24-20Q26 13 0 29z', gold, 0.25) +
   wash(written(0, -1, '金', 29), '#7a3a14') +
   gleam('M-19-13Q-19 0-14 8', 3)
-/** What anybody is glad of. */
+/** Helpful states. */
 export const boons: Talents = {
   3: skill('6003'),
   13: () => good(200005, 1.04),
@@ -78,7 +78,7 @@ const poisoned = () =>
   move(0, 9, skull(), 0.56) +
   gleam('M-18 4Q-17-3-11-9', 3)
 const numb = () => move(0, 6, palm, 0.92) + bolt(-22, -14, 1.1, -14) + bolt(23, -8, 1.1, 12)
-/** What nobody wants. */
+/** Harmful states. */
 export const banes: Talents = {
   7: heart('#a39b90', crack),
   9: () => move(0, 2, dizzy(), 1.1),
@@ -93,7 +93,7 @@ export const banes: Talents = {
 
 const shadow = (paint: string, opacity = 1) =>
   `<g opacity="${opacity}">${tinted(paint, move(0, 2, fellow(0, 0, '#8a8a8a'), 1.25))}</g>`
-/** What others hardly see. */
+/** States that hide a role from others. */
 export const veils: Talents = {
   31: () => shadow('#f4fbff', 0.7) + puffs(wind, -24, 22, 12, -8, 27, 12, 10, 27, 12, 26, 22, 11),
   33: () => move(-9, 0, shadow('#3a2f5a', 0.4)) + shadow('#2a2144') + twice(brush('M3-2L9-4', '#ffe27a', 4)),

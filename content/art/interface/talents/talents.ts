@@ -43,6 +43,6 @@ export const talents: Drawn[] = [
   ...inSheet('buffIcon', 40, states),
   ...lessonBooks,
 ]
-/** For what the tables may name one day. */
+/** For numbers that have no drawing yet. */
 export const nameless = (size: number) =>
   medal(size, { sky: ['#f2f4f2', '#9fb0b6', '#3f5560'], ring: silver }, core(colour.indigo))

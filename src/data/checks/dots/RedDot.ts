@@ -1,23 +1,31 @@
 import type { EventSource } from '../../../core/Ties'
 import type { EventId } from '../../types/EventType'
 
-/** The bags have changed, or the balances, or a second has passed. */
+/** Common reasons to count again: the bags have changed, the balances have changed, or a second has passed. */
 export type Occasion = 'bag' | 'money' | 'time'
-/** Or somebody tells of one of these events. */
+/** When to count again: on an occasion or after any of these events. */
 export type Cause = Occasion | readonly [from: EventSource, ...events: EventId[]]
 
-/** How much of one kind waits for the player, and what may change that, besides a new level or day. */
+/**
+ * How to count one kind of red dot, and when to count it again. Each new level and each new day also recounts all dots.
+ */
 export interface RedDot {
   /** One of `POPUPTYPE`. */
   readonly kind: number
   readonly count: () => number | boolean
   readonly after: readonly Cause[]
-  /** The tab behind which it lies, if `POPUPTYPE` names none and the tab opens later than its window. */
+  /**
+   * The tab that the player must have unlocked. Only needed if `POPUPTYPE` names none and the tab is unlocked later
+   * than its window.
+   */
   readonly tab?: number
-  /** Until the server tells of this role, its model still knows the last one. */
+  /**
+   * If true, the dot is not counted before its first event, because until then the model still holds the previous
+   * role's data.
+   */
   readonly waitsForServer?: true
-  /** For a kind that makes an icon glow once a day: the key that remembers the day. */
+  /** For icons that glow once a day: the key under which the last day is stored. */
   readonly remindKey?: string
-  /** Told on the bus after each count, besides `pop_update`. */
+  /** An event that is announced after each count, besides `pop_update`. */
   readonly notice?: EventId<undefined>
 }

@@ -27,11 +27,11 @@ const features = [
   welfareDots,
 ]
 
-/** Counts what waits for the player: only what a change can have touched, and once for all changes of a frame. */
+/** Counts the red dots. A change recounts only the dots that depend on it, once for all changes of a frame. */
 export class RedDots {
   readonly dots = features.flatMap((dotsOf) => dotsOf())
   private readonly due = new Set<RedDot>()
-  /** Those of which somebody has told since this role entered. */
+  /** Dots with at least one event since this role entered the game. */
   private readonly told = new Set<RedDot>()
 
   constructor(private readonly hub: MainPopTester) {
@@ -58,7 +58,7 @@ export class RedDots {
   countAfter(occasion: Occasion) {
     this.countSoon(this.dots.filter(({ after }) => after.includes(occasion)))
   }
-  /** Another role is about to enter. */
+  /** Call this before another role enters the game. */
   forget() {
     this.due.clear()
     this.told.clear()
@@ -74,7 +74,7 @@ export class RedDots {
     this.due.clear()
     for (const dot of due) this.count(dot)
   }
-  /** One that throws does not stop the others. What the player cannot open yet has no dot. */
+  /** Errors are reported and do not stop the other dots. Features that the player has not unlocked yet get no dot. */
   private count({ kind, count, tab, notice }: RedDot) {
     const isOpen = tab ? gameData.templates.openLevelTemplateList.isFunctionOpen(tab) : POPUPTYPE.isLevelOpen(kind)
     if (!isOpen) return

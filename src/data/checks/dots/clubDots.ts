@@ -5,7 +5,7 @@ import { PANELTABTYPE } from '../../types/PanelTabType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
-/** The own guild. Whoever leaves it loses them all. */
+/** Red dots of the own guild. Players without a guild have none. */
 export function clubDots(): RedDot[] {
   const { clubInfo, clubActivityInfo, selfPlayerInfo, eventTypes } = gameData
   const post = [clubInfo, eventTypes.club_selfDataUpdate] as const

@@ -4,7 +4,7 @@ import { COPYTYPE } from '../../types/CopyType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
-/** What can be done today. */
+/** Red dots of the daily window. */
 export function dailyDots(): RedDot[] {
   const { activityIconInfo, dailyActivityInfo, vipInfo, selfPlayerInfo, templates, eventTypes } = gameData
   const { activityTimeTemplateList, dailyTemplateList } = templates
@@ -39,7 +39,7 @@ export function dailyDots(): RedDot[] {
   ]
 }
 
-/** Left today; 0 for what is no dungeon. */
+/** Returns how many free entries are left today, or 0 if there is no such dungeon. */
 function freeEntries(copyId: number) {
   const free = COPYTYPE.getCopyTemplate(copyId)?.freeCount ?? 0
   return Math.max(0, free - (gameData.vipInfo.copyCounts[copyId]?.enterCount ?? 0))

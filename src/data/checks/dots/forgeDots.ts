@@ -7,7 +7,7 @@ import { PANELTABTYPE } from '../../types/PanelTabType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
-/** What makes worn equipment and the divine weapon stronger. */
+/** Red dots for strengthening worn equipment and the divine weapon. */
 export function forgeDots(): RedDot[] {
   const { bagInfo, furnaceInfo, selfPlayerInfo, eventTypes } = gameData
   const getWorn = () => bagInfo.bagLists[BAGTYPE.worn]

@@ -3,10 +3,10 @@ import { COMMONSTATICTYPE } from '../../types/CommonStaticType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
-/** Food for the mount that has to be there, whatever a training takes. */
+/** The dot appears with at least this much food for the mount, whatever one training costs. */
 const HORSE_FOOD = 5
 
-/** What makes mount, partner, cloak and sheath grow; at the highest level nothing does. */
+/** Red dots for raising mount, partner, cloak and sheath. */
 export function growthDots(): RedDot[] {
   const { bagInfo, upgSysTotalInfo, templates, eventTypes } = gameData
   const { horseInfo, partnerInfo, cloakInfo, sheathInfo } = upgSysTotalInfo
@@ -53,7 +53,7 @@ export function growthDots(): RedDot[] {
   ]
 }
 
-/** Kinds that are held, and of which more can be eaten. */
+/** Returns how many kinds of pills the player has and can still use. */
 function countPills(type: number, eaten: ReadonlyMap<number, number>) {
   const pills = gameData.templates.horseNeidanTemplateList.getTypeList(type) ?? []
   return pills.filter(

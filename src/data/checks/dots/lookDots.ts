@@ -7,7 +7,7 @@ import type { RedDot } from './RedDot'
 const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Garniture, style_Partner } =
   COMMONSTATICTYPE
 
-/** Looks that can be had or raised, by style type, and the tab where it opens later than its window. */
+/** The red dot of each style type, with its tab if that is unlocked later than its window. */
 const lookKinds: readonly (readonly [type: number, kind: number, tab?: number])[] = [
   [style_Fashion, POPUPTYPE.FASHION_CLOTH],
   [style_Garniture, POPUPTYPE.FASHION_GARNITURE],
@@ -20,10 +20,10 @@ const closetKinds = [
   [style_Fashion, POPUPTYPE.FASHION_CLOTH_CLOSET],
   [style_Garniture, POPUPTYPE.FASHION_GARNITURE_CLOSET],
 ] as const
-/** These look alike on every career. */
+/** Style types whose looks do not depend on the career. */
 const forAllCareers: readonly number[] = [style_Horse, style_Partner]
 
-/** What the own role can look like. */
+/** Red dots for looks that can be activated or upgraded. */
 export function lookDots(): RedDot[] {
   const { fashionInfo, eventTypes } = gameData
   const { fashion_infoUpdate, fashion_wornUpdate, fashion_updateCloset } = eventTypes

@@ -5,7 +5,7 @@ import { LEVELTYPE } from '../../types/LevelType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
-/** The tabs of the window, in the order of the races. */
+/** The red dots of the tabs, in the order of the races. */
 const raceKinds = [
   POPUPTYPE.OPEN_CB_DENGJI,
   POPUPTYPE.OPEN_CB_LIANSAI,
@@ -15,7 +15,7 @@ const raceKinds = [
   POPUPTYPE.OPEN_CB_ZHANLI,
 ]
 
-/** What a new server offers. */
+/** Red dots for the activities of a new server. */
 export function openServerDots(): RedDot[] {
   const { openActivityInfo, welfareInfo, eventTypes } = gameData
   const races = [
@@ -59,7 +59,7 @@ function isWon(race: number) {
   return award === RaceAward.ready && serverTime.getOpenServerDay() >= (openActivityLimitEndDay[race] ?? 0)
 }
 
-/** The last recipe takes all the words. */
+/** Whether the player can exchange a complete set of words, which is the last recipe. */
 function canExchangeWords() {
   const { bagInfo, openActivityInfo, templates, welfareInfo } = gameData
   const recipe = templates.composeTemplateList.getCollectWordType()?.at(-1)

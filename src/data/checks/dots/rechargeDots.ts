@@ -4,7 +4,7 @@ import { ActivityKind } from '../../tables/OpenActivityTemplateList'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
-/** What recharges bring. */
+/** Red dots for recharge rewards and investments. */
 export function rechargeDots(): RedDot[] {
   const { openActivityInfo, selfPlayerInfo, welfareInfo, eventTypes } = gameData
   const { openYBInvestInfo, openMonthInvestInfo } = openActivityInfo
@@ -70,7 +70,10 @@ function hasTotalReward() {
     )
 }
 
-/** A reward that asks for no days ends the list. */
+/**
+ * Whether the player can claim a reward for recharging on several days. A reward without a number of days ends the
+ * list.
+ */
 function hasDaysReward() {
   const { openActivityInfo, selfPlayerInfo } = gameData
   for (const { id, conditions } of openActivityInfo.getCurrentActivities(ActivityKind.rechargeDays)) {

@@ -54,7 +54,7 @@ beforeEach(async () => {
 })
 afterEach(() => vi.restoreAllMocks())
 
-/** Somebody of a high level, in a guild, and everything about him has been told. */
+/** Enters the game as the leader of a guild with a high level, and waits until everything is counted. */
 function enter() {
   const { selfPlayerInfo, serverTime, templates } = gameData
   serverTime.setServerTime(WEDNESDAY_NOON)
@@ -73,7 +73,7 @@ function enter() {
   client.seconds(7)
 }
 
-// What happens to the player
+// Changes that light or clear red dots
 
 const hold = (templateId: number, count = 10) => {
   client.give(templateId, { count })
@@ -110,7 +110,7 @@ const fillCloset = (type: number, level: number) =>
   gameData.fashionInfo.updateClosetInfo([new FashionClosetInfo({ type, level, exp: 100 })])
 const invest = (...claimableIds: number[]) =>
   gameData.openActivityInfo.ybInvestInfoUpdate([{ level: 1, claimedIds: [], claimableIds }])
-/** On the last day of the races, with this state of all awards. */
+/** Goes to the last day of the races and sets the state of all awards. */
 const race = (award: number) => {
   const awards = Object.fromEntries([48, 49, 50, 51, 52, 53].map((kind) => [kind, award]))
   vi.spyOn(gameData.openActivityInfo, 'checkOpenActivityAwardInfo').mockReturnValue(awards)
@@ -125,7 +125,7 @@ const friend = { serverId: 1, roleId: 5, name: '阿青', level: 60, career: 1, c
 
 type Case = [kind: keyof typeof POPUPTYPE, light: () => void, putOut: () => void]
 
-/** What comes with the material and goes with it. */
+/** Dots that depend on whether the player has the material. */
 const ofMaterial = [
   'FASHION_CLOTH',
   'FASHION_GARNITURE',
@@ -294,7 +294,7 @@ const cases: Case[] = [
     () => gameData.chatInfo.getPrivateChatList(0)?.[0]?.setUnread(false),
   ],
 ]
-/** For good, or until the first tap of the day. */
+/** Dots that stay lit, for good or until the first tap of the day. */
 const lasting = ['FIRST_PAY', 'EVERYDAY_CHARGE_1', 'OPEN_LEICHONG_1', 'OPEN_CLOUDBUY_1', 'OPEN_ACTIVITY_1'] as const
 
 const getLit = () => {
@@ -305,7 +305,7 @@ const getLit = () => {
 }
 const settle = () => client.seconds(1.5)
 
-it.each(cases)('%s goes on and out with its cause', (kind, light, putOut) => {
+it.each(cases)('lights and clears %s', (kind, light, putOut) => {
   light()
   settle()
   expect(getLit()).toContain(kind)
@@ -314,13 +314,13 @@ it.each(cases)('%s goes on and out with its cause', (kind, light, putOut) => {
   expect(getLit()).not.toContain(kind)
 })
 
-it('these are all that there are', () => {
+it('the cases in this file cover all red dots', () => {
   const hub = app.mainPopTester as MainPopTester
   const known = [...cases.map(([kind]) => kind), ...lasting].map((kind) => POPUPTYPE[kind])
   expect(new Set(new RedDots(hub).dots.map(({ kind }) => kind))).toEqual(new Set(known))
 })
 
-it('whoever leaves his guild has nothing to do in it', () => {
+it('clears all guild dots when the player leaves his guild', () => {
   for (const [kind, light] of cases) if (kind.startsWith('CLUB_')) light()
   beInClub({ contribution: 30, welfareGot: 0 })
   settle()
@@ -331,7 +331,7 @@ it('whoever leaves his guild has nothing to do in it', () => {
   expect(getClub()).toEqual([])
 })
 
-it('the next role finds only what waits for everybody', () => {
+it('the next role sees no dots of the previous one', () => {
   const before = getLit()
   for (const [, light] of cases) light()
   settle()
@@ -344,7 +344,7 @@ it('the next role finds only what waits for everybody', () => {
   expect(getLit()).toEqual(before)
 })
 
-it('a change counts nothing but what depends on it, and once for all of a frame', () => {
+it('counts only the dots that depend on a change, and only once per frame', () => {
   client.seconds(0.5)
   const told = dataOf(app.eventBus, gameData.eventTypes.pop_update)
   for (const roleId of [5, 6, 7]) gameData.friendInfo.addApplyInfo({ ...friend, roleId })
@@ -361,7 +361,7 @@ it.each([
   'CLUB_ZBGETREWARD',
   'CLUB_ZBGETWINALLOT',
   'CLUB_ZBGETENDALLOT',
-])('%s waits for the level that opens its tab', (late) => {
+])('does not light %s before its tab is unlocked', (late) => {
   gameData.selfPlayerInfo.level = 60
   cases.find(([kind]) => kind === late)?.[1]()
   settle()
@@ -371,7 +371,7 @@ it.each([
   expect(getLit()).toContain(late)
 })
 
-it('what the server has told before that level counts as well', () => {
+it('counts what the server sent before the feature was unlocked', () => {
   gameData.selfPlayerInfo.level = 59
   gameData.openActivityInfo.sevenDayLoginReturn([])
   settle()
@@ -381,7 +381,7 @@ it('what the server has told before that level counts as well', () => {
   expect(getLit()).toContain('OPEN_SEVENDAY')
 })
 
-it('one that fails does not stop the others', () => {
+it('counts the other dots when one throws', () => {
   vi.spyOn(gameData.friendInfo, 'applyList', 'get').mockImplementation(() => {
     throw new Error('No list')
   })
@@ -392,7 +392,7 @@ it('one that fails does not stop the others', () => {
   expect(takeFaults()).toEqual([expect.stringContaining('No list')])
 })
 
-it('the cloud buy glows once more in the afternoon', () => {
+it('the icon of the cloud purchase glows again in the afternoon', () => {
   const { CLOUDBUY1 } = app.alertRemindKeys
   const isMorning = vi.spyOn(gameData.openActivityInfo.openCloudBuyInfo, 'isbeforeAfternoon14').mockReturnValue(true)
   const tapAndWait = () => {

@@ -3,7 +3,7 @@ import { sumOf } from '../../../core/utils/lists'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
-/** Titles, manuals and pets of the own role. */
+/** Red dots for titles, manuals and pets. */
 export function roleDots(): RedDot[] {
   const { bagInfo, juexueInfo, petInfo, selfPlayerInfo, titleList, templates, eventTypes } = gameData
   const getManuals = () => [...juexueInfo.myJuexueList.keys()]

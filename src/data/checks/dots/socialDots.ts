@@ -3,7 +3,7 @@ import { PANELTABTYPE } from '../../types/PanelTabType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
-/** Whoever wants to reach the player. */
+/** Red dots for friend requests, mails and private messages. */
 export function socialDots(): RedDot[] {
   const { chatInfo, friendInfo, mailInfo, eventTypes } = gameData
   return [

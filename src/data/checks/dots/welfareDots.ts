@@ -4,7 +4,7 @@ import type { RedDot } from './RedDot'
 
 const SUNDAY = 7
 
-/** Gifts for everybody. */
+/** Red dots of the welfare window. */
 export function welfareDots(): RedDot[] {
   const { selfPlayerInfo, welfareInfo, eventTypes } = gameData
   return [
@@ -25,7 +25,7 @@ export function welfareDots(): RedDot[] {
   ]
 }
 
-/** Today, or for the gift of a full week. */
+/** Whether the player can sign in today or, on Sunday, claim the gift for a full week. */
 function canSign() {
   const { weekSignList } = gameData.welfareInfo
   const today = gameData.serverTime.getWeekDay()

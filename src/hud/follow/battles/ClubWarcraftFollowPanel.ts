@@ -5,15 +5,15 @@ import { BaseFollowPanel } from '../BaseFollowPanel'
 import type { clubWarcraftFollowPanel } from './ClubWarcraftFollowPanel.layout'
 
 const MOST = { score: 10_000, members: 99, flags: 9 }
-/** Kinds of ground on which no flag is fought for. */
+/** Area types without a flag to fight for. */
 const OUTSIDE = [-1, 0, 9]
 const FIRST_CAMP = 1
 const flags = { first: 'iconNew/ui_flagIcon2.png', second: 'iconNew/ui_flagIcon1.png' }
 
-/** In the contest of two guilds: how both stand, and who is taking the flag at which the own role fights. */
+/** The guild contest: how both guilds stand, and who is taking the flag at which the own role fights. */
 export class ClubWarcraftFollowPanel extends BaseFollowPanel<typeof clubWarcraftFollowPanel> {
   private readonly fightBar = this.initFightBar()
-  /** The own role has just come to a flag. */
+  /** Whether the own role has just come to a flag. */
   private isNewFlag = false
 
   constructor(controller: ScenePanelController) {
@@ -26,7 +26,7 @@ export class ClubWarcraftFollowPanel extends BaseFollowPanel<typeof clubWarcraft
   protected override getHelpData() {
     return app.descriptionTable.getDescription('zhengba02')
   }
-  /** Until the battle begins, then until it ends. */
+  /** Returns the time until the battle begins, then until it ends. */
   protected override getTimerData(): readonly [caption: string, seconds: number] | undefined {
     const { beginTimer, finishTimer } = gameData.clubActivityInfo
     const now = gameData.serverTime.getServerTimeSec()
@@ -47,7 +47,7 @@ export class ClubWarcraftFollowPanel extends BaseFollowPanel<typeof clubWarcraft
     this.listen(app.eventBus, eventTypes.changeAreaType, ({ data }) => this.enterArea(data))
     this.updateView()
     this.updateTimer()
-    // Who comes back may stand at a flag already.
+    // A returning player may stand at a flag already.
     this.enterArea(areaType)
   }
   protected override initData() {
@@ -73,7 +73,7 @@ export class ClubWarcraftFollowPanel extends BaseFollowPanel<typeof clubWarcraft
 
   // The flag
 
-  /** The bar waits until the server tells how far this flag is taken. */
+  /** Hides the bar until the server reports how far this flag is taken. */
   private enterArea(type: number) {
     this.isNewFlag = !OUTSIDE.includes(type)
     this.fightBar.clearData()

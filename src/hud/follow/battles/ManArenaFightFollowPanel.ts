@@ -7,16 +7,18 @@ import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { WarFightFollowPanel } from './WarFightFollowPanel'
 
 const DEAD = 0x80000004
-/** Frames from the opponent's arrival to the first blow, and from the last one to the end. */
+/** Frames from the opponent's arrival to the first attack, and from the last one to the end. */
 const BEFORE = 240
 const AFTER = 42
-/** From the own role to the middle between both. */
+/** Points from the own role to the middle between both. */
 const HALF_WAY = 290
 
-/** A fight in the arena. Only the player sees it: it is reckoned from the battle power of both, and may be skipped. */
+/**
+ * A fight in the arena. Only the player sees it: it is calculated from the battle power of both, and can be skipped.
+ */
 export class ManArenaFightFollowPanel extends WarFightFollowPanel {
   private readonly skipBtn = this.addChild(app.uiFactory.newNxImageButton())
-  /** Those of each side, the first one last. */
+  /** The attacks of each side, in reverse order. */
   private attacks: [own: AttackInfo[], other: AttackInfo[]] = [[], []]
   private framesToWait = 0
   private afterWait = () => {}
@@ -29,13 +31,13 @@ export class ManArenaFightFollowPanel extends WarFightFollowPanel {
     this.skipBtn.setPosition(820, -530)
     this.skipBtn.setVisible(false)
     onPress(this.skipBtn, () => this.forceEnd())
-    // The server tells how it has ended.
+    // Request the result from the server.
     tellAtEnd(this, () => app.manArenaMessageSender.sendAskResult())
   }
   protected override begin() {
     this.skipBtn.setVisible(true)
   }
-  /** Nobody has come; without an end, the player could not leave. */
+  /** Ends the fight if no opponent has come, because otherwise the player could not leave. */
   protected override onTimeOver() {
     if (!this.opponent) this.dispose()
   }
@@ -69,7 +71,7 @@ export class ManArenaFightFollowPanel extends WarFightFollowPanel {
     this.afterWait()
   }
 
-  /** Both strike, as soon as the own role is free again. */
+  /** Lets both strike as soon as the own role has finished its last attack. */
   private readonly fight = () => {
     const { selfRole, opponent, attacks } = this
     if (!selfRole || !opponent || selfRole.actionState.actionAttacking) return
@@ -78,7 +80,7 @@ export class ManArenaFightFollowPanel extends WarFightFollowPanel {
     strike(selfRole, opponent, own)
     strike(opponent, selfRole, other)
   }
-  /** The weaker one falls; among equals, the own role. */
+  /** Kills the weaker fighter, or the own role if both are equal. */
   private forceEnd() {
     const { selfRole, opponent } = this
     if (!selfRole || !opponent || this.isOver) return

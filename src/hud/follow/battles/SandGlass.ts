@@ -4,7 +4,7 @@ import { NxNode } from '../../../ui/display/NxNode'
 
 const HALF = 50
 
-/** The glass of a camp, which fills in three steps. Each has its picture long before its turn. */
+/** The hourglass of a camp, which fills in three steps. All pictures are loaded before their turn. */
 export class SandGlass extends NxNode {
   private readonly steps
 

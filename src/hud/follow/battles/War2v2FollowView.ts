@@ -10,7 +10,7 @@ import { War2v2SandBox } from './War2v2SandBox'
 const CAMPS = [1, 2, 3]
 const PITCH = 68
 
-/** In the battle of pairs: who holds the place, and how far each camp has come. */
+/** The battle of pairs: who holds the place, and the score of each camp. */
 export class War2v2FollowView extends BaseWarFollowPanel<typeof war2v2FollowPanel> {
   private ownGlass: SandGlass | undefined
   private readonly sandBoxes = CAMPS.map((camp) => {
@@ -58,7 +58,7 @@ export class War2v2FollowView extends BaseWarFollowPanel<typeof war2v2FollowPane
     for (const [i, box] of this.sandBoxes.entries()) box.setData(curOccupyID, scoreLst[i])
   }
 
-  /** To whoever holds it, or to where it lies. */
+  /** Walks to the player who holds the prize, or to the prize itself. */
   private goToPrize() {
     const { walkController } = this.controller.sceneModule
     const { owerID, owerPosX: x, owerPosY: y } = this.getWarInfo()

@@ -5,7 +5,7 @@ import { WINNING_SCORE } from '../../../data/war/warRules'
 import { NxNode } from '../../../ui/display/NxNode'
 import { SandGlass } from './SandGlass'
 
-/** The score of a camp. While it holds the place, it gains a point each second. */
+/** The score of a camp. It grows by a point each second while the camp holds the place. */
 export class War2v2SandBox extends NxNode {
   private readonly glass
   private readonly scoreLabel = this.addChild(app.uiFactory.newNxLabel(18, true))

@@ -3,7 +3,7 @@ import { image, label, layout, loadingBar, node, sprite } from '../../../ui/layo
 const name = { fontSize: 20, color: 0xf3ebdf, shadow: true as const, depth: 3 }
 const hp = { size: [206, 12] as [number, number], percent: 0, depth: 2 }
 
-/** What stands on the right is drawn the other way round. */
+/** The parts on the right are mirrored. */
 export const warSportsFightFollowPanel = layout('warSportsFightFollowPanel.ExportJson', [720, 100], {
   bg1: sprite(155, 40, { frame: 'sceneIconNew/ui_selfHeadBg.png' }),
   bg2: sprite(561, 40, { frame: 'sceneIconNew/ui_selfHeadBg.png', scale: [-1, 1] }),

@@ -15,18 +15,18 @@ import type { warSportsFightFollowPanel } from './WarFightFollowPanel.layout'
 /** Seconds of a fight. */
 const WHOLE_TIME = 100
 const DIGITS = 5
-/** Frames from one look for the opponent to the next. */
+/** Frames between two searches for the opponent. */
 const SEARCH_PACE = 4
-/** Who has begun on the left of it goes to the first place, others to the second. */
+/** A role that begins on the left of this x walks to the left place, others to the right one. */
 const MIDDLE = 1074
 const [LEFT_PLACE, RIGHT_PLACE] = [1000, 1100]
 /** The camp that stands on the left. */
 const LEFT_CAMP = 1
 
-/** A fight of one against one: both fighters face each other across the top of the screen. */
+/** A fight of one against one: the heads of both fighters at the top of the screen. */
 export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPanel> {
   protected opponent: ScenePlayerInfo | undefined
-  /** Where the own player stands: 0 left, 1 right. */
+  /** The side of the own player: 0 = left, 1 = right. */
   private mySide = 0
   private readonly sides = [this.newSide(1, 90), this.newSide(2, 627)]
   private readonly timeLabel = this.addChild(new ImageNumberLabel(), 3)
@@ -70,7 +70,7 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
     if (roleList.selfRole) this.listen(roleList.selfRole, playerInfo_hpUpdate, this.setPlayerBloorInfo)
   }
 
-  /** The own role walks towards its opponent and fights by itself. */
+  /** Lets the own role walk towards its opponent and fight by itself. */
   protected begin() {
     const { sceneModule, sceneInfo } = this.controller
     const { x, y } = sceneInfo.roleList.selfRole?.scenePos ?? { x: 0, y: 0 }
@@ -83,7 +83,7 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
   }
   protected onTimeOver() {}
 
-  // The opponent, who may come later than the own role
+  // The opponent, who may arrive later than the own role
 
   private readonly search: FrameCallback = (_seconds, frames) => {
     this.framesToSearch -= frames
@@ -120,7 +120,7 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
     side.career.loadOutPic(CAREERSEXTYPE.getNameSignPath(career, careerLevel))
     side.power.setNum(fightValue, false)
   }
-  /** Of both, whenever the own role is hit. */
+  /** Updates the health bars of both whenever the own role is hit. */
   private setPlayerBloorInfo() {
     const { opponent, mySide, sides } = this
     const { hp, totalHp } = gameData.selfPlayerInfo

@@ -20,6 +20,6 @@ export const warJianGeFollowPanel = layout('warJianGeFollowPanel.ExportJson', [2
   txtExp: label(207, 170, { ...rightValue, text: '0' }),
   rewardLayer: node(6, 4, { size: [216, 148] }),
   line: image(108.5, 149, { in: 'rewardLayer', frame: 'boardNew/ui_board53.png', size: [195, 4] }),
-  /** Takes the taps on the box. */
+  /** Receives the taps on the box. */
   clickZone: node(0, 0, { in: 'rewardLayer', size: [216, 148], depth: 2 }),
 })

@@ -12,12 +12,12 @@ import { BaseWarFollowPanel } from '../BaseWarFollowPanel'
 import type { warJianGeFollowPanel } from './WarJianGeFollowView.layout'
 
 const OWNER_WIDTH = 141
-/** From the middle of the sword to the number of swords. */
+/** Points from the middle of the sword to the number of swords. */
 const SWORD_GAP = 16
-/** Up to here experience is written out. */
+/** Experience up to here is written with all digits. */
 const WRITTEN_OUT = 10_000
 
-/** In the sword pavilion: the layer with its overlord, the own swords and bravery, and the next award for it. */
+/** The sword pavilion: the layer with its overlord, the own swords and bravery, and the next award for it. */
 export class WarJianGeFollowView extends BaseWarFollowPanel<typeof warJianGeFollowPanel> {
   private readonly reward = this.getChildByName('rewardLayer')
   private readonly condition = this.reward.addChild(app.uiFactory.newRichLabel(0, '', COLORTYPE.grayBrown, 18))
@@ -64,7 +64,7 @@ export class WarJianGeFollowView extends BaseWarFollowPanel<typeof warJianGeFoll
     app.warMessageSender.sendJianGeGetEnterExpInfo()
   }
 
-  /** Nobody rules the entrance. */
+  /** Shows the overlord of the layer. The entrance has none. */
   private bazhuInfo() {
     const { index, baZhuName, baZhushengJian } = this.getWarInfo()
     const isRuled = index > 0 && baZhuName !== ''
@@ -82,7 +82,7 @@ export class WarJianGeFollowView extends BaseWarFollowPanel<typeof warJianGeFoll
     this.checkRewardCanGet()
   }
 
-  /** The own role has come to a layer. */
+  /** Called when the own role has entered a layer. */
   private enterExpUpdate() {
     const { index, enterExp } = this.getWarInfo()
     const layer = this.getWarInfo().getCopyTemplateInfo()?.missions[index]
@@ -136,7 +136,7 @@ export class WarJianGeFollowView extends BaseWarFollowPanel<typeof warJianGeFoll
       disposeOnEnd: false,
     })
   }
-  /** Before it is earned, the player sees what it holds. */
+  /** Claims the award, or shows its content if it is not earned yet. */
   private takeAward(point: Point) {
     const { nextAward } = this
     if (nextAward && this.isAwardReached) app.warMessageSender.sendClaimYingYongReward(nextAward.condition)

@@ -8,7 +8,7 @@ import type { warJianGeSelectPanel } from './WarJianGeSelectPanel.layout'
 
 const layers = [1, 2, 3, 4, 5] as const
 
-/** The layers of the sword pavilion; bravery opens them. */
+/** The layers of the sword pavilion. Bravery unlocks them. */
 export class WarJianGeSelectPanel extends BasePanel<typeof warJianGeSelectPanel> {
   override maskOpacity = MODEVALUETYPE.zero
 

@@ -18,10 +18,10 @@ const tabs = [
 const killRows = [1, 2, 3] as const
 const scoreRows = [1, 2, 3, 4] as const
 const MATCH_DEPTH = 11
-/** Of the middle of the sign, below the upper edge. */
+/** Points from the upper edge to the middle of the sign. */
 const MATCH_Y = 318
 
-/** Where the fighters of the sports battle wait: whom to challenge, and who leads. */
+/** The waiting area of the sports battle: whom to challenge, and who leads. */
 export class WarSportsFollowPanel extends BaseWarFollowPanel<typeof warSportsFollowPanel> {
   private readonly tabButtons = tabs.map(({ button, caption }) => {
     const tab = this.getChildByName(button).addChild(new SideTab())
@@ -49,7 +49,7 @@ export class WarSportsFollowPanel extends BaseWarFollowPanel<typeof warSportsFol
   override prepare() {
     super.prepare()
     const { warSportsKillFollowInfo, warSportsScoreFollowInfo } = gameData.eventTypes
-    // It stays when the panel slides away: there one calls the search off.
+    // It stays when the panel slides away, because it contains the button that cancels the search.
     this.keep(app.layerManager.hudLayer.addChild(this.matching, MATCH_DEPTH))
     this.matching.setPosition(gameData.screenWidth / 2, gameData.screenHeight - MATCH_Y)
     onPress(this.getChildByName('enterBtn'), () => this.match(SportsMatch.start))
@@ -75,7 +75,7 @@ export class WarSportsFollowPanel extends BaseWarFollowPanel<typeof warSportsFol
     }
   }
 
-  // Who has won most in a row
+  // The longest winning streaks
 
   private setSkillPanelInfo() {
     const { killItemList, hasUserdNum } = this.getWarInfo()
@@ -102,7 +102,7 @@ export class WarSportsFollowPanel extends BaseWarFollowPanel<typeof warSportsFol
     else app.warMessageSender.sendWarSportsChanllegePlayer(roleId)
   }
 
-  // Who has the most points
+  // The highest scores
 
   private setScorePanelInfo() {
     const { scoreItemList, selfRankFollow, selfScoreFollow } = this.getWarInfo()

@@ -43,7 +43,7 @@ const shows = (...texts: string[]) => texts.map((text) => client.texts.includes(
 describe('the sword pavilion', () => {
   beforeEach(() => enter(WARJIANGE_ID, places.pavilion))
 
-  test('a layer has an overlord, but its entrance has none', () => {
+  test('shows the overlord of a layer, but none at the entrance', () => {
     client.receive(PavilionMasterAnswer, { name: '叶惊鸿', swords: 7 })
     expect(shows('剑阁大门', '暂无霸主', 'X7')).toEqual([true, true, false])
     client.receive(PavilionVisitAnswer, { layer: 5, exp: 123_456_789 })
@@ -52,7 +52,7 @@ describe('the sword pavilion', () => {
     expect(shows('250', '10000', '已至顶层')).toEqual([true, true, false])
   })
 
-  test('bravery earns a box after the other; before, the player sees what is in it', () => {
+  test('offers one box after the other, and shows the content of a box that is not earned yet', () => {
     const awards = gameData.templates.activityRankAwardTemplateList.getEntriesByType(WARJIANGE_ID * 100 + 1) ?? []
     const [first = 0, second = 0] = awards.map(({ condition }) => condition).sort((a, b) => a - b)
     const tapBox = () => client.tapAt({ x: 114, y: gameData.screenHeight - 455 + 80 })
@@ -68,7 +68,7 @@ describe('the sword pavilion', () => {
     expect([first < second, client.sent(PavilionAwardRequest).length]).toEqual([true, 1])
   })
 
-  test('whoever goes to another layer is warned of losing the swords', () => {
+  test('warns players who change layers that they lose their swords', () => {
     client.receive(PavilionVisitAnswer, { layer: 1, exp: 0 })
     client.receive(PavilionSelfAnswer, { bravery: 300, swords: 0 })
     app.panelManager.showPanel('WarJianGeSelectPanel')
@@ -82,17 +82,17 @@ describe('the sword pavilion', () => {
   })
 })
 
-describe('the contest of the guilds', () => {
+describe('the guild contest', () => {
   beforeEach(() => enter(CLUB_ZHENGBA, places.contestField))
 
-  test('both sides are told as far as there is room', () => {
+  test('caps numbers that would need too much room', () => {
     Object.assign(gameData.selfPlayerInfo, { clubId: 5 })
     const side = { clubId: 5, userNum: 150, judianNum: 12, score: 10_001 }
     client.receive(ContestSidesAnswer, { sides: [side, { clubId: 6, userNum: 1, judianNum: 2, score: 5230 }] })
     expect(shows('10000/10000', '人数：99', '战旗：9', '5230/10000')).toEqual([true, true, true, true])
   })
 
-  test('the time runs to the beginning, then to the end', () => {
+  test('counts down to the beginning, then to the end', () => {
     const now = gameData.serverTime.getServerTimeSec()
     const captions = ['战斗开始倒计时:', '本轮结束倒计时:']
     client.receive(ContestTimerAnswer, { begin: now + 2, finish: now + 5 })
@@ -103,11 +103,11 @@ describe('the contest of the guilds', () => {
     expect(shows(...captions)).toEqual([false, false])
   })
 
-  test('a bar tells who takes the flag, while the own role is there', () => {
+  test('shows who takes the flag while the own role is there', () => {
     const bar = () => client.nodes.some(({ x, y }) => x === 324 && y === 150)
     const enterArea = (type: number) => app.eventBus.announce(gameData.eventTypes.changeAreaType, type)
     const take = (value: number) => client.receive(ContestPointAnswer, { pointId: 1, value })
-    // It has arrived at the flag in the middle.
+    // The own role has arrived at the flag in the middle.
     expect(bar()).toBe(false)
     take(100)
     expect(bar()).toBe(true)
@@ -124,7 +124,7 @@ describe('the contest of the guilds', () => {
 describe('the camp of the sports battle', () => {
   beforeEach(() => enter(WARSPORTS_ID, places.sportsCamp))
 
-  test('the player challenges others, but not himself', () => {
+  test('lets the player challenge others, but not himself', () => {
     const fighter = (roleId: number, name: string) => ({ killStreak: 2, name, score: 10, roleId })
     client.receive(SportsKillsAnswer, { rows: [fighter(1, '侠客'), fighter(7, '小乙')], challenges: 12 })
     expect(shows('小乙', '0')).toEqual([true, true])
@@ -134,7 +134,7 @@ describe('the camp of the sports battle', () => {
     expect(shows('不能挑战自己！')).toEqual([true])
   })
 
-  test('a search can be called off', () => {
+  test('cancels a search', () => {
     client.tapText('匹配对手', '取消匹配')
     expect([client.sent(SportsMatchRequest), ...shows('取消匹配')]).toEqual([[{ type: 1 }, { type: 2 }], false])
   })
@@ -142,7 +142,7 @@ describe('the camp of the sports battle', () => {
   test.each([
     [99, '4+'],
     [2, '2'],
-  ])('place %i reads %s', (selfRank, text) => {
+  ])('shows place %i as %s', (selfRank, text) => {
     client.receive(SportsScoresAnswer, { rows: [], selfRank, selfScore: 30 })
     expect(shows('30')).toEqual([false])
     client.tapText('积分榜')
@@ -150,7 +150,7 @@ describe('the camp of the sports battle', () => {
   })
 })
 
-test('the battle of pairs goes on while its map is loaded', async () => {
+test('the battle of pairs keeps counting while its map is loading', async () => {
   client.receive(CopyEnterAnswer, { copyId: WAR2v2_ID, entries: 1, missionId: 0, needCountDown: false })
   client.receive(PairTimeAnswer, { left: 59 })
   const told = platform.clock.elapsed()
@@ -160,7 +160,7 @@ test('the battle of pairs goes on while its map is loaded', async () => {
   expect(shows(`00:${left}`)).toEqual([true])
 })
 
-test('in the battle of pairs the glass of the holders fills, second by second', async () => {
+test('the glass of the camp that holds the place fills every second', async () => {
   await enter(WAR2v2_ID, places.duel)
   const holder = { roleId: 7, name: '小乙', x: 900, y: 900 }
   const scores = new Map([[3, 98]])
@@ -175,7 +175,7 @@ test('in the battle of pairs the glass of the holders fills, second by second', 
 })
 
 describe('a fight of one against one', () => {
-  /** The own role and its opponent, of these camps. */
+  /** Puts the own role and an opponent into these camps. */
   function meet(own: number, other: number, fightValue = 0) {
     client.receive(WarStatesAnswer, { objId: 1, objType: COMMONSTATICTYPE.soType_role, warStates: [own] })
     enterRole(client, { warStates: [other] }, { fightValue })
@@ -185,7 +185,7 @@ describe('a fight of one against one', () => {
   test.each([
     [1, 2, [100, 616]],
     [2, 1, [616, 100]],
-  ])('camp %i meets camp %i', async (own, other, expected) => {
+  ])('places the fighters when camp %i meets camp %i', async (own, other, expected) => {
     await enter(WARSPORTS_ID, places.sportsField)
     meet(own, other)
     expect(namePlaces()).toEqual(expected)
@@ -201,7 +201,7 @@ describe('a fight of one against one', () => {
     test.each([
       [11, false, true],
       [10, true, false],
-    ])('%i against 10: the weaker one falls, and among equals the own role', (fightValue, own, other) => {
+    ])('%i against 10: the weaker fighter dies, or the own role if both are equal', (fightValue, own, other) => {
       Object.assign(gameData.selfPlayerInfo, { fightValue })
       meet(2, 1, 10)
       expect(namePlaces()).toEqual([100, 616])
@@ -213,18 +213,18 @@ describe('a fight of one against one', () => {
       client.receive(CopyExitAnswer, { copyId: MAN_ARENA })
       expect(results()).toBe(1)
     })
-    test('it ends by itself', () => {
+    test('ends by itself', () => {
       meet(1, 2, 10)
       client.seconds(30)
       expect(results()).toBe(1)
     })
-    test('nobody has to wait for an opponent for ever', () => {
+    test('ends after a while if no opponent comes', () => {
       client.seconds(103)
       expect(results()).toBe(0)
       client.seconds(2)
       expect(results()).toBe(1)
     })
-    test('nobody asks for a result after the connection has gone', () => {
+    test('requests no result after the connection is lost', () => {
       app.eventBus.announce(gameData.eventTypes.global_socketClosed)
       app.resetGameState()
       expect(results()).toBe(0)

@@ -4,7 +4,7 @@ import type { NxLabel } from '../../../ui/display/NxLabel'
 import { legibleColor } from '../../../ui/text/legibleColor'
 import { CountDownTimer } from '../../../ui/time/CountDownTimer'
 
-/** Tells on a dark ground how long a boss is away, or that it is there. */
+/** Shows on a dark ground how long a boss is away, or that it is back. */
 export class BossCountDown {
   private readonly timer = new CountDownTimer()
 
@@ -15,7 +15,7 @@ export class BossCountDown {
     this.update()
   }
 
-  /** The server has said when it comes. */
+  /** Call this when the server has sent the time of its return. */
   update() {
     const { bossInfo, serverTime } = gameData
     const seconds = bossInfo.getBossRefreshDate(this.bossId) - serverTime.getServerTimeSec()

@@ -4,7 +4,7 @@ import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { bossExpellPanel } from './SceneBossExpellPanel.layout'
 
-/** The void realm sends the player away: at once, or when the time is over. */
+/** The panel of the void realm that sends the player away: with a tap, or when the time is over. */
 export class SceneBossExpellPanel extends BasePanel<typeof bossExpellPanel> {
   private readonly button = this.getChildByName('Button_enter')
   private readonly counter = this.keep(new SecondCounter((left) => this.count(left)))

@@ -7,10 +7,10 @@ import { SceneLeftTeamPanel } from '../SceneLeftTeamPanel'
 import { SceneBossAngerView } from './SceneBossAngerView'
 import { SceneBossWorlView } from './SceneBossWorlView'
 
-/** Seconds until whoever has angered the void realm has to go. */
+/** Seconds that a player who has angered the void realm may still stay. */
 const LAST_SECONDS = 10
 
-/** Where bosses live: which ones, when they are back, and whether they still put up with the player. */
+/** The panel on the maps of bosses: their names, when they return, and when the player has to leave. */
 export class SceneBossLeftPanel extends SceneLeftTeamPanel {
   constructor(controller: ScenePanelController) {
     super(controller, 'BOSS列表', () => new SceneBossWorlView())
@@ -29,10 +29,10 @@ export class SceneBossLeftPanel extends SceneLeftTeamPanel {
     if (!MAPTYPE.isTianJiMap(gameData.currentMapId)) return
     this.sideTabs.hang(new SceneBossAngerView(), { x: 255, y: -128 })
     this.listen(gameData.bossInfo, gameData.eventTypes.bossXWJD_angerValue, this.updateAngerHandle)
-    // It may have risen while the map was loading.
+    // The anger may have risen while the map was loading.
     this.updateAngerHandle()
   }
-  /** Only a rise that was seen here counts. */
+  /** Counts only a rise that happened on this map. */
   private updateAngerHandle() {
     const { oldXwjdAngerValue, xwjdAngerValue } = gameData.bossInfo
     if (oldXwjdAngerValue === -1 || oldXwjdAngerValue >= MOST_ANGER) return

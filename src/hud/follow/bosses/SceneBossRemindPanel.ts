@@ -6,7 +6,7 @@ import { onPress } from '../../../ui/display/onPress'
 import { PromptPanel } from '../../prompts/PromptPanel'
 import type { sceneBossRemindPanel } from './SceneBossRemindPanel.layout'
 
-/** A boss that the player follows is about to come back. Other offers wait meanwhile. */
+/** Reminds the player that a boss he follows is about to return. Other offers wait meanwhile. */
 export class SceneBossRemindPanel extends PromptPanel<typeof sceneBossRemindPanel> {
   private boss: BossTemplateInfo | undefined
 
@@ -34,7 +34,7 @@ export class SceneBossRemindPanel extends PromptPanel<typeof sceneBossRemindPane
   }
 }
 
-/** The window knows what it takes to get into the void realm. */
+/** Opens the boss window for the void realm, because the window knows the conditions of entry. */
 function goTo({ bossID, bossType, mapID }: BossTemplateInfo) {
   const isInVoid = bossType === gameData.templates.bossTemplateList.TYPE_XWJD
   if (isInVoid && mapID !== gameData.currentMapId)

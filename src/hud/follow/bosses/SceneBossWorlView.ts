@@ -9,7 +9,7 @@ const ROW = 37
 const GAP = -2
 const MOST_HEIGHT = 179
 
-/** The bosses of the map, the weakest first. A tap leads to one. */
+/** The bosses of the map, the weakest first. A tap leads to the boss. */
 export class SceneBossWorlView extends NxNode {
   private readonly list = this.addChild(new NxListView<SceneBossWorldItem>())
   private selected: SceneBossWorldItem | undefined
@@ -35,7 +35,7 @@ export class SceneBossWorlView extends NxNode {
       onPress(item, () => this.setSelectItem(item), inList)
       this.list.pushItem(item)
     }
-    // Beside the rows one can tap on the map.
+    // The list is only as high as its rows, so that the map beside them can be tapped.
     const height = Math.min(MOST_HEIGHT, bosses.length * (ROW + GAP) - GAP)
     this.list.setViewSize({ width: WIDTH, height })
     this.list.setPositionY(-height)

@@ -5,7 +5,7 @@ import { lv } from '../../../ui/text/lv'
 import { BossCountDown } from './BossCountDown'
 import type { sceneBossWorldItem } from './SceneBossWorldItem.layout'
 
-/** One boss in the list over the map. */
+/** A boss in the list over the map. */
 export class SceneBossWorldItem extends NxNode<typeof sceneBossWorldItem> {
   private readonly countDown: BossCountDown
 

@@ -2,6 +2,6 @@ import { node } from '../../../ui/layout/layout'
 import { followLayout } from '../followNodes'
 
 export const copyClubQuestionFollowView = followLayout('copyClubQuestionFollowView.ExportJson', 156, '活动说明', {
-  /** Where the text begins. */
+  /** The text begins here. */
   labelNode: node(12, 88, {}),
 })

@@ -5,7 +5,7 @@ import type { ScenePanelController } from '../../ScenePanelController'
 import { BaseFollowPanel } from '../BaseFollowPanel'
 import type { copyClubQuestionFollowView } from './ClubQuestionFollowPanel.layout'
 
-/** Beside the guild's table: what the wine is good for. */
+/** The panel at the guild's table. Explains what the wine is good for. */
 export class ClubQuestionFollowPanel extends BaseFollowPanel<typeof copyClubQuestionFollowView> {
   constructor(controller: ScenePanelController) {
     super(controller, 'copyClubQuestionFollowView.ExportJson')

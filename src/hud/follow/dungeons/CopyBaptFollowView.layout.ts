@@ -12,7 +12,7 @@ export const copyBaptFollowView = followLayout('copyBaptFollowView.ExportJson', 
   txtValue2: label(150, 72, value),
   txtName3: label(22, 34, value),
   txtValue3: label(150, 34, value),
-  /** What has dropped so far, beside the way out. */
+  /** The drops so far, beside the way out. */
   itemLayer: node(990, 220, {}),
   itemBg: image(80, 28, { in: 'itemLayer', frame: 'plate/float.png', size: [160, 48] }),
   itemCaption: label(16, 28, { ...value, in: 'itemLayer', text: '获得奖励' }),

@@ -11,7 +11,7 @@ const DIGITS = 5
 const GAP = 15
 const rows = [0, 1, 2, 3] as const
 
-/** Beside the refining dungeon, where the player chooses whom to attack: in which order, and how many are done. */
+/** The panel of the refining dungeon, where the player chooses whom to attack: the order, and how many are done. */
 export class CopyBaptFollowView extends BaseFollowPanel<typeof copyBaptFollowView> {
   private readonly drops = this.getChildByName('itemLayer').addChild(new ImageNumberLabel(), 1)
   private readonly info = gameData.copyInfo.getCopyInfo(CopyBaptSceneInfo)
@@ -61,7 +61,7 @@ export class CopyBaptFollowView extends BaseFollowPanel<typeof copyBaptFollowVie
       value.setString(`${kills.count}/10`)
     }
   }
-  /** Nothing else is to be done there. */
+  /** Leaves at once, because there is nothing else to do. */
   protected override monsterUpdate() {
     if (!this.copySceneInfo.monsterRemain) app.copyTester.exitCopy()
   }

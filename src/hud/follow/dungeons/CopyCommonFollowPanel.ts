@@ -5,7 +5,7 @@ import { BaseFollowPanel } from '../BaseFollowPanel'
 import type { copyCommonFollowPanel } from './CopyCommonFollowPanel.layout'
 import { killTarget } from './killTarget'
 
-/** In dungeons that have no panel of their own: where the player is, and what is left to kill. */
+/** The panel of all dungeons without one of their own: where the player is, and how many enemies are left. */
 export class CopyCommonFollowPanel extends BaseFollowPanel<typeof copyCommonFollowPanel> {
   constructor(controller: ScenePanelController) {
     super(controller, 'copyCommonFollowPanel.ExportJson')

@@ -7,14 +7,14 @@ import type { ScenePanelController } from '../../ScenePanelController'
 import { BaseFollowPanel } from '../BaseFollowPanel'
 import type { copyExpFollowView } from './CopyExpFollowView.layout'
 
-/** Percent that each inspiration adds. */
+/** Percent per inspiration. */
 const INSPIRATION = 10
-/** Within these, experience has decimals. */
+/** Experience in this range is shown with decimals. */
 const [FINE_FROM, FINE_TO] = [1e8, 1e10]
-/** The pet that brings more experience. */
+/** The pet that increases experience. */
 const HELPER = 1
 
-/** Beside the experience dungeon. */
+/** The panel of the experience dungeon. */
 export class CopyExpFollowView extends BaseFollowPanel<typeof copyExpFollowView> {
   /** Below the icons of inspiration and medicine. */
   protected override readonly exitTipsTop = 99

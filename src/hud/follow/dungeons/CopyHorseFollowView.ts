@@ -7,11 +7,11 @@ import { WarSportsCountDown } from '../WarSportsCountDown'
 import type { copyHorseFollowView } from './CopyHorseFollowView.layout'
 
 const STAGES = 5
-/** Seconds that the fight takes; what is left above them is for getting ready. */
+/** Seconds of the fight. Any time beyond that is for preparation. */
 const FIGHT_TIME = 360
 const GAP = 2
 
-/** Beside the mount dungeon: what is left of the supplies, and who is after them. */
+/** The panel of the mount dungeon: the remaining supplies, and who attacks them. */
 export class CopyHorseFollowView extends BaseFollowPanel<typeof copyHorseFollowView> {
   private readonly info = gameData.copyInfo.getCopyInfo(CopyHorseSceneInfo)
   private fightCountDown: WarSportsCountDown | undefined
@@ -26,7 +26,7 @@ export class CopyHorseFollowView extends BaseFollowPanel<typeof copyHorseFollowV
     return 0
   }
   protected override initTimeComplate() {}
-  /** Nothing lies about that the player would have to pick up. */
+  /** Does not wait for drops, because there are none. */
   protected override copyFinishUpdate() {
     say('盗贼尽退，物资守住了！')
     this.initExitTips()

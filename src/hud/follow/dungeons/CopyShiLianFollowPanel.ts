@@ -5,7 +5,7 @@ import { StarFollowPanel } from './StarFollowPanel'
 
 const WIDTH = 205
 
-/** Beside the trial. */
+/** The panel of the trial. */
 export class CopyShiLianFollowPanel extends StarFollowPanel<typeof copyShilianFollowPanel> {
   protected override readonly starY = 221
 

@@ -4,13 +4,13 @@ import type { copyJuexueFollowPanel } from './CopyWYMSFollowPanel.layout'
 import { killTarget } from './killTarget'
 import { StarFollowPanel } from './StarFollowPanel'
 
-/** By the stars of whoever has cleared a floor; the others go home. */
+/** By the stars of a cleared floor. With fewer stars the player has to leave. */
 const nextTips: Readonly<Record<number, TextKey>> = {
   2: 'scene.ywmsNextTipsContent1',
   3: 'scene.ywmsNextTipsContent',
 }
 
-/** Beside the secret chambers, which lie one below the other. */
+/** The panel of the secret chambers, which are floors below each other. */
 export class CopyWYMSFollowPanel extends StarFollowPanel<typeof copyJuexueFollowPanel> {
   protected override readonly starY = 205
 
@@ -36,6 +36,6 @@ export class CopyWYMSFollowPanel extends StarFollowPanel<typeof copyJuexueFollow
     const isLast = this.floor === copyTemplate?.missions.length
     return [5, (!isLast && nextTips[score]) || 'scene.copyExitTipsContent']
   }
-  /** The server leads on, or out. */
+  /** The server moves the player to the next floor, or out. */
   protected override getExitCB() {}
 }

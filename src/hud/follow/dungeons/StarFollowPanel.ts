@@ -3,9 +3,9 @@ import type { Layout } from '../../../ui/layout/layout'
 import { BaseFollowPanel } from '../BaseFollowPanel'
 import { CopyStarView } from '../CopyStarView'
 
-/** In a dungeon that is rated with stars. */
+/** The panel of a dungeon that is rated with stars. */
 export abstract class StarFollowPanel<L extends Layout> extends BaseFollowPanel<L> {
-  /** Where the stars land. */
+  /** Height at which the stars land. */
   protected abstract readonly starY: number
   private starView: CopyStarView | undefined
 

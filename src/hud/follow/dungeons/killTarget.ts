@@ -1,7 +1,7 @@
 import { gameData } from '../../../core/app'
 import type { CopyBaseSceneInfo } from '../../../data/copy/CopyBaseSceneInfo'
 
-/** Whom to kill in this wave, and how many have fallen: "灰狼(3/10)". */
+/** Returns the target of this wave and how many of them are dead: "灰狼(3/10)". */
 export function killTarget({ currentMonsterId, monsterRemain, monsterTotal }: CopyBaseSceneInfo) {
   const name = gameData.templates.monsterTemplateList.records.get(currentMonsterId)?.name ?? '敌人'
   return `${name}(${monsterTotal - monsterRemain}/${monsterTotal})`

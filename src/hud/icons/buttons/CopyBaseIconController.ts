@@ -9,19 +9,19 @@ import { type CopyIconType, copyIcons } from './copyIcons'
 const STEP = 70
 const { exitBtn, drug, inspire, jiange_fly, jiange_rank } = ICONTYPE
 
-/** From right to left. */
+/** Icons from right to left. */
 const rows: Record<number, readonly CopyIconType[]> = {
   [COPYTYPE.COPY_EXP]: [exitBtn, drug, inspire],
   [COPYTYPE.WARJIANGE_ID]: [exitBtn, jiange_rank, jiange_fly],
 }
 
-/** The row of icons in dungeons, in battles and on the maps of bosses: the way out, and what else serves there. */
+/** The row of icons in dungeons, in battles and on the maps of bosses: the exit, and other icons of the place. */
 export class CopyBaseIconController {
   readonly copyIconList = new Map<number, BaseMoveEffecIconView>()
 
   constructor(private readonly owner: LocalIconController) {}
 
-  /** Those of the current place. */
+  /** Creates the icons of the current place. */
   createIcon() {
     this.removeAllIcon()
     const { copyInfo, currentMapId, screenWidth, screenHeight } = gameData

@@ -3,7 +3,7 @@ import type { EventId } from '../../../data/types/EventType'
 import type { LocalIconController } from '../LocalIconController'
 import { MenuIcon } from './MenuIcon'
 
-/** What the experience dungeon has to sell. Its red flag goes with the first tap. */
+/** Sells something in the experience dungeon. Its red dot disappears with the first tap. */
 export class CopyExpIconView extends MenuIcon {
   constructor(owner: LocalIconController, picture: string, event: EventId<undefined>) {
     super(owner, {

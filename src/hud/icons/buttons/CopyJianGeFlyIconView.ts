@@ -3,10 +3,10 @@ import type { LocalIconController } from '../LocalIconController'
 import { MenuIcon } from './MenuIcon'
 
 const PANEL = 'WarJianGeSelectPanel'
-/** From the icon's middle down to the panel. */
+/** Points from the icon's middle down to the panel. */
 const GAP = 50
 
-/** Lets the player choose a layer of the sword pavilion, in a panel that hangs below the icon. */
+/** Lets the player choose a layer of the sword pavilion in a panel below the icon. */
 export class CopyJianGeFlyIconView extends MenuIcon {
   constructor(owner: LocalIconController) {
     super(owner, { picture: 'sceneIconNew/ui_copyJianGe_send.png', act: () => this.toggle() })

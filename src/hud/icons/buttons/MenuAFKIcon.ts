@@ -8,7 +8,7 @@ const pictures = {
   paused: 'sceneIconNew/mainmenu_btn304_2.png',
 }
 
-/** Switches auto-fight, and tells whether it is on, or only waits until the player lets go of the controls. */
+/** Switches auto-fight. Shows whether it is on, off, or paused while the player uses the controls. */
 export class MenuAFKIcon extends BaseMoveEffecIconView {
   private isAutoFight = false
 
@@ -21,7 +21,7 @@ export class MenuAFKIcon extends BaseMoveEffecIconView {
     const { eventTypes, selfPlayerInfo } = gameData
     this.ties.listen(selfPlayerInfo, eventTypes.playerInfo_afkcancelByHand, this.updateAFKState)
     this.ties.listen(app.eventBus, eventTypes.common_resetGame, () => this.setAutoFight(false))
-    // Whoever has entered pauses nothing yet.
+    // A new role has not paused anything yet.
     this.ties.listen(app.eventBus, eventTypes.playerInfo_selfInfoUpdate, this.updateAFKState)
   }
 

@@ -5,7 +5,7 @@ import type { LocalIconController } from '../LocalIconController'
 
 const DIGITS = 201
 
-/** Opens the list of buffs, and counts them. */
+/** Opens the list of buffs, and shows their number. */
 export class MenuBuffIcon extends BaseMoveEffecIconView {
   private readonly count = this.addPart(new ImageNumberLabel(), {
     x: 26,
@@ -20,7 +20,7 @@ export class MenuBuffIcon extends BaseMoveEffecIconView {
     this.setPosition(257.5, gameData.screenHeight - 98)
     this.setCallback(() => app.sceneModule?.panelController?.showBuffPanel())
   }
-  /** The list may be another role's by now. */
+  /** The list may belong to another role by now. */
   override show() {
     const { length } = gameData.buffInfo.buffList
     this.setVisible(length > 0)

@@ -3,18 +3,18 @@ import { waitingCount } from '../../../data/checks/waitingCount'
 import type { LocalIconController } from '../LocalIconController'
 import { type MenuButton, MenuIcon } from './MenuIcon'
 
-/** Degrees of a frame. */
+/** Degrees per frame. */
 const TURN = 4
 
 interface FoldButton extends MenuButton {
   /** Degrees, clockwise. */
   foldedAngle: number
   unfoldedAngle: number
-  /** Seen while it unfolds. */
+  /** Whether the button turns visibly when it unfolds. */
   turns?: boolean
 }
 
-/** Folds and unfolds rows of icons. While they are folded, its red flag speaks for all of them. */
+/** Folds and unfolds rows of icons. While they are folded, its red dot stands for all of them. */
 export class MenuFoldIcon extends MenuIcon {
   private isFolded = true
   private readonly icons
@@ -28,7 +28,7 @@ export class MenuFoldIcon extends MenuIcon {
     this.icon.setRotation(button.foldedAngle)
   }
 
-  /** Shows the state of the rows; `force` without a turn. */
+  /** Shows the state of the rows. With `force` it does not turn visibly. */
   setScale(isFolded: boolean, force = false) {
     const { foldedAngle, unfoldedAngle, turns = false } = this.button
     this.isFolded = isFolded
@@ -43,7 +43,7 @@ export class MenuFoldIcon extends MenuIcon {
     if (this.icon.rotation === unfoldedAngle) app.ticker.removeFrameCallback(this.turn, this)
   }
 
-  /** Only of what it hides: some things wait longer for their icon than for something to do. */
+  /** Counts only icons that exist: some notices are ready before their icon is unlocked. */
   protected override get dotCount() {
     const shown = new Set(this.icons.getShownPopTypes())
     return waitingCount(...this.getPopTypeLst().filter((kind) => shown.has(kind)))

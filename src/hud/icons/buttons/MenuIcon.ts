@@ -6,14 +6,14 @@ export interface MenuButton {
   picture: string
   x?: number
   y?: number
-  /** What its red flag adds up. */
+  /** The kinds of notices that its red dot counts. */
   kinds?: readonly number[]
-  /** Another layer than that of the other icons. */
+  /** A layer other than the one of the other icons. */
   container?: NxNode
   act(): void
 }
 
-/** A fixed button over the map, which the tables of icons do not know. */
+/** A fixed button over the map, without a row in the table of icons. */
 export class MenuIcon extends BaseMoveEffecIconView {
   private readonly kinds: readonly number[]
 

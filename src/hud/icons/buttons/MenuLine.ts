@@ -4,11 +4,11 @@ import type { LocalIconController } from '../LocalIconController'
 
 const HEIGHT = 3
 const OPACITY = 100
-/** From the top of the screen to the first row on the right, and from each row to the next. */
+/** Points from the top of the screen to the first row on the right, and from each row to the next. */
 const FIRST_ROW = 302
 const ROW = 101
 
-/** Lies over a row of icons on the right, and folds away with it. */
+/** A line above a row of icons on the right. It folds away with the row. */
 export class MenuLine extends BaseMoveEffecIconView {
   override touchEnabled = false
   private readonly line

@@ -13,20 +13,23 @@ import type { LocalIconController } from '../LocalIconController'
 
 const CLOCK_SCALE = 0.7
 const TEXT_COLOR = 0xe5c7b3
-/** Frames. Nobody reads faster, and each text is painted anew. */
+/** Frames between two updates, because each new text has to be drawn and nobody reads faster. */
 const PLACE_EVERY = 12
-/** Milliseconds between two looks at the device. */
+/** Milliseconds between two checks of the device. */
 const DEVICE_EVERY = 15_000
-/** Percent; a battery with less is red. */
+/** Percent. The battery is red below this. */
 const BATTERY_LOW = 20
 
-/** The kinds of networks that have a mark; the player can't change the others. */
+/** The types of networks that have a mark. The player can't change the others. */
 const networkMarks: Record<number, string> = { 2: 'sceneIconNew/wifiIcon.png', 3: 'sceneIconNew/dataIcon.png' }
 
-/** In the corner of the screen: where the own role is, the server's time, and how the device is. Opens the map. */
+/**
+ * The corner of the screen: the own role's position, the server's time, and the state of the device. A tap opens the
+ * map.
+ */
 export class MenuSmallMapIcon extends BaseMoveEffecIconView {
   protected override readonly reach = { x: 73, y: 43.5 }
-  /** All but the clock. */
+  /** Everything but the clock. */
   private readonly marks: NxNode[] = []
   private readonly mapName = this.addLabel(0.5)
   private readonly place = this.addLabel(-26.5)
@@ -77,9 +80,9 @@ export class MenuSmallMapIcon extends BaseMoveEffecIconView {
     this.updateMapName()
   }
 
-  // Where the own role is
+  // The own role's position
 
-  /** Windows are closed whenever another map begins. */
+  /** Called on each map, because its start closes all windows. */
   private updateMapName() {
     this.mapName.setString(MAPTYPE.getMapTemplate(gameData.currentMapId)?.name ?? '')
   }

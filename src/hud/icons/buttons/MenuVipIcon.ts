@@ -8,7 +8,7 @@ import type { LocalIconController } from '../LocalIconController'
 
 const DIGITS = 11
 
-/** Opens the VIP window. Shows the own VIP level, or how long a trial of the rights still lasts. */
+/** Opens the VIP window. Shows the own VIP level, or the remaining time of a trial. */
 export class MenuVipIcon extends BaseMoveEffecIconView {
   private readonly level = this.icon.addChild(new ImageNumberLabel(), 3)
   private readonly flag = this.icon.addChild(app.uiFactory.newNxSprite(), 4)

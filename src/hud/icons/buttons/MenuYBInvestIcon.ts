@@ -6,10 +6,10 @@ import { POPUPTYPE } from '../../../data/types/PopUpType'
 import type { LocalIconController } from '../LocalIconController'
 import { MenuIcon } from './MenuIcon'
 
-/** The server's first days, in which ingots can be invested. */
+/** The last day after the server's start on which ingots can be invested. */
 const LAST_DAY = 7
 
-/** Opens the investment of ingots while it is on offer. */
+/** Opens the investment of ingots. Visible only while it is on offer. */
 export class MenuYBInvestIcon extends MenuIcon {
   constructor(owner: LocalIconController) {
     super(owner, {

@@ -7,7 +7,10 @@ import { quickButtons } from './quickButtons'
 
 const ROW = { x: 364, y: 255, step: 70 }
 
-/** The short row over the map of what waits for the player: invitations, requests, red packets, chats and mails. */
+/**
+ * The short row of buttons over the map for things that wait for the player: invitations, requests, red packets, chats
+ * and mails.
+ */
 export class QuickSceneIconController {
   readonly popBtnList: QuickSceneIconView[] = []
   private readonly ties = new Ties(this)
@@ -27,7 +30,7 @@ export class QuickSceneIconController {
     else if (!isWaiting && button) this.remove(button)
     this.greet(kind)
   }
-  /** The player notices whoever comes, also when somebody else waits there already. */
+  /** Points out a new arrival, even if others are waiting already. */
   private greet(kind: number) {
     const [who, line] = quickButtons[kind]?.latest?.() ?? []
     if (!who || this.greeted.has(who)) return
@@ -55,13 +58,13 @@ export class QuickSceneIconController {
     this.updatePopBtnList()
   }
 
-  /** Without gaps, also while the whole main screen is hidden. */
+  /** Closes gaps in the row, even while the whole main screen is hidden. */
   private updatePopBtnList() {
     this.popBtnList.sort((a, b) => a.index - b.index)
     for (const [place, button] of this.popBtnList.entries()) button.setPosition(ROW.x + ROW.step * place, ROW.y)
   }
 
-  /** Chats may have waited since before a lost connection; the rest comes from the server. */
+  /** Unread chats may be left from before a lost connection. The server sends everything else again. */
   private beginAnew() {
     this.removeAllIcon()
     for (const kind of quickButtons.keys()) this.update(kind)

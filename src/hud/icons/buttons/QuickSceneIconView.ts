@@ -1,21 +1,21 @@
 import { app } from '../../../core/app'
 import { BaseIconView } from '../BaseIconView'
 
-/** Points, and seconds. */
+/** Height in points, length in seconds. */
 const JUMP = { height: 36, length: 1.2, times: 3 }
 
-/** A button that is there only while something waits for the player. */
+/** A button that exists only while something waits for the player. */
 export class QuickSceneIconView extends BaseIconView {
   protected override readonly reach = { x: 33, y: 33 }
   private jumpLeft = 0
 
-  /** Lower each time, to catch the player's eye. */
+  /** Jumps several times, lower each time, to catch the player's eye. */
   jump() {
     if (!this.jumpLeft) this.ties.everyFrame(this.rise)
     this.jumpLeft = 1
   }
   private rise(seconds: number) {
-    // Nobody sees it during a talk.
+    // Wait while a talk hides the button.
     if (!this.isShown) return
     this.jumpLeft = Math.max(0, this.jumpLeft - seconds / JUMP.length)
     this.setOffset(0, JUMP.height * this.jumpLeft * Math.abs(Math.sin(Math.PI * JUMP.times * this.jumpLeft)))

@@ -5,7 +5,7 @@ import { legibleColor } from '../../../ui/text/legibleColor'
 import { BaseMoveEffecIconView } from '../BaseMoveEffecIconView'
 import type { LocalIconController } from '../LocalIconController'
 
-/** The function that opens next, and its level. It only tells: a tap does nothing. */
+/** A preview of the next function and the level that unlocks it. A tap does nothing. */
 export class SceneFunPreIconView extends BaseMoveEffecIconView {
   private readonly despLabel = app.uiFactory.newNxLabel(18, true)
   private readonly levelLabel = app.uiFactory.newNxLabel(18, true)

@@ -35,7 +35,7 @@ function open(dots: number[] = [], shown = [true, true, true, true]) {
 }
 const captions = () => client.texts.filter((text) => ['冲 榜', '七 日', '神 功'].includes(text))
 
-test('there is a button for each feature that is open and has something to offer', () => {
+test('shows a button for each unlocked feature that has something to offer', () => {
   const { openLevelTemplateList } = gameData.templates
   const level = openLevelTemplateList.getOpenInfo(jysgFirstType)?.openLv ?? 0
   gameData.selfPlayerInfo.setLevel(level - 1)
@@ -45,7 +45,7 @@ test('there is a button for each feature that is open and has something to offer
   expect(captions()).toEqual(['冲 榜', '神 功'])
 })
 
-test('dots keep to their features when an entry of the table is damaged', () => {
+test('keeps red dots at their features if an entry of the table is damaged', () => {
   open([0, 0, 3, 0])
   const hasDot = (caption: string) => client.findText(caption)?.getParent()?.children.length === 2
   expect(captions().filter(hasDot)).toEqual(['七 日'])
@@ -56,14 +56,14 @@ test.each([
   [2, jysgFirstType],
   [5, jysgFourthType],
   [6, jysgFirstType],
-])('at stage %s the skill quest opens at tab %s', (stage, tab) => {
+])('at stage %s, the skill quest opens tab %s', (stage, tab) => {
   gameData.jysgInfo._curSkillId = stage
   open()
   client.tapText('神 功')
   expect([opened, captions()]).toEqual([[tab], []])
 })
 
-test('the icon unfolds them again after one was tapped', () => {
+test('the icon unfolds the buttons again after one was tapped', () => {
   gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - 60
   gameData.iconInfo.updateAll()
   const icons = app.sceneModule?.panelController?.mainMenu2.localIconController

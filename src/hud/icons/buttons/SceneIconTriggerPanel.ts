@@ -11,14 +11,17 @@ const WIDTH = 162
 const ROW = 52
 const EDGE = 4
 
-/** Unfolds from an icon that stands for several features: a button for each that is open. */
+/** The buttons that an icon with several features unfolds: one for each unlocked feature. */
 export class SceneIconTriggerPanel extends BasePanel {
   override maskOpacity = MODEVALUETYPE.none
   private readonly board = this.addChild(app.uiFactory.newBoard('boardNew/ui_board10.png', WIDTH, ROW))
-  /** By the places of their features in the icon's list. */
+  /** By the index of their feature in the icon's list. */
   private readonly buttons = new Map<number, NxImageButton>()
 
-  /** Both lists follow the icon's own: what waits behind each feature, and whether it has something to offer. */
+  /**
+   * `dots` and `shown` have the order of the icon's list: the notices of each feature, and whether it has something to
+   * offer.
+   */
   constructor(
     readonly info: IconBaseItemInfo,
     dots: readonly (number | undefined)[],
@@ -65,7 +68,7 @@ export class SceneIconTriggerPanel extends BasePanel {
   }
 }
 
-/** None from a text that is cut short. */
+/** Returns `undefined` if the text is incomplete. */
 function readTrigger(text: string) {
   try {
     return new TriggerInfo().initWithString(text)
@@ -78,7 +81,7 @@ const isOpen = ({ params: [tab = 0] }: TriggerInfo) => {
   return row !== undefined && row.openLv <= gameData.selfPlayerInfo.level
 }
 
-/** The skill quest has a tab for each of its stages, and the icon names only the first. */
+/** Opens the tab of the current stage, because the skill quest has one per stage and the icon names only the first. */
 function atCurrentStage(trigger: TriggerInfo) {
   const { jysgFirstType, jysgFourthType } = PANELTABTYPE
   const [tab, ...more] = trigger.params

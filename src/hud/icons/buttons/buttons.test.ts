@@ -20,14 +20,14 @@ const { friend, mail, mapArea } = PANELTABTYPE
 const { SHEJIAO_FRIEND, SHEJIAO_MAIL, SHEJIAO_SILIAO, SWORD_DEVOLOP, WEAPON_STONE } = POPUPTYPE
 
 let client: TestClient
-/** Windows that were opened, with their tabs. */
+/** Opened windows with their tabs. */
 let opened: unknown[]
 let said: unknown[]
 
 async function play(mapId: number, player: Parameters<typeof TestClient.onMap>[1] = {}) {
   client?.dispose()
   client = await TestClient.onMap(mapId, player)
-  // Until all icons have slid in.
+  // Wait until all icons have slid in.
   client.tick(20)
   opened = []
   said = []
@@ -50,12 +50,12 @@ describe('the small map', () => {
   const numbers = () => client.nodes.flatMap((node) => (node instanceof ImageNumberLabel ? [node.getString()] : []))
   const ownRole = () => client.sceneModule.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 
-  test('tells where the player is, and what time the server has', async () => {
+  test("shows the player's position and the server's time", async () => {
     expect(client.texts).toContain('望江镇')
     ownRole().setScenePos({ x: 1200.4, y: 900.6 })
     client.tick(12)
     expect(client.texts).toContain('1200,901')
-    // 09:04:59 at the server
+    // 09:04:59 on the server
     gameData.serverTime.setServerTime(20_000 * SECONDS.day + 3_899)
     client.tick()
     expect(numbers()).toContain('09:04')
@@ -66,7 +66,7 @@ describe('the small map', () => {
     expect(client.texts).not.toContain('1200,901')
   })
 
-  test('writes nothing while nothing changes', () => {
+  test('draws no text while nothing changes', () => {
     client.seconds(20)
     const writes = vi.spyOn(NxLabel.prototype, 'setString')
     client.seconds(20)
@@ -77,7 +77,7 @@ describe('the small map', () => {
     [{ battery: -1, charging: 0, network: 0 }, []],
     [{ battery: 19, charging: 1, network: 1 }, ['frame', 'bar 19%', 'charging']],
     [{ battery: 20, charging: 0, network: 2 }, ['frame', 'bar 20%', 'network']],
-  ])('shows how the device is: %j', (device, marks) => {
+  ])('shows the state of the device: %j', (device, marks) => {
     Object.assign(client.platform.shell, device)
     client.seconds(15.1)
     const { x, y } = icon(smallMapBtn)
@@ -91,7 +91,7 @@ describe('the small map', () => {
     expect(shown.filter(Boolean)).toEqual(marks)
   })
 
-  test('opens the map, but not on the way with an escort', () => {
+  test('opens the map, but not during an escort', () => {
     const { x, y } = icon(smallMapBtn)
     client.tapAt({ x: x + 70, y })
     expect(opened).toEqual([[worldMap, [mapArea]]])
@@ -101,7 +101,7 @@ describe('the small map', () => {
   })
 })
 
-test('auto-fight: a tap switches it, and during a pause ends both', () => {
+test('a tap switches auto-fight, and during a pause it ends both', () => {
   const wishes = dataOf(app.eventBus, gameData.eventTypes.sceneInfo_afkSwitch)
   tap(afkBtn)
   expect(wishes).toEqual([true])
@@ -113,7 +113,7 @@ test('auto-fight: a tap switches it, and during a pause ends both', () => {
   expect(wishes.length).toBe(2)
 })
 
-test('another role begins without auto-fight and without buffs', () => {
+test('a new role starts without auto-fight and without buffs', () => {
   const buffs = [...gameData.templates.buffTemplateList.records.keys()]
   gameData.buffInfo.init(buffs.map((id) => ({ id, endTime: 0, level: 1 })))
   const isBuffed = () => nodesAt(buffBtn, 0, 0).length > 0
@@ -131,14 +131,14 @@ test.each([
   [places.town, 80, '当前地图禁止切换PK模式'],
   [places.bamboo, 59, '角色未满60级，还请以和为贵'],
   [places.bamboo, 60, undefined],
-])('on map %s at level %s, the fight mode says %s', async (mapId, level, answer) => {
+])('on map %s at level %s, the fight mode button says %s', async (mapId, level, answer) => {
   await play(mapId, { level })
   const shown = vi.spyOn(app.sceneModule?.panelController as object as { showPkModePanel(): void }, 'showPkModePanel')
   tap(stateBtn)
   expect([said[0], shown.mock.calls.length]).toEqual([answer, answer ? 0 : 1])
 })
 
-test('friends and chat open where something waits', () => {
+test('the button of friends and chat opens the tab with news', () => {
   const wait = (kind: number, count: number) => app.mainPopTester?.setPopCount(kind, count)
   app.createMainPopTester()
   tap(socialBtn)
@@ -156,7 +156,7 @@ test('friends and chat open where something waits', () => {
   expect(isLit(socialBtn)).toBe(false)
 })
 
-test('a fold button speaks for its icons only while they are folded', () => {
+test('a fold button shows the red dot of its icons only while they are folded', () => {
   app.createMainPopTester()
   tap(menuBottomBtn)
   app.mainPopTester?.setPopCount(WEAPON_STONE, 1)
@@ -165,7 +165,7 @@ test('a fold button speaks for its icons only while they are folded', () => {
   expect(isLit(menuBottomBtn)).toBe(true)
 })
 
-test('a fold button says nothing of what has no icon yet', async () => {
+test('a fold button ignores notices whose icon is not unlocked yet', async () => {
   await play(places.town, { level: 1 })
   app.createMainPopTester()
   app.mainPopTester?.setPopCount(SWORD_DEVOLOP, 1)
@@ -175,7 +175,7 @@ test('a fold button says nothing of what has no icon yet', async () => {
   expect(isLit(menuBottomBtn)).toBe(true)
 })
 
-test('the VIP button shows the level, or how long the trial lasts', () => {
+test('the VIP button shows the level, or the remaining time of a trial', () => {
   const level = () => client.nodes.some((node) => node instanceof ImageNumberLabel && node.getString() === '3')
   const vip = { level: 3, exp: 0, leftTime: 1800 }
   gameData.selfPlayerInfo.vipLevel = 3
@@ -188,7 +188,7 @@ test('the VIP button shows the level, or how long the trial lasts', () => {
   expect(icon(vipBtn).getPopTypeLst()).toEqual([])
 })
 
-test('ingots can be invested from level 60 on, in the first seven days', async () => {
+test('offers the investment of ingots from level 60 on, in the first seven days', async () => {
   const setDay = (day: number) => {
     gameData.serverOpenTime = gameData.serverTime.getServerTimeSec() - day * SECONDS.day + 60
     app.eventBus.announce(gameData.eventTypes.global_dayUpdate)
@@ -203,7 +203,7 @@ test('ingots can be invested from level 60 on, in the first seven days', async (
   expect(isThere()).toBe(false)
 })
 
-test('the next function shows until its level', () => {
+test('previews the next function until its level is reached', () => {
   const { funPreOpenTemplateList } = gameData.templates
   const [first, second] = [...funPreOpenTemplateList.records.values()].filter((one) => one.startLevel < one.endLevel)
   if (!first || !second) throw new Error('Nothing is announced')

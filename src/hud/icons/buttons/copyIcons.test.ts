@@ -36,12 +36,12 @@ test.each([
   [COPY_EXP, [exitBtn, drug, inspire]],
   [WARJIANGE_ID, [exitBtn, jiange_rank, jiange_fly]],
   [COPY_WYMS, [exitBtn]],
-])('dungeon %s has its own row, from the right to the left', async (copyId, types) => {
+])('dungeon %s has its own row of icons, from right to left', async (copyId, types) => {
   await enter(copyId)
   expect(row().map(([type, { x, y }]) => [type, x, y])).toEqual(types.map((type, i) => [type, 1094 - 70 * i, 680]))
 })
 
-test('out in the world there is a way out only on the maps of bosses', async () => {
+test('outside dungeons, only the maps of bosses have an exit', async () => {
   expect(row()).toEqual([])
   await client.enterMap(places.bossHome)
   client.tick(20)
@@ -54,7 +54,7 @@ test('out in the world there is a way out only on the maps of bosses', async () 
   expect(row()).toEqual([])
 })
 
-test('what the experience dungeon sells has a flag until it is looked at', async () => {
+test('the shops of the experience dungeon have a red dot until the first tap', async () => {
   await enter(COPY_EXP)
   expect(flags()).toEqual([1024, 954])
   const asked = dataOf(app.eventBus, gameData.eventTypes.common_copy_exp_drug)
@@ -65,7 +65,7 @@ test('what the experience dungeon sells has a flag until it is looked at', async
 describe('in the sword pavilion', () => {
   beforeEach(() => enter(WARJIANGE_ID, places.pavilion))
 
-  test('each layer but the lowest has a ranking', () => {
+  test('offers a ranking for each layer but the lowest', () => {
     const said = vi.spyOn(app.tipManager.floatMessages, 'show')
     const asked = dataOf(app.eventBus, gameData.eventTypes.war_jiange_rank_panel_show)
     gameData.warInfo.warJianGeInfo.index = 0
@@ -76,7 +76,7 @@ describe('in the sword pavilion', () => {
     expect(asked).toEqual([3])
   })
 
-  test('those who hold swords are asked twice before they leave', () => {
+  test('asks players who hold swords before they leave', () => {
     gameData.warInfo.warJianGeInfo.selfShengJian = 2
     tap(exitBtn)
     expect(questions()).toContain('离开后您将失去所有圣剑，是否继续?')

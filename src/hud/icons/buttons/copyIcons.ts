@@ -9,7 +9,7 @@ import { CopyExpIconView } from './CopyExpIconView'
 import { CopyJianGeFlyIconView } from './CopyJianGeFlyIconView'
 import { MenuIcon } from './MenuIcon'
 
-/** The icons that show only in dungeons and battles. */
+/** The icons of dungeons and battles. */
 export const copyIcons = {
   [ICONTYPE.exitBtn]: (owner: LocalIconController) =>
     new MenuIcon(owner, { picture: 'sceneIconNew/mainmenu_btn402.png', act: leave }),
@@ -23,7 +23,7 @@ export const copyIcons = {
 }
 export type CopyIconType = keyof typeof copyIcons
 
-/** After a question, where leaving costs something. */
+/** Leaves the place, after a question if that has a cost. */
 function leave() {
   const warning = getWarning()
   if (warning) gameData.ask(warning, sendExit)

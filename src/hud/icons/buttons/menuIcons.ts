@@ -29,7 +29,7 @@ export const menuIcons = {
       act: () => app.moduleManager.openModule(MODULETYPE.setting),
     }),
   [ICONTYPE.afkBtn]: (owner: LocalIconController) => new MenuAFKIcon(owner),
-  /** Lies on the edge of the own head's bar, as the buffs do. */
+  /** At the edge of the own role's bar, like the buffs. */
   [ICONTYPE.stateBtn]: (owner: LocalIconController) =>
     new MenuIcon(owner, {
       picture: `sceneIconNew/ui_pkBtn${gameData.pkMode}.png`,
@@ -40,7 +40,7 @@ export const menuIcons = {
     }),
   [ICONTYPE.buffBtn]: (owner: LocalIconController) => new MenuBuffIcon(owner),
   [ICONTYPE.vipBtn]: (owner: LocalIconController) => new MenuVipIcon(owner),
-  /** Of the rows on the right. */
+  /** Folds the rows on the right. */
   [ICONTYPE.menuBottomBtn]: (owner: LocalIconController) =>
     new MenuFoldIcon(owner, {
       picture: 'sceneIconNew/ui_menuBtn2.png',
@@ -52,7 +52,7 @@ export const menuIcons = {
       kinds: rightRowKinds,
       act: () => owner.toggleFold(),
     }),
-  /** Of the rows on top. */
+  /** Folds the rows at the top. */
   [ICONTYPE.menuUpBtn]: (owner: LocalIconController) =>
     new MenuFoldIcon(owner, {
       picture: 'sceneIconNew/ui_menuBtn1.png',
@@ -76,7 +76,7 @@ export const menuIcons = {
   [ICONTYPE.funPre]: (owner: LocalIconController) => new SceneFunPreIconView(owner),
 }
 
-/** Where something waits. */
+/** Opens the tab that has news. */
 function openSocial() {
   const tab = waitingCount(SHEJIAO_FRIEND, SHEJIAO_SILIAO)
     ? PANELTABTYPE.friend
@@ -93,7 +93,7 @@ function changePkMode() {
   else app.sceneModule?.panelController?.showPkModePanel()
 }
 
-// What waits behind the icons that the fold buttons hide
+// The notices of the icons that the fold buttons hide
 
 const rightRowKinds = [
   POPUPTYPE.HORSE_NEIDAN,

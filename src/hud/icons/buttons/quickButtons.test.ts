@@ -18,7 +18,7 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 80 })
 })
 
-/** The places of the row that hold a button, which may jump. */
+/** Returns the places of the row that hold a button. A button may be jumping. */
 const taken = () =>
   [0, 1, 2, 3, 4, 5].filter((place) => client.nodes.some(({ x, y }) => x === 364 + 70 * place && y >= 255 && y < 300))
 const tapPlace = (place: number) => client.tapAt({ x: 364 + 70 * place, y: 255 })
@@ -37,7 +37,7 @@ const invite = (...names: string[]) =>
     ),
   })
 
-test('the row has no gaps, and nothing lies on anything else', () => {
+test('closes the gaps of the row, and covers nothing', () => {
   bringMail()
   expect(taken()).toEqual([0])
   askForFriendship(5)
@@ -52,7 +52,7 @@ test('the row has no gaps, and nothing lies on anything else', () => {
   expect(taken()).toEqual([])
 })
 
-test('whoever comes is named, and makes the button jump; nobody twice', () => {
+test('names each new arrival once, and makes the button jump', () => {
   const height = () => Math.max(...client.nodes.flatMap(({ x, y }) => (x === 364 && y < 300 ? [y] : [])))
   for (const roleId of [5, 6]) {
     client.receive(FriendApplyAnswer, row(FriendApplyAnswer, { roleId, name: `云${roleId}` }))
@@ -66,7 +66,7 @@ test('whoever comes is named, and makes the button jump; nobody twice', () => {
   expect(height()).toBe(255)
 })
 
-test('private chats show from the level on that opens them', () => {
+test('shows private chats from the level on that unlocks them', () => {
   const { friendInfo, selfPlayerInfo, chatInfo, eventTypes } = gameData
   const openLv = 20
   const canOpen = vi.spyOn(PANELTABTYPE, 'canOpenPanelByID')
@@ -80,7 +80,7 @@ test('private chats show from the level on that opens them', () => {
   canOpen.mockRestore()
 })
 
-test('what comes while the main screen is hidden has its place when it is back', () => {
+test('shows arrivals from the time while the main screen was hidden', () => {
   const icons = app.sceneModule?.panelController?.mainMenu2.localIconController
   bringMail()
   icons?.hideAllIcon()
@@ -90,7 +90,7 @@ test('what comes while the main screen is hidden has its place when it is back',
   expect(taken()).toEqual([0, 1])
 })
 
-test('guild invitations are answered one after the other, the oldest first', () => {
+test('answers guild invitations one by one, the oldest first', () => {
   invite('云中鹤', '[0xff0000]雁南飞[-]')
   for (const [name, answer, left] of [
     ['云中鹤', '确 认', [0]],
@@ -107,7 +107,7 @@ test('guild invitations are answered one after the other, the oldest first', () 
   ])
 })
 
-test('red packets show to members of a guild, until they are looked at', () => {
+test('shows red packets to members of a guild until they have looked', () => {
   const packet = (id: number) => row(ClubHongbaoItemInfo, { id, roleId: 2, isPublish: true, totalNum: 3 })
   const bringPacket = (id: number) =>
     client.receive(HongbaoAnswer, { change: { operation: id > 1 ? 1 : 0, changed: [packet(id)] } })
@@ -124,7 +124,7 @@ test('red packets show to members of a guild, until they are looked at', () => {
   expect(taken()).toEqual([0, 1])
 })
 
-test('another role finds none of them', () => {
+test('the next role starts without buttons', () => {
   bringMail()
   invite('云中鹤')
   app.resetGameState()

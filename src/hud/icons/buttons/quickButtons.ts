@@ -9,18 +9,18 @@ import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 
 interface QuickButton {
   picture: string
-  /** After these it counts anew. */
+  /** Events after which it counts again. */
   heard(): readonly (readonly [source: EventSource, event: EventId])[]
-  /** How much waits; the button is there while something does. */
+  /** Returns how many things wait. The button exists while there are any. */
   count(): number
   open(): void
-  /** Whoever has come last, and what the player reads then. */
+  /** Returns the latest arrival, and the message that announces it. */
   latest?(): readonly [who: object | undefined, line: string]
-  /** Goes with the tap, and comes back when something new waits. */
+  /** If true, a tap removes the button until something new arrives. */
   once?: boolean
 }
 
-/** What may wait for the player, in the order of the row. */
+/** The things that can wait for the player, in the order of the row. */
 export const quickButtons: readonly QuickButton[] = [
   {
     picture: 'sceneIconNew/ui_clubAddIcon.png',
@@ -79,7 +79,7 @@ export const quickButtons: readonly QuickButton[] = [
   },
 ]
 
-/** Those that the own role can open or hand out, while the window does not show them. */
+/** Counts the packets that the own role can open or hand out, while the window does not show them. */
 function countHongbao() {
   const { clubInfo, selfPlayerInfo } = gameData
   if (selfPlayerInfo.clubId <= 0 || clubInfo.isOpenHongbaoView) return 0
@@ -87,7 +87,7 @@ function countHongbao() {
   return toOpen.length + own.length
 }
 
-/** Whoever has written is chosen, so that no answer goes to somebody else. */
+/** Selects the player who has written, so that no answer goes to somebody else. */
 function showNewChat() {
   const { chatInfo, friendInfo, eventTypes } = gameData
   const players = talkGroups.flatMap((group) => friendInfo.friendLists[group] ?? [])
@@ -96,7 +96,7 @@ function showNewChat() {
   if (writer) friendInfo.announce(eventTypes.common_friendSelect, writer.roleId)
 }
 
-/** The oldest first. Whatever the player answers, it waits no longer. */
+/** Shows the oldest invitation. It is removed whatever the player answers. */
 function showClubInvitation() {
   const [invitation] = gameData.clubInfo.inviteInfoList
   if (!invitation) return

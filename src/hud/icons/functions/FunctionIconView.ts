@@ -4,12 +4,12 @@ import { SceneBaseIconView } from '../SceneBaseIconView'
 
 export interface FunctionIcon {
   popTypes: readonly number[]
-  /** Kinds that make it glow until the first tap of the day. */
+  /** Kinds of notices that make the icon glow until the first tap of the day. */
   effectPopTypes?: readonly number[]
   open(): void
 }
 
-/** An icon whose tap opens one thing. */
+/** An icon that opens a single window. */
 export class FunctionIconView extends SceneBaseIconView {
   constructor(
     info: IconBaseItemInfo,
@@ -26,7 +26,7 @@ export class FunctionIconView extends SceneBaseIconView {
     return this.row.effectPopTypes ?? []
   }
   override onClick() {
-    // Only those that remind the player of something have more to do.
+    // Only icons that remind the player have more to do.
     if (this.row.effectPopTypes) super.onClick()
     this.row.open()
   }

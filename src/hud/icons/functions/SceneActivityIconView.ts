@@ -2,7 +2,7 @@ import { gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { SceneBaseIconView } from '../SceneBaseIconView'
 
-/** An activity that nobody joins while he escorts or is in a dungeon. */
+/** The icon of an activity that is closed to players in dungeons or with an escort. */
 export class SceneActivityIconView extends SceneBaseIconView {
   override onClick() {
     if (gameData.selfPlayerInfo.escorting) say('护送中')

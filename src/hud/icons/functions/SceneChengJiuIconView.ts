@@ -4,7 +4,7 @@ import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { POPUPTYPE } from '../../../data/types/PopUpType'
 import { SceneBaseIconView } from '../SceneBaseIconView'
 
-/** Achievements: nobody counts their red dots but their model. */
+/** The icon of achievements. Their data model counts the red dots, not the general counter. */
 export class SceneChengJiuIconView extends SceneBaseIconView {
   override getPopTypeLst() {
     return [POPUPTYPE.CHENGJIU_ACTIVE]

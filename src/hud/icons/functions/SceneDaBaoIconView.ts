@@ -2,10 +2,10 @@ import { app } from '../../../core/app'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { SceneBaseIconView } from '../SceneBaseIconView'
 
-/** Seconds between two looks for bosses that will come soon. */
+/** Seconds between two checks for bosses that return soon. */
 const REMIND_EVERY = 5
 
-/** Bosses. As long as the icon is there, the player is reminded of those that he follows. */
+/** The icon of bosses. While it exists, the player is reminded of the bosses that he follows. */
 export class SceneDaBaoIconView extends SceneBaseIconView {
   private frames = 0
 

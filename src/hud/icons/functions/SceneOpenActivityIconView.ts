@@ -2,10 +2,10 @@ import { app, gameData } from '../../../core/app'
 import { POPUPTYPE } from '../../../data/types/PopUpType'
 import { SceneBaseIconView } from '../SceneBaseIconView'
 
-/** What the icon unfolds, in the order of its buttons. */
+/** The notices of the unfolded buttons, in their order. */
 const ACTIVITIES = [POPUPTYPE.OPEN_CHONGBANG, POPUPTYPE.COLLECTWORD, POPUPTYPE.OPEN_SEVENDAY, POPUPTYPE.QYSG_CANREWARD]
 
-/** Four activities of the server's first days; only those on offer count. */
+/** Unfolds four activities of the server's first days. Only those on offer count. */
 export class SceneOpenActivityIconView extends SceneBaseIconView {
   override isShowTriggerBtn() {
     const { openActivityInfo } = gameData

@@ -12,7 +12,7 @@ const AFTER = [
   POPUPTYPE.PAY_MONTHINVEST,
 ]
 
-/** Recharge. It stands for the reward of the first one until that is claimed. */
+/** The icon of the recharge window. It shows the first recharge reward until that is claimed. */
 export class SceneRechargeIconView extends SceneBaseIconView {
   private get isFirstPending() {
     return !gameData.openActivityInfo.isGotFirstChargeAward()

@@ -21,7 +21,7 @@ const opens = (id: number, ...popTypes: number[]): FunctionIcon => ({
   open: () => app.moduleManager.openModule(id),
 })
 
-/** Those that open one thing, with the red dots that they show. */
+/** Icons that open a single window, with the notices that they count. */
 const rows: { [type: number]: FunctionIcon } = {
   [ICONTYPE.role]: opens(
     module.role,
@@ -93,7 +93,7 @@ const rows: { [type: number]: FunctionIcon } = {
   },
 }
 
-/** Those with a mind of their own. */
+/** Icons with a class of their own. */
 const views: { [type: number]: typeof SceneBaseIconView } = {
   [ICONTYPE.dabao]: SceneDaBaoIconView,
   [ICONTYPE.achieve]: SceneChengJiuIconView,

@@ -5,7 +5,7 @@ import { NxNode } from '../../../ui/display/NxNode'
 const NAME_Y = -56
 const FONT_SIZE = 20
 
-/** Somebody to escort, around its origin. */
+/** A person who can be escorted. The origin is its middle. */
 export class HuSongItemView extends NxNode {
   readonly cell = this.addChild(app.uiFactory.newNxSprite())
   private readonly head = this.addChild(app.uiFactory.newNxSprite())

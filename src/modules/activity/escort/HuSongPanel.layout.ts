@@ -8,7 +8,7 @@ const title = (y: number, text: string) => label(716, y, { anchor: [1, 0.5], fon
 const value = (y: number, text = '') => label(728, y, { anchor: [0, 0.5], color: 0xf3ebdf, mostWidth: 130, text })
 const [left, cost] = [123, 85]
 
-/** Who is escorted on a scene, with what that brings; at its foot all who can be chosen, and what it takes. */
+/** The chosen escort and her reward on a scene; below, all escorts to choose from and their price. */
 export const huSongPanel = layout('huSongPanel.ExportJson', [1200, 720], {
   bigBg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
   titleLabel: windowTitle('护送佳人'),

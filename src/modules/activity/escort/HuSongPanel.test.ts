@@ -21,7 +21,7 @@ beforeEach(async () => {
 })
 
 const hasDone = (completeNums: number) => client.receive(EscortCountsAnswer, { firstNum: 0, completeNums })
-/** At so many seconds of the server's day. */
+/** Opens the window at this second of the server's day. */
 function open(secondOfDay: number) {
   const { serverTime } = gameData
   serverTime.setServerTime(serverTime.getServerTimeSec() - serverTime.getSecondsOfDay() + secondOfDay)
@@ -30,13 +30,13 @@ function open(secondOfDay: number) {
 }
 const choose = (place: number) => client.tapNamed(`itemPos${place}`)
 const start = () => client.tapNamed('startBtn')
-/** The tasks that were asked for; the window closes with the request. */
+/** The escorts that were requested, and whether the window is still open. */
 const accepted = () => [
   client.sent(EscortAcceptRequest).map(({ taskId }) => TASKTYPE.HUSONGTASKS.indexOf(taskId)),
   app.panelManager.getPanelByType('HuSongPanel') ? 'open' : 'closed',
 ]
 
-test('the dearest is chosen first; each tells what she takes and brings', () => {
+test('preselects the most expensive escort and shows each price and reward', () => {
   open(NOON)
   const told = () => ['chooseNameLabel', 'costNameLabel', 'copperLabel'].map((name) => client.textOf(name))
   expect(told()).toEqual(['倾城佳人', '护送令*3', '8万铜币'])
@@ -44,18 +44,18 @@ test('the dearest is chosen first; each tells what she takes and brings', () => 
   expect(told()).toEqual(['小家碧玉', '免费', '2万铜币'])
 })
 
-describe('a start', () => {
+describe('starting an escort', () => {
   it.each([
     ['below the level', () => Object.assign(gameData.selfPlayerInfo, { level: 12 }), '13级才可进行护送'],
     ['after three escorts', () => hasDone(3), '今天的护送次数已用完'],
-  ])('%s is refused', (_, become, refusal) => {
+  ])('is refused %s', (_, become, refusal) => {
     open(NOON)
     become()
     expect(client.told(start, refusal)).toEqual([refusal])
     expect(accepted()).toEqual([[], 'open'])
   })
 
-  it('asks outside the double hours, as they were when the window opened', () => {
+  it('asks for confirmation outside the double hours, judged by when the window opened', () => {
     const question = '现在不是双倍时间（16:00-16:30,21:30-22:00）是否确认继续？'
     open(DOUBLE_END)
     choose(cheapest)
@@ -74,7 +74,7 @@ describe('a start', () => {
     ['bound ingots', 'bindYb', [[dearest], 'closed']],
     ['ingots', 'yb', [[dearest], 'closed']],
     ['too few of both', undefined, [[], 'closed']],
-  ])('buys missing tokens for %s', (_, rich, expected) => {
+  ])('offers to buy missing tokens to a player with %s', (_, rich, expected) => {
     client.give(TOKEN)
     const { price = 0 } = gameData.templates.shopTemplateList.getShopTab4Item(TOKEN) ?? {}
     const total = price * (DEAREST_PRICE - 1)
@@ -96,7 +96,7 @@ describe('the result', () => {
   }
   const isOpen = () => app.panelManager.getPanelByType('HuSongResultPanel') !== undefined
 
-  it('shows the half of a double reward, with marks', () => {
+  it('shows half of a double reward, marked as double', () => {
     arrive(true, 1)
     expect([client.textOf('coinCountLabel'), client.textOf('expCountLabel')]).toEqual(['1000', '5万'])
     expect(client.named('Image_Double_1').x).toBe(client.named('Image_Double_0').x)
@@ -106,14 +106,14 @@ describe('the result', () => {
   it.each([
     ['walks', 0, EVENTTYPE.trigger_walkToNpc],
     ['flies', 1, EVENTTYPE.trigger_flyToNpc],
-  ])('%s back with VIP level %i', (_, vipLevel, event) => {
+  ])('%s back to the NPC at VIP level %i', (_, vipLevel, event) => {
     gameData.selfPlayerInfo.vipLevel = vipLevel
     const ways = dataOf(app.eventBus, event)
     arrive(false, 1)
     client.tapNamed('sureBtn')
     expect([ways.length, isOpen()]).toEqual([1, false])
   })
-  it('of the last escort only closes', () => {
+  it('only closes after the last escort', () => {
     const ways = dataOf(app.eventBus, EVENTTYPE.trigger_walkToNpc)
     arrive(false, 3)
     client.tapNamed('sureBtn')

@@ -13,10 +13,10 @@ import { legibleColor } from '../../../ui/text/legibleColor'
 import { HuSongItemView } from './HuSongItemView'
 import type { huSongPanel } from './HuSongPanel.layout'
 
-/** The choice of somebody to lead through the country. The better paid, the more tokens it takes. */
+/** The window in which players choose an escort. Better rewards cost more tokens. */
 export class HuSongPanel extends BasePanel<typeof huSongPanel> {
   private readonly items = ([0, 1, 2, 3] as const).map((index) => this.newItem(index))
-  /** As it was when the window opened. */
+  /** Fixed when the window opens, so that the shown rewards stay. */
   private readonly isDouble = gameData.huSongInfo.isDoubleTime()
   private chosen: HuSongItemView | undefined
   private offer = gameData.huSongInfo.getOffer(0)
@@ -76,7 +76,7 @@ export class HuSongPanel extends BasePanel<typeof huSongPanel> {
     return this.offer.tokens - gameData.bagInfo.getItemCountByTempId(gameData.templates.itemTemplateList.huSongLing)
   }
 
-  // The start
+  // Starting
 
   private start() {
     const { huSongInfo, selfPlayerInfo } = gameData
@@ -91,7 +91,7 @@ export class HuSongPanel extends BasePanel<typeof huSongPanel> {
     const remindKey = app.alertRemindKeys.HUSONG_DOUBLE
     gameData.ask(`现在不是双倍时间${hours}是否确认继续？`, okHandler, { remindKey })
   }
-  /** The server buys those that are missing. */
+  /** Offers to pay for missing tokens. The server then buys them. */
   private offerTokens() {
     const { itemTemplateList, shopTemplateList } = gameData.templates
     const { price = 0 } = shopTemplateList.getShopTab4Item(itemTemplateList.huSongLing) ?? {}

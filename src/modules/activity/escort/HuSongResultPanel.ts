@@ -11,13 +11,13 @@ import type { huSongResultPanel } from './HuSongResultPanel.layout'
 const { fly, flyToNpc } = TRIGGEREVENTTYPE
 const BEHIND = 4
 
-/** What an escort has brought, and the way to the next one. */
+/** The reward of a finished escort, with the way to the next one. */
 export class HuSongResultPanel extends BasePanel<typeof huSongResultPanel> {
   override maskOpacity = 100
 
   constructor([isDouble, copper, exp]: EventOf<'husong_result'>['data']) {
     super('huSongResultPanel.ExportJson')
-    // With the marks beside them, the halves say the same.
+    // The marks next to the numbers say "double", so the numbers themselves are halved.
     const share = isDouble ? 2 : 1
     this.getChildByName('expCountLabel').setString(getDotValue(Math.floor(exp / share)))
     this.getChildByName('coinCountLabel').setString(getDotValue(Math.floor(copper / share)))
@@ -46,7 +46,7 @@ export class HuSongResultPanel extends BasePanel<typeof huSongResultPanel> {
     if (leftNums <= 0) this.getChildByName('sureBtn').setCaption('确 定')
   }
 
-  /** To whoever gives escorts away. */
+  /** Leads back to the NPC who offers escorts. */
   private goOn() {
     const { huSongInfo, selfPlayerInfo, templates } = gameData
     const way = walkToPerson(templates.npcTemplateList.ESCORT_NPC_ID)

@@ -4,7 +4,7 @@ import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
 import { give } from '../../../gallery/give'
 
-/** Has done so many escorts today, and has so many tokens. */
+/** Sets how many escorts are done today and how many tokens the player has. */
 function be(completeNums: number, tokens = 0) {
   becomePlayer({ level: 300 })
   if (tokens) give(gameData.templates.itemTemplateList.huSongLing, { count: tokens })

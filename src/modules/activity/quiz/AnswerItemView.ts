@@ -4,25 +4,25 @@ import { NxNode } from '../../../ui/display/NxNode'
 import { legibleColor } from '../../../ui/text/legibleColor'
 import type { answerItemView } from './AnswerItemView.layout'
 
-/** The round from which on everybody sees what the others have chosen. */
+/** The round from which on the votes of all players are visible. */
 const VOTES_SHOWN = 2
 
-/** One of the answers to choose from. */
+/** One of the four answers to a question. */
 export class AnswerItemView extends NxNode<typeof answerItemView> {
   id = 0
-  /** The server knows it as the player's answer. */
+  /** Whether the server has recorded this as the player's answer. */
   isUserChoose = false
 
   constructor(
     letter: string,
-    /** Among the answers of each question. */
+    /** Index among the answers of each question. */
     private readonly place: number,
   ) {
     super('AnswerItemView.ExportJson')
     this.getChildByName('numLabel').setString(`${letter}:`)
   }
 
-  /** A question that the table lacks leaves everything as it is. */
+  /** Does nothing if the question is not in the table. */
   update() {
     const { answerInfo, templates } = gameData
     const question = templates.answerTemplateList.getTemplateByGroudId(answerInfo.questionId)

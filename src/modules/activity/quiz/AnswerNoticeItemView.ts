@@ -5,10 +5,10 @@ import { RichLabel } from '../../../ui/text/RichLabel'
 
 const WIDTH = 295
 const FONT_SIZE = 22
-/** Below the upper edge, so that its middle lies beside the mark. */
+/** Distance of the first line from the top, so that it is level with the mark. */
 const FIRST_LINE = 24
 
-/** What another player has done, behind a mark. */
+/** A notice about another player, behind a mark. */
 export class AnswerNoticeItemView extends NxNode {
   constructor(readonly text: string) {
     super()

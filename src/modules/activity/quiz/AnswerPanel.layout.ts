@@ -2,12 +2,12 @@ import { button, image, label, layout, listView, node, sprite, windowTitle } fro
 
 const gain = (x: number, text: string) => label(x, 80, { fontSize: 18, color: 0x795547, text })
 const amount = (x: number) => label(x, 54, { fontSize: 20, mostWidth: 104 })
-/** The middles of what the player has won. */
+/** x of the three gains. */
 const [score, exp, gold] = [151.5, 261.5, 371.5]
 
 const rules = '答案不问对错：选的人最多，便是大话答案。\n第一轮亮票之后，还能改一次主意。'
 
-/** Who asks, what others answer and what the player has won on the left; the question on the right. */
+/** On the left the quiz master, notices about other players and the own gains; on the right the question. */
 export const answerPanel = layout('AnswerPanel.ExportJson', [1200, 720], {
   bigBg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
   titleLabel: windowTitle('大话江湖'),

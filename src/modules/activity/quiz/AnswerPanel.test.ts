@@ -26,7 +26,7 @@ const [OPEN, ENDED] = [1, 2]
 const texts = Object.entries(quizTexts).map(([key, text]) => ({ key, text }))
 
 let client: TestClient
-/** Of the first question, in the order of the table. */
+/** Answer ids of the first question, in table order. */
 let answers: number[]
 beforeEach(async () => {
   client = await TestClient.onMap(places.town)
@@ -58,7 +58,7 @@ const ask = (num: number, round: number, { time = 20, votes = [0, 0, 0, 0], tota
   })
 const textOf = (answer: number | undefined) => app.descriptionTable.getDescription(answer)
 const tap = (place: number) => client.tapText(textOf(answers[place]))
-/** What the votes of the answers look like, in the order of the table. */
+/** Vote shares and their colors, in table order. */
 const rates = () => {
   const views = ['C', 'D', 'A', 'B'].map((letter) => client.findText(`${letter}:`)?.getParent())
   return views.map((view) => {
@@ -66,7 +66,7 @@ const rates = () => {
     return [label.getString(), label.color === legibleColor(COLORTYPE.red, COLORTYPE.brown) ? 'red' : 'green']
   })
 }
-/** The answers that look chosen. */
+/** The answers that are shown as chosen. */
 const chosen = () =>
   answers.filter((answer) => {
     const view = client.findText(textOf(answer))?.getParent()
@@ -82,7 +82,7 @@ it('counts down to the first question', () => {
   ask(1, 1)
   expect([client.sees('距离首题揭晓').length, digits()]).toEqual([0, 0])
   expect(client.sees(...answers.map(textOf))).toHaveLength(4)
-  // To that of the next quiz, too.
+  // Also counts down to the next quiz.
   ask(0, 0, { time: 10 })
   expect([client.sees('距离首题揭晓').length, digits(), client.sees(...answers.map(textOf)).length]).toEqual([1, 2, 0])
 })
@@ -93,7 +93,7 @@ it.each([
   [2, 1, '亮票！20秒内可更换一次答案'],
   [2, 2, '已更换答案，20秒后揭晓最终结果'],
   [3, 2, '答案揭晓，20秒后进入下一题'],
-])('tells in round %i, after %i choices, what there is to do', (round, choices, tip) => {
+])('shows in round %i, after %i choices, what to do', (round, choices, tip) => {
   ask(1, round)
   const [firstChoice, secondChoice] = [choices > 0 ? 7 : 0, choices > 1 ? 7 : 0]
   client.receive(QuizChoicesAnswer, { firstChoice, secondChoice })
@@ -104,7 +104,7 @@ it.each([
   [[1, 1, 2], 4, ['25% red', '25% red', '50% green', '0% red']],
   [[1, 1, 2, 0], 4, ['25% green', '25% green', '50% green', '0% red']],
   [[1, 2, 0, 0], 3, ['33.3% green', '66.7% green', '0% red', '0% red']],
-])('shows votes of %j in the second round', (votes, totalNum, expected) => {
+])('shows votes of %j only from the second round on', (votes, totalNum, expected) => {
   ask(1, 1, { votes, totalNum })
   expect(client.texts.filter((text) => text.startsWith('支持率'))).toEqual([])
   ask(1, 2, { votes, totalNum })
@@ -112,14 +112,14 @@ it.each([
 })
 
 describe('an answer', () => {
-  it('can be changed until the server has it', () => {
+  it('can be changed until the server has recorded it', () => {
     ask(1, 1)
     const [first = 0, second = 0] = answers
     tap(0)
     tap(1)
     tap(1)
     expect([said(), chosen()]).toEqual([[0, first, second], [second]])
-    // The server has taken the earlier one.
+    // The server recorded the earlier choice.
     client.receive(QuizChoicesAnswer, { firstChoice: first, secondChoice: 0 })
     tap(2)
     expect([said(), chosen()]).toEqual([[0, first, second], [first]])
@@ -127,7 +127,7 @@ describe('an answer', () => {
     tap(2)
     expect(said().at(-1)).toBe(answers[2])
   })
-  it('is forgotten with the next question, but not by a window that opens again', () => {
+  it('is forgotten at the next question, but survives reopening the window', () => {
     ask(1, 1)
     tap(0)
     openPanel()
@@ -139,7 +139,7 @@ describe('an answer', () => {
   })
 })
 
-it('lists what others have done, also before it opened', () => {
+it('lists notices about other players, including those from before it opened', () => {
   const tell = (name: string) => client.receive(QuizNoticeAnswer, { kind: 1990, answerId: 0, name })
   const names = Array.from({ length: 30 }, (_, i) => `路人${i}`)
   for (const name of names.slice(0, -1)) tell(name)
@@ -151,16 +151,16 @@ it('lists what others have done, also before it opened', () => {
   expect(list.isScrolledToEnd()).toBe(true)
 })
 
-describe('who leaves', () => {
+describe('leaving', () => {
   const leave = () => client.tapNamed('backBtn')
-  it('is asked before the end', () => {
+  it('asks for confirmation during the quiz', () => {
     ask(1, 1)
     leave()
     expect([panel()?.isOnScreen, said()]).toEqual([true, [0]])
     client.tapText('确 认')
     expect([panel(), said()]).toEqual([undefined, [0, 1]])
   })
-  it('is not asked after it, and has seen what it has brought', () => {
+  it('asks nothing after the quiz, when the results are shown', () => {
     ask(1, 3)
     client.receive(QuizGainsAnswer, { score: 12, exp: 34_000, copper: 900 })
     client.receive(QuizResultAnswer, { text: '名列第1' })
@@ -170,7 +170,7 @@ describe('who leaves', () => {
     leave()
     expect([panel(), said()]).toEqual([undefined, [0, 1]])
   })
-  it('says nothing when the connection is lost', () => {
+  it('sends nothing when the connection is lost', () => {
     client.socket.close()
     app.eventBus.announce(EVENTTYPE.global_socketClosed)
     client.connect()

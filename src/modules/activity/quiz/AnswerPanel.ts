@@ -11,16 +11,16 @@ import type { answerPanel } from './AnswerPanel.layout'
 import { AnswerView } from './AnswerView'
 
 const DIGIT_WIDTH = 105
-/** As many notices as can be seen at once, and how many older ones follow with each frame. */
+/** Notices that fit into view, and how many older ones are added per frame. */
 const [AT_ONCE, PACE] = [8, 4] as const
 
-/** The quiz of the whole server, from the wait for its first question to what it has brought. */
+/** The quiz of the whole server, from the countdown to the results. */
 export class AnswerPanel extends BasePanel<typeof answerPanel> {
   private readonly notices = this.getChildByName('noticeList')
   private readonly count = this.getChildByName('countPos').addChild(new NumbersView('answer/{0}.png'))
   private readonly counter = this.keep(new SecondCounter((left) => this.showTime(left)))
   private readonly earlier = gameData.answerInfo.noticeList.slice(0, -AT_ONCE)
-  /** None before the first question. */
+  /** `undefined` before the first question. */
   private question: AnswerView | undefined
 
   constructor() {
@@ -56,7 +56,7 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     this.notices.jumpToBottomEnd()
   }
 
-  /** Puts some of the earlier notices above those that are there. */
+  /** Adds some of the earlier notices above the present ones. */
   private addEarlier() {
     const items = this.notices.getItems()
     for (const text of this.earlier.splice(-PACE).reverse()) {
@@ -75,7 +75,7 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     const isWaiting = answerInfo.num < 1 && !answerInfo.isEnd()
     this.getChildByName('ready').setVisible(isWaiting)
     if (isWaiting) {
-      // The window may have stayed open since the quiz before.
+      // The window may still be open from the previous quiz.
       this.question?.dispose()
       this.question = undefined
     } else {

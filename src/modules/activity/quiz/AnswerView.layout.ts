@@ -3,7 +3,7 @@ import { image, label, layout, node, sprite } from '../../../ui/layout/layout'
 const question = { in: 'question' } as const
 const result = { in: 'result' } as const
 
-/** Lies over the whole window, whose answers stand between the question and the tip. */
+/** Covers the whole window. The answers stand between question and tip. */
 export const answerView = layout('AnswerView.ExportJson', [1200, 720], {
   question: node(0, 0, {}),
   titleBg: image(760, 536, { ...question, frame: 'boardNew/ui_board39.png', size: [612, 174] }),

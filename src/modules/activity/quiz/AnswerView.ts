@@ -15,7 +15,7 @@ const places = [
   { letter: 'A', x: 454, y: 317 },
   { letter: 'B', x: 766, y: 317 },
 ]
-/** Which answer of a question lies at each place: players cannot tell each other a letter. */
+/** Possible orders of the answers. They differ between players, so nobody can pass on a letter. */
 const orders = [
   [0, 1, 2, 3],
   [1, 0, 3, 2],
@@ -27,7 +27,7 @@ const orders = [
   [3, 1, 2, 0],
 ]
 
-/** The question with its answers, and what there is to do; after the last one, what the player has won. */
+/** The question with its answers and a tip, or the player's results after the last question. */
 export class AnswerView extends NxNode<typeof answerView> {
   private readonly tip = this.getChildByName('question').addChild(new RichLabel(TIP.width, '', COLORTYPE.white))
   private readonly items = places.map((place, i) => this.newItem(place, orderOfAnswers()[i] ?? i))
@@ -51,7 +51,7 @@ export class AnswerView extends NxNode<typeof answerView> {
     return item
   }
 
-  /** As the server has told it last. */
+  /** Shows the latest state from the server. */
   update() {
     const { answerInfo } = gameData
     const { num, questionId } = answerInfo
@@ -64,7 +64,7 @@ export class AnswerView extends NxNode<typeof answerView> {
     for (const item of this.items) item.update()
     if (num === this.shownNum) return
     this.shownNum = num
-    // Who has answered already may have opened the window again.
+    // The player may have answered before reopening the window.
     this.mark(this.items.find(({ isUserChoose }) => isUserChoose))
   }
 
@@ -78,7 +78,7 @@ export class AnswerView extends NxNode<typeof answerView> {
     this.getChildByName('desLabel').setString(gameData.answerInfo.resultText)
   }
 
-  // What there is to do
+  // Tips
 
   setTips(seconds: number) {
     this.secondsLeft = seconds
@@ -93,7 +93,7 @@ export class AnswerView extends NxNode<typeof answerView> {
     app.commonMessageSender.sendAnswer(item.id)
     say('已锁定选项，耐心等待揭晓吧！')
   }
-  /** Of several quick answers, the server may have taken an earlier one. */
+  /** After several quick answers, the server may have recorded an earlier one. */
   private onRecorded() {
     const { firstChoice, secondChoice } = gameData.answerInfo
     const recorded = this.items.find(({ id }) => id && id === (secondChoice || firstChoice))
@@ -107,7 +107,7 @@ export class AnswerView extends NxNode<typeof answerView> {
   }
 }
 
-/** Drawn once for as long as the client runs. */
+/** Returns the order of the answers. It is chosen once and kept until the client restarts. */
 function orderOfAnswers(): readonly number[] {
   const { answerInfo } = gameData
   answerInfo.randomArr ??= orders[Math.floor(platform.random() * orders.length)]

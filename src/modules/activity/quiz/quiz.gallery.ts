@@ -10,7 +10,7 @@ const tellings = [
   '选择了[0x04c416]支持率最低[-]的答案！',
 ]
 
-/** In a round of the eleventh question, or before the first one with so many seconds left. */
+/** Opens a round of the eleventh question, or the countdown with `time` seconds left. */
 function open(state: number, round: number, { time = 12, chosen = -1, won = 0 } = {}) {
   becomePlayer()
   const { answerInfo } = gameData

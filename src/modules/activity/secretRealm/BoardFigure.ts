@@ -5,12 +5,12 @@ import { boardSquares } from '../../../data/welfare/boardSquares'
 import type { EngineNode } from '../../../platform/engine/EngineNode'
 import { FigureView } from '../../../scene/figures/FigureView'
 
-/** How far above the middle of its square the figure stands. */
+/** Height of the figure above the middle of its square. */
 const FEET = 15
 
 export const squareAt = (square: number) => boardSquares[square - 1] ?? { x: 0, y: 0 }
 
-/** The player's own figure, which goes along the path on foot. */
+/** The player's own figure on the board. */
 export class BoardFigure {
   private readonly view
 
@@ -30,7 +30,10 @@ export class BoardFigure {
     this.view.playAction(gameData.templates.actionTemplateList.walk)
   }
 
-  /** On a square, or a part of the way further; it faces the next one, and at the end the lake. */
+  /**
+   * Places the figure on a square, or a fraction of the way to the next. It faces the next square, or the lake on the
+   * last one.
+   */
   place(square: number, part = 0) {
     const [from, to] = [squareAt(square), squareAt(Math.min(square + 1, boardSquares.length))]
     const facing = from === to ? DIRECTTYPE.bottomLeft : DIRECTTYPE.getDirection(onMap(from), onMap(to))
@@ -39,5 +42,5 @@ export class BoardFigure {
   }
 }
 
-/** Directions are told as on the map, where y grows downwards. */
+/** `getDirection` expects map coordinates, where y grows downwards. */
 const onMap = ({ x, y }: { x: number; y: number }) => ({ x, y: -y })

@@ -2,7 +2,7 @@ import { label, mainButton, node, popup, secondButton, sprite } from '../../../u
 
 const price = 122
 
-/** The lake at evening, with what lay at the end of the path. */
+/** The lake at evening, with the prize from the end of the path. */
 export const actMiJingCompletePanel = popup('actMiJingCompletePanel.ExportJson', [523, 402], '恭喜您通关传说秘境', {
   titleBg: sprite(261.5, 252, { outPic: 'act_MiJingCompleteBg.png' }),
   cell: node(218.5, 214, {}),

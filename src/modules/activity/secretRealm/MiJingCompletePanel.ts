@@ -6,10 +6,10 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import { canReset, resetBoard } from './boardReset'
 import type { actMiJingCompletePanel } from './MiJingCompletePanel.layout'
 
-/** Seconds until it closes by itself. */
+/** Seconds until the window closes by itself. */
 const PATIENCE = 60
 
-/** The player has come to the end of the secret realm. */
+/** Shown when the player reaches the end of the secret realm. */
 export class MiJingCompletePanel extends BasePanel<typeof actMiJingCompletePanel> {
   constructor() {
     super('actMiJingCompletePanel.ExportJson')

@@ -10,7 +10,7 @@ import type { ScrollOffer } from './scrollOffers'
 
 const STEPS = 10
 
-/** A piece, what it costs, and to which step it would bring the one that is worn. */
+/** A piece of equipment, its price, and the step to which it raises the worn piece. */
 export class MiJingExchangeItem extends NxNode<typeof actMiJingExchangeItem> {
   constructor(
     private readonly offer: ScrollOffer,
@@ -40,7 +40,7 @@ export class MiJingExchangeItem extends NxNode<typeof actMiJingExchangeItem> {
   }
 }
 
-/** To which the worn piece would be raised within its tier. */
+/** Returns the step within its tier that the worn piece would reach. */
 function nextStep(category: number) {
   const { equipStage = 0 } = gameData.bagInfo.getEquipByPos(category) ?? {}
   return Math.min(STEPS, NAMETYPE.getStageInTier(equipStage) + 1)

@@ -1,6 +1,6 @@
 import { button, image, label, layout, node, popup, sprite, tileContainer } from '../../../ui/layout/layout'
 
-/** Two offers a line; a half-seen one tells that there are more. */
+/** Two offers per row. The last row is half visible to show that the list scrolls. */
 export const actMiJingExchangePanel = popup('actMiJingExchangePanel.ExportJson', [410, 656], '礼券兑换', {
   label1: label(32, 580, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '当前拥有：' }),
   goodsLabel: label(132, 580, { anchor: [0, 0.5], fontSize: 20, mostWidth: 246 }),

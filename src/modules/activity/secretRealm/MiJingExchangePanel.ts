@@ -8,7 +8,7 @@ import { type ScrollOffer, scrollOffers, scrollsOwned, showScrolls } from './scr
 
 const [ITEM, GAP_X, GAP_Y] = [{ width: 178, height: 244 }, 6, 7]
 
-/** Better pieces of equipment for the scrolls of the secret realm. */
+/** The window in which players exchange scrolls for better equipment. */
 export class MiJingExchangePanel extends BasePanel<typeof actMiJingExchangePanel> {
   private readonly offers = scrollOffers()
   private owned = scrollsOwned()

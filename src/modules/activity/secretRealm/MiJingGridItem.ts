@@ -3,7 +3,7 @@ import { TO_THE_END } from '../../../data/welfare/boardRules'
 import { NxNode } from '../../../ui/display/NxNode'
 import type { actMiJingGridItem } from './MiJingPanel.layout'
 
-/** Marks a square that leads on. */
+/** Marks a square that sends the player forward. */
 export class MiJingGridItem extends NxNode<typeof actMiJingGridItem> {
   constructor(effectId: number, squares: number, isMirrored: boolean) {
     super('actMiJingGridItem.ExportJson')

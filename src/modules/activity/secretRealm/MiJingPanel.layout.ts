@@ -6,7 +6,7 @@ const paid = (x: number) => label(x, 97, { anchor: [0, 0.5], fontSize: 18, color
 const tip = (x: number, y: number, text = '') => label(x, y, { fontSize: 18, color: 0xf3ebdf, text, visible: false })
 const band = (y: number) => image(480, y, { frame: 'barNew/ui_bar26.png', size: [280, 28], visible: false })
 
-/** A lake with a path of stones. The die rolls in its middle, and what a throw costs stands at the foot. */
+/** A lake with a path of stones. The die rolls in its middle; the price of a throw stands below. */
 export const actMiJingPanel = popup('actMiJingPanel.ExportJson', [width, height], '传说秘境', {
   lake: sprite(width / 2, 323.5, { outPic: 'actChuanShuoMiJingBg.png' }),
   shuaiZiIcon: sprite(480, 255, { outPic: 'miJingNum1.png' }),
@@ -32,14 +32,14 @@ export const actMiJingPanel = popup('actMiJingPanel.ExportJson', [width, height]
   exchangeBtn: sideButton(854, 62, { text: '礼券兑换', depth: 12 }),
 })
 
-/** What a square does, under an arrow or a cloud. */
+/** The effect of a square, below an arrow or a cloud. */
 export const actMiJingGridItem = layout('actMiJingGridItem.ExportJson', [68, 56], {
   band: image(36, 8, { frame: 'boardNew/ui_grayBoard.png', size: [76, 22], depth: 2 }),
   label1: label(18, 8, { fontSize: 18, color: 0xf3ebdf, text: '前进', depth: 2 }),
   numLabel: label(42, 8, { fontSize: 18, color: 0xf6dfa4, depth: 2 }),
   label2: label(57, 8, { fontSize: 18, color: 0xf3ebdf, text: '格', depth: 2 }),
 })
-/** A scroll to pick up. */
+/** Scrolls on a square. */
 export const actMiJingReelItem = layout('actMiJingReelItem.ExportJson', [68, 56], {
   imgIcon: node(0, 0, { size: [68, 56] }),
 })

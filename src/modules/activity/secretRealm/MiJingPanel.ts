@@ -19,25 +19,25 @@ import { newMarker } from './newMarker'
 import { scrollOffers, scrollsOwned, showScrolls } from './scrollOffers'
 
 const END = boardSquares.length
-/** Frames that the die rolls, and that the figure takes from square to square. */
+/** Frames of a die roll, and of a step from square to square. */
 const BEAT = 40
-/** Milliseconds that the button rests after a tap. */
+/** Milliseconds for which the button ignores further taps. */
 const REST = 667
-/** From the middle of a square. */
+/** Offset from the middle of a square. */
 const MARKER = { x: -30, y: -24 }
 const ingot = pictureLink('iconNew/ui_moneyIcon0.png')
 const endParts = ['tipsBg1', 'tipsBg2', 'tipsBg3', 'tipsLabel1', 'tipsLabel2', 'restNumsLabel'] as const
 
-/** A board game for one: the server throws the die, and the player's figure walks to where that has brought it. */
+/** A board game for one player: the server throws the die, and the own figure walks to the new square. */
 export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
   override isHideBack = true
   private readonly markers = gameData.templates.miJingTemplateList.itemList.map(newMarker)
   private readonly figure = new BoardFigure(this.getChildByName('figurePos'))
   private readonly dice = app.effectFactory.create(FIGURETYPE.BOARD_DICE, { disposeOnEnd: false })
   private turn: 'waits' | 'rolls' | 'walks' = 'waits'
-  /** Where the figure is, which lags behind what the server says. */
+  /** Where the figure stands. It lags behind the server's position. */
   private square = 1
-  /** Frames of the roll, or of the step. */
+  /** Frames since the roll or step began. */
   private passed = 0
   private restsUntil = 0
 
@@ -64,7 +64,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
     this.updateScrolls()
   }
 
-  // What it shows
+  // Display
 
   private updateScrolls() {
     showScrolls(this.getChildByName('goodsLabel'), COLORTYPE.white)
@@ -73,7 +73,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
     this.getChildByName('exchangeBtn').setRedDot(hasOffer)
   }
 
-  /** What the button does next, and what that costs. */
+  /** Shows what the button does next and what that costs. */
   private updateView() {
     const { isAtEnd, freeThrows } = this
     const isFree = !isAtEnd && freeThrows > 0
@@ -98,7 +98,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
     return FREE_THROWS - gameData.welfareInfo.miJingDiceNums
   }
 
-  /** What lay on a square is taken along; only the first one keeps it. */
+  /** Removes the markers of all squares up to this one, except the first. */
   private standOn(square: number) {
     this.square = square
     for (const [i, marker] of this.markers.entries()) marker?.setVisible(i === 0 || i >= square)
@@ -130,7 +130,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
       resetBoard()
     })
   }
-  /** The question goes with the board. */
+  /** The question closes together with the board. */
   private ask(question: string, remindKey: string, okHandler: () => void) {
     this.keep(gameData.getAlert()).show(ALERTTYPE.question, question, { remindKey, okHandler })
   }
@@ -144,9 +144,9 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
     app.effectFactory.attachEffect(FIGURETYPE.HONGBAO_CLICK_EFFECT, { container, depth: 31, position, scale: 1.3 })
   }
 
-  // A turn
+  // Turns
 
-  /** Whoever was thrown forward walks there; after a reset, or where nothing has moved, the figure just stands. */
+  /** The figure only walks forward. After a reset or without a change, it is placed on its square at once. */
   private onBoardChange() {
     if (gameData.welfareInfo.miJingGrid <= this.square) this.comeToRest()
     else if (this.turn === 'waits') this.roll()
@@ -178,7 +178,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
   private reveal() {
     app.ticker.removeFrameCallback(this.advance, this)
     this.getChildByName('shuaiZiIcon').loadOutPic(`miJingNum${gameData.welfareInfo.miJingDiceValue}.png`, () => {
-      // This is called again when the picture had to be loaded anew; the figure is on its way by then.
+      // This is called again if the picture was reloaded, when the figure is already walking.
       if (this.turn !== 'rolls') return
       this.dice?.hide()
       this.getChildByName('shuaiZiIcon').setVisible(true)
@@ -203,7 +203,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
   }
 }
 
-/** What the figure has just picked up. */
+/** Reports in the chat what the figure has just picked up. */
 function tellOfGoods(square: number) {
   const goods = gameData.welfareInfo.miJingGoodsList.get(square)
   const template = goods && gameData.templates.itemTemplateList.getItem(goods.templateId)

@@ -5,7 +5,7 @@ import { RESET_PRICE, RESETS_A_DAY } from '../../../data/welfare/boardRules'
 
 export const resetsLeft = () => RESETS_A_DAY - gameData.welfareInfo.miJingRestNums
 
-/** Otherwise the player is told why not. */
+/** Whether the player can reset the board. If not, a message says why. */
 export function canReset() {
   if (resetsLeft() <= 0) {
     say('今日重置次数已用完')

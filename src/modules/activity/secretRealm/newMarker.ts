@@ -4,7 +4,7 @@ import { newAwardCell } from '../../../ui/dialogs/newAwardCell'
 import { MiJingGridItem } from './MiJingGridItem'
 import { MiJingReelItem } from './MiJingReelItem'
 
-/** What a player sees on a square; none on an empty one. */
+/** Returns the marker of a square, or `undefined` for an empty one. */
 export function newMarker({ type, values: [[first = 0, second = 0, third = 0] = []] }: MiJingTemplateInfo) {
   if (type === Square.scrolls) return new MiJingReelItem(third, first)
   if (type === Square.onward) return new MiJingGridItem(first, second, third === 1)

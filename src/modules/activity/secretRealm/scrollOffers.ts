@@ -9,23 +9,23 @@ import { legibleColor } from '../../../ui/text/legibleColor'
 const OFFERS = 3
 const GOLDEN_OFFERS = 4
 const GOLDEN_STAGE = 13
-/** With so many golden pieces, all are raised together. */
+/** With this many golden pieces, all pieces are raised together. */
 const FULL_SET = 10
 
-/** Something to be had for scrolls, which raises one of the worn pieces. */
+/** A reward for scrolls that raises one of the worn pieces. */
 export interface ScrollOffer {
   id: number
-  /** The item id of the scrolls. */
+  /** The template id of the scrolls. */
   materialId: number
   price: number
   rewardId: number
-  /** The category of the piece, which is also the place where it is worn. */
+  /** The category of the piece, which is also its slot. */
   category: number
-  /** Whether the piece is there already. */
+  /** Whether the worn piece is already this good. */
   isAchieved: boolean
 }
 
-/** The offers that are open to the own role now. */
+/** Returns the offers that are open to the own role now. */
 export function scrollOffers(): ScrollOffer[] {
   const { bagInfo, templates } = gameData
   const stages = (bagInfo.bagLists[BAGTYPE.worn] ?? []).map(({ equipStage }) => equipStage)
@@ -46,7 +46,7 @@ export function scrollOffers(): ScrollOffer[] {
 export const scrollsOwned = () => gameData.bagInfo.getItemCountByTempId(scrollId())
 const scrollId = () => gameData.templates.itemTemplateList.miJingExchangeId
 
-/** Writes "秘境残卷*30" on a label. `textColor` is the usual colour of texts on its ground, as for `legibleColor`. */
+/** Writes "秘境残卷*30" on a label. `textColor` is the usual text color on this background, as for `legibleColor`. */
 export function showScrolls(label: NxLabel, textColor: number) {
   const { name = '', quality } = gameData.templates.itemTemplateList.getItem(scrollId()) ?? {}
   label.setString(`${name}*${scrollsOwned()}`)

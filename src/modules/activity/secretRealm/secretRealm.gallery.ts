@@ -4,7 +4,7 @@ import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
 import { give } from '../../../gallery/give'
 
-/** Stands on a square, with so many scrolls. */
+/** Puts the player on a square, with this many scrolls. */
 function play(grid: number, diceNums: number, { restNums = 0, scrolls = 30 } = {}) {
   becomePlayer({ level: 300 })
   if (scrolls) give(gameData.templates.itemTemplateList.miJingExchangeId, { count: scrolls })

@@ -37,7 +37,7 @@ describe('the board', () => {
     app.triggerDispatcher.handler(openTab(PANELTABTYPE.miJingPanel))
     client.tick()
   }
-  /** The die's picture has to be loaded. */
+  /** The die's picture is loaded first. */
   const until = (isTrue: () => unknown) =>
     vi.waitFor(
       () => {
@@ -51,13 +51,13 @@ describe('the board', () => {
   const cost = () => `${client.textOf('label2')}${client.textOf('goldLabel')}`
   const thrown = () => client.sent(BoardThrowRequest).map(({ type }) => type)
 
-  it('lets the figure walk to where the die brings it, and picks up what lies on its way', async () => {
+  it('moves the figure to where the die leads and picks up what lies on the way', async () => {
     const said = dataOf(gameData.chatInfo, gameData.eventTypes.chat_recordAdd)
     open(1, 0)
     expect(cost()).toBe('免费：3次')
     press()
     client.seconds(1)
-    // The answer is late.
+    // Pressing again before the answer does nothing.
     press()
     expect(thrown()).toEqual([0])
     answer(4, 1)
@@ -70,7 +70,7 @@ describe('the board', () => {
     expect(thrown()).toEqual([0, 0])
   })
 
-  it('asks before a throw is paid', () => {
+  it('asks for confirmation before a paid throw', () => {
     open(9, 3)
     expect(cost()).toBe('消耗：25')
     press()
@@ -85,7 +85,7 @@ describe('the board', () => {
     expect(thrown()).toEqual([1])
   })
 
-  it('is begun anew from its end, twice a day', async () => {
+  it('can be restarted from its end twice a day', async () => {
     open(END - 1, 2)
     press()
     answer(END, 3)
@@ -105,10 +105,10 @@ describe('the board', () => {
   })
 
   it.each<[name: string, close: () => void]>([
-    ['its cross', () => client.tapNamed('closeBtn')],
+    ['a tap on the cross', () => client.tapNamed('closeBtn')],
     ['a new day', () => app.eventBus.announce(gameData.eventTypes.global_dayUpdate)],
     ['a lost connection', () => app.resetGameState()],
-  ])('ends in the middle of a walk with %s, and shows the figure at its goal when it opens again', (_, close) => {
+  ])('closes the board in the middle of a walk after %s; the figure stands at its goal when it reopens', (_, close) => {
     open(1, 0)
     answer(6, 1)
     client.seconds(1)
@@ -123,7 +123,7 @@ describe('the board', () => {
 
 describe('the exchange', () => {
   const { main, worn } = BAGTYPE
-  // The best is not for the first days of a role.
+  // The best offers need a role that is some days old.
   beforeEach(() => {
     gameData.selfPlayerInfo.createTime = gameData.serverTime.getServerTime() - 7 * MS.day
   })
@@ -132,7 +132,7 @@ describe('the exchange', () => {
     client.tick(5)
   }
 
-  it('takes the scrolls that a piece costs, once a tap', () => {
+  it('sends one request per tap and needs enough scrolls', () => {
     const [first] = scrollOffers()
     const { id = 0, price = 0 } = first ?? {}
     open()
@@ -145,11 +145,11 @@ describe('the exchange', () => {
     expect(client.sent(ExchangeRequest)).toEqual([{ id, count: 1 }])
   })
 
-  /** The bracelet has a stage of its own. */
+  /** The bracelet has its own stage. */
   it.each([
-    ['offers what each piece still lacks', 9, 13, 6, { bracelet: [5, 6], ring: [5, 6, 7, 8] }],
+    ['offers the missing stages of each piece', 9, 13, 6, { bracelet: [5, 6], ring: [5, 6, 7, 8] }],
     ['raises all golden pieces to the best of them', 10, 13, 14, { bracelet: [5, 6, 7, 8], ring: [] }],
-    ['raises pieces that are alike by one stage', 10, 14, 14, { bracelet: [], ring: [] }],
+    ['raises equal pieces by one stage', 10, 14, 14, { bracelet: [], ring: [] }],
   ])('%s', (_, count, stage, braceletStage, achieved) => {
     const [bracelet = 0, ring = 0] = jewellery
     const others = CATEGORYTYPE.personEquipList.filter((category) => category !== bracelet)

@@ -5,7 +5,7 @@ const caption = (x: number, text = '') => label(x, LOWER, { anchor: [0, 0.5], te
 const gain = (x: number, mostWidth: number) =>
   label(x, LOWER, { anchor: [0, 0.5], fontSize: 20, mostWidth, color: 0x1f8a2b })
 
-/** What is asked, and below it the time that is left and what the quiz has brought. */
+/** The question, and below it the remaining time and the gains. */
 export const clubQuestionStrip = layout('clubQuestionStrip.ExportJson', [480, 117], {
   answerDesc: label(24, 78, { anchor: [0, 0.5], fontSize: 22, box: [432, 0], align: 'left', color: 0x64312c }),
   activityTip: caption(24),

@@ -17,7 +17,7 @@ beforeEach(async () => {
   gameData.selfPlayerInfo.setClubInfo(GUILD)
 })
 
-/** Begins in `wait` seconds, and takes 60. */
+/** Announces a quiz that begins in `wait` seconds and lasts 60. */
 function announceQuiz(wait: number, state = 1) {
   const startTime = gameData.serverTime.getSecondsOfDay() + wait
   gameData.activityIconInfo.updateActivityIcon({ type: CLUB_QUESTION, state, startTime, endTime: startTime + 60 })
@@ -35,7 +35,7 @@ const shown = () => ['answerDesc', 'clubQuestionChatView', 'chatView6'].filter((
 const has = (name: string) => client.nodes.some((node) => node.name === name)
 const notices = () => gameData.chatInfo.getChannelList(club).map(({ message }) => message)
 
-it.each(['before', 'after'])('the quiz is announced, asks, and ends; its notice came %s the chat', (order) => {
+it.each(['before', 'after'])('shows the quiz from its notice to its end; the notice came %s the chat', (order) => {
   if (order === 'before') announceQuiz(70, 0)
   enter()
   if (order === 'after') announceQuiz(70, 0)
@@ -64,7 +64,7 @@ it.each(['before', 'after'])('the quiz is announced, asks, and ends; its notice 
   expect([questionId, clubAddTotalExp, isClubQuestionAct]).toEqual([-1, 0, false])
 })
 
-it('the lines make room for the strip while the quiz runs, and until the player has read them', () => {
+it('makes room for the quiz strip until the quiz is over and the messages are read', () => {
   enter()
   open()
   expect(shown()).toEqual(['chatView6'])
@@ -84,7 +84,7 @@ it('the lines make room for the strip while the quiz runs, and until the player 
   expect(shown()).toEqual(['chatView6'])
 })
 
-it('is for members: it ends with the membership, and begins with another', () => {
+it('ends when the player leaves the guild and begins when he joins another', () => {
   announceQuiz(0)
   enter()
   open()

@@ -10,15 +10,15 @@ import type { clubQuestionStrip } from './ClubQuestionStrip.layout'
 const { CLUB_QUESTION } = TIMINGACTIVITYTPYE
 const OVER = 2
 const UNKNOWN = -1
-/** Seconds before the end, at which the guild is told of it. */
+/** Seconds before the end at which the guild is warned. */
 const WARNINGS = [15, 10, 5]
 
-/** The guild's quiz, from its notice to its end: how long it takes, what is asked, what it has brought. */
+/** The strip of the guild quiz: remaining time, question and gains. */
 export class ClubQuestionStrip extends NxNode<typeof clubQuestionStrip> {
   private readonly counter = this.keep(new SecondCounter((left) => this.count(left)))
   private hasBegun = false
 
-  /** `changed` follows whenever the quiz may have begun or ended; `isClubQuestionAct` of the guild says so. */
+  /** `changed` is called whenever the quiz may have begun or ended. `clubInfo.isClubQuestionAct` then says which. */
   constructor(private readonly changed: () => void) {
     super('clubQuestionStrip.ExportJson')
     const { activityIconInfo, clubInfo, selfPlayerInfo, eventTypes } = gameData
@@ -31,7 +31,7 @@ export class ClubQuestionStrip extends NxNode<typeof clubQuestionStrip> {
     this.updateActivityState()
   }
 
-  /** The quiz that is announced or runs; none for whoever has no guild. */
+  /** The announced or running quiz. `undefined` for players without a guild. */
   private get quiz() {
     const quiz = gameData.activityIconInfo.timedIcons.get(CLUB_QUESTION)
     const isOver = !quiz || quiz.state === OVER || quiz.endTime <= gameData.serverTime.getSecondsOfDay()
@@ -52,7 +52,7 @@ export class ClubQuestionStrip extends NxNode<typeof clubQuestionStrip> {
       this.counter.start((this.hasBegun ? quiz.endTime : quiz.startTime) - now)
     } else {
       this.counter.dispose()
-      // The next one asks anew.
+      // Forget the old question, so that the next quiz starts fresh.
       Object.assign(clubInfo, { questionId: UNKNOWN, clubAddTotalExp: 0, clubAddTotalBanggong: 0 })
     }
     this.updateClubQuestionAdward()
@@ -71,7 +71,7 @@ export class ClubQuestionStrip extends NxNode<typeof clubQuestionStrip> {
     this.getChildByName('answerDesc').setString(text)
   }
 
-  /** After the last question there is none. */
+  /** Shows no question after the last one. */
   private updateActivityView() {
     const { questionId, questionCount } = gameData.clubInfo
     if (questionId === UNKNOWN) return

@@ -4,7 +4,7 @@ import type { ClubModule } from '../ClubModule'
 import { ClubZhengbaPanel } from './ClubZhengbaPanel'
 import { contestDots } from './contestDots'
 
-/** What members do together. */
+/** The activities of the guild. */
 export class ClubActivityPanel extends NxBaseGroupTabPanel<ClubModule> {
   getTabPanelClassList = () => [ClubZhengbaPanel]
   getTabPanelIds = () => [PANELTABTYPE.clubZhengba]

@@ -7,16 +7,16 @@ import type { clubEndRewardPanel } from './ClubEndRewardPanel.layout'
 import { ClubZBRewardAllotPanel } from './ClubZBRewardAllotPanel'
 import { showAllotment } from './showAllotment'
 
-/** Percent, for the first win and for each that follows. */
+/** Percent. For the first win and for each further one. */
 const [FIRST_BUFF, MORE_BUFF] = [10, 5]
 
-/** How strong wins in a row have made the best guild, and what ending them brings. */
+/** The bonus of the best guild for consecutive wins, and the reward for ending them. */
 export class ClubEndRewardPanel extends BasePanel<typeof clubEndRewardPanel> {
   constructor() {
     super('clubEndRewardPanel.ExportJson')
     const { clubActivityInfo, eventTypes } = gameData
     const { shutDownTimes, winTimes } = clubActivityInfo
-    // What was ended last, or what the next contest may end
+    // The streak that was ended last, or that the next contest can end.
     const wins = shutDownTimes || Math.max(FEWEST_WINS, winTimes + 1)
     const awards = this.getChildByName('awardPos').addChild(new CellList(4, { space: 18, needBlank: false }))
     awards.setData(clubActivityInfo.getWinnerAward(wins))

@@ -6,7 +6,7 @@ import type { clubWarcraftResualtItem } from './ClubWarcraftResualtPanel.layout'
 
 const OWN_SIZE = { width: 819, height: 70 }
 
-/** How somebody has fought in a battle of the contest. */
+/** A player's result in a battle of the contest. */
 export class ClubWarcraftResualtItem extends NxNode<typeof clubWarcraftResualtItem> {
   constructor(fighter: ClubResultRankInfoItem, isOwn = false) {
     super('clubWarcraftResualtItem.ExportJson')

@@ -1,11 +1,11 @@
 import { image, label, layout, mainButton, popup, sprite, tileContainer } from '../../../ui/layout/layout'
 
-/** The middle of each column, counted from the rows' left end. */
+/** x of the columns, from the left end of the rows. */
 const [rank, title, name, kills, deaths, helps, score] = [52, 158, 280, 410, 476, 542, 684]
 const left = 25
 const head = (x: number, text: string) => label(left + x, 466, { fontSize: 20, color: 0x795547, text })
 
-/** The own row lies below the list. */
+/** The own row stands below the list. */
 export const clubWarcraftResualtPanel = popup('clubWarcraftResualtPanel.ExportJson', [880, 550], '', {
   titleBg: sprite(440, 544, { outPic: 'jiesuan_back.png' }),
   titleImg: sprite(440, 547, {}),

@@ -6,11 +6,11 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import { ClubWarcraftResualtItem } from './ClubWarcraftResualtItem'
 import type { clubWarcraftResualtPanel } from './ClubWarcraftResualtPanel.layout'
 
-/** Seconds until it closes by itself. */
+/** Seconds until the window closes by itself. */
 const PATIENCE = 10
 const OWN_PLACE = { x: 25, y: 80 }
 
-/** How a battle of the contest has ended, and who has fought how. It goes by itself. */
+/** The result of a contest battle with all fighters. It closes by itself. */
 export class ClubWarcraftResualtPanel extends BasePanel<typeof clubWarcraftResualtPanel> {
   constructor() {
     super('clubWarcraftResualtPanel.ExportJson')
@@ -23,7 +23,7 @@ export class ClubWarcraftResualtPanel extends BasePanel<typeof clubWarcraftResua
     this.newSeenCounter((left) => this.showTime(left)).start(PATIENCE)
   }
 
-  /** Who has not fought sees the best one there. */
+  /** Shows the own row, or the best fighter for players who did not fight. */
   private showOwnRow() {
     const { clubActivityInfo, selfPlayerInfo } = gameData
     const fighters = clubActivityInfo.resultRankInfoList

@@ -14,7 +14,7 @@ const heading = (y: number, text: string) => label(287, y, { color: 0x64312c, te
 const reward = (x: number, text: string) => ({ x, text, size: [156, 54] as [number, number], fontSize: 22 })
 const [wins, end] = [reward(201, '连胜奖励'), reward(373, '终结奖励')]
 
-/** The guild that has won on the left, with what that brings; its leader on the right. */
+/** The winning guild and its rewards on the left, its leader on the right. */
 export const clubZBJZJGPanel = layout('clubZBJZJGPanel.ExportJson', [1200, 720], {
   bgImg1: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
   title: windowTitle('争霸结果'),

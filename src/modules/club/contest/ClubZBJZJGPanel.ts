@@ -15,7 +15,7 @@ import { ClubZBWinRewardPanel } from './ClubZBWinRewardPanel'
 
 const cells = { space: 18, needBlank: false }
 
-/** Who has won the contest of the guilds, and what that brings. */
+/** The winner of the guild contest and its rewards. */
 export class ClubZBJZJGPanel extends BasePanel<typeof clubZBJZJGPanel> {
   private figure: FigureEffectView | undefined
 
@@ -45,7 +45,7 @@ export class ClubZBJZJGPanel extends BasePanel<typeof clubZBJZJGPanel> {
     this.updateRedDots()
     this.updateGetRewardBtn()
     app.clubActivityMessageSender.sendGetTotalRankInfo()
-    // The popup of the ended wins shows what is known when it opens.
+    // The popup for ended streaks needs this data when it opens.
     app.clubActivityMessageSender.sendGetRewardInfo()
   }
 

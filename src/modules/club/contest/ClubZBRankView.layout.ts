@@ -3,7 +3,7 @@ import { image, label, layout } from '../../../ui/layout/layout'
 const ROW = 46
 const y = (row: number) => 274 - ROW * row
 const heading = (row: number, text: string) => label(88, y(row), { color: 0x64312c, text })
-/** One of those who came equally far, counted from the left. */
+/** A guild among those of equal rank. Columns count from the left. */
 const club = (row: number, column: number, count: number) =>
   label(540 + (column - (count + 1) / 2) * (800 / Math.max(count, 4)), y(row), {
     fontSize: count > 4 ? 18 : row === 1 ? 26 : 20,
@@ -11,7 +11,7 @@ const club = (row: number, column: number, count: number) =>
   })
 const stripe = (row: number) => image(480, y(row), { outPic: 'ui_clubImg1.png', size: [912, ROW] })
 
-/** From the winner down to those who were out first. */
+/** From the winner down to the guilds that were eliminated first. */
 export const clubZBRankView = layout('clubZBRankView.ExportJson', [960, 300], {
   tipLabel: label(480, 272, { fontSize: 18, color: 0x795547, text: '上届争霸名次' }),
   winnerBg: image(480, y(1), { frame: 'plate/chosen.png', size: [912, ROW] }),

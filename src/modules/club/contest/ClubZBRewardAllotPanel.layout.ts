@@ -1,6 +1,6 @@
 import { button, image, label, layout, mainButton, node, popup, tileContainer } from '../../../ui/layout/layout'
 
-/** The awards in a row, and below them the member who is to get the chosen one, from a list that unfolds. */
+/** The awards in a row; below, a drop-down list of members. */
 export const clubZBRewardAllotPanel = popup('clubZBRewardAllotPanel.ExportJson', [560, 400], '分配奖励', {
   awardPos: node(280, 270, {}),
   memberTitle: label(42, 172, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '分配给' }),

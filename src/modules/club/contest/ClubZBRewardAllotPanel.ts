@@ -15,7 +15,7 @@ const ROW = 39
 const MOST_ROWS = 5
 const SEAL = { x: 68, y: 28, depth: 10, scale: 0.8 }
 
-/** Gives a member one of the awards for so many wins. */
+/** Gives the awards for a number of wins to members. */
 export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPanel> {
   private cells: readonly ItemGrid[] = []
   private place: number | undefined
@@ -38,7 +38,7 @@ export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPa
     this.listen(clubInfo, eventTypes.club_membersUpdate, this.updateMembers)
     this.updateAwards()
     this.updateMembers()
-    // Nobody may have looked at them yet.
+    // The members may not be loaded yet.
     if (!clubInfo.memberList.length) app.clubMessageSender.sendReqClubMembers()
   }
 
@@ -67,7 +67,7 @@ export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPa
     }
     return cell
   }
-  /** The chosen one tells more about itself. */
+  /** Selects an award. A tap on the selected one shows its tip. */
   private chooseAward(place: number) {
     if (place === this.place) return this.cells[place]?.showTip()
     this.place = place
@@ -100,7 +100,7 @@ export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPa
     const { allotRequest } = gameData.clubActivityInfo
     if (this.place === undefined) return say('请选择要分配的物品', COLORTYPE.red)
     if (!this.member) return say('请选择要分配的玩家', COLORTYPE.red)
-    // Until the server has told what is left, it may be this very award.
+    // Until the server has answered, the same award might be given twice.
     if (allotRequest.isOnItsWay) return
     const [{ roleId }, place] = [this.member, this.place]
     allotRequest.send(() => app.clubActivityMessageSender.sendAllotReward(roleId, place))

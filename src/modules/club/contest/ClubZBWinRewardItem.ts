@@ -9,7 +9,7 @@ import { showAllotment } from './showAllotment'
 
 const DIGIT_WIDTH = 12
 
-/** What so many wins in a row bring. If it is due now, the winner's leader gives it to members. */
+/** The award for a number of consecutive wins. When due, the leader of the winning guild distributes it. */
 export class ClubZBWinRewardItem extends NxNode<typeof clubWinRewardItem> {
   constructor(private readonly wins: number) {
     super('clubWinRewardItem.ExportJson')

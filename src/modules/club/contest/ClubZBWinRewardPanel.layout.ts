@@ -1,6 +1,6 @@
 import { image, label, layout, mainButton, node, popup, sprite, tileContainer } from '../../../ui/layout/layout'
 
-/** One row for each number of wins. */
+/** One row per number of wins. */
 export const clubWinRewardPanel = popup('clubWinRewardPanel.ExportJson', [880, 550], '连胜奖励', {
   blackImg: image(440, 472, { frame: 'plate/foot.png', size: [815, 40] }),
   timesTitle: label(446, 472, { anchor: [1, 0.5], fontSize: 20, color: 0x795547, text: '盟主当前连胜' }),

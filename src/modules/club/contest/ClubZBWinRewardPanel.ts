@@ -8,7 +8,7 @@ import type { clubWinRewardPanel } from './ClubZBWinRewardPanel.layout'
 const MOST_WINS = 100
 const allWins = Array.from({ length: MOST_WINS + 1 - FEWEST_WINS }, (_, i) => FEWEST_WINS + i)
 
-/** What wins in a row bring to the best guild. */
+/** The awards of the best guild for consecutive wins. */
 export class ClubZBWinRewardPanel extends BasePanel<typeof clubWinRewardPanel> {
   constructor() {
     super('clubWinRewardPanel.ExportJson')

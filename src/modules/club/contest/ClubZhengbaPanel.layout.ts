@@ -1,6 +1,6 @@
 import { image, label, layout, mainButton, node, sideButton, sprite } from '../../../ui/layout/layout'
 
-/** The last contest on a sheet before the field, what the next one gives, and when it begins. */
+/** The last contest on a sheet in front of the field, the next rewards, and the start time. */
 export const clubZhengbaPanel = layout('clubZhengbaPanel.ExportJson', [1200, 720], {
   bgImg: sprite(588, 308, { outPic: 'club/clubActivityImg8.png' }),
   tipImg: sprite(530, 548, { outPic: 'club/clubActivityImg1.png' }),

@@ -12,10 +12,10 @@ import { contestDots } from './contestDots'
 
 const RANKING_PLACE = { x: 108, y: 217 }
 const BEGINS_AT = '19:00'
-/** The day of the server on which its first contest takes place. */
+/** The day of the server on which the first contest takes place. */
 const FIRST_DAY = 8
 
-/** The contest of the guilds: how the last one has ended, and when the next one begins. */
+/** The guild contest: its last result and the next date. */
 export class ClubZhengbaPanel extends NxBaseTabPanel<ClubModule, typeof clubZhengbaPanel> {
   private ranking: ClubZBRankView | undefined
 
@@ -58,7 +58,7 @@ export class ClubZhengbaPanel extends NxBaseTabPanel<ClubModule, typeof clubZhen
   }
 }
 
-/** Contests are on Sundays, but for the first one. Weeks begin with their Sunday. */
+/** Returns the day of the next contest. It is a Sunday, except for the first one. Weeks begin on Sunday. */
 function dayOfContest() {
   const { clubActivityInfo, serverTime } = gameData
   const daysLeft = FIRST_DAY - serverTime.getOpenServerDay()

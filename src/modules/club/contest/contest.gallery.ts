@@ -20,7 +20,7 @@ const OWN = 2
 const clubs = '听雨楼 一二三四五 青竹帮 铁剑门 落霞山庄 烟波渡 七星会 白鹭洲 天下第一 四海盟 江南烟雨楼'.split(' ')
 const names = ['顾长风', '沈青梧', '柳三更', '欧阳惊鸿客']
 
-/** As the leader of the guild that has won so often; with 0, nobody has. */
+/** Makes the player the leader of a guild with this many wins. With 0, there was no contest yet. */
 function win(winTimes: number, places: number[] = [], endedWins = 0) {
   becomePlayer({ roleId: OWN, roleName: '沈青梧', clubId: 1, clubJob: ClubJob.leader, level: 300 })
   const { clubActivityInfo, clubInfo } = gameData

@@ -41,7 +41,7 @@ function become(clubJob: number) {
   client.receive(RoleClubAnswer, { roleId: OWN, clubId: CLUB, clubName: '听雨楼', clubJob, clubLevel: 1 })
   client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: clubJob }))
 }
-/** The best guild first; without any, there was no contest yet. */
+/** Sends the ranking, the best guild first. Without guilds, there was no contest yet. */
 function rank(winTimes: number, ...clubs: string[]) {
   const rows = clubs.map((clubName, i) => ({ clubId: CLUB + i, rank: i + 1, winTimes: i ? 0 : winTimes, clubName }))
   const leader = rows.length ? { roleName: '沈青梧', styles: new Map<number, number>(), touXian: 0 } : undefined
@@ -54,7 +54,7 @@ const rankings = () => client.nodes.filter((node) => node instanceof ClubZBRankV
 describe('the page', () => {
   const open = () => client.open(MODULETYPE.club, PANELTABTYPE.clubZhengba, PANELTABTYPE.clubActivity)
 
-  it('shows who has won, or that nobody has yet, and leads into the battle', () => {
+  it('shows the winner, or that there is none yet, and leads into the battle', () => {
     open()
     rank(0)
     expect([client.sees('首届争霸尚未开战'), rankings()]).toEqual([['首届争霸尚未开战'], 0])
@@ -66,7 +66,7 @@ describe('the page', () => {
     expect(client.sent(CopyEnterRequest)).toEqual([{ copyId: COPYTYPE.CLUB_ZHENGBA, mission: 1 }])
   })
 
-  it('tells the day of the first contest, by the day of the server', () => {
+  it('shows the day of the first contest, depending on the age of the server', () => {
     open()
     const now = gameData.serverTime.getServerTimeSec()
     for (const [openDay, text] of [
@@ -87,7 +87,7 @@ describe('the results', () => {
     client.tick(5)
   }
 
-  it('name the winner and his leader, and lead to the page', () => {
+  it('name the winning guild and its leader, and lead to the page', () => {
     open()
     expect(client.sees('无', '0次', '沈青梧')).toEqual(['无', '0次'])
     rank(5, '听雨楼')
@@ -97,7 +97,7 @@ describe('the results', () => {
     expect(client.sees('争霸结果', '参 战', '5次')).toEqual(['争霸结果', '参 战'])
   })
 
-  it("today's award is claimed once", () => {
+  it('let players claim the daily award once', () => {
     open()
     client.tapText('领取奖励')
     client.receive(ContestDailyAwardAnswer, { canGet: true })
@@ -107,7 +107,7 @@ describe('the results', () => {
     expect(client.sent(ContestDailyAwardRequest)).toEqual([{}])
   })
 
-  it('the leader gives each award of the present wins to one member', () => {
+  it('let the leader give each award of the current wins to one member', () => {
     open()
     rank(3, '听雨楼')
     client.tapText('连胜奖励')
@@ -128,7 +128,7 @@ describe('the results', () => {
     tapAward(1)
     expect(client.told(() => client.tapText('确 定'), '请选择要分配的玩家')).toHaveLength(1)
     give('柳三更')
-    // The answer is still on its way.
+    // Nothing more can be given before the answer.
     client.tapText('分 配')
     tapAward(1)
     give('沈青梧')
@@ -148,7 +148,7 @@ describe('the results', () => {
     expect(client.sees('分 配', '已分配')).toEqual([])
   })
 
-  it('who ends the wins of others has their awards to give', () => {
+  it('let the guild that ended a streak distribute its awards', () => {
     open()
     rank(1, '听雨楼')
     allot([], 3)
@@ -166,7 +166,7 @@ describe('the end of a battle', () => {
     new ClubResultRankInfoItem(row(ClubResultRankInfoItem, { roleId, rank, roleName: `侠客${roleId}` }) as never)
   const ownRow = () => client.nodes.findLast((node) => node instanceof ClubWarcraftResualtItem)
 
-  it('shows the own row below all others, and goes after ten seconds', () => {
+  it('shows the own row below all others and closes after ten seconds', () => {
     client.receive(ContestResultAnswer, { isWin: true, rows: [fighter(3, 2), fighter(OWN, 4), fighter(2, 1)] })
     client.tick(5)
     expect(client.sees('侠客1', '侠客2', '侠客3', '退出(10)')).toHaveLength(4)
@@ -175,7 +175,7 @@ describe('the end of a battle', () => {
     expect(ownRow()).toBeUndefined()
   })
 
-  it('closes at a tap, and is open to a battle without fighters', () => {
+  it('closes on a tap and copes with a battle without fighters', () => {
     client.receive(ContestResultAnswer, { isWin: false, rows: [] })
     client.tick(5)
     expect(ownRow()).toBeUndefined()

@@ -1,6 +1,6 @@
 import { POPUPTYPE } from '../../../data/types/PopUpType'
 
-/** What waits in the contest, for whoever has won it. */
+/** Red dots for everything that waits in the contest. */
 export const contestDots = [
   POPUPTYPE.CLUB_ZBGETREWARD,
   POPUPTYPE.CLUB_ZBGETWINALLOT,

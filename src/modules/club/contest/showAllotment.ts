@@ -2,7 +2,7 @@ import { gameData } from '../../../core/app'
 import type { NxImageButton } from '../../../ui/display/NxImageButton'
 import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
 
-/** Whether awards for so many wins are left to give. */
+/** Shows on a button whether awards for this many wins are left to distribute. */
 export function showAllotment(button: NxImageButton, wins: number) {
   const isFree = gameData.clubActivityInfo.freePlaces(wins).length > 0
   button.setCaption(isFree ? '分 配' : '已分配')

@@ -6,14 +6,14 @@ import type { clubGongfaItem } from './ClubGongfaPanel.layout'
 /** In the order of `gongfaAttrIdList`. */
 const names = ['势如破竹', '生生不息', '星移月荫', '不动如山', '踏雪无痕', '行云流水', '万夫莫敌', '百折不摧']
 
-/** A guild skill with its level or, until the player is old enough, the level that opens it. */
+/** A guild skill with its level. Before it is open, it shows the level that the player needs. */
 export class ClubGongfaItem extends NxNode<typeof clubGongfaItem> {
   readonly needLevel: number
 
   constructor(
-    /** The attribute that it raises. */
+    /** The id of the attribute that the skill raises. */
     readonly attributeId: number,
-    /** Of its pictures, from 1 on. */
+    /** The number of its pictures, from 1 on. */
     readonly number: number,
   ) {
     super('clubGongfaItem.ExportJson')

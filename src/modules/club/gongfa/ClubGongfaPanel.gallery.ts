@@ -7,7 +7,7 @@ import { specimen } from '../../../gallery/gallery'
 import { openPage } from '../../../gallery/openPage'
 import { ClubGongfaPanel } from './ClubGongfaPanel'
 
-/** Levels in the order of the skills. */
+/** Opens the page with these skill levels, in the order of the skills. */
 function open(level: number, clubContribution: number, ...levels: number[]) {
   becomePlayer({ clubId: 1, clubJob: ClubJob.member, level })
   const { clubInfo, selfPlayerInfo } = gameData

@@ -2,7 +2,7 @@ import { image, label, layout, listView, mainButton, node, sprite } from '../../
 
 const caption = { anchor: [0, 0.5] as [number, number], fontSize: 20, color: 0x795547 }
 
-/** All skills on the left; the chosen one on the right, above what its next level brings and takes. */
+/** All skills on the left; on the right the selected one, and the effect and price of its next level. */
 export const clubGongfaPanel = layout('clubGongfaPanel.ExportJson', [1200, 720], {
   listView__1: listView(96, 36, { size: [271, 603], spacing: 6 }),
 
@@ -14,7 +14,7 @@ export const clubGongfaPanel = layout('clubGongfaPanel.ExportJson', [1200, 720],
   sheet: sprite(731.5, 159.5, { outPic: 'club/clubGongfaSheet.png' }),
   curLevelDesc: label(560, 236, { ...caption, text: '当前等级' }),
   curLevelTip: label(670, 236, { anchor: [0, 0.5], fontSize: 22 }),
-  /** Gone after the last level. */
+  /** Hidden after the last level. */
   next: node(0, 0, {}),
   nextLevelDesc: label(560, 188, { ...caption, in: 'next', text: '下一等级' }),
   nextLevelTip: label(670, 188, { in: 'next', anchor: [0, 0.5], fontSize: 22 }),

@@ -27,7 +27,7 @@ function open(contribution: number, ...levels: [attributeId: number, level: numb
 const told = (refusal: string) => client.told(() => client.tapNamed('upBtn'), refusal)
 const texts = (...names: string[]) => names.map((name) => client.textOf(name))
 
-it('a level costs contributions, once however often the button is pressed', () => {
+it('buys a level for contributions, once however often the button is pressed', () => {
   open(259, [ATTACK, 12])
   expect(texts('curLevelTip', 'nextLevelTip', 'myNeedCount', 'nextNeedCount')).toEqual([
     '攻击+96',
@@ -45,7 +45,7 @@ it('a level costs contributions, once however often the button is pressed', () =
   expect([texts('curLevelTip'), client.sent(GongfaUpRequest).length]).toEqual([['攻击+104'], 2])
 })
 
-it('after the last level there is nothing to learn; another skill begins with its first', () => {
+it('offers nothing after the last level, and begins another skill at its first', () => {
   open(99_999, [ATTACK, LAST])
   client.tapNamed('upBtn')
   expect([client.sees('已满级', '下一等级'), client.sent(GongfaUpRequest)]).toEqual([['已满级'], []])
@@ -58,7 +58,7 @@ it('after the last level there is nothing to learn; another skill begins with it
   expect(client.sent(GongfaUpRequest)).toEqual([{ attributeId: LIFE }])
 })
 
-it('a skill opens at a level of its own', () => {
+it('opens each skill at its own player level', () => {
   const needed = gameData.clubInfo.getClubGongfaNeedLevel(DODGE)
   gameData.selfPlayerInfo.level = needed - 1
   open(99_999)

@@ -13,10 +13,10 @@ import type { ClubModule } from '../ClubModule'
 import { ClubGongfaItem } from './ClubGongfaItem'
 import type { clubGongfaPanel } from './ClubGongfaPanel.layout'
 
-/** The skills that members learn level by level for what they have contributed to the guild. */
+/** Members learn guild skills here, level by level, for their contributions. */
 export class ClubGongfaPanel extends NxBaseTabPanel<ClubModule, typeof clubGongfaPanel> {
   private readonly rows = gameData.clubInfo.gongfaAttrIdList.map((id, i) => new ClubGongfaItem(id, i + 1))
-  /** None before the server has told the levels. */
+  /** `undefined` until the server has sent the levels. */
   private chosen: ClubGongfaItem | undefined
 
   constructor(place: TabPlace<ClubModule>) {
@@ -28,7 +28,7 @@ export class ClubGongfaPanel extends NxBaseTabPanel<ClubModule, typeof clubGongf
     }
     onPress(this.getChildByName('upBtn'), () => this.raise())
     this.listen(clubInfo, eventTypes.club_gongfaInfo_update, this.onLevels)
-    // Contributions may have grown.
+    // The player's contributions may have grown.
     this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.updateView)
     app.clubMessageSender.sendGongfaDataGet()
   }

@@ -3,14 +3,14 @@ import { CAREERSEXTYPE } from '../../../data/types/CareerSexType'
 import { NxNode } from '../../../ui/display/NxNode'
 import type { clubHongbaoItem } from './ClubHongbaoView.layout'
 
-/** The button of a packet that somebody still waits for. */
+/** The button of a packet, by its status. */
 const buttons = {
   [HongbaoStatus.open]: { text: '开', fontSize: 36, frame: 'btnNew/ui_btn16.png' },
   [HongbaoStatus.own]: { text: '发', fontSize: 36, frame: 'btnNew/ui_btn16.png' },
   [HongbaoStatus.others]: { text: '未发放', fontSize: 22, frame: 'btnNew/ui_btn15.png' },
 }
 
-/** A red packet of the guild, with what the own role can do with it. */
+/** A red packet of the guild, with a button for what the player can do. */
 export class ClubHongbaoItem extends NxNode<typeof clubHongbaoItem> {
   constructor(packet: ClubHongbaoItemInfo) {
     super('clubHongbaoItem.ExportJson')

@@ -5,7 +5,7 @@ import { onPress } from '../../../ui/display/onPress'
 import { ClubPanel } from '../ClubPanel'
 import type { clubHongbaoItemPanel } from './ClubHongbaoItemPanel.layout'
 
-/** One red packet, to be opened. */
+/** A single red packet to open. */
 export class ClubHongbaoItemPanel extends ClubPanel<typeof clubHongbaoItemPanel> {
   constructor({ id, roleId, type, name, title, career }: ClubHongbaoItemInfo) {
     super('clubHongbaoItemPanel.ExportJson')

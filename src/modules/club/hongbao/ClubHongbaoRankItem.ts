@@ -4,7 +4,7 @@ import { NxNode } from '../../../ui/display/NxNode'
 import type { clubHongbaoRankItem } from './ClubHongbaoRankPanel.layout'
 import { showCurrency } from './showCurrency'
 
-/** Somebody's share of a red packet. */
+/** A player's share of a red packet. */
 export class ClubHongbaoRankItem extends NxNode<typeof clubHongbaoRankItem> {
   constructor(type: number, taker: ClubHongbaoDetailInfo['takers'][number], isWinner: boolean) {
     super('clubHongbaoRankItem.ExportJson')

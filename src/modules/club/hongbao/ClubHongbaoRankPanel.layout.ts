@@ -1,6 +1,6 @@
 import { button, image, label, layout, sprite, tileContainer } from '../../../ui/layout/layout'
 
-/** Whose packet it is and what the player got; below, everybody who took a share. */
+/** Owner and own share at the top, all shares below. */
 export const clubHongbaoRankPanel = layout('clubHongbaoRankPanel.ExportJson', [440, 600], {
   bgImg: image(220, 300, { outPic: 'club/ui_hongbaoBg.png', size: [440, 600] }),
   closeBtn: button(408, 568, { frame: 'btnNew/ui_closeBtn.png' }),

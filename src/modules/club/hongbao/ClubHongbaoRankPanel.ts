@@ -11,7 +11,7 @@ import { ClubHongbaoRankItem } from './ClubHongbaoRankItem'
 import type { clubHongbaoRankPanel } from './ClubHongbaoRankPanel.layout'
 import { showCurrency } from './showCurrency'
 
-/** Who got how much of a red packet. Whoever had most luck is known once all shares are taken. */
+/** Lists the shares of a red packet. The largest one is marked after the last share is taken. */
 export class ClubHongbaoRankPanel extends ClubPanel<typeof clubHongbaoRankPanel> {
   constructor(private readonly id: number) {
     super('clubHongbaoRankPanel.ExportJson')
@@ -25,7 +25,7 @@ export class ClubHongbaoRankPanel extends ClubPanel<typeof clubHongbaoRankPanel>
 
   private onDetail({ data: detail }: EventOf<'clubHongbaoUpdateDetail'>) {
     const { id, roleId, type, totalMoney, takers } = detail
-    // The answer for one that was closed meanwhile.
+    // Ignore the answer for another packet that was opened before.
     if (id !== this.id) return
     showCurrency(type, this.getChildByName('moneyIcon'))
     const packet = gameData.clubInfo.clubHongBaoList.flat().find((one) => one.id === id && one.roleId === roleId)

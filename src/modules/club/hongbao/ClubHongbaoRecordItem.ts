@@ -5,12 +5,12 @@ import { COLORTYPE } from '../../../data/types/ColorType'
 import { NxNode } from '../../../ui/display/NxNode'
 import { legibleColor } from '../../../ui/text/legibleColor'
 
-/** Room for two lines. */
+/** Fits two lines. */
 const [WIDTH, HEIGHT] = [405, 60]
 const FONT_SIZE = 22
 const [BROWN, GREEN, ORANGE] = [0x795547, 0x27cb2b, 0xd1590f]
 
-/** Who was given a red packet, when, what for, and how much is in it. */
+/** A record of a red packet: who received it, when, why, and its value. */
 export class ClubHongbaoRecordItem extends NxNode {
   constructor({ type, time, name }: ClubHongbaoRecordInfo) {
     super()

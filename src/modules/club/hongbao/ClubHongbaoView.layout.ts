@@ -10,7 +10,7 @@ import {
   tileContainer,
 } from '../../../ui/layout/layout'
 
-/** The packets on the left, three in a line; at the right who was given them, and what for. */
+/** The packets on the left, three in a row; the records on the right. */
 export const clubHongbaoView = layout('clubHongbaoView.ExportJson', [1200, 720], {
   hbScrollView__1: tileContainer(96, 36, { size: [544, 551] }),
   ...emptySign(366, 312, 'ui_mailTips.png', '暂无红包'),
@@ -25,7 +25,7 @@ export const clubHongbaoView = layout('clubHongbaoView.ExportJson', [1200, 720],
   sendGiftBtn: mainButton(994, 63, { text: '发红包' }),
 })
 
-/** As high as a line of them, with the gap on either side. */
+/** As high as a row, including the gaps. */
 export const clubHongbaoItem = layout('clubHongbaoItem.ExportJson', [178, 230], {
   bg: image(89, 115, { outPic: 'club/ui_hbBg.png', size: [178, 216] }),
   headIcon: sprite(89, 184, { scale: 0.7 }),

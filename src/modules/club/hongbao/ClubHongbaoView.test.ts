@@ -47,7 +47,7 @@ function open() {
   client.open(MODULETYPE.club, PANELTABTYPE.clubHongBaoView, PANELTABTYPE.clubInfo)
 }
 
-it('a packet is grabbed once, and then shows who got how much', () => {
+it('opens a packet once, then lists the shares', () => {
   bring({ id: 5 })
   open()
   client.tapText('开', '开')
@@ -68,13 +68,13 @@ it('a packet is grabbed once, and then shows who got how much', () => {
   detail(5)
   client.tick()
   expect(client.sees('沈青梧的红包', '已领取2/2个红包，共88绑定元宝', '柳三更', '手慢了，红包已派完')).toHaveLength(3)
-  // Of equal shares, the first one counts as the largest.
+  // Of equal shares, only the first one is marked as the largest.
   expect(client.nodes.filter(({ name }) => name === 'winnerIcon')).toHaveLength(1)
   client.tapAt({ x: 20, y: 20 })
   expect(client.sees('沈青梧的红包', '红包已派完')).toEqual(['红包已派完'])
 })
 
-it('48 packets at most, those to open first; each keeps its place while it changes, in view or not', () => {
+it('lists 48 packets at most, closed ones first; each keeps its place when it changes', () => {
   const many = [...Array(49).keys()].map((i) => ({ id: i + 1, time: 100 - i }))
   bring(...many, { id: 50, roleId: OWN, isPublish: false })
   open()
@@ -87,7 +87,7 @@ it('48 packets at most, those to open first; each keeps its place while it chang
   expect(client.sees('暂无红包')).toHaveLength(1)
 })
 
-it('an earned packet goes out in ten shares or more, up to one for each member', () => {
+it('splits an earned packet into ten shares or more, up to one per member', () => {
   bring({ id: 6, roleId: OWN, isPublish: false })
   gameData.clubInfo.memberNum = 11
   open()
@@ -100,7 +100,7 @@ it('an earned packet goes out in ten shares or more, up to one for each member',
   expect(client.sees('红包金额')).toEqual([])
 })
 
-it('players of VIP level 6 give their own ingots, within limits', () => {
+it('lets players of VIP level 6 give their own ingots, within limits', () => {
   const { clubInfo, selfPlayerInfo } = gameData
   clubInfo.memberNum = 20
   selfPlayerInfo.moneyInfo.yb = 600
@@ -139,7 +139,7 @@ it('players of VIP level 6 give their own ingots, within limits', () => {
   expect([client.sent(HongbaoIssueRequest).length, client.sees('花费')]).toEqual([1, []])
 })
 
-it('a packet on its own opens with its seal', () => {
+it('opens a single packet with its seal', () => {
   new ClubHongbaoItemPanel(new ClubHongbaoItemInfo(packet({ id: 8 }))).show()
   client.tapNamed('openBtn')
   expect([client.sent(HongbaoGetRequest), client.sees('沈青梧')]).toEqual([

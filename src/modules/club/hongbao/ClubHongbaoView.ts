@@ -20,10 +20,10 @@ import { ClubSendVipHongbaoPanel } from './ClubSendVipHongbaoPanel'
 const COLUMNS = 3
 const CARD = { width: 178, height: 230 }
 const GAP = 3
-/** Those in view, and the next line. */
+/** The visible cards and the next row. */
 const CARDS_AT_ONCE = 12
 
-/** The red packets of the guild: those to open, and those that the player still has to hand out, come first. */
+/** The red packets of the guild. Packets to open or to hand out come first. */
 export class ClubHongbaoView extends NxBaseTabPanel<ClubModule, typeof clubHongbaoView> {
   private packets: ClubHongbaoItemInfo[] = []
   private readonly cards = this.getChildByName('hbScrollView__1').setCallbacks(
@@ -72,7 +72,7 @@ export class ClubHongbaoView extends NxBaseTabPanel<ClubModule, typeof clubHongb
     this.cards.setFormat(COLUMNS, this.packets.length, CARD, GAP, 0, true)
     this.getChildByName('empty').setVisible(this.packets.length === 0)
   }
-  /** It keeps its place until the whole list changes. */
+  /** Updates a packet in place. It is sorted again when the whole list changes. */
   private updatePacket({ data: packet }: EventOf<'club_hongbaoItemUpdate'>) {
     this.packets = this.packets.map((one) => (one.id === packet.id ? packet : one))
     this.cards.getItemAt(packet.id)?.setData(packet)

@@ -1,6 +1,6 @@
 import { button, image, label, layout, sprite } from '../../../ui/layout/layout'
 
-/** What is in the packet, into how many shares it goes, and the seal that hands it out. */
+/** The value of the packet, the number of shares, and the seal that hands it out. */
 export const clubSendHongbaoPanel = layout('clubSendHongbaoPanel.ExportJson', [420, 540], {
   bgImg1: image(210, 270, { outPic: 'club/ui_hbBigImg.png', size: [420, 540] }),
   titleLabel: label(210, 506, { fontSize: 24, color: 0xf3ebdf, shadow: true, text: '发放红包' }),

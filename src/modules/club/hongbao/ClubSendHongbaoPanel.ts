@@ -7,7 +7,7 @@ import { ClubPanel } from '../ClubPanel'
 import type { clubSendHongbaoPanel } from './ClubSendHongbaoPanel.layout'
 import { showCurrency } from './showCurrency'
 
-/** Hands out a packet that the player has earned: how much is in it is settled, the number of shares is not. */
+/** Hands out a packet that the player has earned. The value is fixed; the player chooses the number of shares. */
 export class ClubSendHongbaoPanel extends ClubPanel<typeof clubSendHongbaoPanel> {
   private readonly most = Math.max(LEAST_SHARES, gameData.clubInfo.memberNum)
   private count = LEAST_SHARES

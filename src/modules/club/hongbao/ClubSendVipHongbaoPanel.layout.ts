@@ -6,7 +6,7 @@ const field = (y: number) => image(210, y, { outPic: 'club/clubV6Img1.png', size
 const minus = (y: number) => button(86, y, { frame: 'btnNew/ui_reduceBtn.png' })
 const plus = (y: number) => button(334, y, { frame: 'btnNew/ui_addBtn.png' })
 
-/** How many ingots, into how many shares, and the seal that hands them out. */
+/** The amount of ingots, the number of shares, and the seal that hands them out. */
 export const clubSendVipHongbaoPanel = layout('clubSendVipHongbaoPanel.ExportJson', [420, 540], {
   bgImg1: image(210, 270, { outPic: 'club/clubV6HbBg.png', size: [420, 540] }),
   titleLabel: label(210, 506, { fontSize: 24, color: 0xf3ebdf, shadow: true, text: 'V6封红包' }),

@@ -7,10 +7,10 @@ import { onPress } from '../../../ui/display/onPress'
 import { ClubPanel } from '../ClubPanel'
 import type { clubSendVipHongbaoPanel } from './ClubSendVipHongbaoPanel.layout'
 
-/** The most that can be typed; what can be sent is less. */
+/** The largest number that can be typed. Less can be sent. */
 const MOST = 9999
 
-/** Makes a packet of the player's own ingots and hands it out. */
+/** Puts the player's own ingots into a packet and hands it out. */
 export class ClubSendVipHongbaoPanel extends ClubPanel<typeof clubSendVipHongbaoPanel> {
   private readonly money: NumberField
   private readonly count: NumberField

@@ -40,7 +40,7 @@ const packets = [open, own, others, taken, empty, empty, empty, empty].map((stat
     hasGetList: status === open ? [20] : status === taken ? [20, OWN] : Array(10).fill(20),
   })
 })
-/** Gives the first one as the client knows it. */
+/** Sends these packets to the client. */
 function arrive(changed: typeof packets) {
   becomePlayer({ roleId: OWN, roleName: '沈青梧', clubId: 1, level: 300, vipLevel: 6 })
   gameData.clubInfo.memberNum = 30
@@ -59,7 +59,7 @@ for (const [name, changed] of [
   })
 }
 
-/** With as many shares taken out of ten. */
+/** Opens a packet of which this many of ten shares are taken. */
 function rank(type: number, taken: number, isInside: boolean) {
   const takers = [...Array(taken).keys()].map((i) => ({
     nickName: isInside && i === 1 ? '沈青梧' : (names[i % names.length] ?? '').replace('沈青梧', '江上渔翁'),

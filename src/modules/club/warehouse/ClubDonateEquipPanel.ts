@@ -13,7 +13,7 @@ const LEAST_CELLS = 32
 const [GAP_X, GAP_Y] = [13, 11]
 const LEAST_STAGE = 4
 
-/** The equipment in the bag that is good enough for the guild. */
+/** Lists the equipment in the bag that members can donate. */
 export class ClubDonateEquipPanel extends ClubPanel<typeof clubDonateEquipPanel> {
   private offer = gameData.bagInfo.getBagEquipInfoLst().filter(canDonate)
   private donatedId = 0
@@ -48,7 +48,7 @@ export class ClubDonateEquipPanel extends ClubPanel<typeof clubDonateEquipPanel>
     this.donatedId = id
     app.clubMessageSender.sendWareHouseDonate(id)
   }
-  /** Of several pieces that were given quickly, the bag tells which are gone. */
+  /** Also checks the bag, because several pieces may have been donated quickly. */
   private dropDonated() {
     const { bagInfo } = gameData
     this.offer = this.offer.filter(({ id }) => id !== this.donatedId && bagInfo.getItemAt(id))

@@ -17,7 +17,7 @@ import { ClubWareHousePanel } from './ClubWareHousePanel'
 
 const names = ['顾长风', '沈青梧', '柳三更', '欧阳惊鸿客']
 
-/** Some of what members give away: of a stage and a quality, for every career. */
+/** Picks equipment of good stage and quality for all careers. */
 const equipment = (count: number) =>
   [...gameData.templates.itemTemplateList.records.values()]
     .filter(({ category, quality, effectParams: [stage = 0] }) => {

@@ -11,7 +11,7 @@ import {
   tileContainer,
 } from '../../../ui/layout/layout'
 
-/** What members gave and took on the left; on the right what there is, as in the bag. */
+/** The records on the left, the warehouse on the right, laid out like the bag. */
 export const clubWareHousePanel = layout('clubWareHousePanel.ExportJson', [1200, 720], {
   sheet: image(341, 337.5, { frame: 'plate/sheet.png', size: [490, 603] }),
   recordTitle: label(341, 613, { fontSize: 22, color: 0x64312c, text: '仓库记录' }),

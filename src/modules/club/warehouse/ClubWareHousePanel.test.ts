@@ -22,7 +22,7 @@ import { ItemGrid } from '../../../ui/grids/ItemGrid'
 import { RichLabel } from '../../../ui/text/RichLabel'
 
 const PILL = 175_003
-/** By career, stage, quality and slot. */
+/** Template ids consist of career, stage, quality and slot. */
 const [SPEAR, BEST_SPEAR, CANNON, RING] = [1_040_510, 1_080_710, 2_040_410, 4_040_407]
 
 let client: TestClient
@@ -42,7 +42,7 @@ function tapItem(id: number) {
 
 const become = (selfJob: number, wareHouseScore = 0) =>
   client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob, wareHouseScore }))
-/** Pieces come into the warehouse, with ids from a number on. */
+/** Puts pieces into the warehouse, with ids from `first` on. */
 function store(first: number, ...templateIds: number[]) {
   const changed = templateIds.map((templateId, i) => ({ id: first + i, templateId, rollProperties: [] }))
   client.receive(WareHouseAnswer, { change: { operation: 1, changed } })
@@ -54,7 +54,7 @@ function open(selfJob: number, wareHouseScore = 0) {
   store(1, SPEAR, BEST_SPEAR, CANNON, RING)
 }
 
-it('pieces and pills cost points, and room in the bag', () => {
+it('sells pieces and pills for points, if the bag has room', () => {
   open(ClubJob.member, 300)
   const take = (id: number, ...before: string[]) => {
     tapItem(id)
@@ -74,7 +74,7 @@ it('pieces and pills cost points, and room in the bag', () => {
   ])
 })
 
-it('shows what the own career can wear, and asks for everything again when it opens anew', () => {
+it('filters by the own career, and loads everything again when it reopens', () => {
   open(ClubJob.elder)
   expect([client.sees('批量处理', '仓库容量：4/120'), shown()]).toEqual([['仓库容量：4/120'], [PILL, 1, 2, 3, 4]])
   client.tapNamed('checkBox')
@@ -85,7 +85,7 @@ it('shows what the own career can wear, and asks for everything again when it op
   expect([shown(), client.sent(WareHouseRequest)]).toEqual([[], [{}, {}]])
 })
 
-it('whoever leads the guild destroys what he has marked, and nothing that comes meanwhile', () => {
+it('lets leaders destroy the marked pieces, but none that arrive meanwhile', () => {
   open(ClubJob.deputy)
   client.tapText('批量处理')
   expect(client.told(() => client.tapText('销毁装备'), '请先选择可销毁的装备')).toHaveLength(1)
@@ -105,7 +105,7 @@ it('whoever leads the guild destroys what he has marked, and nothing that comes 
   expect([shown(), marked(), client.sees('筛选装备', '捐献装备')]).toEqual([[PILL, 1, 2, 3, 4, 5], [], ['捐献装备']])
 })
 
-it('who no longer leads the guild is back among its goods', () => {
+it('leaves the cleaning mode when the player stops being a leader', () => {
   open(ClubJob.leader)
   client.tapText('批量处理')
   become(ClubJob.member)
@@ -113,7 +113,7 @@ it('who no longer leads the guild is back among its goods', () => {
   expect(client.sees('退出清理', '销毁装备', '捐献装备')).toEqual(['捐献装备'])
 })
 
-it('good and plain pieces can be given, and stay on offer until the guild has them', () => {
+it('offers good pieces for donation until the guild has them', () => {
   const good = { starCount: 1 }
   const given = [1, 2, 3].map((id) => client.give(SPEAR, { id, ...good }))
   const others = [{}, { ...good, isBound: true }, { ...good, qhLevel: 1 }]
@@ -138,7 +138,7 @@ it('good and plain pieces can be given, and stay on offer until the guild has th
   expect(offer()).toEqual([3])
 })
 
-it('tells who did what, whatever he is called, and shows the piece', () => {
+it('lists who did what, whatever the name, and shows the piece', () => {
   open(ClubJob.member)
   const entry = (operation: number, donateName: string) =>
     row(WareHouseEntry, {
@@ -155,7 +155,7 @@ it('tells who did what, whatever he is called, and shows the piece', () => {
   expect(records).toEqual(
     ['顾长风兑换了', '柳三更销毁了', '[0xff0000]沈捐献了'].map((deed) => `[03-07 09:05]  ${deed}${piece}`),
   )
-  // What can be tapped lies over the words of the link.
+  // The tappable area covers the words of the link.
   const { nodes } = client
   const first = nodes.findIndex((node) => node instanceof RichLabel && node.getString().startsWith('[03-07'))
   client.tap(nodes.slice(first).find(({ touch }) => touch) ?? client.scene)

@@ -24,21 +24,21 @@ const RECORDS_IN_VIEW = 17
 
 const stages = ['四', '五', '六', '七', '八', '九', '十', '十一'].map((numeral) => `${numeral}阶以内`)
 const qualities = ['紫色', '橙色以内', '红色以内']
-/** The stage and the quality that the first choice of each filter stands for; the others follow. */
+/** The stage and the quality of the first choice in each filter. The others follow. */
 const FIRST_LIMIT = 4
 const limitOf = (choice: number) => (choice ? FIRST_LIMIT + choice - 1 : Number.POSITIVE_INFINITY)
 const noLimits = { stage: limitOf(0), quality: limitOf(0) }
 
-/** Equipment that members give for points, and take for them. Whoever leads the guild also clears it out here. */
+/** Members donate and buy equipment for points. Leaders can also clean up here. */
 export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWareHousePanel> {
   private readonly list = this.getChildByName('scrollView__1').setCallbacks(this.newCell, (index) => index, this)
   private readonly checkBox = this.getChildByName('checkBox')
-  /** In the first cell, and never used up. */
+  /** Always in the first cell, and never used up. */
   private readonly pill = newPill()
   private items: readonly ItemInfo[] = []
   private isCleaning = false
   private limits = noLimits
-  /** Ids of what is to be destroyed. */
+  /** Ids of the items to destroy. */
   private readonly marked = new Set<number>()
   private missingRecords: ClubHistoryItemInfo[] = []
 
@@ -60,7 +60,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
     this.listen(clubInfo, eventTypes.clubWareHouseHistoryUpdate, this.updateRecord)
     this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.updateSelfData)
     this.listen(app.eventBus, eventTypes.tipsClickExchangeBtn, this.exchange)
-    // The next page asks for everything again.
+    // The page loads the list again when it reopens.
     this.atEnd(() => {
       clubInfo.wareHouseItemList = []
     })
@@ -74,7 +74,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
     this.getChildByName('wareHouseScore').setString(wareHouseScore)
     this.getChildByName('cleanBtn').setVisible(canClean)
     this.getChildByName('limitBtn').setVisible(canClean && this.isCleaning)
-    // Nothing else would lead back.
+    // Leave the cleaning mode, because its button is hidden now.
     if (this.isCleaning && !canClean) this.changeBtnStatus()
   }
 
@@ -103,7 +103,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
     grid.setNeedCheckDuiBi(true)
     grid.setInfo(item)
     onPress(grid.getIcon(), () => item && this.tapItem(grid, item), inList)
-    // Whoever filters wants to be rid of all that he sees.
+    // Filtering marks everything that matches.
     if (item && item !== this.pill && this.limits !== noLimits) this.mark(grid, item, true)
     return grid
   }
@@ -125,7 +125,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
     else app.clubMessageSender.sendWareHouseExchange(id, count)
   }
 
-  // Clearing out
+  // Cleaning mode
 
   private changeBtnStatus() {
     this.isCleaning = !this.isCleaning
@@ -150,7 +150,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
     this.keep(panel).show()
   }
   private destroyMarked() {
-    // What comes into the warehouse while the player thinks is not meant.
+    // Copy the ids now, so that items that arrive before the player confirms are not included.
     const ids = [...this.marked]
     if (!ids.length) return say('请先选择可销毁的装备')
     const okHandler = () => {
@@ -172,7 +172,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
     this.everyPicture(this.addRecords)
     this.getChildByName('empty').setVisible(warehouseHistory.length === 0)
   }
-  /** Some with each picture, beginning with those that the player sees. */
+  /** Adds some records per frame, beginning with the visible ones. */
   private addRecords() {
     const view = this.getChildByName('recordView')
     const records = this.missingRecords.splice(0, RECORDS_IN_VIEW)

@@ -8,7 +8,7 @@ import { NxNode } from '../../../ui/display/NxNode'
 const WIDTH = 445
 const deeds: Readonly<Record<number, string>> = { [-1]: '销毁了', 0: '捐献了', 1: '兑换了' }
 
-/** Who gave, took or destroyed a piece of the guild's, and when. A tap on its name shows it. */
+/** A record of a donated, bought or destroyed piece. A tap on its name shows it. */
 export class ClubWareHouseRecordItem extends NxNode {
   constructor(record: ClubHistoryItemInfo) {
     super()

@@ -5,7 +5,7 @@ const plate = (y: number) => image(257, y, { frame: 'plate/price.png', size: [43
 const badge = (y: number) => image(84, y, { frame: 'plate/vip.png' })
 const badgeLevel = { fontSize: 18, color: 0xf6dfa4 }
 
-/** A question, and what the player's VIP level allows, and the next one that allows more. */
+/** The question, the limit at the player's VIP level, and the next level with a higher limit. */
 export const copyBuyNumView = popup('copyBuyNumView.ExportJson', [514, 346], '购买次数', {
   nowBg: plate(now),
   vipFrom: badge(now),

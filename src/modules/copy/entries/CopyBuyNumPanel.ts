@@ -11,7 +11,7 @@ import type { copyBuyNumView } from './CopyBuyNumPanel.layout'
 const QUESTION = { x: 51, y: 250, width: 412 }
 const { greenStr, systemStr } = COLORTYPE
 
-/** Sells one more entry of the day. */
+/** Sells one more entry for today. */
 export class CopyBuyNumPanel extends BasePanel<typeof copyBuyNumView> {
   constructor(private readonly copyId: number) {
     super('copyBuyNumView.ExportJson')
@@ -29,7 +29,7 @@ export class CopyBuyNumPanel extends BasePanel<typeof copyBuyNumView> {
   private get bought() {
     return gameData.vipInfo.getCopyInfo(this.copyId).currentVipBuyCount
   }
-  /** Purchases a day. */
+  /** Returns how many entries a day can be bought at this VIP level. */
   private allowedAt(vipLevel: number) {
     return gameData.templates.vipTemplateList.getPrivilegeValue(vipLevel, this.copyId)
   }

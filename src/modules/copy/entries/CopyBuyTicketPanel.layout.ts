@@ -1,6 +1,6 @@
 import { label, mainButton, node, popup, sideButton } from '../../../ui/layout/layout'
 
-/** The ticket, and three ways to it. */
+/** The ticket, and three ways to get it. */
 export const copyBuyTicketView = popup('copyBuyTicketView.ExportJson', [514, 346], '获取途径', {
   cell: node(214, 178, {}),
   txtWay: label(257, 136, { mostWidth: 430 }),

@@ -7,10 +7,10 @@ import type { ModuleData } from '../../../ui/panels/BaseModule'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { copyBuyTicketView } from './CopyBuyTicketPanel.layout'
 
-/** The market's own number for its tickets. */
+/** The market's category for tickets. */
 const TICKETS = 5
 
-/** Where there are tickets for a dungeon. */
+/** Shows where players get tickets for a dungeon. */
 export class CopyBuyTicketPanel extends BasePanel<typeof copyBuyTicketView> {
   constructor(copyId: number, ticketId: number) {
     super('copyBuyTicketView.ExportJson')

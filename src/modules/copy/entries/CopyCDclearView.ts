@@ -7,7 +7,7 @@ import { onPress } from '../../../ui/display/onPress'
 import { CountDownTimer, TimeFormat } from '../../../ui/time/CountDownTimer'
 import type { copyCDclearView } from './CopyCDclearView.layout'
 
-/** How long a dungeon stays closed after the last visit, and what opens it at once. */
+/** The waiting time before a dungeon opens again, with a button to skip it. */
 export class CopyCDclearView extends NxNode<typeof copyCDclearView> {
   private readonly timer = this.keep(new CountDownTimer())
 

@@ -4,7 +4,7 @@ const plate = (y: number) => image(148, y, { frame: 'plate/price.png', size: [26
 const more = (holder: string) => button(238, 26, { in: holder, frame: 'btnNew/ui_addBtn.png', scale: 0.86 })
 const caption = { anchor: [0, 0.5] as [number, number], fontSize: 20, color: 0x795547 }
 
-/** What a dungeon is, and below it what it takes. */
+/** The description of a dungeon, and its price below. */
 export const copyNoteView = layout('copyNoteView.ExportJson', [296, 408], {
   backPos: image(148, 204, { frame: 'plate/letter.png', size: [296, 400] }),
   txtName: label(148, 372, { fontSize: 26, color: 0x64312c, mostWidth: 264 }),

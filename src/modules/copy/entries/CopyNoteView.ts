@@ -10,7 +10,7 @@ import type { copyNoteView } from './CopyNoteView.layout'
 
 const GAP = 2
 
-/** What a dungeon is, what an entry takes, and how many are left today. */
+/** The description of a dungeon, the price of an entry, and today's remaining entries. */
 export class CopyNoteView extends NxNode<typeof copyNoteView> {
   constructor(
     private readonly copyId: number,
@@ -29,7 +29,7 @@ export class CopyNoteView extends NxNode<typeof copyNoteView> {
     onPress(this.getChildByName('btnNum'), () => controller.showBuyNumPanel(copyId))
     this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateCost)
     this.listen(vipInfo, eventTypes.stat_copyEnterCountUpdate, this.updateRestCount)
-    // At midnight all are counted anew.
+    // At midnight, all counts are reset.
     this.listen(vipInfo, eventTypes.stat_copyStatsUpdate, this.updateRestCount)
     this.updateCost()
     this.updateRestCount()
@@ -38,11 +38,11 @@ export class CopyNoteView extends NxNode<typeof copyNoteView> {
   private get copy() {
     return COPYTYPE.getCopyTemplate(this.copyId)
   }
-  /** Some dungeons take none. */
+  /** `undefined` if the dungeon needs no ticket. */
   private get ticket() {
     return gameData.templates.itemTemplateList.records.get(this.copy?.missions[0]?.getTicket() ?? 0)
   }
-  /** Who has no entry left can still help others there, and is paid for it. */
+  /** Whether players without entries can still help others there for a reward. */
   private get isForHelpers() {
     return this.copyId === COPYTYPE.COPY_WYMS
   }

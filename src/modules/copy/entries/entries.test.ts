@@ -30,11 +30,11 @@ const openPage = () => client.open(MODULETYPE.copy, copyExp, copySingleGroup)
 const counted = (counts: Partial<CopyCountInfo>) => Object.assign(new CopyCountInfo(COPY_EXP), counts)
 const count = (counts: Partial<CopyCountInfo>) => client.receive(CopyEnterCountAnswer, counted(counts))
 const own = (bindYb: number, yb: number) => Object.assign(gameData.selfPlayerInfo.moneyInfo, { bindYb, yb })
-/** What the player reads there; nothing where it is hidden. */
+/** The texts of these labels, `undefined` for hidden ones. */
 const read = (...names: string[]) =>
   names.map((name) => (client.nodes.some((node) => node.name === name) ? client.textOf(name) : undefined))
 
-describe('one more entry', () => {
+describe('buying another entry', () => {
   const ask = (vipLevel: number, currentVipBuyCount = 0) => {
     gameData.selfPlayerInfo.vipLevel = vipLevel
     count({ currentVipBuyCount })
@@ -45,12 +45,12 @@ describe('one more entry', () => {
     [0, 0, ['每日可购买0次(当前)', '1', '每日可购买1次', undefined]],
     [2, 1, ['每日可购买1/1次(当前)', '4', '每日可购买2次', undefined]],
     [15, 3, ['每日可购买3/5次(当前)', undefined, '', '已是最高次数']],
-  ])('at VIP level %i, with %i bought, the player reads what this and higher levels allow', (vip, bought, texts) => {
+  ])('shows at VIP level %i, with %i bought, the limits of this and higher levels', (vip, bought, texts) => {
     ask(vip, bought)
     expect(read('txtBuy0', 'vipToLabel', 'txtBuy1', 'txtMax')).toEqual(texts)
   })
 
-  it('is sold for bound ingots or for ingots, but not for both together, and not beyond the limit', () => {
+  it('costs either bound or unbound ingots, not a mix, and respects the limit', () => {
     own(20, 20)
     ask(0)
     client.tapText('购 买')
@@ -75,7 +75,7 @@ describe('one more entry', () => {
     expect(client.sent(CopyBuyCountRequest)).toEqual([{ copyId: COPY_EXP }, { copyId: COPY_EXP }])
   })
 
-  it('a second question leaves the first one, with its dungeon', () => {
+  it('opening the question for another dungeon replaces the first one', () => {
     ask(2)
     client.open(MODULETYPE.copy, copyBuyNum, COPY_HORSE)
     expect(client.sees('是否使用20绑元或元宝购买1次狼嚎谷次数（优先消耗绑元）？')).toHaveLength(1)
@@ -84,7 +84,7 @@ describe('one more entry', () => {
   })
 })
 
-it('a missing ticket can be bought, or made', () => {
+it('offers three ways to get a missing ticket', () => {
   const opened: unknown[] = []
   const { openModule } = app.moduleManager
   for (const way of ['商 城', '市 场', '合 成']) {
@@ -102,8 +102,8 @@ it('a missing ticket can be bought, or made', () => {
   ])
 })
 
-describe('the notes', () => {
-  it('tell tickets and entries, also after midnight', () => {
+describe('the description', () => {
+  it('shows tickets and entries, also after midnight', () => {
     openPage()
     expect(read('txtName', 'txtCostName', 'txtCost', 'txtNum')).toEqual(['狼嚎谷', '消耗试炼门票：', '0/1', '2/2'])
     const color = () => client.named('txtCost').color
@@ -121,7 +121,7 @@ describe('the notes', () => {
   it.each([
     [COPY_WYMS, ['侠义值：', '10/次']],
     [COPY_HORSE, [undefined, undefined]],
-  ])('of dungeon %i, which takes no ticket, offer none', (copyId, cost) => {
+  ])('shows no ticket for dungeon %i, which needs none', (copyId, cost) => {
     openPage()
     client.show(new CopyNoteView(copyId, app.moduleManager.getModule(MODULETYPE.copy) as CopyModule))
     app.layerManager.closeAllPanels()
@@ -129,7 +129,7 @@ describe('the notes', () => {
   })
 })
 
-describe('the wait for the next entry', () => {
+describe('the waiting time', () => {
   const wait = (seconds: number) => {
     const lastEnterTime = gameData.serverTime.getServerTimeSec() - (WHOLE_WAIT - seconds)
     count({ enterCount: 1, lastEnterTime })
@@ -146,7 +146,7 @@ describe('the wait for the next entry', () => {
     expect(client.sees('冷却时间')).toEqual([])
   })
 
-  it('is ended at once for ingots, once', () => {
+  it('can be skipped for ingots, once', () => {
     own(0, 9)
     wait(125)
     openPage()

@@ -4,10 +4,10 @@ import { NxNode } from '../../../ui/display/NxNode'
 import { onPress } from '../../../ui/display/onPress'
 import type { copyExpDrugItem } from './CopyExpDrugPanel.layout'
 
-/** By how much a potion raises experience, in hundredths of a percent. */
+/** Returns the experience bonus of a potion, in hundredths of a percent. */
 export const gainOf = (potion: ItemInfo) => potion.template?.effectParams[1] ?? 0
 
-/** A potion for more experience. */
+/** An experience potion. */
 export class CopyExpDrugItemView extends NxNode<typeof copyExpDrugItem> {
   constructor(potion: ItemInfo) {
     super('copyExpDrugItem.ExportJson')

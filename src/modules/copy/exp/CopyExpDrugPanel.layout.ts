@@ -1,6 +1,6 @@
 import { button, image, label, layout, mainButton, node, popup, tileContainer } from '../../../ui/layout/layout'
 
-/** Potions for experience, or where there are some. */
+/** A list of experience potions, or a button to the shop if there are none. */
 export const copyExpDrugPanel = popup('copyExpDrugPanel.ExportJson', [523, 420], '经验药水', {
   itemContiner__1: tileContainer(38, 55, { size: [446, 309] }),
   txt0: label(261, 34, { fontSize: 18, color: 0x795547, text: '同时只有一种药水有效' }),

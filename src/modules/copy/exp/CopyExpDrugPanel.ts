@@ -9,7 +9,7 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import { CopyExpDrugItemView, gainOf } from './CopyExpDrugItemView'
 import type { copyExpDrugPanel } from './CopyExpDrugPanel.layout'
 
-/** The player's potions for more experience, the best ones first. */
+/** The player's experience potions, the best first. */
 export class CopyExpDrugPanel extends BasePanel<typeof copyExpDrugPanel> {
   private readonly list = new RowList(
     this.getChildByName('itemContiner__1'),

@@ -8,10 +8,10 @@ import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { copyGuWuPanel } from './CopyExpGuWuPanel.layout'
 
-/** What pays, as the request numbers it. */
+/** Values of the request's payment field. */
 const [COPPER, INGOTS] = [0, 1] as const
 
-/** Sells inspirations, which make the player stronger for the rest of the visit. */
+/** Sells inspirations, which raise the player's damage for the rest of the visit. */
 export class CopyExpGuWuPanel extends BasePanel<typeof copyGuWuPanel> {
   private readonly visit = gameData.copyInfo.getCopyInfo(CopyExpSceneInfo) ?? new CopyExpSceneInfo(COPYTYPE.COPY_EXP)
   private readonly boxes = [this.getChildByName('cbBoxCoin'), this.getChildByName('cbBoxYB')] as const
@@ -21,7 +21,7 @@ export class CopyExpGuWuPanel extends BasePanel<typeof copyGuWuPanel> {
     super('copyGuWuPanel.ExportJson')
     for (const [payment, box] of this.boxes.entries()) {
       box.setString(`${payment === COPPER ? '铜钱' : '元宝'}鼓舞：${priceOf(payment)}/次`)
-      // One of the two is always chosen.
+      // Unticking one box ticks the other.
       box.setHandler(this, () => this.choose(box.getSelectState() ? payment : 1 - payment))
     }
     onPress(this.getChildByName('btnCanc'), () => this.dispose())
@@ -64,7 +64,7 @@ const termsOf = (payment: number) => inspirationPayments[payment === COPPER ? CO
 const priceOf = (payment: number) => gameData.templates.costTemplateList.getValue(termsOf(payment).cost)
 const sayMost = () => say(`您已获得最大鼓舞伤害状态，伤害已经增加${MOST_INSPIRATIONS * INSPIRATION_GAIN}%`)
 
-/** Tells the player if not. */
+/** Whether the player can pay. If not, a message says so. */
 function canPay(payment: number) {
   const { moneyInfo } = gameData.selfPlayerInfo
   const { money } = termsOf(payment)

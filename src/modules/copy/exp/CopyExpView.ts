@@ -7,7 +7,7 @@ import { CopySoloView } from '../solo/CopySoloView'
 
 const WAIT = { x: 119, y: 162, depth: 5 }
 
-/** The experience dungeon. After a visit it stays closed for a while. */
+/** The experience dungeon. It has a waiting time after each visit. */
 export class CopyExpView extends CopySoloView {
   private wait: CopyCDclearView | undefined
 

@@ -12,7 +12,7 @@ import { CopyExpView } from './CopyExpView'
 
 const { COPY_EXP } = COPYTYPE
 const TICKET = 240_202
-/** Each grants the buff of its own id. */
+/** Each potion grants the buff with its own id. */
 const POTIONS = [200_102, 200_101, 200_103]
 
 function visit(count: Partial<CopyCountInfo>) {

@@ -33,12 +33,12 @@ describe('inspiration', () => {
   const buy = () => client.tapNamed('btnDo')
   const paid = () => client.sent(CopyInspireRequest).map(({ payment }) => payment)
 
-  it('is paid in copper five times, and then in ingots', () => {
+  it('costs copper five times, then ingots', () => {
     own({ tb: 1e9, yb: 1000 })
     open(4, 3)
     expect(chosen()).toEqual([COPPER])
     buy()
-    // The answer is still on its way.
+    // A second tap before the answer does nothing.
     buy()
     expect(client.told(() => answer(5, 3), '鼓舞成功，伤害增加80%')).toHaveLength(1)
     expect(chosen()).toEqual([INGOTS])
@@ -52,7 +52,7 @@ describe('inspiration', () => {
     expect(paid()).toHaveLength(2)
   })
 
-  it('one way to pay is always chosen', () => {
+  it('always has exactly one payment selected', () => {
     open()
     for (const [tapped, shown] of [
       [COPPER, INGOTS],
@@ -65,7 +65,7 @@ describe('inspiration', () => {
     }
   })
 
-  it('nobody gets it without the money', () => {
+  it('is refused without enough money', () => {
     own({})
     open()
     expect(client.told(buy, '所需铜币不足!')).toHaveLength(1)
@@ -82,20 +82,20 @@ describe('potions', () => {
   }
   const isOpen = () => client.sees('经验药水').length > 0
 
-  it('lie in a list, the best ones first, until one is used', () => {
+  it('are listed from the best until one is used', () => {
     for (const id of [200_101, 200_103]) client.give(id)
     client.receive(BuffsAnswer, { buffs: [{ id: 200_103, endTime: 2 ** 31 - 1, level: 1 }] })
     open()
     expect(client.texts.filter((text) => text.endsWith('%'))).toEqual(['300%', '100%'])
     expect(client.texts.filter((text) => text === '正在生效')).toHaveLength(1)
-    // It ends the better one only after a question.
+    // Replacing a better potion needs a confirmation.
     client.tapText('使 用')
     expect(isOpen()).toBe(false)
     client.tapText('确 认')
     expect(client.sent(ItemUseRequest)).toMatchObject([{ itemId: 201_101 }])
   })
 
-  it('are sold in the shop when there are none left', () => {
+  it('can be bought in the shop when there are none left', () => {
     client.give(200_101)
     open()
     const bag = gameData.bagInfo.bagLists[BAGTYPE.main]

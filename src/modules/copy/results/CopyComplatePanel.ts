@@ -12,10 +12,10 @@ import { showAwards } from './showAwards'
 import { strewPetals } from './strewPetals'
 
 const STARS = { x: 65, y: 190, depth: 10, scale: 1.35 }
-/** From a caption to its value, where no icon stands between them. */
+/** Distance from a caption to its value if there is no icon between them. */
 const VALUE_X = 112
 
-/** A dungeon is won. Who may enter it once more today finds its tab open afterwards. */
+/** The result of a won dungeon. Afterwards, the dungeon's tab opens if the player has entries left. */
 export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
   private readonly star = this.addChild(new CopyJieSuanStar(), STARS.depth)
 
@@ -26,9 +26,9 @@ export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
     strewPetals(this, this.getChildByName('flagImg'))
     this.star.setPosition(STARS.x, STARS.y)
     this.star.setScale(STARS.scale)
-    // The player has come out of the dungeon, and sees them fall.
+    // Wait until the player is outside the dungeon and can see the stars fall.
     this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, () => this.star.playEffect())
-    // Last, when the window is open.
+    // This must run last, when the window is open.
     tellAtEnd(this, () => gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel))
     this.leadOn(() => {
       if (app.copyTester.getCopyResCount(result.copyId) > 0) reopenDungeon(result.copyId)

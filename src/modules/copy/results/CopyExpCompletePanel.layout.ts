@@ -3,10 +3,10 @@ import { image, label, layout, mainButton, sprite } from '../../../ui/layout/lay
 const caption = (x: number, y: number, text: string) =>
   label(x, y, { anchor: [1, 0.5], fontSize: 22, color: 0xf6dfa4, text })
 const value = (x: number, y: number) => label(x, y, { anchor: [0, 0.5], fontSize: 22, color: 0xf3ebdf })
-/** Of what stands right of the moonlight. */
+/** x of the middle between the moonlight and the right edge. */
 const middle = 656
 
-/** The ground reaches beyond the lower and the upper end. A new record is stamped at its right. */
+/** The background is higher than the window. A new record is stamped on the right. */
 export const copyExpComplatePanel = layout('copyExpComplatePanel.ExportJson', [1060, 420], {
   borad: image(530, 210, { outPic: 'jiesuanBack.png', size: [800, 460] }),
   moonlight: sprite(262, 210, { outPic: 'jieSuan/moonlit.png' }),

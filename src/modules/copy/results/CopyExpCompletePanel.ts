@@ -13,7 +13,7 @@ import { strewPetals } from './strewPetals'
 const RECORD_DEPTH = 10
 const ARROW_GAP = 25
 
-/** What a run through the experience dungeon has brought, and whether that is more than the last time. */
+/** The result of the experience dungeon, compared with the previous visit. */
 export class CopyExpCompletePanel extends ResultPanel<typeof copyExpComplatePanel> {
   constructor({ value1: kills, value2: lastExp, value3: exp, value4: seconds }: CopyNewExitRewardInfo) {
     super('copyExpComplatePanel.ExportJson')
@@ -33,14 +33,14 @@ export class CopyExpCompletePanel extends ResultPanel<typeof copyExpComplatePane
     const closeBtn = this.getChildByName('btn1')
     onPress(closeBtn, () => this.dispose())
     this.closeInTime(closeBtn)
-    // Last, when the window is open.
+    // This must run last, when the window is open.
     tellAtEnd(this, () => gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel))
     this.leadOn(() => {
       app.moduleManager.openModule(MODULETYPE.copy, [PANELTABTYPE.copyExp, PANELTABTYPE.copySingleGroup])
     })
   }
 
-  /** The player has come out of the dungeon. */
+  /** Called when the player is outside the dungeon. */
   private stampRecord() {
     const { x, y } = this.getChildByName('recordPos')
     const options = { container: this, depth: RECORD_DEPTH, position: { x, y } }

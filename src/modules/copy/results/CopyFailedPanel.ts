@@ -4,7 +4,7 @@ import { ResultPanel } from '../../../ui/panels/ResultPanel'
 import type { copyFailedPanel } from './CopyFailedPanel.layout'
 import { reopenDungeon } from './reopenDungeon'
 
-/** A dungeon is lost, and may be tried again. */
+/** The result of a lost dungeon, with a button to try again. */
 export class CopyFailedPanel extends ResultPanel<typeof copyFailedPanel> {
   constructor(copyId: number) {
     super('copyFailedPanel.ExportJson')

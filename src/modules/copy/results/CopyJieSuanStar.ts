@@ -8,11 +8,11 @@ const places = [
   { position: { x: 22, y: 6 }, scale: 1.2 },
   { position: { x: 72, y: 25 }, scale: 1 },
 ]
-/** Steps of the game before each star. */
+/** Frames before each star. */
 const WAIT = 20
 const STAR_DEPTH = 5
 
-/** Three dark stars, on which those that were won fall one by one. */
+/** Three dark stars. The stars that the player won fall onto them one by one. */
 export class CopyJieSuanStar extends NxNode {
   private total = 0
   private steps = 0
@@ -28,7 +28,7 @@ export class CopyJieSuanStar extends NxNode {
     this.total = Math.min(count, places.length)
   }
 
-  /** Lets the stars fall, from the first one on. */
+  /** Lets the stars fall, beginning with the first. */
   playEffect() {
     this.clear()
     if (this.total > 0) this.everyFrame(this.count)

@@ -9,17 +9,17 @@ interface Line {
   value: string | number
   icon?: string
 }
-/** What a victory tells besides the rewards. */
+/** The results of a victory besides the rewards. */
 export interface Completion {
-  /** None where nobody is rated. */
+  /** `undefined` for dungeons without a rating. */
   stars?: number
   lines: readonly [Line, Line]
-  /** Above the rewards. */
+  /** The heading above the rewards. */
   heading: string
 }
 
 const timeText = (seconds: number) => gameData.serverTime.secondsToMinSecStr(seconds)
-/** The first for a mission that the table does not know. */
+/** Returns the floor of the mission, or the first floor if the table lacks the mission. */
 function layerText({ copyId, missionId }: CopyNewExitRewardInfo) {
   const index = COPYTYPE.getCopyTemplate(copyId)?.getMissionIndexById(missionId) ?? 0
   return `第${Math.max(0, index) + 1}层`
@@ -67,5 +67,5 @@ const completions: Readonly<Record<number, (result: CopyNewExitRewardInfo) => Co
   }),
 }
 
-/** None for a dungeon that only says that it is won. */
+/** Returns `undefined` for dungeons that only report the victory. */
 export const completionOf = (result: CopyNewExitRewardInfo) => completions[result.copyId]?.(result)

@@ -6,14 +6,14 @@ import type { ModuleData } from '../../../ui/panels/BaseModule'
 
 const { copyLongWen, copySingleGroup, copyShiLian, copyJueXue, copyMultiGroup } = PANELTABTYPE
 
-/** The tabs of those dungeons for which the player first chooses a stage or a team. */
+/** The tabs of dungeons in which the player chooses a stage or a team before entering. */
 const tabs: Readonly<Record<number, ModuleData>> = {
   [COPYTYPE.COPY_LONG_WEN]: [copyLongWen, copySingleGroup],
   [COPYTYPE.COPY_SHILIAN]: [copyShiLian, copyMultiGroup],
   [COPYTYPE.COPY_WYMS]: [copyJueXue, copyMultiGroup],
 }
 
-/** The dungeon's tab; false for those that are entered directly. */
+/** Opens the tab of a dungeon. Returns false for dungeons that are entered directly. */
 export function reopenDungeon(copyId: number) {
   const tab = tabs[copyId]
   if (tab) app.moduleManager.openModule(MODULETYPE.copy, tab)

@@ -12,7 +12,7 @@ const STAGE = 72_005
 const items = [140_001, 180_001, 200_001, 240_001, 250_101, 110_011]
 const patterns = [402_003, 402_014, 402_025, 402_036]
 
-/** What the server says of a victory. */
+/** Shows a victory with these results. */
 function win(copyId: number, values: [number, number, number, number], templateIds: readonly number[] = items) {
   becomePlayer()
   const [value1, value2, value3, value4] = values

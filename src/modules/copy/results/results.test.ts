@@ -30,10 +30,10 @@ function win(copyId: number, [value1 = 0, value2 = 0, value3 = 0, value4 = 0]: n
   client.receive(CopyResultAnswer, { copyId, missionId: THIRD_LAYER, victory })
 }
 const fail = (copyId: number) => client.receive(CopyResultAnswer, { copyId, missionId: 0, victory: undefined })
-/** The player has come back to the map outside. */
+/** Brings the player back to the map outside. */
 const arrive = () => app.eventBus.announce(gameData.eventTypes.enterMapComplate)
 const shining = () => stars.filter((star) => !star.dispose.mock.calls.length).length
-/** The tab of the dungeon window, if that is open. */
+/** The open tab of the dungeon window, if any. */
 function tab() {
   const group = client.nodes.find((node) => node instanceof CopyModulePanel)?.getCurrentTabPanel()
   return (group as { getCurrentTabPanel?(): { tabId: number } } | undefined)?.getCurrentTabPanel?.().tabId
@@ -42,11 +42,11 @@ function tab() {
 it.each([
   ['the tower', COPY_LONG_WEN, [0, 250, 12], ['250', '12'], 0],
   ['refining', COPY_BAPT, [95, 4000], ['95', '4000'], 3],
-  ['the mounts', COPY_HORSE, [40, 7], ['40', '7'], 3],
+  ['the mount dungeon', COPY_HORSE, [40, 7], ['40', '7'], 3],
   ['martial arts', COPY_WYMS, [0, 5, 0, 65], ['01分05秒', '第3层'], 3],
-  ['martial arts, badly', COPY_WYMS, [], ['00分00秒'], 0],
+  ['martial arts with empty values', COPY_WYMS, [], ['00分00秒'], 0],
   ['the trial', COPY_SHILIAN, [0, 900, 2, 600], ['10分00秒', '900'], 2],
-])('a victory in %s tells what it was worth', (_, copyId, values, texts, won) => {
+])('shows the results of a victory in %s', (_, copyId, values, texts, won) => {
   win(copyId, values)
   expect(client.sees(...texts)).toEqual(texts)
   arrive()
@@ -57,12 +57,12 @@ it.each([
 it.each([
   ['a reward', 181_201, 1],
   ['no reward', undefined, 0],
-])('%s has as many headings', (_, reward, headings) => {
+])('shows the right number of headings for %s', (_, reward, headings) => {
   win(COPY_HORSE, [], reward)
   expect(client.sees('道具奖励：')).toHaveLength(headings)
 })
 
-it('on another map, the stars fall anew', () => {
+it('drops the stars again on another map', () => {
   win(COPY_HORSE)
   arrive()
   client.tick(50)
@@ -72,14 +72,14 @@ it('on another map, the stars fall anew', () => {
   expect([stars.length, shining()]).toEqual([5, 3])
 })
 
-it('the stars fall as soon on slow pages', () => {
+it('drops the stars equally fast on slow pages', () => {
   win(COPY_HORSE)
   arrive()
   client.tickSlowly(35)
   expect(shining()).toBe(3)
 })
 
-it('after ten seconds the dungeon is offered again, if an entry is left', () => {
+it("opens the dungeon's tab again after ten seconds if an entry is left", () => {
   win(COPY_SHILIAN)
   client.seconds(9.9)
   expect(tab()).toBeUndefined()
@@ -101,9 +101,9 @@ it.each([COPY_EXP, COPY_SHILIAN])('the result of dungeon %i opens no window over
 })
 
 it.each([
-  ['a map loads', () => app.statusOverlays.showLoadingPanel(), () => app.statusOverlays.hideLoadingPanel()],
-  ['somebody talks', () => app.layerManager.setNPCPanelShow(true), () => app.layerManager.setNPCPanelShow(false)],
-])('while %s, a result waits for its reader', (_, cover, uncover) => {
+  ['a map is loading', () => app.statusOverlays.showLoadingPanel(), () => app.statusOverlays.hideLoadingPanel()],
+  ['a dialog is open', () => app.layerManager.setNPCPanelShow(true), () => app.layerManager.setNPCPanelShow(false)],
+])('does not close while %s', (_, cover, uncover) => {
   win(COPY_HORSE)
   cover()
   client.seconds(15)
@@ -117,7 +117,7 @@ it.each([
 it.each([
   ['the connection is lost', () => app.eventBus.announce(gameData.eventTypes.global_socketClosed)],
   ['the player logs out', () => app.resetGameState()],
-])('nothing opens over the login when %s', (_, leave) => {
+])('opens nothing over the login when %s', (_, leave) => {
   win(COPY_EXP)
   leave()
   client.seconds(12)
@@ -125,9 +125,9 @@ it.each([
 })
 
 it.each([
-  ['more than the last time', 10_000, 12_900, ['1.29万', '14:59', '比上次挑战时获得经验提升29%!']],
-  ['for the first time', 0, 12_345, ['1.23万', '比上次挑战时获得经验提升100%!']],
-])('experience: %s is a record', (_, last, exp, texts) => {
+  ['more than last time', 10_000, 12_900, ['1.29万', '14:59', '比上次挑战时获得经验提升29%!']],
+  ['the first result', 0, 12_345, ['1.23万', '比上次挑战时获得经验提升100%!']],
+])('experience: marks %s as a record', (_, last, exp, texts) => {
   win(COPY_EXP, [312, last, exp, 899])
   expect(client.sees(...texts)).toEqual(texts)
   expect(client.named('recordPos').visible).toBe(true)
@@ -135,13 +135,13 @@ it.each([
   client.tick()
   expect(tab()).toBe(PANELTABTYPE.copyExp)
 })
-it('experience: less than the last time is none', () => {
+it('experience: does not mark less than last time as a record', () => {
   win(COPY_EXP, [312, 12_000, 10_000, 899])
   expect(client.sees('1万')).toHaveLength(1)
   expect(client.nodes.filter(({ name }) => ['jiantou', 'txtGet', 'recordPos'].includes(name))).toEqual([])
 })
 
-it('a lost dungeon is entered again, or its tab opens where there is something to choose', () => {
+it('enters a lost dungeon again, or opens its tab if there is something to choose', () => {
   fail(COPY_BAPT)
   client.tapText('再来一次')
   expect([client.sent(CopyEnterRequest), tab()]).toEqual([[{ copyId: COPY_BAPT, mission: 1 }], undefined])
@@ -151,7 +151,7 @@ it('a lost dungeon is entered again, or its tab opens where there is something t
   client.tick()
   expect([client.sent(CopyEnterRequest).length, tab()]).toEqual([1, PANELTABTYPE.copyLongWen])
 })
-it('a lost dungeon opens nothing by itself', () => {
+it('opens nothing by itself after a lost dungeon', () => {
   fail(COPY_LONG_WEN)
   client.seconds(12)
   expect([client.sees('再来一次'), tab()]).toEqual([[], undefined])

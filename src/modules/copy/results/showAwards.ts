@@ -11,13 +11,13 @@ type Award = CopyNewExitRewardInfo['itemList'][number]
 const MOST = 5
 const ITEM_PITCH = 91
 
-/** Shows the first of the rewards one by one, in a row that begins at the holder's corner. */
+/** Reveals the rewards one by one, up to a maximum. The row begins at the holder's origin. */
 export function showAwards(holder: NxNode, { copyId, itemList }: CopyNewExitRewardInfo) {
   const awards = itemList.slice(0, MOST)
   const isPatterns = copyId === COPYTYPE.COPY_LONG_WEN
   const cells = awards.map((award, i) => {
     const cell = holder.addChild(isPatterns ? patternIcon(award.template.templateId) : newItem(award))
-    // A pattern lies around its place.
+    // The origin of a pattern is its middle.
     if (isPatterns) cell.setPosition(i * ICON_PITCH + CELL_SIZE / 2, CELL_SIZE / 2)
     else cell.setPosition(i * ITEM_PITCH, 0)
     return cell

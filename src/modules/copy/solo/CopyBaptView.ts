@@ -7,7 +7,7 @@ import type { CopyModule } from '../CopyModule'
 import { CopyNoteView } from '../entries/CopyNoteView'
 import type { copyBaptView } from './CopySoloView.layout'
 
-/** The way into the cultivation dungeon. */
+/** The entrance of the cultivation dungeon. */
 export class CopyBaptView extends NxNode<typeof copyBaptView> {
   constructor(module: CopyModule) {
     super('copyBaptView.ExportJson')

@@ -1,10 +1,10 @@
 import { image, label, layout, mainButton, node, sprite } from '../../../ui/layout/layout'
 
-/** The place itself, and the way in below it. */
+/** A picture of the dungeon, with the entrance below. */
 const place = {
   backPos: sprite(588, 308, {}),
   foot: image(588, 93, { frame: 'plate/dusk.png', size: [978, 108] }),
-  /** What the dungeon is. */
+  /** The description of the dungeon. */
   notes: node(768, 162, {}),
   btnDo: mainButton(966, 92, { size: [188, 60], fontSize: 26, text: '进 入' }),
   awardTitle: label(120, 92, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4, text: '可得' }),

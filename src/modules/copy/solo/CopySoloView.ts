@@ -8,7 +8,7 @@ import type { CopyModule } from '../CopyModule'
 import { CopyNoteView } from '../entries/CopyNoteView'
 import type { copySoloView } from './CopySoloView.layout'
 
-/** A dungeon that the player enters alone, and without choosing anything. */
+/** A dungeon for one player without further choices. */
 export abstract class CopySoloView extends NxBaseTabPanel<CopyModule, typeof copySoloView> {
   constructor(place: TabPlace<CopyModule>, copyId: number, { showCount = true } = {}) {
     super(place, 'copySoloView.ExportJson')

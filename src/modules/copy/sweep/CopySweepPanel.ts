@@ -7,7 +7,7 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import { legibleColor } from '../../../ui/text/legibleColor'
 import type { copySweepPanel } from './CopySweepPanel.layout'
 
-/** Asks whether to clear a dungeon without going in. The server decides whether the tickets are enough. */
+/** Asks whether to clear a dungeon without entering it. The server checks the tickets. */
 export class CopySweepPanel extends BasePanel<typeof copySweepPanel> {
   constructor(copyId: number, title?: string) {
     super('copySweepPanel.ExportJson')

@@ -1,6 +1,6 @@
 import { label, layout, mainButton, secondButton, sprite } from '../../../ui/layout/layout'
 
-/** On the dark screen: the rewards, and below them what another time costs. */
+/** On the dark screen: the rewards, and below them the price of another sweep. */
 export const copySweepSuccessPanel = layout('copySweepSuccessPanel.ExportJson', [1200, 560], {
   bg0: sprite(600, 318, { outPic: 'commonAwardPanel/awardBack.png' }),
   bg1: sprite(600, 418, { outPic: 'commonAwardPanel/award1.png' }),

@@ -6,11 +6,11 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { copySweepSuccessPanel } from './CopySweepSuccessPanel.layout'
 
 const MIDDLE = 600
-/** The place of the first reward of the row's second half. */
+/** The place of the first reward in the right half of the row. */
 const REWARD = { x: 670, y: 275 }
 const PITCH = 110
 
-/** What a sweep has brought. Who can pay for it may sweep again. */
+/** The rewards of a sweep, with a button for another one if the player can pay. */
 export class CopySweepSuccessPanel extends BasePanel<typeof copySweepSuccessPanel> {
   constructor({ copyId, itemList, noAgain }: CopyNewSweepInfo) {
     super('copySweepSuccessPanel.ExportJson')

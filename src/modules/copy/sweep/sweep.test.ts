@@ -21,7 +21,7 @@ function sweep(count = 1) {
   client.receive(CopySweepAnswer, { copyId, items })
 }
 
-it('sweeps once, also when the server will find too few tickets', () => {
+it('sends one request, even with too few tickets', () => {
   giveTickets(2)
   new CopySweepPanel(copyId, '绝学秘洞').show()
   expect(client.sees('绝学秘洞', '2/3')).toHaveLength(2)
@@ -29,7 +29,7 @@ it('sweeps once, also when the server will find too few tickets', () => {
   expect([client.sent(CopySweepRequest), client.sees('绝学秘洞')]).toEqual([[{ copyId }], []])
 })
 
-it('without an entry left, only tells so', () => {
+it('only shows a message if no entry is left', () => {
   gameData.vipInfo.addCopyEnterCount(copyId, 99)
   new CopySweepPanel(copyId).show()
   expect(client.told(() => client.tapNamed('joinBtn'), '今日扫荡次数已用完')).toHaveLength(1)
@@ -40,17 +40,17 @@ it.each([
   [1, [560]],
   [2, [560, 670]],
   [4, [450, 560, 670, 780]],
-])('%i rewards stand around the middle', (count, places) => {
+])('centers %i rewards', (count, places) => {
   sweep(count)
   expect(client.nodes.flatMap((node) => (node instanceof ItemGrid ? node.x : []))).toEqual(places)
 })
 
-it('offers another time to who has an entry and three tickets left', () => {
+it('offers another sweep if an entry and three tickets are left', () => {
   giveTickets(3)
   sweep()
   client.tapText('再次扫荡')
   expect(client.sent(CopySweepRequest)).toEqual([{ copyId }])
-  // That was the last entry of the day.
+  // The last entry of the day is used.
   sweep()
   expect([client.sees('再次扫荡', '3/3'), client.named('btnOK').x]).toEqual([['3/3'], 600])
 })

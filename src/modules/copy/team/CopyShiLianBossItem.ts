@@ -4,7 +4,7 @@ import { NxNode } from '../../../ui/display/NxNode'
 import { lv } from '../../../ui/text/lv'
 import type { copyShilianItem } from './CopyShiLianBossPanel.layout'
 
-/** A villain of the trial. */
+/** A boss of the trial. */
 export class CopyShiLianBossItem extends NxNode<typeof copyShilianItem> {
   readonly levelOK: boolean
 

@@ -2,7 +2,7 @@ import { image, label, layout, listView, mainButton, node, sideButton, sprite } 
 
 const fact = (y: number) => label(516, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, mostWidth: 150 })
 
-/** A card for each villain, and below what the chosen one brings. */
+/** A card per boss, and below them the rewards of the selected one. */
 export const copyShilianPanel = layout('copyShilianPanel.ExportJson', [1200, 720], {
   itemListView: listView(97, 150, { size: [982, 430], direction: 'horizontal', spacing: 18 }),
   foot: image(588, 90, { frame: 'plate/sheet.png', size: [984, 108] }),

@@ -14,14 +14,14 @@ import type { copyShilianPanel } from './CopyShiLianBossPanel.layout'
 import { openTeams, showMatching, toggleMatching } from './matching'
 
 const PAGE = 250
-/** Where the chosen card lies at first, if there are enough before it. */
+/** x of the selected card at first, if enough cards are on its left. */
 const FIRST_PLACE = 732
 
-/** The trial: villains that are fought in a team, each from a level on. */
+/** The trial: bosses for teams, each with a minimum level. */
 export class CopyShiLianBossPanel extends NxBaseTabPanel<CopyModule, typeof copyShilianPanel> {
   private readonly copy = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_SHILIAN)
   private readonly awards = awardRow(this.getChildByName('cell1'))
-  /** None while the own role is too weak for all of them. */
+  /** `undefined` while the own role is too weak for all bosses. */
   private chosen: CopyShiLianBossItem | undefined
 
   constructor(place: TabPlace<CopyModule>) {

@@ -1,6 +1,6 @@
 import { image, label, layout, mainButton, node, sideButton, sprite } from '../../../ui/layout/layout'
 
-/** The place itself, with what it asks on the right and what it gives below. */
+/** A picture of the dungeon, with the conditions on the right and the rewards below. */
 export const copyJuexuePanel = layout('copyJuexuePanel.ExportJson', [1200, 720], {
   bg: sprite(588, 308, { outPic: 'copyBack72001.png' }),
   notePos: node(768, 162, {}),

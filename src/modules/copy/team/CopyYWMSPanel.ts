@@ -13,7 +13,7 @@ import { openTeams, showMatching, toggleMatching } from './matching'
 const LAST_FLOOR = 9
 const { COPY_WYMS } = COPYTYPE
 
-/** The cave of manuals, which a team climbs floor by floor. */
+/** The cave of manuals, which teams climb floor by floor. */
 export class CopyYWMSPanel extends NxBaseTabPanel<CopyModule, typeof copyJuexuePanel> {
   constructor(place: TabPlace<CopyModule>) {
     super(place, 'copyJuexuePanel.ExportJson')

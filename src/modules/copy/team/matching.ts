@@ -11,7 +11,7 @@ export function openTeams(aim: Aim) {
   app.eventBus.announce(gameData.eventTypes.common_showTeamPanel, aim)
 }
 
-/** Lets the server find companions, or no longer. With `show`, whoever may not enter is told why. */
+/** Starts or stops the search for team members. With `show`, a message says why the player cannot enter. */
 export function toggleMatching(aim: Aim, { show = false } = {}) {
   const { aimCopyId, missionId } = aim
   const { teamInfo } = gameData
@@ -26,7 +26,7 @@ export function toggleMatching(aim: Aim, { show = false } = {}) {
   openTeams(aim)
 }
 
-/** What the button would do now. */
+/** Shows on the button whether a tap would start or stop the search. */
 export function showMatching(button: NxImageButton) {
   button.setCaption(gameData.teamInfo.isMating ? '取消匹配' : '自动匹配')
 }

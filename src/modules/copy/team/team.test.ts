@@ -18,7 +18,7 @@ const { COPY_SHILIAN, COPY_WYMS } = COPYTYPE
 const trial = { copyId: COPY_SHILIAN, tab: PANELTABTYPE.copyShiLian }
 const cave = { copyId: COPY_WYMS, tab: PANELTABTYPE.copyJueXue }
 const TICKET = 240_202
-/** Between two villains there are twenty levels. */
+/** Bosses are twenty levels apart. */
 const [FIRST, FOURTH] = [21, 81]
 
 let client: TestClient
@@ -41,9 +41,9 @@ const join = (leaderId: number) => {
 describe('the trial', () => {
   it.each([
     [FOURTH, 3, 18, 3],
-    // The next one is too strong.
+    // The next boss is too strong.
     [FOURTH - 1, 2, 0, 3],
-  ])('at level %i, chooses the strongest villain whom the role may fight', async (level, place, offset, tapped) => {
+  ])('at level %i, selects the strongest boss that the role can fight', async (level, place, offset, tapped) => {
     await open(trial.tab, level)
     expect((client.named('itemListView') as NxListView).getOffset()).toBeCloseTo(offset)
     client.tapText(villain(tapped), '自动匹配')
@@ -55,7 +55,7 @@ describe('the trial', () => {
     ])
   })
 
-  it('without entries, tells so and offers to buy one', async () => {
+  it('without entries, shows a message and offers to buy one', async () => {
     await open(trial.tab, FIRST, { copyId: COPY_SHILIAN, enterCount: 3 })
     expect(client.sees('副本次数：0/2')).toHaveLength(1)
     expect(client.told(() => client.tapText('自动匹配'), '副本次数不足')).toHaveLength(1)
@@ -69,7 +69,7 @@ describe('the trial', () => {
 describe.each([trial, cave])('dungeon $copyId', ({ copyId, tab }) => {
   const aim = missionOf(copyId)
 
-  it('a leader looks for members, until he no longer does', async () => {
+  it('lets a leader start and stop the search for members', async () => {
     await open(tab, copyId === COPY_SHILIAN ? FIRST : 300)
     join(OWN)
     expect(client.told(() => client.tapText('自动匹配'), '匹配中')).toHaveLength(1)
@@ -85,7 +85,7 @@ describe.each([trial, cave])('dungeon $copyId', ({ copyId, tab }) => {
     expect(client.sees('自动匹配')).toHaveLength(1)
   })
 
-  it('members leave that to their leader, but see the team', async () => {
+  it('leaves the search to the leader, but shows members their team', async () => {
     await open(tab, copyId === COPY_SHILIAN ? FIRST : 300)
     join(OTHER)
     expect(client.told(() => client.tapText('自动匹配'), '只有队长可以操作')).toHaveLength(1)
@@ -99,7 +99,7 @@ it.each([
   [10, 3, true],
   [10, 2, false],
   [9, 3, false],
-])('after floor %i with %i stars, the cave can be swept: %s', async (floor, maxMissionStar, canSweep) => {
+])('after floor %i with %i stars, offers to sweep the cave: %s', async (floor, maxMissionStar, canSweep) => {
   await open(cave.tab, 300, { copyId: COPY_WYMS, maxMissionId: COPY_WYMS + floor - 1, maxMissionStar })
   expect(client.sees('扫 荡').length > 0).toBe(canSweep)
   if (!canSweep) return

@@ -3,7 +3,7 @@ import type { CopyChapterInfo } from '../../../data/copy/CopyChapterInfo'
 import { NxNode } from '../../../ui/display/NxNode'
 import type { copyLongWenBigItemView } from './CopyLongWenBigListView.layout'
 
-/** A chapter of the tower, with its title and how it begins. */
+/** A chapter of the tower, with its title and first lines. */
 export class CopyLongWenBigItemView extends NxNode<typeof copyLongWenBigItemView> {
   constructor({ index }: CopyChapterInfo) {
     super('copyLongWenBigItemView.ExportJson')

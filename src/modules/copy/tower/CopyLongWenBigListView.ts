@@ -8,17 +8,17 @@ import { openChapter } from './climb'
 
 const ITEM = { width: 143, height: 430 }
 const GAP = 7
-/** From here on, the list begins at its end. */
+/** From this chapter on, the list is scrolled to its end. */
 const LATE_CHAPTER = 6
 
-/** All chapters of the tower; the player may look into each. */
+/** All chapters of the tower. Every chapter can be opened. */
 export class CopyLongWenBigListView extends NxNode<typeof copyLongWenBigLstView> {
   constructor(private readonly onChosen: (chapter: CopyChapterInfo) => void) {
     super('copyLongWenBigLstView.ExportJson')
     const { length } = gameData.copyInfo.longWenChapterInfoLst
     const list = this.getChildByName('itemLayer__1').setCallbacks(this.createItem, (index) => index, this)
     list.setFormat(1, length, ITEM, GAP, 0, true, -GAP, -GAP)
-    // A few of them stand in the middle.
+    // A list that is shorter than the window is centered.
     list.setPositionX(Math.max(0, (list.width - length * (ITEM.width + GAP) + GAP) / 2))
     if ((openChapter()?.index ?? 0) >= LATE_CHAPTER) list.jumpToRightEnd()
   }

@@ -7,7 +7,7 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { copyLongWenNewGetPanel } from './CopyLongWenNewGetPanel.layout'
 import { ICON_PITCH, patternIcons } from './patternIcons'
 
-/** The dragon patterns that a stage of the tower has brought. When it closes, the result follows. */
+/** The dragon patterns won in a stage of the tower. The result opens when it closes. */
 export class CopyLongWenNewGetPanel extends BasePanel<typeof copyLongWenNewGetPanel> {
   override maskOpacity = MODEVALUETYPE.zero
 
@@ -20,7 +20,7 @@ export class CopyLongWenNewGetPanel extends BasePanel<typeof copyLongWenNewGetPa
     for (const icon of icons) row.addChild(icon).showEffect()
     const reveal = () => app.gridEffectMoveUtil.start(icons, { offset: { x: 0, y: 0 } })
     reveal()
-    // Again when the player has come out of the tower, and sees it.
+    // Repeat the effect when the player is outside the tower and can see it.
     this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, reveal)
     this.atEnd(() => app.gridEffectMoveUtil.stop(icons))
     this.getChildByName('bgPos').addListener(this, this.dispose)

@@ -7,10 +7,10 @@ import { NxNode } from '../../../ui/display/NxNode'
 import type { copyLongWenSmallItemView } from './CopyLongWenSmallView.layout'
 import { climbed, stageNumber } from './climb'
 
-/** The pictures of so many chapters serve all of them. */
+/** Only these chapters have pictures of their own, which the others reuse. */
 const PAINTED_CHAPTERS = 4
 
-/** A stage: passed, the next one, or still locked. */
+/** A stage of the tower: passed, next or locked. */
 export class CopyLongWenSmallItemView extends NxNode<typeof copyLongWenSmallItemView> {
   constructor({ index }: CopyChapterInfo, { id }: CopyMissionTemplateInfo) {
     super('copyLongWenSmallItemView.ExportJson')

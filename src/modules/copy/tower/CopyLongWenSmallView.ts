@@ -10,10 +10,10 @@ import { openStageOf } from './climb'
 
 const ITEM = { width: 121, height: 418 }
 const GAP = 4
-/** Counted from 0; with these, the list begins at its end. */
+/** Counts from 0. From this stage on, the list is scrolled to its end. */
 const LATE_STAGE = 5
 
-/** The stages of a chapter, of which one is chosen. A tap on the chapter leads back to all of them. */
+/** The stages of a chapter, one of them selected. A tap on the chapter returns to the list of chapters. */
 export class CopyLongWenSmallView extends NxNode<typeof copyLongWenSmallView> {
   private readonly openId: number | undefined
   private chosen: CopyLongWenSmallItemView | undefined

@@ -3,7 +3,7 @@ import { image, label, layout, mainButton, node } from '../../../ui/layout/layou
 const caption = (x: number, text: string) =>
   label(x, 43, { in: 'rewardContainer', anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 
-/** The story above, what its stage brings below. */
+/** The chapters or stages, and below them the rewards of the selected stage. */
 export const copyLongWenTabPanel = layout('copyLongWenTabPanel.ExportJson', [1200, 720], {
   contentPos: node(96, 150, {}),
   foot: image(588, 90, { frame: 'plate/sheet.png', size: [984, 108] }),

@@ -19,13 +19,13 @@ import { patternIcons } from './patternIcons'
 
 const MIDDLE_STAGE = 4
 
-/** The tower: its chapters or the stages of one, and what the chosen stage brings. */
+/** The tower: its chapters or the stages of one, and the rewards of the selected stage. */
 export class CopyLongWenTabPanel extends NxBaseTabPanel<CopyModule, typeof copyLongWenTabPanel> {
   private readonly cells = this.getChildByName('cellRewardPos').addChild(
     new CellList(2, { needBlank: false, showCount: false }),
   )
   private content: NxNode | undefined
-  /** The last one that was chosen. */
+  /** The stage that was selected last. */
   private stage: CopyMissionTemplateInfo | undefined
 
   constructor(place: TabPlace<CopyModule>) {
@@ -63,13 +63,13 @@ export class CopyLongWenTabPanel extends NxBaseTabPanel<CopyModule, typeof copyL
     this.getChildByName('Label_22').setString(stage.special0 && `第${half}回解锁：`)
   }
 
-  /** Stages are climbed in their order, so only the next one can be entered. */
+  /** Enters the next stage. Stages cannot be skipped or repeated. */
   private fight() {
     if (!this.stage) return
     const { openId, isAtTop } = climbed()
     const { copyTester } = app
     const enter = () => {
-      // The request always names the first one, which asks for less.
+      // The request always names the first stage, which has lower requirements, so check the right one here.
       const mayEnter = copyTester.canEnterCopy(COPYTYPE.COPY_LONG_WEN, { missionId: openId, show: true })
       if (mayEnter) copyTester.enterCopy(COPYTYPE.COPY_LONG_WEN, { show: true })
     }

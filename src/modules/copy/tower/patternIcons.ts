@@ -3,10 +3,10 @@ import { LongWenInfo } from '../../../data/forge/LongWenInfo'
 import { LoneWenIcon } from '../../../ui/grids/LoneWenIcon'
 
 export const ICON_PITCH = 86
-/** Leaves a gap between two. */
+/** Leaves a gap between two icons. */
 const SCALE = 0.92
 
-/** The dragon patterns that a stage names, in a row that begins at the origin. */
+/** Creates a row of icons for the dragon patterns that a stage names. It begins at the origin. */
 export function patternIcons(source: string) {
   return strSplitToIntArrays(source).map(([templateId = 0], i) => {
     const icon = patternIcon(templateId)
@@ -15,7 +15,7 @@ export function patternIcons(source: string) {
   })
 }
 
-/** A dragon pattern as players find it. */
+/** Creates the icon of a dragon pattern. */
 export function patternIcon(templateId: number) {
   const icon = new LoneWenIcon(LongWenInfo.of(templateId))
   icon.setScale(SCALE)

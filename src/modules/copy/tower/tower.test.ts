@@ -18,7 +18,7 @@ beforeEach(async () => {
   client = await TestClient.onMap(places.town, { level: 300 })
 })
 
-/** After so many stages; the role has never been there before the first. */
+/** Opens the tower after this many passed stages. */
 function open(passed: number) {
   const count = Object.assign(new CopyCountInfo(copyId), { maxMissionId: stageId(passed) })
   client.receive(CopyStatsAnswer, { counts: passed ? [count] : [] })
@@ -32,16 +32,16 @@ it.each([
   [0, '第1章', '第四回解锁：', { complete: 0, fight: 1 }],
   [7, '第1章', '第八回解锁：', { complete: 6, fight: 1 }],
   [8, '第2章', '第四回解锁：', { complete: 0, fight: 1 }],
-])('after %i stages, the next one is chosen and can be entered', (passed, chapter, unlocks, marks) => {
+])('after %i stages, selects the next one and lets the player enter it', (passed, chapter, unlocks, marks) => {
   open(passed)
   expect(client.sees(chapter, unlocks, '选择章回，可查看奖励')).toEqual([chapter, unlocks])
-  // Of the late stages, the first one is out of view.
+  // The list is scrolled to its end, so the first stage is out of view.
   expect({ complete: count('iconComplete'), fight: count('iconFight') }).toEqual(marks)
   client.tapText('挑 战')
   expect(client.sent(CopyEnterRequest)).toEqual([{ copyId, mission: 1 }])
 })
 
-it('other stages can be looked at, but only the next one is entered', () => {
+it('shows other stages, but only enters the next one', () => {
   open(17)
   client.tapText('第五回', '挑 战')
   expect([client.sees('第八回解锁：', '是否进入万象塔第3章第2回？').length, enters()]).toEqual([2, 0])
@@ -49,7 +49,7 @@ it('other stages can be looked at, but only the next one is entered', () => {
   expect(enters()).toBe(1)
 })
 
-it('leads through all chapters, without rewards until a stage is chosen', () => {
+it('lists all chapters, without rewards until a stage is selected', () => {
   open(9)
   client.tapText('第2章')
   client.tick(5)
@@ -59,7 +59,7 @@ it('leads through all chapters, without rewards until a stage is chosen', () => 
   expect(client.sees('第1章', '第4章', '第一回', '首通可得')).toEqual(['第4章', '第一回', '首通可得'])
 })
 
-it('at its top, nothing is left to enter', () => {
+it('offers no stage when all are passed', () => {
   open(32)
   expect(client.told(() => client.tapText('挑 战'), '已经到达最后一关!')).toHaveLength(1)
   client.tapText('第4章')
@@ -69,7 +69,7 @@ it('at its top, nothing is left to enter', () => {
   expect([client.sees('首通可得'), enters()]).toEqual([[], 0])
 })
 
-it('new dragon patterns are shown before the result, which follows once', () => {
+it('shows new dragon patterns before the result, which opens once', () => {
   const victory = new CopyResult({ value1: 0, value2: 0, value3: 0, value4: 0, items: [] })
   const win = (place: number) => {
     client.receive(CopyResultAnswer, { copyId, missionId: stageId(place), victory })
@@ -84,7 +84,7 @@ it('new dragon patterns are shown before the result, which follows once', () => 
   expect([finds(), results()]).toEqual([0, 1])
 })
 
-it('a stage above the player only tells its level', () => {
+it('shows the minimum level of a stage that the player cannot enter yet', () => {
   gameData.selfPlayerInfo.level = 13
   open(1)
   expect(client.told(() => client.tapText('挑 战'), '副本进入等级为最低15级！')).toHaveLength(1)

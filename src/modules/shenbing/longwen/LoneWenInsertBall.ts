@@ -4,10 +4,10 @@ import { NxNode } from '../../../ui/display/NxNode'
 import { LoneWenIcon } from '../../../ui/grids/LoneWenIcon'
 import { lv } from '../../../ui/text/lv'
 
-/** As many as there are, they must not cover each other. */
+/** Small enough that neighbours do not overlap. */
 const ICON_SCALE = 0.84
 
-/** A hole of the weapon around the origin, with its pattern, a plus or a lock. */
+/** A hole in the weapon with its pattern, a plus sign or a lock. The origin is its middle. */
 export class LoneWenInsertBall extends NxNode {
   readonly clickZone = this.addChild(app.uiFactory.newBoard('boardNew/ui_alphaBoard.png', 66, 77), 99)
   private readonly sign = this.addChild(app.uiFactory.newNxSprite(), 10)
@@ -31,7 +31,7 @@ export class LoneWenInsertBall extends NxNode {
     this.listen(furnaceInfo, eventTypes.longWenNumUpdate, this.checkLongwen)
   }
 
-  /** None for one that is still locked. */
+  /** `undefined` while the hole is locked. */
   setData(hole: LongWenInfo | undefined) {
     this.hole = hole
     const before = this.icon

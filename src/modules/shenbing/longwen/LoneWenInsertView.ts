@@ -13,16 +13,16 @@ import { LongWenInsertOneView } from './LongWenInsertOneView'
 import { placeInTower } from './placeInTower'
 
 const SIDE: Readonly<Point> = { x: 706, y: 46 }
-/** So much lower than their places, the highest holes keep off the edge of the scene. */
+/** Moves all holes down, so that the highest ones stay inside the picture. */
 const LOWERED = 8
-/** Where the holes of each career's weapon are. */
+/** The places of the holes in each career's weapon. */
 const places: Readonly<Record<number, { x: readonly number[]; y: readonly number[] }>> = {
   1: { x: [188, 229, 331, 320, 446, 396, 542, 535, 624], y: [191, 306, 237, 385, 293, 484, 354, 484, 540] },
   2: { x: [265, 151, 308, 394, 501, 469, 540, 594, 639], y: [205, 270, 300, 369, 375, 532, 454, 538, 460] },
   3: { x: [454, 391, 349, 247, 257, 314, 468, 628, 541], y: [385, 303, 473, 538, 369, 233, 205, 215, 301] },
 }
 
-/** Dragon patterns are put into the weapon, replaced and raised here. */
+/** Dragon patterns are inserted, replaced and raised here. */
 export class LoneWenInsertView extends NxBaseTabPanel<ShenBingModule, typeof longWenInsertView> {
   /** The selected hole, from 1 on. */
   private slotIndex = 1
@@ -36,7 +36,7 @@ export class LoneWenInsertView extends NxBaseTabPanel<ShenBingModule, typeof lon
     const { x, y } = places[career] ?? { x: [], y: [] }
     this.balls = x.map((left, i) => {
       const height = y[i] ?? 0
-      // The higher ones lie in front, so that nothing covers the levels at their feet.
+      // Higher holes are in front, so that nothing covers the levels below them.
       const ball = this.addChild(new LoneWenInsertBall(i + 1), height)
       ball.setPosition(left, height - LOWERED)
       onPress(ball.clickZone, () => this.setSelected(i + 1))
@@ -52,14 +52,14 @@ export class LoneWenInsertView extends NxBaseTabPanel<ShenBingModule, typeof lon
     this.showCondition(longWenLst.size + 1)
     this.setSelected(this.slotIndex)
   }
-  /** Which stage of the tower opens the next hole. */
+  /** Shows which stage of the tower opens the next hole. */
   private showCondition(next: number) {
     const stage = next > this.balls.length ? 0 : gameData.templates.costTemplateList.getValue(next)
     this.getChildByName('conditionBand').setVisible(stage > 0)
     this.getChildByName('txtCondition').setString(stage ? `通关${placeInTower(stage)}解锁下个龙纹槽` : '')
   }
 
-  /** Nothing happens for a locked one. */
+  /** Does nothing for a locked hole. */
   private setSelected(index: number) {
     const hole = gameData.furnaceInfo.longWenLst.get(index)
     if (!hole) return
@@ -69,12 +69,12 @@ export class LoneWenInsertView extends NxBaseTabPanel<ShenBingModule, typeof lon
     else this.showBagLst(hole)
   }
 
-  // Beside the weapon
+  // Details
 
   showInfoUp(hole: LongWenInfo) {
     this.showSide(new LongWenInsertOneView(hole, this))
   }
-  /** For an empty hole, or in place of what it holds. */
+  /** Lists the patterns for an empty hole, or for replacing the present one. */
   showBagLst(hole: LongWenInfo) {
     this.showSide(new LongWenInsertLstView(hole, this))
   }

@@ -12,10 +12,10 @@ import type { longWenExchangeItemView } from './LongWenExchangeView.layout'
 import { newAttributeRow, showPatternName } from './patternTexts'
 import { placeInTower } from './placeInTower'
 
-/** Of whatever keeps the player from having it. */
+/** The color of missing requirements. */
 const lacking = legibleColor(COLORTYPE.red, COLORTYPE.brown)
 
-/** A pattern that chips can buy, and the stage of the tower that it waits for. */
+/** A pattern for chips. It becomes available at a stage of the tower. */
 export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemView> {
   constructor(private readonly offer: LongWenExchangeTemplateInfo) {
     super('longWenExchangeItemView.ExportJson')

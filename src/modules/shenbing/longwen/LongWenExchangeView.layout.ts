@@ -2,7 +2,7 @@ import { button, image, label, layout, sprite, tileContainer } from '../../../ui
 
 const CHIP = 'iconNew/ui_longWenSuiPian.png'
 
-/** The player's chips beside the tabs, and all that they can be given for. */
+/** The player's chips next to the tabs, and all patterns for sale. */
 export const longWenExchangeView = layout('longWenExchangeView.ExportJson', [1200, 720], {
   chipBg: image(1004, 620, { frame: 'boardNew/ui_board2.png', size: [152, 32] }),
   chip: sprite(932, 620, { frame: CHIP }),

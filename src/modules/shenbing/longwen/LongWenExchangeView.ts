@@ -8,11 +8,11 @@ import type { longWenExchangeView } from './LongWenExchangeView.layout'
 const [COLUMNS, COLUMN_GAP, ROW_GAP] = [2, 14, 8]
 const CELL = { width: 485, height: 123 }
 
-/** Dragon patterns for chips. */
+/** Sells dragon patterns for chips. */
 export class LongWenExchangeView extends NxBaseTabPanel<ShenBingModule, typeof longWenExchangeView> {
   constructor(place: TabPlace<ShenBingModule>) {
     super(place, 'longWenExchangeView.ExportJson')
-    // First what the player can have now. Rows keep their places while the page is open.
+    // Available patterns come first. The order stays while the page is open.
     const { recordsInOrder } = gameData.templates.longWenExchangeTemplateList
     const open = recordsInOrder.filter((offer) => offer.canExchange()).sort((a, b) => a.id - b.id)
     const offers = [...open, ...recordsInOrder.filter((offer) => !open.includes(offer))]

@@ -22,7 +22,7 @@ import {
 
 const { shenBingLongWen, longwenTab0, longwenTab1, longwenTab2 } = PANELTABTYPE
 const { pattern: PATTERN, essence: ESSENCE } = LONGWENTYPE
-// Attack in two qualities, life, and attack with another attribute
+// Attack in two qualities, life, and attack with another attribute.
 const [ATTACK, FINE_ATTACK, LIFE, FINE_BOTH] = [402_003, 402_005, 402_013, 402_085]
 const ESSENCE_ITEM = 401_001
 
@@ -32,7 +32,7 @@ beforeEach(async () => {
 })
 
 const open = (tab: number) => client.open(MODULETYPE.shenBing, tab, shenBingLongWen)
-/** From the first on; 0 for an empty one. */
+/** The holes from the first on. 0 stands for an empty hole. */
 const receiveHoles = (...holes: (readonly [templateId: number, level: number] | 0)[]) =>
   client.receive(PatternHolesAnswer, {
     holes: holes.map((hole, i) => ({ index: i + 1, templateId: hole ? hole[0] : 0, level: hole ? hole[1] : 0 })),
@@ -52,7 +52,7 @@ describe('in the weapon', () => {
   const inserted = () =>
     client.sent(PatternInsertRequest).map(({ hole, templateId, level }) => [hole, templateId, level])
 
-  it('an empty hole offers the bag, best ones first, and shows what has been put in', () => {
+  it('an empty hole lists the bag, the best patterns first, and shows the inserted one', () => {
     receiveHoles(0, [LIFE, 1])
     receiveBag([ATTACK, 9], [LIFE, 30], [FINE_ATTACK, 1], [ATTACK, 10])
     open(longwenTab0)
@@ -68,7 +68,7 @@ describe('in the weapon', () => {
     expect(client.sees('4/200', '破军龙纹Lv.10', '升 级')).toEqual(['破军龙纹Lv.10', '升 级'])
   })
 
-  it('one can be replaced by another of its kind, also by a guide', () => {
+  it('replaces a pattern with one of the same kind, also for the guide', () => {
     receiveHoles([ATTACK, 1], 0)
     receiveBag([FINE_BOTH, 2])
     open(longwenTab0)
@@ -78,7 +78,7 @@ describe('in the weapon', () => {
     expect(inserted()).toEqual([replaced, replaced])
   })
 
-  it('one rises to its highest level, paying once a tap', () => {
+  it('raises a pattern to its highest level and pays once per tap', () => {
     const { longWenExpTemplateList } = gameData.templates
     const cost = (level: number) => longWenExpTemplateList.getExpInfo(level, 3)?.num0 ?? 0
     receiveHoles([ATTACK, 1])
@@ -109,7 +109,7 @@ describe('for chips', () => {
     gameData.vipInfo.copyCounts[COPYTYPE.COPY_LONG_WEN] = counts
   }
 
-  it('those that the tower has opened are had, one a tap', () => {
+  it('sells patterns that the tower has opened, one per tap', () => {
     reach(8)
     receiveMoney({ longWenChip: 249 })
     open(longwenTab1)
@@ -125,7 +125,7 @@ describe('for chips', () => {
     expect(bought()).toEqual([2])
   })
 
-  it('none is bought for a full bag', () => {
+  it('sells nothing when the bag is full', () => {
     receiveMoney({ longWenChip: 500 })
     receiveBag(...Array.from({ length: 200 }, () => [ATTACK, 1] as const))
     open(longwenTab1)
@@ -138,12 +138,12 @@ describe('for chips', () => {
   })
 })
 
-describe('into the cauldron', () => {
+describe('resolving', () => {
   const resolved = () =>
     client.sent(PatternResolveRequest).map(({ type, items }) => [type, ...items.map(({ templateId }) => templateId)])
   const sum = () => client.textOf('txt_addJH')
 
-  it('go plain ones and essence, unless the player chooses otherwise', () => {
+  it('selects simple patterns and essence unless the player changes it', () => {
     receiveBag([ATTACK, 1], [FINE_ATTACK, 1], [LIFE, 1])
     const items = [{ templateId: ESSENCE_ITEM, level: 1, count: 4 }]
     client.receive(PatternsAddAnswer, { type: ESSENCE, items })
@@ -164,7 +164,7 @@ describe('into the cauldron', () => {
     ])
   })
 
-  it('what it has given is counted up, and the next ones can follow', () => {
+  it('counts the gains up and allows the next round', () => {
     receiveBag([ATTACK, 1], [ATTACK, 1])
     open(longwenTab2)
     guide(GUIDECLICKTYPE.CLICK_LONGWEN_RESOLVE)
@@ -184,7 +184,7 @@ describe('into the cauldron', () => {
     ])
   })
 
-  it('goes nothing where there is nothing', () => {
+  it('sends nothing if there is nothing', () => {
     open(longwenTab2)
     client.tapText('分 解')
     expect([sum(), resolved()]).toEqual(['+0', []])

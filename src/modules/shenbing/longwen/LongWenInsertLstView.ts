@@ -14,7 +14,7 @@ import type { LoneWenInsertView } from './LoneWenInsertView'
 import { LongWenInsertLstItemView } from './LongWenInsertLstItemView'
 import type { longWenInsertLstView } from './LongWenInsertLstView.layout'
 
-/** The patterns in the bag, of which a tap puts one into the hole. */
+/** The patterns in the bag. A tap inserts one into the hole. */
 export class LongWenInsertLstView extends NxNode<typeof longWenInsertLstView> {
   private readonly list = new RowList(
     this.getChildByName('itemLayer__1'),
@@ -41,7 +41,7 @@ export class LongWenInsertLstView extends NxNode<typeof longWenInsertLstView> {
     return gameData.furnaceInfo.isEquipedByPropertyId(this.hole.index, attrBits)
   }
 
-  /** The bag itself takes the order: what can be used, and the best of it, comes first. */
+  /** Sorts the bag itself: usable patterns first, the best of them on top. */
   private refreshBagList() {
     const bag = gameData.furnaceInfo.longWenBagItemLst
     const blocked = new Set(bag.filter((pattern) => this.isBlocked(pattern)))
@@ -64,7 +64,7 @@ export class LongWenInsertLstView extends NxNode<typeof longWenInsertLstView> {
     else app.weaponMessageSender.sendLongWenInsert(this.hole.index, pattern.itemTemplateId, pattern.level)
   }
 
-  /** The guide taps the first one for the player. */
+  /** The guide inserts the first pattern for the player. */
   private vmwareClickHandler({ data }: EventOf<'guide_click_btn'>) {
     if (data !== GUIDECLICKTYPE.CLICK_LONGWEN_EQUIP) return
     const [first] = gameData.furnaceInfo.longWenBagItemLst

@@ -2,7 +2,7 @@ import { image, label, layout, mainButton, sideButton, sprite } from '../../../u
 
 const LINE = 'boardNew/ui_board53.png'
 
-/** A pattern of the weapon: what it brings, what its next level brings, and what that costs. */
+/** A pattern in the weapon: its attributes, those of the next level, and the price. */
 export const longWenInsertOneView = layout('longWenInsertOneView.ExportJson', [374, 534], {
   bg0: sprite(187, 262, { outPic: 'longWenOneBack.png' }),
   txtName: label(187, 494, { mostWidth: 326 }),

@@ -13,7 +13,7 @@ import { newAttributeRow, showPatternName } from './patternTexts'
 const ROW = 27
 const nextLevelParts = ['head0', 'txt0', 'bg1', 'txt1', 'icon'] as const
 
-/** A filled hole. Another one is made whenever the holes have changed. */
+/** The pattern in a hole. It is created again whenever the holes change. */
 export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
   private readonly cost = this.addChild(app.uiFactory.newRichLabel(200, '', COLORTYPE.brown))
 
@@ -37,7 +37,7 @@ export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
     this.listen(gameData.furnaceInfo, gameData.eventTypes.longWenNumUpdate, this.exchangeUpdate)
   }
 
-  /** Now, and with the next level. */
+  /** Shows the attributes now and at the next level. */
   private showAttributes() {
     const { myAttr, level, itemTemplate, isMax } = this.hole
     const { category = 0, quality = 0 } = itemTemplate ?? {}
@@ -52,7 +52,7 @@ export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
     }
   }
 
-  /** What there is, and what the next level takes. */
+  /** Shows the player's essence and the price of the next level. */
   private exchangeUpdate() {
     const { isMax, upgradeCost } = this.hole
     const up = this.getChildByName('btnUp')

@@ -4,7 +4,7 @@ const caption = (y: number, text: string) => label(120, y, { anchor: [0, 0.5], t
 const amount = (y: number) => label(372, y, { anchor: [1, 0.5], color: 0xf3ebdf })
 const filter = (i: number, text: string) => checkBox(412 + i * 114, 63, { text, fontSize: 20, color: 0x795547 })
 
-/** On the left the cauldron, with what it has given and will give; on the right what can go into it. */
+/** The cauldron with past and expected gains on the left, the patterns on the right. */
 export const longWenResolveView = layout('longWenResolveView.ExportJson', [1200, 720], {
   bg3: sprite(246, 308, { outPic: 'longwenResolveBack.png' }),
   numbersBg: image(246, 516, { frame: 'plate/dusk.png', size: [294, 122], rotation: 180 }),

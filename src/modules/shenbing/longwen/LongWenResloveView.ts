@@ -18,7 +18,7 @@ import { LongWenResolveItemView } from './LongWenResolveItemView'
 
 const [COLUMNS, COLUMN_GAP] = [4, 24]
 const CELL = { width: 145, height: 190 }
-/** The boxes that tick all patterns of a quality, and whether they are set at first. */
+/** Boxes that select all patterns of a quality, and their initial state. */
 const filters = [
   { box: 'cbox5', quality: 5, isOn: false },
   { box: 'cbox4', quality: 4, isOn: false },
@@ -27,7 +27,7 @@ const filters = [
 ] as const
 const qualityOf = ({ itemTemplate }: LongWenItemInfo) => itemTemplate?.quality ?? 0
 
-/** Dragon patterns become the essence that raises others. */
+/** Resolves dragon patterns into essence, which raises others. */
 export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof longWenResolveView> {
   private readonly ticks = new Ticks((item: LongWenItemInfo) => this.isFit(item))
   private readonly list = this.getChildByName('itemLayer__1').setCallbacks(this.newCell, (index) => index, this)
@@ -52,9 +52,9 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
     this.atEnd(() => this.roll?.dispose())
   }
 
-  // What there is
+  // Content
 
-  /** The best patterns first, and essence behind them. */
+  /** Lists the best patterns first and essence last. */
   private setScrollLayer() {
     const { longWenBagItemLst, longWenJingHuaItemLst } = gameData.furnaceInfo
     this.items = [...longWenBagItemLst.toSorted((a, b) => qualityOf(b) - qualityOf(a)), ...longWenJingHuaItemLst]
@@ -73,7 +73,7 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
     return cell
   }
 
-  // What is ticked
+  // Selection
 
   private isFit(item: LongWenItemInfo) {
     if (item.type === LONGWENTYPE.essence) return true
@@ -96,7 +96,7 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
     this.getChildByName('txt_addJH').setString(`+${sum}`)
   }
 
-  // What becomes of it
+  // Resolving
 
   private resolve() {
     const ticked = this.tickedItems
@@ -138,7 +138,7 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
   }
 }
 
-/** Patterns and essence go in messages of their own. */
+/** Patterns and essence need separate messages. */
 function sendResolve(ticked: readonly LongWenItemInfo[]) {
   for (const type of [LONGWENTYPE.pattern, LONGWENTYPE.essence]) {
     const items = ticked.filter((item) => item.type === type)

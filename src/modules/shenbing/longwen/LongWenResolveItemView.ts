@@ -9,7 +9,7 @@ const MIDDLE = 72
 const ICON_Y = 140
 const [TOP_ROW, ROW] = [35, 27]
 
-/** A pattern with its attributes, or essence with its worth. */
+/** A pattern with its attributes, or essence with its value. */
 export class LongWenResolveItemView extends NxNode<typeof longWenResolveItemView> {
   readonly clickZone = this.addChild(app.uiFactory.newBoard('boardNew/ui_alphaBoard.png', 110, 120), 99)
   private readonly chosenMark = this.addChild(app.uiFactory.newBoard('cellNew/ui_cellImg13.png', 90, 98), 99)

@@ -11,16 +11,16 @@ import { LongWenResloveView } from './LongWenResloveView'
 
 const { shenBingLongWen, longwenTab0, longwenTab1, longwenTab2 } = PANELTABTYPE
 const HIGHEST = 30
-/** Its item category. */
+/** The item category of essence. */
 const ESSENCE = 1351
 
 interface Wealth {
   career?: number
-  /** Of open holes, and of those that are filled. */
+  /** The number of open holes, and the level of the patterns in them. */
   open?: number
   filled?: number
   level?: number
-  /** Of what the bag has; 0 for an empty one. */
+  /** The quality of the best pattern in the bag, or 0 for an empty bag. */
   best?: number
   money?: number
 }
@@ -29,7 +29,7 @@ function become({ career = 1, open = 9, filled = 5, level = 3, best = 6, money =
   const { furnaceInfo, templates } = gameData
   const kinds = [...templates.itemTemplateList.records.values()]
   const patterns = kinds.filter(({ category }) => templates.longWenAttrTemplateList.getAttrInfo(1, category))
-  // Those with two attributes first.
+  // Kinds with two attributes first.
   const categories = [...new Set(patterns.map(({ category }) => category))].reverse()
   furnaceInfo.updateLongWen(
     Array.from({ length: open }, (_, i) => {

@@ -8,7 +8,7 @@ import { inList, onPress } from '../../../ui/display/onPress'
 import { setGrey } from '../../../ui/display/setGrey'
 import type { openYBInvestItemView } from './OpenYBInvestPanel.layout'
 
-/** Its upper left corner. */
+/** The upper left corner of the text. */
 const TEXT = { x: 128, y: 93, width: 330 }
 
 const seals: Partial<Record<AwardState, string>> = {
@@ -16,7 +16,7 @@ const seals: Partial<Record<AwardState, string>> = {
   locked: 'flagNew/ui_notFinishFlag.png',
 }
 
-/** An award of an investment. It is made anew whenever the investment changes. */
+/** An award of an investment. It is created again whenever the investment changes. */
 export class InvestItemView extends NxNode<typeof openYBInvestItemView> {
   private readonly request = new OneRequest()
 

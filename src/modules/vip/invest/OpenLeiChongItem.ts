@@ -7,7 +7,7 @@ import { inList, onPress } from '../../../ui/display/onPress'
 import { CellDropBagList } from '../../../ui/grids/CellDropBagList'
 import type { leiChongItem } from './OpenLeiChongPanel.layout'
 
-/** The reward for a sum of recharges, and the way to reach it. */
+/** The reward for a total of recharges, and the progress. */
 export class OpenLeiChongItem extends NxNode<typeof leiChongItem> {
   private readonly claim = new OneRequest()
 

@@ -1,6 +1,6 @@
 import { emptySign, image, label, layout, node, sideButton, sprite, tileContainer } from '../../../ui/layout/layout'
 
-/** How long it lasts on a scene at the left, the rewards beside it. */
+/** The remaining time on the left, the rewards on the right. */
 export const leiChongPanel = layout('leiChongPanel.ExportJson', [1200, 720], {
   leftBg: sprite(222, 315, { outPic: 'pay/leiChongBg.jpg' }),
   timeCaption: label(222, 126, { fontSize: 18, color: 0xf6dfa4, shadow: true, text: '剩余时间' }),
@@ -9,7 +9,7 @@ export const leiChongPanel = layout('leiChongPanel.ExportJson', [1200, 720], {
   ...emptySign(713, 315, 'noGoods.png', '当前没有累充奖励'),
 })
 
-/** What is free between rows belongs to them. */
+/** Includes the gap to the next row. */
 export const leiChongItem = layout('leiChongItem.ExportJson', [732, 145], {
   bg: image(366, 76, { frame: 'plate/row.png', size: [732, 137] }),
   numCaption: label(24, 121, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '累计充值' }),

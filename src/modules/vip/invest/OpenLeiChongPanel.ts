@@ -10,10 +10,10 @@ import type { VipModule } from '../VipModule'
 import { OpenLeiChongItem } from './OpenLeiChongItem'
 import type { leiChongPanel } from './OpenLeiChongPanel.layout'
 
-/** Seconds from a role's creation until they are over. */
+/** Seconds after a role's creation. */
 const WEEK = 7 * SECONDS.day
 
-/** What the sum of all recharges brings in the first week of a role. */
+/** The rewards for the total of recharges in a role's first week. */
 export class OpenLeiChongPanel extends NxBaseTabPanel<VipModule, typeof leiChongPanel> {
   private readonly rewards = gameData.templates.openActivityTemplateList.getLeiChongList()
   private readonly list = new RowList(
@@ -33,11 +33,11 @@ export class OpenLeiChongPanel extends NxBaseTabPanel<VipModule, typeof leiChong
     this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.onRecordsUpdate)
   }
 
-  /** Each record is told alone, and then all of them together. */
+  /** Ignores the events for single records. One without an id follows when all are updated. */
   private onRecordsUpdate({ data: id }: EventOf<'openInfo_recordsUpdate'>) {
     if (id === undefined) this.tileUpdate()
   }
-  /** Those that are claimed come last. */
+  /** Lists claimed rewards last. */
   private tileUpdate() {
     const { openActivityInfo } = gameData
     const isClaimed = ({ id }: OpenActivityTemplateInfo) => openActivityInfo.getSelfCountById(id) > 0

@@ -2,7 +2,7 @@ import { gameData } from '../../../core/app'
 import type { OpenYBPlanTemplateInfo } from '../../../data/tables/OpenYBPlanTemplateInfo'
 import { InvestItemView } from './InvestItemView'
 
-/** What comes back on one of thirty days. */
+/** The repayment on one of thirty days. */
 export class OpenMonthInvestItemView extends InvestItemView {
   constructor(award: OpenYBPlanTemplateInfo) {
     const { openMonthInvestInfo } = gameData.openActivityInfo

@@ -13,7 +13,7 @@ import { OpenMonthInvestItemView } from './OpenMonthInvestItemView'
 import type { openMonthInvestPanel } from './OpenYBInvestPanel.layout'
 import { showPurse } from './showPurse'
 
-/** Ingots that come back day by day for a month, and more than were put in. */
+/** An investment that pays back more than its price over a month. */
 export class OpenMonthInvestPanel extends NxBaseTabPanel<VipModule, typeof openMonthInvestPanel> {
   private readonly rows = new RowList(
     this.getChildByName('ListView'),
@@ -58,7 +58,7 @@ export class OpenMonthInvestPanel extends NxBaseTabPanel<VipModule, typeof openM
     setGrey(this.getChildByName('Button_3'), isHeld)
     for (const name of ['priceIcon', 'priceLabel'] as const) this.getChildByName(name).setVisible(!isHeld)
   }
-  /** What was claimed comes last. */
+  /** Lists claimed repayments last. */
   private updateSelection() {
     const isClaimed = ({ id }: OpenYBPlanTemplateInfo) => this.plan.getAwardState(id) === 'claimed'
     const { monthInvestList } = gameData.templates.openYBPlanTemplateList

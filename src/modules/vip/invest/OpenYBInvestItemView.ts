@@ -4,7 +4,7 @@ import { InvestItemView } from './InvestItemView'
 
 const FIRST = 1
 
-/** What comes back at some level of the player. Whoever holds a lower plan sees how much more this one brings. */
+/** The repayment at a level of the player. Owners of a smaller plan see how much more this one pays. */
 export class OpenYBInvestItemView extends InvestItemView {
   constructor(planLevel: number, award: OpenYBPlanTemplateInfo) {
     const { openYBInvestInfo } = gameData.openActivityInfo

@@ -2,7 +2,7 @@ import { NxNode } from '../../../ui/display/NxNode'
 import { inList, onPress } from '../../../ui/display/onPress'
 import type { openYBInvestOptionView } from './OpenYBInvestPanel.layout'
 
-/** A plan to choose. */
+/** An investment plan to select. */
 export class OpenYBInvestOptionView extends NxNode<typeof openYBInvestOptionView> {
   constructor(planLevel: number, onChoose: (planLevel: number) => void) {
     super('openYBInvestOptionView.ExportJson')

@@ -12,11 +12,14 @@ import {
 } from '../../../ui/layout/layout'
 
 const content = { in: 'contentPanel' }
-/** On the scene at the left. */
+/** A label on the picture to the left. */
 const note = (x: number, y: number, options: Parameters<typeof label>[2] = {}) =>
   label(x, y, { ...content, anchor: [0, 0.5], fontSize: 20, color: 0xf3ebdf, shadow: true, ...options })
 
-/** Both investments: a scene with the purse at its foot, the awards at the right, and below them how to invest. */
+/**
+ * Used by both investments: a picture with the player's money on the left, the awards on the right, and the button to
+ * invest below.
+ */
 const frame = (picture: string) => ({
   contentPanel: node(0, 0, { size: [1200, 720] }),
   Bg0: sprite(349.5, 315, { ...content, outPic: `pay/${picture}Bg0.png` }),
@@ -46,7 +49,7 @@ export const openMonthInvestPanel = layout('openMonthInvestPanel.ExportJson', [1
   priceLabel: label(674, 90, { ...content, anchor: [0, 0.5], fontSize: 24 }),
 })
 
-/** Bound ingots, what they are for, and what a higher plan would make of them. */
+/** An amount of bound ingots, its condition, and the amount that a larger plan would pay. */
 export const openYBInvestItemView = layout('openYBInvestItemView.ExportJson', [477, 108], {
   bg: image(238.5, 54, { frame: 'plate/row.png', size: [477, 108] }),
   Cell: node(11, 11, {}),
@@ -60,7 +63,7 @@ export const openYBInvestItemView = layout('openYBInvestItemView.ExportJson', [4
   Image_state: sprite(398, 38, {}),
 })
 
-/** The list opens below. */
+/** The list opens below this field. */
 export const openYBInvestSelectView = layout('openYBInvestSelectView.ExportJson', [122, 42], {
   Button_more: button(61, 21, { frame: 'boardNew/ui_board10.png', size: [122, 42] }),
   Label_value: label(50, 21, { fontSize: 20, mostWidth: 84 }),

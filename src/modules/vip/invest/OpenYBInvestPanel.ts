@@ -18,7 +18,7 @@ import { showPurse } from './showPurse'
 
 const SELECT = { x: 440, y: 247 }
 
-/** Ingots that come back with the player's levels, and more than were put in. */
+/** An investment that pays back more than its price as the player gains levels. */
 export class OpenYBInvestPanel extends NxBaseTabPanel<VipModule, typeof openYBInvestPanel> {
   private readonly coverLayer = this.getChildByName('Panel_layer')
   private readonly selector = this.addChild(
@@ -51,20 +51,20 @@ export class OpenYBInvestPanel extends NxBaseTabPanel<VipModule, typeof openYBIn
   private get plan() {
     return gameData.openActivityInfo.openYBInvestInfo
   }
-  /** The one that is looked at. */
+  /** The selected plan. */
   private get planLevel() {
     return this.selector.getSelectedValue()
   }
-  /** Of what is not held yet. */
+  /** The price of the selected plan, less what the player has invested already. */
   private get price() {
     return Math.max(0, this.planLevel - this.plan.getLevel())
   }
-  /** The plan to look at first: the held one, or else the highest. */
+  /** Returns the plan that is selected at first: the player's own, or else the largest. */
   private getNextLevel() {
     return this.plan.getLevel() || (gameData.templates.openYBPlanTemplateList.ybInvestMaxLevel ?? 0)
   }
 
-  // What has changed
+  // Updates
 
   private onYbInvestInfoUpdate() {
     this.request.answered()
@@ -88,7 +88,7 @@ export class OpenYBInvestPanel extends NxBaseTabPanel<VipModule, typeof openYBIn
     })
   }
 
-  // What it shows
+  // Display
 
   private updateView(fromStart: boolean) {
     this.updateInvestView()
@@ -106,7 +106,7 @@ export class OpenYBInvestPanel extends NxBaseTabPanel<VipModule, typeof openYBIn
   private updateSelection(fromStart: boolean) {
     this.rows.show(this.getPlanLevelTemplates(), fromStart)
   }
-  /** What waits comes first, what was claimed last. */
+  /** Lists claimable awards first and claimed ones last. */
   private getPlanLevelTemplates() {
     const { plan, planLevel } = this
     const rank = ({ id }: OpenYBPlanTemplateInfo) => {

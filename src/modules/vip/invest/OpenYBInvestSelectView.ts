@@ -5,11 +5,11 @@ import { OpenYBInvestOptionView } from './OpenYBInvestOptionView'
 import type { openYBInvestSelectView } from './OpenYBInvestPanel.layout'
 
 const OPTION = { width: 116, height: 42 }
-/** More of them scroll. */
+/** The list scrolls if there are more. */
 const IN_VIEW = 4
 const MARGIN = 3
 
-/** Shows one of the plans, and below it those that can be had, from the held one up. */
+/** Shows the selected plan. A drop-down list contains the available ones, from the player's own plan up. */
 export class OpenYBInvestSelectView extends NxNode<typeof openYBInvestSelectView> {
   private readonly list = this.getChildByName('ListView_option')
   private readonly board = this.getChildByName('Image_bg2')
@@ -36,7 +36,7 @@ export class OpenYBInvestSelectView extends NxNode<typeof openYBInvestSelectView
     return this.list.visible
   }
 
-  /** The plans that can be had may have changed too. */
+  /** Selects a plan and updates the list, because other plans may be available now. */
   setData(planLevel: number) {
     this.select(planLevel)
     this.list.removeAllItems()

@@ -9,7 +9,7 @@ interface Investment {
   buy: () => void
 }
 
-/** Whoever is short of ingots is led to where they are sold. */
+/** Asks for confirmation and buys. If the player lacks ingots, the recharge window opens. */
 export function askToInvest({ price, isHeld, buy }: Investment) {
   const okHandler = () => {
     if (isHeld()) return say('已投资')

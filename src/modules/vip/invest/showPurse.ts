@@ -9,11 +9,11 @@ import { legibleColor } from '../../../ui/text/legibleColor'
 interface PurseLabels {
   ingots: NxLabel
   boundIngots: NxLabel
-  /** Turns red while the price is too high. */
+  /** Red if the price is too high. */
   priceLabel: NxLabel
 }
 
-/** Both balances, and whether the price can be paid. */
+/** Shows both balances, and whether the player can pay the price. */
 export function showPurse(price: number, { ingots, boundIngots, priceLabel }: PurseLabels) {
   const { moneyInfo } = gameData.selfPlayerInfo
   ingots.setString(formatNumToWan(moneyInfo.getMoney(MONEYTYPE.yb)))

@@ -7,10 +7,10 @@ import { showVipCard } from './showVipCard'
 import type { vipCardItemView } from './VipCardPanel.layout'
 
 const GLOW_DEPTH = 1000
-/** The board lies a little higher in its picture than its shadow. */
+/** The board is a little above the middle of its picture because of its shadow. */
 const LIFT = 5
 
-/** A card to choose, which glows while it is chosen. */
+/** A card to select. It glows while selected. */
 export class VipCardItemView extends NxNode<typeof vipCardItemView> {
   private glow: DisplayProxy | undefined
 

@@ -1,6 +1,8 @@
 import { image, label, layout, listView, mainButton, node, sideButton, sprite } from '../../../ui/layout/layout'
 
-/** From 389 to 1079: a scene with the title, and below it what the chosen card brings. */
+/**
+ * x of the middle between 389 and 1079, where a picture with the title and the benefits of the selected card are shown.
+ */
 const middle = 734
 
 export const vipCardPanel = layout('vipCardPanel.ExportJson', [1200, 720], {
@@ -19,7 +21,7 @@ export const vipCardPanel = layout('vipCardPanel.ExportJson', [1200, 720], {
   openBtn: mainButton(974, 91, { text: '开 通' }),
 })
 
-/** Its board casts a shadow on the lowest ten points. */
+/** The lowest ten points are the shadow of the board. */
 export const vipCardItemView = layout('vipCardItemView.ExportJson', [260, 177], {
   bg: image(130, 88.5, { outPic: 'pay/ui_vip_btn.png', size: [260, 177] }),
   cardIcon: sprite(130, 131, { in: 'bg' }),

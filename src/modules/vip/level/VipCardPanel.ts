@@ -10,7 +10,7 @@ import type { vipCardPanel } from './VipCardPanel.layout'
 import { VipDescriptionView } from './VipDescriptionView'
 import { VipTitleComponent } from './VipTitleComponent'
 
-/** From the top down, each with its scene and two pictures of what it brings. */
+/** From the top. Each card has a banner and two pictures of its benefits. */
 const cards = [
   { row: 'VipZhizun', banner: 'ui_vip_banner_1', gains: ['ui_zhuanshubodong', 'ui_zhuanshuBoss'] },
   { row: 'VipWhiteGold', banner: 'ui_vip_banner_3', gains: ['ui_jiasushengji', 'ui_fanbeijiangli'] },
@@ -19,7 +19,7 @@ const cards = [
 type Card = (typeof cards)[number]
 const costIdOf = ({ row }: Card) => gameData.templates.costTemplateList[row]
 
-/** The VIP cards, and the level that comes with the chosen one. */
+/** The VIP cards, and the VIP level that the selected one brings. */
 export class VipCardPanel extends NxBaseTabPanel<VipModule, typeof vipCardPanel> {
   private readonly title = new VipTitleComponent(
     this.getChildByName('titleImage'),

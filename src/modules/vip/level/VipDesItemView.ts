@@ -5,7 +5,7 @@ import type { vipDesItemView } from './VipDescriptionView.layout'
 
 const TEXT = { left: 7, width: 333, size: 20 }
 
-/** A line of what a VIP level brings, as high as its text. Its place is its upper left corner. */
+/** A line about the benefits of a VIP level. Its height follows the text, its origin is the upper left corner. */
 export class VipDesItemView extends NxNode<typeof vipDesItemView> {
   private readonly emptyHeight = this.height
   private readonly label = this.addChild(new RichLabel(TEXT.width, '', COLORTYPE.system, TEXT.size))

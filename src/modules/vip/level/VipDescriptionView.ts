@@ -3,7 +3,7 @@ import { NxNode } from '../../../ui/display/NxNode'
 import type { vipDescriptionView } from './VipDescriptionView.layout'
 import { VipDesItemView } from './VipDesItemView'
 
-/** What a VIP level brings, line by line. */
+/** The benefits of a VIP level, line by line. */
 export class VipDescriptionView extends NxNode<typeof vipDescriptionView> {
   private readonly content = new NxNode()
   private readonly rows: VipDesItemView[] = []

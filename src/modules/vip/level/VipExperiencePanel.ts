@@ -7,7 +7,7 @@ import { onQuietPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { vipExperiencePanel } from './VipExperiencePanel.layout'
 
-/** Offers the trial of the VIP rights, also to whoever closes it; from then on it leads to the cards. */
+/** Offers the VIP trial. Closing it starts the trial, too. Afterwards, it leads to the VIP cards. */
 export class VipExperiencePanel extends BasePanel<typeof vipExperiencePanel> {
   private readonly isOffer = !gameData.vipInfo.isVipExperience() && !gameData.vipInfo.isVipExperienceToConfirm()
 

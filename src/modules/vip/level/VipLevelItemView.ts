@@ -1,7 +1,7 @@
 import { NxNode } from '../../../ui/display/NxNode'
 import type { vipLevelItemView } from './VipLevelPanel.layout'
 
-/** A VIP level to look at. */
+/** A VIP level to select. */
 export class VipLevelItemView extends NxNode<typeof vipLevelItemView> {
   constructor(level: number) {
     super('vipLevelItemView.ExportJson')

@@ -12,7 +12,7 @@ import {
 
 const own = { in: 'Panel_1' }
 
-/** Above, the player's own level and time; below, what each level brings. */
+/** The player's VIP level and remaining time at the top, the benefits of each level below. */
 export const vipLevelPanel = layout('vipLevelPanel.ExportJson', [1200, 720], {
   Panel_1: node(113, 452, { size: [966, 130] }),
   Image_bg: image(483, 65, { ...own, outPic: 'pay/ui_vip_level_bg.png', size: [966, 130] }),

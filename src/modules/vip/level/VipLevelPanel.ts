@@ -15,15 +15,15 @@ import { VipLevelItemView } from './VipLevelItemView'
 import type { vipLevelPanel } from './VipLevelPanel.layout'
 import { VipTitleComponent } from './VipTitleComponent'
 
-/** The digits of the level that is looked at. */
+/** The number of digits for the selected level. */
 const DIGITS = 8
 const caption = (text: string) => `[0xffe882]${text}[-]`
 const value = (text: string | number) => `[0xfefff6]${text}[-]`
-/** What a day in the game and each 100 ingots of it bring. */
+/** VIP experience for a daily login, and for every 100 spent ingots. */
 const forLogin = caption('（每天登陆增加') + value(' 5 ') + caption('点VIP经验）')
 const forSpending = caption('每日消费') + value(' 100 ') + caption('元宝获得') + value(' 1 ') + caption('点VIP经验')
 
-/** The own VIP level with its time and experience, and what all levels bring. */
+/** The player's VIP level with remaining time and experience, and the benefits of all levels. */
 export class VipLevelPanel extends NxBaseTabPanel<VipModule, typeof vipLevelPanel> {
   private readonly levels = new RowList(
     this.getChildByName('listView'),
@@ -55,7 +55,7 @@ export class VipLevelPanel extends NxBaseTabPanel<VipModule, typeof vipLevelPane
     onPress(this.getChildByName('renewBtn'), () => this.module.controller.showVipRenewPanel())
     onPress(this.getChildByName('chargeBtn'), openRecharge)
     this.listen(vipInfo, eventTypes.vip_InfoUpdate, this.update)
-    // In place of it during a trial
+    // During a trial, this event replaces `vip_InfoUpdate`.
     this.listen(app.eventBus, eventTypes.vip_experienceUpdate, this.update)
     if (vipInfo.calcVipLeftTime() <= 0) this.everyFrame(this.askToRenew)
   }
@@ -66,13 +66,13 @@ export class VipLevelPanel extends NxBaseTabPanel<VipModule, typeof vipLevelPane
     line.setPosition(x, y)
     return line
   }
-  /** Over the window, which opens after its page is made. */
+  /** Waits for the next frame, because the window opens after its page is created. */
   private askToRenew() {
     app.ticker.removeFrameCallback(this.askToRenew, this)
     if (this.isOnScreen) this.module.controller.showVipRenewPanel()
   }
 
-  // A level to look at
+  // Selected level
 
   private select(level: number | undefined) {
     if (level === undefined || level === this.levels.chosen) return
@@ -82,7 +82,7 @@ export class VipLevelPanel extends NxBaseTabPanel<VipModule, typeof vipLevelPane
     this.description.setData(gameData.templates.vipTemplateList.getVipTemplate(level)?.show ?? [])
   }
 
-  // The own one
+  // The player's level
 
   private update() {
     const { templates, vipInfo } = gameData

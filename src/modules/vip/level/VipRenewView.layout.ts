@@ -1,6 +1,6 @@
 import { button, image, label, layout, sideButton, sprite } from '../../../ui/layout/layout'
 
-/** The middles of the rows, from the card for the shortest time at the bottom up. */
+/** y of a row, from the card with the shortest time at the bottom. */
 const rowY = (slot: number) => 63 + 113.5 * (slot - 1)
 const row = (slot: number) => image(280, rowY(slot), { frame: 'plate/row.png', size: [504, 94] })
 const cardIcon = (slot: number) => sprite(76, rowY(slot), { scale: 0.75 })

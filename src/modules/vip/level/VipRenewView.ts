@@ -7,7 +7,7 @@ import { buyVipCard } from './buyVipCard'
 import { showVipCard } from './showVipCard'
 import type { vipRenewView } from './VipRenewView.layout'
 
-/** The slots of the cards, and where each tells how long it lasts. */
+/** The slots of the cards, and y of the text with their duration. */
 const slots = [
   { slot: 1, row: 'VipYellowGold', y: 43 },
   { slot: 2, row: 'VipWhiteGold', y: 157 },
@@ -15,7 +15,7 @@ const slots = [
 ] as const
 const TIME = { x: 121, width: 700, size: 18, depth: 21 }
 
-/** Sells more time of the VIP rights. */
+/** Extends the VIP time. */
 export class VipRenewView extends BasePanel<typeof vipRenewView> {
   constructor() {
     super('vipRenewView.ExportJson')

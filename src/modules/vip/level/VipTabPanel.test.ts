@@ -17,14 +17,14 @@ beforeEach(async () => {
 const open = (tab: number = PANELTABTYPE.vip) => client.open(MODULETYPE.vip, tab)
 const isOpen = (Panel: typeof VipExperiencePanel | typeof VipRenewView) =>
   client.nodes.some((node) => node instanceof Panel)
-/** As the server tells it. */
+/** Sends the player's VIP state. */
 function become(level: number, exp = 0, leftTime = 1000, trialState = 0) {
   client.receive(VipInfoAnswer, { level, exp, leftTime, trialState })
   client.receive(VipLevelAnswer, { level })
 }
 const page = () => client.sees('开 通', '续 期', '6元')
 
-it('the page follows the level, whichever tab shows when it changes', () => {
+it('shows the right page for the VIP level, whichever tab was open when it changed', () => {
   open()
   expect(page()).toEqual(['开 通'])
   become(1)
@@ -41,13 +41,13 @@ it.each([
   { level: 1, exp: 5, reads: '5/10' },
   { level: 3, exp: 0, reads: '0/25' },
   { level: 15, exp: 99, reads: 'Max' },
-])('level $level with $exp points reads $reads', ({ level, exp, reads }) => {
+])('shows level $level with $exp points as $reads', ({ level, exp, reads }) => {
   become(level, exp)
   open()
   expect([client.textOf('vipLevelLabel'), client.textOf('expLabel')]).toEqual([`${level}`, reads])
 })
 
-it('the time runs out on the page; who opens it later is asked to renew', () => {
+it('counts the remaining time down, and offers a renewal when the page opens after its end', () => {
   const time = 'VIP剩余时间：'
   const login = '（每天登陆增加 5 点VIP经验）'
   const spending = '每日消费 100 元宝获得 1 点VIP经验'
@@ -65,7 +65,7 @@ it('the time runs out on the page; who opens it later is asked to renew', () => 
   expect(isOpen(VipRenewView)).toBe(true)
 })
 
-it('a trial that the client counts to its end leaves the cards, and an invitation to them', () => {
+it("shows the cards and an invitation when the client's countdown of a trial ends", () => {
   become(0, 0, 0)
   app.eventBus.announce(gameData.eventTypes.showVipExperiencePanel)
   app.eventBus.announce(gameData.eventTypes.guide_click_btn, GUIDECLICKTYPE.CLICK_BIG_SKILL)
@@ -81,7 +81,7 @@ it('a trial that the client counts to its end leaves the cards, and an invitatio
   expect([client.sent(VipTrialRequest).length, isOpen(VipExperiencePanel)]).toEqual([1, false])
 })
 
-it('who comes back after the trial is invited once, and closing that sends nothing', () => {
+it('invites a player once who returns after the trial, and sends nothing when that is closed', () => {
   become(0, 5, 0)
   become(0, 5, 0, 2)
   expect(isOpen(VipExperiencePanel)).toBe(true)

@@ -5,11 +5,11 @@ import type { VipModule } from '../VipModule'
 import { VipCardPanel } from './VipCardPanel'
 import { VipLevelPanel } from './VipLevelPanel'
 
-/** Sells VIP cards to whoever has no VIP level; afterwards it tells of the levels. */
+/** Sells VIP cards to players without a VIP level. For others, it shows the levels. */
 export class VipTabPanel extends NxBaseTabPanel<VipModule> {
   private cards: VipCardPanel | undefined
   private levels: VipLevelPanel | undefined
-  /** The one that shows. */
+  /** The visible page. */
   private page: VipCardPanel | VipLevelPanel | undefined
 
   constructor(private readonly place: TabPlace<VipModule>) {

@@ -3,7 +3,7 @@ import type { NxLabel } from '../../../ui/display/NxLabel'
 import type { NxNode } from '../../../ui/display/NxNode'
 import { FigureIconView } from '../../../ui/effects/FigureIconView'
 
-/** The title that a VIP level brings, with its battle power; nothing of it shows for a level without one. */
+/** Shows the title of a VIP level and its battle power. Hidden for levels without a title. */
 export class VipTitleComponent {
   private readonly icon: FigureIconView
 

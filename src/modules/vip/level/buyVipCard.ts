@@ -1,7 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
 
-/** By its row of the cost table. What it brings comes with the server's answer; a card without a price is not sold. */
+/** Buys a card by its id in the cost table. Cards without a price are not for sale. */
 export function buyVipCard(costId: number) {
   const { selfPlayerInfo, templates, vipInfo } = gameData
   const { vipTemplateList } = templates

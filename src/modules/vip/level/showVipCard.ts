@@ -8,11 +8,11 @@ import { legibleColor } from '../../../ui/text/legibleColor'
 interface CardNodes {
   icon: NxSprite
   nameLabel: NxLabel
-  /** For its price in ingots. */
+  /** The price in ingots. */
   moneyLabel: NxLabel
 }
 
-/** A card by its row of the cost table, on paper. */
+/** Shows a card by its id in the cost table. The colors suit a paper background. */
 export function showVipCard(costId: number, { icon, nameLabel, moneyLabel }: CardNodes) {
   const { vipTemplateList } = gameData.templates
   const { name = '', quality = 0 } = vipTemplateList.getVipCardItemByCostId(costId) ?? {}

@@ -8,7 +8,7 @@ import { inList, onPress } from '../../../ui/display/onPress'
 import { startPayment } from './startPayment'
 import type { vipPayItemView } from './VipPayPanel.layout'
 
-/** Ingots that are bought for money. The first purchase may bring more of them. */
+/** Ingots for real money. The first purchase may add a bonus. */
 export class PayBaseItemView extends NxNode<typeof vipPayItemView> {
   constructor(protected readonly product: Product) {
     super('vipPayItemView.ExportJson')
@@ -33,7 +33,7 @@ export class PayBaseItemView extends NxNode<typeof vipPayItemView> {
     icon.setFrame(app.resourcePaths.getMoneyIconPath(moneyType) ?? '')
     putBehind(label, icon)
   }
-  /** 0 for none. */
+  /** 0 hides the bonus. */
   protected showBonus(ingots: number) {
     const label = this.getChildByName('addMoneyLabel')
     label.setString(ingots || '')
@@ -48,7 +48,7 @@ export class PayBaseItemView extends NxNode<typeof vipPayItemView> {
   }
 }
 
-/** Between an amount and its icon. */
+/** Gap between an amount and its icon. */
 const GAP = 4
 
 function putBehind(label: NxLabel, icon: NxSprite) {

@@ -4,7 +4,7 @@ import type { Product } from '../../../data/tables/PayTemplateList'
 import { MONEYTYPE } from '../../../data/types/MoneyType'
 import { PayBaseItemView } from './PayBaseItemView'
 
-/** Bound ingots that are bought once, and claimed day by day. */
+/** Bound ingots that are bought once and claimed daily. */
 export class PayGiftItemView extends PayBaseItemView {
   private readonly claim = new OneRequest()
 

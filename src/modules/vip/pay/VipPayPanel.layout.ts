@@ -4,7 +4,7 @@ export const vipPayPanel = layout('vipPayPanel.ExportJson', [1200, 720], {
   itemLayer__1: tileContainer(113, 48, { size: [966, 534] }),
 })
 
-/** A picture of what is sold, how much there is of it, how much comes with it, and the price. */
+/** A product with its picture, amount, bonus and price. */
 export const vipPayItemView = layout('vipPayItemView.ExportJson', [234, 262], {
   bg1: image(117, 131, { outPic: 'pay/ui_payItemBg.png', size: [234, 262] }),
   goodsImg: sprite(117, 172, {}),

@@ -18,7 +18,7 @@ beforeEach(async () => {
 
 const bonuses = () => client.texts.filter((text) => text === '加送').length
 
-it('only the first purchase of a product adds ingots', () => {
+it('adds a bonus only to the first purchase of a product', () => {
   const offered = bonuses()
   client.tapText('6元')
   expect(client.platform.shell.payOrders).toMatchObject([{ price: 6, count: 60, productId: 'ingots.6' }])
@@ -32,9 +32,9 @@ it.each([
   { isClaimable: 1, daysLeft: 30, reads: '剩余30天', claims: 1, orders: 0 },
   { isClaimable: 1, daysLeft: 0, reads: '28元', claims: 1, orders: 0 },
   { isClaimable: 0, daysLeft: 29, reads: '剩余29天', claims: 0, orders: 0 },
-])('the gift with $daysLeft days left reads $reads', ({ isClaimable, daysLeft, reads, claims, orders }) => {
+])('shows the gift with $daysLeft days left as $reads', ({ isClaimable, daysLeft, reads, claims, orders }) => {
   client.receive(IngotGiftAnswer, { isClaimable, daysLeft })
-  // Twice, as impatient players do.
+  // Fast taps send one request.
   client.tapText('绑元礼包')
   if (!orders) client.tapText('绑元礼包')
   expect(client.sees(reads)).toEqual([reads])
@@ -42,7 +42,7 @@ it.each([
   expect(client.platform.shell.payOrders).toHaveLength(orders)
 })
 
-it('nothing is sold on a server that does not sell, without an operator, or to players whose age is unknown', () => {
+it("sells nothing if the server does not allow it, without an operator, or before the player's age is known", () => {
   server.payOpen = false
   const refusals = () => client.told(() => client.tapText('6元'), '充值未开放，敬请期待！')
   expect(refusals()).toHaveLength(1)

@@ -9,10 +9,10 @@ import type { vipPayPanel } from './VipPayPanel.layout'
 const COLUMNS = 4
 const ITEM = { width: 234, height: 262 }
 const GAP = 10
-/** Those in view, and the next line. */
+/** The visible items and the next row. */
 const ITEMS_AT_ONCE = 12
 
-/** What can be bought for money. The first is a gift that comes day by day. */
+/** The products for real money. The first is a gift with daily payments. */
 export class VipPayPanel extends NxBaseTabPanel<VipModule, typeof vipPayPanel> {
   private readonly products = gameData.templates.payTemplateList.getRechargeList()
 

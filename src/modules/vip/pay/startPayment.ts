@@ -3,10 +3,10 @@ import { say } from '../../../core/say'
 import type { Product } from '../../../data/tables/PayTemplateList'
 import { ALERTTYPE } from '../../../data/types/AlertType'
 
-/** `indulgingState` of a player whose age is not known yet. */
+/** The value of `indulgingState` before the player's age is known. */
 const UNCHECKED = 0
 
-/** Opens the operator's payment page. What was bought comes from the game server, however that page ends. */
+/** Opens the operator's payment page. Purchases arrive from the game server, whatever the page reports. */
 export function startPayment(product: Product) {
   const { gameConfig, loginInfo } = gameData
   const isOpen = loginInfo.getSelectedServer()?.payOpen && !gameConfig.isNoSdkOrTestSdk()

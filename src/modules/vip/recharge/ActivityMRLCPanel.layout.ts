@@ -1,7 +1,7 @@
 import { button, image, label, layout, node, sideButton, sprite } from '../../../ui/layout/layout'
 
 const SIZE = [1184, 620] as const
-/** The middles of the column with the rewards of today, and of that for days with a recharge. */
+/** x of the middle of today's rewards, and of the rewards for days with a recharge. */
 const [today, days] = [306, 1030]
 
 const cell = (i: number) =>
@@ -14,7 +14,7 @@ const rowLabel = (i: number) =>
   label(days - 16, rowY(i) + 33, { anchor: [0, 0.5], align: 'left', box: [136, 0], fontSize: 18 })
 const claim = (i: number) => sideButton(days + 46, rowY(i) - 48, { size: [136, 54], text: '领 取' })
 
-/** What recharges of today bring, with a sheath that stands for it; at the right what days with one bring. */
+/** Today's recharge rewards with a sheath from them on the left, the rewards for days with a recharge on the right. */
 export const actMRLCPanel = layout('actMRLCPanel.ExportJson', [...SIZE], {
   bg: sprite(592, 310, { outPic: 'everyDayCharge/actMRLCBg.png' }),
   ringPos: node(770, 138, {}),

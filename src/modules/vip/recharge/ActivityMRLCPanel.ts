@@ -14,7 +14,7 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { actMRLCPanel } from './ActivityMRLCPanel.layout'
 import { showLook } from './showLook'
 
-/** The rewards of today: the ingots that each takes, and the sheath that stands for it. */
+/** Today's rewards: the required ingots, and the sheath that is shown. */
 const tabs = [
   { name: 'tabBtn1', ingots: dailyRecharges[0], sheath: 170_001 },
   { name: 'tabBtn2', ingots: dailyRecharges[1], sheath: 170_002 },
@@ -26,7 +26,7 @@ const rows = [
   { cell: 'leichongCell3', label: 'leiChongLabel3', button: 'getBtn3' },
 ] as const
 
-/** Rewards for recharging today, and for the number of days with a recharge. */
+/** Rewards for today's recharges, and for the number of days with a recharge. */
 export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
   private readonly tabButtons = tabs.map(({ name, ingots }) => {
     const button = this.getChildByName(name).addChild(new UITabButtonII('widest'))
@@ -60,7 +60,7 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
     })
   }
 
-  // What there is
+  // State
 
   private get todayRewards() {
     return gameData.openActivityInfo.getDailyRechargePair()
@@ -79,9 +79,9 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
     return !!reward && this.isReached(tab) && !this.isClaimed(reward)
   }
 
-  // What it shows
+  // Display
 
-  /** Begins with what can be claimed, the larger reward first; else with what comes next. */
+  /** Opens the larger reward that can be claimed, or else the next one to reach. */
   private initView() {
     if (this.isReached(0)) this.tab = this.isClaimable(0) && !this.isClaimable(1) ? 0 : 1
     this.showTab(this.tab)
@@ -144,12 +144,12 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
     }
   }
 
-  // What the player does
+  // Actions
 
   private claimReward(reward: OpenActivityTemplateInfo | undefined) {
     if (reward) this.claim.send(() => app.selfDataMessageSender.sendGetLeiChongAward(reward.id))
   }
-  /** After a claim the other reward shows, unless that one is done. */
+  /** Claims the reward and shows the other one, unless that is claimed already. */
   private goOn() {
     if (this.claim.isOnItsWay) return
     if (this.isClaimable(this.tab)) {

@@ -2,10 +2,10 @@ import { button, image, label, layout, node, sprite } from '../../../ui/layout/l
 
 const WIDTH = 1192
 const MIDDLE = WIDTH / 2
-/** The rewards share its room. */
+/** The rewards are arranged around this point. */
 const cell = node(MIDDLE, 276, { anchor: [0.5, 0.5], size: [86, 86], scale: 1.15 })
 
-/** The looks of the own career on either side of what the first recharge brings. */
+/** The rewards of the first recharge between two looks of the own career. */
 export const actLuckyRechargePanel = layout('actLuckyRechargePanel.ExportJson', [WIDTH, 560], {
   bg: sprite(MIDDLE, 280, { outPic: 'firstCharge/actLuckyRechargeBg.png' }),
   ringLeft: node(231, 175, {}),

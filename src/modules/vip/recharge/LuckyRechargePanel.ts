@@ -17,14 +17,14 @@ const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
 
 const [PITCH, MOST_COLUMNS] = [114, 3]
 
-/** In rows as equal as can be, around the middle of their room. */
+/** Returns the place of a reward. The rows are as equal as possible and centered. */
 function placeOf(index: number, count: number) {
   const columns = Math.min(MOST_COLUMNS, count <= MOST_COLUMNS ? count : Math.ceil(count / 2))
   const [column, row, rows] = [index % columns, Math.floor(index / columns), Math.ceil(count / columns)]
   return { x: (column - (columns - 1) / 2) * PITCH, y: ((rows - 1) / 2 - row) * PITCH }
 }
 
-/** What the first recharge brings; afterwards it is claimed here. */
+/** The rewards of the first recharge, which are also claimed here. */
 export class LuckyRechargePanel extends BasePanel<typeof actLuckyRechargePanel> {
   override maskOpacity = 160
   private readonly reward
@@ -65,7 +65,7 @@ export class LuckyRechargePanel extends BasePanel<typeof actLuckyRechargePanel> 
     this.showEffect(FIGURETYPE.LUCKY_RECHARGE_PURPLE_GOODS_EFFECT, this.getChildByName('cell1'))
     this.showEffect(FIGURETYPE.LUCKY_RECHARGE_RED_GOODS_EFFECT, this.getChildByName('cell2'))
   }
-  /** The one among the rewards stands behind the player. */
+  /** Shows the mount from the rewards behind the player. */
   private showMount(rewards: readonly (ItemInfo | undefined)[]) {
     const brought = rewards.map((reward) => reward?.template?.effectParams[1])
     const mounts = gameData.templates.fashionTemplateList.getList(COMMONSTATICTYPE.style_Horse)

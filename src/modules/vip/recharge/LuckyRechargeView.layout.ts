@@ -1,6 +1,6 @@
 import { button, image, label, layout, node, sprite } from '../../../ui/layout/layout'
 
-/** A weapon of the own career, and the way to it. */
+/** A weapon of the own career, with a button to the first recharge. */
 export const actLuckyRechargeView = layout('actLuckyRechargeView.ExportJson', [480, 300], {
   bg: sprite(240, 150, { outPic: 'firstCharge/actLuckyRechargeViewBg.png' }),
   ringPos: node(0, 0, { scale: 0.88 }),

@@ -8,14 +8,14 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { actLuckyRechargeView } from './LuckyRechargeView.layout'
 import { showLook } from './showLook'
 
-/** Seconds that the player sees it before it closes by itself. */
+/** Seconds until it closes by itself. Only counts while it is visible. */
 const STAY = 9.5
-/** Where the weapon is held, by career. */
+/** The place of the weapon, by career. */
 const places: Readonly<Record<number, [x: number, y: number]>> = { 1: [162, 86], 2: [140, 88], 3: [162, 74] }
 
-/** Invites to the first recharge, for some seconds. */
+/** Advertises the first recharge for some seconds. */
 export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
-  /** Takes all touches beside it, unseen. */
+  /** An invisible mask that blocks touches next to the window. */
   override maskOpacity = 0
   private secondsLeft = STAY
 

@@ -15,7 +15,7 @@ for (const career of [1, 2, 3]) {
   })
 }
 
-/** By the ingots that were bought today. */
+/** Opens the daily rewards. `totalRecharge` are the ingots bought today. */
 function daily(name: string, totalRecharge: number, lcDay: number, claimed: readonly number[] = []) {
   specimen('ActivityMRLCPanel', name, () => {
     const { openActivityInfo, selfPlayerInfo } = gameData

@@ -12,7 +12,7 @@ import { LuckyRechargePanel } from './LuckyRechargePanel'
 import { LuckyRechargeView } from './LuckyRechargeView'
 
 const GIFT = 270002
-/** A bit of the state that the server tells. */
+/** A bit of the state flags from the server. */
 const FIGHTING = 1 << 1
 
 let client: TestClient
@@ -30,15 +30,18 @@ const recharge = (ingots: number) => {
 it.each([
   { ingots: 0, claimed: [], opensRecharge: true },
   { ingots: 60, claimed: [2], opensRecharge: false },
-])('the first recharge of $ingots ingots brings its reward', ({ ingots, claimed, opensRecharge }) => {
-  recharge(ingots)
-  app.eventBus.announce(gameData.eventTypes.show_LuckyRechargePanel)
-  client.tick(2)
-  client.tapNamed('okBtn')
-  expect([claims(), ...isOpen(VipModulePanel, LuckyRechargePanel)]).toEqual([claimed, opensRecharge, false])
-})
+])(
+  'claims the first recharge reward after buying $ingots ingots, or opens the recharge window',
+  ({ ingots, claimed, opensRecharge }) => {
+    recharge(ingots)
+    app.eventBus.announce(gameData.eventTypes.show_LuckyRechargePanel)
+    client.tick(2)
+    client.tapNamed('okBtn')
+    expect([claims(), ...isOpen(VipModulePanel, LuckyRechargePanel)]).toEqual([claimed, opensRecharge, false])
+  },
+)
 
-it('the invitation comes when nothing else is open', () => {
+it('shows the invitation only when nothing else is open', () => {
   app.eventBus.announce(gameData.eventTypes.show_LuckyRechargePanel)
   app.eventBus.announce(gameData.eventTypes.show_LuckyRecharge_View)
   client.tick(2)
@@ -51,7 +54,7 @@ it('the invitation comes when nothing else is open', () => {
 it.each([
   [24, LuckyRechargeView],
   [40, LuckyRechargePanel],
-])('what reaching level %i offers waits for the end of a fight', (level, Offer) => {
+])('the offer for reaching level %i waits for the end of a fight', (level, Offer) => {
   const { actionState } = client.sceneModule.sceneInfo.roleList.selfRole ?? {}
   actionState?.setStateFlags(FIGHTING)
   app.createMainPopTester()
@@ -63,7 +66,7 @@ it.each([
   expect(isOpen(Offer)).toEqual([true])
 })
 
-it('the invitation covers nothing that the player can use', () => {
+it('the invitation covers no other popup', () => {
   app.createMainPopTester()
   app.mainPopTester?.quickUseAdd(client.give(GIFT).getClone())
   app.eventBus.announce(gameData.eventTypes.show_LuckyRecharge_View)
@@ -74,7 +77,7 @@ it('the invitation covers nothing that the player can use', () => {
   expect(isOpen(BetterEquipPanel, LuckyRechargeView)).toEqual([false, true])
 })
 
-/** Which tabs show, and what the taps on the big button bring. */
+/** Returns the selected tabs, and the result of taps on the main button. */
 function daily(ingots: number, day: number, claimed: readonly number[] = []) {
   recharge(ingots)
   beginServerDay(day)
@@ -85,7 +88,7 @@ function daily(ingots: number, day: number, claimed: readonly number[] = []) {
   client.tick(2)
   for (let taps = 0; taps < 3; taps++) {
     client.tapNamed('chargeBtn')
-    // Before the answer, it does nothing.
+    // A second tap does nothing before the answer.
     if (isOpen(ActivityMRLCPanel)[0]) client.tapNamed('chargeBtn')
     client.receive(ActivityRecordsAnswer, records(claims()))
     if (!isOpen(ActivityMRLCPanel)[0]) break
@@ -100,18 +103,18 @@ it.each([
   { ingots: 300, day: 2, claimed: [], expected: [[66, 65], false] },
   { ingots: 300, day: 2, claimed: [66], expected: [[65], false] },
   { ingots: 300, day: 2, claimed: [65, 66], expected: [[], false] },
-])('$ingots ingots of today, with $claimed claimed, bring $expected', ({ ingots, day, claimed, expected }) => {
+])('$ingots ingots today, with $claimed claimed, bring $expected', ({ ingots, day, claimed, expected }) => {
   expect(daily(ingots, day, claimed)).toEqual(expected)
 })
 
-it('from the eighth day on the rewards are those of the own level', () => {
+it("gives rewards for the player's level from the eighth day on", () => {
   gameData.selfPlayerInfo.level = 150
   expect(daily(300, 7)).toEqual([[66, 65], false])
   app.layerManager.closeAllPanels()
   expect(daily(300, 8)[0]).toEqual([66, 65, 68, 67])
 })
 
-it('days with a recharge are paid once each', () => {
+it('pays each reward for days with a recharge once', () => {
   gameData.selfPlayerInfo.lcDay = 3
   daily(0, 2)
   app.layerManager.closeAllPanels()

@@ -2,10 +2,10 @@ import { gameData } from '../../../core/app'
 import type { NxNode } from '../../../ui/display/NxNode'
 import { newPanelFigure } from '../../../ui/effects/panelFigure'
 
-/** Above the ring on which it stands. */
+/** In front of the ring. */
 const DEPTH = 5
 
-/** Puts up a look, and tells what battle power it brings. */
+/** Shows a look and returns its figure and battle power. */
 export function showLook(id: number, place: NxNode, { large = true } = {}) {
   const look = gameData.templates.fashionTemplateList.getFashionInfo(id)
   const figure = look && newPanelFigure(look.figureId, place, { large, depth: DEPTH })

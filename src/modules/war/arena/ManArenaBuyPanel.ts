@@ -9,7 +9,7 @@ import type { manArenaBuyPanel } from './ManArenaBuyPanel.layout'
 
 const TEXT = { width: 450, size: 22 }
 
-/** More challenges for ingots, so many a day. */
+/** Sells additional challenges for ingots, up to a daily limit. */
 export class ManArenaBuyPanel extends BasePanel<typeof manArenaBuyPanel> {
   private count = 1
 
@@ -27,7 +27,7 @@ export class ManArenaBuyPanel extends BasePanel<typeof manArenaBuyPanel> {
     onPress(this.getChildByName('btnDo'), () => this.buy())
   }
 
-  /** That may still be bought today. */
+  /** How many can still be bought today. */
   private get mostCount() {
     const { costMaxYBBuy, addYBNum } = gameData.manArenaInfo
     return (costMaxYBBuy?.value ?? 0) - addYBNum
@@ -42,7 +42,7 @@ export class ManArenaBuyPanel extends BasePanel<typeof manArenaBuyPanel> {
 
   private buy() {
     if (this.count > this.mostCount) return say('已达今日元宝购买上限！')
-    // While it is typed, it may be 0.
+    // While the player types, the number can be 0.
     if (this.count < 1) return
     if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, this.price)) return
     app.manArenaMessageSender.sendBuyNum(this.count)

@@ -7,7 +7,7 @@ import type { manArenaRankItem } from './ManArenaPanel.layout'
 
 const NAME = { ranked: 184, plain: 100, right: 430 }
 
-/** Whoever holds a place of the division, and the button to take it from them. */
+/** A ranked player of the division, with a button to challenge him. */
 export class ManArenaItemView extends NxNode<typeof manArenaRankItem> {
   constructor({ index, name, touxianLv, lv, power }: WarRankInfo, onChallenge: () => void) {
     super('manArenaRankItem.ExportJson')

@@ -7,7 +7,7 @@ import type { manArenaMatchPanel } from './ManArenaMatchPanel.layout'
 /** Seconds until the fight. */
 const WAIT = 3
 
-/** Who is about to fight whom in the arena. When it goes, whatever the reason, the fight begins. */
+/** Shows the two opponents in the arena. The fight begins whenever it closes. */
 export class ManArenaMatchPanel extends BasePanel<typeof manArenaMatchPanel> {
   constructor([own, opponent]: readonly [own: WarRankInfo, opponent: WarRankInfo]) {
     super('manArenaMatchPanel.ExportJson')

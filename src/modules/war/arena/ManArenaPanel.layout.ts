@@ -17,7 +17,7 @@ const band = (y: number) => image(middle, y, { frame: 'barNew/ui_bar26.png', siz
 const plate = (y: number) => image(680, y, { frame: 'plate/price.png', size: [352, 46] })
 const caption = (y: number, text: string) => label(520, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 
-/** On the left where the player stands, on the right the others of the division, and below them what a fight takes. */
+/** The player's rank on the left, the others of the division on the right, and the conditions for a fight below. */
 export const manArenaPanel = layout('manArenaPanel.ExportJson', [1200, 720], {
   bg0: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
   titleLabel: windowTitle('竞技场'),

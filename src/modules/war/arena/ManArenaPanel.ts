@@ -15,10 +15,10 @@ import { legibleColor } from '../../../ui/text/legibleColor'
 import { ManArenaItemView } from './ManArenaItemView'
 import type { manArenaPanel } from './ManArenaPanel.layout'
 
-/** Not everybody may challenge the players down to this place. */
+/** Only some players can challenge the ranks down to this one. */
 const GUARDED = 5
 
-/** The own division of the arena: the player fights its members for their places, and the best for the next one. */
+/** A division of the arena. Players fight for the ranks in it; the best can fight for the next division. */
 export class ManArenaPanel extends BasePanel<typeof manArenaPanel> {
   override isHideBack = true
   private readonly rows = new RowList(
@@ -95,7 +95,7 @@ export class ManArenaPanel extends BasePanel<typeof manArenaPanel> {
   }
 }
 
-/** Each minute that has begun costs something; while the player thinks, it may become less. */
+/** Every minute of the waiting time costs money. The price is calculated again when the player confirms. */
 function askToClearWait(secondsToWait: () => number) {
   const { costClearCD } = gameData.manArenaInfo
   const getPrice = () => (costClearCD?.value ?? 0) * Math.ceil(Math.max(0, secondsToWait()) / SECONDS.minute)

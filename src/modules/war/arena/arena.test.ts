@@ -16,7 +16,7 @@ import {
 } from '../../../net/arena/arenaMessages'
 
 const OWN = 7
-/** The first that is listed. */
+/** The first listed rank. */
 const FIRST = 3
 
 let client: TestClient
@@ -39,7 +39,7 @@ const open = (answer?: Partial<Answer>) => {
   client.open(MODULETYPE.battle, PANELTABTYPE.manArean)
   tell(answer)
 }
-/** The button beside a player. */
+/** Taps the button next to a player. */
 const challenge = (name: string) => {
   const row = client.findText(name)?.getParent()
   const button = row?.children.find((node) => node.name === 'btnDo')
@@ -61,7 +61,7 @@ it('a challenge closes the window, and the fight begins after three seconds', ()
   expect([client.sent(ArenaEnterRequest).length, client.sees('柳三更')]).toEqual([1, []])
 })
 
-it('a lost connection takes the match along', () => {
+it('a lost connection cancels the match', () => {
   client.receive(ArenaMatchAnswer, { name: '柳三更', career: 2, division: 3 })
   app.eventBus.announce(gameData.eventTypes.global_socketClosed)
   client.connect()
@@ -69,7 +69,7 @@ it('a lost connection takes the match along', () => {
   expect([client.sees('柳三更'), client.sent(ArenaEnterRequest)]).toEqual([[], []])
 })
 
-it('tells what forbids a challenge, and asks for the wait', () => {
+it('reports why a challenge is impossible, and offers to skip the waiting time', () => {
   const refusals: [answer: Partial<Answer>, opponent: string, refusal: string][] = [
     [{ restJoinNum: 0 }, '侠客3', '当前挑战次数已经用完！'],
     [{}, '侠客7', '不能挑战自己！'],
@@ -84,7 +84,7 @@ it('tells what forbids a challenge, and asks for the wait', () => {
   }
   client.tapText('确 认')
   expect(client.sent(ArenaClearWaitRequest).length).toBe(1)
-  // Lower places are open to everybody, and the wait ends by itself.
+  // Everybody can challenge lower ranks, and the waiting time ends by itself.
   tell({ myRank: -1, coolTime: 2 })
   client.seconds(2.1)
   expect(client.sees('可挑战', '未上榜', '初心段').length).toBe(3)
@@ -92,7 +92,7 @@ it('tells what forbids a challenge, and asks for the wait', () => {
   expect(client.sent(ArenaJoinRequest).map(({ rank }) => rank)).toEqual([6])
 })
 
-it('the best of a division fight for the next one', () => {
+it('lets the best of a division fight for the next one', () => {
   const ask = (answer: Partial<Answer>, ...answers: string[]) => {
     tell(answer)
     return client.told(() => client.tapText('晋级挑战'), ...answers)
@@ -110,7 +110,7 @@ it('the best of a division fight for the next one', () => {
   expect(client.sees('晋级挑战', '已达最高段位，无需参加晋级赛！')).toEqual(['已达最高段位，无需参加晋级赛！'])
 })
 
-it('more challenges are bought when none is left, up to the most of a day', () => {
+it('sells challenges when none is left, up to the daily limit', () => {
   const most = gameData.manArenaInfo.costMaxYBBuy?.value ?? 0
   open()
   expect(client.told(() => client.tapNamed('btnAdd'), '请先用掉每天的免费次数！').length).toBe(1)

@@ -2,7 +2,7 @@ import type { War2v2InviteInfo } from '../../../data/war/War2v2InviteInfo'
 import { NxNode } from '../../../ui/display/NxNode'
 import type { war2v2AgreeItem } from './War2v2AgreePanel.layout'
 
-/** Somebody who wants the player at their side. */
+/** A player who has invited the own player to a pair. */
 export class War2v2AgreeItem extends NxNode<typeof war2v2AgreeItem> {
   constructor({ name, lv, clubName, fightValue }: War2v2InviteInfo, index: number) {
     super('war2v2AgreeItem.ExportJson')

@@ -1,6 +1,6 @@
 import { image, label, layout, mainButton, popup, tileContainer } from '../../../ui/layout/layout'
 
-/** The middle of each column, counted from the rows' left end. */
+/** x of the columns, from the left end of the rows. */
 const [name, level, club, power] = [110, 268, 434, 596]
 const left = 93
 const head = (x: number, text: string) => label(left + x, 458, { fontSize: 20, color: 0x795547, text })

@@ -9,14 +9,14 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import { War2v2AgreeItem } from './War2v2AgreeItem'
 import type { war2v2AgreePanel } from './War2v2AgreePanel.layout'
 
-/** The invitations to fight at somebody's side, as they were when it opened. The player accepts one of them. */
+/** The invitations to a pair at the time of opening. The player can accept one. */
 export class War2v2AgreePanel extends BasePanel<typeof war2v2AgreePanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollLayer__1'),
     (invitation: War2v2InviteInfo, index) => new War2v2AgreeItem(invitation, index),
     (invitation) => this.choose(invitation),
   )
-  /** Of the chosen invitation. */
+  /** The request for the selected invitation. */
   private acceptance = new OneRequest()
 
   constructor() {
@@ -31,7 +31,7 @@ export class War2v2AgreePanel extends BasePanel<typeof war2v2AgreePanel> {
       if (chosen) this.acceptance.send(() => app.warMessageSender.send2v2Agree(chosen.userID))
     })
   }
-  /** With a mate, it leads on to where the two of them begin. */
+  /** Opens the page of the pair battle once the player has a partner. */
   private onTeamInfo() {
     this.acceptance.answered()
     if (!gameData.warInfo.war2v2Info.mateID) return

@@ -5,10 +5,10 @@ import { SOUNDTYPE } from '../../../data/types/SoundType'
 import { NxNode } from '../../../ui/display/NxNode'
 import type { war2v2ChestView } from './War2v2Panel.layout'
 
-/** The first boxes of the sheet belong to others. */
+/** Index of the first box. The earlier ones in the atlas are used elsewhere. */
 const FIRST_BOX = 2
 
-/** A box for so many battles of the day. Until it can be opened, it tells what it holds. */
+/** The box for a number of battles a day. A tap shows its content until it can be claimed. */
 export class War2v2ChestView extends NxNode<typeof war2v2ChestView> {
   private target = 0
   private canClaim = false

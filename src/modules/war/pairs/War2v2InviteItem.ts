@@ -11,7 +11,7 @@ export interface Candidate {
   fightValue: number
 }
 
-/** Somebody who may fight at the player's side. Each is asked once. */
+/** A player who can be invited to a pair, once. */
 export class War2v2InviteItem extends NxNode<typeof war2v2InviteItem> {
   constructor(
     { roleId, name, level, clubName, fightValue }: Candidate,

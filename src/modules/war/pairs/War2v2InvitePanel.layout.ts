@@ -1,6 +1,6 @@
 import { button, emptySign, image, label, layout, popup, sideButton, tileContainer } from '../../../ui/layout/layout'
 
-/** The middle of each column, counted from the rows' left end. */
+/** x of the columns, from the left end of the rows. */
 const [name, level, club, power, answer] = [86, 200, 326, 482, 630]
 const left = 93
 const head = (x: number, text: string) => label(left + x, 420, { fontSize: 20, color: 0x795547, text })

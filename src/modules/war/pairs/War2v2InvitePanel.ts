@@ -5,14 +5,14 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import { type Candidate, War2v2InviteItem } from './War2v2InviteItem'
 import type { war2v2InvitePanel } from './War2v2InvitePanel.layout'
 
-/** Whom each tab lists. */
+/** Returns the players of each tab. */
 const candidates = { btnFriend: getFriends, btnClub: getClubMembers } as const
 type Tab = keyof typeof candidates
 const tabs: readonly Tab[] = ['btnFriend', 'btnClub']
 
-/** Whom the player can ask to fight at his side. */
+/** Players who can be invited to a pair. */
 export class War2v2InvitePanel extends BasePanel<typeof war2v2InvitePanel> {
-  /** Since it has opened. */
+  /** Players who were invited since the window opened. */
   private readonly invited = new Set<number>()
   private readonly list = new RowList(
     this.getChildByName('scrollLayer__1'),
@@ -38,7 +38,7 @@ export class War2v2InvitePanel extends BasePanel<typeof war2v2InvitePanel> {
   }
 }
 
-/** The strongest first. */
+/** Returns online friends, the strongest first. */
 function getFriends(): Candidate[] {
   const friends = gameData.friendInfo.getOnlineFriends().map((friend) => ({ ...friend, clubName: '没有帮派名称' }))
   return friends.sort((a, b) => b.fightValue - a.fightValue)

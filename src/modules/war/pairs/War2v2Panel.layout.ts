@@ -1,13 +1,13 @@
 import { button, image, label, layout, node, sideButton, sprite } from '../../../ui/layout/layout'
 
-/** The middle of each player's place, and of the scene between them. */
+/** x of both players, and of the middle between them. */
 const [own, mate, middle] = [236, 446, 341]
 const shoulder = (x: number) => image(x, 290, { frame: 'barNew/ui_bar26.png', size: [200, 44] })
 const name = (x: number) => label(x, 290, { color: 0xf3ebdf, shadow: true, mostWidth: 170 })
-/** Over the picture and the name of a player. */
+/** Covers the picture and the name of a player. */
 const place = (x: number) => button(x, 376, { size: [196, 220] })
 
-/** A scroll with the two who fight together and the boxes of the day; the column at the right comes from the code. */
+/** A scroll with both players and the daily boxes. The right column is created in the code. */
 export const war2v2Panel = layout('war2v2Panel.ExportJson', [1200, 720], {
   backPos: sprite(middle, 337.5, { outPic: 'war2v2Back.png' }),
   foot: image(middle, 101, { frame: 'plate/dusk.png', size: [456, 126] }),

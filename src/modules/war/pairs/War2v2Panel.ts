@@ -21,11 +21,11 @@ import { War2v2PanelInfoView } from './War2v2PanelInfoView'
 
 const BAR_WIDTH = 323
 const CHEST_DISTANCE = 155
-/** The battles that each box takes. */
+/** The number of battles for each box. */
 const targets = [1, 3, 5]
 const { self_2v2, mate_2v2, leader_2v2 } = FUNCTIONTIPTYPE
 
-/** Two against two: the player and a mate, the way into the battle, and what the battles of the day bring. */
+/** The pair battle: the player and his partner, the entrance, and the daily rewards. */
 export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
   private readonly bar = this.getChildByName('barPos').addChild(new ExpShowView(BAR_WIDTH, undefined, CaptionMode.none))
   private readonly chests = this.newChests()
@@ -47,7 +47,7 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
     this.listen(war2v2Info, eventTypes.common_2v2_reward, this.rewardUpdate)
     this.teamInfoUpdate()
     tellAtEnd(this, () => this.isMatching && app.warMessageSender.send2v2match(PairMatch.cancel))
-    // Invitations that wait come over the window, which may only just open.
+    // Pending invitations open above this window, so wait until it is open.
     this.atEnd(after(0, () => war2v2Info.announce(eventTypes.war_2v2_invite_info)))
   }
   private newChests() {
@@ -90,7 +90,7 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
     app.tipManager.showFunctionTip(kind, { id, serverId, name, pos: { x, y } })
   }
 
-  // Looking for opponents
+  // Searching for opponents
 
   private showMatching(isMatching: boolean) {
     this.isMatching = isMatching

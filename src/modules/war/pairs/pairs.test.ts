@@ -34,7 +34,7 @@ const invite = (userID: number, fightValue: number) => {
   client.tick(5)
 }
 
-it('the search for opponents ends with the answer, the button or the window', () => {
+it('stops searching for opponents on an answer, with the button, or when the window closes', () => {
   open()
   client.tapText('参加活动', '取 消', '参加活动')
   expect(client.told(() => client.receive(PairMatchAnswer, { success: 0 }), '队友参加次数已满！', '取 消')).toEqual([
@@ -53,7 +53,7 @@ it('the search for opponents ends with the answer, the button or the window', ()
   expect(matching().slice(5)).toEqual([1])
 })
 
-it('a box is opened once so many battles are fought, and tells what it holds before', () => {
+it('opens a box after enough battles, and shows its content before', () => {
   open()
   client.receive(PairAwardsAnswer, { battles: 4, claimed: [1] })
   const tap = (caption: string) => {
@@ -70,7 +70,7 @@ it('a box is opened once so many battles are fought, and tells what it holds bef
   expect(app.layerManager.topPanel?.constructor.name).toBe('DropBagTip')
 })
 
-it('each menu offers what leader and mate can do', () => {
+it('offers leader and partner the right actions', () => {
   const menu = (slot: string) => {
     client.tapNamed(slot)
     client.tick(5)
@@ -91,7 +91,7 @@ it('each menu offers what leader and mate can do', () => {
   expect(menu('btnOther')).toEqual(['查看信息', '退出队伍'])
 })
 
-it('online friends are invited once each while the popup is open', () => {
+it('invites each online friend once while the popup is open', () => {
   const friends = [2, 3, 4].map((roleId) =>
     row(FriendItemInfo, { roleId, name: `侠客${roleId}`, fightValue: 10 * roleId, online: roleId < 4 }),
   )
@@ -99,7 +99,7 @@ it('online friends are invited once each while the popup is open', () => {
   open()
   client.tapText('邀请队友')
   client.tick(5)
-  // The lowest row is the weakest friend's.
+  // This tap hits the last row, which has the weakest friend.
   client.tapText('邀 请')
   client.tapText('帮派成员')
   client.tick(5)
@@ -111,7 +111,7 @@ it('online friends are invited once each while the popup is open', () => {
   expect(client.sent(PairInviteRequest)).toEqual([{ roleId: 2 }, { roleId: 3 }])
 })
 
-it('who is invited accepts one, and sees the others over the window later', () => {
+it('accepts one invitation and shows the others above the window later', () => {
   const accepted = () => client.sent(PairAgreeRequest).map(({ roleId }) => roleId)
   invite(2, 10)
   client.tapText('接受邀请')
@@ -130,7 +130,7 @@ it('who is invited accepts one, and sees the others over the window later', () =
   expect(client.sees('接受邀请', '双雄会', mate.name)).toEqual(['双雄会', mate.name])
 })
 
-it('an invitation waits until the player has closed another window, but not for the end of a fight', () => {
+it('an invitation waits until another window is closed, but not for the end of a fight', () => {
   client.sceneModule.sceneInfo.roleList.selfRole?.setStateFlags(FIGHTING)
   client.open(MODULETYPE.bag)
   invite(2, 10)

@@ -10,7 +10,10 @@ import type { KnownItem } from './KnownItem'
 
 const HIGHEST = 999
 
-/** How many pieces to take out of the guild's warehouse. One can always be asked for; the guild says what it lacks. */
+/**
+ * Asks how many pieces to take out of the guild's warehouse. At least one can be chosen, even if the player cannot pay
+ * for it: the guild's window then says what is missing.
+ */
 export class ClubAddTip extends NxNode<typeof clubAddTip> {
   private readonly number: TypedNumber
 

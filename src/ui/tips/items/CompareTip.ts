@@ -4,7 +4,7 @@ import type { KnownItem } from './KnownItem'
 
 const GAP = 5
 
-/** A piece of equipment to the right of the one that is worn in its place. */
+/** Shows a piece of equipment to the right of the worn one. */
 export class CompareTip extends ItemTip {
   constructor(item: KnownItem, worn: KnownItem, place: number, isSelf: boolean) {
     super()

@@ -10,21 +10,24 @@ import type { KnownItem } from './KnownItem'
 
 type Properties = readonly PropertyValueInfo[]
 
-/** What can be told about a piece of equipment: from the piece, its kind, and what its owner has for the category. */
+/**
+ * All data that the tip of a piece of equipment shows: from the item, from its template, and from the owner's gems and
+ * re-rolled lines for its category.
+ */
 export class EquipFacts {
   readonly template: ItemTemplateInfo
   readonly owner: PlayerRoleInfo | undefined
-  /** By the own role. */
+  /** Whether the own role wears it. */
   readonly isWorn: boolean
   readonly base: Properties
   readonly rolled: Properties
   readonly reRolled: Properties
-  /** Places for gems; none for what only mounts and partners wear. */
+  /** Slots for gems. `undefined` for equipment of mounts and partners. */
   readonly gemSlots: readonly StageOpenInfo[] | undefined
 
   constructor(
     readonly item: KnownItem,
-    /** False for a piece of the player who is looked at. */
+    /** False for equipment of another player. */
     readonly isSelf: boolean,
   ) {
     const { template } = item
@@ -40,7 +43,7 @@ export class EquipFacts {
     }
   }
 
-  /** Gems belong to the category, so they are not in a piece that nobody wears. */
+  /** Gems belong to the category, so a piece that nobody wears has none. */
   private getGemLevel(position: number) {
     const { furnaceInfo, lookInfo } = gameData
     const { category } = this.template
@@ -51,7 +54,7 @@ export class EquipFacts {
   get baseScore() {
     return PROPERTYTYPE.getEquipBaseScore(this.base, this.rolled)
   }
-  /** With all that forging adds. */
+  /** The score with everything that forging adds. */
   get score() {
     const { item, base, rolled, reRolled, gemSlots } = this
     return PROPERTYTYPE.getEquipGenerScore(item, base, rolled, reRolled, item.jiLianProperty, gemSlots)
@@ -63,7 +66,7 @@ function rolledLines(item: KnownItem) {
   return item.isEquipFakeRollProperty ? item.template.fakeRollProperty : item.rollProperties
 }
 
-/** They belong to the category as well. */
+/** Returns the re-rolled lines. Like gems, they belong to the category. */
 function reRolledLines({ isXiLianMaxShow, xiLianPropertyInfo, template }: KnownItem, isWorn: boolean) {
   const ofCategory = isWorn ? gameData.furnaceInfo.xiLianInfos.get(template.category) : undefined
   const info = isXiLianMaxShow ? xiLianPropertyInfo : ofCategory

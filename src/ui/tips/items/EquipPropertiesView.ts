@@ -11,7 +11,7 @@ const FONT_SIZE = 20
 const TITLE_GAP = 4
 const SECTION_GAP = 12
 
-/** What a piece of equipment brings: one heading after the other, down from the origin. */
+/** The attributes of a piece of equipment in sections, from the origin down. */
 export class EquipPropertiesView extends NxNode {
   constructor(facts: EquipFacts) {
     super()

@@ -2,7 +2,7 @@ import { EquipTipDetail } from './EquipTipDetail'
 import { ItemTip } from './ItemTip'
 import type { KnownItem } from './KnownItem'
 
-/** A piece of equipment. */
+/** The tip of a piece of equipment. */
 export class EquipTip extends ItemTip {
   constructor(item: KnownItem, place: number, isSelf: boolean) {
     super()

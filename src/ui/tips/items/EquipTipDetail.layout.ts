@@ -1,6 +1,6 @@
 import { image, label, layout, node, scrollView, sprite } from '../../layout/layout'
 
-/** The parts are put one below the other by the tip, which knows how much it has to say. */
+/** The tip stacks its parts, because their heights depend on the item. */
 export const goodsTip = layout('goodsTip.ExportJson', [355, 600], {
   bg1: image(0, 0, { anchor: [0, 0], frame: 'boardNew/ui_board1.png', size: [355, 600] }),
 

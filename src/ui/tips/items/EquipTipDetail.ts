@@ -15,11 +15,11 @@ import type { KnownItem } from './KnownItem'
 import { newPriceRow } from './priceRow'
 
 interface DetailOptions {
-  /** A `TIPPLACE`. */
+  /** One of `TIPPLACE`. */
   place?: number
-  /** False for a piece of the player who is looked at. */
+  /** False for equipment of another player. */
   isSelf?: boolean
-  /** Marks whether it is better than the worn one. */
+  /** If true, a mark says whether the piece is better than the worn one. */
   isCompared?: boolean
 }
 
@@ -28,12 +28,12 @@ const HEAD_HEIGHT = 162
 const MARGIN = 26
 const SIDE = 24
 const GAP = 8
-/** Round the properties, on the ground below them. */
+/** Space around the attributes on their background. */
 const PADDING = 10
 const NOTE_SIZE = 18
 const MAX_NOTE_HEIGHT = 98
 
-/** All about a piece of equipment. What it brings scrolls if need be. */
+/** The details of a piece of equipment. Long lists of attributes scroll. */
 export class EquipTipDetail extends NxNode<typeof goodsTip> {
   private readonly grid = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
   private readonly properties: EquipPropertiesView
@@ -77,7 +77,7 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
       label.setColor(legibleColor(COLORTYPE.lightRed, COLORTYPE.brown))
   }
 
-  /** From the lowest part up. */
+  /** Stacks the parts from the bottom up. */
   private arrange(item: KnownItem, place: number) {
     let y = MARGIN
     const put = (part: NxNode, gap = 0) => {

@@ -11,7 +11,7 @@ const ICON_SIZE = 32
 const TEXT_X = 44
 const GAP = 6
 
-/** A place for a gem in a piece of equipment, with what is in it. */
+/** A slot for a gem in a piece of equipment, with its gem. */
 export class GemSlotView extends NxNode {
   constructor({ needVipLv, stoneLevel, stoneTemplate }: StageOpenInfo, { owner, template }: EquipFacts) {
     super()
@@ -34,7 +34,7 @@ export class GemSlotView extends NxNode {
     } else if (gem) this.addIcon(ICONPATHTYPE.getStonePath(template.category))
   }
 
-  /** Half-way up. */
+  /** Adds a part that is centred vertically. */
   private add(part: NxNode, x: number) {
     part.setAnchorPoint(0, 0.5)
     part.setPosition(x, this.height / 2)

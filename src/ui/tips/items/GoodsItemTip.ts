@@ -16,16 +16,16 @@ import { newPriceRow } from './priceRow'
 import { TipRow } from './TipRow'
 
 const HEAD_HEIGHT = 164
-/** The corners are adorned. */
+/** High enough for the decorated corners. */
 const MARGIN = 30
 const SIDE = 24
 
-/** Any item that is not equipment, or only a kind of item. */
+/** The tip of an item that is not equipment, or of any item template. */
 export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
   private readonly grid = this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid())
   private readonly row: NxNode | undefined
 
-  /** `place` is a `TIPPLACE`. */
+  /** `place` is one of `TIPPLACE`. */
   constructor(item: KnownItem, place: number = TIPPLACE.none) {
     super('goodsItemTip.ExportJson')
     this.removeBgClick(this.getChildByName('bg1'))
@@ -50,7 +50,7 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
     if (useLevel > gameData.selfPlayerInfo.level) level.setColor(legibleColor(COLORTYPE.red, COLORTYPE.brown))
   }
 
-  /** From the lowest part up. */
+  /** Stacks the parts from the bottom up. */
   private arrange(description: string) {
     let y = MARGIN
     if (this.row) {
@@ -60,7 +60,7 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
       line.setPosition((this.width - line.width) / 2, y)
       y += 10
     }
-    // A single sign only fills the gap in the table.
+    // Descriptions of one character are only placeholders in the table.
     if (description.length > 1) {
       const text = this.newRichLabel(this.width - 2 * SIDE, description)
       text.setTextColor(COLORTYPE.system)
@@ -76,7 +76,7 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
   }
 }
 
-/** What it costs where it lies, else how often it can be used today. */
+/** Returns the row with the price if the item is for sale in this place, or else with the daily limit. */
 function newRow(item: KnownItem, place: number) {
   if (place === TIPPLACE.guildWarehouse) return new ClubAddTip(item)
   if (place === TIPPLACE.marketOffer) return newPriceRow(item, place)
@@ -91,13 +91,13 @@ function newRow(item: KnownItem, place: number) {
   })
 }
 
-/** Equipment is seen here where only its kind is known. */
+/** Equipment appears in this tip if only its template is known. */
 const typeName = (category: number) =>
   CATEGORYTYPE.isTotalEquip(category)
     ? CATEGORYTYPE.getEquipPartName(category)
     : CATEGORYTYPE.getGoodsItemType(category) || '道具'
 
-/** What brings experience tells how much it is at the own level. */
+/** Returns the description. For items that give experience, it contains the amount at the player's level. */
 function describe(template: ItemTemplateInfo) {
   const text = template.getItemDescription()
   if (template.category !== CATEGORYTYPE.EXP_DAN_RATE) return text

@@ -6,9 +6,9 @@ import type { KnownItem } from './KnownItem'
 
 const GAP = 5
 
-/** The tip of an item, with what can be done with it in a column to the right. */
+/** The tip of an item, with its actions in a column on the right. */
 export class ItemTip<L extends Layout = Layout> extends BaseTip<L> {
-  /** When everything else has its place; `bottom` is the height at which the column begins. */
+  /** Call this after placing everything else. `bottom` is the y of the column's lower edge. */
   protected addActions(item: KnownItem, place: number, { bottom = 0, getCount }: ColumnOptions = {}) {
     const actions = actionsFor(item, place, getCount)
     if (!actions.length) return

@@ -1,7 +1,7 @@
 import type { ItemInfo } from '../../../data/items/ItemInfo'
 import type { ItemTemplateInfo } from '../../../data/tables/ItemTemplateInfo'
 
-/** An item of a kind that the tables know; there is nothing to tell about others. */
+/** An item with a template. All others have no tip. */
 export type KnownItem = ItemInfo & { template: ItemTemplateInfo }
 
 export const isKnown = (item: ItemInfo | undefined): item is KnownItem => item?.template !== undefined

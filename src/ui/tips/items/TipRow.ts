@@ -10,7 +10,7 @@ interface Fact {
   icon?: string | undefined
 }
 
-/** Something that changes from day to day or from player to player: a price, a limit. */
+/** A row for a value that depends on the day or on the player, such as a price or a limit. */
 export class TipRow extends NxNode<typeof tipRow> {
   constructor({ caption, value, color = COLORTYPE.grayBrown, icon }: Fact) {
     super('tipRow.ExportJson')

@@ -4,7 +4,7 @@ import { PasswordKind } from '../../../data/market/marketRules'
 import { PASSWORD_LENGTH, PasswordNumberTipsView } from '../../dialogs/PasswordNumberTipsView'
 import { askToRecharge } from '../../dialogs/purchase'
 
-/** One of the offers that the last search has found. */
+/** Buys one of the offers that the last search has found. */
 export function buyFromMarket(id: number) {
   const { marketInfo, selfPlayerInfo } = gameData
   const offer = marketInfo.goodsList.find((one) => one.id === id)

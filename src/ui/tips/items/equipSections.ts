@@ -11,7 +11,7 @@ import type { EquipFacts } from './EquipFacts'
 interface TipSection {
   title: string
   lines: readonly string[]
-  /** A second column, with as many lines. */
+  /** A second column with the same number of lines. */
   beside?: { x: number; lines: readonly string[] }
   gemSlots?: readonly StageOpenInfo[]
 }
@@ -19,7 +19,7 @@ interface TipSection {
 const { greenStr, orangeStr, purpleStr, blueStr, lightGray } = COLORTYPE
 const coloured = (color: string, text: string) => `[${color}]${text}[-]`
 
-/** Everything that a piece of equipment brings, from top to bottom. */
+/** Returns the sections for everything that a piece of equipment gives, from top to bottom. */
 export function equipSections(facts: EquipFacts): TipSection[] {
   const { item, reRolled, gemSlots } = facts
   const isPreview = item.isXiLianMaxShow
@@ -50,7 +50,7 @@ function greenSection(title: string, properties: readonly PropertyValueInfo[]) {
   return properties.length > 0 && { title, lines: properties.map((one) => coloured(greenStr, gainText(one))) }
 }
 
-/** What a piece may still roll is only recommended. */
+/** Lines that a piece can still roll are marked as recommended. */
 function rolledSection({ item, template, rolled }: EquipFacts) {
   if (!rolled.length) return undefined
   const { isDropItemFakeRollProperty, isEquipFakeRollProperty, isRollPropertyFromSystem } = item
@@ -66,13 +66,13 @@ function colorOf(propertyId: number) {
   if (PROPERTYTYPE.isStarPropertyII(propertyId)) return orangeStr
   return PROPERTYTYPE.isStarProperty(propertyId) ? purpleStr : blueStr
 }
-/** Many are shares of a whole, which the line names. */
+/** Returns the text of a rolled line. If it has a maximum, the value is shown as a percentage of that. */
 function rolledText(line: PropertyValueInfo) {
   if (line.maxValue <= 0 || PROPERTYTYPE.isSpecilProperty(line.id)) return gainText(line)
   return `${PROPERTYTYPE.getPropertyName(line.id)}+${line.getPercent()}%`
 }
 
-/** What so many pieces bring together; what is not reached yet stays grey. */
+/** Returns the bonuses for wearing several pieces of a suit. Those that are not reached yet are grey. */
 function suitSection({ item, template, owner }: EquipFacts): TipSection | undefined {
   const { category, effectParams } = template
   if (!CATEGORYTYPE.hasSuitInfo(category)) return undefined

@@ -10,7 +10,7 @@ import type { TipAction } from '../ActionColumn'
 import { buyFromMarket } from './buyFromMarket'
 import { isKnown, type KnownItem } from './KnownItem'
 
-/** Where an item lies that is looked at, which decides what can be done with it: an index of `TIPBTNTYPE.TYPE_LST`. */
+/** The place of an item, which determines the actions in its tip. The values are indexes of `TIPBTNTYPE.TYPE_LST`. */
 export const TIPPLACE = {
   none: -1,
   bag: 0,
@@ -23,13 +23,13 @@ export const TIPPLACE = {
 } as const
 
 interface ItemAction {
-  /** Always, if it does not say. */
+  /** Whether to offer the action. By default always. */
   isOffered?: (item: KnownItem) => boolean
-  /** True leaves the tip open. */
+  /** Returns true to keep the tip open. */
   run: (item: KnownItem, count: number) => unknown
 }
 
-/** Smelting pays only for pieces with fewer stars. */
+/** Equipment with this many stars is too valuable for smelting. */
 const PRECIOUS_STARS = 2
 const { shenBingCuiLian, weaponStone, composeStone, composeItem, composeSuit } = PANELTABTYPE
 const { composeChangQiang, composeGongShou, composeZhongPao } = PANELTABTYPE
@@ -73,7 +73,7 @@ const itemActions: Record<number, ItemAction> = {
   [TIPBTNTYPE.QU_CHU]: { run: takeOut },
   [TIPBTNTYPE.FANG_RU]: { run: putAway },
 
-  // The windows of the guild check what they are asked, and send it.
+  // The windows of the guild check these requests and send them.
   [TIPBTNTYPE.DUI_HUAN]: {
     run: ({ id }, count) => app.eventBus.announce(gameData.eventTypes.tipsClickExchangeBtn, [id, count]),
   },
@@ -85,7 +85,7 @@ const itemActions: Record<number, ItemAction> = {
   [TIPBTNTYPE.MARKET_GOUMAI]: { run: ({ id }) => buyFromMarket(id) },
 }
 
-/** What can be done with an item where it lies. `getCount` tells how many the player has chosen. */
+/** Returns the actions for an item in a place. `getCount` returns the count that the player has chosen. */
 export function actionsFor(item: KnownItem, place: number, getCount = () => 1): TipAction[] {
   return (TIPBTNTYPE.TYPE_LST[place] ?? []).flatMap((type) => {
     const action = itemActions[type]
@@ -96,7 +96,7 @@ export function actionsFor(item: KnownItem, place: number, getCount = () => 1): 
   })
 }
 
-/** Mounts and partners take whatever fits; only for people there is something to check. */
+/** Puts on equipment. Only that for the own role needs to be checked first. */
 function wear(item: KnownItem) {
   const { id, template } = item
   if (CATEGORYTYPE.isHorseEquip(template.category)) app.upgSysInfoMessageSender.sendHorseWearEquip(id)

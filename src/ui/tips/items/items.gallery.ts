@@ -14,7 +14,7 @@ const WINE = 200201
 const GEM = 250004
 const EXP_PILL = 143601
 const QUEST_LETTER = 230001
-/** By career, stage, quality and slot. */
+/** Template ids, which consist of career, stage, quality and slot. */
 const SPEAR = 1060710
 const WEAK_SPEAR = 1040510
 const ARMOUR = 1060603
@@ -31,7 +31,7 @@ function becomeExpert(values: Partial<SelfPlayerInfo> = {}) {
   gameData.selfPlayerInfo.moneyInfo.yb = 500
 }
 
-/** With all that forging can add. */
+/** Wears a spear with everything that forging can add. */
 function wearFineSpear() {
   const spear = item(SPEAR, {
     ...{ id: 7, bagType: BAGTYPE.worn, qhLevel: 36, starCount: 3, isRollPropertyFromSystem: true },
@@ -52,7 +52,7 @@ function wearFineSpear() {
   gameData.furnaceInfo.xiLianInfos.set(CATEGORYTYPE.WUQI, reRolled)
   return spear
 }
-/** A part of a suit, of which two more pieces are worn. */
+/** Wears a piece of armour and two more pieces of its suit. */
 function wearArmour() {
   const pieces = [ARMOUR, ARMOUR - 1, ARMOUR - 2].map((id, i) =>
     item(id, {

@@ -115,10 +115,10 @@ function* nodes(node: EngineNode = app.layerManager.panelLayer): Generator<Engin
 }
 const find = <T extends EngineNode>(kind: new (...values: never[]) => T) =>
   [...nodes()].filter((node): node is T => node instanceof kind)
-/** Every line of the open tip. */
+/** Returns all lines of the open tip. */
 const lines = () => client.texts.flatMap((text) => text.split('\n'))
 
-test('names can be read on the golden band of their tip', () => {
+test('names are readable on the golden band of their tip', () => {
   const { tipManager } = app
   for (const show of [
     () => tipManager.showItemTip(make(SWORD)),
@@ -130,7 +130,7 @@ test('names can be read on the golden band of their tip', () => {
   }
 })
 
-test('however long their texts are, tips fit the screen', () => {
+test('tips with texts of any length fit on the screen', () => {
   const long = '行走江湖，一身好行头胜过十句狠话。'.repeat(100)
   vi.spyOn(app.descriptionTable, 'getDescription').mockReturnValue(long)
   const { tipManager } = app
@@ -146,7 +146,7 @@ test('however long their texts are, tips fit the screen', () => {
 })
 
 describe('The tip of equipment', () => {
-  /** With gems and re-rolled lines for whatever weapon is worn. */
+  /** Adds gems and re-rolled lines for the weapon that is worn. */
   function forge() {
     const { furnaceInfo, lookInfo } = gameData
     furnaceInfo.gemLevels.set(WUQI, new Map([[2, 2]]))
@@ -160,7 +160,7 @@ describe('The tip of equipment', () => {
   }
   const rolled = { rollProperties: [new PropertyValueInfo(ATTACK_SHARE, 450)], isRollPropertyFromSystem: true }
 
-  test('tells all that makes a worn piece strong', () => {
+  test('shows everything that makes a worn piece strong', () => {
     forge()
     const refined = [new PropertyValueInfo(ATTACK, 15)]
     app.tipManager.showItemTip(wear(make(SWORD, { ...rolled, qhLevel: 7, jiLianProperty: refined })))
@@ -170,11 +170,11 @@ describe('The tip of equipment', () => {
         ...['洗练属性', '暴击伤害+2.5%', '红宝石', '攻击+30', '未镶嵌', '未开启', '精炼属性', '攻击+15'],
       ]),
     )
-    // Base and refined attack, what strengthening adds, and the gem.
+    // 165 is the sum of base attack, refining, strengthening and the gem.
     expect(client.texts).toEqual(expect.arrayContaining(['100', '165']))
   })
 
-  test('does not count what belongs to the worn piece for another', () => {
+  test('does not show gems and re-rolled lines of the worn piece for another one', () => {
     forge()
     wear(make(FINE_SWORD))
     app.tipManager.showItemTip(make(SWORD))
@@ -184,13 +184,13 @@ describe('The tip of equipment', () => {
     expect(told).not.toContain('传奇属性')
   })
 
-  test('tells the gems of the player who is looked at', () => {
+  test('shows the gems of another player', () => {
     forge()
     app.tipManager.showItemTip(make(SWORD), TIPPLACE.none, false)
     expect(lines().filter((line) => /未|红宝石/.test(line))).toEqual(['未镶嵌', '未镶嵌', '红宝石'])
   })
 
-  test('shows the best re-roll without what was rolled', () => {
+  test('shows the best re-roll without the rolled lines', () => {
     app.tipManager.showItemTip(make(SWORD, { ...rolled, isXiLianMaxShow: true, xiLianPropertyInfo: forge() }))
     expect(lines()).toContain('暴击伤害+2.5%')
     expect(lines()).not.toContain('传奇属性')
@@ -203,7 +203,7 @@ describe('The tip of equipment', () => {
     expect(lines()).toEqual(expect.arrayContaining(['侠客·流云 2/5', '2件', '生命+200', '5件', '生命+500']))
   })
 
-  test('stands beside the worn piece, also for mounts', () => {
+  test('is beside that of the worn piece, also for mounts', () => {
     const names = () => client.texts.filter((text) => ['青锋', '龙渊', '马鞍'].includes(text))
     app.tipManager.showCompareTip(make(SWORD))
     expect(names()).toEqual(['青锋'])
@@ -232,7 +232,7 @@ describe('The tip of equipment', () => {
   })
 })
 
-test('rolled lines and parts of suits have the colour of what they are worth', () => {
+test('rolled lines and pieces of suits are coloured by their value', () => {
   const rollProperties = [CRITICAL_DAMAGE, ATTACK_SHARE, ATTACK].map((id) => new PropertyValueInfo(id, 5))
   const colorsOf = (item: ItemInfo, title: string) => {
     const sections = isKnown(item) ? equipSections(new EquipFacts(item, true)) : []
@@ -250,20 +250,20 @@ describe('The tip of goods', () => {
     [2, '2/5'],
     [5, '5/5'],
     [7, '7/7'],
-  ])('tells how often it can be used: %i times today', (uses, text) => {
+  ])('shows the daily limit after %i uses', (uses, text) => {
     gameData.bagInfo.updateDayLimtUse([{ type: 1, count: uses }])
     app.tipManager.showItemTip(make(WINE))
     const color = uses < 5 ? COLORTYPE.green : COLORTYPE.red
     expect(client.findText(text)?.color).toBe(legibleColor(color, COLORTYPE.grayBrown))
   })
 
-  test('tells the experience at the own level', () => {
+  test('shows the experience at the own level', () => {
     vi.spyOn(app.descriptionTable, 'getDescription').mockReturnValue('得经验{0}')
     app.tipManager.showGoodsTip({ templateId: INCENSE })
     expect(lines()).toContain('得经验90')
   })
 
-  test('is not there for what nobody knows, and leaves the open one', () => {
+  test('does not open for unknown items, and keeps the open one', () => {
     app.tipManager.showGoodsTip({ templateId: WINE })
     app.tipManager.showGoodsTip({ templateId: 404 })
     app.tipManager.showItemTip(undefined)
@@ -271,7 +271,7 @@ describe('The tip of goods', () => {
     expect(client.texts).toContain('竹叶青')
   })
 
-  test('asks how many the guild is to give', () => {
+  test('asks how many pieces to take from the guild', () => {
     const asked: unknown[] = []
     app.eventBus.addEventListener(EVENTTYPE.tipsClickExchangeBtn, ({ data }) => asked.push(data), asked)
     const give = (score: number, ...keys: string[]) => {
@@ -297,14 +297,14 @@ describe('Beside the tip', () => {
     ['a gem', GEM, {}, ['镶 嵌', '合 成']],
     ['a weapon', SWORD, { starCount: 1 }, ['装 备', '上 架', '熔 炼', '出 售']],
     ['a precious weapon', SWORD, { starCount: 2 }, ['装 备', '上 架', '出 售']],
-    ['what mounts wear', SADDLE, {}, ['装 备']],
-    ['what is of no use', INCENSE, {}, []],
-  ])('stands what can be done with %s', (_, templateId, values, texts) => {
+    ['equipment of a mount', SADDLE, {}, ['装 备']],
+    ['an item without any use', INCENSE, {}, []],
+  ])('are the right actions for %s', (_, templateId, values, texts) => {
     app.tipManager.showItemTip(make(templateId, values), bag)
     expect(buttons()).toEqual(texts)
   })
 
-  test('things are used, worn, moved and sold, and the tip closes', () => {
+  test('items can be used, worn, moved and sold, and the tip closes', () => {
     const act = (templateId: number, place: number, text: string) => {
       const item = make(templateId)
       app.tipManager.showItemTip(item, place)
@@ -334,7 +334,7 @@ describe('Beside the tip', () => {
     [bag, BAGTYPE.main, '拆 分', '背包空间不足'],
     [warehouse, BAGTYPE.main, '取 出', '背包空间不足'],
     [bagBesideWarehouse, BAGTYPE.warehouse, '放 入', '仓库空间不足'],
-  ])('place %i finds bag %i full', (place, full, text, answer) => {
+  ])('an action in place %i is refused if bag %i is full', (place, full, text, answer) => {
     gameData.bagInfo.bagLists[full].push(make(WINE), make(WINE))
     app.tipManager.showItemTip(make(WINE, { count: 2 }), place)
     client.tapText(text)
@@ -343,7 +343,7 @@ describe('Beside the tip', () => {
     expect(client.sent(BagMoveRequest)).toEqual([])
   })
 
-  test('other windows go on with the item', () => {
+  test('some actions pass the item on to other windows', () => {
     const told: unknown[] = []
     const tell = ({ type, data }: GameEvent) => told.push([type, data])
     const { common_itemDragPanel, common_showMarketSellPanel, tipsClickDonateBtn } = EVENTTYPE
@@ -370,7 +370,7 @@ describe('Beside the tip', () => {
     ])
   })
 
-  test('something precious is sold only when the player agrees', () => {
+  test('a valuable item is sold only after a confirmation', () => {
     app.tipManager.showItemTip(make(FINE_SWORD), bag)
     client.tapText('出 售', '取 消')
     expect(client.sent(ItemSellRequest)).toEqual([])
@@ -379,7 +379,7 @@ describe('Beside the tip', () => {
     expect(client.texts).toEqual([])
   })
 
-  test('an item that is gone meanwhile does no harm', () => {
+  test('an action does nothing if the item no longer exists', () => {
     const wine = make(WINE)
     app.tipManager.showItemTip(wine, bag)
     wine.dispose()
@@ -397,7 +397,7 @@ describe('On the market', () => {
     app.tipManager.showMarketBuyTip(gameData.marketInfo.goodsList[0]?.itemInfo)
   }
 
-  test('an offer is bought, if need be with its password', () => {
+  test('an offer is bought, if necessary with its password', () => {
     player.moneyInfo.yb = 60
     offer()
     expect(client.texts).toContain('60')
@@ -412,7 +412,7 @@ describe('On the market', () => {
     ['the own offer', { roleId: OWN_ID }, '', '该物品属于你，不能购买'],
     ['half a password', { hasPassword: 1 }, '123', '请输入6位数字密码'],
     ['no money', {}, '', '充值'],
-  ])('is refused with %s', (_, values, keys, answer) => {
+  ])('a purchase is refused: %s', (_, values, keys, answer) => {
     offer(values)
     client.tapText('购 买', ...keys, ...(keys ? ['确定'] : []))
     client.tick()
@@ -420,7 +420,7 @@ describe('On the market', () => {
     expect(client.sent(MarketBuyRequest)).toEqual([])
   })
 
-  test('an own offer is taken back', () => {
+  test('an own offer can be taken back', () => {
     const item = make(WINE)
     app.tipManager.showMarketTakeOffTip(item)
     client.tapText('下 架')

@@ -7,7 +7,7 @@ import { TipRow } from './TipRow'
 
 const colorOf = (isCovered: boolean) => (isCovered ? COLORTYPE.grayBrown : COLORTYPE.red)
 
-/** What the item costs where it lies, if it is to be had there. */
+/** Returns the row with the price of an item in this place, or `undefined` if it is not for sale there. */
 export function newPriceRow({ template, marketSellNum }: KnownItem, place: number) {
   const { selfPlayerInfo, clubInfo } = gameData
   if (place === TIPPLACE.marketOffer) {

@@ -9,16 +9,16 @@ import { BaseTip } from '../BaseTip'
 import { propertyText } from '../propertyTexts'
 
 const WIDTH = 355
-/** The band with the name. */
+/** Height of the band with the name. */
 const BAND_HEIGHT = 54
 const MARGIN = 24
-/** The corners are adorned. */
+/** High enough for the decorated corners. */
 const BOTTOM = 34
 const GAP = 8
-/** For rows. */
+/** Width of the rows. */
 export const ROOM = WIDTH - 2 * MARGIN
 
-/** A name, and below it whatever is added, from top to bottom. */
+/** A tip with a name, and below it the rows that are added, from top to bottom. */
 export class CardTip extends BaseTip {
   private readonly board = this.addChild(app.uiFactory.newNxImageView())
   private readonly rows: NxNode[] = []
@@ -54,7 +54,7 @@ export class CardTip extends BaseTip {
     this.addText(properties.map(propertyText).join('\n'))
   }
 
-  /** What it holds is known by now. */
+  /** Places the rows, which are complete by now. */
   override prepare() {
     const others = BAND_HEIGHT + GAP + BOTTOM
     const view = this.addChild(scrollIfTall(newColumn(this.rows, GAP), roomBeside(others)))

@@ -2,7 +2,7 @@ import { gameData } from '../../../core/app'
 import type { FashionTemplateInfo } from '../../../data/tables/FashionTemplateInfo'
 import { CardTip } from './CardTip'
 
-/** What a look brings at its star; one that the own player lacks counts as having the first. */
+/** The attributes of a look at its star, or at the first star if the player does not have it. */
 export class HuanHuaPropertyTip extends CardTip {
   constructor({ type, templateId, name, stars }: FashionTemplateInfo) {
     super(name)

@@ -27,7 +27,7 @@ const kinds = {
   },
 }
 
-/** What all worn equipment together brings by its strengthening or its stars, and what comes next. */
+/** The bonus for the strengthening or the stars of all worn equipment, and the next one. */
 export class LevelAddTip extends CardTip {
   constructor(kind: keyof typeof kinds) {
     const { type, title, highest, total: count, totalText, firstText, tierText, topText } = kinds[kind]

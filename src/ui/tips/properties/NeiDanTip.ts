@@ -3,7 +3,7 @@ import type { ItemTemplateInfo } from '../../../data/tables/ItemTemplateInfo'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { CardTip } from './CardTip'
 
-/** A pill, and how many of it were swallowed. */
+/** A pill and how many of it were used. */
 export class NeiDanTip extends CardTip {
   constructor(pill: ItemTemplateInfo, used: number, maximum: number) {
     super(pill.name, COLORTYPE.getColorByQuality(pill.quality))

@@ -10,10 +10,10 @@ import { CardTip } from './CardTip'
 
 interface BonusKind {
   title: string
-  /** The tier that is reached, or the next one. */
+  /** Returns the reached tier, or the next one. */
   tierOf: (next: boolean) => LevelAddTemplateInfo | undefined
   textOf: (lowest: number) => string
-  /** What each piece has to reach; without it, all gems together do. */
+  /** Returns the value that each piece has to reach. Without it, the sum of all gems counts. */
   reachedBy?: (piece: ItemInfo) => number
 }
 const kinds = {
@@ -42,7 +42,10 @@ const kinds = {
   },
 } satisfies Record<string, BonusKind>
 
-/** What the ten worn pieces bring when all of them have come so far, and what comes next. Agreed on, not used yet. */
+/**
+ * The bonus for ten worn pieces that have all reached a level, and the next one. Part of the agreed interface, not
+ * called yet.
+ */
 export class StoneTotalLevelTip extends CardTip {
   private readonly kind: BonusKind
 
@@ -65,7 +68,7 @@ export class StoneTotalLevelTip extends CardTip {
     const power = PROPERTYTYPE.getTotalPower(propertyList)
     this.addText(`战力：${Math.floor(power)}`)
   }
-  /** No more than what is asked for. */
+  /** Returns the progress, which never exceeds the target. */
   private progressTo(lowest: number) {
     const { reachedBy } = this.kind
     if (!reachedBy) return `${Math.min(gameData.furnaceInfo.getAllStoneLevel(), lowest)}/${lowest}`

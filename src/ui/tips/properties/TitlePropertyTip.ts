@@ -3,7 +3,7 @@ import { sumsById } from '../../../core/utils/lists'
 import { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
 import { CardTip } from './CardTip'
 
-/** What all titles of the own player bring together. */
+/** The sum of the attributes of all titles of the player. */
 export class TitlePropertyTip extends CardTip {
   constructor() {
     super('【总属性加成】')

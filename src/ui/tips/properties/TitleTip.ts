@@ -9,7 +9,7 @@ import { CardTip, ROOM } from './CardTip'
 const STAGE_HEIGHT = 90
 const POWER_HEIGHT = 40
 
-/** A title as it is worn, what it brings, and where it is to be had. */
+/** A title with its look, its attributes and its source. */
 export class TitleTip extends CardTip {
   constructor({ id, name, quality, battlePower, properties, toolId }: TitleTemplateInfo) {
     super(name, COLORTYPE.getColorByQuality(quality))
@@ -23,7 +23,7 @@ export class TitleTip extends CardTip {
     this.addText(source)
   }
 
-  /** Titles are made for the map, and too light for paper. */
+  /** Shows the title on a dark background, because titles are too light for paper. */
   private addStage(id: number) {
     const stage = new NxNode()
     stage.setContentSize(ROOM, STAGE_HEIGHT)

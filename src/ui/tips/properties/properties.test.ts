@@ -53,13 +53,13 @@ test.each([
     ['生命：10\n攻击：70', '战力  100'],
   ],
   [[], ['无', '战力  0']],
-])('titles %j bring %j', (ids, texts) => {
+])('titles %j give %j', (ids, texts) => {
   for (const id of ids) gameData.titleList.addTitle(new TitleItemInfo(id))
   app.tipManager.showTitlePropertyTip()
   expect([...paragraphs()]).toEqual(texts)
 })
 
-test('a title tells what it brings', () => {
+test('a title shows its attributes', () => {
   app.tipManager.showTitleTip(gameData.templates.titleTemplateList.getTitle(11))
   expect([...paragraphs()]).toEqual(['攻击：20\n生命：10'])
 })
@@ -68,7 +68,7 @@ test.each([
   ['lacks', undefined, 7],
   ['has', { star: 3, endTime: 0 }, 21],
   ['had', { star: 3, endTime: 1 }, 7],
-])('a look that the player %s', (_, owned, value) => {
+])('shows the attributes of a look that the player %s', (_, owned, value) => {
   const fashionItems = owned ? [new FashionItemInfo({ templateId: LOOK, ...owned })] : []
   gameData.fashionInfo.init([{ type: style_Fashion, wornFashionId: 0, fashionItems }])
   app.tipManager.showHuanHuaPropertyTip(gameData.templates.fashionTemplateList.getFashionInfo(LOOK))
@@ -79,7 +79,7 @@ test.each([
   [0, ['当前星级共0星', '全身装备星级达到8星', '攻击+80']],
   [8, ['全身装备星级达到8星', '攻击+80', '当前星级共8星', '全身装备星级达到16星', '攻击+160']],
   [60, ['全身装备星级达到16星', '攻击+160', '当前星级共60星']],
-])('%i stars of what is worn tell what they bring, and what comes next', (starCount, texts) => {
+])('%i stars of worn equipment show their bonus and the next one', (starCount, texts) => {
   fill(gameData.templates.levelAddTemplateList, [
     { id: 1, type: STRENGTH, lv_min: 200, lv_max: 399 },
     { id: 20, type: STARS, lv_min: 8, lv_max: 15, propertyList: [{ id: 3, value: 80 }] },
@@ -97,7 +97,7 @@ test.each<[kind: ConstructorParameters<typeof StoneTotalLevelTip>[0], missing: n
   ['strength', 0, ['全身强化等级4（10/10）', '攻击：40', '战力：0', '全身强化等级9（1/10）', '攻击：90', '战力：0']],
   ['strength', 1, ['全身强化等级4（9/10）', '攻击：40', '战力：0']],
   ['level', 0, ['无']],
-])('%s of all pieces, of which %i is missing', (kind, missing, texts) => {
+])('shows the bonus for %s of all pieces (missing pieces: %i)', (kind, missing, texts) => {
   const tier = (type: number, id: number, lv_min: number, lv_max: number) => {
     return { id, type, lv_min, lv_max, propertyList: [{ id: 3, value: lv_min * 10 }] }
   }

@@ -5,12 +5,12 @@ import { NxNode } from '../../display/NxNode'
 import type { skillLevelTip } from './SkillLevelTip.layout'
 import { SkillTip } from './SkillTip'
 
-/** The cell makes room for type and level. */
+/** x of the cell, which makes room for type and level. */
 const CELL_X = 24
-/** The height of the level without a line above it. */
+/** y of the level if there is no type above it. */
 const LEVEL_ALONE = -104
 
-/** What a skill does at a level, and at the next. */
+/** The effect of a skill at a level and at the next one. */
 export class SkillLevelTip extends SkillTip {
   constructor(
     skill: SkillTemplateInfo,

@@ -27,7 +27,7 @@ test.each<[id: number, level: number | undefined, texts: string[]]>([
   [FAN, 1, ['类型  扇形', '等级  1', '伤害120%，另加5点', '下级效果', '伤害150%，另加6点']],
   [FAN, 0, ['类型  扇形', '等级  1', '伤害120%，另加5点', '下级效果', '伤害150%，另加6点']],
   [OTHER, 2, ['等级  2', '伤害150%，另加6点', '五级时威力倍增']],
-])('skill %i at level %s', (id, level, texts) => {
+])('shows the texts of skill %i at level %s', (id, level, texts) => {
   const skill = gameData.templates.skillTemplateList.getSkill(id)
   if (level === undefined) app.tipManager.showSkillTip(skill)
   else app.tipManager.showSkillLevelTip(skill, level)

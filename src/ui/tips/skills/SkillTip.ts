@@ -14,7 +14,7 @@ const MARGIN = 11
 const PADDING = 12
 const GAP = 8
 
-/** What a skill does. */
+/** The tip of a skill. */
 export class SkillTip extends BaseTip<typeof skillTip> {
   constructor(
     protected readonly skill: SkillTemplateInfo,
@@ -29,7 +29,7 @@ export class SkillTip extends BaseTip<typeof skillTip> {
     grid.getIcon().setTouchEnabled(false)
   }
 
-  /** From top to bottom. */
+  /** Returns the texts of the tip, from top to bottom. */
   protected getTexts(): (NxNode | undefined)[] {
     const { levelDescArgs, levels } = this.skill
     const [first] = levels

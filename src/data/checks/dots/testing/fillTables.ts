@@ -6,7 +6,7 @@ import { ItemTemplateInfo } from '../../../tables/ItemTemplateInfo'
 import { fill, fillList, row } from '../../../tables/templateFile'
 import { CATEGORYTYPE } from '../../../types/CategoryType'
 
-/** Pays for nearly everything. */
+/** An item that pays for nearly everything in these tables. */
 export const MATERIAL = 500
 export const [CLOTHES, WEAPON, GEM, PATTERN] = [31, 32, 33, 34]
 export const [CLOAK_FOOD, SHEATH_FOOD, PARTNER_FOOD] = [176001, 177001, 601]
@@ -14,7 +14,7 @@ export const [DUNGEON, WORDS, FIRST_REWARD, TOTAL_REWARD, DAILY_REWARD, DAYS_REW
 const WEDNESDAY = 3
 const PRICE = [[MATERIAL, 1]]
 
-/** A world with one thing of each kind that red dots know. */
+/** Fills the tables with one example of everything that red dots depend on. */
 export function fillTables() {
   const { templates } = gameData
   const item = (templateId: number, category = 1400, quality = 2) =>

@@ -10,7 +10,7 @@ import { BasePanel } from '../../../../ui/panels/BasePanel'
 import type { warClubLeagueDetailPanel } from './WarClubLeagueDetailPanel.layout'
 import { WarClubLeagueRankItem } from './WarClubLeagueRankItem'
 
-/** How the guilds stand, what the own player has gained, and when the next round begins. */
+/** The standings of the guilds, the own player's gains, and the time until the next round. */
 export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDetailPanel> {
   private readonly counter = this.keep(
     new SecondCounter((left) => {
@@ -72,7 +72,7 @@ export class WarClubLeagueDetailPanel extends BasePanel<typeof warClubLeagueDeta
   private selectTab(type: number) {
     for (const [i, tab] of this.tabs.entries()) tab.setSelectState(i === type)
   }
-  /** The last answer shows, under the tab to which it belongs. */
+  /** Shows the last answer under the tab to which it belongs. */
   private rankUpdate(type: number) {
     const { clubRank, rankBenFuLst, rankAllLst } = gameData.warInfo.warClubLeagueInfo
     this.getChildByName('txtRank').setString(clubRank < 0 ? '50+' : clubRank)

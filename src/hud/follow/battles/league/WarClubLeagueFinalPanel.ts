@@ -12,7 +12,7 @@ const clubRows = [
   ['txtClubName3', 'txtScore3'],
 ] as const
 
-/** How the day of the guild league has ended. */
+/** The final result of the day in the guild league. */
 export class WarClubLeagueFinalPanel extends BasePanel<typeof warClubLeagueFinalPanel> {
   constructor(result: EventData['war_club_league_final']) {
     super('warClubLeagueFinalPanel.ExportJson')

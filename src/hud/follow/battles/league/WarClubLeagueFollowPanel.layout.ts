@@ -29,7 +29,7 @@ export const warClubLeagueFollowPanel = layout('warClubLeagueFollowPanel.ExportJ
   txt1Name2: label(22, 32, name),
   txtPao2: label(207, 32, gone),
 
-  /** Over the map, below the time that is left: the side with more fighters at the stronghold pulls the mark. */
+  /** Over the map, below the remaining time. The side with more fighters at the stronghold pulls the mark. */
   scoreLayer: node(0, 0, {}),
   bg0: sprite(0, -90, { in: 'scoreLayer', outPic: 'warClubLeagueScoreBack.png' }),
   leftFlag: sprite(-186, -72, { in: 'scoreLayer', frame: 'iconNew/ui_flagIcon2.png', scale: 0.7 }),

@@ -9,20 +9,20 @@ import type { warClubLeagueFollowPanel } from './WarClubLeagueFollowPanel.layout
 const slots = [0, 1, 2] as const
 const holders = ['无', '红方', '蓝方']
 const STRIP_DEPTH = 11
-/** Below the upper edge. */
+/** Points below the upper edge. */
 const STRIP_Y = 118
 
 // The mark on the strip
 
 const REST = -9
 const [LEFT_END, RIGHT_END] = [-198, 182]
-/** Points that one fighter pulls it with each message, and that several pull it. */
+/** Points that the mark moves with each message, by the number of fighters who pull it. */
 const pulls = [0, 4, 9]
 const STEP = 0.7
-/** Frames from one look at who is there to the next. */
+/** Frames between two checks of who is present. */
 const PRESENCE_PACE = 90
 
-/** In a round of the guild league: both sides, and who holds the stronghold. */
+/** A round of the guild league: both sides, and who holds the stronghold. */
 export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubLeagueFollowPanel> {
   private readonly mark = this.getChildByName('roundLayer')
   private markTarget = REST
@@ -38,7 +38,7 @@ export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubL
   protected override getCountDownData() {
     return 0
   }
-  /** The first battle message tells it; from then on it runs by itself. */
+  /** The time comes with the first battle message. After that it runs by itself. */
   protected override getTimerData(): readonly [caption: string, seconds: number] | undefined {
     const { ocuTime } = this.getWarInfo()
     return ocuTime ? ['本轮剩余时间:', ocuTime] : undefined
@@ -74,7 +74,7 @@ export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubL
     this.moveScoreMarker(ocuLeftNum, ocuRightNum)
   }
 
-  /** Each message pulls the mark on a little; it comes back once nobody is there any more. */
+  /** Each message pulls the mark a little further. It returns to the middle when nobody is at the stronghold. */
   private moveScoreMarker(left: number, right: number) {
     const { mark } = this
     app.ticker.removeFrameCallback(this.slideMark, this)
@@ -91,7 +91,7 @@ export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubL
     if (mark.x === markTarget) app.ticker.removeFrameCallback(this.slideMark, this)
   }
 
-  // Who has left the battle
+  // Fighters who have left the battle
 
   private readonly tickTao: FrameCallback = (_seconds, frames) => {
     this.framesToLook -= frames

@@ -3,7 +3,7 @@ import type { WarRankInfo } from '../../../../data/war/WarRankInfo'
 import { NxNode } from '../../../../ui/display/NxNode'
 import type { warClubLeagueMatchItem } from './WarClubLeagueMatchItem.layout'
 
-/** One of those who are about to fight. */
+/** A fighter of the next round. */
 export class WarClubLeagueMatchItem extends NxNode<typeof warClubLeagueMatchItem> {
   constructor({ career, careerLevel, lv, name }: WarRankInfo) {
     super('warClubLeagueMatchItem.ExportJson')

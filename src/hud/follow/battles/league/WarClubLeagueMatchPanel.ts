@@ -4,10 +4,10 @@ import { BasePanel } from '../../../../ui/panels/BasePanel'
 import { WarClubLeagueMatchItem } from './WarClubLeagueMatchItem'
 import type { warClubLeagueMatchPanel } from './WarClubLeagueMatchPanel.layout'
 
-/** Seconds until it closes by itself. */
+/** Seconds until the panel closes by itself. */
 const PATIENCE = 3
 
-/** Who meets whom in the next round of the guild league. It closes by itself. */
+/** The opponents of the next round of the guild league. Closes by itself. */
 export class WarClubLeagueMatchPanel extends BasePanel<typeof warClubLeagueMatchPanel> {
   constructor([round, ...sides]: EventData['common_war_club_league_match']) {
     super('warClubLeagueMatchPanel.ExportJson')

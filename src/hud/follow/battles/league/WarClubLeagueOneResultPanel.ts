@@ -12,11 +12,11 @@ import { WarClubLeagueResultItem } from './WarClubLeagueResultItem'
 const VICTORY = 0
 const UNOPPOSED = 'jiesuan_2.png'
 const outcomes: Readonly<Record<number, string>> = { 0: 'jiesuan_0.png', 1: 'jiesuan_3.png', 2: 'jiesuan_1.png' }
-/** Of the upper fighter, and from one to the next. */
+/** y of the upper fighter, and the distance to the next one. */
 const FIRST = 192
 const PITCH = 91
 
-/** How a round of the guild league has ended, until the next one begins. */
+/** The result of a round of the guild league, shown until the next round begins. */
 export class WarClubLeagueOneResultPanel extends BasePanel<typeof warClubLeagueOneResultPanel> {
   constructor({ result, own, others, bangGong, score, exp }: EventData['war_club_league_one_result']) {
     super('warClubLeagueOneResultPanel.ExportJson')

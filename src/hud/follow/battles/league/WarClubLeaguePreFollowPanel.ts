@@ -5,7 +5,7 @@ import { NxNode } from '../../../../ui/display/NxNode'
 import { onPress } from '../../../../ui/display/onPress'
 import type { warClubLeaguePreFollowPanel } from './WarClubLeaguePreFollowPanel.layout'
 
-/** The next round of the guild league, and when it begins. A tap tells more. */
+/** The number of the next round of the guild league, and the time until it begins. A tap shows more. */
 export class WarClubLeaguePreFollowPanel extends NxNode<typeof warClubLeaguePreFollowPanel> {
   private left = 0
   private readonly counter = this.keep(new SecondCounter((left) => this.showTime(left)))

@@ -4,7 +4,7 @@ import { NxNode } from '../../../../ui/display/NxNode'
 import { showPlace } from '../../../../ui/text/showPlace'
 import type { warClubLeagueRankItem } from './WarClubLeagueRankItem.layout'
 
-/** A guild in the ranking of the league; the own one stands out. */
+/** A guild in the ranking of the league. The own guild is highlighted. */
 export class WarClubLeagueRankItem extends NxNode<typeof warClubLeagueRankItem> {
   constructor({ index, clubID, name, score }: WarRankInfo) {
     super('warClubLeagueRankItem.ExportJson')

@@ -3,7 +3,7 @@ import type { WarRankInfo } from '../../../../data/war/WarRankInfo'
 import { NxNode } from '../../../../ui/display/NxNode'
 import type { warClubLeagueResultItem } from './WarClubLeagueResultItem.layout'
 
-/** How one of the fighters has done: whom he has brought down, and how often he has fallen. */
+/** The result of a fighter: his kills and his deaths. */
 export class WarClubLeagueResultItem extends NxNode<typeof warClubLeagueResultItem> {
   constructor({ career, careerLevel, lv, name, killNum, killedNum }: WarRankInfo) {
     super('warClubLeagueResultItem.ExportJson')

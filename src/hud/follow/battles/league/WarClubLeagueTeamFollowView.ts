@@ -7,7 +7,7 @@ import type { warClubLeagueTeamFollowPanel } from './WarClubLeagueTeamFollowView
 
 const ROUND_DEPTH = 11
 
-/** Where the guilds wait for the next round of the league. */
+/** The camp in which the guilds wait for the next round of the league. */
 export class WarClubLeagueTeamFollowView extends BaseWarFollowPanel<typeof warClubLeagueTeamFollowPanel> {
   constructor(controller: ScenePanelController) {
     super(controller, 'warClubLeagueTeamFollowPanel.ExportJson')

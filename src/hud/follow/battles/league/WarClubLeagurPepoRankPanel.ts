@@ -3,7 +3,7 @@ import { CAREERSEXTYPE } from '../../../../data/types/CareerSexType'
 import type { LeagueFighterRow } from '../../../../net/war/warMessages'
 import { RankTablePanel } from '../../../../ui/lists/RankTablePanel'
 
-/** Who has fought best in the guild league today. */
+/** Today's best fighters of the guild league. */
 export class WarClubLeagurPepoRankPanel extends RankTablePanel<LeagueFighterRow> {
   constructor() {
     super('个人排行', [

@@ -45,7 +45,7 @@ describe('in the camp', () => {
     client.receive(LeagueRoundAnswer, { totalScore: 320, joinNum: 24, index, restTime })
   beforeEach(() => enter(places.leagueCamp))
 
-  test('the next round comes nearer, also for whoever wants to know more', () => {
+  test('counts down to the next round, also in the detail window', () => {
     tellRound(3, 125)
     expect(shows('第3/6轮', '24人参战', '02:05')).toEqual([true, true, true])
     client.seconds(2.1)
@@ -54,13 +54,13 @@ describe('in the camp', () => {
     client.seconds(1)
     expect(count('02:02')).toBe(2)
   })
-  test('after the sixth round there is no other', () => {
+  test('announces no round after the sixth', () => {
     tellRound(7, 30)
     client.tapText('24人参战')
     client.seconds(3)
     expect([count('本轮匹配已结束'), ...shows('第6/6轮', '6/6', '下轮匹配')]).toEqual([2, true, true, false])
   })
-  test('the ranking that was told last shows under its own tab', () => {
+  test('shows the latest ranking under its own tab', () => {
     Object.assign(gameData.selfPlayerInfo, { clubId: 2 })
     client.tapText('帮派联赛', '0人参战')
     expect(shows('50+')).toEqual([true])
@@ -76,7 +76,7 @@ describe('in the camp', () => {
     client.tick(3)
     expect(shows('漕帮', '青云会', '50+')).toEqual([false, true, false])
   })
-  test('fighters beyond the twentieth are not told their place', () => {
+  test('shows no exact place beyond the twentieth', () => {
     client.tapText('0人参战', '个人排行')
     expect(client.sent(LeagueFightersRequest).length).toBe(1)
     const rows = [2, 15, 21].map((rank) => ({
@@ -101,7 +101,7 @@ describe('on the field', () => {
     await enter(places.leagueField)
   })
 
-  test('the time runs from the first message that tells it', () => {
+  test('runs the time from the first message that contains it', () => {
     expect(shows('侠客', '叶惊鸿', '本轮剩余时间:')).toEqual([true, true, false])
     tell({ ocuTime: 90, ocuType: 2, ocu1Score: 130 })
     expect(shows('01:30', '130')).toEqual([true, true])
@@ -109,14 +109,14 @@ describe('on the field', () => {
     tell({ ocuTime: 90 })
     expect(shows('01:28')).toEqual([true])
   })
-  test('the next round has a time of its own', async () => {
+  test('starts a new time for the next round', async () => {
     tell({ ocuTime: 3 })
     client.receive(LeagueMatchAnswer, { round: 3, own, others })
     await client.enterMap(places.leagueField)
     tell({ ocuTime: 90 })
     expect(shows('01:30')).toEqual([true])
   })
-  test('the side with fighters in the middle pulls the mark, a little with each message', () => {
+  test('the side with fighters in the middle pulls the mark a little with each message', () => {
     const mark = () => client.nodes.findLast(({ y, scaleX }) => y === -108 && scaleX === 0.7)?.x
     const pull = (ocuLeftNum: number, ocuRightNum: number) => {
       tell({ ocuLeftNum, ocuRightNum })
@@ -127,7 +127,7 @@ describe('on the field', () => {
     for (let i = 0; i < 40; i++) pull(3, 0)
     expect(mark()).toBe(-198)
   })
-  test('whoever is out of sight is marked', () => {
+  test('marks fighters who are out of sight', () => {
     client.seconds(1.6)
     expect(count('远离')).toBe(2)
     enterRole(client, { roleId: 3 })
@@ -136,7 +136,7 @@ describe('on the field', () => {
   })
 })
 
-test('rivals face each other for three seconds', () => {
+test('shows the opponents for three seconds', () => {
   client.receive(LeagueMatchAnswer, { round: 2, own, others: [] })
   expect(shows('2/6', '青云会', '小乙')).toEqual([true, true, true])
   client.seconds(4.1)
@@ -149,7 +149,7 @@ test.each([
   [0, [], 'jiesuan_2', true],
   [1, [], 'jiesuan_3', false],
   [2, others, 'jiesuan_1', false],
-])('a round that ends with %i against %o', (result, enemies, picture, isUnopposed) => {
+])('shows a round that ends with %i against %o', (result, enemies, picture, isUnopposed) => {
   const withScores = (side: typeof own) => side.map(({ id, ...one }) => ({ ...one, ...scores }))
   const gains = { bangGong: 30, score: 120, exp: 123_456 }
   client.receive(LeagueResultAnswer, { result, own: withScores(own), others: withScores(enemies), ...gains })
@@ -161,7 +161,7 @@ test.each([
   expect(shows('12.34万')).toEqual([false])
 })
 
-test('the day ends with the place of the own guild', () => {
+test('shows the place of the own guild at the end of the day', () => {
   const clubs = [{ clubName: '漕帮', score: 900 }]
   const gains = { wins: 4, winStreak: 2, kills: 17, exp: 9999, bangGong: 180 }
   client.receive(LeagueFinalAnswer, { clubs, ownClub: { clubName: '青云会', score: 300, index: 23 }, ...gains })
