@@ -25,7 +25,7 @@ import { drop } from '../scene/drops'
 import { payKill } from '../scene/payKill'
 import { placeOf } from '../scene/placeOf'
 import { needs, SHORT_ABSENCE } from '../task/tasks'
-import { teamOf } from '../team/teams'
+import { teamOf } from '../team/Team'
 import { Boss, type Rules } from './Boss'
 
 /** Seconds after which a neighbour kills a boss that no player attacks. */

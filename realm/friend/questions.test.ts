@@ -25,7 +25,7 @@ import { PairInvitationAnswer, PairInviteRequest } from '../../src/net/war/warMe
 import { bagOf } from '../bag/bagOf'
 import { clubsByPower } from '../club/Club'
 import { enrol } from '../club/membership'
-import { teamOf } from '../team/teams'
+import { teamOf } from '../team/Team'
 import { TestRealm } from '../testing/TestRealm'
 
 const [RUDE, OTHER] = ['林小雨', '慕容白']

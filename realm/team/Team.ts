@@ -5,11 +5,15 @@ import { LEVELTYPE } from '../../src/data/types/LevelType'
 import { TeamAnswer, TeamApplicationsAnswer, TeamPositionsAnswer } from '../../src/net/team/teamMessages'
 import { isPresent } from '../neighbours/neighbours'
 import { RoleAttribute } from '../player/growth'
+import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { placeOf } from '../scene/placeOf'
 
 const { maxMemberCount } = new TeamInfo()
 let lastId = 0
+
+/** The dungeon that a team wants to enter. */
+export type Aim = Omit<TeamTarget, 'minLevel'>
 
 /** A group of roles that play together. */
 export class Team {
@@ -36,11 +40,14 @@ export class Team {
   get isFull() {
     return this.members.size >= maxMemberCount
   }
+  memberWith(roleId: number) {
+    return [...this.members.keys()].find((role) => role.roleId === roleId)
+  }
   fits({ level }: Role) {
     return level >= this.lowLevel && level <= this.highLevel
   }
   /** Sets the dungeon. The level limits follow from its stage. */
-  aimAt({ aimCopyId, missionId }: Omit<TeamTarget, 'minLevel'>) {
+  aimAt({ aimCopyId, missionId }: Aim) {
     const dungeon = this.leader.realm.templates.copyTemplateList.getItem(aimCopyId)
     if (aimCopyId && !dungeon?.isTeamCopy) return
     const { minLevel = 1, maxLevel: highLevel = LEVELTYPE.teamMaxLevel } = dungeon ?? {}
@@ -104,6 +111,16 @@ export class Team {
     return { ...brief(leader), leaderId: leader.roleId, aimCopyId, missionId }
   }
 }
+
+const foundedIn = new WeakMap<Realm, Map<number, Team>>()
+
+/** Returns all teams by id, the oldest first. */
+export function teamsOf(realm: Realm) {
+  const teams = foundedIn.get(realm) ?? new Map<number, Team>()
+  foundedIn.set(realm, teams)
+  return teams
+}
+export const teamOf = (role: Role) => teamsOf(role.realm).get(role.teamId)
 
 /** Returns the data that most lists of players contain. */
 export const brief = (role: Role) => ({

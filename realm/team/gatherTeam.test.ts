@@ -14,7 +14,7 @@ import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { gatherTeam } from './gatherTeam'
-import { teamOf } from './teams'
+import { teamOf } from './Team'
 
 let host: TestRealm
 let leader: Visitor

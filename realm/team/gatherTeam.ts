@@ -4,7 +4,7 @@ import { TOO_SOON } from '../friend/pestering'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import type { Team } from './Team'
+import { type Team, teamOf } from './Team'
 
 // Milliseconds: until a neighbour is ready, and until members who have not answered come along, because most clients
 // answer earlier
@@ -90,7 +90,7 @@ const tell = (team: Team, { roleId }: Role, success: boolean) => {
 }
 
 /** Handles the members' answers. */
-export function gatheringReplies(realm: Realm, teamOf: (role: Role) => Team | undefined) {
+export function gatheringReplies(realm: Realm) {
   realm.on(TeamCopyRequest, ({ role }, { reply }) => {
     const team = teamOf(role)
     if (!team) return

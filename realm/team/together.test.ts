@@ -9,7 +9,7 @@ import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { gatherTeam } from './gatherTeam'
-import { teamOf } from './teams'
+import { teamOf } from './Team'
 
 const GEM = 250_001
 const gem = { templateId: GEM, category: 1421, name: '1级红宝石', tradeFlags: 1, maxCount: 99 }

@@ -1,0 +1,55 @@
+import {
+  TeamApplyReplyRequest,
+  TeamApplyRequest,
+  TeamListAnswer,
+  TeamListRequest,
+  TeamTip,
+} from '../../src/net/team/teamMessages'
+import { inform } from '../chat/notices'
+import { isBlocked } from '../friend/friends'
+import { isPestering, TOO_SOON } from '../friend/pestering'
+import { isPresent, neighbourOf } from '../neighbours/neighbours'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { isFree, join } from './members'
+import { sendTip } from './sendTip'
+import { type Team, teamOf, teamsOf } from './Team'
+
+/** Lists all teams and handles applications to them. */
+export function applications(realm: Realm) {
+  realm.on(TeamListRequest, (player) => {
+    player.send(TeamListAnswer, { teams: [...teamsOf(realm).values()].map((team) => team.listItem) })
+  })
+  realm.on(TeamApplyRequest, ({ role }, { teamId }) => sendTip(role, apply(teamsOf(realm).get(teamId), role)))
+  realm.on(TeamApplyReplyRequest, ({ role }, { isAccepted, roleId }) => {
+    const team = teamOf(role)
+    const applicant = realm.roles.get(roleId)
+    if (team?.leader === role && applicant) sendTip(role, decide(team, applicant, isAccepted))
+  })
+}
+
+/** Joins an open team at once and asks the leader of any other. Returns a tip if it fails. */
+export function apply(team: Team | undefined, role: Role) {
+  if (!team?.members.size) return TeamTip.noTeam
+  if (!isFree(role)) return undefined
+  if (team.isFull) return TeamTip.full
+  if (!team.fits(role)) return TeamTip.unfit
+  if (team.isAutoAgree || neighbourOf(team.leader)) return join(team, role)
+  const isTooSoon = isPestering(role, team.leader, 'join')
+  if (!isTooSoon && !isBlocked(team.leader, role)) {
+    team.applicants.add(role)
+    team.tellApplicants()
+  }
+  // The client removes the team from its list at once, so tell the player what happens.
+  if (role.player) inform(role.player, isTooSoon ? TOO_SOON : '已申请入队，请等待队长同意')
+  return undefined
+}
+
+/** Carries out the leader's decision. Returns a tip for the leader if it fails. */
+function decide(team: Team, applicant: Role, isAccepted: boolean) {
+  if (!team.applicants.delete(applicant)) return undefined
+  team.tellApplicants()
+  if (isAccepted) return isPresent(applicant) ? join(team, applicant) : TeamTip.offline
+  sendTip(applicant, TeamTip.refused, team.leader)
+  return undefined
+}

@@ -1,0 +1,63 @@
+import { TeamStatusAnswer, TeamStatusRequest } from '../../src/net/team/teamMessages'
+import { visitOf } from '../copy/Visit'
+import { neighbourOf, neighboursOf } from '../neighbours/neighbours'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { lead } from './leading'
+import { found, isFree, join, leave, searchOf } from './members'
+import { type Aim, type Team, teamOf, teamsOf } from './Team'
+
+/** Milliseconds between two steps of matching. */
+const STEP = 4000
+/** Steps for which neighbours leave places free for players. */
+const COURTESY = 8
+
+/** Brings together players who want to enter the same dungeon. Neighbours fill the remaining places. */
+export function matching(realm: Realm) {
+  realm.on(TeamStatusRequest, (player, { isMating, ...aim }) => {
+    const { role } = player
+    if (teamOf(role)) return lead(role, (team) => matchFor(team, isMating, aim))
+    searchOf(role).aim = isMating ? aim : undefined
+    player.send(TeamStatusAnswer, { isMating, ...aim })
+  })
+  realm.every(STEP, () => {
+    for (const { role } of realm.playersInGame) seekTeam(role)
+    for (const team of teamsOf(realm).values()) seekMember(team)
+  })
+}
+
+function matchFor(team: Team, isMating: boolean, aim: Aim) {
+  team.aimAt(aim)
+  team.isMating = isMating && !team.isFull
+  team.isMatched = false
+}
+
+/** Finds a team for a player who is looking for one, or founds it. */
+function seekTeam(role: Role) {
+  const { aim } = searchOf(role)
+  if (!aim) return
+  const isWanted = (one: Team) => one.aimCopyId === aim.aimCopyId && one.missionId === aim.missionId && one.fits(role)
+  const hasPlace = (one: Team) => (one.isFull ? one.isMatched && spareIn(one) : one.isMating)
+  const team = [...teamsOf(role.realm).values()].find((one) => isWanted(one) && hasPlace(one))
+  const spare = team?.isFull && spareIn(team)
+  if (spare) leave(spare)
+  if (team) return join(team, role)
+  const own = found(role, aim)
+  own.isMating = true
+  own.tell()
+}
+/** Returns a neighbour who has filled a place and can make room for a player. */
+const spareIn = ({ members, leader }: Team) =>
+  [...members.keys()].find((one) => one !== leader && neighbourOf(one) && !visitOf(one))
+
+/** Lets a neighbour join if no player can. */
+function seekMember(team: Team) {
+  const { realm } = team.leader
+  team.vainLooks = team.isMating ? team.vainLooks + 1 : 0
+  if (!team.isMating) return
+  const mayPlayerCome = realm.playersInGame.some(({ role }) => !teamOf(role) && team.fits(role))
+  if (mayPlayerCome && team.vainLooks <= COURTESY) return
+  const fit = neighboursOf(realm).filter(({ role }) => teamOf(role) !== team && isFree(role) && team.fits(role))
+  const neighbour = realm.pick(fit)
+  if (neighbour) join(team, neighbour.role)
+}

@@ -1,0 +1,77 @@
+import { TeamAnswer, TeamTip } from '../../src/net/team/teamMessages'
+import { isPresent, neighbourOf } from '../neighbours/neighbours'
+import { keepForRoles, type Role } from '../Role'
+import { askAlong, dropOut } from './gatherTeam'
+import { type Aim, Team, teamOf, teamsOf } from './Team'
+
+/** The dungeon for which a role without a team is looking for one. */
+export const searchOf = keepForRoles(() => ({ aim: undefined as Aim | undefined }))
+
+/** Whether the role may join a team. Neighbours leave a team of neighbours for a player. */
+export function isFree(role: Role) {
+  const members = [...(teamOf(role)?.members.keys() ?? [])]
+  return neighbourOf(role) ? members.every(neighbourOf) : members.length === 0
+}
+
+export function found(leader: Role, aim: Aim) {
+  const team = new Team(leader)
+  teamsOf(leader.realm).set(team.teamId, team)
+  team.aimAt(aim)
+  enrol(team, leader)
+  return team
+}
+
+/** Returns a tip if the role cannot join. */
+export function join(team: Team, role: Role) {
+  if (!team.members.size) return TeamTip.noTeam
+  if (!isFree(role) || teamOf(role) === team) return undefined
+  if (team.isFull) return TeamTip.full
+  leave(role)
+  enrol(team, role)
+  return undefined
+}
+
+function enrol(team: Team, role: Role) {
+  const { realm } = role
+  team.members.set(role, realm.seconds)
+  team.applicants.delete(role)
+  for (const { invited } of teamsOf(realm).values()) invited.delete(role)
+  team.isMatched ||= team.isMating && team.isFull
+  team.isMating &&= !team.isFull
+  searchOf(role).aim = undefined
+  role.teamId = team.teamId
+  team.tell()
+  askAlong(team, role)
+}
+
+/** Takes the role out of its team. If it was the leader, another member takes over. */
+export function leave(role: Role) {
+  const team = teamOf(role)
+  if (!team) return
+  team.members.delete(role)
+  dropOut(team, role)
+  role.teamId = 0
+  role.player?.send(TeamAnswer, noTeam)
+  const [next] = [...team.members.keys()].sort((a, b) => Number(isPresent(b)) - Number(isPresent(a)))
+  if (!next) disband(team)
+  if (team.leader === role) team.followLeader(next ?? role)
+  team.tell()
+}
+
+function disband(team: Team) {
+  teamsOf(team.leader.realm).delete(team.teamId)
+  team.applicants.clear()
+}
+
+const noTeam = new TeamAnswer({
+  teamId: 0,
+  leaderId: 0,
+  aimCopyId: 0,
+  missionId: 0,
+  lowLevel: 0,
+  highLevel: 0,
+  isAutoAgree: false,
+  isMating: false,
+  members: [],
+  unusedIds: [],
+})
