@@ -78,8 +78,7 @@ export function quiz(realm: Realm) {
   function end() {
     for (const player of audience()) player.send(QuizResultAnswer, { text: resultOf(player) })
     for (const [role, { score }] of contestants) {
-      if (score && !neighbourOf(role))
-        payWhenBack(role, (player) => payParticipant(player, TIMINGACTIVITYTPYE.QUESTION))
+      if (score && !neighbourOf(role)) payParticipant(role, TIMINGACTIVITYTPYE.QUESTION)
     }
   }
   function currentPhase(): Phase | undefined {

@@ -13,7 +13,6 @@ import { type Club, clubOf, clubsByPower } from '../club/Club'
 import { countVictory } from '../club/honours'
 import { Visit } from '../copy/Visit'
 import { dayOf, keepForToday } from '../daily/days'
-import type { Player } from '../Player'
 import { keepForRoles, type Role } from '../Role'
 import { campsOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
@@ -169,11 +168,8 @@ export class ContestVisit extends Visit {
     for (const role of this.players) {
       const isWin = this.scores[this.sideOf(role) - 1] === best
       role.player?.send(ContestResultAnswer, { isWin, rows })
+      payParticipant(role, TIMINGACTIVITYTPYE.CLUB_ZHENGBA)
     }
-  }
-  /** Also pays players who were offline at the end. */
-  protected override conclude(player: Player) {
-    if (this.finishedAt !== undefined) payParticipant(player, TIMINGACTIVITYTPYE.CLUB_ZHENGBA)
   }
   private crown(winner: Club, leader: Role) {
     countVictory(this.realm, winner)

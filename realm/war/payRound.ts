@@ -44,10 +44,9 @@ export function payRound(own: Side, other: Side) {
       gainExp(player, gain.exp)
       player.send(LeagueResultAnswer, result)
       player.send(LeagueGainAnswer, today)
-      if (!isLast) return
-      payParticipant(player, TIMINGACTIVITYTPYE.CLUB_LEAGUE)
-      tellFinal(player)
+      if (isLast) tellFinal(player)
     })
+    if (isLast) payParticipant(role, TIMINGACTIVITYTPYE.CLUB_LEAGUE)
   }
 }
 
