@@ -28,6 +28,7 @@ import type { Role } from '../Role'
 import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { payParticipant } from './payParticipant'
 import { countRecharge } from './recharges'
 
 /** The smallest daily recharge reward, for the lowest and for the highest levels. */
@@ -59,20 +60,37 @@ it('a month card pays one reward a day', async () => {
   expect(await card()).toEqual([{ day: 2, gotId: first, firstId: 0, canId: first + 1 }])
 })
 
-it('unclaimed recharge rewards are mailed at midnight', async () => {
-  const letters = () => [...boxOf(role).values()].filter(({ title }) => title === '每日充值').length
+it.each([
+  ['at midnight', 10],
+  ['when the computer wakes up on a later day', 2 * SECONDS.day],
+])('unclaimed recharge rewards are mailed once %s', async (_, asleep) => {
   const recharge = (ingots: number) => role.player && countRecharge(role.player, ingots)
-  const atMidnight = () => {
-    host.passTo(SECONDS.day - 10)
-    host.passSeconds(20)
-    return letters()
+  const lettersAfterNight = () => {
+    host.passTo(SECONDS.day - 5)
+    host.pass(asleep * MS.second)
+    return [...boxOf(role).values()].filter(({ title }) => title === '每日充值').length
   }
   recharge(300)
-  const both = atMidnight()
+  const both = lettersAfterNight()
   recharge(300)
   visitor.send(ActivityAwardRequest, { id: DAILY_RECHARGE })
   await visitor.heard()
-  expect([both, atMidnight(), atMidnight()]).toEqual([2, 3, 3])
+  expect([both, lettersAfterNight(), lettersAfterNight()]).toEqual([2, 3, 3])
+})
+
+it('a participant who returns after midnight can earn the reward again on the new day', async () => {
+  const earn = () => payParticipant(role, TIMINGACTIVITYTPYE.QUESTION)
+  const { bindYb } = role.money
+  visitor.close()
+  await vi.waitUntil(() => !role.player)
+  earn()
+  earn()
+  host.pass(MS.day)
+  const back = await host.enterAgain(role)
+  await back.arrive()
+  expect(role.money.bindYb - bindYb).toBe(20)
+  earn()
+  expect(role.money.bindYb - bindYb).toBe(40)
 })
 
 it('a recharge gives neither rewards for other levels nor holiday gifts', async () => {

@@ -1,4 +1,3 @@
-import { SECONDS } from '../../src/core/utils/times'
 import { dailyRechargePair } from '../../src/data/activity/dailyRecharges'
 import { isDaily } from '../../src/data/activity/OpenActivityInfo'
 import { SevenDayLoginItemInfo } from '../../src/data/activity/SevenDayLoginItemInfo'
@@ -15,14 +14,12 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { races } from './races'
-import { rechargedToday } from './recharges'
+import { rechargedToday, takeEarlierRecharges } from './recharges'
 
 const { hundredfoldReturn, dailyRecharge, rechargeDays } = ActivityKind
 
 /** Days after which recurring activities start again. */
 const FORTNIGHT = 14
-/** Seconds before midnight at which unclaimed rewards are mailed. */
-const LAST_MOMENT = 2
 
 const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
 
@@ -33,10 +30,10 @@ export function activityAwards(realm: Realm) {
   const serverDay = countServerDays(realm)
 
   tellEveryDay(realm, (player) => {
-    const claims = claimsOf(player.role)
-    for (const { id, time } of claims.values()) if (isDaily(id) && dayAt(time) !== dayOf(realm)) claims.delete(id)
-    player.send(ActivityRecordsAnswer, { records: [...claims.values()] })
+    endEarlierDays(player.role)
+    player.send(ActivityRecordsAnswer, { records: [...claimsOf(player.role).values()] })
   })
+  everyDay(realm, () => realm.roles.forEach(endEarlierDays))
 
   const { wonBy } = races(realm)
 
@@ -47,27 +44,26 @@ export function activityAwards(realm: Realm) {
     for (const record of records) claims.set(record.id, record)
     return records
   }
-  const forRechargeToday = (role: Role) => {
+  /** Returns the recharge rewards for the role's level. `seconds` is a time of the day that they are for. */
+  const rechargeAwards = ({ level }: Role, seconds = realm.seconds) => {
     const running = openActivityTemplateList.recordsInOrder.filter(
-      (one) => one.kind === dailyRecharge && isRunning(one),
+      (one) => one.kind === dailyRecharge && isRunning(one, seconds),
     )
-    return dailyRechargePair(running, role.level, serverDay())
+    return dailyRechargePair(running, level, serverDay(seconds))
   }
-  /** Mail today's recharge rewards to players who have not claimed them. */
-  everyDay(
-    realm,
-    () => {
-      for (const role of realm.roles.values()) {
-        for (const activity of forRechargeToday(role)) {
-          if (claimsOf(role).has(activity.id) || !isReached(role, activity)) continue
-          note(role, activity)
-          const items = dropBagTemplateList.getLstBySex(activity.awards[0]?.[0] ?? 0, role.career)
-          sendMail(role, { title: '每日充值', content: '今日充值的奖励还没领，给少侠送来了。', items })
-        }
+  /** Mails recharge rewards that the role has not claimed in time, and deletes the claims of earlier days. */
+  function endEarlierDays(role: Role) {
+    const claims = claimsOf(role)
+    for (const { ingots, time } of takeEarlierRecharges(role)) {
+      for (const { id, conditions, awards } of rechargeAwards(role, time)) {
+        const isClaimed = dayAt(claims.get(id)?.time ?? 0) === dayAt(time)
+        if (isClaimed || ingots < (conditions[0]?.[2] ?? 0)) continue
+        const items = dropBagTemplateList.getLstBySex(awards[0]?.[0] ?? 0, role.career)
+        sendMail(role, { title: '每日充值', content: '充值的奖励还没领，给少侠送来了。', items })
       }
-    },
-    (SECONDS.day - LAST_MOMENT) / SECONDS.hour,
-  )
+    }
+    for (const { id, time } of claims.values()) if (isDaily(id) && dayAt(time) !== dayOf(realm)) claims.delete(id)
+  }
 
   realm.on(ActivityAwardRequest, (player, { id }) => {
     const activity = openActivityTemplateList.getId(id)
@@ -94,9 +90,11 @@ export function activityAwards(realm: Realm) {
     )
   }
 
-  function isRunning({ startDay, endDay, startTime, endTime, cycleDay }: OpenActivityTemplateInfo) {
-    if (cycleDay && cycleDay !== (serverDay() % FORTNIGHT || FORTNIGHT)) return false
-    return startDay <= serverDay() && serverDay() < endDay && startTime <= realm.seconds && realm.seconds < endTime
+  function isRunning(activity: OpenActivityTemplateInfo, seconds = realm.seconds) {
+    const { startDay, endDay, startTime, endTime, cycleDay } = activity
+    const day = serverDay(seconds)
+    if (cycleDay && cycleDay !== (day % FORTNIGHT || FORTNIGHT)) return false
+    return startDay <= day && day < endDay && startTime <= seconds && seconds < endTime
   }
   function isReached(role: Role, activity: OpenActivityTemplateInfo) {
     const { id, kind, conditions } = activity
@@ -104,7 +102,7 @@ export function activityAwards(realm: Realm) {
     // Holiday gifts have no conditions. They are claimed by signing in.
     if (!conditions.length) return false
     if (openChongBangShowTypeList.includes(kind)) return wonBy(role, kind)?.id === id
-    if (kind === dailyRecharge) return forRechargeToday(role).includes(activity) && rechargedToday(role) >= ingots
+    if (kind === dailyRecharge) return rechargeAwards(role).includes(activity) && rechargedToday(role) >= ingots
     if (kind === rechargeDays) return countsOf(role).lcDay >= need
     return kind === hundredfoldReturn || role.money.totalRecharge >= need
   }

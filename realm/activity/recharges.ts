@@ -1,6 +1,6 @@
 import { MoneyAnswer } from '../../src/net/player/playerMessages'
 import { EarnedPacket, earnHongbao } from '../club/hongbaos'
-import { dayOf, keepForToday, tellEveryDay } from '../daily/days'
+import { dayOf, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { countsOf, tellCounts } from '../player/counts'
 import type { Realm } from '../Realm'
@@ -13,16 +13,24 @@ const REMEMBERED = 30
 
 /** The total recharge before a day, by day. */
 const totalsOf = keepForRoles(() => new Map<number, number>())
-const todayOf = keepForToday(() => ({ ingots: 0 }))
+/** The ingots of a day and the time of its last recharge in seconds, by day. */
+const rechargesOf = keepForRoles(() => new Map<number, { ingots: number; time: number }>())
 
-export const rechargedToday = (role: Role) => todayOf(role).ingots
+export const rechargedToday = (role: Role) => rechargesOf(role).get(dayOf(role.realm))?.ingots ?? 0
+/** Returns the recharges of earlier days, each only once. */
+export function takeEarlierRecharges(role: Role) {
+  const recharges = rechargesOf(role)
+  const earlier = [...recharges].filter(([day]) => day < dayOf(role.realm))
+  for (const [day] of earlier) recharges.delete(day)
+  return earlier.map(([, recharge]) => recharge)
+}
 
 /** Call this before adding the ingots, because the message about the new balance includes the total. */
 export function countRecharge(player: Player, ingots: number) {
   const { role } = player
-  const today = todayOf(role)
-  const isFirst = today.ingots < ENOUGH && today.ingots + ingots >= ENOUGH
-  today.ingots += ingots
+  const before = rechargedToday(role)
+  const isFirst = before < ENOUGH && before + ingots >= ENOUGH
+  rechargesOf(role).set(dayOf(role.realm), { ingots: before + ingots, time: role.realm.seconds })
   role.money.totalRecharge += ingots
   if (!isFirst) return
   countsOf(role).lcDay++
