@@ -33,12 +33,22 @@ import { tasks } from './tasks'
 import * as trade from './trade'
 import { wordTables } from './words'
 
+/** Sorts rows that several files add, so that the order of imports does not change the built file. */
+const sorted = <T>(list: readonly T[], idOf: (row: T) => number | undefined) =>
+  list.toSorted((a, b) => (idOf(a) ?? 0) - (idOf(b) ?? 0))
+
 /** All rows of the practice world, by what players would call them. */
 export const world = {
-  drops: rows(DropBagTemplateInfo, drops),
+  drops: rows(
+    DropBagTemplateInfo,
+    sorted(drops, ({ bagId }) => bagId),
+  ),
   goods: [...goods, ...looks.lookGoods, ...skills.skillBooks, ...honours.titleGoods],
   equipment,
-  figures: rows(FigureTemplateInfo, figures),
+  figures: rows(
+    FigureTemplateInfo,
+    sorted(figures, ({ id }) => id),
+  ),
 }
 
 const t = new TemplateRegistry()
