@@ -2,6 +2,7 @@ import { ALL_STAR, ALL_STRENGTH, JOIN_CLUB, MONSTER } from '../../src/data/check
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
+import { type MonsterName, monster } from './monsters'
 import { enterCopy, openTab, walkToCollect, walkToMonster } from './triggers'
 
 /**
@@ -19,9 +20,9 @@ export interface Goal {
   condition?: number
 }
 export const talk: Goal = { targets: [] }
-export const slay = (monster: number, count: number): Goal => ({
-  targets: [[monster, count]],
-  go: walkToMonster(monster),
+export const slay = (name: MonsterName, count: number): Goal => ({
+  targets: [[monster(name), count]],
+  go: walkToMonster(monster(name)),
 })
 export const gather = (find: number, count: number): Goal => ({ targets: [[find, count]], go: walkToCollect(find) })
 export const wear = (category: number): Goal => ({ targets: [[category, 1]], go: openTab(PANELTABTYPE.bag) })
@@ -33,9 +34,9 @@ const counted = (kind: number, count: number, tab: number): Goal => ({
   condition: CLIENT_CHECK,
 })
 /** Counts monsters that are killed near the player, whoever killed them. */
-export const seeFall = (monster: number, count: number): Goal => ({
-  targets: [[monster, count, MONSTER]],
-  go: walkToMonster(monster),
+export const seeFall = (name: MonsterName, count: number): Goal => ({
+  targets: [[monster(name), count, MONSTER]],
+  go: walkToMonster(monster(name)),
   condition: CLIENT_CHECK,
 })
 export const joinGuild = counted(JOIN_CLUB, 1, PANELTABTYPE.clubListView)

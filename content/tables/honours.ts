@@ -9,7 +9,7 @@ import { bound, copper } from './currencies'
 import { bag, forEachCareer } from './drops'
 import { effectFigures } from './figures'
 import { stock } from './goods'
-import { monsters } from './monsters'
+import { monster, monsters } from './monsters'
 import { attack, critical, defence, hit, life, powerOf, tough } from './properties'
 import { grown, rows, upTo } from './rows'
 
@@ -191,10 +191,10 @@ const stages: Stage[] = [
     money: [bound, 50],
     name: '招式三',
     tasks: [
-      [22, 220_101, 220_102],
-      [22, 220_103, 220_104],
-      [22, 220_201, 220_202],
-      [22, 220_301, 220_302],
+      [22, monster('蛛后'), monster('披甲战象')],
+      [22, monster('六臂机关人'), monster('大元帅')],
+      [22, monster('无形剑圣'), monster('无面狂刀')],
+      [22, monster('门神'), monster('醒狮')],
     ],
     text: (...bosses) => `击败${bosses.map(nameOf).join('、')}`,
   },

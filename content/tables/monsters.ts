@@ -8,140 +8,150 @@ import type { Spot } from '../art/picture'
 import { equipId, stages } from './equipment'
 import { effectFigures, figure } from './figures'
 import { landOf, type Place, places, spot } from './places'
-import { rows, upTo } from './rows'
+import { idsByName, rows, upTo } from './rows'
 import { skillBooks } from './skills'
 
 const { HORSE_CLAW, PARTNER_MOE } = CATEGORYTYPE
 
-/** Column and row are where players meet the monster. */
-type Monster = [id: number, name: string, creature: string, level: number, place: Place, column: number, row: number]
+interface Monster {
+  id: number
+  name: string
+  creature: string
+  level: number
+  place: Place
+  /** Where players meet the monster. */
+  at: readonly [column: number, row: number]
+}
 
-const common: Monster[] = [
-  [200101, '灰狼', 'wolf', 1, 'bamboo', 15, 24],
-  [200102, '竹叶青', 'snake', 3, 'bamboo', 25, 30],
-  [200105, '笋精', 'shoot', 4, 'bamboo', 8, 13],
-  [200103, '偷笋野猪', 'boar', 5, 'bamboo', 33, 26],
-  [200104, '剪径喽啰', 'bandit', 8, 'bamboo', 30, 14],
-  [200201, '斗鸡', 'rooster', 9, 'creek', 8, 29],
-  [200202, '金蟾', 'toad', 11, 'creek', 20, 26],
-  [200203, '稻草人', 'scarecrow', 13, 'creek', 6, 9],
+const common = [
+  { id: 200101, name: '灰狼', creature: 'wolf', level: 1, place: 'bamboo', at: [15, 24] },
+  { id: 200102, name: '竹叶青', creature: 'snake', level: 3, place: 'bamboo', at: [25, 30] },
+  { id: 200105, name: '笋精', creature: 'shoot', level: 4, place: 'bamboo', at: [8, 13] },
+  { id: 200103, name: '偷笋野猪', creature: 'boar', level: 5, place: 'bamboo', at: [33, 26] },
+  { id: 200104, name: '剪径喽啰', creature: 'bandit', level: 8, place: 'bamboo', at: [30, 14] },
+  { id: 200201, name: '斗鸡', creature: 'rooster', level: 9, place: 'creek', at: [8, 29] },
+  { id: 200202, name: '金蟾', creature: 'toad', level: 11, place: 'creek', at: [20, 26] },
+  { id: 200203, name: '稻草人', creature: 'scarecrow', level: 13, place: 'creek', at: [6, 9] },
   // Far from the stronger monsters, so that no attack hits both. Otherwise auto-fight would go on to the stronger ones.
-  [200301, '寨门弓手', 'banditArcher', 14, 'stronghold', 31, 27],
-  [200302, '铁面刀手', 'bandit', 16, 'stronghold', 8, 27],
-  [200305, '藤牌手', 'banditShield', 18, 'stronghold', 19, 18],
-  [200303, '铁面力士', 'banditBrute', 20, 'stronghold', 15, 11],
-  [200306, '霹雳手', 'banditBomber', 22, 'stronghold', 25, 5],
-  [200304, '黑衣刺客', 'assassin', 25, 'stronghold', 12, 6],
-  [200401, '落雁恶狼', 'wolf', 35, 'geeseSlope', 8, 27],
-  [200403, '芦苇精', 'reed', 38, 'geeseSlope', 28, 24],
-  [200404, '头雁', 'goose', 41, 'geeseSlope', 26, 17],
-  [200402, '啸林虎', 'tiger', 45, 'geeseSlope', 8, 20],
-  [200501, '霜蛇', 'frostSnake', 60, 'coldPool', 6, 20],
-  [200503, '冰魄', 'iceSprite', 67, 'coldPool', 7, 11],
-  [200502, '冰狼', 'iceBeast', 75, 'coldPool', 34, 13],
-  [200601, '守冢石人', 'guardian', 90, 'swordTomb', 12, 19],
-  [200603, '阴兵', 'ghostWarrior', 98, 'swordTomb', 29, 17],
-  [200602, '剑灵', 'walkingSword', 110, 'swordTomb', 9, 14],
-  [200801, '夜枭', 'owl', 130, 'woodSea', 9, 17],
-  [200803, '树桩怪', 'stump', 140, 'woodSea', 11, 9],
-  [200802, '通臂猿', 'ape', 155, 'woodSea', 32, 14],
-  [200804, '苔猿', 'mossApe', 165, 'woodSea', 27, 8],
-  [200901, '赤脊蜥', 'lizard', 180, 'dragonValley', 12, 26],
-  [200903, '沙蝎', 'scorpion', 190, 'dragonValley', 25, 29],
-  [200904, '金雕', 'eagle', 200, 'dragonValley', 15, 11],
-  [200902, '谷中夜叉', 'yaksha', 215, 'dragonValley', 27, 15],
-  [201001, '天罡卫', 'starGuard', 240, 'starTerrace', 11, 17],
-  [201003, '浑天灵', 'starSphere', 270, 'starTerrace', 28, 17],
-  [201002, '九尾灵狐', 'foxSpirit', 300, 'starTerrace', 5, 7],
-]
+  { id: 200301, name: '寨门弓手', creature: 'banditArcher', level: 14, place: 'stronghold', at: [31, 27] },
+  { id: 200302, name: '铁面刀手', creature: 'bandit', level: 16, place: 'stronghold', at: [8, 27] },
+  { id: 200305, name: '藤牌手', creature: 'banditShield', level: 18, place: 'stronghold', at: [19, 18] },
+  { id: 200303, name: '铁面力士', creature: 'banditBrute', level: 20, place: 'stronghold', at: [15, 11] },
+  { id: 200306, name: '霹雳手', creature: 'banditBomber', level: 22, place: 'stronghold', at: [25, 5] },
+  { id: 200304, name: '黑衣刺客', creature: 'assassin', level: 25, place: 'stronghold', at: [12, 6] },
+  { id: 200401, name: '落雁恶狼', creature: 'wolf', level: 35, place: 'geeseSlope', at: [8, 27] },
+  { id: 200403, name: '芦苇精', creature: 'reed', level: 38, place: 'geeseSlope', at: [28, 24] },
+  { id: 200404, name: '头雁', creature: 'goose', level: 41, place: 'geeseSlope', at: [26, 17] },
+  { id: 200402, name: '啸林虎', creature: 'tiger', level: 45, place: 'geeseSlope', at: [8, 20] },
+  { id: 200501, name: '霜蛇', creature: 'frostSnake', level: 60, place: 'coldPool', at: [6, 20] },
+  { id: 200503, name: '冰魄', creature: 'iceSprite', level: 67, place: 'coldPool', at: [7, 11] },
+  { id: 200502, name: '冰狼', creature: 'iceBeast', level: 75, place: 'coldPool', at: [34, 13] },
+  { id: 200601, name: '守冢石人', creature: 'guardian', level: 90, place: 'swordTomb', at: [12, 19] },
+  { id: 200603, name: '阴兵', creature: 'ghostWarrior', level: 98, place: 'swordTomb', at: [29, 17] },
+  { id: 200602, name: '剑灵', creature: 'walkingSword', level: 110, place: 'swordTomb', at: [9, 14] },
+  { id: 200801, name: '夜枭', creature: 'owl', level: 130, place: 'woodSea', at: [9, 17] },
+  { id: 200803, name: '树桩怪', creature: 'stump', level: 140, place: 'woodSea', at: [11, 9] },
+  { id: 200802, name: '通臂猿', creature: 'ape', level: 155, place: 'woodSea', at: [32, 14] },
+  { id: 200804, name: '苔猿', creature: 'mossApe', level: 165, place: 'woodSea', at: [27, 8] },
+  { id: 200901, name: '赤脊蜥', creature: 'lizard', level: 180, place: 'dragonValley', at: [12, 26] },
+  { id: 200903, name: '沙蝎', creature: 'scorpion', level: 190, place: 'dragonValley', at: [25, 29] },
+  { id: 200904, name: '金雕', creature: 'eagle', level: 200, place: 'dragonValley', at: [15, 11] },
+  { id: 200902, name: '谷中夜叉', creature: 'yaksha', level: 215, place: 'dragonValley', at: [27, 15] },
+  { id: 201001, name: '天罡卫', creature: 'starGuard', level: 240, place: 'starTerrace', at: [11, 17] },
+  { id: 201003, name: '浑天灵', creature: 'starSphere', level: 270, place: 'starTerrace', at: [28, 17] },
+  { id: 201002, name: '九尾灵狐', creature: 'foxSpirit', level: 300, place: 'starTerrace', at: [5, 7] },
+] as const satisfies readonly Monster[]
 /**
  * Monsters that only the server places: in dungeons, in battles and in events. Their level in a dungeon is the one that
  * opens it.
  */
-const sent: Monster[] = [
-  [210001, '塔中木人', 'puppet', 13, 'tower', 15, 9],
-  [210006, '纸人', 'paperServant', 13, 'tower', 9, 12],
-  [210002, '镇塔灵兽', 'dragon', 13, 'tower', 15, 15],
-  [210003, '山中孤狼', 'wolf', 16, 'trial', 26, 20],
-  [210004, '盗贼', 'thief', 7, 'horseSlope', 33, 26],
-  [210005, '试炼武师', 'disciple', 21, 'trial', 30, 14],
-  [711002, '赤焰灵', 'foxSpirit', 16, 'trial', 15, 24],
-  [711003, '蓝霜灵', 'iceSprite', 16, 'trial', 15, 24],
-  [711004, '碧藤灵', 'reed', 16, 'trial', 15, 24],
-  [711005, '紫雷灵', 'starSphere', 16, 'trial', 15, 24],
-  [210101, '血蝠', 'bat', 18, 'bossDen', 5, 12],
-  [210102, '洞蛛', 'spider', 18, 'bossDen', 25, 11],
-  [210103, '洞窟巨熊', 'bear', 22, 'bossDen', 16, 15],
-  [210201, '飞贼', 'thief', 15, 'town', 9, 12],
-  [210202, '醉汉', 'drunkard', 15, 'town', 13, 21],
-  [210203, '恶犬', 'hound', 15, 'town', 31, 26],
-  [210301, '角抵力士', 'wrestler', 50, 'sportsField', 11, 11],
-  [210302, '剑舞姬', 'swordDancer', 50, 'sportsField', 19, 11],
-  [210303, '笼中虎', 'tiger', 50, 'sportsField', 15, 13],
-  [210401, '赤营戟兵', 'redSoldier', 60, 'leagueField', 20, 16],
-  [210402, '赤营弓手', 'redArcher', 60, 'leagueField', 20, 8],
-  [210403, '青营刀兵', 'blueSoldier', 60, 'leagueField', 35, 16],
-  [210404, '青营炮手', 'blueGunner', 60, 'leagueField', 35, 8],
-  [210501, '赤营军旗', 'redBanner', 60, 'contestField', 15, 22],
-  [210502, '青营军旗', 'blueBanner', 60, 'contestField', 32, 13],
-  [210503, '无主军旗', 'freeBanner', 60, 'contestField', 26, 18],
-  [210504, '石将军', 'stoneGeneral', 60, 'contestField', 30, 28],
-  [210601, '书院弟子', 'disciple', 40, 'academy', 12, 17],
-  [210602, '书妖', 'book', 40, 'academy', 21, 14],
-  [210603, '闲云鹤', 'crane', 40, 'academy', 10, 14],
-  [210701, '铁钳蟹', 'crab', 10, 'boatRide', 12, 9],
-  [210702, '老海龟', 'turtle', 10, 'boatRide', 19, 19],
-]
+const sent = [
+  { id: 210001, name: '塔中木人', creature: 'puppet', level: 13, place: 'tower', at: [15, 9] },
+  { id: 210006, name: '纸人', creature: 'paperServant', level: 13, place: 'tower', at: [9, 12] },
+  { id: 210002, name: '镇塔灵兽', creature: 'dragon', level: 13, place: 'tower', at: [15, 15] },
+  { id: 210003, name: '山中孤狼', creature: 'wolf', level: 16, place: 'trial', at: [26, 20] },
+  { id: 210004, name: '盗贼', creature: 'thief', level: 7, place: 'horseSlope', at: [33, 26] },
+  { id: 210005, name: '试炼武师', creature: 'disciple', level: 21, place: 'trial', at: [30, 14] },
+  { id: 711002, name: '赤焰灵', creature: 'foxSpirit', level: 16, place: 'trial', at: [15, 24] },
+  { id: 711003, name: '蓝霜灵', creature: 'iceSprite', level: 16, place: 'trial', at: [15, 24] },
+  { id: 711004, name: '碧藤灵', creature: 'reed', level: 16, place: 'trial', at: [15, 24] },
+  { id: 711005, name: '紫雷灵', creature: 'starSphere', level: 16, place: 'trial', at: [15, 24] },
+  { id: 210101, name: '血蝠', creature: 'bat', level: 18, place: 'bossDen', at: [5, 12] },
+  { id: 210102, name: '洞蛛', creature: 'spider', level: 18, place: 'bossDen', at: [25, 11] },
+  { id: 210103, name: '洞窟巨熊', creature: 'bear', level: 22, place: 'bossDen', at: [16, 15] },
+  { id: 210201, name: '飞贼', creature: 'thief', level: 15, place: 'town', at: [9, 12] },
+  { id: 210202, name: '醉汉', creature: 'drunkard', level: 15, place: 'town', at: [13, 21] },
+  { id: 210203, name: '恶犬', creature: 'hound', level: 15, place: 'town', at: [31, 26] },
+  { id: 210301, name: '角抵力士', creature: 'wrestler', level: 50, place: 'sportsField', at: [11, 11] },
+  { id: 210302, name: '剑舞姬', creature: 'swordDancer', level: 50, place: 'sportsField', at: [19, 11] },
+  { id: 210303, name: '笼中虎', creature: 'tiger', level: 50, place: 'sportsField', at: [15, 13] },
+  { id: 210401, name: '赤营戟兵', creature: 'redSoldier', level: 60, place: 'leagueField', at: [20, 16] },
+  { id: 210402, name: '赤营弓手', creature: 'redArcher', level: 60, place: 'leagueField', at: [20, 8] },
+  { id: 210403, name: '青营刀兵', creature: 'blueSoldier', level: 60, place: 'leagueField', at: [35, 16] },
+  { id: 210404, name: '青营炮手', creature: 'blueGunner', level: 60, place: 'leagueField', at: [35, 8] },
+  { id: 210501, name: '赤营军旗', creature: 'redBanner', level: 60, place: 'contestField', at: [15, 22] },
+  { id: 210502, name: '青营军旗', creature: 'blueBanner', level: 60, place: 'contestField', at: [32, 13] },
+  { id: 210503, name: '无主军旗', creature: 'freeBanner', level: 60, place: 'contestField', at: [26, 18] },
+  { id: 210504, name: '石将军', creature: 'stoneGeneral', level: 60, place: 'contestField', at: [30, 28] },
+  { id: 210601, name: '书院弟子', creature: 'disciple', level: 40, place: 'academy', at: [12, 17] },
+  { id: 210602, name: '书妖', creature: 'book', level: 40, place: 'academy', at: [21, 14] },
+  { id: 210603, name: '闲云鹤', creature: 'crane', level: 40, place: 'academy', at: [10, 14] },
+  { id: 210701, name: '铁钳蟹', creature: 'crab', level: 10, place: 'boatRide', at: [12, 9] },
+  { id: 210702, name: '老海龟', creature: 'turtle', level: 10, place: 'boatRide', at: [19, 19] },
+] as const satisfies readonly Monster[]
 /** The villains of the trial, each after some of their followers. The last one is a couple. */
-const villains: Monster[] = [
-  [210011, '竹林老熊', 'bear', 21, 'trial', 30, 14],
-  [210012, '断桥刀客', 'pirate', 41, 'trial', 30, 14],
-  [210013, '铁面余党', 'banditKing', 61, 'trial', 30, 14],
-  [210014, '寒潭水鬼', 'yaksha', 81, 'trial', 30, 14],
-  [210015, '剑冢守灵', 'ghostWarrior', 101, 'trial', 30, 14],
-  [210016, '雪山双煞', 'assassin', 121, 'trial', 30, 14],
-  [210017, '雪山双煞', 'snowBlade', 121, 'trial', 30, 14],
-]
+const villains = [
+  { id: 210011, name: '竹林老熊', creature: 'bear', level: 21, place: 'trial', at: [30, 14] },
+  { id: 210012, name: '断桥刀客', creature: 'pirate', level: 41, place: 'trial', at: [30, 14] },
+  { id: 210013, name: '铁面余党', creature: 'banditKing', level: 61, place: 'trial', at: [30, 14] },
+  { id: 210014, name: '寒潭水鬼', creature: 'yaksha', level: 81, place: 'trial', at: [30, 14] },
+  { id: 210015, name: '剑冢守灵', creature: 'ghostWarrior', level: 101, place: 'trial', at: [30, 14] },
+  { id: 210016, name: '雪山双煞', creature: 'assassin', level: 121, place: 'trial', at: [30, 14] },
+  { id: 210017, name: '雪山双煞', creature: 'snowBlade', level: 121, place: 'trial', at: [30, 14] },
+] as const satisfies readonly Monster[]
 /** Pirates who jump ashore from their ships. */
-const pirates: Monster[] = [
-  [210703, '海盗', 'pirate', 10, 'boatRide', 17, 13],
-  [210704, '海盗炮手', 'pirateGunner', 10, 'boatRide', 18, 10],
-]
+const pirates = [
+  { id: 210703, name: '海盗', creature: 'pirate', level: 10, place: 'boatRide', at: [17, 13] },
+  { id: 210704, name: '海盗炮手', creature: 'pirateGunner', level: 10, place: 'boatRide', at: [18, 10] },
+] as const satisfies readonly Monster[]
 /**
  * First the bosses of the lands, then those in the window of bosses. The weakest of each map is near the place where
  * players arrive.
  */
-const lords: Monster[] = [
-  [220002, '竹海大王', 'pandaKing', 10, 'bamboo', 7, 36],
-  [220003, '犟牛王', 'buffaloKing', 15, 'creek', 27, 11],
-  [220001, '铁面人', 'banditKing', 20, 'stronghold', 19, 9],
-  [220004, '雁王', 'gooseKing', 55, 'geeseSlope', 12, 12],
-  [220005, '玄武', 'xuanwu', 85, 'coldPool', 25, 7],
-  [220006, '剑圣', 'swordSaint', 125, 'swordTomb', 14, 6],
-  [220007, '千年树妖', 'treeLord', 175, 'woodSea', 23, 11],
-  [220008, '骨龙', 'boneDragon', 235, 'dragonValley', 25, 11],
-  [220009, '天罡星君', 'starLord', 320, 'starTerrace', 19, 12],
-  [220010, '海霸王', 'pirateLord', 20, 'boatRide', 37, 18],
-  [220101, '蛛后', 'spiderQueen', 20, 'bossDen', 20, 17],
-  [220102, '披甲战象', 'warElephant', 60, 'bossDen', 15, 8],
-  [220103, '六臂机关人', 'automaton', 120, 'bossDen', 22, 11],
-  [220104, '大元帅', 'marshal', 220, 'bossDen', 8, 12],
-  [220201, '无形剑圣', 'swordSaint', 40, 'voidRealm', 19, 12],
-  [220202, '无面狂刀', 'banditKing', 90, 'voidRealm', 12, 17],
-  [220203, '无量星君', 'starLord', 160, 'voidRealm', 26, 17],
-  [220301, '门神', 'doorGod', 55, 'bossHome', 15, 10],
-  [220302, '醒狮', 'lionDance', 100, 'bossHome', 8, 13],
-  [220303, '山长', 'headmaster', 150, 'bossLoft', 24, 12],
-  [220304, '镇楼玄武', 'xuanwu', 230, 'bossLoft', 15, 10],
-]
+const lords = [
+  { id: 220002, name: '竹海大王', creature: 'pandaKing', level: 10, place: 'bamboo', at: [7, 36] },
+  { id: 220003, name: '犟牛王', creature: 'buffaloKing', level: 15, place: 'creek', at: [27, 11] },
+  { id: 220001, name: '铁面人', creature: 'banditKing', level: 20, place: 'stronghold', at: [19, 9] },
+  { id: 220004, name: '雁王', creature: 'gooseKing', level: 55, place: 'geeseSlope', at: [12, 12] },
+  { id: 220005, name: '玄武', creature: 'xuanwu', level: 85, place: 'coldPool', at: [25, 7] },
+  { id: 220006, name: '剑圣', creature: 'swordSaint', level: 125, place: 'swordTomb', at: [14, 6] },
+  { id: 220007, name: '千年树妖', creature: 'treeLord', level: 175, place: 'woodSea', at: [23, 11] },
+  { id: 220008, name: '骨龙', creature: 'boneDragon', level: 235, place: 'dragonValley', at: [25, 11] },
+  { id: 220009, name: '天罡星君', creature: 'starLord', level: 320, place: 'starTerrace', at: [19, 12] },
+  { id: 220010, name: '海霸王', creature: 'pirateLord', level: 20, place: 'boatRide', at: [37, 18] },
+  { id: 220101, name: '蛛后', creature: 'spiderQueen', level: 20, place: 'bossDen', at: [20, 17] },
+  { id: 220102, name: '披甲战象', creature: 'warElephant', level: 60, place: 'bossDen', at: [15, 8] },
+  { id: 220103, name: '六臂机关人', creature: 'automaton', level: 120, place: 'bossDen', at: [22, 11] },
+  { id: 220104, name: '大元帅', creature: 'marshal', level: 220, place: 'bossDen', at: [8, 12] },
+  { id: 220201, name: '无形剑圣', creature: 'swordSaint', level: 40, place: 'voidRealm', at: [19, 12] },
+  { id: 220202, name: '无面狂刀', creature: 'banditKing', level: 90, place: 'voidRealm', at: [12, 17] },
+  { id: 220203, name: '无量星君', creature: 'starLord', level: 160, place: 'voidRealm', at: [26, 17] },
+  { id: 220301, name: '门神', creature: 'doorGod', level: 55, place: 'bossHome', at: [15, 10] },
+  { id: 220302, name: '醒狮', creature: 'lionDance', level: 100, place: 'bossHome', at: [8, 13] },
+  { id: 220303, name: '山长', creature: 'headmaster', level: 150, place: 'bossLoft', at: [24, 12] },
+  { id: 220304, name: '镇楼玄武', creature: 'xuanwu', level: 230, place: 'bossLoft', at: [15, 10] },
+] as const satisfies readonly Monster[]
 
 // Bodies, one for each creature
 
 const FIRST_BODY = 10_100
-const lordly = [...new Set(lords.map(([, , creature]) => creature))]
+const lordly: readonly string[] = [...new Set(lords.map(({ creature }) => creature))]
 const GRAVE = 'grave'
 const everybody = [...common, ...sent, ...villains, ...pirates, ...lords]
-const kinds = [...new Set(everybody.map(([, , creature]) => creature)), GRAVE]
+export type MonsterName = (typeof everybody)[number]['name']
+/** Returns the id of a monster. */
+export const monster = idsByName<MonsterName>(everybody)
+const kinds: readonly string[] = [...new Set(everybody.map(({ creature }) => creature)), GRAVE]
 const bodyOf = (creature: string) => FIRST_BODY + kinds.indexOf(creature)
 /** The height of name labels, for creatures that are smaller or taller than people. */
 const heights: Record<number, string> = {
@@ -180,7 +190,7 @@ const FINE_LEVEL = 60
 const endurance = (level: number) => (level < FINE_LEVEL ? 1.4 : 2)
 const toRow =
   (isBoss: boolean) =>
-  ([id, name, creature, level, place, column, row]: Monster) => {
+  ({ id, name, creature, level, place, at }: Monster) => {
     const power = (isBoss ? 12 : 1) * (20 + level * 6)
     const life = Math.round(power * 20 * (isBoss ? endurance(level) : 1))
     return {
@@ -189,7 +199,7 @@ const toRow =
       hp: life,
       homeMapId: places[place],
       level,
-      targetPos: spot(landOf(place), column, row),
+      targetPos: spot(landOf(place), ...at),
       figureId: bodyOf(creature),
       headIcon: heads.indexOf(creature) + 1,
       bornEffectId: isBoss ? (effectFigures.quake ?? 0) : 0,
@@ -211,18 +221,15 @@ const toRow =
 
 const bossTypes: Partial<Record<Place, number>> = { bossDen: 1, voidRealm: 2, bossHome: 3, bossLoft: 3 }
 /** Marks the place where a boss died until it returns. Nobody can attack or select it, and auto-fight ignores it. */
-const graveOf = (boss: Monster) => {
-  const [bossId, name] = boss
-  return {
-    ...toRow(false)(boss),
-    id: bossId + 5000,
-    name: `${name}之墓`,
-    figureId: bodyOf(GRAVE),
-    flags: 1110,
-    addAngerValue: 0,
-    scripts: [[`${SCRIPTTYPE.monster_is_dead_boss}`, `${bossId}`]],
-  }
-}
+const graveOf = (boss: Monster) => ({
+  ...toRow(false)(boss),
+  id: boss.id + 5000,
+  name: `${boss.name}之墓`,
+  figureId: bodyOf(GRAVE),
+  flags: 1110,
+  addAngerValue: 0,
+  scripts: [[`${SCRIPTTYPE.monster_is_dead_boss}`, `${boss.id}`]],
+})
 
 /** Places on the deck of the junk, and a kind of jump that starts after a moment. */
 const deck: Spot[] = [
@@ -238,18 +245,18 @@ export const monsters = rows(MonsterTemplateInfo, [
     return { ...row, bornPoints: [[to.x, to.y, from.x, from.y]], bornJumpType: WAITING_JUMP }
   }),
   ...lords.map(toRow(true)),
-  ...lords.filter(([, , , , place]) => bossTypes[place]).map(graveOf),
+  ...lords.filter(({ place }) => bossTypes[place]).map(graveOf),
 ])
 
 /** Normal monsters, sorted by level. */
-export const wildMonsters = common.map(([id, name, , level]) => ({ id, name, level })).sort((a, b) => a.level - b.level)
+export const wildMonsters = common.map(({ id, name, level }) => ({ id, name, level })).sort((a, b) => a.level - b.level)
 
 /** Returns the stage of equipment that players of this level wear. */
 const stageAt = (level: number) => stages.findLastIndex((stage) => stage.level <= level) + 1
 
 export const mapMonsters = rows(
   MapMonsterTemplateInfo,
-  [...common, ...pirates, ...lords].map(([monsterId, , , level, place]) => ({
+  [...common, ...pirates, ...lords].map(({ id: monsterId, level, place }) => ({
     mapId: places[place],
     monsterId,
     minLevel: level,
@@ -285,7 +292,7 @@ const spoils: Partial<Record<Place, (stage: number) => number[]>> = {
 
 export const bosses = rows(
   BossTemplateInfo,
-  lords.flatMap(([bossID, , , level, place, column, row]) => {
+  lords.flatMap(({ id: bossID, level, place, at }: Monster) => {
     const stage = stageAt(level)
     const pieces = upTo(10).map((category) => {
       const career = category >= 6 && category <= 8 ? 0 : 1 + (category % 3)
@@ -302,7 +309,7 @@ export const bosses = rows(
       bossType,
       dropItems: [...pieces, ...others.map((templateId) => ({ templateId, count: 1 }))],
       mapID: places[place],
-      posList: [spot(landOf(place), column, row)],
+      posList: [spot(landOf(place), ...at)],
     }
   }),
 )

@@ -5,6 +5,19 @@ import { row } from '../../src/data/tables/templateFile'
 export type Row<K extends AnyKind> = Partial<WrittenOf<K>>
 export const rows = <K extends AnyKind>(record: K, list: readonly Row<K>[]) => list.map((values) => row(record, values))
 
+/**
+ * Returns a function that finds the ids of these things by the names that players read. A misspelt name does not
+ * compile.
+ */
+export const idsByName =
+  <Name extends string>(things: readonly { readonly id: number; readonly name: Name }[]) =>
+  (name: Name) => {
+    const ids = things.flatMap((thing) => (thing.name === name ? thing.id : []))
+    const [id] = ids
+    if (id === undefined || ids.length > 1) throw new Error(`${ids.length} things are called ${name}`)
+    return id
+  }
+
 export const upTo = (last: number, first = 1) => Array.from({ length: last - first + 1 }, (_, i) => first + i)
 
 /** Fills the effect parameters up to eight, which every template has. */

@@ -12,6 +12,7 @@ import { TASKTYPE } from '../../src/data/types/TaskType'
 import { fighters, villagers } from '../art/figures/folk'
 import { guideRows } from './guides'
 import { opensAt, topLevel } from './levels'
+import { monster } from './monsters'
 import { arrivals, places, spot } from './places'
 import { rows } from './rows'
 import { lessonLevel } from './skills'
@@ -223,8 +224,8 @@ export const triggerRows = rows(TriggersTemplateInfo, [
       pan(arrivals.coast, spot('coast', 20, 12), 60),
       shake(1),
       bringNpc(100_212),
-      bringMonster(1, 210_703),
-      bringMonster(2, 210_704),
+      bringMonster(1, monster('海盗')),
+      bringMonster(2, monster('海盗炮手')),
       giveState(SHIELD),
       converse(AT_SEA),
       wait(10, CHARGE),

@@ -80,7 +80,7 @@ const career: CareerTask[] = [
   {
     career: 1,
     title: '筋骨之试',
-    goal: slay(200601, 20),
+    goal: slay('守冢石人', 20),
     aim: '击败守冢石人',
     talk: '一转练筋骨。古剑冢的石人不会疼，你会。',
     thanks: '骨头响了，是好事。',
@@ -88,7 +88,7 @@ const career: CareerTask[] = [
   {
     career: 1,
     title: '破军之令',
-    goal: slay(220101, 1),
+    goal: slay('蛛后', 1),
     aim: '击败蛛后',
     talk: '蛛后的丝缠上来，腿先软了。你的腿，为师看着呢。',
     thanks: '一转已成！今后，江湖人要叫你一声师傅了。',
@@ -97,7 +97,7 @@ const career: CareerTask[] = [
   {
     career: 2,
     title: '真气之试',
-    goal: slay(200901, 30),
+    goal: slay('赤脊蜥', 30),
     aim: '击败赤脊蜥',
     talk: '二转练真气。赤脊蜥一口热气憋三天，你学着点。',
     thanks: '气沉丹田，不错不错。',
@@ -105,7 +105,7 @@ const career: CareerTask[] = [
   {
     career: 2,
     title: '战象之牙',
-    goal: slay(220102, 1),
+    goal: slay('披甲战象', 1),
     aim: '击败披甲战象',
     talk: '那头战象，牙比你人还长。你去，请它让一让。',
     thanks: '二转已成！掌门说，想见见你。',
@@ -130,7 +130,7 @@ const career: CareerTask[] = [
   {
     career: 3,
     title: '无双',
-    goal: slay(220104, 1),
+    goal: slay('大元帅', 1),
     aim: '击败大元帅',
     talk: '最后一关。大元帅一生不败，就等一个能让他倒下的人。',
     thanks: '三转已成！为师没什么可教的了，倒是想跟你学学。',
@@ -219,7 +219,7 @@ const ringTasks = rings.flatMap(({ first, type, level, title, npc, talk: words }
     minLevel: level,
   }
   const rounds = wildMonsters.map((monster, i) => {
-    const task = toTask(first + 1 + i, { ...texts, goal: slay(monster.id, 10), aim: `击败${monster.name}` })
+    const task = toTask(first + 1 + i, { ...texts, goal: slay(monster.name, 10), aim: `击败${monster.name}` })
     const last = (wildMonsters[i + 1]?.level ?? 1000) - 1
     return {
       ...task,
@@ -256,16 +256,16 @@ const escorts = TASKTYPE.HUSONGTASKS.map(
 )
 const goldTouches = (
   [
-    [TASKTYPE.DIANJIN_TASK1, 200302, '铁面刀手'],
-    [TASKTYPE.DIANJIN_TASK2, 200305, '藤牌手'],
+    [TASKTYPE.DIANJIN_TASK1, '铁面刀手'],
+    [TASKTYPE.DIANJIN_TASK2, '藤牌手'],
   ] as const
 ).map(
-  ([id, monster, name]): Task => ({
+  ([id, name]): Task => ({
     ...toTask(id, {
       title: '点石成金',
       from: teller,
       to: teller,
-      goal: slay(monster, 20),
+      goal: slay(name, 20),
       aim: `击败${name}`,
       talk: '传说寨中有块石头，点什么什么成金。',
       thanks: '原来点的是你的拳头。',
