@@ -23,6 +23,7 @@ import {
   FriendVerdict,
 } from '../../src/net/friend/friendMessages'
 import { refuse } from '../chat/notices'
+import { findRole } from '../findRole'
 import { sendMail } from '../mail/sendMail'
 import { anyNeighbour, isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -142,12 +143,12 @@ export function friends(realm: Realm) {
   })
 
   realm.on(FriendFindRequest, (player, request) => {
-    const found = find(realm, request)
+    const found = findRole(realm, request)
     if (found) player.send(FriendFindAnswer, brief(found))
     else player.send(FriendAddAnswer, { result: FriendVerdict.unknown })
   })
   realm.on(FriendAddRequest, (player, request) => {
-    player.send(FriendAddAnswer, { result: ask(player.role, find(realm, request)) })
+    player.send(FriendAddAnswer, { result: ask(player.role, findRole(realm, request)) })
   })
 
   realm.on(FriendReplyRequest, ({ role }, { roleId, accept }) => reply(role, roleId, accept))
@@ -179,12 +180,6 @@ function tellPresence(role: Role, online: boolean) {
       player.send(FriendOnlineAnswer, { roleId: role.roleId, online })
     }
   }
-}
-
-/** An account may have roles of the same name on several servers, so prefer the one on this server. */
-function find({ roles }: Realm, { serverId, name }: { serverId: number; name: string }) {
-  const named = [...roles.values()].filter(({ roleName }) => roleName === name)
-  return named.find((role) => role.serverId === serverId) ?? named[0]
 }
 
 /** Sends random players who can become friends. */

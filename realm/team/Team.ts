@@ -3,6 +3,7 @@ import { TeamItemInfo } from '../../src/data/team/TeamItemInfo'
 import { TeamMemberInfo } from '../../src/data/team/TeamMemberInfo'
 import { LEVELTYPE } from '../../src/data/types/LevelType'
 import { TeamAnswer, TeamApplicationsAnswer, TeamPositionsAnswer } from '../../src/net/team/teamMessages'
+import { inform } from '../chat/notices'
 import { isPresent } from '../neighbours/neighbours'
 import { RoleAttribute } from '../player/growth'
 import type { Realm } from '../Realm'
@@ -64,6 +65,10 @@ export class Team {
 
   // Messages to players
 
+  /** Shows a text to all members except this one. */
+  informOthers(than: Role, text: string) {
+    for (const { player } of this.members.keys()) if (player && player !== than.player) inform(player, text)
+  }
   tell() {
     const { leader, members } = this
     this.toldMembers = this.growth

@@ -15,6 +15,9 @@ import { isFree, join } from './members'
 import { sendTip } from './sendTip'
 import { type Team, teamOf, teamsOf } from './Team'
 
+/** The longest list of applicants. */
+const MOST_APPLICANTS = 100
+
 /** Lists all teams and handles applications to them. */
 export function applications(realm: Realm) {
   realm.on(TeamListRequest, (player) => {
@@ -35,14 +38,21 @@ export function apply(team: Team | undefined, role: Role) {
   if (team.isFull) return TeamTip.full
   if (!team.fits(role)) return TeamTip.unfit
   if (team.isAutoAgree || neighbourOf(team.leader)) return join(team, role)
-  const isTooSoon = isPestering(role, team.leader, 'join')
-  if (!isTooSoon && !isBlocked(team.leader, role)) {
+  // The client removes the team from its list at once, so tell the player what happens.
+  const answer = askLeader(team, role)
+  if (role.player) inform(role.player, answer)
+  return undefined
+}
+
+/** Returns the answer for the applicant. */
+function askLeader(team: Team, role: Role) {
+  if (team.applicants.size >= MOST_APPLICANTS) return '申请该队伍的人太多，请稍候再试'
+  if (isPestering(role, team.leader, 'join')) return TOO_SOON
+  if (!isBlocked(team.leader, role)) {
     team.applicants.add(role)
     team.tellApplicants()
   }
-  // The client removes the team from its list at once, so tell the player what happens.
-  if (role.player) inform(role.player, isTooSoon ? TOO_SOON : '已申请入队，请等待队长同意')
-  return undefined
+  return '已申请入队，请等待队长同意'
 }
 
 /** Carries out the leader's decision. Returns a tip for the leader if it fails. */

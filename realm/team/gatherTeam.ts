@@ -74,9 +74,7 @@ function callOff(team: Team, role: Role, reason: string) {
   if (!gatherings.delete(team)) return
   calledOffAt.set(team, role.realm.now())
   tell(team, role, false)
-  for (const { player } of team.members.keys()) {
-    if (player && player !== role.player) refuse(player, `${role.roleName}${reason}，队伍没有出发`)
-  }
+  team.informOthers(role, `${role.roleName}${reason}，队伍没有出发`)
 }
 
 /** Closes the question for a member who cannot come along. */

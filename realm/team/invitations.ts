@@ -8,6 +8,7 @@ import {
   TeamTip,
 } from '../../src/net/team/teamMessages'
 import { refuse } from '../chat/notices'
+import { findRole } from '../findRole'
 import { isBlocked } from '../friend/friends'
 import { isPestering, TOO_SOON } from '../friend/pestering'
 import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
@@ -27,9 +28,8 @@ export function invitations(realm: Realm) {
     for (const team of teamsOf(realm).values()) if (team.invited.has(role)) invite(team, role)
   })
   realm.on(NearbyPlayersRequest, tellNearby)
-  realm.on(TeamInviteRequest, (player, { serverId, nickName }) => {
-    const guest = [...realm.roles.values()].find((one) => one.roleName === nickName && one.serverId === serverId)
-    sendTip(player.role, inviteBy(player, guest))
+  realm.on(TeamInviteRequest, (player, { serverId, nickName: name }) => {
+    sendTip(player.role, inviteBy(player, findRole(realm, { serverId, name })))
   })
   realm.on(TeamInviteReplyRequest, ({ role }, { isAccepted, leaderId }) => {
     const leader = realm.roles.get(leaderId)

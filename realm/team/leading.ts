@@ -10,11 +10,12 @@ import {
   TeamTargetRequest,
 } from '../../src/net/team/teamMessages'
 import { speak } from '../chat/chat'
+import { inform } from '../chat/notices'
 import { anyNeighbour, THINKING } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { apply } from './applications'
-import { leave } from './members'
+import { appoint, leave } from './members'
 import { type Team, teamOf } from './Team'
 
 /** Milliseconds between two public calls for members. The client waits even longer. */
@@ -33,9 +34,7 @@ export function lead(role: Role, change: (team: Team) => void) {
 /** Handles what only leaders may do. */
 export function leading(realm: Realm) {
   realm.on(TeamKickOutRequest, ({ role }, { roleId }) => lead(role, (team) => kickOut(team, roleId)))
-  realm.on(TeamLeaderRequest, ({ role }, { roleId }) => {
-    lead(role, (team) => team.followLeader(team.memberWith(roleId) ?? role))
-  })
+  realm.on(TeamLeaderRequest, ({ role }, { roleId }) => lead(role, (team) => handOver(team, roleId)))
   realm.on(TeamTargetRequest, ({ role }, aim) => lead(role, (team) => team.aimAt(aim)))
   realm.on(TeamLevelsRequest, ({ role }, { lowLevel, highLevel }) => {
     if (lowLevel <= highLevel) lead(role, (team) => Object.assign(team, { lowLevel, highLevel }))
@@ -50,7 +49,13 @@ export function leading(realm: Realm) {
 
 function kickOut(team: Team, roleId: number) {
   const member = team.memberWith(roleId)
-  if (member && member !== team.leader) leave(member)
+  if (!member || member === team.leader) return
+  leave(member)
+  if (member.player) inform(member.player, '你已被请离队伍')
+}
+function handOver(team: Team, roleId: number) {
+  const member = team.memberWith(roleId)
+  if (member && member !== team.leader) appoint(team, member)
 }
 
 /** Announces in the chat that the team needs members. A neighbour always answers. */

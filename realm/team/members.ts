@@ -1,4 +1,5 @@
 import { TeamAnswer, TeamTip } from '../../src/net/team/teamMessages'
+import { inform } from '../chat/notices'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import { keepForRoles, type Role } from '../Role'
 import { askAlong, dropOut } from './gatherTeam'
@@ -28,14 +29,18 @@ export function join(team: Team, role: Role) {
   if (team.isFull) return TeamTip.full
   leave(role)
   enrol(team, role)
+  if (role.player) inform(role.player, `你已加入${team.leader.roleName}的队伍`)
+  team.informOthers(role, `${role.roleName}加入了队伍`)
   return undefined
 }
 
 function enrol(team: Team, role: Role) {
   const { realm } = role
   team.members.set(role, realm.seconds)
-  team.applicants.delete(role)
-  for (const { invited } of teamsOf(realm).values()) invited.delete(role)
+  for (const other of teamsOf(realm).values()) {
+    other.invited.delete(role)
+    if (other.applicants.delete(role)) other.tellApplicants()
+  }
   team.isMatched ||= team.isMating && team.isFull
   team.isMating &&= !team.isFull
   searchOf(role).aim = undefined
@@ -52,15 +57,23 @@ export function leave(role: Role) {
   dropOut(team, role)
   role.teamId = 0
   role.player?.send(TeamAnswer, noTeam)
+  team.informOthers(role, `${role.roleName}离开了队伍`)
   const [next] = [...team.members.keys()].sort((a, b) => Number(isPresent(b)) - Number(isPresent(a)))
   if (!next) disband(team)
-  if (team.leader === role) team.followLeader(next ?? role)
+  else if (team.leader === role) appoint(team, next)
   team.tell()
+}
+
+export function appoint(team: Team, leader: Role) {
+  team.followLeader(leader)
+  if (leader.player) inform(leader.player, '你已成为队长')
+  team.informOthers(leader, `${leader.roleName}成为队长`)
 }
 
 function disband(team: Team) {
   teamsOf(team.leader.realm).delete(team.teamId)
   team.applicants.clear()
+  team.tellApplicants()
 }
 
 const noTeam = new TeamAnswer({

@@ -2,6 +2,7 @@ import { MS } from '../../src/core/utils/times'
 import { TeamCreateRequest, TeamExitRequest } from '../../src/net/team/teamMessages'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
+import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
 import { applications } from './applications'
 import { askAlong, dropOut, gatheringReplies } from './gatherTeam'
@@ -16,6 +17,9 @@ import { teamOf, teamsOf } from './Team'
 const ABSENCE = 5 * MS.minute
 /** Milliseconds between two updates of the members' positions and data. */
 const WALK = 2000
+
+/** Stops the removal of an offline member. */
+const absences = new WeakMap<Role, () => void>()
 
 /** Players and neighbours form teams. */
 export function teams(realm: Realm) {
@@ -36,8 +40,8 @@ export function teams(realm: Realm) {
 /** Sends the player's team. A player who loses the connection keeps the place in it for a while. */
 function greet(player: Player) {
   const { role } = player
-  const { realm } = role
   const team = teamOf(role)
+  absences.get(role)?.()
   team?.tell()
   if (team?.leader === role) team.tellApplicants()
   player.onLeave(() => {
@@ -45,7 +49,10 @@ function greet(player: Player) {
     searchOf(role).aim = undefined
     team?.tell()
     if (team) dropOut(team, role)
-    realm.after(ABSENCE, () => !role.player && leave(role))
+    absences.set(
+      role,
+      role.realm.after(ABSENCE, () => leave(role)),
+    )
   })
 }
 

@@ -1,0 +1,99 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { MS } from '../../src/core/utils/times'
+import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
+import {
+  TeamApplicationsAnswer,
+  TeamExitRequest,
+  TeamInviteRequest,
+  TeamKickOutRequest,
+} from '../../src/net/team/teamMessages'
+import { neighboursOf, THINKING } from '../neighbours/neighbours'
+import { newPlayer } from '../player/newPlayer'
+import { Role } from '../Role'
+import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
+import { apply } from './applications'
+import { found, join } from './members'
+import { type Team, teamOf } from './Team'
+
+const aim = { aimCopyId: 0, missionId: 0 }
+
+let host: TestRealm
+let leader: Visitor
+let role: Role
+let team: Team
+beforeEach(async () => {
+  host = await TestRealm.open()
+  leader = await host.enter('one', '林小雨')
+  role = host.newestRole
+  team = found(role, aim)
+})
+
+async function enterAndJoin(name: string) {
+  const visitor = await host.enter(name, name)
+  join(team, host.newestRole)
+  return { visitor, role: host.newestRole }
+}
+/** Resolves to the texts about the team that the player has read since the last call. */
+async function readBy(visitor: Visitor) {
+  await visitor.heard()
+  const texts: string[] = []
+  while (visitor.count(SystemMessageAnswer)) texts.push((await visitor.next(SystemMessageAnswer)).text)
+  return texts.filter((text) => /队/.test(text))
+}
+
+it('members read who joins, leaves, is removed and leads', async () => {
+  const mu = await enterAndJoin('慕容白')
+  const gu = await enterAndJoin('顾长风')
+  expect(await readBy(leader)).toEqual(['慕容白加入了队伍', '顾长风加入了队伍'])
+  expect(await readBy(gu.visitor)).toEqual(['你已加入林小雨的队伍'])
+  leader.send(TeamKickOutRequest, { roleId: gu.role.roleId })
+  expect(await readBy(leader)).toEqual(['顾长风离开了队伍'])
+  expect(await readBy(gu.visitor)).toEqual(['你已被请离队伍'])
+  leader.send(TeamExitRequest, {})
+  await leader.heard()
+  expect((await readBy(mu.visitor)).slice(-2)).toEqual(['林小雨离开了队伍', '你已成为队长'])
+})
+
+it('a second short absence does not end the membership', async () => {
+  const disconnect = async (visitor: Visitor) => {
+    visitor.close()
+    await vi.waitUntil(() => !role.player)
+    host.pass(3 * MS.second)
+  }
+  await disconnect(leader)
+  const again = await host.enterAgain(role)
+  host.pass(5 * MS.minute - 5 * MS.second)
+  await disconnect(again)
+  expect(teamOf(role)).toBe(team)
+  host.pass(5 * MS.minute)
+  expect(teamOf(role)).toBeUndefined()
+})
+
+it('a player on another server can invite a neighbour', async () => {
+  const player = await host.connect()
+  await player.login('two', 3)
+  await player.selectRole((await player.createRole('慕容白')).roleId)
+  const own = found(host.newestRole, aim)
+  const neighbour = neighboursOf(host.realm).find((one) => !teamOf(one.role))?.role as Role
+  player.send(TeamInviteRequest, { serverId: 3, nickName: neighbour.roleName })
+  await player.heard()
+  host.pass(THINKING)
+  expect(teamOf(neighbour)).toBe(own)
+})
+
+it('an applicant who joins one team disappears from the lists of the others', async () => {
+  await host.enter('two', '慕容白')
+  const applicant = host.newestRole
+  await host.enter('three', '顾长风')
+  const other = found(host.newestRole, aim)
+  for (const one of [team, other]) apply(one, applicant)
+  expect((await leader.latest(TeamApplicationsAnswer)).applications).toHaveLength(1)
+  join(other, applicant)
+  expect((await leader.latest(TeamApplicationsAnswer)).applications).toHaveLength(0)
+})
+
+it('a team keeps a hundred applicants at most', () => {
+  for (let id = 1000; id <= 1100; id++) apply(team, new Role(host.realm, id, 0, newPlayer('', 1, `${id}`, 1)))
+  expect(team.applicants.size).toBe(100)
+})
