@@ -56,8 +56,8 @@ it.each([
   const silent: string[] = []
   const refused: string[] = []
   for (const { templateId, name } of usable) {
-    // Scattering flowers is announced to everyone, so it needs a pause.
-    own.pass(3 * MS.second)
+    // Flowers and healing items need a pause.
+    own.pass(MS.minute)
     one.blamedUntil = isInNeed ? own.realm.seconds + SECONDS.hour : 0
     one.heal()
     if (isInNeed) one.lose(one.maxHp / 2, one)
