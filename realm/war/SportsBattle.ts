@@ -1,0 +1,168 @@
+import { MS } from '../../src/core/utils/times'
+import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
+import { PAID_FIGHTS } from '../../src/data/war/warRules'
+import { SportsLifeAnswer, SportsOpponentAnswer } from '../../src/net/war/warMessages'
+import { payParticipant } from '../activity/payParticipant'
+import { isOn } from '../activity/schedule'
+import { refuse } from '../chat/notices'
+import { visitOf } from '../copy/Visit'
+import { isBlocked } from '../friend/friends'
+import { isPestering, TOO_SOON } from '../friend/pestering'
+import { isPresent, neighbourOf } from '../neighbours/neighbours'
+import type { Player } from '../Player'
+import { payWhenBack } from '../player/payWhenBack'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
+import { Fame, honour, titleItem } from '../title/honour'
+import { Duel } from './Duel'
+import { payVictory, tellResult } from './results'
+import { bring, rivalsOf } from './rivals'
+import { SportsRanking } from './SportsRanking'
+import { SportsVisit } from './SportsVisit'
+
+/** Milliseconds: until an opponent is found, and from the end of a fight until both return to the camp. */
+const MATCHING = 2000
+const RETURN = 3000
+/** An opponent is one of this many neighbours of a similar level. */
+const CHOICE = 5
+
+/** Finds opponents, runs their duels, and hands out the awards of the evening. */
+export class SportsBattle {
+  readonly ranking: SportsRanking
+  private isOn = false
+  /** Players who are looking for an opponent, with a function that stops the search. */
+  private readonly seekers = new Map<Role, () => void>()
+  /** The opponent of each role that is in a duel. */
+  private readonly fighting = new Map<Role, Role>()
+  /** The last opponent of each player who has fought and not yet been paid. */
+  private readonly participants = new Map<Role, Role>()
+
+  constructor(private readonly realm: Realm) {
+    this.ranking = new SportsRanking(realm)
+    realm.every(MS.second, () => this.watch())
+  }
+
+  /** The awards wait for the last duel. */
+  private watch() {
+    const wasOn = this.isOn
+    this.isOn = isOn(this.realm, TIMINGACTIVITYTPYE.WAR_SPORT)
+    if (this.isOn && !wasOn) this.ranking.clear()
+    if (!this.isOn && !this.fighting.size) this.payAll()
+  }
+
+  // Finding an opponent
+
+  /** Keeps looking until there is an opponent. The player sees that the search continues. */
+  seek(player: Player) {
+    const { role } = player
+    const meet = () => {
+      const opponent = this.findOpponent(role)
+      if (opponent) this.challenge(player, opponent)
+      else this.seek(player)
+    }
+    this.stopSeeking(role)
+    this.seekers.set(role, this.realm.after(MATCHING, meet))
+  }
+  stopSeeking(role: Role) {
+    this.seekers.get(role)?.()
+    this.seekers.delete(role)
+  }
+  /** Returns another player who is looking, or a neighbour, but not the same one twice in a row. */
+  private findOpponent(role: Role) {
+    const rivals = rivalsOf(role).filter((rival) => rival !== this.participants.get(role))
+    return [...this.seekers.keys()].find((one) => one !== role) ?? this.realm.pick(rivals.slice(0, CHOICE))
+  }
+
+  /** Starts a duel. Both must be in the camp and not fighting. */
+  challenge(player: Player, opponent: Role | undefined) {
+    const { role } = player
+    this.stopSeeking(role)
+    const visit = visitOf(role)
+    const isReady = this.isOn && visit instanceof SportsVisit && !this.fighting.has(role)
+    if (!isReady || !opponent || opponent === role) return this.ranking.tellBoards(player)
+    if (neighbourOf(opponent) && !visitOf(opponent)) bring(visit, opponent, role, 1)
+    const isThere = visitOf(opponent) instanceof SportsVisit && isPresent(opponent)
+    if (!isThere || this.fighting.has(opponent)) {
+      refuse(player, isThere ? '对方正在比武' : '对方不在场')
+      return this.ranking.tellBoards(player)
+    }
+    // Players who are looking for an opponent accept any challenge. A blocked challenger gets the usual message.
+    const isUnwelcome = () => isBlocked(opponent, role) || isPestering(role, opponent, 'duel')
+    if (!this.seekers.has(opponent) && isUnwelcome()) return refuse(player, TOO_SOON)
+    this.stopSeeking(opponent)
+    this.begin(visit.copy.mapId, role, opponent)
+  }
+
+  // The duel
+
+  private begin(mapId: number, role: Role, opponent: Role) {
+    const pairs = [
+      [role, opponent],
+      [opponent, role],
+    ] as const
+    for (const [one, other] of pairs) {
+      this.ranking.countFight(one)
+      this.fighting.set(one, other)
+    }
+    new Duel(mapId, [role, opponent], (winner, loser) => this.end(winner, loser))
+    for (const [one, other] of pairs) introduce(one, other)
+  }
+  private end(winner: Role, loser: Role) {
+    const points = this.ranking.countVictory(winner, loser)
+    this.settle(winner, loser, points)
+    this.settle(loser, winner)
+    this.realm.after(RETURN, () => {
+      for (const role of [winner, loser]) {
+        this.fighting.delete(role)
+        const visit = visitOf(role)
+        if (visit instanceof SportsVisit) visit.comeBack(role)
+      }
+    })
+  }
+  /** Pays a player and shows the result. Only the winner has points. */
+  private settle(role: Role, opponent: Role, value1 = 0) {
+    if (neighbourOf(role)) return
+    this.participants.set(role, opponent)
+    const value4 = this.ranking.fightsOf(role)
+    const isWin = value1 > 0
+    payWhenBack(role, (player) => {
+      const isPaid = isWin && value4 <= PAID_FIGHTS
+      const { exp: value2, chivalry: value3 } = isPaid ? payVictory(player) : { exp: 0, chivalry: 0 }
+      const values = { value1, value2, value3, value4, otherName: opponent.roleName }
+      tellResult(player, COPYTYPE.WARSPORTS_ID, isWin, values)
+      this.ranking.tellBoards(player)
+    })
+  }
+
+  // Awards
+
+  /** Pays everybody who has fought, and mails the awards for their places. */
+  private payAll() {
+    for (const { role, rank } of this.ranking.rows) if (this.participants.has(role)) this.payPlace(role, rank)
+    for (const role of this.participants.keys()) {
+      payWhenBack(role, (player) => payParticipant(player, TIMINGACTIVITYTPYE.WAR_SPORT))
+    }
+    this.participants.clear()
+  }
+  private payPlace(role: Role, place: number) {
+    const { activityRankAwardTemplateList, dropBagTemplateList } = this.realm.templates
+    const awards = activityRankAwardTemplateList.getEntriesByType(COPYTYPE.WARSPORTS_ID)
+    const award = awards?.find(({ condition }) => condition >= place)
+    if (!award) return
+    const items = dropBagTemplateList.getLstBySex(award.dropBagId, role.career)
+    const titles = Fame.sports.slice(place - 1, place).map(titleItem)
+    honour(role, '武林争锋', `少侠位列武林争锋第${place}名，请收下奖励。`, [...items, ...titles])
+  }
+}
+
+/** Shows a player the opponent and both life bars. */
+function introduce(role: Role, other: Role) {
+  const { hp, maxHp: totalHp } = sceneRoleOf(role)
+  const { hp: otherHp, maxHp: otherTotalHp } = sceneRoleOf(other)
+  const { roleName: name, level, career } = other
+  role.player?.send(SportsOpponentAnswer, { value: 0, name, level, sex: CAREERSEXTYPE.getSexValue(career) })
+  role.player?.send(SportsLifeAnswer, { hp, totalHp, otherHp, otherTotalHp })
+}

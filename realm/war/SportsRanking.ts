@@ -1,0 +1,93 @@
+import { UNLISTED } from '../../src/data/war/WarSportsInfo'
+import {
+  SportsKillsAnswer,
+  SportsLeadersAnswer,
+  SportsRankingAnswer,
+  SportsScoresAnswer,
+} from '../../src/net/war/warMessages'
+import { neighbourOf } from '../neighbours/neighbours'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+
+const PRIZE = 10
+/** Extra points for each earlier victory in a row, and the most victories that count. */
+const [MOMENTUM, MOST_MOMENTUM] = [2, 10]
+// Rows in the windows
+const [LEADERS, ON_BOARD, IN_RANKING] = [3, 4, 50]
+/** The highest count that fits into a signed byte. */
+const MOST_TOLD = 127
+
+const keepStandings = () =>
+  keepForRoles((role) => ({ score: neighbourOf(role) ? role.level : 0, streak: 0, fights: 0 }))
+
+/**
+ * The points of a sports battle. Victories in a row give more and more points, and ending another player's row gives
+ * the most.
+ */
+export class SportsRanking {
+  private standingOf = keepStandings()
+
+  constructor(private readonly realm: Realm) {}
+
+  /** Call this when a new battle begins. Until then, players see the result of the previous one. */
+  clear() {
+    this.standingOf = keepStandings()
+  }
+  /** Counts a fight that begins. */
+  countFight(role: Role) {
+    this.standingOf(role).fights++
+  }
+  fightsOf(role: Role) {
+    return this.standingOf(role).fights
+  }
+  /** Counts a victory and returns the winner's points. */
+  countVictory(winner: Role, loser: Role) {
+    const standing = this.standingOf(winner)
+    const points = this.worthOf(loser) + MOMENTUM * Math.min(standing.streak, MOST_MOMENTUM)
+    standing.score += points
+    standing.streak++
+    this.standingOf(loser).streak = 0
+    return points
+  }
+  /** Returns the points for beating this role. */
+  private worthOf(role: Role) {
+    return PRIZE * (1 + this.standingOf(role).streak)
+  }
+
+  /** Returns all roles with points, best first. */
+  get rows() {
+    return [...this.realm.roles.values()]
+      .map((role) => ({ role, score: this.standingOf(role).score }))
+      .filter(({ score }) => score > 0)
+      .sort((a, b) => b.score - a.score)
+      .map(({ role, score }, i) => {
+        const { roleName: name, career, careerLevel, touXian } = role
+        return { role, rank: i + 1, name, career, careerLevel, touXian, score }
+      })
+  }
+
+  tellLeaders(player: Player) {
+    player.send(SportsLeadersAnswer, { leaders: this.rows.slice(0, LEADERS) })
+  }
+  tellRanking(player: Player) {
+    player.send(SportsRankingAnswer, this.listFor(player.role, IN_RANKING))
+  }
+  /** Updates both boards at the edge of the screen. */
+  tellBoards(player: Player) {
+    player.send(SportsScoresAnswer, this.listFor(player.role, ON_BOARD))
+    const best = [...this.realm.roles.values()].sort((a, b) => this.worthOf(b) - this.worthOf(a)).slice(0, LEADERS)
+    const rows = best.map((role) => {
+      const killStreak = Math.min(MOST_TOLD, this.standingOf(role).streak)
+      return { killStreak, name: role.roleName, score: this.worthOf(role), roleId: role.roleId }
+    })
+    player.send(SportsKillsAnswer, { rows, challenges: Math.min(MOST_TOLD, this.fightsOf(player.role)) })
+  }
+  /** Returns the first rows and the player's own place. Players without points are ranked below all others. */
+  private listFor(role: Role, length: number) {
+    const { rows } = this
+    const place = rows.findIndex((row) => row.role === role) + 1 || rows.length + 1
+    const selfRank = place <= length ? place : UNLISTED
+    return { rows: rows.slice(0, length), selfRank, selfScore: this.standingOf(role).score }
+  }
+}

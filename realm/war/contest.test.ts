@@ -1,0 +1,88 @@
+import { beforeEach, expect, it } from 'vitest'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import {
+  ContestAwardsAnswer,
+  ContestAwardsRequest,
+  ContestFlagsAnswer,
+  ContestPointAnswer,
+  ContestRankingAnswer,
+  ContestRankingRequest,
+  ContestResultAnswer,
+} from '../../src/net/club/clubActivityMessages'
+import { ClubCreateRequest, ClubExitRequest } from '../../src/net/club/clubMessages'
+import { bagOf } from '../bag/bagOf'
+import { honoursOf } from '../club/honours'
+import { placeOf } from '../scene/placeOf'
+import { Contender } from '../testing/Contender'
+import { slay } from '../testing/slay'
+import type { Visitor } from '../testing/Visitor'
+
+const SUIT_STONE = 240_001
+
+let player: Contender
+let visitor: Visitor
+const foundGuild = () => visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
+beforeEach(async () => {
+  player = await Contender.open()
+  visitor = player.visitor
+  foundGuild()
+})
+
+/** Fights at a stronghold until the contest is over. */
+async function fight(first = () => {}) {
+  await player.enter(COPYTYPE.CLUB_ZHENGBA)
+  await visitor.arrive()
+  const { mapTemplateList } = player.host.realm.templates
+  const [stronghold] = mapTemplateList.getMapTemplate(placeOf(player.role).mapId)?.afkPath ?? []
+  if (!stronghold) throw new Error('There is nothing to fight for')
+  player.one.standAt(stronghold)
+  first()
+  await player.pass(30)
+  for (let i = 0; i < 180; i++) {
+    slay(player.role, player.enemies)
+    await player.pass(1)
+  }
+}
+
+it('a guild that is disbanded during the contest does not replace the winner', async () => {
+  const honours = honoursOf(player.host.realm)
+  const { winner } = honours
+  await fight(() => visitor.send(ClubExitRequest, {}))
+  expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
+  expect(honours.winner).toBe(winner)
+})
+
+it('the side with more fighters takes a stronghold, and strongholds win the contest', async () => {
+  const { role } = player
+  const stones = bagOf(role).count(SUIT_STONE)
+  await fight()
+  let { camps } = await visitor.next(ContestFlagsAnswer)
+  expect((await visitor.next(ContestPointAnswer)).pointId).toBe(1)
+  while (camps.get(1) !== 1) camps = (await visitor.next(ContestFlagsAnswer)).camps
+  const { isWin, rows } = await visitor.next(ContestResultAnswer)
+  expect([isWin, rows[0]?.roleName]).toEqual([true, '云中鹤'])
+
+  visitor.send(ContestRankingRequest, {})
+  const { ranking } = await visitor.latest(ContestRankingAnswer)
+  expect(ranking).toMatchObject({ rows: [{ clubName: '听雨楼', winTimes: 1 }, {}, {}], leader: { roleName: '云中鹤' } })
+  visitor.send(ContestAwardsRequest, { roleId: role.roleId, place: 1 })
+  expect(await visitor.latest(ContestAwardsAnswer)).toEqual({ places: [1], shutDownTimes: 3 })
+
+  // A second victory on the same evening does not count, also not in another guild of the same leader.
+  await player.pass(20)
+  await fight()
+  expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
+  visitor.send(ContestRankingRequest, {})
+  expect((await visitor.latest(ContestRankingAnswer)).ranking.rows[0]?.winTimes).toBe(1)
+  await player.pass(20)
+  visitor.send(ClubExitRequest, {})
+  foundGuild()
+  await fight()
+  expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
+  const [letter, ...others] = player.lettersAbout('盟主之礼')
+  expect([letter?.items.at(-1)?.templateId, others]).toEqual([110_002, []])
+  expect(letter?.items.length).toBeGreaterThan(1)
+  await player.pass(20)
+  // The reward for taking part, once an evening.
+  expect(bagOf(role).count(SUIT_STONE) - stones).toBe(1)
+})

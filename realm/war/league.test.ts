@@ -1,0 +1,69 @@
+import { beforeEach, expect, it } from 'vitest'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { ClubCreateRequest } from '../../src/net/club/clubMessages'
+import {
+  LeagueMatchAnswer,
+  LeagueRankingAnswer,
+  LeagueRankingRequest,
+  LeagueResultAnswer,
+  LeagueRoundAnswer,
+  LeagueRoundRequest,
+} from '../../src/net/war/warMessages'
+import { arrivalOn } from '../scene/arrivalOn'
+import { placeOf } from '../scene/placeOf'
+import { Contender } from '../testing/Contender'
+import { slay } from '../testing/slay'
+import { leagueOf } from './leagueOf'
+
+const [CAMP, FIELD] = [1004, 1005]
+
+let player: Contender
+beforeEach(async () => {
+  player = await Contender.open()
+  player.visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
+  await player.enter(COPYTYPE.WAR_CLUB_LEAGUR)
+})
+
+/** Holds the middle of the field. */
+async function hold(seconds: number) {
+  await player.visitor.arrive()
+  player.one.standAt(arrivalOn(FIELD))
+  for (let i = 0; i < seconds; i++) {
+    slay(player.role, player.enemies)
+    await player.pass(1)
+  }
+}
+
+it('the guild league continues round by round', async () => {
+  player.visitor.send(LeagueRankingRequest, { type: 0 })
+  expect((await player.visitor.next(LeagueRankingAnswer)).clubs.length).toBeGreaterThan(1)
+  expect(placeOf(player.role).mapId).toBe(CAMP)
+  await player.pass(30)
+  const match = await player.visitor.next(LeagueMatchAnswer)
+  expect(match).toMatchObject({ round: 1, own: [{ name: '云中鹤' }, {}, {}] })
+  expect(placeOf(player.role).mapId).toBe(FIELD)
+  // After a reconnect, the player gets the fighters again.
+  await player.loseConnection()
+  await player.comeBack()
+  expect(await player.visitor.next(LeagueMatchAnswer)).toEqual(match)
+  await hold(90)
+  const { result, own } = await player.visitor.next(LeagueResultAnswer)
+  expect([result, (own[0]?.killNum ?? 0) > 0]).toEqual([0, true])
+  player.visitor.send(LeagueRoundRequest, {})
+  expect(await player.visitor.next(LeagueRoundAnswer)).toMatchObject({ index: 2, restTime: 30 })
+  expect(placeOf(player.role).mapId).toBe(CAMP)
+})
+
+it('a round counts for a player who has lost the connection, and pays after the return', async () => {
+  const { role } = player
+  await player.pass(30)
+  await hold(60)
+  await player.loseConnection()
+  const { exp } = role
+  player.host.passSeconds(40)
+  expect([leagueOf(role).rounds, leagueOf(role).wins, role.exp]).toEqual([1, 1, exp])
+  await player.comeBack()
+  await player.visitor.arrive()
+  expect((await player.visitor.next(LeagueResultAnswer)).result).toBe(0)
+  expect(role.exp).toBeGreaterThan(exp)
+})
