@@ -143,7 +143,7 @@ export class SportsBattle {
   private payAll() {
     for (const { role, rank } of this.ranking.rows) if (this.participants.has(role)) this.payPlace(role, rank)
     for (const role of this.participants.keys()) {
-      payWhenBack(role, (player) => payParticipant(player, TIMINGACTIVITYTPYE.WAR_SPORT))
+      payParticipant(role, TIMINGACTIVITYTPYE.WAR_SPORT)
     }
     this.participants.clear()
   }
