@@ -1,9 +1,12 @@
 import { expect, it } from 'vitest'
 import { app, gameData } from '../src/core/app'
 import { SECONDS } from '../src/core/utils/times'
+import { BAGTYPE } from '../src/data/bag/BagType'
+import { EquipTemplateInfo } from '../src/data/tables/EquipTemplateInfo'
 import { MODULETYPE } from '../src/data/types/ModuleType'
 import { MONEYTYPE } from '../src/data/types/MoneyType'
 import { BossDropRecordTabPanel } from '../src/modules/boss/BossDropRecordTabPanel'
+import { PartnerHuanhuaPanel } from '../src/modules/partner/PartnerHuanhuaPanel'
 import { RankPanel } from '../src/modules/rank/RankPanel'
 import { TeamCreateRequest, TeamExitRequest } from '../src/net/team/teamMessages'
 import type { EngineNode } from '../src/platform/engine/EngineNode'
@@ -17,8 +20,8 @@ import { give, growTo } from './testing/gifts'
 import { TestRealm } from './testing/TestRealm'
 import { WholeClient } from './testing/WholeClient'
 
-/** These pages show the state at the time when they were opened. */
-const lists = [RankPanel, BossDropRecordTabPanel]
+/** These pages show the state at the time when they were opened, or select a row that depends on it. */
+const lasting = [RankPanel, BossDropRecordTabPanel, PartnerHuanhuaPanel]
 /** These windows close after the first days, so test them first. */
 const { sevenDay, openKuangHuan, openChongBang, vip } = MODULETYPE
 const early: readonly number[] = [sevenDay, openKuangHuan, openChongBang, vip]
@@ -43,21 +46,38 @@ async function changeRole({ newestRole: role }: TestRealm, player: WholeClient) 
 }
 const beginDay = (_: TestRealm, player: WholeClient) => player.skip(SECONDS.day)
 
+/** Takes everything from the main bag. */
+function emptyBag({ newestRole: role }: TestRealm) {
+  const bag = bagOf(role)
+  for (const item of bag.in(BAGTYPE.main)) bag.remove(item)
+  if (role.player) bag.tell(role.player)
+}
+/** Gives the role one of every item that it lacks, except equipment. */
+function fillBag({ newestRole: role, realm }: TestRealm) {
+  const bag = bagOf(role)
+  role.warehouseCapacity = Number.POSITIVE_INFINITY
+  for (const template of realm.templates.itemTemplateList.records.values())
+    if (!(template instanceof EquipTemplateInfo) && !bag.count(template.templateId)) bag.give(template.templateId, 1)
+  if (role.player) bag.tell(role.player)
+}
+
 it.each([
-  ['new items, a new level and a change of team', changeRole],
-  ['midnight', beginDay],
-])('an open page shows the same as a newly opened one after %s', async (_, change) => {
+  ['new items, a new level and a change of team', [changeRole]],
+  ['items that the role had none of', [emptyBag, fillBag]],
+  ['midnight', [beginDay]],
+])('an open page shows the same as a newly opened one after %s', async (_, changes) => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host)
   const see = async (id: number, path: readonly number[]) => {
     const page = player.act(() => openAt(id, path))
     await player.answered()
-    return page && !lists.some((List) => page instanceof List) ? player.act(() => app.layerManager.topPanel) : undefined
+    return page && !lasting.some((Page) => page instanceof Page) ? player.act(() => app.layerManager.topPanel) : undefined
   }
-  const places = player.act(() => windows.flatMap(([name, id]) => [...pathsOf(id)].map((path) => ({ name, id, path }))))
-  places.sort((a, b) => Number(early.includes(b.id)) - Number(early.includes(a.id)))
+  const pages = player.act(() => windows.flatMap(([name, id]) => [...pathsOf(id)].map((path) => ({ name, id, path }))))
+  const visits = pages.flatMap((page) => changes.map((change) => ({ ...page, change })))
+  visits.sort((a, b) => Number(early.includes(b.id)) - Number(early.includes(a.id)))
   const stale: string[] = []
-  for (const { name, id, path } of places) {
+  for (const { name, id, path, change } of visits) {
     const window = await see(id, path)
     await change(host, player)
     // Some pages send another request when they are told.
@@ -67,7 +87,7 @@ it.each([
     const anew = await see(id, path)
     const wanted = player.act(() => anew && textsIn(anew))
     const old = open.filter((text, i) => text !== wanted?.[i])
-    if (old.length) stale.push(`${name} ${path}: ${old}`)
+    if (old.length) stale.push(`${name} ${path} ${change.name}: ${old}`)
   }
   player.act(() => app.layerManager.closeAllPanels())
   expect(stale).toEqual([])

@@ -18,7 +18,7 @@ export class HuanhuaItem extends NxNode<typeof partnerHuanhuaItem> {
     private readonly looks: Looks,
   ) {
     super('partnerHuanhuaItem.ExportJson')
-    const { fashionInfo, eventTypes } = gameData
+    const { bagInfo, fashionInfo, eventTypes } = gameData
     this.starBar.setPosition(167, 33)
     this.getChildByName('partnerName').setString(look.name)
     const icon = app.uiFactory.newItemGrid({ cellBackground: false, ownTouch: false, qualityGround: false })
@@ -26,6 +26,7 @@ export class HuanhuaItem extends NxNode<typeof partnerHuanhuaItem> {
     this.updateView()
     this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.updateView)
     this.listen(fashionInfo, eventTypes.fashion_wornUpdate, this.updateView)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
     this.listen(app.eventBus, eventTypes.pop_update, this.onPopUpdate)
   }
 

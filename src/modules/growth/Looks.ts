@@ -83,7 +83,10 @@ export class Looks {
     return isWaiting && (fashionInfo.canActive(templateId, type) || fashionInfo.canUpgrade(templateId, type))
   }
   readonly canActivate = (look: Look) =>
-    !this.isOwned(look) && this.isPaid(look) && !(this.kind.tellsCareer && this.needsCareer(look))
+    !this.isOwned(look) &&
+    this.isPaid(look) &&
+    gameData.fashionInfo.hasNeeded(look) &&
+    !(this.kind.tellsCareer && this.needsCareer(look))
   readonly canRise = (look: Look) => this.isOwned(look) && this.isPaid(look)
 
   /** Returns the attributes of a look. If the player lacks it, these are the attributes after the activation. */

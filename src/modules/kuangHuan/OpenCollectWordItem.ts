@@ -36,7 +36,8 @@ export class OpenCollectWordItem extends NxNode<typeof actKuangHuanItem2> {
       gameData.welfareInfo.exchangeRequest.send(() => app.selfDataMessageSender.sendCompose(id))
     })
     this.updateView()
-    const { global_dayUpdate, welfare_collectWordUpdate } = gameData.eventTypes
+    const { common_bagItemsChange, global_dayUpdate, welfare_collectWordUpdate } = gameData.eventTypes
+    this.listen(gameData.bagInfo, common_bagItemsChange, this.updateView)
     this.listen(app.eventBus, global_dayUpdate, this.updateView)
     this.listen(app.eventBus, welfare_collectWordUpdate, this.updateView)
     this.listen(gameData.welfareInfo, welfare_collectWordUpdate, this.updateView)

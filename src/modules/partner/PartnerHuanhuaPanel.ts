@@ -5,13 +5,8 @@ import type { Look } from '../growth/Looks'
 import { partnerLooks } from '../growth/partnerLooks'
 import type { PartnerModule } from './PartnerModule'
 
-/** Returns a message if the player lacks a required other look. 0 stands for no requirement. */
-const refusal = ({ actionNeedCondition }: Look) =>
-  actionNeedCondition.every(
-    (templateId) => !templateId || gameData.upgSysTotalInfo.partnerInfo.isActiveFashion(templateId),
-  )
-    ? undefined
-    : '需要激活前置伙伴'
+/** Returns a message if the player lacks another look that this one requires. */
+const refusal = (look: Look) => (gameData.fashionInfo.hasNeeded(look) ? undefined : '需要激活前置伙伴')
 
 /** The looks of the partner. */
 export class PartnerHuanhuaPanel extends HuanhuaTabPanel<PartnerModule> {

@@ -121,10 +121,14 @@ describe('looks', () => {
   it('can require another look; 0 stands for no requirement', () => {
     ownLooks(COMMONSTATICTYPE.style_Partner, { [FIRST]: 0 })
     client.give(SECOND + 200_000, { count: 9 })
-    const needs = gameData.templates.fashionTemplateList.getFashionInfo(SECOND)?.actionNeedCondition as number[]
+    const { name = '', actionNeedCondition } = gameData.templates.fashionTemplateList.getFashionInfo(SECOND) ?? {}
+    const needs = actionNeedCondition as number[]
     const before = needs.splice(0, needs.length, 163_101)
     answer()
     open(partner_huanhua)
+    // The page opens on a look that the player has.
+    expect(client.sees('激活消耗', '升阶消耗')).toEqual(['升阶消耗'])
+    client.tapText(name)
     client.tapText('激 活')
     expect([client.sees('需要激活前置伙伴').length, client.sent(FashionActivateRequest)]).toEqual([1, []])
     // The red dot does not appear before, either.

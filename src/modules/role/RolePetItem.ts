@@ -24,7 +24,9 @@ export class RolePetItem extends NxNode<typeof rolePetTabPanelItem> {
     this.status.setPosition(this.getChildByName('band').x, this.getChildByName('band').y)
     this.figure = this.newFigure()
     this.updateData()
-    this.listen(gameData.petInfo, gameData.eventTypes.petInfo_update, this.updateData)
+    const { bagInfo, eventTypes, petInfo } = gameData
+    this.listen(petInfo, eventTypes.petInfo_update, this.updateData)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateData)
   }
   private newFigure() {
     const { figureId = 0 } = gameData.templates.fashionTemplateList.getFashionInfo(this.pet.style_bin) ?? {}

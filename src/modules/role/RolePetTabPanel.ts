@@ -28,7 +28,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
 
   constructor(place: TabPlace<RoleModule>) {
     super(place, 'rolePetTabPanel.ExportJson')
-    const { eventTypes, petInfo, templates } = gameData
+    const { bagInfo, eventTypes, petInfo, templates } = gameData
     this.cards = places.flatMap((name, i) => {
       const pet = templates.petTemplateList.getRecord(templates.petTemplateList.getIdList()[i] ?? 0)
       if (!pet) return []
@@ -41,6 +41,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     onPress(this.getChildByName('goToBuyBtn'), () => this.goToBuy())
     this.setCurInfo(this.defaultId)
     this.listen(petInfo, eventTypes.petInfo_update, this.updateView)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
   }
 
   /** The pet that is selected at first: one that can be called, or else one that is not on the map. */

@@ -41,7 +41,8 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
     onPress(this.getChildByName('totalBtn'), () => app.tipManager.showTitlePropertyTip())
     onPress(this.useBtn, () => this.wear())
     this.list.selectDefault()
-    const { titleList, eventTypes } = gameData
+    const { bagInfo, titleList, eventTypes } = gameData
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
     this.listen(titleList, eventTypes.playerInfo_currentTitleUpdate, this.updateView)
     this.listen(titleList, eventTypes.playerInfo_titleAdd, this.onTitleAdded)
     this.listen(titleList, eventTypes.playerInfo_titleRemove, this.updateView)
