@@ -71,7 +71,9 @@ it.each([
   const see = async (id: number, path: readonly number[]) => {
     const page = player.act(() => openAt(id, path))
     await player.answered()
-    return page && !lasting.some((Page) => page instanceof Page) ? player.act(() => app.layerManager.topPanel) : undefined
+    return page && !lasting.some((Page) => page instanceof Page)
+      ? player.act(() => app.layerManager.topPanel)
+      : undefined
   }
   const pages = player.act(() => windows.flatMap(([name, id]) => [...pathsOf(id)].map((path) => ({ name, id, path }))))
   const visits = pages.flatMap((page) => changes.map((change) => ({ ...page, change })))

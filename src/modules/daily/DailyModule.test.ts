@@ -193,4 +193,8 @@ it('recovers missed rewards for ingots or copper', () => {
   client.tapText('绑元找回')
   client.tick(5)
   expect(client.sees('找 回')).toHaveLength(1)
+  client.receive(RecoverAnswer, { counts: [{ id: 98, count: 0 }] })
+  client.tick(5)
+  // The recovered activity stays, marked as done.
+  expect(client.sees(`${name}(可找回0次)`)).toHaveLength(1)
 })

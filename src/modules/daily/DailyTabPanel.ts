@@ -31,6 +31,8 @@ const RECOVER_HELP = `  1、资源找回只能找回部分收益，在线完成 
 export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPanel> {
   private readonly list = this.getChildByName('itemContainer__1')
   private moneyType: number = gameData.dailyActivityInfo.resBackGoldType
+  /** True once the page has shown missed activities. Recovered ones stay, marked as done. */
+  private hasMissed = false
   /** Create the rows, by index. */
   private makers: readonly (() => NxNode)[] = []
 
@@ -75,9 +77,9 @@ export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPa
     if (this.tabId === dailyTab3) {
       const { copyExpItemInfo, fightItemInfo } = dailyActivityInfo
       const offers = dailyActivityInfo.sortResBackInfo()
-      const isMissed = [...offers, copyExpItemInfo, fightItemInfo].some((offer) => offer?.count)
-      this.getChildByName('nothingMissed').setVisible(!isMissed)
-      return isMissed ? offers.map((offer) => () => new DailyItemView3(offer, moneyType)) : []
+      this.hasMissed ||= [...offers, copyExpItemInfo, fightItemInfo].some((offer) => offer?.count)
+      this.getChildByName('nothingMissed').setVisible(!this.hasMissed)
+      return this.hasMissed ? offers.map((offer) => () => new DailyItemView3(offer, moneyType)) : []
     }
     return templates.activityTimeTemplateList
       .getDaliyList()

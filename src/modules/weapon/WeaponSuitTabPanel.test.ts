@@ -11,7 +11,9 @@ import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
 
 const [FIRST_STONE, MASTER_STONE] = [240_001, 240_002]
 /** Template ids consist of career, stage, quality and slot. Jewellery fits all careers. */
-const [HELMET, OLD_HELMET, BEST_HELMET, SHOULDERS, RING] = [1_050_505, 1_030_505, 1_050_605, 1_050_504, 4_050_507]
+const [HELMET, OLD_HELMET, BEST_HELMET, SHOULDERS, RING, OLD_RING] = [
+  1_050_505, 1_030_505, 1_050_605, 1_050_504, 4_050_507, 4_030_507,
+]
 const STARS = [9, 10, 13].map((id) => new PropertyValueInfo(id, 1, 2))
 
 let client: TestClient
@@ -67,6 +69,7 @@ it.each([
   ['装备星数不满足!', { templateId: HELMET, rollProperties: [] }],
   ['道具数量不足!', { templateId: HELMET }],
   ['五阶装备开启套装', { templateId: OLD_HELMET }],
+  ['五阶装备可锻造套装', { templateId: OLD_RING }],
 ])('sends nothing if something is missing: %s', (reason, piece) => {
   receive({ id: 1, ...piece })
   open()

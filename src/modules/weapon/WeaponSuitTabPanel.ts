@@ -3,7 +3,7 @@ import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
 import { SuitInfo } from '../../data/forge/SuitInfo'
 import type { ItemInfo } from '../../data/items/ItemInfo'
-import { HIGHEST_SUIT } from '../../data/items/itemRefusals'
+import { HIGHEST_SUIT, LOWEST_SUIT_GRADE } from '../../data/items/itemRefusals'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
@@ -23,8 +23,6 @@ import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
 const categories = [5, 4, 3, 2, 1, 8, 7, 6]
 const FIRST_SUIT = 1
 const TIERS = 3
-/** Pieces of lower stages cannot belong to a suit. */
-const FIRST_STAGE = 5
 const needCells = ['needCell0', 'needCell1', 'needCell2'] as const
 /** The cells that are used for one, two or three materials. */
 const cellsFor: Readonly<Record<number, readonly number[]>> = { 1: [1], 2: [0, 2], 3: [0, 1, 2] }
@@ -97,7 +95,9 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
 
   protected showPiece(piece: ItemInfo) {
     const suit = new SuitInfo(piece.category)
-    const needed = suit.getSuitEquipTemplateInfo(this.targetLv)
+    // The table has suits for jewellery of every stage.
+    const isHighEnough = piece.getPinjie() >= LOWEST_SUIT_GRADE
+    const needed = isHighEnough ? suit.getSuitEquipTemplateInfo(this.targetLv) : undefined
     this.shownLv = piece.suitLv
     this.grid.setInfo(piece)
     this.getChildByName('txtName').setString((needed ?? this.getFirstSuit(suit))?.suitName ?? '')
@@ -110,13 +110,13 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
   /** Returns the suit that pieces of lower stages could reach. */
   private getFirstSuit({ categoryId }: SuitInfo) {
     const { selfPlayerInfo, templates } = gameData
-    return templates.suitEquipTemplateList.getInfo(this.targetLv, categoryId, FIRST_STAGE, selfPlayerInfo.career)
+    return templates.suitEquipTemplateList.getInfo(this.targetLv, categoryId, LOWEST_SUIT_GRADE, selfPlayerInfo.career)
   }
   /** Shows the bonuses for numbers of worn pieces. Active ones are green. */
   private showTiers(suit: SuitInfo) {
     for (const gain of this.gains.splice(0)) gain.dispose()
     const { targetLv } = this
-    const stage = Math.max(FIRST_STAGE, suit.getStage())
+    const stage = Math.max(LOWEST_SUIT_GRADE, suit.getStage())
     const { suitLevelTemplateList } = gameData.templates
     const tiers = suitLevelTemplateList.getLstByType(suit.getType(), targetLv, stage).slice(0, TIERS)
     const worn = gameData.bagInfo.getSuitTotalLvByType(suit.categoryId, targetLv, stage)

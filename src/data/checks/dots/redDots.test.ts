@@ -24,6 +24,7 @@ import { POPUPTYPE } from '../../types/PopUpType'
 import type { MainPopTester } from '../MainPopTester'
 import { RedDots } from './RedDots'
 import {
+  ACHIEVEMENT,
   CLOAK_FOOD,
   CLOTHES,
   DAILY_REWARD,
@@ -100,6 +101,8 @@ const winContest = () => {
 }
 const count = (values: { yueliNum?: number; unlockedIds?: number[]; freeNum?: number }) =>
   gameData.selfPlayerInfo.updateXiLianFreeNum({ yueliNum: 0, freeNum: 0, unlockedIds: [], lcDay: 0, ...values })
+const achieve = (claimedIds: number[], claimableIds: number[]) =>
+  gameData.achievementInfo.setAchievementInfoUpdate({ points: 0, claimedIds, claimableIds })
 const learn = () => gameData.juexueInfo.updateJuexueInfo([{ juexueId: 1, juexueExp: 0, juexueStage: 1, zhaoshi: [] }])
 const keepPet = (secondsLeft: number) => {
   const endTime = gameData.serverTime.getServerTimeSec() + secondsLeft
@@ -191,6 +194,7 @@ const cases: Case[] = [
     () => gameData.selfPlayerInfo.setRankTitleLevel(1),
   ],
   ['ROLE_TITLE', () => hold(MATERIAL), () => gameData.titleList.addTitle(new TitleItemInfo(1))],
+  ['CHENGJIU_ACTIVE', () => achieve([], [ACHIEVEMENT]), () => achieve([ACHIEVEMENT], [])],
   ['JUEXUEXIULIAN', () => [learn(), count({ yueliNum: 3 })], () => count({ yueliNum: 2 })],
   ['JUEXUEZHAOSHI', () => [learn(), hold(MATERIAL)], () => spend(MATERIAL)],
   ['ROLEPET_ACTIVE', () => hold(MATERIAL), () => keepPet(9)],

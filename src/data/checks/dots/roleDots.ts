@@ -3,9 +3,9 @@ import { sumOf } from '../../../core/utils/lists'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
-/** Red dots for titles, manuals and pets. */
+/** Red dots for titles, achievements, manuals and pets. */
 export function roleDots(): RedDot[] {
-  const { bagInfo, juexueInfo, petInfo, selfPlayerInfo, titleList, templates, eventTypes } = gameData
+  const { achievementInfo, bagInfo, juexueInfo, petInfo, selfPlayerInfo, titleList, templates, eventTypes } = gameData
   const getManuals = () => [...juexueInfo.myJuexueList.keys()]
   const manuals = [juexueInfo, eventTypes.playerInfo_updateJuexue] as const
   const getPets = () => templates.petTemplateList.getIdList()
@@ -25,6 +25,11 @@ export function roleDots(): RedDot[] {
         return sumOf(waiting, ({ toolId }) => bagInfo.getItemCountByTempId(toolId))
       },
       after: ['bag', [titleList, eventTypes.playerInfo_titleAdd, eventTypes.playerInfo_titleRemove]],
+    },
+    {
+      kind: POPUPTYPE.CHENGJIU_ACTIVE,
+      count: () => achievementInfo.getAchieveActiveNum(),
+      after: [[achievementInfo, eventTypes.playerInfo_achievementInfoUpdate]],
     },
     {
       kind: POPUPTYPE.JUEXUEXIULIAN,

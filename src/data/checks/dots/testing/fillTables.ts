@@ -1,5 +1,6 @@
 import { gameData } from '../../../../core/app'
 import { CONTEST_AWARDS } from '../../../club/ClubActivityInfo'
+import { AchieveTemplateInfo } from '../../../tables/AchieveTemplateInfo'
 import { EquipTemplateInfo } from '../../../tables/EquipTemplateInfo'
 import { FashionStarInfo } from '../../../tables/FashionStarInfo'
 import { ItemTemplateInfo } from '../../../tables/ItemTemplateInfo'
@@ -9,6 +10,7 @@ import { CATEGORYTYPE } from '../../../types/CategoryType'
 /** An item that pays for nearly everything in these tables. */
 export const MATERIAL = 500
 export const [CLOTHES, WEAPON, GEM, PATTERN] = [31, 32, 33, 34]
+export const ACHIEVEMENT = 1
 export const [CLOAK_FOOD, SHEATH_FOOD, PARTNER_FOOD] = [176001, 177001, 601]
 export const [DUNGEON, WORDS, FIRST_REWARD, TOTAL_REWARD, DAILY_REWARD, DAYS_REWARD] = [60001, 9, 2, 1, 3, 5]
 const WEDNESDAY = 3
@@ -32,6 +34,7 @@ export function fillTables() {
     equipment(CLOTHES, CATEGORYTYPE.YIFU),
     equipment(WEAPON, CATEGORYTYPE.WUQI),
   ])
+  fillList(templates.achieveTemplateList, [row(AchieveTemplateInfo, { id: ACHIEVEMENT, type: [[1, 1]] })])
   fill(templates.strengthTemplateList, [{ strengthLevel: 0, needMoney: 10 }])
   const { YIFU } = CATEGORYTYPE
   fill(templates.stoneSlotTemplateList, [
