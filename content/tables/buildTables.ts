@@ -12,7 +12,9 @@ export async function makeTables(workshop: Workshop) {
   const tables = templateFile(worldTables())
   await workshop.product('tables', [tables], async () => ({ 'res/data/nxvd.txt': tables }))
 
-  const entries = [...texts].map(([key, text]) => ({ key, text: text.replaceAll('\n', '\\n') }))
+  // Sorted, because many files add texts, in the order of imports.
+  const keys = [...texts.keys()].sort()
+  const entries = keys.map((key) => ({ key, text: texts.get(key)?.replaceAll('\n', '\\n') ?? '' }))
   const descriptions = bytesOf(descriptionFile, entries)
   await workshop.product('descriptions', [descriptions], async () => ({ 'res/data/descriptC.txt': descriptions }))
 }

@@ -4,7 +4,6 @@ import { TASKTYPE } from '../../src/data/types/TaskType'
 import { bound, copper, experience, merit } from './currencies'
 import { careers, equipId } from './equipment'
 import { type ByGood, type GoodName, item, patternId, perGood } from './goods'
-import { monster } from './monsters'
 import { grown, type Row, upTo } from './rows'
 
 type Drop = Row<typeof DropBagTemplateInfo>
@@ -96,15 +95,6 @@ bag(TASKTYPE.LONGWENDROP_ID, [
     .map((i): Gift => [patternId(i, 5)]),
   ...upTo(2, 0).map((i): Gift => [patternId(i, 6)]),
 ])
-
-// Finds and the drops of beasts, by their own ids
-
-bag(800_001, some({ 止血草: 1 }))
-bag(800_002, some({ 竹荪: 1 }))
-bag(800_003, some({ 寒铁矿: 1 }))
-bag(800_005, some({ 竹笋: 1 }))
-bag(800_006, some({ 莲花: 1 }))
-for (const wolf of ['灰狼', '落雁恶狼', '冰狼'] as const) bag(monster(wolf), some({ 狼牙: 1 }))
 
 // Gifts for reaching a level
 

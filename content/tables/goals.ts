@@ -2,6 +2,7 @@ import { ALL_STAR, ALL_STRENGTH, JOIN_CLUB, MONSTER } from '../../src/data/check
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
+import { type FindName, find } from './finds'
 import { type MonsterName, monster } from './monsters'
 import { enterCopy, openTab, walkToCollect, walkToMonster } from './triggers'
 
@@ -24,7 +25,10 @@ export const slay = (name: MonsterName, count: number): Goal => ({
   targets: [[monster(name), count]],
   go: walkToMonster(monster(name)),
 })
-export const gather = (find: number, count: number): Goal => ({ targets: [[find, count]], go: walkToCollect(find) })
+export const gather = (name: FindName, count: number): Goal => ({
+  targets: [[find(name), count]],
+  go: walkToCollect(find(name)),
+})
 export const wear = (category: number): Goal => ({ targets: [[category, 1]], go: openTab(PANELTABTYPE.bag) })
 export const visit = (copy: number): Goal => ({ targets: [[copy, 1]], go: enterCopy(copy) })
 const { CLIENT_CHECK } = TASKTYPE

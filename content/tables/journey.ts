@@ -1,18 +1,17 @@
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { slay, talk } from './goals'
-import { fisher, master, type Story, teller } from './story'
+import type { Story } from './story'
 
-const oldSmith = 100211
 const { WUQI } = CATEGORYTYPE
 const weapon = (stage: number, quality = 4) => ({ category: WUQI, stage, quality })
 
 /** The story after the town is safe. It leads from land to land as the player's level grows. */
-export const journey: Story[] = [
+export const journey = [
   {
     level: 35,
     title: '另一半地图',
-    from: master,
-    to: oldSmith,
+    from: '传功长老',
+    to: '老铁匠',
     goal: talk,
     aim: '拜访老铁匠',
     talk: '地图只有半张？那得问画图的人。他就在阿牛的炉子边上，刚摘了面具。',
@@ -21,8 +20,8 @@ export const journey: Story[] = [
   {
     level: 38,
     title: '芦苇会说话',
-    from: oldSmith,
-    to: oldSmith,
+    from: '老铁匠',
+    to: '老铁匠',
     goal: slay('芦苇精', 10),
     aim: '击败芦苇精',
     talk: '坡下的芦苇会说话，专给寻宝的人指错路。别搭腔，割。',
@@ -31,8 +30,8 @@ export const journey: Story[] = [
   {
     level: 41,
     title: '先拜头雁',
-    from: oldSmith,
-    to: oldSmith,
+    from: '老铁匠',
+    to: '老铁匠',
     goal: slay('头雁', 10),
     aim: '击败头雁',
     talk: '雁群最讲规矩：不服头雁的，见不着雁王。你去让它们服一服。',
@@ -41,8 +40,8 @@ export const journey: Story[] = [
   {
     level: 45,
     title: '雁王的邻居',
-    from: oldSmith,
-    to: oldSmith,
+    from: '老铁匠',
+    to: '老铁匠',
     goal: slay('啸林虎', 10),
     aim: '击败啸林虎',
     talk: '雁王窝边住着老虎，大雁和老虎做邻居，也不知是谁怕谁。',
@@ -51,8 +50,8 @@ export const journey: Story[] = [
   {
     level: 55,
     title: '垫窝的宝图',
-    from: oldSmith,
-    to: oldSmith,
+    from: '老铁匠',
+    to: '老铁匠',
     goal: slay('雁王', 1),
     aim: '击败雁王',
     talk: '图就垫在雁王身子底下。它孵了二十年，什么也没孵出来，脾气自然不好。',
@@ -62,8 +61,8 @@ export const journey: Story[] = [
   {
     level: 60,
     title: '寒潭洞',
-    from: oldSmith,
-    to: fisher,
+    from: '老铁匠',
+    to: '钓叟',
     goal: slay('霜蛇', 12),
     aim: '击败霜蛇',
     talk: '洞里的霜蛇冻得发脆，轻轻一碰就碎。当然，是你先碰到它的话。',
@@ -72,8 +71,8 @@ export const journey: Story[] = [
   {
     level: 75,
     title: '潭底的影子',
-    from: fisher,
-    to: fisher,
+    from: '钓叟',
+    to: '钓叟',
     goal: slay('冰狼', 12),
     aim: '击败冰狼',
     talk: '潭底有个影子，比船还大。冰狼不让人看，你先请它们让开。',
@@ -82,8 +81,8 @@ export const journey: Story[] = [
   {
     level: 85,
     title: '玄武驮碑',
-    from: fisher,
-    to: teller,
+    from: '钓叟',
+    to: '说书先生',
     goal: slay('玄武', 1),
     aim: '击败玄武',
     talk: '那是玄武，背上驮着块碑。它不肯转身，你得劝劝它。',
@@ -93,8 +92,8 @@ export const journey: Story[] = [
   {
     level: 98,
     title: '阴兵借道',
-    from: teller,
-    to: teller,
+    from: '说书先生',
+    to: '说书先生',
     goal: slay('阴兵', 15),
     aim: '击败阴兵',
     talk: '话说古剑冢夜夜阴兵借道，只借不还。少侠，去把路要回来。',
@@ -103,8 +102,8 @@ export const journey: Story[] = [
   {
     level: 125,
     title: '剑圣的问题',
-    from: teller,
-    to: master,
+    from: '说书先生',
+    to: '传功长老',
     goal: slay('剑圣', 1),
     aim: '击败剑圣',
     talk: '冢里的剑圣逢人便问：剑是什么？答错的，都留在那儿了。你别答，动手。',
@@ -114,8 +113,8 @@ export const journey: Story[] = [
   {
     level: 155,
     title: '瀚海听猿',
-    from: master,
-    to: master,
+    from: '传功长老',
+    to: '传功长老',
     goal: slay('通臂猿', 15),
     aim: '击败通臂猿',
     talk: '剑圣守的路，通向瀚海林。林中老猿手长，看好你的行囊。',
@@ -124,8 +123,8 @@ export const journey: Story[] = [
   {
     level: 175,
     title: '千年一觉',
-    from: master,
-    to: master,
+    from: '传功长老',
+    to: '传功长老',
     goal: slay('千年树妖', 1),
     aim: '击败千年树妖',
     talk: '树妖睡了一千年，根把去龙脊谷的路堵死了。叫醒它，客气些。',
@@ -134,8 +133,8 @@ export const journey: Story[] = [
   {
     level: 215,
     title: '谷中夜叉',
-    from: master,
-    to: master,
+    from: '传功长老',
+    to: '传功长老',
     goal: slay('谷中夜叉', 20),
     aim: '击败谷中夜叉',
     talk: '龙脊谷真有龙，不过只剩骨头。夜叉替它看家，看得很紧。',
@@ -144,8 +143,8 @@ export const journey: Story[] = [
   {
     level: 235,
     title: '一身龙骨',
-    from: master,
-    to: teller,
+    from: '传功长老',
+    to: '说书先生',
     goal: slay('骨龙', 1),
     aim: '击败骨龙',
     talk: '骨龙没有肉，所以不怕疼；没有耳朵，所以不听劝。',
@@ -154,11 +153,11 @@ export const journey: Story[] = [
   {
     level: 320,
     title: '天罡台上',
-    from: teller,
-    to: teller,
+    from: '说书先生',
+    to: '说书先生',
     goal: slay('天罡星君', 1),
     aim: '击败天罡星君',
     talk: '群星之间，有位老星君坐着等人，等了不知多少年。少侠，别让他久等。',
     thanks: '他说什么？“下回带酒来”？好！这一回，就到这里。江湖嘛，总有下一回。',
   },
-]
+] as const satisfies readonly Story[]

@@ -5,8 +5,10 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { SCRIPTTYPE } from '../../src/data/types/ScriptType'
 import { monsters as heads } from '../art/interface/heads'
 import type { Spot } from '../art/picture'
+import { bag } from './drops'
 import { equipId, stages } from './equipment'
 import { effectFigures, figure } from './figures'
+import { type GoodName, item } from './goods'
 import { landOf, type Place, places, spot } from './places'
 import { idsByName, rows, upTo } from './rows'
 import { skillBooks } from './skills'
@@ -21,10 +23,12 @@ interface Monster {
   place: Place
   /** Where players meet the monster. */
   at: readonly [column: number, row: number]
+  /** An item that it drops now and then. */
+  trophy?: GoodName
 }
 
 const common = [
-  { id: 200101, name: '灰狼', creature: 'wolf', level: 1, place: 'bamboo', at: [15, 24] },
+  { id: 200101, name: '灰狼', creature: 'wolf', level: 1, place: 'bamboo', at: [15, 24], trophy: '狼牙' },
   { id: 200102, name: '竹叶青', creature: 'snake', level: 3, place: 'bamboo', at: [25, 30] },
   { id: 200105, name: '笋精', creature: 'shoot', level: 4, place: 'bamboo', at: [8, 13] },
   { id: 200103, name: '偷笋野猪', creature: 'boar', level: 5, place: 'bamboo', at: [33, 26] },
@@ -39,13 +43,13 @@ const common = [
   { id: 200303, name: '铁面力士', creature: 'banditBrute', level: 20, place: 'stronghold', at: [15, 11] },
   { id: 200306, name: '霹雳手', creature: 'banditBomber', level: 22, place: 'stronghold', at: [25, 5] },
   { id: 200304, name: '黑衣刺客', creature: 'assassin', level: 25, place: 'stronghold', at: [12, 6] },
-  { id: 200401, name: '落雁恶狼', creature: 'wolf', level: 35, place: 'geeseSlope', at: [8, 27] },
+  { id: 200401, name: '落雁恶狼', creature: 'wolf', level: 35, place: 'geeseSlope', at: [8, 27], trophy: '狼牙' },
   { id: 200403, name: '芦苇精', creature: 'reed', level: 38, place: 'geeseSlope', at: [28, 24] },
   { id: 200404, name: '头雁', creature: 'goose', level: 41, place: 'geeseSlope', at: [26, 17] },
   { id: 200402, name: '啸林虎', creature: 'tiger', level: 45, place: 'geeseSlope', at: [8, 20] },
   { id: 200501, name: '霜蛇', creature: 'frostSnake', level: 60, place: 'coldPool', at: [6, 20] },
   { id: 200503, name: '冰魄', creature: 'iceSprite', level: 67, place: 'coldPool', at: [7, 11] },
-  { id: 200502, name: '冰狼', creature: 'iceBeast', level: 75, place: 'coldPool', at: [34, 13] },
+  { id: 200502, name: '冰狼', creature: 'iceBeast', level: 75, place: 'coldPool', at: [34, 13], trophy: '狼牙' },
   { id: 200601, name: '守冢石人', creature: 'guardian', level: 90, place: 'swordTomb', at: [12, 19] },
   { id: 200603, name: '阴兵', creature: 'ghostWarrior', level: 98, place: 'swordTomb', at: [29, 17] },
   { id: 200602, name: '剑灵', creature: 'walkingSword', level: 110, place: 'swordTomb', at: [9, 14] },
@@ -151,6 +155,7 @@ const everybody = [...common, ...sent, ...villains, ...pirates, ...lords]
 export type MonsterName = (typeof everybody)[number]['name']
 /** Returns the id of a monster. */
 export const monster = idsByName<MonsterName>(everybody)
+for (const { id, trophy } of everybody as readonly Monster[]) if (trophy) bag(id, [[item(trophy)]])
 const kinds: readonly string[] = [...new Set(everybody.map(({ creature }) => creature)), GRAVE]
 const bodyOf = (creature: string) => FIRST_BODY + kinds.indexOf(creature)
 /** The height of name labels, for creatures that are smaller or taller than people. */

@@ -1,34 +1,24 @@
-import { CollectTemplateInfo } from '../../src/data/tables/CollectTemplateInfo'
-import { NpcTemplateInfo } from '../../src/data/tables/NpcTemplateInfo'
 import type { Look } from '../art/figures/figure'
 import { villagers } from '../art/figures/folk'
 import type { portraits } from '../art/interface/heads'
-import { isInView, isOpen } from '../art/lands/footing'
-import { lands } from '../art/lands/lands'
 import { colour } from '../art/palette'
-import type { Spot } from '../art/picture'
 import { figure, WINDOW_SIZE } from './figures'
-import { type LandName, landOf, type Place, places, spot } from './places'
-import { type Row, rows } from './rows'
-import { say } from './texts'
+import type { Place } from './places'
+import { idsByName } from './rows'
 
-interface Person {
+export interface Person {
   id: number
   name: string
   face: keyof typeof portraits
   look: Look
-  at: [place: Place, column: number, row: number]
+  at: readonly [place: Place, column: number, row: number]
   /** The person says one of them at random. {0} is the player's name. */
-  lines: string[]
-  /** Appears only after this task. With `IN_STORY`, only when a story brings the person. */
-  after?: number
+  lines: readonly string[]
 }
-export const IN_STORY = 1
-const UNMASKED = 1021
 
 const { cream, gold, goldLight, vermilion, jade, indigo, plum } = colour
 const white = '#f2ede4'
-const people: Person[] = [
+export const people = [
   {
     id: 100101,
     name: '老镖头',
@@ -156,7 +146,6 @@ const people: Person[] = [
     },
     at: ['town', 36, 13],
     lines: ['戴了那么多年铁面，头一回觉得风是凉的。', '阿牛这小子，火候学了七成，剩下三成全是力气。'],
-    after: UNMASKED,
   },
   {
     id: 100212,
@@ -165,7 +154,6 @@ const people: Person[] = [
     look: { ...villagers.fisher, robe: '#6f8a70' },
     at: ['boatRide', 12, 11],
     lines: ['坐稳喽！这片海，浪不大，海盗大。', '船钱先欠着，命先保着。'],
-    after: IN_STORY,
   },
   {
     id: 100301,
@@ -223,12 +211,15 @@ const people: Person[] = [
     at: ['town', 40, 12],
     lines: ['此去临溪山高路远，可愿护我一程？'],
   },
-]
+] as const satisfies readonly Person[]
+export type PersonName = (typeof people)[number]['name']
+/** Returns the id of a person. */
+export const person = idsByName<PersonName>(people)
 
 for (const { id, look } of people) figure(id - 80_000, `person${id}`, { person: look })
 
 /** The faces of people in dialogs, which match their figures on the map. */
-export const faces = people.map(({ id, face, look }) => ({ id, face, look }))
+export const faces = people.map(({ id, face, look }: Person) => ({ id, face, look }))
 
 /** People who can be escorted, from the cheapest to the most expensive. */
 export const beauties = [
@@ -246,75 +237,3 @@ export const beauties = [
     windowFigureId: figure(20_611 + i, `beauty${i + 1}Large`, large),
   }
 })
-
-/** Returns places to talk to somebody without hiding him. There are several, so that players stand side by side. */
-function besideOf(land: LandName, { x, y }: Spot) {
-  const sides = [
-    [70, 28],
-    [-70, 28],
-    [115, 8],
-    [-115, 8],
-    [100, 64],
-    [-100, 64],
-  ] as const
-  const places = sides.map(([right, down]) => ({ x: x + right, y: y + down }))
-  const fit = [isInView, isOpen].map((isFit) => places.filter((place) => isFit(lands[land], place)))
-  return fit.find(({ length }) => length) ?? { x, y: y + 48 }
-}
-
-export const npcs = rows(
-  NpcTemplateInfo,
-  people.map(({ id, name, at: [place, column, row], lines, after = 0 }) => {
-    const { x, y } = spot(landOf(place), column, row)
-    return {
-      templateId: id,
-      name,
-      chatKey: say(`npc${id}`, lines.join('|')),
-      mapId: places[place],
-      x,
-      y,
-      targetPos: besideOf(landOf(place), { x, y }),
-      figureId: id - 80_000,
-      headPic: `${id}`,
-      face: 1 + (id % 2),
-      hideCode: after,
-    }
-  }),
-)
-
-/** Things that can be gathered. Those with a task id exist only during that task. */
-// biome-ignore format: a table
-const finds: [id: number, name: string, bar: string, creature: string, place: Place, column: number, row: number, taskId?: number][] = [
-  [800001, '止血草', '采集中', 'herb', 'bamboo', 13, 16],
-  [800002, '竹荪', '采集中', 'veilMushroom', 'bamboo', 20, 24],
-  [800005, '竹笋', '挖掘中', 'bambooShoot', 'bamboo', 30, 15],
-  [800006, '莲花', '采摘中', 'lotus', 'creek', 22, 25],
-  [800003, '寒铁矿', '开采中', 'ore', 'stronghold', 10, 10],
-  [800004, '镖局木箱', '搜寻中', 'chest', 'stronghold', 27, 9, 1017],
-  [800012, '盟主剑台', '占领中', 'swordAltar', 'duel', 15, 8],
-  [800013, '状元红', '畅饮中', 'wineJar', 'academy', 15, 14],
-]
-/** Guests of a guild drink one cup each. The ore needs the level of its map. */
-const limits: Record<number, Partial<Row<typeof CollectTemplateInfo>>> = {
-  800013: { collectOnce: 1 },
-  800003: { minLevel: 10 },
-}
-const FIRST_FIND = 10_400
-export const collects = rows(
-  CollectTemplateInfo,
-  finds.map(([id, name, barText, creature, place, column, row, taskId], i) => ({
-    id,
-    name,
-    collectTime: 2000,
-    res: `${figure(FIRST_FIND + i, creature, { creature }, { bodyHeight: creature === 'swordAltar' ? 120 : 56 })}`,
-    mapId: places[place],
-    pos: spot(landOf(place), column, row),
-    autoContinue: true,
-    minLevel: 1,
-    maxLevel: 999,
-    barText,
-    canAutoAfk: true,
-    hideCode: taskId ?? 0,
-    ...limits[id],
-  })),
-)

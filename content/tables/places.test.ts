@@ -10,8 +10,8 @@ import { TARGET_REACH } from '../../src/scene/infos/SceneInfo'
 import { lands } from '../art/lands/lands'
 import type { Spot } from '../art/picture'
 import { distanceToLine } from './grids'
+import { collects, npcs } from './inhabitants'
 import { bosses, monsters } from './monsters'
-import { collects, npcs } from './people'
 import { gates, jumps, landOf, mapRows, type Place, places } from './places'
 
 /** Distance from the upper edge of a map. Nearer to it, people are hidden by the bars of the main screen. */

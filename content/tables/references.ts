@@ -1,4 +1,5 @@
 import { TICKET } from '../../src/data/tables/CopyMissionTemplateInfo'
+import { HIDDEN } from '../../src/data/tables/NpcTemplateInfo'
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
@@ -13,10 +14,10 @@ import { actionRows, sheets } from './figures'
 import * as forging from './forging'
 import * as guides from './guides'
 import * as honours from './honours'
+import * as inhabitants from './inhabitants'
 import * as looks from './looks'
 import * as martial from './martial'
 import * as monsters from './monsters'
-import * as people from './people'
 import * as places from './places'
 import { properties } from './properties'
 import { recipes } from './recipes'
@@ -40,8 +41,8 @@ const things = {
   property: () => properties.map(id),
   map: () => places.mapRows.map(({ mapId }) => mapId),
   monster: () => monsters.monsters.map(id),
-  npc: () => people.npcs.map(templateId),
-  find: () => people.collects.map(id),
+  npc: () => inhabitants.npcs.map(templateId),
+  find: () => inhabitants.collects.map(id),
   dungeon: () => dungeons.copies.map(id),
   task: () => tasks.map(id),
   skill: () => skills.skills.map(templateId),
@@ -133,13 +134,13 @@ const references = [
     map: (row) => [row.mapID],
     item: (row) => itemsIn(row.dropItems),
   }),
-  asks('npc', people.npcs, templateId, {
+  asks('npc', inhabitants.npcs, templateId, {
     map: (row) => [row.mapId],
     figure: (row) => [row.figureId],
     text: (row) => [row.chatKey],
-    task: (row) => [row.hideCode === people.IN_STORY ? 0 : row.hideCode],
+    task: (row) => [row.hideCode === HIDDEN ? 0 : row.hideCode],
   }),
-  asks('find', people.collects, id, {
+  asks('find', inhabitants.collects, id, {
     map: (row) => [row.mapId],
     figure: (row) => [row.res],
     task: (row) => [row.hideCode],

@@ -13,9 +13,12 @@ import { fighters, villagers } from '../art/figures/folk'
 import { guideRows } from './guides'
 import { opensAt, topLevel } from './levels'
 import { monster } from './monsters'
+import { person } from './people'
 import { arrivals, places, spot } from './places'
 import { rows } from './rows'
 import { lessonLevel } from './skills'
+import { PIRATES_COME } from './story'
+import { storyTask } from './tasks'
 import { say } from './texts'
 import {
   asText,
@@ -176,11 +179,7 @@ export const functionPreviews = rows(FunPreOpenTemplateInfo, [
       openTriggerId: FIRST_LESSON + place,
     })),
 ])
-/** A trigger on the coast. */
-export const PIRATES_COME = 602
 const CHARGE = 603
-/** The task that takes place there. */
-const CANNONS = 1015
 const SHIELD = 5
 const AT_SEA = 9007
 /** Speakers in dialogs with faces of their own, numbered from 1. */
@@ -212,7 +211,7 @@ export const triggerRows = rows(TriggersTemplateInfo, [
     id: CHARGE,
     triggers: [
       remark('船家：少侠，憋着的那口气，该出了！'),
-      goOnWith(TASKTYPE.MAINTASK, CANNONS),
+      goOnWith(TASKTYPE.MAINTASK, storyTask('炮声又起')),
       press(GUIDECLICKTYPE.CLICK_BIG_SKILL),
     ],
   },
@@ -223,7 +222,7 @@ export const triggerRows = rows(TriggersTemplateInfo, [
       lockScreen(2),
       pan(arrivals.coast, spot('coast', 20, 12), 60),
       shake(1),
-      bringNpc(100_212),
+      bringNpc(person('船家')),
       bringMonster(1, monster('海盗')),
       bringMonster(2, monster('海盗炮手')),
       giveState(SHIELD),

@@ -9,7 +9,7 @@ import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
 import type { SheetDescription } from '../../src/platform/engine/SheetDescription'
 import { TestClient } from '../../test/client'
 import { functionPreviews, triggerRows } from './screen'
-import { story } from './story'
+import { type Story, story } from './story'
 
 let told: string[]
 beforeEach(async () => {
@@ -101,7 +101,7 @@ it('names the monsters to defeat and the finds to gather', () => {
 
 it('announces no new function while a guide of the story points at something', () => {
   const levels = [...story.map(({ level }) => level), Number.POSITIVE_INFINITY]
-  const covered = story.filter(({ level, after }, i) => {
+  const covered = story.filter(({ level, after }: Story, i) => {
     return after && functionPreviews.some(({ endLevel }) => endLevel > level && endLevel <= (levels[i + 1] ?? level))
   })
   expect(covered.map(({ title }) => title)).toEqual([])

@@ -6,9 +6,9 @@ import { slay, stars, strengthen, talk } from './goals'
 import { journey } from './journey'
 import { totalExperience } from './levels'
 import { wildMonsters } from './monsters'
-import { beauties } from './people'
-import { type Row, rows, upTo } from './rows'
-import { branches, hostess, master, mayor, type Story, story, teller } from './story'
+import { beauties, type PersonName, person } from './people'
+import { idsByName, type Row, rows, upTo } from './rows'
+import { branches, type Story, story } from './story'
 import { say } from './texts'
 import { walkToNpc } from './triggers'
 
@@ -17,6 +17,9 @@ import { walkToNpc } from './triggers'
 
 const FIRST = 1001
 const told = [...story, ...journey]
+export type StoryTitle = (typeof told)[number]['title']
+/** Returns the id of a task of the main story. */
+export const storyTask = idsByName<StoryTitle>(told.map(({ title }, i) => ({ id: FIRST + i, name: title })))
 /** Below this level, players walk, so that they get to know the land. */
 const FLIGHT_LEVEL = 10
 
@@ -42,18 +45,18 @@ const toTask = (id: number, { title, from, to, goal, aim, ...texts }: Omit<Story
   targetContent: aim,
   condition: goal.condition ?? 0,
   targets: goal.targets,
-  acceptNpcId: from,
+  acceptNpcId: person(from),
   acceptTalkKey: say(`task${id}`, texts.talk),
-  submitNpcId: to,
+  submitNpcId: person(to),
   submitTalkKey: say(`task${id}done`, texts.thanks),
   maxLevel: 999,
   acceptTriggers: goal.opening ?? (goal.go ? [goal.go] : []),
   progressTriggers: goal.opening && goal.go ? [goal.go] : [],
-  completeTriggers: [goal.end ?? walkToNpc(to)],
+  completeTriggers: [goal.end ?? walkToNpc(person(to))],
   canFly: 1,
 })
 
-const main = told.map((task, i): Task => {
+const main = told.map((task: Story, i): Task => {
   const id = FIRST + i
   const next = told[i + 1]
   const way = totalExperience(next?.level ?? task.level + 1) - totalExperience(task.level)
@@ -66,7 +69,7 @@ const main = told.map((task, i): Task => {
     canFly: Number(task.level >= FLIGHT_LEVEL),
     preTaskIds: i ? [id - 1] : [],
     nextTaskIds: next ? [id + 1] : [],
-    submitTriggers: [...(task.after ?? []), ...(next ? [walkToNpc(next.from)] : [])],
+    submitTriggers: [...(task.after ?? []), ...(next ? [walkToNpc(person(next.from))] : [])],
     awards: [pay(experience, gain), pay(copper, task.level * 1000), ...(task.award ?? []).flatMap(awardRows)],
   }
 })
@@ -149,13 +152,13 @@ const careerTasks = career.map((task, i): Task => {
   const id = FIRST_CAREER + i
   const isIn = (other?: CareerTask) => other?.career === task.career
   return {
-    ...toTask(id, { ...task, from: master, to: master }),
+    ...toTask(id, { ...task, from: '传功长老', to: '传功长老' }),
     groupId: CAREER_GROUP,
     type: TASKTYPE.CAREERTASK,
     minLevel: task.career * 100,
     preTaskIds: isIn(career[i - 1]) ? [id - 1] : [],
     nextTaskIds: isIn(career[i + 1]) ? [id + 1] : [],
-    submitTriggers: [walkToNpc(master)],
+    submitTriggers: [walkToNpc(person('传功长老'))],
     awards: [
       pay(copper, task.career * 100_000),
       pay(insight, task.career * 2000),
@@ -183,13 +186,22 @@ const branchTasks = branches.map(
 
 // Rings of ten tasks. The first one opens the ring, the others are its rounds for certain levels
 
-const rings = [
+interface Ring {
+  /** The id of the first task. */
+  first: number
+  type: number
+  level: number
+  title: string
+  npc: PersonName
+  talk: string
+}
+const rings: Ring[] = [
   {
     first: TASKTYPE.DAILYTASK_PRE_ID,
     type: TASKTYPE.DAILYTASK,
     level: 12,
     title: '江湖轶事',
-    npc: teller,
+    npc: '说书先生',
     talk: '今日的江湖，又有新鲜事。替老夫去瞧瞧，回来好编下一回。',
   },
   {
@@ -197,7 +209,7 @@ const rings = [
     type: TASKTYPE.CLUBTASK,
     level: 15,
     title: '帮派建设',
-    npc: mayor,
+    npc: '镇长',
     talk: '帮派要立足，一砖一瓦都得有人搬。',
   },
   {
@@ -205,7 +217,7 @@ const rings = [
     type: TASKTYPE.XUANSHANGTASK,
     level: 18,
     title: '悬赏告示',
-    npc: hostess,
+    npc: '客栈老板娘',
     talk: '墙上又贴了新告示，赏钱不少，敢不敢揭？',
   },
 ]
@@ -241,8 +253,8 @@ const escorts = TASKTYPE.HUSONGTASKS.map(
   (id, i): Task => ({
     ...toTask(id, {
       title: beauties[i]?.name ?? '',
-      from: 100510,
-      to: 100309,
+      from: '云娘',
+      to: '临溪镖头',
       goal: talk,
       aim: `护送${beauties[i]?.name}前往临溪村`,
       talk: '山高路远，有劳少侠。',
@@ -263,8 +275,8 @@ const goldTouches = (
   ([id, name]): Task => ({
     ...toTask(id, {
       title: '点石成金',
-      from: teller,
-      to: teller,
+      from: '说书先生',
+      to: '说书先生',
       goal: slay(name, 20),
       aim: `击败${name}`,
       talk: '传说寨中有块石头，点什么什么成金。',

@@ -17,11 +17,11 @@ import * as forging from './forging'
 import { goods } from './goods'
 import * as guides from './guides'
 import * as honours from './honours'
+import * as inhabitants from './inhabitants'
 import * as levels from './levels'
 import * as looks from './looks'
 import * as martial from './martial'
 import * as monsters from './monsters'
-import * as people from './people'
 import * as places from './places'
 import { properties } from './properties'
 import { recipes } from './recipes'
@@ -75,8 +75,8 @@ export const worldTables = () => [
   ...tablesOf(t.mapMonsterTemplateList, monsters.mapMonsters),
   ...tablesOf(t.monsterTemplateList, monsters.monsters),
   ...tablesOf(t.bossTemplateList, monsters.bosses),
-  ...tablesOf(t.npcTemplateList, people.npcs),
-  ...tablesOf(t.collectTemplateList, people.collects),
+  ...tablesOf(t.npcTemplateList, inhabitants.npcs),
+  ...tablesOf(t.collectTemplateList, inhabitants.collects),
   ...tablesOf(t.taskTemplateList, tasks),
   ...tablesOf(t.skillTemplateList, skills.skills),
   ...tablesOf(t.buffTemplateList, skills.buffs),

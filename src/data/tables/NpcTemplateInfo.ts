@@ -6,7 +6,7 @@ import { triggerList } from '../triggers/TriggerInfo'
 import { somePoint } from './placeKinds'
 
 /** Hidden until a step of the guide shows the NPC. */
-const HIDDEN = 1
+export const HIDDEN = 1
 const kindsWithFigure: readonly number[] = [0, 1, 3]
 
 export class NpcTemplateInfo extends record({
