@@ -16,6 +16,8 @@ import { WholeClient } from './testing/WholeClient'
 /** Milliseconds between two taps on one target, and between two targets. */
 const BETWEEN = 70
 const PAUSE = 4000
+/** Milliseconds that a slow page needs to react to a tap. It receives the next one only then. */
+const REACTION = 500
 
 const goesByItself: readonly unknown[] = [HeartbeatRequest, MovePathRequest, MovePositionRequest]
 
@@ -67,9 +69,10 @@ class HastyPlayer {
       const where = `${way} ${target.getParent()?.constructor.name} ${target.name}`
       const window = app.layerManager.topPanel
       const spot = target.toWorld(target.width / 2, target.height / 2)
-      const first = this.tap(spot)
+      const touchedAt = client.platform.clock.elapsed()
+      const first = this.tap(spot, touchedAt)
       const popup = app.layerManager.topPanel
-      const second = this.tap(spot)
+      const second = this.tap(spot, touchedAt + BETWEEN)
       if (second.length) this.found.push({ where, first, second })
       this.pause()
       if (popup && popup !== window && this.isNew(popup, page)) {
@@ -85,12 +88,12 @@ class HastyPlayer {
       if (view.released || app.layerManager.topPanel !== window) view = openAnew()
     }
   }
-  private tap(spot: Point) {
+  private tap(spot: Point, touchedAt?: number) {
     const { asked, client } = this
     asked.length = 0
-    client.press(spot.x, spot.y)
+    client.press(spot.x, spot.y, 1, touchedAt)
     client.lift(spot)
-    client.platform.clock.advance(BETWEEN)
+    client.platform.clock.advance(REACTION)
     client.tick(2)
     return [...asked]
   }

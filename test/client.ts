@@ -238,8 +238,8 @@ export class TestClient {
       this.tick(6)
     }
   }
-  press(x: number, y: number, finger = 1) {
-    this.touches.began(finger, x, y)
+  press(x: number, y: number, finger = 1, time?: number) {
+    this.touches.began(finger, x, y, time)
   }
   move({ x, y }: Readonly<Point>, finger = 1) {
     this.touches.moved(finger, x, y)

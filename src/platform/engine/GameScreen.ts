@@ -120,7 +120,7 @@ export class GameScreen {
     canvas.addEventListener('pointerdown', (event) => {
       if (event.button !== 0) return
       canvas.setPointerCapture(event.pointerId)
-      this.touches.began(...at(event))
+      this.touches.began(...at(event), event.timeStamp)
     })
     canvas.addEventListener('pointermove', (event) => this.touches.moved(...at(event)))
     canvas.addEventListener('pointerup', (event) => this.touches.ended(...at(event)))

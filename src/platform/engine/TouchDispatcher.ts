@@ -27,7 +27,7 @@ interface Tap {
   part: EngineNode | undefined
   x: number
   y: number
-  /** When it ended. */
+  /** When the page had reacted to it. */
   time: number
 }
 
@@ -44,10 +44,11 @@ export class TouchDispatcher {
 
   constructor(private readonly root: EngineNode) {}
 
-  began(finger: number, x: number, y: number) {
+  /** `time` is when the finger touched the screen. A slow page may receive the touch much later. */
+  began(finger: number, x: number, y: number, time = platform.clock.elapsed()) {
     this.cancelled(finger)
     const part = this.partOf(nodeAt(this.root, x, y))
-    if (this.continuesOtherTap(part, x, y)) return
+    if (this.continuesOtherTap({ part, x, y, time })) return
     const taken: TouchListener[] = []
     this.fingers.set(finger, taken)
     this.parts.set(finger, part)
@@ -60,8 +61,10 @@ export class TouchDispatcher {
   }
   ended(finger: number, x: number, y: number) {
     if (!this.fingers.has(finger)) return
-    this.lastTap = { part: this.parts.get(finger), x, y, time: platform.clock.elapsed() }
+    const part = this.parts.get(finger)
     for (const listener of this.releaseFinger(finger)) listener.ended?.(x, y)
+    // Measured only now, because opening a window can take longer than a double tap.
+    this.lastTap = { part, x, y, time: platform.clock.elapsed() }
   }
   cancelled(finger: number) {
     for (const listener of this.releaseFinger(finger)) listener.cancelled?.()
@@ -71,12 +74,11 @@ export class TouchDispatcher {
    * Whether a tap belongs to a series that began on another part of the screen. It is then ignored, so that a double
    * tap does not hit what the first tap has opened or uncovered.
    */
-  private continuesOtherTap(part: EngineNode | undefined, x: number, y: number) {
+  private continuesOtherTap({ part, x, y, time }: Tap) {
     const { lastTap: tap } = this
-    const now = platform.clock.elapsed()
-    if (!tap || now - tap.time > DOUBLE_TAP.time || tap.part === part) return false
+    if (!tap || time - tap.time > DOUBLE_TAP.time || tap.part === part) return false
     const isNear = Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach
-    if (isNear) tap.time = now
+    if (isNear) tap.time = Math.max(tap.time, time)
     return isNear
   }
   private partOf(node: EngineNode | undefined): EngineNode | undefined {

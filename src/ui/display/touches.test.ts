@@ -78,6 +78,25 @@ test('quick taps do not reach a node that the first tap has opened', () => {
   expect(log).toEqual(['row', 'buy'])
 })
 
+test('a page that is slow to open a node still recognises the quick tap after it', () => {
+  const { clock } = client.platform
+  const row = addArea('row')
+  row.addListener(row, () => {
+    clock.advance(1000)
+    addArea('buy')
+  })
+  const touchedAt = clock.elapsed()
+  touch(50)
+  for (const [pause, heard] of [
+    [100, []],
+    [1400, ['buy']],
+  ] as const) {
+    fingers.began(1, 50, 50, touchedAt + pause)
+    fingers.ended(1, 50, 50)
+    expect(log).toEqual(heard)
+  }
+})
+
 test('quick taps do not reach nodes below a popup that the first tap has closed', () => {
   addArea('below')
   const button = addArea('button')
