@@ -2,23 +2,29 @@ import { platform } from '../platform/Platform'
 import { app } from './app'
 import { MS } from './utils/times'
 
+/** Milliseconds. A page that has drawn no frame for longer was hidden. */
+const HIDDEN_AFTER = 1000
+
 /** Counts down whole seconds in real time, even while the game runs slowly or its page is hidden. */
 export class SecondCounter {
   private end = 0
-  private seconds = 0
   private left = 0
+  private countedAt = 0
 
-  /** While `isHeld` returns true, the countdown is held at its full length. */
+  /**
+   * With `isSeen`, only seconds in which it returns true and the page is visible count. After a pause, the countdown
+   * continues with the whole second that it shows.
+   */
   constructor(
     private readonly onSecond: (left: number) => void,
-    private readonly isHeld = () => false,
+    private readonly isSeen?: () => boolean,
   ) {}
 
   /** Starts or restarts the countdown. Calls `onSecond` at once and then every second, the last time with 0. */
   start(seconds: number) {
-    this.seconds = Math.max(0, Math.ceil(seconds))
-    this.left = this.seconds
-    this.end = platform.clock.elapsed() + this.seconds * MS.second
+    this.left = Math.max(0, Math.ceil(seconds))
+    this.countedAt = platform.clock.elapsed()
+    this.end = this.countedAt + this.left * MS.second
     if (this.left) app.ticker.addFrameCallback(this.count, this)
     else this.dispose()
     this.onSecond(this.left)
@@ -26,7 +32,12 @@ export class SecondCounter {
 
   private count() {
     const now = platform.clock.elapsed()
-    if (this.isHeld()) this.end = now + this.seconds * MS.second
+    const wasHidden = now - this.countedAt > HIDDEN_AFTER
+    this.countedAt = now
+    if (this.isSeen && (wasHidden || !this.isSeen())) {
+      this.end = now + this.left * MS.second
+      return
+    }
     const left = Math.max(0, Math.ceil((this.end - now) / MS.second))
     if (left === this.left) return
     this.left = left

@@ -69,7 +69,7 @@ it('downloads the packs of the level once, keeps the player waiting and then bri
   client.seconds(6)
   await settle(4)
   expect(asked).toHaveLength(2)
-  expect(client.sent(FlyToMapRequest).at(-1)).toEqual({ mapId: places.town })
+  expect(client.sent(FlyToMapRequest)[0]).toEqual({ mapId: places.town })
   expect(clear).toHaveBeenCalledTimes(2)
 })
 

@@ -67,6 +67,23 @@ test.each<[key: PopupKey, seconds: number, ask: () => void]>([
   expect(seen).toEqual(covers.map(() => [true, false]))
 })
 
+test('a popup that was covered or on a hidden page stays open only for its remaining seconds', () => {
+  const isOpen = () => app.panelManager.getPanelByType('WelcomePanel') !== undefined
+  app.panelManager.showPanel('WelcomePanel')
+  // Its pictures are missing, so it appears after a second.
+  client.seconds(5.5)
+  client.open(MODULETYPE.bag)
+  client.seconds(20)
+  app.layerManager.topPanel?.dispose()
+  client.seconds(2.5)
+  client.platform.clock.advance(60_000)
+  const seen = [3.5, 1].map((seconds) => {
+    client.seconds(seconds)
+    return isOpen()
+  })
+  expect(seen).toEqual([true, false])
+})
+
 test('a window still receives its taps when a gain is shown', () => {
   const window = new BasePanel()
   const ground = window.addChild(app.uiFactory.newNxImageView())

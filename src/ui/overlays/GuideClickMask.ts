@@ -1,5 +1,5 @@
-import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../core/SecondCounter'
 import type { GuideEffectGroupTemplateInfo } from '../../data/tables/GuideEffectGroupTemplateInfo'
 import type { NewlyGuideEffTempInfo } from '../../data/tables/NewlyGuideEffTempInfo'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
@@ -11,8 +11,8 @@ import { newScreenBoard } from '../panels/LayerManager'
 
 const ABOVE_DIALOGS = 99
 const EFFECT_DEPTH = 10
-/** Milliseconds after which a step continues by itself. */
-const LONGEST_WAIT = 10_000
+/** Seconds after which a step that the player sees continues by itself. */
+const PATIENCE = 10
 /** Height of a window, which is also that of the lowest screen. */
 const WINDOW_HEIGHT = 720
 
@@ -23,7 +23,12 @@ const WINDOW_HEIGHT = 720
 export class GuideClickMask extends NxNode {
   private step: GuideEffectGroupTemplateInfo | undefined
   private effects: DisplayProxy[] = []
-  private cancelWait = () => {}
+  private readonly counter = this.keep(
+    new SecondCounter(
+      (left) => left || this.proceed(),
+      () => app.layerManager.showsPanels,
+    ),
+  )
 
   constructor() {
     super()
@@ -60,7 +65,7 @@ export class GuideClickMask extends NxNode {
     }
     this.followWindows()
     this.everyFrame(this.followWindows)
-    this.cancelWait = after(LONGEST_WAIT, () => this.proceed())
+    this.counter.start(PATIENCE)
   }
   /** Hides the mask while panels are hidden: the dialog that has led to this step may still be open. */
   private followWindows() {
@@ -77,7 +82,7 @@ export class GuideClickMask extends NxNode {
 
   private close() {
     if (!this.isGuiding) return
-    this.cancelWait()
+    this.counter.dispose()
     app.ticker.removeFrameCallback(this.followWindows, this)
     this.step = undefined
     for (const effect of this.effects.splice(0)) effect.dispose()

@@ -31,12 +31,9 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   protected get isSeen() {
     return !this.isAwaited && app.layerManager.shows(this)
   }
-  /**
-   * Creates a countdown of seconds in which the player sees the panel. It starts again after something has covered the
-   * panel.
-   */
+  /** Creates a countdown of seconds in which the player sees the panel. */
   protected newSeenCounter(onSecond: (left: number) => void) {
-    return this.keep(new SecondCounter(onSecond, () => !this.isSeen))
+    return this.keep(new SecondCounter(onSecond, () => this.isSeen))
   }
 
   /** Whether automatic actions must not disturb the player while the panel is open. */

@@ -28,7 +28,7 @@ export class FloatMessageManager {
   private bottomHint: BottomHintView | undefined
   private readonly hintTime = new SecondCounter(
     (left) => left || this.hideBottomHint(),
-    () => app.statusOverlays.isLoading,
+    () => !app.statusOverlays.isLoading,
   )
   private hornTip: HornTip | undefined
   private readonly waitingHorns: HornMessage[] = []
