@@ -80,7 +80,8 @@ export const titles = rows(
 )
 export const titleGoods = titleList.flatMap(({ id, name, quality, text, origin }) => {
   const more = { canuse: true, canQuickUse: 1 }
-  return stock(origin, [[id + TITLE_ITEMS, TITLE_ICONS + id, `称号·${name}`, quality, 0, text, [id], more]])
+  const token = { id: id + TITLE_ITEMS, icon: TITLE_ICONS + id, name: `称号·${name}`, quality, text, does: [id], more }
+  return stock(origin, [token])
 })
 
 // Ranks, which take battle power and tokens

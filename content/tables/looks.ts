@@ -279,7 +279,15 @@ export const lookGoods = stock(
     const pictures = { icon: iconOf({ id }), iconSheet: ICON_SHEET }
     const more = { ...pictures, category, career, canuse: true, canQuickUse: 1, smelterExp: TOKEN_WORTH }
     const note = days ? `${text}可用${days}天，升星后更久。` : text
-    return [id + TOKENS, FLYING_CLOTH, `${name}·幻化`, 5, 0, note, [id, id, days], more]
+    return {
+      id: id + TOKENS,
+      icon: FLYING_CLOTH,
+      name: `${name}·幻化`,
+      quality: 5,
+      text: note,
+      does: [id, id, days],
+      more,
+    }
   }),
 )
 

@@ -268,15 +268,15 @@ export const skillBooks = stock(
   partnerSkills.flatMap(([name, kind, quality, , text], i) =>
     upTo(BOOK_LEVELS).map((level): Good => {
       const lesson = text.replace('{0}%', '若干').replace('{1}点', '')
-      return [
-        bookId(i, level),
-        142_200 + i * BOOK_LEVELS + level,
-        `${name}·${level}级`,
+      return {
+        id: bookId(i, level),
+        icon: 142_200 + i * BOOK_LEVELS + level,
+        name: `${name}·${level}级`,
         quality,
-        50,
-        `教会伙伴“${name}”：${lesson}。`,
-        [FIRST_PARTNER_SKILL + i, level, kind],
-      ]
+        price: 50,
+        text: `教会伙伴“${name}”：${lesson}。`,
+        does: [FIRST_PARTNER_SKILL + i, level, kind],
+      }
     }),
   ),
 )
