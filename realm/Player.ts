@@ -54,8 +54,13 @@ export class Player {
     for (const packet of this.link?.pass(frame) ?? [frame]) this.socket.send(packet)
   }
 
+  /** Ends the connection once everything was sent. Until the client agrees, it can go on sending. */
   close() {
     this.socket.close()
+  }
+  /** Ends the connection at once. */
+  cutOff() {
+    this.socket.terminate()
   }
   /** Ends the connection. The client shows the reason. */
   dismiss(reason: number) {
@@ -63,17 +68,20 @@ export class Player {
     this.close()
   }
 
-  /** Counts a request of this size and returns whether the client sends too many. `now` is in milliseconds. */
-  isFlooding(now: number, bytes: number) {
+  /**
+   * Counts a request of this size and returns whether the client sends too many. `now` is in milliseconds. An expensive
+   * request counts as several: `cost`.
+   */
+  isFlooding(now: number, bytes: number, cost: number) {
     const { time, count } = this.requests
     const forgotten = ((now - time) / MS.second) * PACE
-    this.requests = { time: now, count: Math.max(0, count - forgotten) + 1 + bytes / LENGTH }
+    this.requests = { time: now, count: Math.max(0, count - forgotten) + cost + bytes / LENGTH }
     return this.requests.count > MOST_REQUESTS
   }
-  /** Counts unreadable messages and closes the connection after too many. */
-  blame(error: unknown) {
+  /** Counts an unreadable message and returns whether the client has sent too many. */
+  isBabbling(error: unknown) {
     if (++this.faults === 1) console.warn('A client sent what cannot be read:', error)
-    if (this.faults === MOST_FAULTS) this.close()
+    return this.faults >= MOST_FAULTS
   }
 
   /** Registers a callback for the end of the connection: `player.onLeave(realm.every(MS.second, …))`. */

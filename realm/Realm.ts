@@ -69,6 +69,7 @@ export class Realm {
   readonly roles = new Map<number, Role>()
 
   private readonly answers = new Map<number, (player: Player, payload: ByteArray) => () => void>()
+  private readonly costs = new Map<number, number>()
   private readonly conditions = new Map<number, (player: Player) => boolean>()
   private readonly addresses = new Map<string, OperatorAnswer>()
   private readonly takers: RequestTaker[] = []
@@ -120,8 +121,12 @@ export class Realm {
     return drawn.sort((a, b) => a.order - b.order).map(({ item }) => item)
   }
 
-  /** Registers the only handler of a message. It is called with the decoded request. */
-  on<T>(message: MessageClass<T>, answer: (player: Player, request: T) => void) {
+  /**
+   * Registers the only handler of a message. It is called with the decoded request. If answering takes much longer than
+   * usual, `cost` is the number of requests that it counts as.
+   */
+  on<T>(message: MessageClass<T>, answer: (player: Player, request: T) => void, { cost = 1 } = {}) {
+    this.costs.set(message.code, cost)
     this.answers.set(message.code, (player, payload) => {
       const request = message.read(payload)
       return () => {
@@ -139,12 +144,14 @@ export class Realm {
   }
   enter(player: Player, role: Role) {
     player.enter(role)
+    role.player = player
     for (const greet of this.greetings) this.guard('Greeting', () => greet(player))
   }
 
   /** Called when the connection ends, or earlier when the same account logs in again. */
   leave(player: Player) {
-    this.players.delete(player)
+    if (!this.players.delete(player)) return
+    if (player.isInGame) player.role.player = undefined
     for (const farewell of player.takeFarewells()) this.guard('Farewell', farewell)
   }
 
@@ -257,18 +264,18 @@ export class Realm {
     if (!this.players.has(player)) return
     try {
       for (const { code, payload } of readFrames(packet)) {
-        if (player.isFlooding(this.now(), payload.length)) return this.hangUp(player)
+        if (player.isFlooding(this.now(), payload.length, this.costs.get(code) ?? 1)) return this.hangUp(player)
         this.answer(player, code, payload)
       }
     } catch (error) {
-      player.blame(error)
+      if (player.isBabbling(error)) this.hangUp(player)
     }
   }
 
   /** Removes the player first, so that requests which have already arrived are ignored. */
   private hangUp(player: Player) {
     this.leave(player)
-    player.close()
+    player.cutOff()
   }
 
   private answer(player: Player, code: number, payload: ByteArray) {

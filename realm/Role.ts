@@ -1,4 +1,5 @@
 import { SelfPlayerRecord } from '../src/net/wire/roleRecords'
+import type { Player } from './Player'
 import type { Realm } from './Realm'
 
 /**
@@ -8,6 +9,8 @@ import type { Realm } from './Realm'
 export class Role extends SelfPlayerRecord {
   levelUpTime: number
   lastPlayed: number
+  /** The player who is playing this role, or `undefined`. */
+  player: Player | undefined
 
   constructor(
     readonly realm: Realm,
@@ -19,11 +22,6 @@ export class Role extends SelfPlayerRecord {
     super(values)
     this.levelUpTime = createTime
     this.lastPlayed = createTime
-  }
-
-  /** The player who is playing this role, or `undefined`. */
-  get player() {
-    return this.realm.playersInGame.find((player) => player.role === this)
   }
 }
 

@@ -1,6 +1,8 @@
 import type { MessageClass } from '../../src/core/message'
 import { writeFrame } from '../../src/core/net/frames'
+import { MS } from '../../src/core/utils/times'
 import type { Point } from '../../src/platform/engine/EngineNode'
+import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { arrivalOn } from './arrivalOn'
 import { Crowd, isInSight, regionOf } from './Crowd'
@@ -11,6 +13,13 @@ import { collectKind } from './SceneCollect'
 import { dropKind } from './SceneDrop'
 import { monsterKind } from './SceneMonster'
 import type { SceneRole } from './SceneRole'
+
+/**
+ * Milliseconds until a role can attack when it comes back to a fight. Otherwise it could vanish after each blow, and
+ * nobody could fight back. After GRUDGE everybody has recovered, and the role is ready at once.
+ */
+const BREATH = 5 * MS.second
+const GRUDGE = MS.minute
 
 /**
  * A map with everything on it. All players share the open maps; dungeons and battles have scenes of their own:
@@ -24,6 +33,8 @@ export class Scene {
   readonly monsters = new Crowd(this.watchers, monsterKind)
   readonly drops = new Crowd(this.watchers, dropKind)
   readonly collects = new Crowd(this.watchers, collectKind)
+  /** When roles have left this map during a fight, in milliseconds. */
+  private readonly fled = new WeakMap<SceneRole, number>()
   /** The client removes these by itself when its role moves away from them. */
   private readonly things = [this.monsters, this.drops, this.collects]
 
@@ -57,16 +68,24 @@ export class Scene {
   enter(role: SceneRole) {
     // It may still have a walk from the previous map.
     role.stand()
+    const now = this.realm.now()
+    const fledAt = this.fled.get(role) ?? Number.NEGATIVE_INFINITY
+    role.readyAt = now < fledAt + GRUDGE ? now + BREATH : 0
     this.roles.add(role)
     if (!role.player) return
     this.watchers.add(role)
+    this.showTo(role, role.player)
+  }
+  /** Shows a player everything that the role can see. */
+  showTo(role: SceneRole, player: Player) {
     // The client needs its own role first.
-    roleKind.show(role.player, [role])
+    roleKind.show(player, [role])
     this.roles.look(role)
     for (const crowd of this.things) crowd.look(role)
   }
   leave(role: SceneRole) {
-    if (role.isThere && role.isFighting) role.fled = { from: this, at: this.realm.now() }
+    const now = this.realm.now()
+    if (role.isThere && (role.isFighting || now < role.readyAt)) this.fled.set(role, now)
     this.watchers.delete(role)
     this.roles.remove(role)
     for (const monster of this.monsters) monster.forgive(role)

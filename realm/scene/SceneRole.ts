@@ -39,8 +39,8 @@ export class SceneRole extends Fighter {
   effort = 1
   /** In seconds: when its last kill is forgiven. */
   blamedUntil = 0
-  /** The map that it left during a fight, and when, in milliseconds. */
-  fled: { from: Scene; at: number } | undefined
+  /** In milliseconds: when it can attack, after it came back to a fight that it had left. */
+  readyAt = 0
   /** Players killed in a row. */
   streak = 0
   readonly stride: Stride

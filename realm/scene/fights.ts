@@ -1,4 +1,3 @@
-import { MS } from '../../src/core/utils/times'
 import type { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MAPTYPE } from '../../src/data/types/MapType'
@@ -20,8 +19,6 @@ const { soType_role, soType_monster } = COMMONSTATICTYPE
 const MOST_TARGETS = 8
 /** The hits of a circular skill. */
 const STROKES = 3
-/** Milliseconds until a role that has fled from a fight can attack on that map again. */
-const BREATH = 5 * MS.second
 
 interface Aim {
   targetId: number
@@ -50,8 +47,9 @@ export function attack(
   { skillId, targetType, targetId, x, y }: Aim,
   more?: Partial<Blow>,
 ) {
-  const skill = one.role.realm.templates.skillTemplateList.getSkill(skillId)
-  if (!skill || !one.isThere || one.isDead || one.isIn(BUFFSTATE.disarmed) || isOutOfBreath(one)) return false
+  const { realm } = one.role
+  const skill = realm.templates.skillTemplateList.getSkill(skillId)
+  if (!skill || !one.isThere || one.isDead || one.isIn(BUFFSTATE.disarmed) || realm.now() < one.readyAt) return false
   const aim = findFighter(one, targetType, targetId)
   const isAtTarget = skill.isTargetCast()
   if (isAtTarget && !(aim && mayAttack(one, aim) && isInReach(one, aim, skill))) return false
@@ -69,9 +67,6 @@ export function attack(
   })
   return true
 }
-
-/** Otherwise a role could leave after each blow, and nobody could fight back. */
-const isOutOfBreath = ({ fled, scene }: SceneRole) => fled?.from === scene && scene.realm.now() < fled.at + BREATH
 
 const fightersNear = (one: SceneRole): Fighter[] => [...one.scene.monsters.near(one), ...one.scene.roles.near(one)]
 

@@ -1,4 +1,5 @@
 import { getPointDistance } from '../../src/core/utils/points'
+import { MS } from '../../src/core/utils/times'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import {
   JumpPointAnswer,
@@ -9,6 +10,7 @@ import {
   RushRequest,
 } from '../../src/net/scene/walkMessages'
 import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
 import { sceneRoleOf } from './SceneRole'
 import { putBack, putOnGround } from './walks'
 
@@ -16,8 +18,13 @@ const { style_Horse, style_RideState } = COMMONSTATICTYPE
 /** Pixels. The role is at most this far from the start of the jump. */
 const TAKE_OFF = 250
 const LONGEST_RUSH = 700
+/** Milliseconds between two rushes over obstacles. In auto-fight, clients rush every 15 seconds. */
+const PAUSE = 12 * MS.second
 /** Milliseconds. The duration of a rush and a little more. */
 const FLIGHT = 500
+
+/** When each role can rush over an obstacle again, in milliseconds. */
+const leapOf = keepForRoles(() => ({ readyAt: 0 }))
 
 /** Handles riding, jumping and rushing. */
 export function jumps(realm: Realm) {
@@ -41,11 +48,15 @@ export function jumps(realm: Realm) {
 
   realm.on(RushRequest, ({ role }, { x, y }) => {
     const one = sceneRoleOf(role)
+    const { scene } = one
     const distance = getPointDistance(one, { x, y })
     if (!one.isThere || one.isDead) return
-    if (distance > LONGEST_RUSH || !one.stride.take(distance, one.speed)) return putBack(one)
+    const isOverObstacle = !scene.ground.leads(one, { x, y })
+    const isTooEarly = isOverObstacle && realm.now() < leapOf(role).readyAt
+    if (distance > LONGEST_RUSH || isTooEarly || !one.stride.take(distance, one.speed)) return putBack(one)
+    if (isOverObstacle) leapOf(role).readyAt = realm.now() + PAUSE
     one.tell(RushAnswer, { roleId: role.roleId, x, y })
-    const { ground } = one.scene
+    const { ground } = scene
     const isOpen = ground.canStand({ x, y })
     one.standAt(isOpen ? { x, y } : ground.nearest({ x, y }))
     // The client picks the ground below an enemy but lands beside it, so correct the position after the flight.

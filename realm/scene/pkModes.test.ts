@@ -5,7 +5,6 @@ import { RELIVETYPE } from '../../src/data/types/ReliveType'
 import { FriendListAnswer } from '../../src/net/friend/friendMessages'
 import { BuffsAnswer } from '../../src/net/player/playerMessages'
 import { AttackRequest, KillStreakAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
-import { EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
 import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
@@ -77,11 +76,21 @@ it('attack modes, friends and the map decide whom players can attack', async () 
   expect(await hit()).toBe(false)
 })
 
-it('a role cannot leave after each blow and return for the next', async () => {
+it.each([
+  ['the same map', SLOPE],
+  ['another map', TOWN],
+])('a role that flies to %s in a fight has to stand there for a while before the next blow', async (_, mapId) => {
   await choose(ALL)
+  const flyTo = async (to: number) => {
+    travel(one.role, openScene(host.realm, to), other)
+    await visitor.arrive()
+    await choose(ALL)
+  }
   expect(await hit()).toBe(true)
-  visitor.send(EnterMapRequest, { gateId: 0 })
-  await visitor.arrive()
+  await flyTo(mapId)
+  host.pass(10 * MS.second)
+  // Leaving again does not help.
+  for (const _ of [1, 2]) await flyTo(SLOPE)
   expect(await hit()).toBe(false)
   host.pass(5 * MS.second)
   expect(await hit()).toBe(true)

@@ -38,6 +38,8 @@ const PULSE = 250
 /** Between two checks for clients that have not arrived. A client that has missed its new map would wait forever. */
 const PATIENCE = 15_000
 const DAWN = 5000
+/** An arrival counts as this many requests, because a crowd has to be described to the player, and the role to the crowd. */
+const ARRIVAL = 20
 
 /** A light shines for a while where a new role wakes up. */
 const wakingOf = keepForRoles(({ level }) => ({ isAwake: level > 1 }))
@@ -75,17 +77,22 @@ export function scenes(realm: Realm) {
       isAtGate && isOpenScene(one.scene) && !one.isDead ? mapTemplateList.getMapTemplate(gate.targetMapId) : undefined
     const isTooEarly = next !== undefined && role.level < next.minLevel
     if (isTooEarly) refuseBy(player, NoticeKind.tooLow, { type: PARAM.level, value: next.minLevel })
-    if (!next || isTooEarly) travel(role, one.scene, one)
+    // The role stays on its map meanwhile. Otherwise players could vanish in the middle of a fight.
+    if (!next || isTooEarly) player.send(EnterMapAnswer, placeOf(role))
     else travel(role, openScene(realm, next.mapId), arrivalOn(next.mapId, mapId))
   })
-  realm.on(MapLoadedRequest, (player) => {
+  const arrive = (player: Player) => {
     const one = sceneRoleOf(player.role)
-    one.scene.leave(one)
-    one.player = player
-    makeRoom(one)
-    one.scene.enter(one)
+    // The client repeats the request if the answer was lost.
+    if (one.isThere) one.scene.showTo(one, player)
+    else {
+      one.player = player
+      makeRoom(one)
+      one.scene.enter(one)
+    }
     greetArrival(one)
-  })
+  }
+  realm.on(MapLoadedRequest, arrive, { cost: ARRIVAL })
 
   const awaited = new WeakMap<Player, Scene>()
   realm.every(PATIENCE, () => {

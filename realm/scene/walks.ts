@@ -24,11 +24,14 @@ export function walks(realm: Realm) {
   realm.on(MovePathRequest, ({ role }, { points }) => {
     const one = sceneRoleOf(role)
     const { scene } = one
-    const [start, ...way] = points
-    if (!one.isThere || one.isDead || !start || points.length > MOST_POINTS) return
-    const isOpen = way.every((point, i) => scene.ground.leads(points[i] ?? start, point))
+    const [begin, ...way] = points
+    if (!one.isThere || one.isDead || !begin || points.length > MOST_POINTS) return
+    // Clients cut corners, so a way may begin inside a wall. Check it from where the role really stands, because it
+    // could also begin on the other side.
+    const start = scene.ground.canStand(begin) ? begin : { x: one.x, y: one.y }
+    const isOpen = way.every((point, i) => scene.ground.leads(way[i - 1] ?? start, point))
     if (!isOpen || !comesTo(scene, one, start)) return putBack(one)
-    one.walk = { walkedIndex: way.length ? 0 : -1, points }
+    one.walk = { walkedIndex: way.length ? 0 : -1, points: [start, ...way] }
     scene.tell(one, RoleMoveAnswer, { roleId: role.roleId, walk: one.walk }, one)
   })
   realm.on(MovePositionRequest, (player, { x, y, step }) => {
