@@ -21,7 +21,7 @@ import { bound, chivalry, copper, merit } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
 import { dungeons, NO_LIMIT } from './dungeons'
 import { careers, equipId } from './equipment'
-import { item } from './goods'
+import { item, swordBoxes } from './goods'
 import { opensAt } from './levels'
 import { rows, upTo } from './rows'
 import { openTab, walkToNpc } from './triggers'
@@ -261,7 +261,7 @@ export const rewards = rows(
       tierValue: 300,
       awards: [[bound, 100 * day]],
       vipNeed: [Math.ceil(day / 2)],
-      vipAwards: [[day % 2 ? 250_003 : 251_003, day]],
+      vipAwards: [[day % 2 ? item('3级红宝石') : item('3级绿宝石'), day]],
     })),
     ...[1, 60, 130, 240].flatMap((tierValue, tier) =>
       [
@@ -344,7 +344,7 @@ const rankAwards: RankAward[] = [
   // Battles
   ...[1, 3, 10, 30, 50].map((rank, i): RankAward => [COPYTYPE.WARSPORTS_ID, rank, [[aBag([chivalry, 100 - i * 15], [bound, 100 - i * 15])]]]),
   ...[1, 3, 5].map((wins): RankAward => [COPYTYPE.WAR2v2_ID, wins, [[aBag([chivalry, 20 * wins], [copper, 10_000 * wins])]]]),
-  ...upTo(6).map((box): RankAward => [swordPavilion, box * 100, [[100_025 + box, 1]]]),
+  ...swordBoxes.map((box, i): RankAward => [swordPavilion, (i + 1) * 100, [[item(box), 1]]]),
   [contest + 1, 0, [[merit, 200]]],
   [contest + 1, 1, [[item('侠客石'), 3]]],
   [contest + 2, 0, [[aBag([merit, 1000], [bound, 200], [item('侠客石'), 3])]]],

@@ -11,6 +11,7 @@ import { SheathTemplateList } from '../../src/data/tables/SheathTemplateList'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { steps } from './forging'
+import { item, perGood } from './goods'
 import { looksOf, mountsByStage } from './looks'
 import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
@@ -30,7 +31,7 @@ export const mountLevels = rows(
         stage,
         level,
         name: `${look?.name}·${NAMETYPE.toChineseNumber(stage)}阶`,
-        upgradeCost: [190_001, stage],
+        upgradeCost: [item('驯兽草'), stage],
         experience: 50 * overall,
         baseAttr: grown(
           { [life]: 120, [attack]: 8, [defence]: 6, [hit]: 2, [dodge]: 2, [critical]: 2, [tough]: 2 },
@@ -47,16 +48,29 @@ export const pills = rows(
   [
     {
       type: style_Horse,
-      first: 190_101,
-      values: [{ [life]: 200 }, { [defence]: 15 }, { [attack]: 15 }, { [dodge]: 10 }],
+      attributes: {
+        赤血丹: { [life]: 200 },
+        金刚丹: { [defence]: 15 },
+        疾风丹: { [attack]: 15 },
+        踏雪丹: { [dodge]: 10 },
+      },
     },
     {
       type: style_Partner,
-      first: 191_101,
-      values: [{ [life]: 150 }, { [hit]: 15 }, { [attack]: 20 }, { [critical]: 10 }],
+      attributes: {
+        灵犀丹: { [life]: 150 },
+        明目丹: { [hit]: 15 },
+        凝神丹: { [attack]: 20 },
+        沸血丹: { [critical]: 10 },
+      },
     },
-  ].flatMap(({ type, first, values }) =>
-    values.map((one: Values, i) => ({ templateId: first + i, type, numLimit: 50, propertyList: grown(one, 1) })),
+  ].flatMap(({ type, attributes }) =>
+    perGood<Values>(attributes).map(([templateId, values]) => ({
+      templateId,
+      type,
+      numLimit: 50,
+      propertyList: grown(values),
+    })),
   ),
 )
 
@@ -138,7 +152,7 @@ export const nimbusStages = rows(
     dProcessMax: level * 100,
     needNimbus: level * 10,
     bProcessMax: level * 200,
-    bNeedItem: [176_003, level],
+    bNeedItem: [item('天孙锦'), level],
     maxAttrList: { [life]: level * 500 },
     breakAtrrList: { [life]: level * 100 },
   })),
@@ -174,10 +188,10 @@ export const advancement = rows(
 
 /** `career` is the career level that unlocks a pet. Cards can name only the first one. */
 const pets = [
-  { career: 0, type: 1, values: { [life]: 500 }, price: [[250_101, 1]] },
-  { career: 1, type: 1, values: { [life]: 1500, [defence]: 50 }, price: [[141_601, 1]] },
-  { career: 1, type: 2, values: { [life]: 3000, [attack]: 200 }, price: [[141_602, 1]] },
-  { career: 1, type: 2, values: { [life]: 6000, [attack]: 500 }, price: [[141_603, 1]] },
+  { career: 0, type: 1, values: { [life]: 500 }, price: [[item('一朵鲜花'), 1]] },
+  { career: 1, type: 1, values: { [life]: 1500, [defence]: 50 }, price: [[item('一转信物'), 1]] },
+  { career: 1, type: 2, values: { [life]: 3000, [attack]: 200 }, price: [[item('二转信物'), 1]] },
+  { career: 1, type: 2, values: { [life]: 6000, [attack]: 500 }, price: [[item('三转信物'), 1]] },
 ]
 export const petRows = rows(
   PetTemplateInfo,

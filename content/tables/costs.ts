@@ -1,6 +1,7 @@
 import { SECONDS } from '../../src/core/utils/times'
 import { CostTemplateInfo } from '../../src/data/tables/CostTemplateInfo'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { item } from './goods'
 import { opensAt } from './levels'
 import { beauties } from './people'
 import { rows, upTo } from './rows'
@@ -59,10 +60,10 @@ const costs: Cost[] = [
   // Tickets for the bosses of the void realm
   ...run(
     58,
-    upTo(5).map((challenge) => [challenge, 240_301]),
+    upTo(5).map((challenge) => [challenge, item('首领门票')]),
   ),
   // The item that protects a partner's skill while it learns another one, and how many a skill of level 1, 2 … needs
-  ...run(77, alone([210_002, 1, 2, 3, 4, 5])),
+  ...run(77, alone([item('锁灵石'), 1, 2, 3, 4, 5])),
   ...run(
     134,
     lastCareerTasks.map((task, i) => [i + 1, 0, task]),
@@ -72,9 +73,9 @@ const costs: Cost[] = [
   [163, 12],
   // Cards: days, item and kind
   ...run(166, [
-    [90, 270_103, 3],
-    [30, 270_102, 2],
-    [7, 270_101, 1],
+    [90, item('至尊贵宾卡'), 3],
+    [30, item('白金贵宾卡'), 2],
+    [7, item('黄金贵宾卡'), 1],
   ]),
   [176, 100, 100_000],
   // Gifts for reaching a level: drop bag, number of gifts, and level

@@ -74,12 +74,12 @@ box('物资木箱', { 铜币: 5000, 小还丹: 3, 锻造精铁: 2 })
 
 bag(TASKTYPE.DAILYTASK_REWARDID, [
   [bound, 50],
-  [210_001, 5],
+  [item('洗炼石'), 5],
   [copper, 50_000],
 ])
 bag(TASKTYPE.CLUBTASK_REWARDID, [
   [merit, 200],
-  [210_001, 5],
+  [item('洗炼石'), 5],
 ])
 bag(new DropBagTemplateList().clubZBWinnerPowerDropId, [
   [merit, 1000],

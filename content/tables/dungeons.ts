@@ -14,7 +14,7 @@ import { quiz } from '../texts/quiz'
 import { bound, chivalry, copper, experience, merit } from './currencies'
 import type { Gift } from './drops'
 import { effectFigures } from './figures'
-import { item } from './goods'
+import { type GoodName, item, swordBoxes } from './goods'
 import { opensAt, topLevel } from './levels'
 import { patternsOf } from './martial'
 import { type Place, places } from './places'
@@ -27,7 +27,7 @@ interface Stage {
   /** The level of the dungeon by default. */
   level?: number
   battlePower?: number
-  ticket?: number
+  ticket?: GoodName
   awards: readonly Gift[]
   /** Dragon patterns that later stages unlock, and those that this stage unlocks. */
   patterns?: [preview: readonly number[], gained: readonly number[]]
@@ -35,7 +35,7 @@ interface Stage {
 function mission(id: number, { name, level = 1, battlePower, ticket, awards, patterns = [[], []] }: Stage): Mission {
   const items = awards.map(([templateId, count = 1]) => ({ templateId, count }))
   const conditionLst = [[LEVEL, level]]
-  if (ticket) conditionLst.push([TICKET, ticket])
+  if (ticket) conditionLst.push([TICKET, item(ticket)])
   if (battlePower) conditionLst.push([BRAVERY, battlePower])
   const [special0 = '', special1 = ''] = patterns.map((ids) => ids.join('|'))
   return { id, name, conditionLst, awards: { rewardItems: items, passItems: items, special0, special1 } }
@@ -107,15 +107,15 @@ const trials = villains.map((name, i): Stage => {
     [item('锻造精铁'), 2 + i],
     [chivalry, CHIVALRY],
   ]
-  return { name, level: opensAt(tab.copyShiLian) + i * 20, ticket: 240_202, awards }
+  return { name, level: opensAt(tab.copyShiLian) + i * 20, ticket: '试炼门票', awards }
 })
 // biome-ignore format: a list
 const floors = upTo(10).map((floor): Stage => ({ name: `秘洞第${floor}层`, awards: [[item('绝学残页'), floor], ...once(floor)] }))
-/** The entrance and five floors, with the bravery that each needs before the next one opens. */
+/** The bravery that the entrance and each of the five floors need before the next one opens. */
 const bravery = [100, 250, 450, 700, 1000, 1_000_000]
-const storeys = bravery.map((battlePower, storey): Stage => {
+const storeys = swordBoxes.map((box, storey): Stage => {
   const name = storey ? `第${NAMETYPE.toChineseNumber(storey)}层` : '剑阁大门'
-  return { name, battlePower, awards: [[100_026 + storey], [copper, 5000 * (storey + 1)]] }
+  return { name, battlePower: bravery[storey], awards: [[item(box)], [copper, 5000 * (storey + 1)]] }
 })
 
 export const dungeons: Dungeon[] = [
@@ -145,7 +145,11 @@ export const dungeons: Dungeon[] = [
     wait: [300, 10],
     text: '月圆之夜，群狼下山。站得住的，一夜抵十日苦功。',
     stages: [
-      { name: '狼嚎谷', ticket: 240_202, awards: [[experience, 100_000], [item('两倍经验药水')], [item('洗炼石'), 5]] },
+      {
+        name: '狼嚎谷',
+        ticket: '试炼门票',
+        awards: [[experience, 100_000], [item('两倍经验药水')], [item('洗炼石'), 5]],
+      },
     ],
   },
   {
@@ -303,7 +307,7 @@ export const copies = rows(
 // The board of the secret realm, square by square
 
 const { items: ITEM, scrolls: SCROLL, onward: ONWARD } = Square
-export const SCROLLS = 185_101
+export const SCROLLS = item('秘境残卷')
 const scroll = [SCROLL, SCROLLS, 1, effectFigures.boardScroll ?? 0]
 const onward = (squares: number, isDown = false) => [
   ONWARD,
@@ -312,12 +316,13 @@ const onward = (squares: number, isDown = false) => [
   0,
 ]
 const toTheEnd = [ONWARD, effectFigures.boardCloud ?? 0, TO_THE_END, 0]
+const gain = (name: GoodName, count: number) => [ITEM, item(name), count]
 // biome-ignore format: a board
 const board: number[][] = [
-  [ITEM, copper, 5000], [ITEM, 210_001, 2], scroll, [ITEM, 200_001, 5], onward(2), [ITEM, 175_001, 3], [ITEM, bound, 10],
-  scroll, [ITEM, 190_001, 5], onward(1), [ITEM, 250_001, 1], [ITEM, copper, 10_000], scroll, [ITEM, 251_001, 1], onward(3, true),
-  [ITEM, 176_001, 3], [ITEM, 177_001, 3], scroll, toTheEnd, [ITEM, bound, 20], [ITEM, 240_401, 2], onward(2, true), scroll,
-  [ITEM, 250_002, 1], [ITEM, 240_101, 1], [ITEM, 240_001, 2],
+  gain('铜币', 5000), gain('洗炼石', 2), scroll, gain('小还丹', 5), onward(2), gain('熔炼丹', 3), gain('绑定元宝', 10),
+  scroll, gain('驯兽草', 5), onward(1), gain('1级红宝石', 1), gain('铜币', 10_000), scroll, gain('1级绿宝石', 1), onward(3, true),
+  gain('流霞线', 3), gain('紫檀木', 3), scroll, toTheEnd, gain('绑定元宝', 20), gain('锻造精铁', 2), onward(2, true), scroll,
+  gain('2级红宝石', 1), gain('晋升令牌', 1), gain('侠客石', 2),
 ]
 export const squares = rows(
   MiJingTemplateInfo,

@@ -56,7 +56,14 @@ const inRaces = races.flatMap(({ name, values: [leader, ten, all], roads }, i) =
       kind: openChongBangShowTypeList[i] ?? 0,
       conditions: [condition],
       awards: [
-        [aBag([bound, 500 - tier * 120], [250_005 - tier], [251_005 - tier], [copper, 500_000 - tier * 100_000])],
+        [
+          aBag(
+            [bound, 500 - tier * 120],
+            [item(`${5 - tier}级红宝石`)],
+            [item(`${5 - tier}级绿宝石`)],
+            [copper, 500_000 - tier * 100_000],
+          ),
+        ],
       ],
       startDay: openActivityLimitDay[i] ?? 1,
       endDay: 15,
@@ -93,7 +100,16 @@ const recharges: Activity[] = [
     type: RECHARGE_SUM,
     kind: rechargeSum,
     conditions: [[sum]],
-    awards: [[aBag([bound, sum / 2], [250_002 + i, 2], [251_002 + i, 2], [item('洗炼石'), 10 * (i + 1)])]],
+    awards: [
+      [
+        aBag(
+          [bound, sum / 2],
+          [item(`${2 + i}级红宝石`), 2],
+          [item(`${2 + i}级绿宝石`), 2],
+          [item('洗炼石'), 10 * (i + 1)],
+        ),
+      ],
+    ],
   })),
   {
     id: 45,
@@ -220,7 +236,7 @@ export const exchanges = rows(
     ...[100, 500, 1000, 3000].map((needScore, i) => ({
       kind: FOR_POINTS,
       needScore,
-      exchangeItems: [[250_003 + i]],
+      exchangeItems: [[item(`${3 + i}级红宝石`)]],
       limitCount: 1,
       title: `寻宝积分达到${needScore}`,
     })),

@@ -10,7 +10,7 @@ import { XiLianOpenLvTemplateInfo } from '../../src/data/tables/XiLianOpenLvTemp
 import { XiLianTemplateInfo } from '../../src/data/tables/XiLianTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { careers, FIRST_FINE_STAGE, jewellery, stages } from './equipment'
-import { gemKinds } from './goods'
+import { gemKinds, item } from './goods'
 import { attack, critical, defence, hit, life, pierce, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
 import { weaponSkills } from './skills'
@@ -128,8 +128,8 @@ export const rollCosts = rows(
 // Suits of the better stages
 
 const suits = [
-  { type: 1, title: '侠客', quality: 5, stars: 1, stone: 240_001, share: 1 },
-  { type: 2, title: '宗师', quality: 6, stars: 2, stone: 240_002, share: 4 },
+  { type: 1, title: '侠客', quality: 5, stars: 1, stone: item('侠客石'), share: 1 },
+  { type: 2, title: '宗师', quality: 6, stars: 2, stone: item('宗师石'), share: 4 },
 ]
 const suitStages = upTo(stages.length, FIRST_FINE_STAGE)
 export const suitPieces = rows(

@@ -31,6 +31,9 @@ const compose = (tab: number): More => ({ canHeCheng: true, triggers: [openTab(t
 /** Adds this much experience to something that grows. */
 const feeds = (smelterExp: number, more?: More) => ({ does: [smelterExp], more: { smelterExp, ...more } })
 
+/** The rewards of 藏剑阁, by its storeys. */
+export const swordBoxes = ['一重剑匣', '二重剑匣', '三重剑匣', '四重剑匣', '五重剑匣', '六重剑匣'] as const
+
 // biome-ignore format: a table
 const byOrigin = {
   '四处皆有': [
@@ -73,7 +76,7 @@ const byOrigin = {
     { id: 220205, icon: 223600, name: '蟠桃', quality: 3, price: 10, text: '桃花村后山结的，甜。回复一成生命。', does: [10], more: { ...use, category: 2001 } },
     { id: 220206, icon: 223604, name: '叫花酒', quality: 3, price: 10, text: '丐帮秘酿，三碗不过河。一碗壮胆十分钟。', does: [200201, 10], more: { ...use, category: 2002 } },
   ],
-  '藏剑阁': (['一', '二', '三', '四', '五', '六'] as const).map((word, i): Good<`${typeof word}重剑匣`> => ({ id: 100026 + i, icon: 300200 + i, name: `${word}重剑匣`, quality: Math.min(7, 2 + i), text: '藏剑阁的机关匣，一重比一重难开。', does: [3, 100026 + i], more: use })),
+  '藏剑阁': swordBoxes.map((name, i): Good<typeof name> => ({ id: 100026 + i, icon: 300200 + i, name, quality: Math.min(7, 2 + i), text: '藏剑阁的机关匣，一重比一重难开。', does: [3, 100026 + i], more: use })),
   '野外采集': [
     { id: 220201, icon: 220200, name: '止血草', quality: 2, price: 5, text: '叶背有绒毛，嚼碎敷上便能止血。' },
     { id: 220202, icon: 220203, name: '竹荪', quality: 2, price: 5, text: '雨后竹林里的小白伞。' },

@@ -8,7 +8,7 @@ import { NAMETYPE } from '../../src/data/types/NameType'
 import { bound, copper } from './currencies'
 import { bag, forEachCareer } from './drops'
 import { effectFigures } from './figures'
-import { stock } from './goods'
+import { item, stock } from './goods'
 import { monster, monsters } from './monsters'
 import { attack, critical, defence, hit, life, powerOf, tough } from './properties'
 import { grown, rows, upTo } from './rows'
@@ -86,8 +86,8 @@ export const titleGoods = titleList.flatMap(({ id, name, quality, text, origin }
 
 // Ranks, which take battle power and tokens
 
-const TOKEN = 240_101
-const HIGH_TOKEN = 240_102
+const TOKEN = item('晋升令牌')
+const HIGH_TOKEN = item('高阶令牌')
 export const ranks = rows(
   TouxianTemplateInfo,
   upTo(NAMETYPE.touxianNames.length - 1).map((id) => ({
@@ -150,7 +150,7 @@ const inTabs = groups.flatMap(({ tab, name, counter, counts, text }) => {
 // The skill quest. Each stage lists itself first, then its tasks
 
 const { YIFU, HUJIAN, TOUKUI, XIEZI, KUZI, WUQI } = CATEGORYTYPE
-const ESSENCE = 401_001
+const ESSENCE = item('龙纹精华')
 const nameOf = (monster: number) => monsters.find(({ id }) => id === monster)?.name
 interface Stage {
   name: string

@@ -9,7 +9,7 @@ import { XiulianTemplateInfo } from '../../src/data/tables/XiulianTemplateInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { effectFigures } from './figures'
 import { steps } from './forging'
-import { patternId, patterns } from './goods'
+import { item, patternId, patterns } from './goods'
 import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
 import { artifactSkills, manualMoves, moveSkillId } from './skills'
@@ -17,7 +17,7 @@ import { say } from './texts'
 
 // Manuals: moves take pages, stages take experience, and every tenth stage takes both
 
-const PAGE = 240_203
+const PAGE = item('绝学残页')
 const MOVE_LEVELS = 5
 /** The moves of this manual have only one level. */
 const PLAIN_MANUAL = 1

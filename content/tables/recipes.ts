@@ -2,7 +2,7 @@ import { ComposeTemplateInfo } from '../../src/data/tables/ComposeTemplateInfo'
 import { ComposeTemplateList } from '../../src/data/tables/ComposeTemplateList'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { careers, equipId, FIRST_FINE_STAGE, stages } from './equipment'
-import { gemKinds, item } from './goods'
+import { type ByGood, type GoodName, gemKinds, item, perGood } from './goods'
 import { type Row, rows, upTo } from './rows'
 
 type Recipe = Omit<Row<typeof ComposeTemplateInfo>, 'id'> & { id?: number }
@@ -19,40 +19,42 @@ const {
   collectWordType,
 } = new ComposeTemplateList()
 
-/** Recipes that always succeed. */
-const simple: [type: number, name: string, result: number, needs: number[][], copper?: number][] = [
-  [copyTicket, '试炼门票', 240_202, [[item('试炼残票'), 2]]],
-  [jinJieLingPai, '高阶令牌', 240_102, [[item('晋升令牌'), 5]], 5000],
-  [xianHua, '九朵鲜花', 250_102, [[item('一朵鲜花'), 9]]],
-  [xianHua, '九十九朵鲜花', 250_103, [[item('九朵鲜花'), 11]]],
-  ...[changQiangSuitStone, gongShouSuitStone, zhongPaoSuitStone].map((type): (typeof simple)[number] => [
-    type,
-    '宗师石',
-    240_002,
-    [[item('侠客石'), 5]],
-    10_000,
-  ]),
+/** A recipe that always succeeds. */
+interface Simple {
+  type: number
+  makes: GoodName
+  needs: ByGood<number>
+  copper?: number
+}
+const simple: Simple[] = [
+  { type: copyTicket, makes: '试炼门票', needs: { 试炼残票: 2 } },
+  { type: jinJieLingPai, makes: '高阶令牌', needs: { 晋升令牌: 5 }, copper: 5000 },
+  { type: xianHua, makes: '九朵鲜花', needs: { 一朵鲜花: 9 } },
+  { type: xianHua, makes: '九十九朵鲜花', needs: { 九朵鲜花: 11 } },
+  ...[changQiangSuitStone, gongShouSuitStone, zhongPaoSuitStone].map(
+    (type): Simple => ({ type, makes: '宗师石', needs: { 侠客石: 5 }, copper: 10_000 }),
+  ),
 ]
 
-const [JIANG, HU, YOU, NI] = [item('“江”字帖'), 260_002, 260_003, 260_004]
 /** The client knows these recipes by their ids, and treats the last one as limited. */
 const WORDS = 765
-const ofWords: [name: string, result: number, words: number[]][] = [
-  ['江湖', 270_003, [JIANG, HU]],
-  ['有你', 186_003, [YOU, NI]],
-  ['江湖有', 250_003, [JIANG, HU, YOU]],
-  ['江湖有你', 270_002, [JIANG, HU, YOU, NI]],
+const ofWords: { words: string; makes: GoodName }[] = [
+  { words: '江湖', makes: '物资木箱' },
+  { words: '有你', makes: '小飞鞋' },
+  { words: '江湖有', makes: '3级红宝石' },
+  { words: '江湖有你', makes: '七日宝箱' },
 ]
 
 /** Three gems of a level make one of the next. */
-const gems = gemKinds.flatMap(({ category, first, name }) =>
-  upTo(10, 2).map((level): (typeof simple)[number] => [
-    category === CATEGORYTYPE.STONEATTACK ? redStone : blueStone,
-    `${level}级${name}`,
-    first + level,
-    [[first + level - 1, 3]],
-    level * 1000,
-  ]),
+const gems = gemKinds.flatMap(({ category, name }) =>
+  upTo(10, 2).map(
+    (level): Simple => ({
+      type: category === CATEGORYTYPE.STONEATTACK ? redStone : blueStone,
+      makes: `${level}级${name}`,
+      needs: { [`${level - 1}级${name}`]: 3 },
+      copper: level * 1000,
+    }),
+  ),
 )
 
 // Equipment. The more pieces go in, the better the chance
@@ -60,8 +62,8 @@ const gems = gemKinds.flatMap(({ category, first, name }) =>
 const { WUQI, ANQI, TOUKUI, HUJIAN, YIFU, KUZI, XIEZI } = CATEGORYTYPE
 /** In the order of the window. */
 const parts = [WUQI, ANQI, TOUKUI, HUJIAN, YIFU, KUZI, XIEZI]
-const IRON = 240_401
-const HEART = 240_402
+const IRON = item('锻造精铁')
+const HEART = item('永恒之心')
 
 interface Forged {
   career: number
@@ -115,22 +117,27 @@ const equipment = careers.flatMap((career) => [
   ),
 ])
 
-const certain = ([type, name, templateId, needItems, copperCost = 0]: (typeof simple)[number]): Recipe => ({
+const certain = ({ type, makes, needs, copper = 0 }: Simple): Recipe => ({
   type,
-  name,
-  results: [{ templateId, count: 1 }],
-  needItems,
+  name: makes,
+  results: [{ templateId: item(makes), count: 1 }],
+  needItems: perGood(needs).map((need) => [...need]),
   rate: 100,
   maxRate: 100,
   showLevel: 1,
-  copperCost,
+  copperCost: copper,
 })
 export const recipes = rows(
   ComposeTemplateInfo,
   [
     ...[...simple, ...gems].map(certain),
-    ...ofWords.map(([name, result, words], i) => ({
-      ...certain([collectWordType, name, result, words.map((word) => [word, 1])]),
+    ...ofWords.map(({ words, makes }, i) => ({
+      ...certain({
+        type: collectWordType,
+        makes,
+        needs: Object.fromEntries([...words].map((word) => [`“${word}”字帖`, 1])),
+      }),
+      name: words,
       id: WORDS + i,
     })),
     ...equipment,

@@ -4,6 +4,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { aBag } from './drops'
 import { find } from './finds'
 import { type Goal, gather, joinGuild, seeFall, slay, strengthen, talk, visit, wear } from './goals'
+import { type GoodName, item } from './goods'
 import { guide, guideSoon } from './guides'
 import type { PersonName } from './people'
 import { arrivals, places } from './places'
@@ -19,7 +20,7 @@ export interface Story {
   aim: string
   talk: string
   thanks: string
-  award?: readonly (number | { category: number; stage: number; quality: number })[]
+  award?: readonly (GoodName | { category: number; stage: number; quality: number })[]
   /** The id of an additional drop bag. */
   bag?: number
   /**
@@ -81,7 +82,7 @@ export const story = [
     aim: '采集止血草',
     talk: '想打听事？先替我采三株止血草。消息也是要本钱的。',
     thanks: '劫镖的人戴着铁面，往东去了。喏，路上备着。对了，驿差捎来你一封信。',
-    award: [200001],
+    award: ['小还丹'],
     after: guide('letter'),
   },
   {
@@ -104,7 +105,7 @@ export const story = [
     aim: '击败偷笋野猪',
     talk: '阿弥陀佛。那几头野猪偷吃贫僧的笋，烦请施主替我……念念经。',
     thanks: '善哉善哉。它们睡得很安详。这条腰带，还有山道上捡的血书，施主都收着。',
-    award: [starter(KUZI), 230001],
+    award: [starter(KUZI), '血书'],
   },
   {
     level: 7,
@@ -115,7 +116,7 @@ export const story = [
     aim: '骑马去见马夫',
     talk: '望江镇路远，施主这双脚要起泡的。骑贫僧的马去，路口有位马夫，让他教你两手。',
     thanks: '没摔下来？有出息！马归你了，草料自备。今日的签到礼领了没有？',
-    award: [200001],
+    award: ['小还丹'],
     after: guide('signing'),
   },
   {
@@ -138,7 +139,7 @@ export const story = [
     aim: '向客栈老板娘打听',
     talk: '铁面人在镇上露过脸。客栈老板娘眼尖，去问问她。',
     thanks: '铁面？欠我三坛女儿红那个！坐，我慢慢讲。',
-    award: [200201],
+    award: ['女儿红'],
   },
   {
     level: 11,
@@ -149,7 +150,7 @@ export const story = [
     aim: '拜访铁匠阿牛',
     talk: '就你这身行头？先去找阿牛，他的炉子三天没熄了。',
     thanks: '来得好！这只镯子刚出炉，烫手也得戴。余下的废料丢进炉里，喂你的神兵。',
-    award: [starter(ANQI), starter(SHOUZHUO), 175001],
+    award: [starter(ANQI), starter(SHOUZHUO), '熔炼丹'],
     after: guide('smelting'),
   },
   {
@@ -161,7 +162,7 @@ export const story = [
     aim: '强化总等级达到三级',
     talk: '铁要打，人要练。挑件顺手的，敲它三回。',
     thanks: '听这声儿！脆！拿去，别说是我白送的。',
-    award: [starter(JIEZI), 210001],
+    award: [starter(JIEZI), '洗炼石'],
   },
   {
     level: 13,
@@ -184,7 +185,7 @@ export const story = [
     aim: '拜访钓叟',
     talk: '铁面寨的水路，只有江边那位钓叟知道。记得别大声。',
     thanks: '嘘……寨门在南，弓手在上，胆子在你身上。',
-    award: [200002],
+    award: ['大还丹'],
   },
   {
     level: 15,
@@ -195,7 +196,7 @@ export const story = [
     aim: '击败海盗',
     talk: '海盗抢了老夫一船鱼。船在岸边等着，你替我去讨个说法。',
     thanks: '鱼是臭了，这口气总算顺了。',
-    award: [200201],
+    award: ['女儿红'],
   },
   {
     level: 16,
@@ -206,7 +207,7 @@ export const story = [
     aim: '击败海盗炮手',
     talk: '听见没有？他们把炮也搬上岸了，鱼都吓得不咬钩。',
     thanks: '安静了。嘘，咬钩了……',
-    award: [200201, 210001],
+    award: ['女儿红', '洗炼石'],
   },
   {
     level: 17,
@@ -228,7 +229,7 @@ export const story = [
     aim: '找回镖局木箱',
     talk: '咱们的镖，就堆在寨子里！箱子上烙着“镇远”二字。',
     thanks: '四箱，一箱不少！镖局的招牌，你给扶起来了。看门的小黄非要跟你走，喏，它的零嘴。',
-    award: [starter(YIFU, 3, 2), 143001, 140001],
+    award: [starter(YIFU, 3, 2), '离线挂机卡', '灵宠零嘴'],
     after: guide('pet'),
   },
   {
@@ -240,7 +241,7 @@ export const story = [
     aim: '击败铁面刀手',
     talk: '寨中刀手十人一队，见面先喊话。你就别喊了。',
     thanks: '好！镇上的狗今晚都没叫。你行囊里那几道龙纹，也该嵌到兵器上了。',
-    award: [starter(TOUKUI, 3, 2), 181001],
+    award: [starter(TOUKUI, 3, 2), '装备寻宝令'],
     after: guide('pattern'),
   },
   {
@@ -252,7 +253,7 @@ export const story = [
     aim: '挑战一次万象塔',
     talk: '想赢铁面人，先去万象塔照照自己。塔里那个，比你狠。',
     thanks: '出来时眼神不一样了。很好，没白挨打。',
-    award: [401001, 181100],
+    award: ['龙纹精华', '龙纹寻宝令'],
   },
   {
     level: 23,
@@ -274,7 +275,7 @@ export const story = [
     aim: '击败铁面人',
     talk: '寨子最深处，就是他。少侠，望江镇三百口人，等你回来吃饭。',
     thanks: '面具下面……竟是失踪多年的老铁匠！少侠，这碗热汤，全镇凑的。往后你就是望江镇的贵宾。',
-    award: [starter(WUQI, 4, 2), 230002, 100101, 200003],
+    award: [starter(WUQI, 4, 2), '半张藏宝图', '江湖行囊', '一碗热汤'],
     after: guide('trial'),
   },
   {
@@ -286,7 +287,7 @@ export const story = [
     aim: '拜见传功长老',
     talk: '半张藏宝图，指向落雁坡。临行前，去见见传功长老吧。',
     thanks: '江湖路远，为师送你一句话：打不过，就跑。跑不过，就笑。',
-    award: [140100, 140100, 240203],
+    award: ['破境金丹', '破境金丹', '绝学残页'],
     after: guide('manual'),
   },
 ] as const satisfies readonly Story[]
@@ -302,7 +303,7 @@ export const branches: Story[] = [
     aim: '开采寒铁矿',
     talk: '寨子里有寒铁矿，敲五块回来，少不了你的。',
     thanks: '冰手！正宗！',
-    award: [240401, 210001],
+    award: ['锻造精铁', '洗炼石'],
   },
   {
     level: 20,
@@ -313,7 +314,7 @@ export const branches: Story[] = [
     aim: '前往塔底酒窖',
     talk: '我藏在万象塔底的酒，半夜自己滚来滚去。你去看看，酒留下，鬼赶走。',
     thanks: '原来是镇塔灵兽馋酒！怪不得它打嗝带火星。',
-    award: [200201, 210001],
+    award: ['女儿红', '洗炼石'],
   },
   {
     level: 25,
@@ -324,7 +325,7 @@ export const branches: Story[] = [
     aim: '击败黑衣刺客',
     talk: '那几个黑衣人喝了我的酒，翻窗跑了。你替我……收账。',
     thanks: '连本带利！姐姐请你喝一盅。',
-    award: [200201, 200201],
+    award: ['女儿红', '女儿红'],
   },
   {
     level: 35,
@@ -335,7 +336,7 @@ export const branches: Story[] = [
     aim: '击败落雁恶狼',
     talk: '恶狼把雁都吓跑了，没有雁，江上多寂寞。',
     thanks: '听，雁回来了。',
-    award: [186003, 186003],
+    award: ['小飞鞋', '小飞鞋'],
   },
   {
     level: 12,
@@ -346,7 +347,7 @@ export const branches: Story[] = [
     aim: '加入一个帮派',
     talk: '一个人打架叫斗殴，一群人打架叫江湖。镇上有两家帮派收人，去瞧瞧？',
     thanks: '好！往后有人替你撑腰，也有人等你去撑腰。这箱子是他们托我转交的。',
-    bag: aBag([186003, 3], [210001, 3], [200201, 2]),
+    bag: aBag([item('小飞鞋'), 3], [item('洗炼石'), 3], [item('女儿红'), 2]),
   },
   {
     level: 13,
@@ -357,6 +358,6 @@ export const branches: Story[] = [
     aim: '看着稻草人倒下',
     talk: '田里的稻草人半夜自己挪了窝，还冲我笑。谁放倒的都行，我要亲耳听见四声响。',
     thanks: '一、二、三、四。今晚我敢起夜了。',
-    award: [200001, 200001],
+    award: ['小还丹', '小还丹'],
   },
 ]

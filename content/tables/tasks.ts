@@ -3,6 +3,7 @@ import { TASKTYPE } from '../../src/data/types/TaskType'
 import { copper, experience, insight } from './currencies'
 import { CAREER_LEVELS, careers, equipId, jewellery } from './equipment'
 import { slay, stars, strengthen, talk } from './goals'
+import { item } from './goods'
 import { journey } from './journey'
 import { totalExperience } from './levels'
 import { wildMonsters } from './monsters'
@@ -26,7 +27,7 @@ const FLIGHT_LEVEL = 10
 /** Returns the rows of a reward. Equipment has one for each career. */
 const awardRows = (award: NonNullable<Story['award']>[number]) => {
   const row = { count: 1, qhLevel: 0, quality: 0, career: 0 }
-  if (typeof award === 'number') return [{ ...row, templateId: award }]
+  if (typeof award === 'string') return [{ ...row, templateId: item(award) }]
   if (jewellery.includes(award.category)) return [{ ...row, templateId: equipId(award) }]
   return careers.map((career) => ({
     ...row,
@@ -95,7 +96,7 @@ const career: CareerTask[] = [
     aim: '击败蛛后',
     talk: '蛛后的丝缠上来，腿先软了。你的腿，为师看着呢。',
     thanks: '一转已成！今后，江湖人要叫你一声师傅了。',
-    award: [141601],
+    award: ['一转信物'],
   },
   {
     career: 2,
@@ -112,7 +113,7 @@ const career: CareerTask[] = [
     aim: '击败披甲战象',
     talk: '那头战象，牙比你人还长。你去，请它让一让。',
     thanks: '二转已成！掌门说，想见见你。',
-    award: [141602],
+    award: ['二转信物'],
   },
   {
     career: 3,
@@ -137,7 +138,7 @@ const career: CareerTask[] = [
     aim: '击败大元帅',
     talk: '最后一关。大元帅一生不败，就等一个能让他倒下的人。',
     thanks: '三转已成！为师没什么可教的了，倒是想跟你学学。',
-    award: [141603],
+    award: ['三转信物'],
   },
 ]
 /** Chosen so that the tasks about stars and strengthening get the ids that the client expects. */

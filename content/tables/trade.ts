@@ -13,7 +13,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { careers, equipId, jewellery, stages } from './equipment'
-import { type ByGood, perGood } from './goods'
+import { type ByGood, item, perGood } from './goods'
 import { vipTitles } from './honours'
 import { looksOfTheMonth, tokensForSale } from './looks'
 import { mapRows } from './places'
@@ -222,8 +222,8 @@ export const shopRows = [
 export const giftPacks = rows(
   GiftPackTemplateInfo,
   [
-    { name: '游侠礼包', price: 30, awards: [[200_001, 20]] },
-    { name: '豪侠礼包', price: 98, awards: [[200_002, 50]] },
+    { name: '游侠礼包', price: 30, awards: [[item('小还丹'), 20]] },
+    { name: '豪侠礼包', price: 98, awards: [[item('大还丹'), 50]] },
   ].map((pack, i) => ({
     id: i + 1,
     worth: pack.price * 3,
@@ -270,7 +270,7 @@ export const payOffers = rows(PayOfferTemplateInfo, [
     price: 6,
     iconIndex: '1',
     desc: '新手特惠',
-    awardItems: [[250_003, 5]],
+    awardItems: [[item('3级红宝石'), 5]],
     limitCount: 1,
     listPrice: 30,
     startDay: 1,
@@ -345,7 +345,7 @@ type Division = [label: string, categories: readonly number[], iconItemId: numbe
 const ofPieces: Filters = { qualityFilters, stageFilters }
 const armour = personEquipList.filter((category) => !jewellery.includes(category) && category < ANQI)
 /** The icon of a category with mixed items. */
-const CRATE = 270_003
+const CRATE = item('物资木箱')
 const ofCareer = (career: number, names: [weapon: string, offHand: string]): Division[] => {
   const icon = (category: number) => equipId({ category, stage: 1, quality: 3, career })
   return [
@@ -365,11 +365,11 @@ const categories: { title: string; useLevel?: number; careerSex?: number; divisi
   {
     title: '宝石',
     divisions: [
-      ['红宝石', [STONEATTACK], 250_001],
-      ['绿宝石', [STONELIFE], 251_001],
+      ['红宝石', [STONEATTACK], item('1级红宝石')],
+      ['绿宝石', [STONELIFE], item('1级绿宝石')],
     ],
   },
-  { title: '杂货', divisions: [['材料', [1423, 2202, 2222], 240_401]] },
+  { title: '杂货', divisions: [['材料', [1423, 2202, 2222], item('锻造精铁')]] },
   {
     title: '坐骑伙伴',
     useLevel: 30,
