@@ -42,15 +42,16 @@ export class BaptVisit extends DungeonVisit {
     return this.kills > 0
   }
   protected override collect(player: Player, guest: Guest) {
-    if (!this.finishedAt) return this.hand(player, [])
+    if (!this.finishedAt) return this.hand(player, guest, [])
     // Clients leave right after the last kill, so collect all drops for them.
-    takeAll(player, sceneRoleOf(player.role))
+    const one = sceneRoleOf(player.role)
+    if (one.scene === this.scene) takeAll(player, one)
     super.collect(player, guest)
   }
-  protected override expFor(role: Role) {
-    return Math.floor((super.expFor(role) * this.kills) / (this.waves * this.monsters))
+  protected override expFor(role: Role, guest: Guest) {
+    return Math.floor((super.expFor(role, guest) * this.kills) / (this.waves * this.monsters))
   }
-  protected override getValues(role: Role) {
-    return { value1: this.duration, value2: this.expFor(role) }
+  protected override getValues(role: Role, guest: Guest) {
+    return { value1: this.duration, value2: this.expFor(role, guest) }
   }
 }

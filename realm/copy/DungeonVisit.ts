@@ -114,14 +114,14 @@ export class DungeonVisit extends Visit {
     if (!this.isWon) return player.send(CopyResultAnswer, { copyId, missionId, victory: undefined })
     const items = this.awardsFor(guest).map((award) => ({ ...award, isBound: false, rollProperties: [] }))
     const none = { value1: 0, value2: 0, value3: 0, value4: this.duration }
-    const victory = new CopyResult({ ...none, items, ...this.getValues(player.role) })
+    const victory = new CopyResult({ ...none, items, ...this.getValues(player.role, guest) })
     player.send(CopyResultAnswer, { copyId, missionId, victory })
     this.collect(player, guest)
   }
   /** Gives the rewards and records the victory. Leaving early records nothing, so the dungeon cannot be swept later. */
   protected collect(player: Player, guest: Guest) {
     if (this.finishedAt !== undefined) this.keepRecord(player)
-    this.hand(player, this.awardsFor(guest))
+    this.hand(player, guest, this.awardsFor(guest))
     if (guest.isHelper) earn(player, MONEYTYPE.xyValue, this.chivalry)
   }
   /** The reward for helpers. */
@@ -134,16 +134,16 @@ export class DungeonVisit extends Visit {
     return isEarned ? this.mission.rewardItems.map(({ templateId, count }) => ({ templateId, count })) : []
   }
   /** Returns the values of the result window for this kind of dungeon. */
-  protected getValues(_role: Role): Partial<CopyResult> {
+  protected getValues(_role: Role, _guest: Guest): Partial<CopyResult> {
     return {}
   }
-  protected hand(player: Player, awards: Awards) {
+  protected hand(player: Player, guest: Guest, awards: Awards) {
     reward(player, awards)
-    if (this.expPerLevel) gainExp(player, this.expFor(player.role))
+    if (this.expPerLevel) gainExp(player, this.expFor(player.role, guest))
   }
   /** Returns 0 for helpers. */
-  protected expFor(role: Role) {
-    return this.guests.get(role)?.isHelper ? 0 : role.level * this.expPerLevel
+  protected expFor({ level }: Role, { isHelper }: Guest) {
+    return isHelper ? 0 : level * this.expPerLevel
   }
   private keepRecord(player: Player) {
     const count = copyCountOf(player.role, this.copy.id)

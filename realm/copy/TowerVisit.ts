@@ -3,6 +3,7 @@ import { givePatterns, tellHoles } from '../forge/patterns'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { DungeonVisit } from './DungeonVisit'
+import type { Guest } from './Visit'
 
 // Items that stand for the two currencies of the dragon patterns
 const ESSENCE = 401001
@@ -23,7 +24,7 @@ export class TowerVisit extends DungeonVisit {
     const items = this.patternIds.map((templateId) => ({ templateId, count: 1, isBound: false, rollProperties: [] }))
     return { value2: this.count(ESSENCE), value3: this.count(CRYSTALS), items }
   }
-  protected override hand(player: Player, awards: readonly { templateId: number; count: number }[]) {
+  protected override hand(player: Player, _guest: Guest, awards: readonly { templateId: number; count: number }[]) {
     tellHoles(player)
     for (const id of this.patternIds) givePatterns(player, id, 1)
     reward(player, awards)

@@ -1,5 +1,6 @@
 import type { Role } from '../Role'
 import { DungeonVisit, STAR_TIME } from './DungeonVisit'
+import type { Guest } from './Visit'
 
 const DISCIPLE = 210005
 /** The villains of each stage. */
@@ -24,7 +25,7 @@ export class TrialVisit extends DungeonVisit {
     const stage = this.copy.missions.indexOf(this.mission)
     return this.wave < this.waves ? [] : (villains[stage] ?? [])
   }
-  protected override getValues(role: Role) {
-    return { value2: this.expFor(role), value3: this.stars }
+  protected override getValues(role: Role, guest: Guest) {
+    return { value2: this.expFor(role, guest), value3: this.stars }
   }
 }

@@ -6,6 +6,7 @@ import { CopyEnterAnswer, CopyExitAnswer, CopyTimeAnswer } from '../../src/net/c
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
+import { payWhenBack } from '../player/payWhenBack'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { Champion } from '../scene/Champion'
@@ -18,8 +19,9 @@ import { travel } from '../scene/travel'
 const staysOf = keepForRoles((role) => ({ visit: undefined as Visit | undefined, home: { ...placeOf(role) } }))
 /** Returns the dungeon or battle that the role is in. */
 export const visitOf = (role: Role) => staysOf(role).visit
+export const visitsOf = ({ roles }: Realm) => [...new Set([...roles.values()].flatMap((role) => visitOf(role) ?? []))]
 
-/** Seconds for which it continues without players. */
+/** Seconds for which a visit waits for players who have lost their connection. */
 const PATIENCE = 300
 
 export interface Guest {
@@ -66,9 +68,9 @@ export class Visit {
   get age() {
     return Math.floor((this.realm.now() - this.startedAt) / MS.second)
   }
-  /** Seconds since the end of the countdown. */
+  /** Seconds since the end of the countdown, until the visit has ended. */
   get duration() {
-    const end = this.finishedAt ?? this.realm.now()
+    const end = this.finishedAt ?? Math.min(this.realm.now(), this.startedAt + this.wholeTime * MS.second)
     return Math.max(0, Math.floor((end - this.startedAt) / MS.second) - this.delay)
   }
   /** All guests except neighbours, who only keep players company. */
@@ -118,22 +120,23 @@ export class Visit {
   /** Called every second. */
   live() {
     this.deserted = this.players.some(({ player }) => player) ? 0 : this.deserted + 1
-    if (this.finishedAt !== undefined) this.linger(Math.floor((this.realm.now() - this.finishedAt) / MS.second))
-    else if (this.age >= this.wholeTime || this.deserted >= PATIENCE) this.runOut()
+    if (this.deserted >= PATIENCE) this.sendHome([...this.guests.keys()])
+    else if (this.finishedAt !== undefined) this.linger(Math.floor((this.realm.now() - this.finishedAt) / MS.second))
+    else if (this.age >= this.wholeTime) this.runOut()
     else if (this.age >= this.delay) this.proceed()
   }
   protected proceed() {}
-  /**
-   * Called when time is over. Players who are briefly offline keep their place, so that they still get their rewards.
-   */
+  /** Called when time is over. */
   protected runOut() {
-    const isGivenUp = this.deserted >= PATIENCE
-    for (const role of this.guests.keys()) if (isGivenUp || isPresent(role)) this.leave(role)
+    this.sendHome()
   }
-  /** Players who have lost their connection stay, so that they can collect their rewards. */
+  /** Called every second after the end. */
   protected linger(seconds: number) {
-    if (seconds < this.lingering) return
-    for (const role of this.guests.keys()) if (isPresent(role)) this.leave(role)
+    if (seconds >= this.lingering) this.sendHome()
+  }
+  /** By default, players who are briefly offline keep their place, so that they see the result there. */
+  private sendHome(roles = [...this.guests.keys()].filter(isPresent)) {
+    for (const role of roles) this.leave(role)
   }
 
   // Messages to players
@@ -156,12 +159,13 @@ export class Visit {
 
   // The end
 
-  /** Gives the player the rewards, once. */
+  /** Gives the player the rewards, once. Players who are offline get them when they are back. */
   settle(role: Role) {
     const guest = this.guests.get(role)
-    if (!role.player || !guest || guest.isSettled) return
+    if (neighbourOf(role) || !guest || guest.isSettled) return
     guest.isSettled = true
-    this.conclude(role.player, guest)
+    payWhenBack(role, (player) => this.conclude(player, guest))
   }
+  /** The player may have left the map already. */
   protected conclude(_player: Player, _guest: Guest) {}
 }

@@ -4,6 +4,7 @@ import { SWEEP_TICKET } from '../../src/data/copy/copyRules'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
+import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
 import { ClubCreateRequest } from '../../src/net/club/clubMessages'
 import {
   CopyBuyCountRequest,
@@ -33,11 +34,13 @@ import {
   TeamListRequest,
 } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
+import { neighboursOf } from '../neighbours/neighbours'
 import { grow } from '../player/growth'
 import type { Role } from '../Role'
 import { openScene } from '../scene/openScene'
 import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
+import { found, join } from '../team/members'
 import { slay, winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -284,12 +287,31 @@ it('teammates see each other in a dungeon, and each gets the reward', async () =
     expect((await one.next(CopyResultAnswer)).victory?.items.length).toBeGreaterThan(0)
   }
   await leave(visitor)
-  // The next visit does not wait for a player who is still inside.
-  enter(COPY_SHILIAN)
-  await visitor.heard()
-  expect([visitOf(role) && visitOf(role) !== visitOf(other), !visitOf(other)]).toEqual([true, false])
   await leave(mate)
   mate.close()
+})
+
+it('a leader reads who cannot come, and does not enter alone', async () => {
+  const mate = await host.enter('晚来人', '晚来人')
+  const team = found(role, { aimCopyId: COPY_SHILIAN, missionId: COPY_SHILIAN })
+  join(team, host.newestRole)
+  const tryToEnter = async () => {
+    enter(COPY_SHILIAN)
+    return (await visitor.latest(SystemMessageAnswer)).text
+  }
+  expect(await tryToEnter()).toMatch(/^晚来人不能同行：\d+级才能进入$/)
+  host.newestRole.level = 300
+  mate.close()
+  await vi.waitFor(() => expect(host.newestRole.player).toBeUndefined())
+  expect(await tryToEnter()).toBe('晚来人不能同行：不在线')
+  host.pass(2000)
+  expect([visitOf(role), copyCountOf(role, COPY_SHILIAN).enterCount]).toEqual([undefined, 0])
+
+  const third = neighboursOf(host.realm).find((one) => one.role.level > 100)?.role as Role
+  join(team, third)
+  expect(await tryToEnter()).toBe('晚来人不能同行：不在线')
+  host.pass(2000)
+  expect([...(visitOf(role)?.guests.keys() ?? [])]).toEqual([role, third])
 })
 
 it('a helper in the trial gets chivalry but no experience', async () => {
@@ -414,14 +436,19 @@ it('each visit to the tower leads to the next storey, and leaving at once gives 
   expect((await visitor.next(CopyResultAnswer)).victory?.items).toEqual([])
 })
 
-it('the reward of a won dungeon waits for a player who has lost the connection', async () => {
+it.each([
+  ['in the dungeon', 20],
+  ['at home', 400],
+])('a player who has lost the connection after a victory gets the reward later, %s', async (_, absence) => {
   enter(COPY_HORSE)
   await visitor.next(CopyEnterAnswer)
   win()
   visitor.close()
   await vi.waitFor(() => expect(role.player).toBeUndefined())
-  host.passSeconds(20)
+  host.passSeconds(absence)
+  expect(visitOf(role) === undefined).toBe(absence > 300)
   visitor = await host.enterAgain(role)
+  await visitor.arrive()
   host.passSeconds(1)
   expect((await visitor.next(CopyResultAnswer)).victory).toMatchObject({ value1: 15 })
 })
