@@ -94,6 +94,8 @@ interface Event {
   count?: number
 }
 const timed = TIMINGACTIVITYTPYE
+/** The rewards that the window of a battle shows. The server pays them to everybody who takes part. */
+const awardsOf = (dungeonId: number) => dungeons.find(({ id }) => id === dungeonId)?.awards ?? []
 const toEscort = walkToNpc(new NpcTemplateList().ESCORT_NPC_ID)
 const { TIME_STR1: afternoon, TIME_STR2: evening } = new HuSongInfo()
 const events: Event[] = [
@@ -156,10 +158,7 @@ const events: Event[] = [
     tab: tab.warSportsPlace,
     kind: '多人混战',
     text: '台上不问出身，只问输赢。',
-    awards: [
-      [chivalry, 50],
-      [bound, 50],
-    ],
+    awards: awardsOf(COPYTYPE.WARSPORTS_ID),
     days: [1, 3, 5],
   },
   {
@@ -169,10 +168,7 @@ const events: Event[] = [
     tab: tab.clubActivity,
     kind: '帮派活动',
     text: '旗在人在，旗倒回家。',
-    awards: [
-      [merit, 200],
-      [bound, 50],
-    ],
+    awards: awardsOf(COPYTYPE.WAR_CLUB_LEAGUR),
     days: [2, 4, 6],
   },
   {
@@ -183,7 +179,7 @@ const events: Event[] = [
     way: openTab(tab.clubZhengba),
     kind: '帮派活动',
     text: '一块地盘，两面大旗。',
-    awards: [[merit, 500], [item('侠客石')]],
+    awards: awardsOf(COPYTYPE.CLUB_ZHENGBA),
     days: [7],
   },
 ]
