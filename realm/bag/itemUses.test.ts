@@ -23,6 +23,7 @@ import { WholeClient } from '../testing/WholeClient'
 import { bagOf } from './bagOf'
 
 const STRONGER_POTION = 200102
+const FIRST_PURCHASE = 270_001
 
 let host: TestRealm
 let player: WholeClient
@@ -108,6 +109,19 @@ it.each([
   expect(shown).toEqual([count, kept, undefined])
   // Money goes into the purse.
   expect(bagOf(host.newestRole).count(host.realm.templates.itemTemplateList.copperItemId)).toBe(0)
+})
+
+it('the weapon from the chest for the first purchase has the stars that the chest shows', async () => {
+  give(host.newestRole, FIRST_PURCHASE)
+  await player.until(() => gameData.bagInfo.getBagItemByTempId(FIRST_PURCHASE))
+  player.act(() => {
+    const { id = 0 } = gameData.bagInfo.getBagItemByTempId(FIRST_PURCHASE) ?? {}
+    app.selfDataMessageSender.useItem(id, BAGTYPE.main, 1)
+  })
+  await player.heard()
+  const bag = bagOf(host.newestRole)
+  const weapon = bag.in(BAGTYPE.main).find((item) => bag.templateOf(item)?.category === CATEGORYTYPE.WUQI)
+  expect(weapon?.rollProperties.map(({ id }) => id)).toEqual([9, 13])
 })
 
 it('a random pattern stays in the bag while the pattern bag is full, and the player is told', async () => {

@@ -2,15 +2,12 @@ import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { BoxUseAnswer } from '../../src/net/bag/bagMessages'
-import { announce, linkTo, NoticeKind, PARAM, refuse } from '../chat/notices'
+import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import { bagOf } from './bagOf'
-
-/** Finds of this quality and above are announced to all players. */
-const RARE = 6
 
 interface Used {
   itemId: number
@@ -53,7 +50,7 @@ export function moneyItems(realm: Realm) {
 }
 
 /** The second parameter of a box is the id of its drop bag. */
-function openBox(player: Player, { itemId, template: { templateId, name, effectParams }, count }: Used) {
+function openBox(player: Player, { itemId, template: { templateId, effectParams }, count }: Used) {
   const { role } = player
   const [, dropBagId = 0] = effectParams
   const drops = role.realm.templates.dropBagTemplateList.getLstBySex(dropBagId, role.career)
@@ -64,11 +61,5 @@ function openBox(player: Player, { itemId, template: { templateId, name, effectP
   )
   reward(player, items)
   const contents = { type: 1, items, patterns: [] }
-  const find = items.find((item) => (bag.templateOf(item)?.quality ?? 0) >= RARE)
-  return () => {
-    player.send(BoxUseAnswer, { boxTemplateId: templateId, boxItemId: itemId, contents })
-    if (!find) return
-    const box = { type: PARAM.text, value: name }
-    announce(role.realm.playersInGame, NoticeKind.find, linkTo(role), box, { type: PARAM.item, value: find })
-  }
+  return () => player.send(BoxUseAnswer, { boxTemplateId: templateId, boxItemId: itemId, contents })
 }

@@ -1,6 +1,5 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { BAGTYPE } from '../../src/data/bag/BagType'
-import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { ItemUseRequest } from '../../src/net/bag/bagMessages'
 import { PlayerNoticeAnswer } from '../../src/net/notice/playerNoticeMessages'
 import { bagOf } from '../bag/bagOf'
@@ -10,7 +9,8 @@ import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { NoticeKind } from './notices'
 
-const TREASURE = 270_001
+/** A chest for the first purchase, and an item that turns into a random pattern. */
+const [CHEST, PATTERN] = [270_001, 401_004]
 const PILL = 140_147
 
 let host: TestRealm
@@ -37,14 +37,12 @@ function use(templateId: number) {
   visitor.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count: 1 })
 }
 
-it('announces a rare find to all players, with a link', async () => {
-  use(TREASURE)
-  expect(await hear(NoticeKind.find)).toMatchObject([{ roleName: '云中鹤' }, '首充豪礼', { templateId: 140_100 }])
-  // Its weapon has the stars that the chest shows.
-  const weapon = bagOf(role)
-    .in(BAGTYPE.main)
-    .find((item) => bagOf(role).templateOf(item)?.category === CATEGORYTYPE.WUQI)
-  expect(weapon?.rollProperties.map(({ id }) => id)).toEqual([9, 13])
+it('announces a rare find to all players, but neither a second one at once nor the sure contents of a chest', async () => {
+  vi.spyOn(host.realm, 'random').mockReturnValue(0.99)
+  for (const templateId of [CHEST, PATTERN, PATTERN]) use(templateId)
+  expect(await hear(NoticeKind.find)).toMatchObject([{ roleName: '云中鹤' }, '随机龙纹', { templateId: 402_106 }])
+  await visitor.heard()
+  expect(visitor.count(PlayerNoticeAnswer)).toBe(0)
 })
 
 it('tells a player which level an item requires', async () => {

@@ -1,5 +1,6 @@
 import { PATTERN_BAG_SIZE } from '../../src/data/forge/FurnaceInfo'
 import { LONGWENTYPE, type PatternStack } from '../../src/data/forge/LongWenItemInfo'
+import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { BoxPattern, BoxUseAnswer } from '../../src/net/bag/bagMessages'
@@ -13,6 +14,7 @@ import {
   PatternsAddAnswer,
   PatternsDeleteAnswer,
 } from '../../src/net/forge/forgeMessages'
+import { announceFind } from '../bag/announceFind'
 import { onUse } from '../bag/itemUses'
 import { inform, refuse } from '../chat/notices'
 import { storeysOf } from '../copy/counts'
@@ -188,14 +190,15 @@ export function patterns(realm: Realm) {
     longWenAttrTemplateList.getAttrInfo(1, category),
   )
   /** Adds random patterns, or none if there is no room for all of them. */
-  const find = (player: Player, count: number) => {
+  const find = (player: Player, opened: ItemTemplateInfo, count: number) => {
     const ids = realm.draw(found, hasPatternRoom(player, count) ? count : 0).map(({ templateId }) => templateId)
     for (const templateId of ids) givePatterns(player, templateId, 1)
+    announceFind(player, opened, ids)
     return ids
   }
-  onUse(realm, RANDOM_PATTERN, (player, { count }) => find(player, count).length > 0)
+  onUse(realm, RANDOM_PATTERN, (player, { template, count }) => find(player, template, count).length > 0)
   onUse(realm, CATEGORYTYPE.LONGWENBOX, (player, { itemId, template, count }) => {
-    const ids = find(player, (template.effectParams[0] ?? 0) * count)
+    const ids = find(player, template, (template.effectParams[0] ?? 0) * count)
     const patterns = ids.map((templateId) => new BoxPattern({ type: PATTERN, templateId, level: 1, count: 1 }))
     const contents = { type: 2, items: [], patterns }
     const tell = () => player.send(BoxUseAnswer, { boxTemplateId: template.templateId, boxItemId: itemId, contents })
