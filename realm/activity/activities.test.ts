@@ -176,6 +176,18 @@ it.each([
   expect(role.exp).toBeGreaterThan(exp)
 })
 
+it('the quiz begins with another question each day', async () => {
+  const firstQuestion = async () => {
+    host.pass(MS.day)
+    host.begin(TIMINGACTIVITYTPYE.QUESTION)
+    visitor.send(QuizRequest, { value: 0 })
+    await visitor.heard()
+    host.pass(MS.minute)
+    return (await visitor.latest(QuizQuestionAnswer)).questionId
+  }
+  expect(await firstQuestion()).not.toBe(await firstQuestion())
+})
+
 it("players can walk to the end of the secret realm's board and reset it twice a day", async () => {
   const board = () => visitor.next(BoardAnswer)
   const fresh = { grid: 1, diceNums: 0 }

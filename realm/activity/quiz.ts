@@ -22,6 +22,7 @@ import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { payParticipant } from './payParticipant'
+import { questionsOfDay } from './questionsOfDay'
 import { isToday } from './schedule'
 
 // In seconds: the wait before the first question, then the ends of the three rounds of a question. The last round ends
@@ -93,7 +94,7 @@ export function quiz(realm: Realm) {
     return num > questions.length ? undefined : { num, round: round + 1, time: (ends[round] ?? 0) - second }
   }
   const audience = () => [...readers].flatMap((role) => role.player ?? [])
-  const question = () => questions[(phase?.num ?? 0) - 1]
+  const question = () => questionsOfDay(realm, questions)[(phase?.num ?? 0) - 1]
   const answers = () => (question()?.answerIdArr ?? []).map(Number)
 
   function contestantOf(role: Role) {

@@ -9,9 +9,11 @@ import {
   ClubQuizGainAnswer,
   ClubQuizResultAnswer,
 } from '../../src/net/club/clubGoodsMessages'
+import { questionsOfDay } from '../activity/questionsOfDay'
 import { isOn } from '../activity/schedule'
 import { speak } from '../chat/chat'
 import { dayOf, keepForToday } from '../daily/days'
+import { countForToday } from '../daily/liveness'
 import { neighbourOf } from '../neighbours/neighbours'
 import { gainExp } from '../player/experience'
 import type { Realm } from '../Realm'
@@ -41,7 +43,8 @@ interface Quiz {
 export function banquet(realm: Realm) {
   const quizzes = new Map<Club, Quiz>()
   const questions = [...realm.templates.clubQuestionTemplateList.records.values()]
-  const questionOf = ({ questionCount }: Quiz) => questions[(questionCount - 1) % questions.length]
+  const questionOf = ({ questionCount }: Quiz) =>
+    questionsOfDay(realm, questions)[(questionCount - 1) % questions.length]
   const isNow = () => isOn(realm, TIMINGACTIVITYTPYE.CLUB_QUESTION)
 
   realm.on(ClubQuestionRequest, (player) => {
@@ -81,6 +84,7 @@ export function banquet(realm: Realm) {
     quiz.right.set(role, (quiz.right.get(role) ?? 0) + 1)
     quiz.questionCount++
     club.send(ClubGuessAnswer, { name: role.roleName })
+    if (role.player) countForToday(role.player, TIMINGACTIVITYTPYE.CLUB_QUESTION)
     if (++todayOf(role).right <= QUESTIONS) award(role)
     tellGains(role)
     const { questionCount } = quiz

@@ -29,6 +29,7 @@ import {
   ClubListAnswer,
   ClubWelfareRequest,
 } from '../../src/net/club/clubMessages'
+import { DoCountsAnswer } from '../../src/net/daily/dailyMessages'
 import { BuffsAnswer } from '../../src/net/player/playerMessages'
 import { bagOf } from '../bag/bagOf'
 import { neighboursOf } from '../neighbours/neighbours'
@@ -52,6 +53,7 @@ beforeEach(async () => {
   fill(templates.playerLevelTemplateList, [{ level: 1, clubAnswerAward: [700, 10] }])
   const always = { day: [1, 2, 3, 4, 5, 6, 7], startTime: 0, endTime: SECONDS.day }
   fill(templates.activityTimeTemplateList, [{ activityType: TIMINGACTIVITYTPYE.CLUB_QUESTION, ...always }])
+  fill(templates.dailyTemplateList, [{ dailyId: TIMINGACTIVITYTPYE.CLUB_QUESTION, count: 1 }])
   host = await TestRealm.open({ templates })
 })
 
@@ -122,6 +124,8 @@ it('the guild quiz ends after ten answers for the whole day, also in another gui
   }
   const packets = () => [...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)
   expect([await answer(12), await answer(1)]).toEqual([7000, 0])
+  const { counts } = await visitor.latest(DoCountsAnswer)
+  expect(counts.get(TIMINGACTIVITYTPYE.CLUB_QUESTION)).toBe(1)
   // The best players get a red packet to hand out.
   expect(packets()).toEqual([WELCOME, 19])
   visitor.send(ClubExitRequest, {})
