@@ -47,7 +47,8 @@ const inRaces = races.flatMap(({ name, values: [leader, ten, all], roads }, i) =
   const tips = joinRows(
     roads.map(([tab, icon, label]) => [`sceneIconNew/mainmenu_btn${icon}.png`, asText(openTab(tab)), label]),
   )
-  const tiers = [[leader, 1, 1], [leader, 2, 3], [ten, 4, 10], [all]]
+  // All tiers begin with the first place, so that a leader who misses the value for the best one still gets the next.
+  const tiers = [[leader, 1, 1], [leader, 1, 3], [ten, 1, 10], [all]]
   return tiers.map(
     (condition, tier): Activity => ({
       id: 100 + i * 10 + tier,

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import {
   ActivityAwardRequest,
   RaceRankingAnswer,
@@ -9,7 +10,11 @@ import {
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { openedOf } from '../upgrade/feeding'
+import { partnerOf } from '../upgrade/partner'
 
+/** The rewards of the partner race, from the best one down. */
+const FOR_PARTNERS = [120, 121, 122, 123]
 const LEVELS = { type: 11, leader: 100, second: 101, everybody: 103 }
 
 let host: TestRealm
@@ -61,4 +66,19 @@ it('among equal players, the first to get there leads', async () => {
   slow.visitor.send(RaceRankingRequest, { type: LEVELS.type })
   const { standings } = await slow.visitor.next(RaceRankingAnswer)
   expect(standings.slice(0, 2).map(({ name }) => name)).toEqual(['林小雨', '慕白'])
+})
+
+it('no player gets less than those who are ranked lower', async () => {
+  const runners: Awaited<ReturnType<typeof arrive>>[] = []
+  // All of them miss the value for the best reward.
+  for (const level of [49, 48, 47, 46]) {
+    const runner = await arrive(`云中${'甲乙丙丁'[runners.length]}`, 100)
+    openedOf(runner.role).add(COMMONSTATICTYPE.style_Partner)
+    partnerOf(runner.role).level = level
+    runners.push(runner)
+  }
+  host.pass(5 * MS.day)
+  const gains: number[] = []
+  for (const { visitor, role } of runners) gains.push(await claim(visitor, role, ...FOR_PARTNERS))
+  expect(gains).toEqual([260, 260, 260, 260])
 })
