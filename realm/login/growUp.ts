@@ -38,7 +38,7 @@ const BEAST_QUALITIES = [3, 4]
 const STOREY = 12
 
 /** Attachments of the first letter: items for the main bag, and for the bags of mount and partner. */
-const gifts = [200_001, 240_101, CATEGORYTYPE.HORSE_CLAW * 1000 + 3, CATEGORYTYPE.PARTNER_MOE * 1000 + 3]
+const gifts = [200_001, CATEGORYTYPE.HORSE_CLAW * 1000 + 3, CATEGORYTYPE.PARTNER_MOE * 1000 + 3]
 
 /** Makes a new role far advanced, with a bag full of things to try. */
 export function growUp(role: Role) {
@@ -76,7 +76,7 @@ export function growUp(role: Role) {
   copyCountOf(role, COPYTYPE.COPY_LONG_WEN).maxMissionId = tower?.missions[STOREY - 1]?.id ?? 0
 
   const items = gifts.map((templateId) => ({ templateId, count: 1 }))
-  const money = { coins: 10_000, ingots: 100, boundIngots: 100 }
+  const money = { coins: 10_000, ingots: 100 }
   sendMail(role, {
     title: '久别重逢',
     content: `少侠别来无恙！一点心意，请收下。${codeHintFor(role)}`,

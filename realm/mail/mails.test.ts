@@ -8,7 +8,7 @@ import { TestRealm } from '../testing/TestRealm'
 import { boxOf, sendMail } from './sendMail'
 
 const FLOWER = 250_101
-const PIECES = 10
+const MOST_GIFTS = 5
 const FULL = 100
 
 let host: TestRealm
@@ -16,13 +16,30 @@ beforeEach(async () => {
   host = await TestRealm.open()
 })
 
+/** Pieces of equipment, which need more bytes than other items. */
+const shoes = (count: number) =>
+  [...host.realm.templates.itemTemplateList.records.values()]
+    .filter(({ category }) => category === CATEGORYTYPE.XIEZI)
+    .slice(-count)
+    .map(({ templateId }) => ({ templateId, count: 1 }))
+
+it('spreads gifts over several mails, because the mailbox shows five of each', async () => {
+  await host.enter()
+  const role = host.newestRole
+  boxOf(role).clear()
+  sendMail(role, { title: '久别重逢', content: '', items: shoes(9), coins: 10, ingots: 10 })
+  const mails = [...boxOf(role).values()]
+  expect(mails.map(({ items, coins, ingots }) => [items.length, coins, ingots])).toEqual([
+    [3, 10, 10],
+    [5, 0, 0],
+    [1, 0, 0],
+  ])
+})
+
 it('sends a full mailbox in parts, and deletes only mails without attachments', async () => {
   await host.enter()
   const role = host.newestRole
-  const items = [...host.realm.templates.itemTemplateList.records.values()]
-    .filter(({ category }) => category === CATEGORYTYPE.XIEZI)
-    .slice(-PIECES)
-    .map(({ templateId }) => ({ templateId, count: 1 }))
+  const items = shoes(MOST_GIFTS)
   const letter = { title: '背包已满', content: '这些物品放不进背包，请整理后领取。' }
   boxOf(role).clear()
   sendMail(role, letter)

@@ -15,8 +15,8 @@ import { hasRoomFor, reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { boxOf, holdsAnything, VALID_HOURS } from './sendMail'
 
-/** Limits for one message: mails, and items in them. */
-const [PORTION, MOST_ITEMS] = [20, 400]
+/** The most mails in a message, which could not hold a full mailbox. */
+const PORTION = 20
 /** The mail is kept for this long after its attachments were taken. */
 const HOURS_AFTER_TAKING = 3 * 24
 
@@ -31,7 +31,7 @@ export function mails(realm: Realm) {
       while (holdsAnything(mail) && endOf(mail) < now) mail.validHours += VALID_HOURS
     }
     const mails = [...box].map(([id, mail]) => ({ id, mail }))
-    do player.send(MailUpdateAnswer, { mails: mails.splice(0, portionOf(mails)) })
+    do player.send(MailUpdateAnswer, { mails: mails.splice(0, PORTION) })
     while (mails.length)
   })
 
@@ -60,16 +60,6 @@ export function mails(realm: Realm) {
     }
     player.send(MailDeleteAnswer, { mails: mailIds.map((id) => ({ id, isValid: box.has(id) })) })
   })
-}
-
-/** Returns how many of the mails fit into one message. */
-function portionOf(mails: readonly { mail: MailRecord }[]) {
-  let items = 0
-  const end = mails.findIndex(({ mail }, i) => {
-    items += mail.items.length
-    return i > 0 && items > MOST_ITEMS
-  })
-  return Math.min(PORTION, end < 0 ? PORTION : end)
 }
 
 /** Gives the player all attachments, if there is room. Returns whether it did. */

@@ -6,6 +6,8 @@ import { keepForRoles, type Role } from '../Role'
 export const VALID_HOURS = 7 * 24
 /** Above this number, the oldest mail without attachments is deleted. */
 const MOST_MAILS = 100
+/** The mailbox shows this many gifts of a mail. Each currency counts as one. */
+const MOST_GIFTS = 5
 /** The limit for each currency, in the purse and in mails. Messages cannot hold more. */
 export const MOST_MONEY = 2 ** 31 - 1
 
@@ -34,23 +36,28 @@ let lastId = 0
 export const holdsAnything = ({ attachState, items, coins, ingots, boundIngots }: MailRecord) =>
   attachState === 0 && items.length + coins + ingots + boundIngots > 0
 
-/** Sends a mail from a player or the game. The receiver may be offline. */
-export function sendMail(
-  to: Role,
-  { title, content, from, items = [], coins = 0, ingots = 0, boundIngots = 0 }: Letter,
-) {
+/** Sends a mail from a player or the game. The receiver may be offline. A long list of gifts takes several mails. */
+export function sendMail(to: Role, { items = [], ...letter }: Letter) {
+  const { coins, ingots, boundIngots, ...words } = letter
+  const first = MOST_GIFTS - [coins, ingots, boundIngots].filter(Boolean).length
+  post(to, { ...letter, items: items.slice(0, first) })
+  for (let sent = first; sent < items.length; sent += MOST_GIFTS) {
+    post(to, { ...words, items: items.slice(sent, sent + MOST_GIFTS) })
+  }
+}
+
+function post(to: Role, { from, items = [], coins = 0, ingots = 0, boundIngots = 0, ...words }: Letter) {
   const mail = new MailRecord({
-    extraCode: 0,
-    extraId: from?.roleId ?? 0,
-    extraText: from?.roleName ?? '',
-    title,
-    content,
-    sendTime: to.realm.seconds,
-    remainTime: 0,
-    read: false,
+    ...words,
     coins,
     ingots,
     boundIngots,
+    extraCode: 0,
+    extraId: from?.roleId ?? 0,
+    extraText: from?.roleName ?? '',
+    sendTime: to.realm.seconds,
+    remainTime: 0,
+    read: false,
     attachState: 0,
     type: 0,
     validHours: VALID_HOURS,
