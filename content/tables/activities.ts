@@ -20,9 +20,11 @@ import { EXPANSION, INVESTMENT } from '../../src/data/welfare/giftRules'
 import { bound, chivalry, copper, merit } from './currencies'
 import { aBag, forEachCareer, type Gift } from './drops'
 import { dungeons, NO_LIMIT } from './dungeons'
-import { careers, equipId } from './equipment'
+import { equipId } from './equipment'
 import { item, swordBoxes } from './goods'
+import { titleToken } from './honours'
 import { opensAt } from './levels'
+import { tokensOf } from './looks'
 import { rows, upTo } from './rows'
 import { openTab, walkToNpc } from './triggers'
 
@@ -298,18 +300,16 @@ const signGifts: Gift[] = [
   [item('六十级经验丹'), 1],
   [item('七日宝箱'), 1],
 ]
-/** The id of a costume's token, before the career is added. */
-const COSTUME = 360_140
 /** Windows name each day after its first gift. */
 // biome-ignore format: a table
 const comebackGifts: Gift[][] = [
-  [[110_025], [bound, 100], [copper, 50_000], [item('小还丹'), 10]],
+  [[titleToken('开山元老')], [bound, 100], [copper, 50_000], [item('小还丹'), 10]],
   [[item('合欢魔铃')], ...forEachCareer(CATEGORYTYPE.WUQI, 2, 4), [bound, 100]],
   [[equipId({ category: CATEGORYTYPE.JIEZI, stage: 3, quality: 5 })], [item('驯兽草'), 20], [item('熔炼丹'), 20]],
   [[item('彼岸灵花')], [bound, 100], [copper, 100_000]],
   [...forEachCareer(CATEGORYTYPE.YIFU, 3, 5), [bound, 200]],
   [[item('九仪神鼎')], [item('晋升令牌'), 5], [copper, 200_000]],
-  [...careers.map((career): Gift => [COSTUME + career, 1, career]), [110_031], [bound, 500]],
+  [...tokensOf('惊鸿'), [titleToken('七日之约')], [bound, 500]],
   [],
 ]
 const SIGN_AWARDS = 300

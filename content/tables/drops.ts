@@ -4,6 +4,7 @@ import { TASKTYPE } from '../../src/data/types/TaskType'
 import { bound, copper, experience, merit } from './currencies'
 import { careers, equipId } from './equipment'
 import { type ByGood, type GoodName, item, patternId, perGood } from './goods'
+import { tokensOf } from './looks'
 import { grown, type Row, upTo } from './rows'
 
 type Drop = Row<typeof DropBagTemplateInfo>
@@ -57,7 +58,7 @@ const twoStars = {
 }
 bag(
   item('首充豪礼'),
-  [...some({ 破境金丹: 3 }), ...forEachCareer(10, 3, 5), [364_101], ...some({ 绑定元宝: 500 })],
+  [...some({ 破境金丹: 3 }), ...forEachCareer(10, 3, 5), ...tokensOf('踏焰驹'), ...some({ 绑定元宝: 500 })],
   twoStars,
 )
 box('七日宝箱', { '3级红宝石': 5, '3级绿宝石': 5, 绑定元宝: 300 })
@@ -81,13 +82,7 @@ bag(TASKTYPE.CLUBTASK_REWARDID, [
   [merit, 200],
   [item('洗炼石'), 5],
 ])
-bag(new DropBagTemplateList().clubZBWinnerPowerDropId, [
-  [merit, 1000],
-  [bound, 500],
-  [362_131, 1, 1],
-  [362_132, 1, 2],
-  [362_133, 1, 3],
-])
+bag(new DropBagTemplateList().clubZBWinnerPowerDropId, [[merit, 1000], [bound, 500], ...tokensOf('踏浪披风')])
 bag(TASKTYPE.LONGWENDROP_ID, [
   ...upTo(7, 0).map((i): Gift => [patternId(i, 4)]),
   ...upTo(7, 0)

@@ -126,6 +126,8 @@ const worn = pieces.map((piece) => {
 
 // Equipment of mounts and partners. It grows only with its quality
 
+export const beastGear = (category: number, quality: number) => category * 1000 + quality
+
 const beasts = [
   {
     first: CATEGORYTYPE.HORSE_CLAW,
@@ -141,7 +143,7 @@ const wornByBeasts = beasts.flatMap(({ first, names, from }) =>
   names.flatMap((name, slot) =>
     upTo(7, 2).map((quality) => ({
       category: first + slot,
-      templateId: (first + slot) * 1000 + quality,
+      templateId: beastGear(first + slot, quality),
       name: grades[quality] + name,
       ...pictures((first + slot) * 100 + quality - 2),
       descriptionKey: note,

@@ -11,25 +11,30 @@ import { effectFigures } from './figures'
 import { item, stock } from './goods'
 import { monster, monsters } from './monsters'
 import { attack, critical, defence, hit, life, powerOf, tough } from './properties'
-import { grown, rows, upTo } from './rows'
+import { grown, idsByName, rows, upTo } from './rows'
 
 // Titles
 const TITLE_ICONS = 220_120
 const [FAMOUS, ACHIEVED, FROM_ACTIVITIES] = [1, 2, 3]
 /** Titles that come with a VIP level. */
-export const vipTitles: Readonly<Record<number, number>> = { 1: 21, 4: 22, 8: 23, 12: 24 }
-const forVip = (title: number) => `达到VIP${Object.keys(vipTitles).find((level) => vipTitles[+level] === title)}`
+export const vipTitles: Readonly<Record<number, TitleName>> = {
+  1: '江湖贵客',
+  4: '座上嘉宾',
+  8: '一掷千金',
+  12: '至尊无双',
+}
+const forVip = (title: string): string => `达到VIP${Object.entries(vipTitles).find(([, name]) => name === title)?.[0]}`
 /** Achievement points that bring a title. */
 const neededPoints = [
-  [100, 11],
-  [300, 12],
-  [600, 14],
-  [1000, 13],
+  [100, '初出茅庐'],
+  [300, '小有名气'],
+  [600, '千锤百炼'],
+  [1000, '一代宗师'],
 ] as const
-const forPoints = (title: number) => `成就点达到${neededPoints.find(([, id]) => id === title)?.[0]}`
-interface Title {
+const forPoints = (title: string) => `成就点达到${neededPoints.find(([, name]) => name === title)?.[0]}`
+interface Title<Name extends string = string> {
   id: number
-  name: string
+  name: Name
   type: number
   quality: number
   text: string
@@ -38,7 +43,7 @@ interface Title {
   days?: number
 }
 // biome-ignore format: a table
-const titleList: Title[] = [
+const titleList = [
   { id: 1, name: '天下第一', type: FAMOUS, quality: 7, text: '坐在最高处的人，风最大。', origin: '每周一授予战力第一人', days: 7 },
   { id: 2, name: '盟主', type: FAMOUS, quality: 7, text: '帮派争霸的胜者，说话要响。', origin: '帮派争霸冠军的帮主', days: 7 },
   { id: 3, name: '富甲一方', type: FAMOUS, quality: 6, text: '算盘珠子一响，黄金万两。', origin: '每周一授予累充第一人', days: 7 },
@@ -46,23 +51,27 @@ const titleList: Title[] = [
   { id: 48, name: '武林榜眼', type: FAMOUS, quality: 6, text: '只差一招，那一招想了三年。', origin: '武林争锋第二名', days: 7 },
   { id: 49, name: '武林探花', type: FAMOUS, quality: 6, text: '输得漂亮，也有人喝彩。', origin: '武林争锋第三名', days: 7 },
   { id: 51, name: '剑阁之主', type: FAMOUS, quality: 7, text: '五层楼上风景好，就是没人敢上来。', origin: '藏剑阁第五层霸主', days: 7 },
-  { id: 11, name: '初出茅庐', type: ACHIEVED, quality: 3, text: '谁不是从第一步走过来的。', origin: forPoints(11) },
-  { id: 12, name: '小有名气', type: ACHIEVED, quality: 4, text: '茶馆里，有人提起过你。', origin: forPoints(12) },
-  { id: 13, name: '一代宗师', type: ACHIEVED, quality: 6, text: '门外站满了想拜师的人。', origin: forPoints(13) },
-  { id: 14, name: '千锤百炼', type: ACHIEVED, quality: 5, text: '打过的铁，比走过的桥多。', origin: forPoints(14) },
-  { id: 21, name: '江湖贵客', type: FROM_ACTIVITIES, quality: 4, text: '掌柜亲自倒茶。', origin: forVip(21) },
-  { id: 22, name: '座上嘉宾', type: FROM_ACTIVITIES, quality: 5, text: '雅间永远留着你的位子。', origin: forVip(22) },
-  { id: 23, name: '一掷千金', type: FROM_ACTIVITIES, quality: 6, text: '钱财如水，豪气如山。', origin: forVip(23) },
-  { id: 24, name: '至尊无双', type: FROM_ACTIVITIES, quality: 7, text: '整条街都知道你来了。', origin: forVip(24) },
+  { id: 11, name: '初出茅庐', type: ACHIEVED, quality: 3, text: '谁不是从第一步走过来的。', origin: forPoints('初出茅庐') },
+  { id: 12, name: '小有名气', type: ACHIEVED, quality: 4, text: '茶馆里，有人提起过你。', origin: forPoints('小有名气') },
+  { id: 13, name: '一代宗师', type: ACHIEVED, quality: 6, text: '门外站满了想拜师的人。', origin: forPoints('一代宗师') },
+  { id: 14, name: '千锤百炼', type: ACHIEVED, quality: 5, text: '打过的铁，比走过的桥多。', origin: forPoints('千锤百炼') },
+  { id: 21, name: '江湖贵客', type: FROM_ACTIVITIES, quality: 4, text: '掌柜亲自倒茶。', origin: forVip('江湖贵客') },
+  { id: 22, name: '座上嘉宾', type: FROM_ACTIVITIES, quality: 5, text: '雅间永远留着你的位子。', origin: forVip('座上嘉宾') },
+  { id: 23, name: '一掷千金', type: FROM_ACTIVITIES, quality: 6, text: '钱财如水，豪气如山。', origin: forVip('一掷千金') },
+  { id: 24, name: '至尊无双', type: FROM_ACTIVITIES, quality: 7, text: '整条街都知道你来了。', origin: forVip('至尊无双') },
   { id: 25, name: '开山元老', type: FROM_ACTIVITIES, quality: 4, text: '这座江湖开门那天，你就站在门口。', origin: '七日登录第一天' },
   { id: 31, name: '七日之约', type: FROM_ACTIVITIES, quality: 5, text: '一连七日，风雨不改。', origin: '七日登录第七天' },
-]
+] as const satisfies readonly Title[]
+export type TitleName = (typeof titleList)[number]['name']
+const titleId = idsByName<TitleName>(titleList)
+/** Returns the item that brings a title. */
+export const titleToken = (name: TitleName) => titleId(name) + TITLE_ITEMS
 /** Titles with an animation. */
-const animated: Record<number, string> = { 1: 'bestOfAll', 2: 'bestLeader' }
+const animated: { [Name in TitleName]?: string } = { 天下第一: 'bestOfAll', 盟主: 'bestLeader' }
 const [PICTURE, FIGURE] = [1, 2]
 export const titles = rows(
   TitleTemplateInfo,
-  titleList.map(({ id, name, type, quality, days = 0 }) => {
+  titleList.map(({ id, name, type, quality, days = 0 }: Title<TitleName>) => {
     const properties = grown({ [life]: 200, [attack]: 20, [critical]: 5 }, quality)
     return {
       id,
@@ -71,9 +80,9 @@ export const titles = rows(
       time: days * SECONDS.day,
       battlePower: powerOf(properties),
       properties,
-      res: `${effectFigures[animated[id] ?? ''] ?? id}`,
+      res: `${effectFigures[animated[name] ?? ''] ?? id}`,
       quality,
-      displayKind: id in animated ? FIGURE : PICTURE,
+      displayKind: name in animated ? FIGURE : PICTURE,
       toolId: id + TITLE_ITEMS,
     }
   }),
@@ -236,10 +245,10 @@ const overview = neededPoints.map(([points, title], i) => ({
   success_award: 0,
   item_list: [
     [bound, 100 * (i + 1)],
-    [title + TITLE_ITEMS, 1],
+    [titleToken(title), 1],
   ],
-  title_id: title,
-  description: `称号·${titles.find(({ id }) => id === title)?.name}`,
+  title_id: titleId(title),
+  description: `称号·${title}`,
   cond_description: `成就点达到${points}`,
   title_name: '成就总览',
   condition: [[13, points]],

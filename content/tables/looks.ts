@@ -20,10 +20,10 @@ const s = COMMONSTATICTYPE
 /** The id of a look plus this is the id of its token, the item that brings it. */
 const TOKENS = 200_000
 
-interface Fashion {
+interface Fashion<Name extends string = string> {
   id: number
   style: number
-  name: string
+  name: Name
   figureId: number
   drawing: Body | { effect: string }
   text: string
@@ -40,16 +40,19 @@ interface Fashion {
 }
 
 /** Returns a version for each career. */
-const forCareers = (draw: (career: CareerNumber) => Fashion) => ([1, 2, 3] as const).map(draw)
+const forCareers = <Name extends string>(draw: (career: CareerNumber) => Fashion<Name>) =>
+  ([1, 2, 3] as const).map(draw)
 
-const clothes = [
-  ['江湖布衣', '走南闯北，全靠这一身。'],
-  ['听雨', '蓑衣斗笠，雨打一路，心里是干的。'],
-  ['踏雪', '雪地里走过，不留一个脚印。'],
-  ['破阵', '甲片作响，千军先退三步。'],
-  ['惊鸿', '羽衣一展，看的人忘了眨眼。'],
-  ['凌霄', '金线绣的云龙，远看像在飞。'],
-].flatMap(([name = '', text = ''], i) =>
+const clothes = (
+  [
+    { name: '江湖布衣', text: '走南闯北，全靠这一身。' },
+    { name: '听雨', text: '蓑衣斗笠，雨打一路，心里是干的。' },
+    { name: '踏雪', text: '雪地里走过，不留一个脚印。' },
+    { name: '破阵', text: '甲片作响，千军先退三步。' },
+    { name: '惊鸿', text: '羽衣一展，看的人忘了眨眼。' },
+    { name: '凌霄', text: '金线绣的云龙，远看像在飞。' },
+  ] as const
+).flatMap(({ name, text }, i) =>
   forCareers((career) => ({
     id: i ? 160_100 + i * 10 + career : 160_021 + career,
     style: s.style_Fashion,
@@ -61,16 +64,18 @@ const clothes = [
   })),
 )
 
-const divineWeapons = [
-  ['白蜡枪', '虎蹲炮', '柘木弓'],
-  ['沥泉', '震天雷', '落月'],
-  ['龙胆', '红夷', '追日'],
-  ['霸王', '神火飞鸦', '轩辕'],
-].flatMap((names, i) =>
+const divineWeapons = (
+  [
+    { 1: '白蜡枪', 2: '虎蹲炮', 3: '柘木弓' },
+    { 1: '沥泉', 2: '震天雷', 3: '落月' },
+    { 1: '龙胆', 2: '红夷', 3: '追日' },
+    { 1: '霸王', 2: '神火飞鸦', 3: '轩辕' },
+  ] as const
+).flatMap((names, i) =>
   forCareers((career) => ({
     id: i ? 161_100 + i * 10 + career : 161_000 + career,
     style: s.style_ShenBing,
-    name: names[career - 1] ?? '',
+    name: names[career],
     figureId: 100_001 + career * 10_000 + i,
     drawing: { layer: 'weapon', look: { ...dressed(career), weapon: armoury[career][i] } },
     text: '神兵择主，出鞘必有回响。',
@@ -78,11 +83,11 @@ const divineWeapons = [
   })),
 )
 
-const cloaks = ['青云', '流霞', '惊鸿', '踏浪'].flatMap((name, i) =>
+const cloaks = (['青云披风', '流霞披风', '惊鸿披风', '踏浪披风'] as const).flatMap((name, i) =>
   forCareers((career) => ({
     id: i ? 162_100 + i * 10 + career : 162_000 + career,
     style: s.style_Cloak,
-    name: `${name}披风`,
+    name,
     figureId: 50_001 + (career - 1) * 100 + i,
     drawing: { layer: 'cloak', look: { ...dressed(career), ...drapery[i] } },
     text: '风起时，人未动，披风先走了。',
@@ -91,11 +96,11 @@ const cloaks = ['青云', '流霞', '惊鸿', '踏浪'].flatMap((name, i) =>
   })),
 )
 
-const sheaths = ['竹节', '乌木', '鎏金', '九剑'].flatMap((name, i) =>
+const sheaths = (['竹节剑匣', '乌木剑匣', '鎏金剑匣', '九剑剑匣'] as const).flatMap((name, i) =>
   forCareers((career) => ({
     id: 170_001 + (career - 1) * 10 + i,
     style: s.style_Sword,
-    name: `${name}剑匣`,
+    name,
     figureId: 40_001 + (career - 1) * 100 + i,
     drawing: { layer: 'back', look: { ...dressed(career), ...scabbards[i] } },
     text: '剑不出匣，已觉寒意。',
@@ -105,8 +110,8 @@ const sheaths = ['竹节', '乌木', '鎏金', '九剑'].flatMap((name, i) =>
 )
 
 /** Lanterns appear on the third day. */
-const LANTERNS = { name: '灯笼', firstDay: 3 }
-const ornaments = ['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折扇'].flatMap((name, i, { length }) =>
+const firstDays: Record<string, number> = { 灯笼: 3 }
+const ornaments = (['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折扇'] as const).flatMap((name, i, { length }) =>
   forCareers((career) => ({
     id: 180_001 + (career - 1) * 10 + i,
     style: s.style_Garniture,
@@ -116,7 +121,7 @@ const ornaments = ['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折�
     text: '背在身后，看的是别人，美的是自己。',
     career,
     kind: i < length - 1 ? 2 : 1,
-    ...(name === LANTERNS.name ? LANTERNS : {}),
+    firstDay: firstDays[name] ?? 1,
   })),
 )
 
@@ -124,23 +129,23 @@ const ornaments = ['护心镜', '纸鸢', '琉璃翼', '画卷', '灯笼', '折�
 const BY_STAGE = 3
 const mounts = (
   [
-    [164_001, '枣红马', 'horse', BY_STAGE, '老镖局退下来的马，认路。'],
-    [164_002, '九色鹿', 'deer', BY_STAGE, '林间偶遇，愿意驮你一程。'],
-    [164_003, '斑斓虎', 'tiger', BY_STAGE, '喂饱了，它便是猫。'],
-    [164_004, '云中鹤', 'crane', BY_STAGE, '日行千里，不沾尘土。'],
-    [164_101, '踏焰驹', 'emberHorse', 0, '四蹄生火，过处草焦。'],
-    [164_102, '白额虎', 'whiteTiger', 0, '山君下山，百兽让路。'],
-    [164_103, '灰驴', 'donkey', 0, '它不走，谁劝都没用；它要走，谁也拦不住。'],
-    [164_104, '青牛', 'buffalo', 0, '骑牛出关的人，从不赶时间。'],
-    [164_105, '雪狼', 'snowWolf', 0, '雪原上独来独往，只为你低过头。'],
-    [164_106, '竹熊', 'panda', 0, '走三步，吃一口，江湖不远。'],
-    [164_107, '酒葫芦', 'gourd', 0, '腾云靠它，解愁也靠它。'],
-    [164_108, '麒麟', 'qilin', 0, '瑞兽踏火而来，不伤一草一木。'],
-    [164_109, '云狮', 'cloudLion', 0, '一身云气，一声吼散半天霞。'],
-    [164_110, '纸龙', 'paperDragon', 0, '元宵夜里扎的龙，谁给点了睛？'],
+    { id: 164_001, name: '枣红马', mount: 'horse', kind: BY_STAGE, text: '老镖局退下来的马，认路。' },
+    { id: 164_002, name: '九色鹿', mount: 'deer', kind: BY_STAGE, text: '林间偶遇，愿意驮你一程。' },
+    { id: 164_003, name: '斑斓虎', mount: 'tiger', kind: BY_STAGE, text: '喂饱了，它便是猫。' },
+    { id: 164_004, name: '云中鹤', mount: 'crane', kind: BY_STAGE, text: '日行千里，不沾尘土。' },
+    { id: 164_101, name: '踏焰驹', mount: 'emberHorse', kind: 0, text: '四蹄生火，过处草焦。' },
+    { id: 164_102, name: '白额虎', mount: 'whiteTiger', kind: 0, text: '山君下山，百兽让路。' },
+    { id: 164_103, name: '灰驴', mount: 'donkey', kind: 0, text: '它不走，谁劝都没用；它要走，谁也拦不住。' },
+    { id: 164_104, name: '青牛', mount: 'buffalo', kind: 0, text: '骑牛出关的人，从不赶时间。' },
+    { id: 164_105, name: '雪狼', mount: 'snowWolf', kind: 0, text: '雪原上独来独往，只为你低过头。' },
+    { id: 164_106, name: '竹熊', mount: 'panda', kind: 0, text: '走三步，吃一口，江湖不远。' },
+    { id: 164_107, name: '酒葫芦', mount: 'gourd', kind: 0, text: '腾云靠它，解愁也靠它。' },
+    { id: 164_108, name: '麒麟', mount: 'qilin', kind: 0, text: '瑞兽踏火而来，不伤一草一木。' },
+    { id: 164_109, name: '云狮', mount: 'cloudLion', kind: 0, text: '一身云气，一声吼散半天霞。' },
+    { id: 164_110, name: '纸龙', mount: 'paperDragon', kind: 0, text: '元宵夜里扎的龙，谁给点了睛？' },
   ] as const
 ).map(
-  ([id, name, mount, kind, text], i): Fashion => ({
+  ({ id, name, mount, kind, text }, i): Fashion<typeof name> => ({
     id,
     style: s.style_Horse,
     name,
@@ -155,19 +160,25 @@ const mounts = (
 const URCHIN = 163_102
 const partners = (
   [
-    [163_001, '灵童', 'spiritBoy', 0, '葫芦里蹦出来的娃娃，力气不小。'],
-    [163_002, '玉女', 'spiritGirl', 0, '踏云而来，爱听曲子。'],
-    [163_003, '醉僧', 'tippler', 0, '念经时最安静，打架时最凶，喝酒时两样都占。'],
-    [163_101, '雪刃', 'snowBlade', 1, '只在落雪的夜里露过面。'],
-    [163_102, '小乞儿', 'urchin', 1, '碗是空的，消息是满的。'],
-    [163_103, '猎女', 'huntress', 1, '三里外的兔子，听见她的名字就跑。'],
-    [163_104, '药婆', 'granny', 1, '篓里的草，一半救人，一半救急。'],
-    [163_105, '墨客', 'calligrapher', 1, '一笔下去，纸背透风。小乞儿引见的人，他才肯见。'],
-    [163_106, '铁汉', 'smithGiant', 1, '打铁打惯了，见什么都想来一锤。'],
-    [163_107, '灯娘', 'lampMaiden', 1, '她走在前头，夜路就短了。'],
+    { id: 163_001, name: '灵童', creature: 'spiritBoy', kind: 0, text: '葫芦里蹦出来的娃娃，力气不小。' },
+    { id: 163_002, name: '玉女', creature: 'spiritGirl', kind: 0, text: '踏云而来，爱听曲子。' },
+    { id: 163_003, name: '醉僧', creature: 'tippler', kind: 0, text: '念经时最安静，打架时最凶，喝酒时两样都占。' },
+    { id: 163_101, name: '雪刃', creature: 'snowBlade', kind: 1, text: '只在落雪的夜里露过面。' },
+    { id: 163_102, name: '小乞儿', creature: 'urchin', kind: 1, text: '碗是空的，消息是满的。' },
+    { id: 163_103, name: '猎女', creature: 'huntress', kind: 1, text: '三里外的兔子，听见她的名字就跑。' },
+    { id: 163_104, name: '药婆', creature: 'granny', kind: 1, text: '篓里的草，一半救人，一半救急。' },
+    {
+      id: 163_105,
+      name: '墨客',
+      creature: 'calligrapher',
+      kind: 1,
+      text: '一笔下去，纸背透风。小乞儿引见的人，他才肯见。',
+    },
+    { id: 163_106, name: '铁汉', creature: 'smithGiant', kind: 1, text: '打铁打惯了，见什么都想来一锤。' },
+    { id: 163_107, name: '灯娘', creature: 'lampMaiden', kind: 1, text: '她走在前头，夜路就短了。' },
   ] as const
 ).map(
-  ([id, name, creature, kind, text], i): Fashion => ({
+  ({ id, name, creature, kind, text }, i): Fashion<typeof name> => ({
     id,
     style: s.style_Partner,
     name,
@@ -181,13 +192,13 @@ const partners = (
 
 const pets = (
   [
-    [165_001, '小黄', 'hound', '见谁都摇尾巴，见坏人才咬。'],
-    [165_002, '赤狐', 'fox', '偷鸡摸狗是它，捡钱也是它。'],
-    [165_003, '玉兔', 'rabbit', '耳朵比谁都灵。'],
-    [165_004, '滚滚', 'panda', '打架靠滚，吃饭靠抢。'],
+    { id: 165_001, name: '小黄', creature: 'hound', text: '见谁都摇尾巴，见坏人才咬。' },
+    { id: 165_002, name: '赤狐', creature: 'fox', text: '偷鸡摸狗是它，捡钱也是它。' },
+    { id: 165_003, name: '玉兔', creature: 'rabbit', text: '耳朵比谁都灵。' },
+    { id: 165_004, name: '滚滚', creature: 'panda', text: '打架靠滚，吃饭靠抢。' },
   ] as const
 ).map(
-  ([id, name, creature, text], i): Fashion => ({
+  ({ id, name, creature, text }, i): Fashion<typeof name> => ({
     id,
     style: s.style_Dog,
     name,
@@ -199,12 +210,12 @@ const pets = (
 
 const footprints = (
   [
-    ['步步生莲', 'lotusStep', '走过的地方，莲花替你记着。'],
-    ['踏火', 'emberStep', '脚下生烟，不是走得急，是心里热。'],
-    ['点墨', 'inkStep', '一步一点，走完便是一幅画。'],
+    { name: '步步生莲', effect: 'lotusStep', text: '走过的地方，莲花替你记着。' },
+    { name: '踏火', effect: 'emberStep', text: '脚下生烟，不是走得急，是心里热。' },
+    { name: '点墨', effect: 'inkStep', text: '一步一点，走完便是一幅画。' },
   ] as const
 ).map(
-  ([name, effect, text], i): Fashion => ({
+  ({ name, effect, text }, i): Fashion<typeof name> => ({
     id: 166_001 + i,
     style: s.style_Footprint,
     name,
@@ -214,10 +225,12 @@ const footprints = (
   }),
 )
 
-export const looks: Fashion[] = [
-  ...[clothes, divineWeapons, cloaks, sheaths, ornaments].flat(),
-  ...[mounts, partners, pets, footprints].flat(),
+const everything = [
+  ...[...clothes, ...divineWeapons, ...cloaks, ...sheaths, ...ornaments],
+  ...[...mounts, ...partners, ...pets, ...footprints],
 ]
+export type LookName = (typeof everything)[number]['name']
+export const looks: readonly Fashion<LookName>[] = everything
 export const looksOf = (style: number) => looks.filter((look) => look.style === style)
 export const mountsByStage = mounts.filter(({ kind }) => kind === BY_STAGE)
 const sizes: Record<number, Parameters<typeof ownFigure>[3]> = {
@@ -225,20 +238,20 @@ const sizes: Record<number, Parameters<typeof ownFigure>[3]> = {
   [s.style_Dog]: { bodyHeight: 70 },
 }
 /** Corrects the position and size of the widest mounts in windows. */
-const places: Record<number, Parameters<typeof ownFigure>[4]> = {
-  164002: { panelOffsetX: -20 },
-  164003: { panelOffsetX: 6, panelScale: 0.8 },
-  164004: { panelOffsetX: 4, panelScale: 0.8 },
+const places: { [Name in LookName]?: Parameters<typeof ownFigure>[4] } = {
+  九色鹿: { panelOffsetX: -20 },
+  斑斓虎: { panelOffsetX: 6, panelScale: 0.8 },
+  云中鹤: { panelOffsetX: 4, panelScale: 0.8 },
 }
 /** Partners who glide on an effect instead of walking. */
-const glides: Record<number, string> = { 163002: 'speed' }
-for (const { id, figureId, style, drawing } of looks) {
+const glides: { [Name in LookName]?: string } = { 玉女: 'speed' }
+for (const { name, figureId, style, drawing } of looks) {
   if ('effect' in drawing) {
     effect(figureId, drawing.effect)
     continue
   }
-  const _adtFigureId = effectFigures[glides[id] ?? ''] ?? 0
-  ownFigure(figureId, `figure${figureId}`, drawing, { ...sizes[style], _adtFigureId }, places[id])
+  const _adtFigureId = effectFigures[glides[name] ?? ''] ?? 0
+  ownFigure(figureId, `figure${figureId}`, drawing, { ...sizes[style], _adtFigureId }, places[name])
 }
 
 const values: Record<number, Values> = {
@@ -265,12 +278,21 @@ const FLYING_CLOTH = 223_500
 /** Closet experience for tokens that are no longer needed. */
 const TOKEN_WORTH = 20
 
+/** Returns the token of a look, or one for each career. */
+export function tokensOf(name: LookName) {
+  return looks
+    .filter((look) => look.name === name)
+    .map(({ id, career = 0 }): [token: number, count: number, career: number] => [id + TOKENS, 1, career])
+}
+
 /** All looks except pets, which have another source. Includes the starting looks, because their tokens add stars. */
 export const tokensForSale = looks
   .filter(({ style }) => style !== s.style_Dog)
   .map(({ id, firstDay = 1 }) => ({ token: id + TOKENS, firstDay }))
 /** Clothes, divine weapons and a flower at a special price. */
-export const looksOfTheMonth = [160_151, 160_152, 160_153, 161_131, 161_132, 161_133, 166_001].map((id) => id + TOKENS)
+export const looksOfTheMonth = (['凌霄', '霸王', '神火飞鸦', '轩辕', '步步生莲'] as const)
+  .flatMap(tokensOf)
+  .map(([token]) => token)
 export const lookGoods = stock(
   '商城、活动',
   looks.map(({ id, style, name, text, career = 0, days = 0 }): Good => {

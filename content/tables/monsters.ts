@@ -6,7 +6,7 @@ import { SCRIPTTYPE } from '../../src/data/types/ScriptType'
 import { monsters as heads } from '../art/interface/heads'
 import type { Spot } from '../art/picture'
 import { bag } from './drops'
-import { equipId, stages } from './equipment'
+import { beastGear, equipId, stages } from './equipment'
 import { effectFigures, figure } from './figures'
 import { type GoodName, item } from './goods'
 import { landOf, type Place, places, spot } from './places'
@@ -285,7 +285,7 @@ const [PLAINEST, SLOTS] = [2, 6]
 /** Returns equipment of two qualities: the one of this stage and the one below. */
 const wornFrom = (first: number, stage: number) =>
   upTo(stage, Math.max(PLAINEST, stage - 1)).flatMap((quality) =>
-    upTo(first + SLOTS - 1, first).map((category) => category * 1000 + quality),
+    upTo(first + SLOTS - 1, first).map((category) => beastGear(category, quality)),
   )
 /** Loot of bosses for mounts and partners, by the stage of the player's equipment. */
 const spoils: Partial<Record<Place, (stage: number) => number[]>> = {

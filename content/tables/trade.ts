@@ -8,13 +8,12 @@ import { PayTemplateInfo } from '../../src/data/tables/PayTemplateInfo'
 import { ShopItemTemplateInfo } from '../../src/data/tables/ShopItemTemplateInfo'
 import { CAREER_SHOP } from '../../src/data/tables/ShopTemplateList'
 import { VipTemplateInfo } from '../../src/data/tables/VipTemplateInfo'
-import { TITLE_ITEMS } from '../../src/data/tables/VipTemplateList'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
-import { careers, equipId, jewellery, stages } from './equipment'
+import { beastGear, careers, equipId, jewellery, stages } from './equipment'
 import { type ByGood, item, perGood } from './goods'
-import { vipTitles } from './honours'
+import { titleToken, vipTitles } from './honours'
 import { looksOfTheMonth, tokensForSale } from './looks'
 import { mapRows } from './places'
 import { attack, life } from './properties'
@@ -300,6 +299,7 @@ export const vipLevels = rows(
     const extra = Math.ceil(level / 3)
     const prayers = 2 + level
     const price = 5 + 5 * level
+    const title = vipTitles[level]
     return {
       level,
       show: [
@@ -312,7 +312,7 @@ export const vipLevels = rows(
       vipProperties: grown({ [life]: 200, [attack]: 20 }, level),
       minExp,
       maxExp: vipStarts[level + 1] ?? minExp * 2,
-      awards: vipTitles[level] ? [[TITLE_ITEMS + vipTitles[level], 1]] : [],
+      awards: title ? [[titleToken(title), 1]] : [],
       privileges: level ? dungeons.map((dungeon) => [dungeon, extra]) : [],
       coinAmount: prayers,
       coinConsume: price,
@@ -374,8 +374,8 @@ const categories: { title: string; useLevel?: number; careerSex?: number; divisi
     title: '坐骑伙伴',
     useLevel: 30,
     divisions: [
-      ['坐骑装备', beasts(HORSE_CLAW), HORSE_CLAW * 1000 + 3, { qualityFilters }],
-      ['伙伴装备', beasts(PARTNER_MOE), PARTNER_MOE * 1000 + 3, { qualityFilters }],
+      ['坐骑装备', beasts(HORSE_CLAW), beastGear(HORSE_CLAW, 3), { qualityFilters }],
+      ['伙伴装备', beasts(PARTNER_MOE), beastGear(PARTNER_MOE, 3), { qualityFilters }],
     ],
   },
 ]
