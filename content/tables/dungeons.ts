@@ -104,9 +104,10 @@ const once = (floor: number): Gift[] => (floor === 1 ? [[chivalry, CHIVALRY]] : 
 
 const villains = ['竹林老熊', '断桥刀客', '铁面余党', '寒潭水鬼', '剑冢守灵', '雪山双煞']
 const trials = villains.map((name, i): Stage => {
+  // Enough to notice that a lost star makes them fewer
   const awards: Gift[] = [
-    [item('晋升令牌'), 1 + i],
-    [item('锻造精铁'), 2 + i],
+    [item('晋升令牌'), 5 + i],
+    [item('锻造精铁'), 10 + 2 * i],
     [chivalry, CHIVALRY],
   ]
   return { name, level: opensAt(tab.copyShiLian) + i * 20, ticket: '试炼门票', awards }

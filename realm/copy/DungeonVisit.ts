@@ -90,10 +90,14 @@ export class DungeonVisit extends Visit {
     this.tellProgress()
   }
   private tellWave() {
-    const { wave, waves, monsters, monsterId } = this
-    const left = this.finishedAt ? 0 : monsters - (this.kills % monsters)
+    const { wave, waves, monsterId } = this
     this.send(CopyWaveAnswer, { wave, total: waves, monsterId })
-    this.send(CopyKillsAnswer, { left, total: monsters })
+    this.send(CopyKillsAnswer, this.killsToShow)
+  }
+  /** By default, the follow panel counts the monsters of the wave. */
+  protected get killsToShow() {
+    const { monsters: total, kills, finishedAt } = this
+    return { left: finishedAt ? 0 : total - (kills % total), total }
   }
   private tellScore() {
     this.toldStars = this.stars
@@ -129,7 +133,7 @@ export class DungeonVisit extends Visit {
     return this.copy.helpFightScore
   }
   /** Rewards are only for players who finished the dungeon with an entry of their own. */
-  private awardsFor({ isHelper }: Guest): Awards {
+  protected awardsFor({ isHelper }: Guest): Awards {
     const isEarned = this.finishedAt !== undefined && !isHelper
     return isEarned ? this.mission.rewardItems.map(({ templateId, count }) => ({ templateId, count })) : []
   }

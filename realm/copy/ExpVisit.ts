@@ -65,6 +65,10 @@ export class ExpVisit extends DungeonVisit {
     const [byCopper = 0, byIngots = 0] = this.inspirations
     this.send(CopyInspireAnswer, { byCopper, byIngots })
   }
+  protected override get killsToShow() {
+    const total = this.waves * this.monsters
+    return { left: total - this.kills, total }
+  }
   protected override tellProgress() {
     this.send(CopyExpAnswer, { exp: this.exp })
   }

@@ -1,3 +1,4 @@
+import { MOST_STARS, TRIAL_SHARES } from '../../src/data/copy/copyRules'
 import type { Role } from '../Role'
 import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 import type { Guest } from './Visit'
@@ -24,6 +25,11 @@ export class TrialVisit extends DungeonVisit {
   private get villainIds() {
     const stage = this.copy.missions.indexOf(this.mission)
     return this.wave < this.waves ? [] : (villains[stage] ?? [])
+  }
+  /** Each lost star makes them fewer. */
+  protected override awardsFor(guest: Guest) {
+    const share = (TRIAL_SHARES[MOST_STARS - this.stars] ?? 0) / 100
+    return super.awardsFor(guest).map(({ templateId, count }) => ({ templateId, count: Math.round(count * share) }))
   }
   protected override getValues(role: Role, guest: Guest) {
     return { value2: this.expFor(role, guest), value3: this.stars }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { sumOf } from '../../src/core/utils/lists'
 import { MS } from '../../src/core/utils/times'
 import { SWEEP_TICKET } from '../../src/data/copy/copyRules'
 import { COPYTYPE } from '../../src/data/types/CopyType'
@@ -45,7 +46,7 @@ import { slay, winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { copyCountOf, entriesLeft } from './counts'
-import { DungeonVisit } from './DungeonVisit'
+import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 import { visitOf } from './Visit'
 
 const { COPY_BAPT, COPY_CLUBQUESTION, COPY_EXP, COPY_HORSE, COPY_LONG_WEN } = COPYTYPE
@@ -159,6 +160,23 @@ it('the trial ends with the two villains of the chosen stage', async () => {
     host.passSeconds(1)
   }
   expect(names()).toEqual(['试炼武师', '试炼武师', '雪山双煞', '雪山双煞'])
+})
+
+it('the trial gives fewer items for each lost star', async () => {
+  const sums = []
+  for (const lostStars of [0, 1, 2, 3]) {
+    copyCountOf(role, COPY_SHILIAN).enterCount = 0
+    bagOf(role).give(TRIAL_TICKET, 1)
+    enter(COPY_SHILIAN)
+    await visitor.next(CopyEnterAnswer)
+    visitOf(role)?.onArrival()
+    host.pass((3 + lostStars * STAR_TIME) * MS.second)
+    win()
+    visitor.send(CopyExitRequest, {})
+    const { victory } = await visitor.next(CopyResultAnswer)
+    sums.push(sumOf(victory?.items ?? [], ({ count }) => count))
+  }
+  expect(sums).toEqual([...new Set(sums)].sort((a, b) => b - a))
 })
 
 it.each([

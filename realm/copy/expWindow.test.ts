@@ -7,8 +7,11 @@ import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { dataOf } from '../../test/events'
 import { seededChance } from '../HostileLink'
+import { BUFF } from '../scene/bear'
+import { relive } from '../scene/deaths'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { give, growTo } from '../testing/gifts'
-import { winDungeon } from '../testing/slay'
+import { slay, winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -54,6 +57,15 @@ it('a player goes through the experience dungeon from its window to the reward, 
   openPopup(gameData.eventTypes.common_copy_exp_drug)
   player.tapText('使 用', '确 认')
   await player.until(() => gameData.buffInfo.hasBuffByID(POTION))
+
+  // The inspiration survives a death, and the panel counts the wolves of all waves.
+  const one = sceneRoleOf(host.newestRole)
+  one.lose(one.maxHp, one)
+  relive(one, one)
+  host.passSeconds(11)
+  slay(host.newestRole)
+  await player.until(() => player.textOf('txtMonster') === '6')
+  expect(player.act(() => gameData.buffInfo.hasBuffByID(BUFF.inspiration))).toBe(true)
 
   winDungeon(host, host.newestRole)
   // The result leads back to the window.

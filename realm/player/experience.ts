@@ -1,18 +1,23 @@
+import { COMPANY_GAIN } from '../../src/data/team/teamRules'
 import { ExpAnswer, RoleLevelAnswer } from '../../src/net/player/playerMessages'
 import { announce, linkTo, NoticeKind, PARAM } from '../chat/notices'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { skillsOf, tellSkills } from '../skill/skills'
+import { companionsOf } from '../team/Team'
 import { RoleAttribute, tellAttributes, WHOLE } from './growth'
 import { tellRise } from './onRise'
 
 /** Every tenth level is announced to all players. */
 const MILESTONE = 10
 
-/** Returns the experience from a monster, including the role's bonuses. */
-export const expFromMonster = ({ attributes }: Role, exp: number) =>
-  Math.floor(exp * (1 + (attributes[RoleAttribute.monsterExp] ?? 0) / WHOLE))
+/** Returns the experience from a monster, including the bonuses of the role and its team. */
+export function expFromMonster(role: Role, exp: number) {
+  const ownShare = 1 + (role.attributes[RoleAttribute.monsterExp] ?? 0) / WHOLE
+  const teamShare = 1 + (companionsOf(role).length * COMPANY_GAIN) / 100
+  return Math.floor(exp * ownShare * teamShare)
+}
 
 export function gainExp(player: Player, amount: number, isFromMonster = false) {
   const { role } = player

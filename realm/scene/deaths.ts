@@ -37,7 +37,8 @@ export function deaths(realm: Realm) {
 
 /** Revives a role. Outside of battles it cannot be attacked for a moment. */
 export function relive(one: SceneRole, { x, y }: Readonly<Point>) {
-  for (const { end } of one.borne.values()) end()
+  // Players have paid for their inspiration.
+  for (const [id, { end }] of one.borne) if (id !== BUFF.inspiration) end()
   one.heal()
   one.standAt({ x, y })
   one.tell(ReliveAnswer, risen(one))

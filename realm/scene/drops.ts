@@ -7,6 +7,7 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
 import { hasRoomFor, reward } from '../player/rewards'
 import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
 import { SceneDrop } from './SceneDrop'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
@@ -17,6 +18,9 @@ const UNDERFOOT = 50
 // Milliseconds until others may take it, and until it disappears
 const CLAIM = 10 * MS.second
 const ROT = 2 * MS.minute
+/** Milliseconds between two reminders that the bag is full. */
+const REMINDER = MS.minute
+const remindedOf = keepForRoles(() => ({ at: Number.NEGATIVE_INFINITY }))
 
 /** Drops items on the ground. For a while, only the owner and the team may take them. */
 export function drop(
@@ -48,18 +52,26 @@ export function pickingUp(realm: Realm) {
     const { drops } = one.scene
     const thing = drops.near(one).find((other) => other.dropId === dropId)
     if (!one.isThere || one.isDead || !thing || !isFor(one, thing)) return
-    if (!take(player, one, thing)) player.send(BottomHintAnswer, { textId: 0, text: '背包已满' })
+    if (!take(player, one, thing)) tellFull(player)
   })
 }
 /** Call this when the role has moved. */
 export function takeUnderfoot(player: Player, one: SceneRole) {
   for (const thing of one.scene.drops.near(one)) {
-    if (getPointDistance(one, thing) <= UNDERFOOT && isFor(one, thing)) take(player, one, thing)
+    if (getPointDistance(one, thing) > UNDERFOOT || !isFor(one, thing) || take(player, one, thing)) continue
+    const reminded = remindedOf(one.role)
+    const now = one.scene.realm.now()
+    if (now - reminded.at < REMINDER) continue
+    reminded.at = now
+    tellFull(player)
   }
 }
-/** Picks up the role's items on the whole map. */
+/** Picks up the role's items on the whole map. Those that do not fit into the bag arrive by mail. */
 export function takeAll(player: Player, one: SceneRole) {
-  for (const thing of [...one.scene.drops]) if (isFor(one, thing)) take(player, one, thing)
+  const { drops } = one.scene
+  const things = [...drops].filter((thing) => isFor(one, thing))
+  for (const thing of things) drops.remove(thing)
+  reward(player, things, ITEMGETTYPE.ItemGetOnScene)
 }
 /** Returns false if the bag is full. */
 function take(player: Player, { role, scene }: SceneRole, thing: SceneDrop) {
@@ -68,6 +80,8 @@ function take(player: Player, { role, scene }: SceneRole, thing: SceneDrop) {
   reward(player, [thing], ITEMGETTYPE.ItemGetOnScene)
   return true
 }
+
+const tellFull = (player: Player) => player.send(BottomHintAnswer, { textId: 0, text: '背包已满' })
 
 const isFor = ({ id, role }: SceneRole, { ownerId, teamId }: SceneDrop) =>
   ownerId === 0 || ownerId === id || (teamId > 0 && teamId === role.teamId)

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { BottomHintAnswer } from '../../src/net/scene/fightMessages'
 import {
   CollectCompleteRequest,
   CollectRequest,
@@ -11,15 +12,18 @@ import {
 } from '../../src/net/scene/thingMessages'
 import { MovePositionRequest } from '../../src/net/scene/walkMessages'
 import { bagOf } from '../bag/bagOf'
+import { boxOf } from '../mail/sendMail'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
-import { drop } from './drops'
+import { drop, takeAll } from './drops'
+import { placeOf } from './placeOf'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { travel } from './travel'
 
 const HERB = 800001
 const SHOE = 186003
+const STONE = 210001
 
 let host: TestRealm
 let finder: Visitor
@@ -74,6 +78,20 @@ it('a role that walks over a drop picks it up, if allowed', async () => {
   expect([...one.scene.drops]).toHaveLength(2)
   await step(finder, x + 5)
   expect([shoes(), [...one.scene.drops].length]).toEqual([before + 1, 1])
+})
+
+it('a player with a full bag reads why drops stay, and gets those at the end of a dungeon by mail', async () => {
+  role.warehouseCapacity = 0
+  drop(one, one, [{ templateId: STONE, count: 1 }])
+  for (const pause of [0, 1000, 60_000]) {
+    host.pass(pause)
+    finder.send(MovePositionRequest, { ...placeOf(role), step: 0 })
+    await finder.heard()
+  }
+  expect(finder.count(BottomHintAnswer)).toBe(2)
+  if (role.player) takeAll(role.player, one)
+  expect([...one.scene.drops]).toEqual([])
+  expect([...boxOf(role).values()].at(-1)).toMatchObject({ items: [{ templateId: STONE, count: 1 }] })
 })
 
 it('a role that gathers long enough gets the herb; others see it disappear and grow again', async () => {

@@ -126,6 +126,12 @@ export function teamsOf(realm: Realm) {
   return teams
 }
 export const teamOf = (role: Role) => teamsOf(role.realm).get(role.teamId)
+/** Returns the other members who are online and on the same map. */
+export function companionsOf(role: Role) {
+  const { mapId } = placeOf(role)
+  const others = [...(teamOf(role)?.members.keys() ?? [])].filter((other) => other !== role)
+  return others.filter((other) => isPresent(other) && placeOf(other).mapId === mapId)
+}
 
 /** Returns the data that most lists of players contain. */
 export const brief = (role: Role) => ({

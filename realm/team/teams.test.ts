@@ -8,8 +8,10 @@ import {
   TeamKickOutRequest,
 } from '../../src/net/team/teamMessages'
 import { neighboursOf, THINKING } from '../neighbours/neighbours'
+import { expFromMonster } from '../player/experience'
 import { newPlayer } from '../player/newPlayer'
 import { Role } from '../Role'
+import { placeOf } from '../scene/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { apply } from './applications'
@@ -53,6 +55,16 @@ it('members read who joins, leaves, is removed and leads', async () => {
   leader.send(TeamExitRequest, {})
   await leader.heard()
   expect((await readBy(mu.visitor)).slice(-2)).toEqual(['林小雨离开了队伍', '你已成为队长'])
+})
+
+it('kills bring 15% more experience for each other member on the same map', async () => {
+  const alone = expFromMonster(role, 1000)
+  const gain = () => expFromMonster(role, 1000) / alone
+  const mu = await enterAndJoin('慕容白')
+  await enterAndJoin('顾长风')
+  expect(gain()).toBeCloseTo(1.3)
+  placeOf(mu.role).mapId++
+  expect(gain()).toBeCloseTo(1.15)
 })
 
 it('a second short absence does not end the membership', async () => {

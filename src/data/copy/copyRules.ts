@@ -5,6 +5,9 @@ import { MONEYTYPE } from '../types/MoneyType'
 /** For a dungeon that is finished quickly. */
 export const MOST_STARS = 3
 
+/** Percent. The share of its awards that the trial gives, by the number of lost stars. */
+export const TRIAL_SHARES = [140, 100, 70, 50] as const
+
 /** This many free entries a day mean that there is no limit. */
 export const UNLIMITED = 999
 /** Missions in a chapter of the dragon-pattern dungeon. */

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { FrameCallback } from '../../core/FrameTicker'
 import type { CopyBaseSceneInfo } from '../../data/copy/CopyBaseSceneInfo'
-import { MOST_STARS } from '../../data/copy/copyRules'
+import { MOST_STARS, TRIAL_SHARES } from '../../data/copy/copyRules'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { NxNode } from '../../ui/display/NxNode'
@@ -15,13 +15,14 @@ const nextRatings: Readonly<Record<number, readonly string[]>> = {
   [COPYTYPE.COPY_SHILIAN]: ['2星评价', '1星评价', '0星评价', FAILED],
   [COPYTYPE.COPY_WYMS]: ['2星评价', FAILED, FAILED, FAILED],
 }
+const [best, good, fair, least] = TRIAL_SHARES
 /** By the number of lost stars: the texts of both labels while the view flies in. */
 const calls: Readonly<Record<number, readonly (readonly [string, string])[]>> = {
   [COPYTYPE.COPY_SHILIAN]: [
-    ['140%超高物', '品掉落！'],
-    ['100%物品掉落', '抓紧！'],
-    ['70%物品掉落，', '加油！'],
-    ['50%物品掉落，', '别放弃！'],
+    [`${best}%超高物`, '品掉落！'],
+    [`${good}%物品掉落`, '抓紧！'],
+    [`${fair}%物品掉落，`, '加油！'],
+    [`${least}%物品掉落，`, '别放弃！'],
   ],
 }
 

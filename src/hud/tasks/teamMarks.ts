@@ -1,16 +1,15 @@
 import { gameData } from '../../core/app'
 import type { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
+import { COMPANY_GAIN } from '../../data/team/teamRules'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { NxLabel } from '../../ui/display/NxLabel'
 import type { NxSprite } from '../../ui/display/NxSprite'
 import { legibleColor } from '../../ui/text/legibleColor'
 
-/** By the number of members on the own map. */
-const gains = ['', 'number/percentImg0.png', 'number/percentImg15.png', 'number/percentImg30.png']
-
 /** Shows the bonus that the team gains by staying together. */
 export function showTeamGain(picture: NxSprite) {
-  picture.setFrame(gains[gameData.teamInfo.sameMapCount] ?? '')
+  const gain = COMPANY_GAIN * (gameData.teamInfo.sameMapCount - 1)
+  picture.setFrame(`number/percentImg${gain}.png`)
 }
 
 /** Shows whether a place in the team is taken. */

@@ -1,0 +1,2 @@
+/** Percent. Kills bring so much more experience for each other member on the same map. */
+export const COMPANY_GAIN = 15
