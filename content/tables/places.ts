@@ -166,10 +166,16 @@ const closed: readonly Place[] = [
   'tower', 'trial', 'duel', 'pavilion', 'academy', 'horseSlope', 'sportsField', 'leagueField', 'contestField',
 ]
 
+// Fight modes. In battles and dungeons, players cannot choose whom they attack.
 const PEACE = 0
 const modes = [PEACE, 1, 2]
-/** Players fight the other side, where there are two. */
 const SIDES = 3
+const battles: readonly Place[] = ['sportsField', 'leagueField', 'contestField', 'duel', 'pavilion']
+const dungeons: readonly Place[] = ['tower', 'trial', 'horseSlope', 'voidRealm']
+function modesOf(place: Place) {
+  if (battles.includes(place)) return [SIDES]
+  return peaceful.includes(landOf(place)) || dungeons.includes(place) ? [PEACE] : modes
+}
 export const peaceful: LandName[] = ['town', 'village', 'academy', 'camp', 'coast']
 /** Lands with the camps of two sides. */
 export const battlefields: LandName[] = ['battlefield', 'strongholds']
@@ -200,7 +206,7 @@ export const mapRows = rows(
       music: tunes[land] ?? WILD_TUNE,
       limits: { minLevel, maxLevel: topLevel, ...(fares[place] ?? { needVipLvl: 0, costYB: 0, freeVipLvl: 0 }) },
       afkPath: patrols(place),
-      pkModes: peaceful.includes(land) ? [PEACE] : battlefields.includes(land) ? [...modes, SIDES] : modes,
+      pkModes: modesOf(place),
       isShowWorldMap: onWorldMap.includes(place),
       worldMapPoints: worldMapPoints(place),
       reliveScript: revivals[place] ?? choice,

@@ -55,7 +55,7 @@ async function hit() {
 it('attack modes, friends and the map decide whom players can attack', async () => {
   expect(await hit()).toBe(false)
   await choose(ALL)
-  expect(await victim.next(WarStatesAnswer)).toMatchObject({ objId: one.id, warStates: [-2] })
+  expect(await victim.latest(WarStatesAnswer)).toMatchObject({ objId: one.id, warStates: [-2] })
   expect(await hit()).toBe(true)
 
   // New players cannot be attacked.
@@ -107,7 +107,7 @@ async function namesOfBuffs() {
 
 it('killing a peaceful player gives a bad reputation for an hour, and an enemy', async () => {
   await choose(ALL)
-  expect(await visitor.next(PkModeAnswer)).toMatchObject({ mode: ALL })
+  expect(await visitor.latest(PkModeAnswer)).toMatchObject({ mode: ALL })
   other.lose(other.maxHp - 1, one)
   await hit()
   expect(other.isDead).toBe(true)

@@ -42,7 +42,7 @@ function choose(one: SceneRole, mode: number) {
   one.player?.send(PkModeAnswer, { mode })
   tellCamps(one)
 }
-const tellCamps = (one: SceneRole) =>
+export const tellCamps = (one: SceneRole) =>
   one.tell(WarStatesAnswer, { objId: one.id, objType: one.type, warStates: [...one.warStates] })
 onRise(({ role }, levelBefore) => {
   if (levelBefore < PK_LEVEL && role.level >= PK_LEVEL) tellCamps(sceneRoleOf(role))
@@ -50,9 +50,11 @@ onRise(({ role }, levelBefore) => {
 
 onArrive((one) => {
   const modes = modesOf(one)
+  const [first = MODE.peace] = modes
   const { mode } = one.role
-  if (!modes.includes(mode)) choose(one, modes[0] ?? MODE.peace)
-  else if (mode) choose(one, mode)
+  // In battles and dungeons, the player's own choice is kept for later.
+  if (one.sides) one.player?.send(PkModeAnswer, { mode: first })
+  else choose(one, modes.includes(mode) ? mode : first)
 })
 
 onBuffs((role) => {

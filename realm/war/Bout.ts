@@ -6,7 +6,6 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { arrivalOn, campsOn } from '../scene/arrivalOn'
-import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { travel } from '../scene/travel'
 import { Battlefield } from './Battlefield'
@@ -96,11 +95,14 @@ export class Bout {
     act(first, second)
     act(second, first)
   }
-  private isHere(role: Role) {
+  /** Whether the role is still on the field, with or without a connection. */
+  isHere(role: Role) {
     return sceneRoleOf(role).scene === this.field
   }
+  /** A player who has lost the connection holds nothing, because nobody could attack the role. */
   private isInPlace(role: Role) {
-    return this.isHere(role) && !sceneRoleOf(role).isDead && getPointDistance(placeOf(role), this.middle) <= PLACE
+    const one = sceneRoleOf(role)
+    return this.isHere(role) && one.isThere && !one.isDead && getPointDistance(one, this.middle) <= PLACE
   }
   private tell(own: Side, other: Side) {
     const answer = {

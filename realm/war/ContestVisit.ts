@@ -19,7 +19,8 @@ import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { Fame, honour, titleItem } from '../title/honour'
 import { Battlefield } from './Battlefield'
-import { bring, rivalsOf } from './rivals'
+import { makePeace } from './makePeace'
+import { bring, recruit, rivalsOf } from './rivals'
 import { Stronghold } from './Stronghold'
 
 /** Seconds before the battle, and of the battle. */
@@ -76,12 +77,11 @@ export class ContestVisit extends Visit {
     super.enter(role, { ...options, side: this.clubs.indexOf(club) + 1 })
     if (isFirst) this.fill(role)
   }
-  /** Adds neighbours to both sides, first to their own guild. */
+  /** Adds neighbours to both sides. */
   private fill(leader: Role) {
     const free = [...rivalsOf(leader)]
-    for (const [i, club] of [...this.clubs.entries()].reverse()) {
-      free.sort((a, b) => Number(clubOf(b) === club) - Number(clubOf(a) === club))
-      for (const neighbour of free.splice(0, COMPANY)) bring(this, neighbour, leader, i + 1)
+    for (const [i, club] of this.clubs.entries()) {
+      for (const neighbour of recruit(free, COMPANY, club, this.clubs[1 - i])) bring(this, neighbour, leader, i + 1)
     }
   }
   private sideOf(role: Role) {
@@ -146,6 +146,7 @@ export class ContestVisit extends Visit {
 
   protected override runOut() {
     this.finishedAt = this.realm.now()
+    makePeace(this.guests.keys())
     const ranking = [...this.guests.keys()].sort((a, b) => this.deedsOf(b).score - this.deedsOf(a).score)
     const rows = ranking.map((role, i) => {
       const { roleId, roleName, touXian: userTitle } = role

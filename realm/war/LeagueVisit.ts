@@ -8,7 +8,7 @@ import { Bout, newSide } from './Bout'
 import { CampVisit } from './CampVisit'
 import { leagueOf } from './leagueOf'
 import { payRound } from './payRound'
-import { bring, rivalsOf } from './rivals'
+import { bring, recruit, rivalsOf } from './rivals'
 
 const FIGHTERS = 3
 /** Seconds between two rounds. */
@@ -37,20 +37,19 @@ export class LeagueVisit extends CampVisit {
     const { realm } = this
     const waiting = [...realm.roles.values()].filter(isWaiting)
     const rival = waiting.find((role) => !areMates(role, leader))
+    const club = clubOf(leader)
+    const opposing = rival ? clubOf(rival) : clubsByPower(realm).find((other) => other !== club)
     const free = [...rivalsOf(leader)]
-    const gather = (first: Role | undefined, club: Club | undefined) => {
+    const gather = (first: Role | undefined, ...clubs: [Club | undefined, Club | undefined]) => {
       const players = waiting.filter((role) => first && areMates(role, first)).slice(0, FIGHTERS)
-      const strangeness = (role: Role) => (clubOf(role) === club ? 0 : clubOf(role) ? 2 : 1)
-      free.sort((a, b) => strangeness(a) - strangeness(b))
-      return [...players, ...free.splice(0, FIGHTERS - players.length)]
+      return [...players, ...recruit(free, FIGHTERS - players.length, ...clubs)]
     }
-    const strongest = clubsByPower(realm).find((club) => club !== clubOf(leader))
-    const own = gather(leader, clubOf(leader))
-    const others = gather(rival, rival ? clubOf(rival) : strongest)
+    const own = gather(leader, club, opposing)
+    const others = gather(rival, opposing, club)
     for (const role of [...own, ...others]) if (neighbourOf(role)) bring(this, role, leader, 1)
     const bout = new Bout(realm, [newSide(own), newSide(others)], (side, other) => {
-      payRound(side, other)
-      for (const { role } of side.fighters) leagueVisitOf(role)?.comeBack(role)
+      payRound(side, other, bout)
+      for (const { role } of side.fighters) if (bout.isHere(role)) leagueVisitOf(role)?.comeBack(role)
     })
     for (const role of [...own, ...others]) {
       const visit = leagueVisitOf(role)

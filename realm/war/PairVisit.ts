@@ -13,6 +13,7 @@ import { placeOf } from '../scene/placeOf'
 import { SceneCollect } from '../scene/SceneCollect'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { Battlefield } from './Battlefield'
+import { makePeace } from './makePeace'
 import { payVictory, tellResult } from './results'
 
 /** Where the pairs start, relative to the arrival point of the map. */
@@ -111,6 +112,7 @@ export class PairVisit extends Visit {
   /** Ends the battle. The pair with the most points wins. */
   protected override runOut() {
     this.finishedAt = this.realm.now()
+    makePeace(this.guests.keys())
     for (const role of this.players) this.settle(role)
   }
   protected override conclude(player: Player, { side }: Guest) {

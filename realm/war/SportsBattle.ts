@@ -37,7 +37,7 @@ export class SportsBattle {
   private readonly seekers = new Map<Role, () => void>()
   /** The opponent of each role that is in a duel. */
   private readonly fighting = new Map<Role, Role>()
-  /** The last opponent of each player who has fought and not yet been paid. */
+  /** The last opponent of each player who has fought since the last awards. */
   private readonly participants = new Map<Role, Role>()
 
   constructor(private readonly realm: Realm) {
@@ -50,7 +50,7 @@ export class SportsBattle {
     const wasOn = this.isOn
     this.isOn = isOn(this.realm, TIMINGACTIVITYTPYE.WAR_SPORT)
     if (this.isOn && !wasOn) this.ranking.clear()
-    if (!this.isOn && !this.fighting.size) this.payAll()
+    if (!this.isOn && !this.fighting.size) this.payPlaces()
   }
 
   // Finding an opponent
@@ -126,6 +126,7 @@ export class SportsBattle {
   private settle(role: Role, opponent: Role, value1 = 0) {
     if (neighbourOf(role)) return
     this.participants.set(role, opponent)
+    payParticipant(role, TIMINGACTIVITYTPYE.WAR_SPORT)
     const value4 = this.ranking.fightsOf(role)
     const isWin = value1 > 0
     payWhenBack(role, (player) => {
@@ -139,12 +140,9 @@ export class SportsBattle {
 
   // Awards
 
-  /** Pays everybody who has fought, and mails the awards for their places. */
-  private payAll() {
+  /** Mails all players who have fought the awards for their places. */
+  private payPlaces() {
     for (const { role, rank } of this.ranking.rows) if (this.participants.has(role)) this.payPlace(role, rank)
-    for (const role of this.participants.keys()) {
-      payParticipant(role, TIMINGACTIVITYTPYE.WAR_SPORT)
-    }
     this.participants.clear()
   }
   private payPlace(role: Role, place: number) {

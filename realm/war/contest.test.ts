@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { areAllies } from '../../src/data/world/attackRules'
 import {
   ContestAwardsAnswer,
   ContestAwardsRequest,
@@ -38,7 +39,7 @@ async function fight(first = () => {}) {
   player.one.standAt(stronghold)
   first()
   await player.pass(30)
-  for (let i = 0; i < 180; i++) {
+  while (!visitor.count(ContestResultAnswer)) {
     slay(player.role, player.enemies)
     await player.pass(1)
   }
@@ -61,6 +62,8 @@ it('the side with more fighters takes a stronghold, and strongholds win the cont
   while (camps.get(1) !== 1) camps = (await visitor.next(ContestFlagsAnswer)).camps
   const { isWin, rows } = await visitor.next(ContestResultAnswer)
   expect([isWin, rows[0]?.roleName]).toEqual([true, '云中鹤'])
+  // Nobody fights on while the players read the result.
+  expect([...player.one.scene.roles].filter((other) => !areAllies(player.one, other))).toEqual([])
 
   visitor.send(ContestRankingRequest, {})
   const { ranking } = await visitor.latest(ContestRankingAnswer)

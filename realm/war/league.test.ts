@@ -1,7 +1,10 @@
 import { beforeEach, expect, it } from 'vitest'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { ClubCreateRequest } from '../../src/net/club/clubMessages'
+import { CopyExitRequest } from '../../src/net/copy/copyMessages'
 import {
+  LeagueBattleAnswer,
+  LeagueFinalAnswer,
   LeagueMatchAnswer,
   LeagueRankingAnswer,
   LeagueRankingRequest,
@@ -9,6 +12,7 @@ import {
   LeagueRoundAnswer,
   LeagueRoundRequest,
 } from '../../src/net/war/warMessages'
+import { neighboursOf } from '../neighbours/neighbours'
 import { arrivalOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
 import { Contender } from '../testing/Contender'
@@ -66,4 +70,50 @@ it('a round counts for a player who has lost the connection, and pays after the 
   await player.visitor.arrive()
   expect((await player.visitor.next(LeagueResultAnswer)).result).toBe(0)
   expect(role.exp).toBeGreaterThan(exp)
+})
+
+it('neighbours of the own guild do not fight for the other side', async () => {
+  const { host, role, visitor } = player
+  const [leader] = neighboursOf(host.realm)
+  role.club = { ...role.club, ...leader?.role.club }
+  await player.pass(30)
+  const { own, others } = await visitor.next(LeagueMatchAnswer)
+  const isMate = ({ clubName }: { clubName: string }) => clubName === role.club.clubName
+  expect([own.filter(isMate).length, others.filter(isMate).length]).toEqual([3, 0])
+})
+
+it('a player who loses the connection does not hold the middle of the field', async () => {
+  const rival = await Contender.join(player.host, '沈青梧')
+  rival.visitor.send(ClubCreateRequest, { payment: 1, name: '摘星阁', notice: '' })
+  await rival.enter(COPYTYPE.WAR_CLUB_LEAGUR)
+  await player.pass(30)
+  await rival.visitor.arrive()
+  await hold(1)
+  const countEnemies = async () => (await rival.visitor.latest(LeagueBattleAnswer)).ocuRightNum
+  expect(await countEnemies()).toBe(1)
+  await player.loseConnection()
+  player.host.passSeconds(1)
+  expect(await countEnemies()).toBe(0)
+})
+
+it('a player who leaves a round has lost it, but can win the next one meanwhile', async () => {
+  await player.pass(30)
+  await hold(60)
+  player.visitor.send(CopyExitRequest, {})
+  await player.enter(COPYTYPE.WAR_CLUB_LEAGUR)
+  await player.pass(40)
+  expect((await player.visitor.next(LeagueResultAnswer)).result).toBe(1)
+  expect(placeOf(player.role).mapId).toBe(FIELD)
+})
+
+it('after six rounds, the player reads the number of victories and the longest streak', async () => {
+  for (const isWin of [true, true, false, true, true, true]) {
+    await player.pass(30)
+    if (isWin) await hold(90)
+    else player.visitor.send(CopyExitRequest, {})
+    if (isWin) continue
+    await player.pass(90)
+    await player.enter(COPYTYPE.WAR_CLUB_LEAGUR)
+  }
+  expect(await player.visitor.next(LeagueFinalAnswer)).toMatchObject({ wins: 5, winStreak: 3 })
 })

@@ -100,3 +100,15 @@ it('the pair that holds the altar longest wins', async () => {
   const { result } = await visitor.next(WarCompleteAnswer)
   expect(result).toMatchObject({ warId: COPYTYPE.WAR2v2_ID, isWin: true, value1: 100 })
 })
+
+it('after the result, nobody can be attacked, and the dead rise', async () => {
+  visitor.send(PairMatchRequest, { type: 1 })
+  await player.pass(3)
+  await visitor.arrive()
+  await player.pass(178)
+  const [enemy] = player.enemies
+  if (enemy) slay(enemy.role, [player.one])
+  expect(player.one.isDead).toBe(true)
+  await player.pass(3)
+  expect([player.one.isDead, player.enemies]).toEqual([false, []])
+})

@@ -3,12 +3,11 @@ import { LEAGUE_ROUNDS } from '../../src/data/war/WarClubLeagueInfo'
 import { LeagueFinalAnswer, LeagueGainAnswer, LeagueResultAnswer } from '../../src/net/war/warMessages'
 import { payParticipant } from '../activity/payParticipant'
 import { clubOf, contribute } from '../club/Club'
-import { visitOf } from '../copy/Visit'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { payWhenBack } from '../player/payWhenBack'
-import { describe, type Side } from './Bout'
+import { type Bout, describe, type Side } from './Bout'
 import { leagueOf, rankLeague } from './leagueOf'
 
 const SCORE = 100
@@ -16,18 +15,19 @@ const CONTRIBUTION = 50
 const EXP_PER_LEVEL = 2000
 const [VICTORY, DEFEAT] = [0, 1]
 
-/** Pays the players of one side for a round of the guild league. */
-export function payRound(own: Side, other: Side) {
+/** Pays the players of one side for a round of the guild league. Those who have left early have lost. */
+export function payRound(own: Side, other: Side, bout: Bout) {
   for (const { role, killNum } of own.fighters) {
     if (neighbourOf(role)) continue
-    // A player who has left early has lost.
-    const isWin = own.score > other.score && visitOf(role) !== undefined
+    const isWin = own.score > other.score && bout.isHere(role)
     const gain = isWin
       ? { score: SCORE, bangGong: CONTRIBUTION, exp: role.level * EXP_PER_LEVEL }
       : { score: 0, bangGong: 0, exp: 0 }
     const today = leagueOf(role)
     today.rounds++
     today.wins += Number(isWin)
+    today.streak = isWin ? today.streak + 1 : 0
+    today.longestStreak = Math.max(today.longestStreak, today.streak)
     today.kills += killNum
     today.score += gain.score
     today.bangGong += gain.bangGong
@@ -46,21 +46,21 @@ export function payRound(own: Side, other: Side) {
       player.send(LeagueGainAnswer, today)
       if (isLast) tellFinal(player)
     })
-    if (isLast) payParticipant(role, TIMINGACTIVITYTPYE.CLUB_LEAGUE)
+    payParticipant(role, TIMINGACTIVITYTPYE.CLUB_LEAGUE)
   }
 }
 
 /** Sends the day's summary after the last round. */
 function tellFinal(player: Player) {
   const { role } = player
-  const { wins, kills, exp, bangGong } = leagueOf(role)
+  const { wins, longestStreak: winStreak, kills, exp, bangGong } = leagueOf(role)
   const ranking = rankLeague(role.realm).map(({ club, score }, i) => ({ clubName: club.name, score, index: i + 1 }))
   const ownClub = ranking.find(({ clubName }) => clubName === role.club.clubName)
   player.send(LeagueFinalAnswer, {
     clubs: ranking,
     ownClub: ownClub ?? { clubName: '', score: 0, index: 0 },
     wins,
-    winStreak: wins,
+    winStreak,
     kills,
     exp,
     bangGong,

@@ -1,3 +1,4 @@
+import { type Club, clubOf } from '../club/Club'
 import { type Visit, visitOf } from '../copy/Visit'
 import { neighboursOf } from '../neighbours/neighbours'
 import { RoleAttribute } from '../player/growth'
@@ -8,6 +9,20 @@ import { sceneRoleOf } from '../scene/SceneRole'
 export function rivalsOf({ realm, level }: Role): readonly Role[] {
   const free = neighboursOf(realm).flatMap(({ role }) => (visitOf(role) ? [] : role))
   return free.sort((a, b) => Math.abs(a.level - level) - Math.abs(b.level - level))
+}
+
+/**
+ * Takes neighbours for one side of a battle between guilds out of `free`: members of this guild first, members of the
+ * opposing one last.
+ */
+export function recruit(free: Role[], count: number, own: Club | undefined, opposing: Club | undefined) {
+  const strangeness = (role: Role) => {
+    const club = clubOf(role)
+    if (!club) return 1
+    return club === own ? 0 : club === opposing ? 3 : 2
+  }
+  free.sort((a, b) => strangeness(a) - strangeness(b))
+  return free.splice(0, count)
 }
 
 /** The strength of neighbours relative to the player, so that good players win. */

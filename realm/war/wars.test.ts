@@ -2,10 +2,14 @@ import { expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { ClubCreateRequest } from '../../src/net/club/clubMessages'
-import { CopyEnterRequest } from '../../src/net/copy/copyMessages'
+import { CopyEnterRequest, CopyExitRequest } from '../../src/net/copy/copyMessages'
+import { PkModeAnswer, PkModeRequest } from '../../src/net/scene/roleMessages'
+import { PairMatchRequest } from '../../src/net/war/warMessages'
 import { activityIn } from '../activity/hours'
 import { visitOf } from '../copy/Visit'
 import { Contender } from '../testing/Contender'
+
+const [ALL, SIDES] = [2, 3]
 
 it('scheduled battles open and close on time', async () => {
   const player = await Contender.open()
@@ -17,4 +21,20 @@ it('scheduled battles open and close on time', async () => {
   await player.enter(COPYTYPE.WAR_CLUB_LEAGUR)
   host.pass(MS.hour)
   expect(visitOf(role)).toBeUndefined()
+})
+
+it('in a battle the player fights for a side; the chosen fight mode returns afterwards', async () => {
+  const { host, visitor } = await Contender.open()
+  const readMode = async () => {
+    await visitor.arrive()
+    return (await visitor.latest(PkModeAnswer)).mode
+  }
+  await visitor.arrive()
+  visitor.send(PkModeRequest, { mode: ALL })
+  visitor.send(PairMatchRequest, { type: 1 })
+  await visitor.heard()
+  host.passSeconds(3)
+  expect(await readMode()).toBe(SIDES)
+  visitor.send(CopyExitRequest, {})
+  expect(await readMode()).toBe(ALL)
 })

@@ -12,8 +12,8 @@ function showBuffs(ids: readonly number[]) {
 specimen('BuffShowPanel', 'a few', () => showBuffs([200101, 120001, 140001]))
 specimen('BuffShowPanel', 'many', () => showBuffs([761001, 120001, 140001, 165001, 720010, 6001]))
 
-specimen('PkModePanel', 'all modes', () => {
+specimen('PkModePanel', 'all that a player can choose', () => {
   const maps = gameData.templates.mapTemplateList.records.values()
-  gameData.currentMapId = [...maps].find(({ pkModes }) => pkModes.length > 3)?.mapId ?? 0
+  gameData.currentMapId = [...maps].find(({ pkModes }) => pkModes.length > 1)?.mapId ?? 0
   return new PkModePanel()
 })

@@ -1,0 +1,14 @@
+import type { Role } from '../Role'
+import { relive } from '../scene/deaths'
+import { tellCamps } from '../scene/pkModes'
+import { sceneRoleOf } from '../scene/SceneRole'
+
+/** Ends a battle whose players stay to see the result: all join one side, and the dead rise. */
+export function makePeace(roles: Iterable<Role>) {
+  for (const role of roles) {
+    const one = sceneRoleOf(role)
+    one.sides = [1]
+    tellCamps(one)
+    if (one.isThere && one.isDead) relive(one, one)
+  }
+}
