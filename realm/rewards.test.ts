@@ -31,7 +31,7 @@ import {
   WeekSignRequest,
 } from '../src/net/welfare/welfareMessages'
 import { honoursOf } from './club/honours'
-import { enrol } from './club/membership'
+import { enrol } from './club/members'
 import { countForToday } from './daily/liveness'
 import { boxOf } from './mail/sendMail'
 import type { Role } from './Role'

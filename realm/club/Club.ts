@@ -72,7 +72,7 @@ export class Club {
   private readonly told = new WeakMap<Role, string>()
 
   constructor(
-    private readonly realm: Realm,
+    readonly realm: Realm,
     readonly clubId: number,
     public name: string,
   ) {}
@@ -92,6 +92,10 @@ export class Club {
   }
   get fightPower() {
     return sumOf(this.members, ({ fightValue }) => fightValue)
+  }
+
+  fits({ level, fightValue }: Role) {
+    return level >= this.applyMinLevel && fightValue >= this.minFight
   }
 
   // Messages to its members

@@ -22,6 +22,9 @@ import {
   WareHouseExchangeRequest,
 } from '../../src/net/club/clubGoodsMessages'
 import {
+  ClubApplyListAnswer,
+  ClubApplyReplyRequest,
+  ClubApplyRequest,
   ClubCreateAnswer,
   ClubCreateRequest,
   ClubExitRequest,
@@ -34,11 +37,12 @@ import { BuffsAnswer } from '../../src/net/player/playerMessages'
 import { bagOf } from '../bag/bagOf'
 import { neighboursOf } from '../neighbours/neighbours'
 import { RoleAttribute } from '../player/growth'
-import type { Role } from '../Role'
+import { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
+import { apply } from './applications'
 import { type Club, clubOf } from './Club'
 import { countVictory } from './honours'
-import { enrol } from './membership'
+import { enrol } from './members'
 
 const SWORD = 1
 const WELCOME = 138
@@ -151,6 +155,23 @@ it("the guild's welfare can be claimed once a day", async () => {
   expect(await take()).toBe(20)
   host.pass(MS.day)
   expect(await take()).toBe(20)
+})
+
+it('a guild has at most a hundred applicants, and nobody can pester its leader with applications', async () => {
+  const { visitor, role } = await lead('one', '林小雨', '听雨楼')
+  const club = clubOf(role) as Club
+  const rude = await host.enter('two', '慕容白')
+  await visitor.codes()
+  for (let i = 0; i < 9; i++) {
+    rude.send(ClubApplyRequest, { clubId: club.clubId })
+    await rude.heard()
+    visitor.send(ClubApplyReplyRequest, { isAccepted: false, roleId: 0 })
+    await visitor.heard()
+  }
+  expect(visitor.count(ClubApplyListAnswer)).toBe(1)
+  const strangers = Array.from({ length: 120 }, (_, i) => new Role(host.realm, 1000 + i, 0, host.newestRole))
+  for (const stranger of strangers) apply(club, stranger)
+  expect(club.applicants.size).toBe(100)
 })
 
 it('an invited neighbour does not join a guild that was disbanded', async () => {

@@ -4,6 +4,7 @@ import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { HongbaoStatus } from '../../src/data/club/ClubHongbaoItemInfo'
 import { ClubJob } from '../../src/data/club/ClubJob'
+import { VIP_HONGBAO } from '../../src/data/club/hongbaoKinds'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import {
   ClubApplyRequest,
@@ -136,16 +137,19 @@ it('members share equipment, red packets and skills, and nobody gets anything tw
   expect(member.attributes[RoleAttribute.life]).toBe(life + 100)
 })
 
-it('red packets survive midnight, and are returned when the guild is disbanded', async () => {
+it('red packets survive midnight; when the guild is disbanded, only those that were paid are returned', async () => {
+  Object.assign(leader, { vipLevel: 6 })
+  lin.act(() => app.clubMessageSender.sendIssueHongbao({ id: 0, type: VIP_HONGBAO, money: 20, count: 1 }))
+  await lin.heard()
   const club = clubOf(leader)
   const own = () => [...(club?.hongbaos.values() ?? [])].filter(({ item }) => item.roleId === leader.roleId)
-  const [packet] = own()
+  const packets = own()
   host.pass(MS.day)
-  expect([packet !== undefined, own()]).toEqual([true, [packet]])
+  expect([packets.length, own()]).toEqual([2, packets])
   mu.act(() => app.clubMessageSender.sendClubExit())
   await mu.heard()
   lin.act(() => app.clubMessageSender.sendClubExit())
   await lin.heard()
   const letters = [...boxOf(leader).values()].filter(({ title }) => title === '帮派红包')
-  expect(letters.map(({ boundIngots }) => boundIngots)).toEqual([packet?.money])
+  expect(letters.map(({ ingots, boundIngots }) => [ingots, boundIngots])).toEqual([[20, 0]])
 })

@@ -21,6 +21,7 @@ import { ClubResult } from '../../src/net/club/clubResults'
 import { everyDay, keepForToday } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
 import { neighbourOf } from '../neighbours/neighbours'
+import type { Player } from '../Player'
 import { earn, handOver } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -72,10 +73,7 @@ function addHongbao(
   const about = { id: ++lastId, roleId, name, career, careerLv, type, time }
   const item = new ClubHongbaoItemInfo({ ...about, isPublish: count > 0, totalNum: count, hasGetList: [] })
   club.hongbaos.set(item.id, { item, money, takers: [] })
-  if (club.hongbaos.size > hongbaoMax) {
-    const all = [...club.hongbaos.values()]
-    drop(owner.realm, club, all.find((one) => isOver(owner.realm, one)) ?? all[0])
-  }
+  if (club.hongbaos.size > hongbaoMax) drop(club, mostDispensable(club))
   club.hongbaoRecords.unshift(new ClubHongbaoRecordInfo({ type, time, name }))
   club.hongbaoRecords.splice(MOST_RECORDS)
   club.send(HongbaoRecordAnswer, { records: club.hongbaoRecords })
@@ -88,20 +86,27 @@ function isOver(realm: Realm, hongbao: Hongbao) {
   const owner = realm.roles.get(hongbao.item.roleId)
   return !restOf(hongbao) || !owner || neighbourOf(owner) !== undefined
 }
-/** Removes a packet and mails the remaining money to its owner. */
-function drop(realm: Realm, club: Club, hongbao: Hongbao | undefined) {
+/** Returns the oldest packet that is over, or else that was handed out. Earned packets stay as long as possible. */
+function mostDispensable({ realm, hongbaos }: Club) {
+  const all = [...hongbaos.values()]
+  return all.find((one) => isOver(realm, one)) ?? all.find(({ item }) => item.isPublish) ?? all[0]
+}
+/** Removes a packet. What its owner has paid for it and nobody took is returned. */
+function drop(club: Club, hongbao: Hongbao | undefined) {
   if (!hongbao) return
   const { id, type, roleId } = hongbao.item
   club.hongbaos.delete(id)
   club.send(HongbaoAnswer, { change: { operation: -1, removed: [id] } })
-  const owner = realm.roles.get(roleId)
-  if (!owner || isOver(realm, hongbao)) return
-  const money = type === VIP_HONGBAO ? 'ingots' : 'boundIngots'
-  sendMail(owner, { title: '帮派红包', content: '红包里没人领的，都还给你。', [money]: restOf(hongbao) })
+  const owner = club.realm.roles.get(roleId)
+  const ingots = restOf(hongbao)
+  // The money in earned packets is only for members. Otherwise players would found guilds just to keep it.
+  if (owner && ingots && type === VIP_HONGBAO) {
+    sendMail(owner, { title: '帮派红包', content: '红包里没人领的，都还给你。', ingots })
+  }
 }
 /** Call this when the guild is disbanded. */
-export function returnHongbaos(realm: Realm, club: Club) {
-  for (const hongbao of club.hongbaos.values()) drop(realm, club, hongbao)
+export function returnHongbaos(club: Club) {
+  for (const hongbao of club.hongbaos.values()) drop(club, hongbao)
 }
 const tellHongbao = (club: Club, item: ClubHongbaoItemInfo) => {
   club.send(HongbaoAnswer, { change: { operation: 1, changed: [item] } })
@@ -109,62 +114,16 @@ const tellHongbao = (club: Club, item: ClubHongbaoItemInfo) => {
 
 /** Members hand out red packets, and other members take shares. */
 export function hongbaos(realm: Realm) {
-  realm.on(HongbaoIssueRequest, (player, { id, money, count }) => {
-    const { role } = player
-    const club = clubOf(role)
-    const own = club?.hongbaos.get(id)
-    // Reject an unknown packet, so that the player does not pay for a new one instead.
-    if (!club || count < 1 || (id && !own)) return
-    const memberNum = club.members.length
-    if (own) {
-      if (own.item.roleId !== role.roleId || own.item.isPublish) return
-      const most = Math.min(own.money, Math.max(LEAST_SHARES, memberNum))
-      if (count < LEAST_SHARES || count > most) return
-      Object.assign(own.item, { isPublish: true, totalNum: count })
-      tellHongbao(club, own.item)
-    } else {
-      if (role.vipLevel < vipHbLevel || count > memberNum) return
-      const given = givenTodayBy(role)
-      if (money > hbMaxValue) return tellResult(role, ClubResult.hongbaoLimit)
-      if (given.money + money > hbMaxValue) return tellResult(role, ClubResult.hongbaoDayLimit)
-      if (money < count || given.count >= vipHbMax || !handOver(player, money)) return
-      given.count++
-      given.money += money
-      player.send(VipHongbaoCountAnswer, { count: given.count })
-      addHongbao(club, role, { type: VIP_HONGBAO, money, count })
-    }
-    player.send(HongbaoIssueAnswer, {})
-    for (const member of club.members.filter(neighbourOf)) {
-      realm.after(GREED, () => {
-        for (const hongbao of club.hongbaos.values()) take(club, member, hongbao)
-      })
-    }
+  realm.on(HongbaoIssueRequest, (player, request) => {
+    const club = clubOf(player.role)
+    if (club && handOut(player, club, request)) player.send(HongbaoIssueAnswer, {})
   })
-
   realm.on(HongbaoGetRequest, (player, { id, type }) => {
     const club = clubOf(player.role)
     const hongbao = club?.hongbaos.get(id)
     if (!club || !hongbao) return
     player.send(HongbaoGetAnswer, { id, type, result: Number(take(club, player.role, hongbao)) })
   })
-  /** Returns false if no share was left. */
-  function take(club: Club, role: Role, hongbao: Hongbao) {
-    const { item, takers } = hongbao
-    const left = item.totalNum - takers.length
-    if (!item.isPublish || left < 1) return false
-    if (item.hasGetList.includes(role.roleId)) return true
-    const rest = restOf(hongbao)
-    // Leave at least 1 for everyone who comes later.
-    const most = Math.min(rest - left + 1, Math.ceil((rest / left) * 2))
-    const share = left === 1 ? rest : 1 + Math.floor(realm.random() * most)
-    takers.push({ nickName: role.roleName, career: role.career, careerLv: role.careerLevel, money: share })
-    item.hasGetList.push(role.roleId)
-    const player = role.player
-    if (player) earn(player, item.type === VIP_HONGBAO ? MONEYTYPE.yb : MONEYTYPE.bindYb, share)
-    tellHongbao(club, item)
-    return true
-  }
-
   realm.on(HongbaoDetailRequest, (player, { id }) => {
     const hongbao = clubOf(player.role)?.hongbaos.get(id)
     if (!hongbao) return
@@ -172,21 +131,77 @@ export function hongbaos(realm: Realm) {
     const { roleId, type } = item
     player.send(HongbaoDetailAnswer, { detail: new ClubHongbaoDetailInfo({ id, roleId, type, totalMoney, takers }) })
   })
-
-  realm.every(GENEROSITY, () => {
-    for (const club of clubsOf(realm).values()) {
-      const giver = realm.pick(club.members.filter(neighbourOf))
-      const isSeen = club.members.some((role) => role.player)
-      if (giver && isSeen)
-        addHongbao(club, giver, { type: WELCOME, money: worthOf(realm, WELCOME), count: LEAST_SHARES })
-    }
-  })
+  realm.every(GENEROSITY, () => clubsOf(realm).forEach(letNeighbourGive))
   everyDay(realm, () => {
     for (const club of clubsOf(realm).values())
-      for (const hongbao of club.hongbaos.values()) if (isOver(realm, hongbao)) drop(realm, club, hongbao)
-    for (const role of realm.roles.values()) {
+      for (const hongbao of club.hongbaos.values()) if (isOver(realm, hongbao)) drop(club, hongbao)
+    for (const { role } of realm.playersInGame) {
       const club = clubOf(role)
-      if (club && role.player) tellHongbaos(role, club)
+      if (club) tellHongbaos(role, club)
     }
   })
+}
+
+/** Hands out an earned packet, or one that the player pays. Returns whether it did. */
+function handOut(player: Player, club: Club, { id, money, count }: HongbaoIssueRequest) {
+  const earned = club.hongbaos.get(id)
+  // Reject an unknown packet, so that the player does not pay for a new one instead.
+  if (count < 1 || (id && !earned)) return false
+  if (!(earned ? handOutEarned(player.role, club, earned, count) : handOutPaid(player, club, money, count)))
+    return false
+  for (const member of club.members.filter(neighbourOf)) {
+    club.realm.after(GREED, () => {
+      for (const hongbao of club.hongbaos.values()) take(club, member, hongbao)
+    })
+  }
+  return true
+}
+function handOutEarned({ roleId }: Role, club: Club, { item, money }: Hongbao, count: number) {
+  const most = Math.min(money, Math.max(LEAST_SHARES, club.members.length))
+  if (item.roleId !== roleId || item.isPublish || count < LEAST_SHARES || count > most) return false
+  Object.assign(item, { isPublish: true, totalNum: count })
+  tellHongbao(club, item)
+  return true
+}
+function handOutPaid(player: Player, club: Club, money: number, count: number) {
+  const { role } = player
+  if (role.vipLevel < vipHbLevel || count > club.members.length) return false
+  const given = givenTodayBy(role)
+  const isOverLimit = given.money + money > hbMaxValue
+  if (isOverLimit) tellResult(role, money > hbMaxValue ? ClubResult.hongbaoLimit : ClubResult.hongbaoDayLimit)
+  if (isOverLimit || money < count || given.count >= vipHbMax || !handOver(player, money)) return false
+  given.count++
+  given.money += money
+  player.send(VipHongbaoCountAnswer, { count: given.count })
+  addHongbao(club, role, { type: VIP_HONGBAO, money, count })
+  return true
+}
+
+/** Returns false if no share was left. */
+function take(club: Club, role: Role, hongbao: Hongbao) {
+  const { item, takers } = hongbao
+  const left = item.totalNum - takers.length
+  if (!item.isPublish || left < 1) return false
+  if (item.hasGetList.includes(role.roleId)) return true
+  const money = shareOf(hongbao, left, club.realm)
+  takers.push({ nickName: role.roleName, career: role.career, careerLv: role.careerLevel, money })
+  item.hasGetList.push(role.roleId)
+  const { player } = role
+  if (player) earn(player, item.type === VIP_HONGBAO ? MONEYTYPE.yb : MONEYTYPE.bindYb, money)
+  tellHongbao(club, item)
+  return true
+}
+/** Returns a random share, but leaves at least 1 for each of the others. The last share is the whole rest. */
+function shareOf(hongbao: Hongbao, left: number, { random }: Realm) {
+  const rest = restOf(hongbao)
+  const most = Math.min(rest - left + 1, Math.ceil((rest / left) * 2))
+  return left === 1 ? rest : 1 + Math.floor(random() * most)
+}
+
+/** A neighbour in the guild hands out a packet if a player can take a share. */
+function letNeighbourGive(club: Club) {
+  const { realm, members } = club
+  const giver = realm.pick(members.filter(neighbourOf))
+  if (!giver || !members.some((role) => role.player)) return
+  addHongbao(club, giver, { type: WELCOME, money: worthOf(realm, WELCOME), count: LEAST_SHARES })
 }

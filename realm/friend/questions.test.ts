@@ -24,7 +24,7 @@ import {
 import { PairInvitationAnswer, PairInviteRequest } from '../../src/net/war/warMessages'
 import { bagOf } from '../bag/bagOf'
 import { clubsByPower } from '../club/Club'
-import { enrol } from '../club/membership'
+import { enrol } from '../club/members'
 import { teamOf } from '../team/Team'
 import { TestRealm } from '../testing/TestRealm'
 

@@ -20,6 +20,8 @@ import {
   TaskSubmitRequest,
 } from '../../src/net/task/taskMessages'
 import { TransferRequest } from '../../src/net/world/worldMessages'
+import { clubsByPower } from '../club/Club'
+import { enrol, leave } from '../club/members'
 import { payKill } from '../scene/payKill'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { TestRealm } from '../testing/TestRealm'
@@ -33,6 +35,7 @@ const WOLF = 5001
 // Two for the first career level, three for the second
 const [BONES, ROAR, BREATH, PULSE, MIND] = [11, 12, 13, 14, 15]
 const [TALES, ERRAND] = [21, 22]
+const [BRICKS, BEAMS] = [31, 32]
 const PRIZE = 50
 const FOR_A_ROUND = 9
 const USUAL = 4501
@@ -67,6 +70,8 @@ beforeEach(async () => {
     { ...career, id: MIND, minLevel: 200, preTaskIds: [PULSE] },
     { ...task, groupId: 3, id: TALES, type: TASKTYPE.DAILYTASK },
     { ...task, groupId: 4, id: ERRAND, type: TASKTYPE.DAILYTASK, preTaskIds: [TALES] },
+    { ...task, groupId: 5, id: BRICKS, type: TASKTYPE.CLUBTASK },
+    { ...task, groupId: 6, id: BEAMS, type: TASKTYPE.CLUBTASK, preTaskIds: [BRICKS] },
   ])
   fill(templates.dropBagTemplateList, [{ bagId: TASKTYPE.DAILYTASK_REWARDID, templateId: copperItemId, count: PRIZE }])
   fill(templates.playerLevelTemplateList, [
@@ -200,4 +205,25 @@ it('a ring continues round by round, pays at its end, and starts again the next 
     [TALES, RING],
     [ERRAND, RING - 1],
   ])
+})
+
+it('a round for the guild ends when the role leaves the guild, and does not count for the day', async () => {
+  const { newestRole: role } = host
+  const [club] = clubsByPower(host.realm)
+  if (!club) throw new Error('There is no guild')
+  const beams = async () => {
+    const { tasks } = await visitor.latest(TaskListAnswer)
+    return tasks.map(({ taskId, leftHuanNum }) => [taskId, leftHuanNum])
+  }
+  enrol(club, role)
+  accept(BRICKS)
+  submit(BRICKS)
+  expect(await beams()).toEqual([[BEAMS, 69]])
+  leave(role)
+  expect((await visitor.next(TaskGroupsRemoveAnswer)).groups).toEqual([{ groupId: 6, taskId: BEAMS }])
+  submit(BEAMS)
+  await visitor.heard()
+  expect(visitor.count(TaskListAnswer)).toBe(0)
+  enrol(club, role)
+  expect(await beams()).toEqual([[BEAMS, 69]])
 })

@@ -126,17 +126,25 @@ function leftOf(role: Role, { groupId, type }: TaskTemplateInfo) {
 }
 
 /** Removes rounds of earlier days, finished or not. */
-function renewRings(player: Player) {
-  const { role } = player
-  const own = tasksOf(role)
-  const past = [...own.values()].filter(({ template }) => isRound(template) && !takenOf(role).has(template.groupId))
-  for (const { template } of past) own.delete(template.groupId)
-  if (past.length) {
-    player.send(TaskGroupsRemoveAnswer, {
-      groups: past.map(({ template: { id, groupId } }) => ({ groupId, taskId: id })),
-    })
-  }
+function renewRings({ role }: Player) {
+  drop(role, ({ template }) => isRound(template) && !takenOf(role).has(template.groupId))
   takeRounds(role)
+}
+/** Call this when a role leaves its guild. The round that it has not finished does not count for the day. */
+export function dropGuildTasks(role: Role) {
+  const taken = takenOf(role)
+  for (const { template } of drop(role, ({ template, progress }) => template.type === CLUBTASK && !!progress)) {
+    if (isRound(template)) taken.set(template.groupId, Math.max(0, (taken.get(template.groupId) ?? 0) - 1))
+  }
+}
+/** Returns the tasks that were removed. */
+function drop(role: Role, isDropped: (task: Task) => boolean) {
+  const own = tasksOf(role)
+  const dropped = [...own.values()].filter(isDropped)
+  for (const { template } of dropped) own.delete(template.groupId)
+  const groups = dropped.map(({ template: { id, groupId } }) => ({ groupId, taskId: id }))
+  if (groups.length) role.player?.send(TaskGroupsRemoveAnswer, { groups })
+  return dropped
 }
 /** Starts the next round of each open ring that has none in progress. */
 function takeRounds(role: Role) {

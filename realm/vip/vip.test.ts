@@ -16,7 +16,7 @@ import {
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
 import { bagOf } from '../bag/bagOf'
 import { clubsByPower } from '../club/Club'
-import { enrol } from '../club/membership'
+import { enrol } from '../club/members'
 import { givePatterns, patternMoneyOf } from '../forge/patterns'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'

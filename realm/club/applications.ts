@@ -1,0 +1,112 @@
+import { ClubInfo } from '../../src/data/club/ClubInfo'
+import {
+  ClubApplyAllRequest,
+  ClubApplyListRequest,
+  ClubApplyReplyAnswer,
+  ClubApplyReplyRequest,
+  ClubApplyRequest,
+  ClubListAnswer,
+  ClubListRequest,
+  ClubMyAppliesRequest,
+} from '../../src/net/club/clubMessages'
+import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
+import { refuse } from '../chat/notices'
+import { isBlocked } from '../friend/friends'
+import { isPestering, TOO_SOON } from '../friend/pestering'
+import { neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { type Club, clubOf, clubsByPower, clubsOf, tellResult } from './Club'
+import { appliesOf, tellApplies } from './hopes'
+import { enrol, hasJustLeft } from './members'
+
+const { maxApplyCount } = new ClubInfo()
+/** Applicants of a guild. A message could not hold a list of thousands. */
+const MOST_APPLICANTS = 100
+/** Milliseconds after which neighbours without a guild apply to players' guilds. */
+const HEARSAY = 15_000
+/** Guilds of players that a neighbour has already applied to. */
+const triedBy = keepForRoles(() => new WeakSet<Club>())
+
+/** Lists all guilds and handles applications to them. */
+export function applications(realm: Realm) {
+  realm.on(ClubListRequest, tellClubs)
+  realm.on(ClubMyAppliesRequest, ({ role }) => tellApplies(role))
+  realm.on(ClubApplyRequest, ({ role }, { clubId }) => apply(clubsOf(realm).get(clubId), role))
+  realm.on(ClubApplyAllRequest, ({ role }) => applyToAll(role))
+  realm.on(ClubApplyListRequest, ({ role }) => {
+    const club = clubOf(role)
+    if (club?.officers.includes(role)) club.tellApplicants([role])
+  })
+  realm.on(ClubApplyReplyRequest, ({ role }, { isAccepted, roleId }) => {
+    const club = clubOf(role)
+    if (!club?.officers.includes(role)) return
+    const meant = [...club.applicants].filter((applicant) => !roleId || applicant.roleId === roleId)
+    const troubles = meant.map((applicant) => decide(club, applicant, isAccepted))
+    const trouble = meant.length ? troubles.find((one) => one) : ClubResult.applyGone
+    if (trouble) tellResult(role, trouble)
+  })
+  realm.every(HEARSAY, () => {
+    for (const { role } of neighboursOf(realm)) applyToPlayers(role)
+  })
+}
+
+/** Sends all guilds, strongest first. */
+export const tellClubs = (player: Player) =>
+  player.send(ClubListAnswer, { clubs: clubsByPower(player.role.realm).map((club) => club.listItem) })
+
+/** Joins an open guild at once, and asks the officers of any other. */
+export function apply(club: Club | undefined, role: Role) {
+  if (role.club.clubId) return
+  if (!club) return tellResult(role, ClubResult.applyGone)
+  // Members are notified whenever somebody joins or leaves, so a role cannot return at once.
+  if (hasJustLeft(role, club)) return explain(role, '刚刚离开该帮派，请稍候再来')
+  if (club.isFull) return tellResult(role, ClubResult.full)
+  if (!club.fits(role)) return tellResult(role, ClubResult.unfit, role.level < club.applyMinLevel ? UNFIT_LEVEL : '')
+  if (club.autoInCondition) return enrol(club, role)
+  if (appliesOf(role).length >= maxApplyCount) return tellResult(role, ClubResult.tooManyApplies)
+  if (club.applicants.size >= MOST_APPLICANTS) return explain(role, '申请该帮派的人太多，请稍候再来')
+  if (club.officers.some((officer) => isPestering(role, officer, 'guild'))) return explain(role, TOO_SOON)
+  const isUnwanted = club.leader && isBlocked(club.leader, role)
+  if (!isUnwanted) {
+    club.applicants.add(role)
+    club.tellApplicants()
+  }
+  // Answer as usual, so that nobody learns of being blocked.
+  tellResult(role, ClubResult.applied)
+  tellApplies(role)
+  if (club.leader && neighbourOf(club.leader)) role.realm.after(THINKING, () => decide(club, role, true))
+}
+function explain({ player }: Role, reason: string) {
+  if (player) refuse(player, reason)
+}
+
+function applyToAll(role: Role) {
+  const open = clubsByPower(role.realm).filter((club) => !club.isFull && club.fits(role) && !club.applicants.has(role))
+  if (!open.length) tellResult(role, ClubResult.noClub)
+  for (const club of open) apply(club, role)
+}
+
+/** Lets a neighbour without a guild apply to one whose leader is a player, once to each. */
+function applyToPlayers(neighbour: Role) {
+  if (neighbour.club.clubId) return
+  const isWanted = (club: Club) =>
+    club.leader?.player && !club.isFull && club.fits(neighbour) && !triedBy(neighbour).has(club)
+  const club = [...clubsOf(neighbour.realm).values()].find(isWanted)
+  if (!club) return
+  triedBy(neighbour).add(club)
+  apply(club, neighbour)
+}
+
+/** Returns an error, or `undefined` on success. */
+function decide(club: Club, applicant: Role, isAccepted: boolean) {
+  if (isAccepted && club.isFull) return ClubResult.full
+  if (!club.applicants.delete(applicant)) return ClubResult.applyGone
+  for (const officer of club.officers) officer.player?.send(ClubApplyReplyAnswer, { roleId: applicant.roleId })
+  if (applicant.club.clubId) return ClubResult.inOtherClub
+  if (isAccepted) enrol(club, applicant)
+  else tellResult(applicant, ClubResult.refused, club.name)
+  tellApplies(applicant)
+  return undefined
+}

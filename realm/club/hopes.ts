@@ -1,0 +1,24 @@
+import { ClubInviteInfo } from '../../src/data/club/ClubInviteInfo'
+import { ClubInvitationsAnswer, ClubMyAppliesAnswer } from '../../src/net/club/clubMessages'
+import type { Role } from '../Role'
+import { clubsOf } from './Club'
+
+/** Returns the guilds to which the role has applied. */
+export const appliesOf = (role: Role) => [...clubsOf(role.realm).values()].filter((club) => club.applicants.has(role))
+
+export function tellApplies(role: Role) {
+  const appliedClubIds = appliesOf(role).map(({ clubId }) => clubId)
+  role.player?.send(ClubMyAppliesAnswer, { appliedClubIds, applyCount: appliedClubIds.length })
+}
+export function tellInvitations(role: Role) {
+  const invitations = [...clubsOf(role.realm).values()].flatMap((club) => {
+    const by = club.invited.get(role)
+    if (!by) return []
+    return [new ClubInviteInfo({ roleId: by.roleId, clubId: club.clubId, roleName: by.roleName, clubName: club.name })]
+  })
+  role.player?.send(ClubInvitationsAnswer, { invitations })
+}
+export function tellHopes(role: Role) {
+  tellApplies(role)
+  tellInvitations(role)
+}

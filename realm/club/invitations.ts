@@ -1,0 +1,62 @@
+import { MS } from '../../src/core/utils/times'
+import { ClubInviteReplyRequest, ClubInviteRequest } from '../../src/net/club/clubMessages'
+import { ClubResult } from '../../src/net/club/clubResults'
+import { refuse } from '../chat/notices'
+import { isBlocked } from '../friend/friends'
+import { isPestering, TOO_SOON } from '../friend/pestering'
+import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
+import type { Player } from '../Player'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { type Club, clubOf, clubsByPower, clubsOf, FOUNDING_LEVEL, tellResult } from './Club'
+import { tellInvitations } from './hopes'
+import { enrol } from './members'
+
+/** Milliseconds after a login until a neighbour's guild invites the player. */
+const COURTSHIP = MS.minute
+
+/** Lets officers invite players. Neighbours do so too. */
+export function invitations(realm: Realm) {
+  realm.onEnter((player) => {
+    tellInvitations(player.role)
+    player.onLeave(realm.after(COURTSHIP, () => beInvited(player.role)))
+  })
+  realm.on(ClubInviteRequest, (player, { roleId }) => inviteBy(player, realm.roles.get(roleId)))
+  realm.on(ClubInviteReplyRequest, ({ role }, { isAccepted, clubId }) => {
+    const club = clubsOf(realm).get(clubId)
+    if (club) answer(club, role, isAccepted)
+    tellInvitations(role)
+  })
+}
+
+function inviteBy(player: Player, guest: Role | undefined) {
+  const { role } = player
+  const club = clubOf(role)
+  if (!club?.officers.includes(role) || !guest || !isPresent(guest)) return
+  if (guest.club.clubId) return tellResult(role, ClubResult.inOtherClub)
+  if (club.isFull) return tellResult(role, ClubResult.full)
+  if (isPestering(role, guest, 'club')) return void refuse(player, TOO_SOON)
+  if (isBlocked(guest, role)) return
+  invite(club, guest, role)
+  if (neighbourOf(guest)) role.realm.after(THINKING, () => answer(club, guest, true))
+}
+function invite(club: Club, guest: Role, host: Role) {
+  club.invited.set(guest, host)
+  tellInvitations(guest)
+}
+
+/** The strongest guild of neighbours that has room invites a player without a guild. */
+function beInvited(role: Role) {
+  const { realm } = role
+  if (role.club.clubId || role.level < realm.templates.costTemplateList.getValue(FOUNDING_LEVEL)) return
+  const club = clubsByPower(realm).find((one) => one.leader && neighbourOf(one.leader) && !one.isFull)
+  if (club?.leader) invite(club, role, club.leader)
+}
+
+function answer(club: Club, guest: Role, isAccepted: boolean) {
+  const host = club.invited.get(guest)
+  if (!club.invited.delete(guest)) return tellResult(guest, ClubResult.applyGone)
+  if (!isAccepted) return tellResult(host, ClubResult.inviteRefused)
+  if (club.isFull) return tellResult(guest, ClubResult.full)
+  if (!guest.club.clubId) enrol(club, guest)
+}

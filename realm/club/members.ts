@@ -1,0 +1,122 @@
+import { MS } from '../../src/core/utils/times'
+import { ClubJob } from '../../src/data/club/ClubJob'
+import {
+  ClubExitRequest,
+  ClubInfoRequest,
+  ClubMemberAnswer,
+  ClubMembersAnswer,
+  ClubMembersRequest,
+  RoleClubAnswer,
+} from '../../src/net/club/clubMessages'
+import { ClubResult } from '../../src/net/club/clubResults'
+import { ClubRecord } from '../../src/net/wire/roleRecords'
+import { NoticeKind } from '../chat/notices'
+import type { Player } from '../Player'
+import { tellBuffs } from '../player/buffs'
+import { growAnew } from '../player/growth'
+import type { Realm } from '../Realm'
+import { keepForRoles, type Role } from '../Role'
+import { dropGuildTasks, goOnWithRings } from '../task/tasks'
+import { type Club, clubOf, clubsOf, describeMember, standingOf, tellResult, tellStanding } from './Club'
+import { returnHongbaos, tellHongbaos } from './hongbaos'
+import { tellHopes } from './hopes'
+
+/** Milliseconds between two updates of the members' data. */
+const NEWS = 10_000
+/** When a role left each guild, in milliseconds. */
+const leftAt = keepForRoles(() => new WeakMap<Club, number>())
+
+/** Tells members about their guild and about each other, and lets them leave it. */
+export function members(realm: Realm) {
+  realm.onEnter(greet)
+  realm.every(NEWS, () => {
+    for (const club of new Set(realm.playersInGame.map(({ role }) => clubOf(role)))) club?.tellNews()
+  })
+  realm.on(ClubInfoRequest, ({ role }) => {
+    clubOf(role)?.tell([role])
+    tellStanding(role)
+  })
+  realm.on(ClubMembersRequest, ({ role }) => tellMembers(role))
+  realm.on(ClubExitRequest, ({ role }) => {
+    const isNeeded = role.club.clubJob === ClubJob.leader && (clubOf(role)?.members.length ?? 0) > 1
+    // A leader has to hand over the guild first, unless there are no other members.
+    if (!isNeeded) leave(role)
+  })
+}
+
+function greet(player: Player) {
+  const { role } = player
+  tellMembership(role)
+  player.onLeave(() => {
+    standingOf(role).offlineTime = role.realm.seconds
+    clubOf(role)?.tellMember(role)
+  })
+}
+
+/** Adds a new member or the founder. */
+export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
+  for (const other of clubsOf(role.realm).values()) {
+    other.invited.delete(role)
+    if (other.applicants.delete(role)) other.tellApplicants()
+  }
+  role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
+  tellRole(role)
+  tellMembership(role)
+  tellHopes(role)
+  growAnew(role)
+  tellBuffs(role)
+  if (role.player) goOnWithRings(role.player)
+  if (job === ClubJob.leader) return
+  club.announce(NoticeKind.joined, role)
+  tellResult(role, ClubResult.joined, club.name)
+}
+
+/** Takes the role out of its guild. A guild without members is disbanded. */
+export function leave(role: Role) {
+  const club = clubOf(role)
+  if (!club) return
+  role.club = new ClubRecord({ clubId: 0, clubName: '', clubJob: ClubJob.none, clubLevel: 0 })
+  standingOf(role).wareHouseScore = 0
+  leftAt(role).set(club, role.realm.now())
+  dropGuildTasks(role)
+  club.send(ClubMemberAnswer, { change: { operation: -1, removed: role.roleId } })
+  club.announce(NoticeKind.left, role)
+  club.tell()
+  tellRole(role)
+  tellStanding(role)
+  growAnew(role)
+  tellBuffs(role)
+  if (!club.members.length) disband(club)
+}
+/** Whether the role has left this guild in the last minute. */
+export const hasJustLeft = (role: Role, club: Club) =>
+  role.realm.now() - (leftAt(role).get(club) ?? Number.NEGATIVE_INFINITY) < MS.minute
+
+function disband(club: Club) {
+  clubsOf(club.realm).delete(club.clubId)
+  returnHongbaos(club)
+  const hopeful = [...club.applicants, ...club.invited.keys()]
+  club.applicants.clear()
+  club.invited.clear()
+  for (const role of hopeful) tellHopes(role)
+}
+
+// Messages
+
+/** Sends the role's guild to all players. */
+export function tellRole({ realm, roleId, club }: Role) {
+  for (const player of realm.playersInGame) player.send(RoleClubAnswer, { roleId, ...club })
+}
+function tellMembership(role: Role) {
+  const club = clubOf(role)
+  if (!club) return
+  club.tellMember(role)
+  club.tell()
+  tellStanding(role)
+  tellMembers(role)
+  club.tellApplicants()
+  tellHongbaos(role, club)
+}
+function tellMembers(role: Role) {
+  role.player?.send(ClubMembersAnswer, { members: clubOf(role)?.members.map(describeMember) ?? [] })
+}

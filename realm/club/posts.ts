@@ -1,0 +1,63 @@
+import { ClubJob } from '../../src/data/club/ClubJob'
+import {
+  ClubApplyListAnswer,
+  ClubKickOutAnswer,
+  ClubKickOutRequest,
+  ClubPostAnswer,
+  ClubPostRequest,
+} from '../../src/net/club/clubMessages'
+import { ClubResult } from '../../src/net/club/clubResults'
+import type { Realm } from '../Realm'
+import type { Role } from '../Role'
+import { type Club, clubOf, tellResult, tellStanding } from './Club'
+import { leave, tellRole } from './members'
+
+/** The number of places for each post. */
+const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4 }
+
+/** Deputies and leaders decide about members with lower posts. */
+export function posts(realm: Realm) {
+  realm.on(ClubKickOutRequest, ({ role }, { roleId }) => {
+    const member = findBelow(role, roleId)
+    if (member) kickOut(member)
+  })
+  realm.on(ClubPostRequest, ({ role }, { roleId, job }) => {
+    const member = findBelow(role, roleId)
+    if (member) promote(role, member, job)
+  })
+}
+
+/** Returns the member if the role may decide about it. */
+function findBelow({ realm, club }: Role, roleId: number) {
+  const member = realm.roles.get(roleId)
+  const isBelow = member?.club.clubId === club.clubId && member.club.clubJob < club.clubJob
+  return club.clubJob >= ClubJob.deputy && isBelow ? member : undefined
+}
+
+function kickOut(member: Role) {
+  clubOf(member)?.send(ClubKickOutAnswer, { roleId: member.roleId })
+  leave(member)
+  tellResult(member, ClubResult.kickedOut)
+}
+
+/** Gives the member a post below that of the role, or hands over the guild. */
+function promote(role: Role, member: Role, job: number) {
+  const club = clubOf(role)
+  const own = role.club.clubJob
+  const isHandedOver = own === ClubJob.leader && job === ClubJob.leader
+  if (!club || job < ClubJob.member || (job >= own && !isHandedOver)) return
+  const holders = club.members.filter((one) => one.club.clubJob === job)
+  if (holders.length >= (places[job] ?? Number.POSITIVE_INFINITY)) return tellResult(role, ClubResult.postFull)
+  appoint(club, member, job)
+  if (!isHandedOver) return
+  appoint(club, role, ClubJob.member)
+  club.tell()
+}
+function appoint(club: Club, role: Role, job: number) {
+  role.club.clubJob = job
+  club.send(ClubPostAnswer, { roleId: role.roleId, job })
+  tellRole(role)
+  tellStanding(role)
+  club.tellApplicants()
+  if (job < ClubJob.deputy) role.player?.send(ClubApplyListAnswer, { applications: [] })
+}
