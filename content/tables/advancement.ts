@@ -15,6 +15,7 @@ import { item, perGood } from './goods'
 import { looksOf, mountsByStage } from './looks'
 import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
+import { skill } from './skills'
 
 const { style_Horse, style_Partner, style_Cloak, style_Sword, style_ShenBing } = COMMONSTATICTYPE
 
@@ -128,12 +129,12 @@ export const growingLooks = rows(
     {
       type: cloakType,
       values: { [life]: 50, [attack]: 2, [defence]: 4, [hit]: 1, [dodge]: 2, [critical]: 1, [tough]: 2 },
-      skills: [7201, 7202, 7203],
+      skills: ['乘风', '踏云', '凌虚'] as const,
     },
     {
       type: sheathType,
       values: { [life]: 20, [attack]: 6, [defence]: 1, [hit]: 2, [dodge]: 1, [critical]: 2, [pierce]: 2 },
-      skills: [7301, 7302, 7303],
+      skills: ['剑鸣', '剑心', '万剑'] as const,
     },
   ].flatMap(({ type, values, skills }) =>
     upTo(300).map((level) => ({
@@ -141,7 +142,7 @@ export const growingLooks = rows(
       level,
       needExp: 50 + level * 20,
       propertyList: grown(values, level),
-      textList: skills.slice(0, Math.floor(level / SKILL_STEP)).map(String),
+      textList: skills.slice(0, Math.floor(level / SKILL_STEP)).map((name) => `${skill(name)}`),
     })),
   ),
 )

@@ -5,6 +5,7 @@ import { bound, copper, experience, merit } from './currencies'
 import { careers, equipId } from './equipment'
 import { type ByGood, type GoodName, item, patternId, perGood } from './goods'
 import { tokensOf } from './looks'
+import { defenceShare, lifeShare } from './properties'
 import { grown, type Row, upTo } from './rows'
 
 type Drop = Row<typeof DropBagTemplateInfo>
@@ -54,7 +55,7 @@ const twoStars = {
   fakeStar: 2,
   isDropItemFakeRollProperty: true,
   isEquipFakeRollProperty: true,
-  fakePropertyLst: grown({ 9: 400, 13: 400 }, 1),
+  fakePropertyLst: grown({ [lifeShare]: 400, [defenceShare]: 400 }, 1),
 }
 bag(
   item('首充豪礼'),

@@ -3,7 +3,27 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { FIGURETYPE } from '../../src/data/types/FigureType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { pictures } from './icons'
-import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
+import {
+  attack,
+  attackPerLevel,
+  attackShare,
+  critical,
+  criticalChance,
+  criticalDamage,
+  defence,
+  defenceShare,
+  dodge,
+  drain,
+  hit,
+  life,
+  lifePerLevel,
+  lifeShare,
+  pierce,
+  recoil,
+  regrowth,
+  tough,
+  ward,
+} from './properties'
 import { eight, grown, rows, upTo, type Values } from './rows'
 import { say } from './texts'
 import { openTab } from './triggers'
@@ -50,9 +70,9 @@ const iconOf = (category: number, stage: number, career: number) =>
  * Attributes that pieces can roll: the usual ones, then the best ones. Those in hundredths of a percent count as stars.
  */
 const rolls: Values[] = [
-  { 9: 300, 10: 300, 13: 300, 36: 1, 37: 10 },
-  { 28: 200, 29: 200, 30: 200 },
-  { 14: 300, 15: 800, 23: 200 },
+  { [lifeShare]: 300, [attackShare]: 300, [defenceShare]: 300, [attackPerLevel]: 1, [lifePerLevel]: 10 },
+  { [ward]: 200, [recoil]: 200, [regrowth]: 200 },
+  { [criticalChance]: 300, [criticalDamage]: 800, [drain]: 200 },
 ]
 
 /** The number of rolled attributes, by quality. */

@@ -11,7 +11,7 @@ import { XiLianTemplateInfo } from '../../src/data/tables/XiLianTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { careers, FIRST_FINE_STAGE, jewellery, stages } from './equipment'
 import { gemKinds, item } from './goods'
-import { attack, critical, defence, hit, life, pierce, tough } from './properties'
+import { attack, attackShare, critical, defence, defenceShare, hit, life, lifeShare, pierce, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
 import { weaponSkills } from './skills'
 
@@ -120,7 +120,8 @@ export const rollCosts = rows(
   personEquipList.map((category) => ({
     category,
     costs: upTo(3, 0).map((locked) => [0, 2 ** locked, 20 * 2 ** locked]),
-    bestPrperty: category < SHOUZHUO ? [life, defence, 9, 13] : [attack, critical, pierce, 10],
+    bestPrperty:
+      category < SHOUZHUO ? [life, defence, lifeShare, defenceShare] : [attack, critical, pierce, attackShare],
     openCostMoney: 50,
   })),
 )

@@ -62,36 +62,42 @@ export const places = {
 } as const
 export type Place = keyof typeof places
 
-const maps: Record<Place, [name: string, land: LandName, minLevel: number]> = {
-  bamboo: ['青竹林', 'wood', 1],
-  town: ['望江镇', 'town', 1],
-  creek: ['临溪村', 'village', 1],
-  stronghold: ['铁面寨', 'stronghold', 10],
-  geeseSlope: ['落雁坡', 'slope', 35],
-  coldPool: ['寒潭洞', 'pool', 60],
-  swordTomb: ['古剑冢', 'swords', 90],
-  woodSea: ['瀚海林', 'pines', 130],
-  dragonValley: ['龙脊谷', 'canyon', 180],
-  starTerrace: ['天罡台', 'terrace', 240],
-  boatRide: ['听潮湾', 'coast', 1],
-  bossDen: ['首领巢穴', 'cave', opensAt(PANELTABTYPE.bossWorld)],
-  bossHome: ['首领之家', 'cave', opensAt(PANELTABTYPE.bossHome)],
-  bossLoft: ['首领之家二层', 'cave', 120],
-  voidRealm: ['虚无境地', 'terrace', opensAt(PANELTABTYPE.bossXWJD)],
-  sportsCamp: ['候战营', 'camp', 1],
-  sportsField: ['争锋台', 'arena', 1],
-  leagueCamp: ['联赛营地', 'camp', 1],
-  leagueField: ['联赛战场', 'battlefield', 1],
-  contestField: ['夺旗原', 'strongholds', 1],
-  tower: ['万象塔', 'tower', 1],
-  trial: ['试炼谷', 'wood', 1],
-  duel: ['比武擂台', 'arena', 1],
-  pavilion: ['藏剑阁', 'tower', 1],
-  academy: ['帮派书院', 'academy', 1],
-  horseSlope: ['野马坡', 'wood', 1],
+interface Map {
+  name: string
+  land: LandName
+  minLevel?: number
 }
-export const landOf = (place: Place) => maps[place][1]
-const landNames = [...new Set(Object.values(maps).map(([, land]) => land))]
+const maps = {
+  bamboo: { name: '青竹林', land: 'wood' },
+  town: { name: '望江镇', land: 'town' },
+  creek: { name: '临溪村', land: 'village' },
+  stronghold: { name: '铁面寨', land: 'stronghold', minLevel: 10 },
+  geeseSlope: { name: '落雁坡', land: 'slope', minLevel: 35 },
+  coldPool: { name: '寒潭洞', land: 'pool', minLevel: 60 },
+  swordTomb: { name: '古剑冢', land: 'swords', minLevel: 90 },
+  woodSea: { name: '瀚海林', land: 'pines', minLevel: 130 },
+  dragonValley: { name: '龙脊谷', land: 'canyon', minLevel: 180 },
+  starTerrace: { name: '天罡台', land: 'terrace', minLevel: 240 },
+  boatRide: { name: '听潮湾', land: 'coast' },
+  bossDen: { name: '首领巢穴', land: 'cave', minLevel: opensAt(PANELTABTYPE.bossWorld) },
+  bossHome: { name: '首领之家', land: 'cave', minLevel: opensAt(PANELTABTYPE.bossHome) },
+  bossLoft: { name: '首领之家二层', land: 'cave', minLevel: 120 },
+  voidRealm: { name: '虚无境地', land: 'terrace', minLevel: opensAt(PANELTABTYPE.bossXWJD) },
+  sportsCamp: { name: '候战营', land: 'camp' },
+  sportsField: { name: '争锋台', land: 'arena' },
+  leagueCamp: { name: '联赛营地', land: 'camp' },
+  leagueField: { name: '联赛战场', land: 'battlefield' },
+  contestField: { name: '夺旗原', land: 'strongholds' },
+  tower: { name: '万象塔', land: 'tower' },
+  trial: { name: '试炼谷', land: 'wood' },
+  duel: { name: '比武擂台', land: 'arena' },
+  pavilion: { name: '藏剑阁', land: 'tower' },
+  academy: { name: '帮派书院', land: 'academy' },
+  horseSlope: { name: '野马坡', land: 'wood' },
+} as const satisfies Record<Place, Map>
+export type MapName = (typeof maps)[Place]['name']
+export const landOf = (place: Place): LandName => maps[place].land
+const landNames = [...new Set(Object.values(maps).map(({ land }) => land))]
 /** Where roles arrive and rest in a land. */
 export const arrivals = Object.fromEntries(landNames.map((land) => [land, marked(land, 0)])) as Record<LandName, Spot>
 /** Places from which auto-fight reaches all bosses of a map. */
@@ -197,7 +203,7 @@ const atSea = {
 export const mapRows = rows(
   MapTemplateInfo,
   (Object.keys(maps) as Place[]).map((place) => {
-    const [name, land, minLevel] = maps[place]
+    const { name, land, minLevel = 1 }: Map = maps[place]
     return {
       mapId: places[place],
       tileFolder: land,
@@ -220,7 +226,7 @@ export const mapRows = rows(
 )
 
 /** Roads between two lands, with the digits that mark their ends. */
-const ways: [Place, number, Place, number][] = [
+const ways: [from: Place, end: number, to: Place, end: number][] = [
   ['bamboo', 1, 'town', 2],
   ['town', 1, 'stronghold', 1],
   ['town', 3, 'creek', 1],
@@ -278,27 +284,27 @@ export const jumps = rows(
 )
 
 /** Effects on the ground or in the air, by cell. */
-const glimmers: [place: Place, column: number, row: number, effect: string][] = [
-  ['bamboo', 12, 13, 'fireflies'],
-  ['bamboo', 27, 21, 'fireflies'],
-  ['town', 28, 19, 'petals'],
-  ['creek', 25, 8, 'petals'],
-  ['creek', 20, 31, 'ripples'],
-  ['geeseSlope', 29, 28, 'ripples'],
-  ['coldPool', 14, 14, 'snow'],
-  ['coldPool', 21, 24, 'snow'],
-  ['woodSea', 24, 13, 'rain'],
-  ['woodSea', 10, 12, 'fireflies'],
+const glimmers: { place: Place; at: [column: number, row: number]; effect: string }[] = [
+  { place: 'bamboo', at: [12, 13], effect: 'fireflies' },
+  { place: 'bamboo', at: [27, 21], effect: 'fireflies' },
+  { place: 'town', at: [28, 19], effect: 'petals' },
+  { place: 'creek', at: [25, 8], effect: 'petals' },
+  { place: 'creek', at: [20, 31], effect: 'ripples' },
+  { place: 'geeseSlope', at: [29, 28], effect: 'ripples' },
+  { place: 'coldPool', at: [14, 14], effect: 'snow' },
+  { place: 'coldPool', at: [21, 24], effect: 'snow' },
+  { place: 'woodSea', at: [24, 13], effect: 'rain' },
+  { place: 'woodSea', at: [10, 12], effect: 'fireflies' },
 ]
 /** These effects move with the open sea, so their places are those in its picture. */
 const BEHIND = 2
-const offshore: [x: number, y: number, size: number, effect: string][] = [
-  [240, 190, 0.9, 'gulls'],
-  [760, 420, 1.1, 'gulls'],
-  [1130, 130, 0.7, 'gulls'],
-  [1430, 560, 1, 'gulls'],
-  [520, 600, 1.2, 'ripples'],
-  [990, 300, 1, 'ripples'],
+const offshore: (Spot & { size: number; effect: string })[] = [
+  { x: 240, y: 190, size: 0.9, effect: 'gulls' },
+  { x: 760, y: 420, size: 1.1, effect: 'gulls' },
+  { x: 1130, y: 130, size: 0.7, effect: 'gulls' },
+  { x: 1430, y: 560, size: 1, effect: 'gulls' },
+  { x: 520, y: 600, size: 1.2, effect: 'ripples' },
+  { x: 990, y: 300, size: 1, effect: 'ripples' },
 ]
 const effectRow = (effect: string, place: Place, { x, y }: Spot, scale = 1, effectKind = 1) => ({
   effectId: effectFigures[effect] ?? 0,
@@ -312,7 +318,7 @@ const effectRow = (effect: string, place: Place, { x, y }: Spot, scale = 1, effe
 export const mapEffects = rows(
   MapEffectTemplateInfo,
   [
-    ...glimmers.map(([place, column, row, effect]) => effectRow(effect, place, middle(column, row))),
-    ...offshore.map(([x, y, size, effect]) => effectRow(effect, 'boatRide', { x, y }, size, BEHIND)),
+    ...glimmers.map(({ place, at, effect }) => effectRow(effect, place, middle(...at))),
+    ...offshore.map(({ size, effect, ...spot }) => effectRow(effect, 'boatRide', spot, size, BEHIND)),
   ].map((effect, i) => ({ ...effect, id: i + 1 })),
 )

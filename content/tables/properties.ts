@@ -2,65 +2,73 @@ import { PropertyTemplateInfo } from '../../src/data/tables/PropertyTemplateInfo
 import { rows } from './rows'
 
 // The attributes that other tables use
-export const [life, defence, attack, hit, dodge, pierce, critical, tough, recoil] = [
-  1, 2, 3, 4, 5, 6, 7, 8, 29,
-] as const
+export const [life, defence, attack, hit, dodge, pierce, critical, tough] = [1, 2, 3, 4, 5, 6, 7, 8] as const
+export const [attackPerLevel, lifePerLevel] = [36, 37] as const
+// In hundredths of a percent
+export const [lifeShare, attackShare, defenceShare, harder, softer] = [9, 10, 13, 11, 12] as const
+export const [criticalChance, criticalDamage, drain, ward, recoil, regrowth] = [14, 15, 23, 28, 29, 30] as const
 
-type Property = [id: number, name: string, power: number, lowestBest?: number, highestBest?: number]
+interface Property {
+  id: number
+  name: string
+  /** The battle power of a point, in hundredths. */
+  power: number
+  /** The best values of re-rolls, for the lowest and the highest piece. */
+  best?: [lowest: number, highest: number]
+}
 
-/** The first number is the battle power of a point, in hundredths. Then come the best values of re-rolls. */
 const numbers: Property[] = [
-  [life, '生命', 50, 800, 4000],
-  [defence, '防御', 900, 40, 200],
-  [attack, '攻击', 1000, 40, 200],
-  [hit, '命中', 800, 30, 150],
-  [dodge, '闪避', 800, 30, 150],
-  [pierce, '破甲', 900, 30, 150],
-  [critical, '暴击', 900, 30, 150],
-  [tough, '坚韧', 900, 30, 150],
+  { id: life, name: '生命', power: 50, best: [800, 4000] },
+  { id: defence, name: '防御', power: 900, best: [40, 200] },
+  { id: attack, name: '攻击', power: 1000, best: [40, 200] },
+  { id: hit, name: '命中', power: 800, best: [30, 150] },
+  { id: dodge, name: '闪避', power: 800, best: [30, 150] },
+  { id: pierce, name: '破甲', power: 900, best: [30, 150] },
+  { id: critical, name: '暴击', power: 900, best: [30, 150] },
+  { id: tough, name: '坚韧', power: 900, best: [30, 150] },
   // As much as at level 100
-  [36, '每级攻击', 100_000],
-  [37, '每级生命', 5000],
+  { id: attackPerLevel, name: '每级攻击', power: 100_000 },
+  { id: lifePerLevel, name: '每级生命', power: 5000 },
 ]
 /**
  * Attributes in hundredths of a percent. Their battle power is what they add to 6000 attack, which roles of level 90
  * have.
  */
 const shares: Property[] = [
-  [9, '生命加成', 500, 100, 500],
-  [10, '攻击加成', 600, 100, 500],
-  [11, '伤害加深', 500],
-  [12, '伤害减免', 500],
-  [13, '防御加成', 210, 100, 500],
-  [14, '暴击几率', 350],
-  [15, '暴击伤害', 100],
-  [16, '格挡几率', 250],
-  [17, '命中几率', 500],
-  [18, '闪避几率', 500],
-  [19, '破甲加成', 90],
-  [20, '坚韧加成', 90],
-  [23, '吸血', 500],
-  [28, '护体真气', 500],
-  [recoil, '反震', 500],
-  [30, '回春', 500],
-  [31, '先机', 50],
-  [48, '绝杀', 150],
-  [101, '时装生命加成', 100],
-  [102, '时装防御加成', 100],
-  [103, '时装攻击加成', 100],
-  [113, '背饰攻击加成', 100],
-  [114, '背饰命中加成', 100],
-  [117, '背饰暴击加成', 100],
+  { id: lifeShare, name: '生命加成', power: 500, best: [100, 500] },
+  { id: attackShare, name: '攻击加成', power: 600, best: [100, 500] },
+  { id: harder, name: '伤害加深', power: 500 },
+  { id: softer, name: '伤害减免', power: 500 },
+  { id: defenceShare, name: '防御加成', power: 210, best: [100, 500] },
+  { id: criticalChance, name: '暴击几率', power: 350 },
+  { id: criticalDamage, name: '暴击伤害', power: 100 },
+  { id: 16, name: '格挡几率', power: 250 },
+  { id: 17, name: '命中几率', power: 500 },
+  { id: 18, name: '闪避几率', power: 500 },
+  { id: 19, name: '破甲加成', power: 90 },
+  { id: 20, name: '坚韧加成', power: 90 },
+  { id: drain, name: '吸血', power: 500 },
+  { id: ward, name: '护体真气', power: 500 },
+  { id: recoil, name: '反震', power: 500 },
+  { id: regrowth, name: '回春', power: 500 },
+  { id: 31, name: '先机', power: 50 },
+  { id: 48, name: '绝杀', power: 150 },
+  { id: 101, name: '时装生命加成', power: 100 },
+  { id: 102, name: '时装防御加成', power: 100 },
+  { id: 103, name: '时装攻击加成', power: 100 },
+  { id: 113, name: '背饰攻击加成', power: 100 },
+  { id: 114, name: '背饰命中加成', power: 100 },
+  { id: 117, name: '背饰暴击加成', power: 100 },
 ]
 
 const toRow =
   (percentage: number) =>
-  ([id, name, power, lowest = 0, highest = 0]: Property) => ({
+  ({ id, name, power, best = [0, 0] }: Property) => ({
     id,
     name,
     _fightParam: power,
     percentage,
-    xiLianBestNumLst: [lowest, highest],
+    xiLianBestNumLst: best,
     scoreParam: power,
   })
 export const properties = rows(PropertyTemplateInfo, [...numbers.map(toRow(0)), ...shares.map(toRow(1))])

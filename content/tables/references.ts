@@ -7,6 +7,7 @@ import { Square } from '../../src/data/welfare/boardRules'
 import { creatures } from '../art/creatures/creatures'
 import * as activities from './activities'
 import * as advancement from './advancement'
+import * as buffs from './buffs'
 import { costRows } from './costs'
 import * as dungeons from './dungeons'
 import * as festivities from './festivities'
@@ -46,8 +47,8 @@ const things = {
   dungeon: () => dungeons.copies.map(id),
   task: () => tasks.map(id),
   skill: () => skills.skills.map(templateId),
-  buff: () => skills.buffs.map(templateId),
-  'buff effect': () => skills.buffEffects.map(id),
+  buff: () => buffs.buffs.map(templateId),
+  'buff effect': () => buffs.buffEffects.map(id),
   figure: () => world.figures.map(id),
   action: () => actionRows.map(id),
   fashion: () => looks.fashions.map(templateId),
@@ -175,8 +176,8 @@ const references = [
     // A single number is experience.
     item: (row) => row.levels.flatMap(({ costItems }) => firsts(costItems.filter(({ length }) => length > 1))),
   }),
-  asks('buff', skills.buffs, templateId, { 'buff effect': (row) => [row.buffEffectId] }),
-  asks('buff effect', skills.buffEffects, id, { figure: (row) => [row.type === skills.SCALES ? 0 : row.effect] }),
+  asks('buff', buffs.buffs, templateId, { 'buff effect': (row) => [row.buffEffectId] }),
+  asks('buff effect', buffs.buffEffects, id, { figure: (row) => [row.type === buffs.SCALES ? 0 : row.effect] }),
   asks('move', martial.moves, (row) => `${row._groupId}/${row.moveId}`, {
     skill: (row) => [row._skillGroupId],
     item: (row) => Object.values(row._zsNeedItem).map(({ propId }) => propId),

@@ -10,6 +10,7 @@ import { ICONTYPE } from '../../src/data/types/IconType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { fighters, villagers } from '../art/figures/folk'
+import { state } from './buffs'
 import { guideRows } from './guides'
 import { opensAt, topLevel } from './levels'
 import { monster } from './monsters'
@@ -141,18 +142,24 @@ export const icons = rows(IconTemplateInfo, [
 
 const levelOf = (type = 0) => icons.find((row) => row.type === type)?.openLevel ?? 1
 /** With a style, the preview shows its first look instead of the icon. */
-const previews = (
-  [
-    [icon.horse, '坐骑', '从此赶路不靠腿。', style_Horse],
-    [icon.rolePet, '伙伴', '打架有人帮，吃饭有人抢。', style_Partner],
-    [icon.club, '帮派', '一个人是闯，一群人叫江湖。'],
-    [icon.shenBing, '神兵', '炉火一开，寒光自来。', style_ShenBing],
-    [icon.copy, '副本', '万象塔中，步步惊心。'],
-    [icon.cloak, '披风', '风往哪吹，哪边就帅。', style_Cloak],
-    [icon.war, '战场', '台上见真章。'],
-    [icon.sheath, '剑匣', '藏得住剑，藏不住锋。', style_Sword],
-  ] as [icon: number, name: string, praise: string, style?: number][]
-).sort(([a], [b]) => levelOf(a) - levelOf(b))
+interface Preview {
+  /** The icon of the function. */
+  type: number
+  name: string
+  praise: string
+  style?: number
+}
+const everyPreview: Preview[] = [
+  { type: icon.horse, name: '坐骑', praise: '从此赶路不靠腿。', style: style_Horse },
+  { type: icon.rolePet, name: '伙伴', praise: '打架有人帮，吃饭有人抢。', style: style_Partner },
+  { type: icon.club, name: '帮派', praise: '一个人是闯，一群人叫江湖。' },
+  { type: icon.shenBing, name: '神兵', praise: '炉火一开，寒光自来。', style: style_ShenBing },
+  { type: icon.copy, name: '副本', praise: '万象塔中，步步惊心。' },
+  { type: icon.cloak, name: '披风', praise: '风往哪吹，哪边就帅。', style: style_Cloak },
+  { type: icon.war, name: '战场', praise: '台上见真章。' },
+  { type: icon.sheath, name: '剑匣', praise: '藏得住剑，藏不住锋。', style: style_Sword },
+]
+const previews = everyPreview.sort((a, b) => levelOf(a.type) - levelOf(b.type))
 /** Skills by their places on the pad, with the levels that teach them. */
 const lessons = [0, 1, 2, 4].map((place) => ({ place, level: lessonLevel(place) }))
 const [FIRST_TRIGGER, FIRST_LESSON] = [500, 520]
@@ -161,9 +168,9 @@ const lessonAt = (level: number) => {
   return lesson ? FIRST_LESSON + lesson.place : 0
 }
 export const functionPreviews = rows(FunPreOpenTemplateInfo, [
-  ...previews.map(([iconId, iconDesp], i) => ({
+  ...previews.map(({ type: iconId, name: iconDesp }, i) => ({
     id: i + 1,
-    startLevel: levelOf(previews[i - 1]?.[0]),
+    startLevel: levelOf(previews[i - 1]?.type),
     endLevel: levelOf(iconId),
     iconId,
     openTriggerId: FIRST_TRIGGER + i,
@@ -171,7 +178,7 @@ export const functionPreviews = rows(FunPreOpenTemplateInfo, [
   })),
   // Skills that have no preview.
   ...lessons
-    .filter(({ level }) => previews.every(([iconId]) => levelOf(iconId) !== level))
+    .filter(({ level }) => previews.every(({ type }) => levelOf(type) !== level))
     .map(({ place, level }) => ({
       id: FIRST_LESSON + place,
       startLevel: level,
@@ -180,7 +187,6 @@ export const functionPreviews = rows(FunPreOpenTemplateInfo, [
     })),
 ])
 const CHARGE = 603
-const SHIELD = 5
 const AT_SEA = 9007
 /** Speakers in dialogs with faces of their own, numbered from 1. */
 export const speakers = [
@@ -198,7 +204,7 @@ say(
   ].join('|'),
 )
 export const triggerRows = rows(TriggersTemplateInfo, [
-  ...previews.map(([type, name, praise, style], i) => {
+  ...previews.map(({ type, name, praise, style }, i) => {
     const [text, next] = [`${name}：${praise}`, lessonAt(levelOf(type))]
     return {
       id: FIRST_TRIGGER + i,
@@ -225,7 +231,7 @@ export const triggerRows = rows(TriggersTemplateInfo, [
       bringNpc(person('船家')),
       bringMonster(1, monster('海盗')),
       bringMonster(2, monster('海盗炮手')),
-      giveState(SHIELD),
+      giveState(state('shielded')),
       converse(AT_SEA),
       wait(10, CHARGE),
     ],
@@ -239,24 +245,42 @@ export const packs = rows(KuoZhanTemplateInfo, [
 
 // Notices. The server fills in the values
 
-const TO_ALL = 2
-const notices: [id: number, text: string, channel?: number, type?: number, flowers?: number][] = [
-  [1, '[0xe2a63a]{0}[-]初入江湖，请各位多多指教。'],
-  [2, '[0xe2a63a]{0}[-]升到了{1}级，可喜可贺！'],
-  [3, '[0xe2a63a]{0}[-]击败了首领[0xc8503f]{1}[-]！', CHANNELTYPE.system, TO_ALL],
-  [4, '首领[0xc8503f]{0}[-]现身{1}，胆大的快去！', CHANNELTYPE.system, TO_ALL],
-  [5, '[0xe2a63a]{0}[-]打开{1}，竟得到了{2}！', CHANNELTYPE.system, TO_ALL],
-  [6, '{0}即将开始，请做好准备。', CHANNELTYPE.system, TO_ALL],
-  [7, '{0}已经结束。'],
-  [8, '[0xe2a63a]{0}[-]加入了帮派。', CHANNELTYPE.clubNotice],
-  [9, '[0xe2a63a]{0}[-]离开了帮派。', CHANNELTYPE.clubNotice],
-  [10, '背包已满，请先整理。', 999],
-  [11, '等级不足{0}级。', 999],
-  [12, '操作太快了，喝口茶再来。', 999],
-  [13, '[0xe2a63a]{0}[-]撒下{1}，满街都是香的。', CHANNELTYPE.system, TO_ALL, 1],
-  [14, '[0xe2a63a]{0}[-]撒下{1}，花瓣铺了三条街！', CHANNELTYPE.system, TO_ALL, 3],
+const SCROLLING = 2
+/** In place of a channel: a hint at the bottom of the screen. */
+const HINT = 999
+interface Notice {
+  id: number
+  text: string
+  /** The system channel by default. */
+  channel?: number
+  /** If true, it also scrolls across the screen. */
+  scrolls?: true
+  /** The kind of flowers that rain on the screen. */
+  flowers?: number
+}
+const notices: Notice[] = [
+  { id: 1, text: '[0xe2a63a]{0}[-]初入江湖，请各位多多指教。' },
+  { id: 2, text: '[0xe2a63a]{0}[-]升到了{1}级，可喜可贺！' },
+  { id: 3, text: '[0xe2a63a]{0}[-]击败了首领[0xc8503f]{1}[-]！', scrolls: true },
+  { id: 4, text: '首领[0xc8503f]{0}[-]现身{1}，胆大的快去！', scrolls: true },
+  { id: 5, text: '[0xe2a63a]{0}[-]打开{1}，竟得到了{2}！', scrolls: true },
+  { id: 6, text: '{0}即将开始，请做好准备。', scrolls: true },
+  { id: 7, text: '{0}已经结束。' },
+  { id: 8, text: '[0xe2a63a]{0}[-]加入了帮派。', channel: CHANNELTYPE.clubNotice },
+  { id: 9, text: '[0xe2a63a]{0}[-]离开了帮派。', channel: CHANNELTYPE.clubNotice },
+  { id: 10, text: '背包已满，请先整理。', channel: HINT },
+  { id: 11, text: '等级不足{0}级。', channel: HINT },
+  { id: 12, text: '操作太快了，喝口茶再来。', channel: HINT },
+  { id: 13, text: '[0xe2a63a]{0}[-]撒下{1}，满街都是香的。', scrolls: true, flowers: 1 },
+  { id: 14, text: '[0xe2a63a]{0}[-]撒下{1}，花瓣铺了三条街！', scrolls: true, flowers: 3 },
 ]
 export const noticeRows = rows(
   PlayerNoticeTemplateInfo,
-  notices.map(([id, msg, channel = CHANNELTYPE.system, type1 = 0, type2 = 0]) => ({ id, msg, channel, type1, type2 })),
+  notices.map(({ id, text, channel = CHANNELTYPE.system, scrolls, flowers = 0 }) => ({
+    id,
+    msg: text,
+    channel,
+    type1: scrolls ? SCROLLING : 0,
+    type2: flowers,
+  })),
 )

@@ -1,14 +1,10 @@
-import { BuffEffectTemplateInfo } from '../../src/data/tables/BuffEffectTemplateInfo'
-import { BuffTemplateInfo } from '../../src/data/tables/BuffTemplateInfo'
 import { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
-import { BUFFSTATE } from '../../src/data/world/buffRules'
 import { FIGHTSOUND } from '../sounds/fights'
 import { castFigures, effectFigures } from './figures'
 import { type Good, stock } from './goods'
-import { beauties } from './people'
-import { attack, critical, defence, dodge, hit, life, pierce, recoil, tough } from './properties'
-import { grown, type Row, rows, upTo, type Values } from './rows'
+import { attack, critical, defence, dodge, harder, hit, life, pierce, recoil, softer, tough } from './properties'
+import { grown, idsByName, type Row, rows, upTo, type Values } from './rows'
 import { say } from './texts'
 
 const { PARTNER_SKILL } = COMMONSTATICTYPE
@@ -90,7 +86,7 @@ const [spear, cannon, bow] = [
   { soundId: FIGHTSOUND.bowSkill, hitEffectId: shows('arrowHit') },
 ]
 // biome-ignore format: a table
-const careerSkills: Move[] = [
+const careerSkills = [
   { id: 4501, name: '平枪式', text: '枪出三点，每击造成{0}%伤害。', more: { ...strokes, soundId: FIGHTSOUND.spear, icon: '47', castRange: 140 } },
   { id: 4112, name: '一线穿云', text: '枪尖直贯前方，造成{0}%伤害，另加{1}点。', effect: 1000, more: { ...line, ...spear } },
   { id: 4113, name: '横扫千军', text: '横枪一扫，身前敌人受到{0}%伤害，另加{1}点。', effect: 1001, more: { ...fan, ...spear } },
@@ -106,7 +102,7 @@ const careerSkills: Move[] = [
   { id: 4133, name: '孔雀开屏', text: '五箭齐发如屏，造成{0}%伤害，另加{1}点。', effect: 3001, more: { ...fan, ...bow } },
   { id: 4134, name: '落雁秋声', text: '箭如秋雨，周遭敌人受到{0}%伤害，另加{1}点，一时冻在原地。', effect: 3002, more: { ...circle, ...bow } },
   { id: 4203, name: '凤舞九天', text: '箭化彩凤，盘旋而下，造成{0}%伤害。', effect: shows('phoenix'), more: { ...big, soundId: FIGHTSOUND.bowBig, hitEffectId: shows('phoenixDive') } },
-]
+] as const satisfies readonly Move[]
 /** Returns the level at which all careers learn the skill at this place on the pad. */
 export const lessonLevel = (place: number) => [line, fan, circle, help, big][place]?.levels?.[0]?.useLevel ?? 1
 
@@ -118,7 +114,7 @@ const help: Skill = {
   hitEffectId: 0,
   levels: levelsOf(10, 20, 3),
 }
-const assistSkills: Move[] = [
+const assistSkills = [
   { id: 6001, name: '金钟罩', text: '运气护体，受到的伤害减少{0}%。', effect: castFigures.shield, more: help },
   {
     id: 6002,
@@ -128,14 +124,14 @@ const assistSkills: Move[] = [
     more: help,
   },
   { id: 6003, name: '回春诀', text: '调息片刻，回复{0}%生命。', effect: castFigures.heal, more: help },
-]
+] as const satisfies readonly Move[]
 /** Skills for a battle in which everybody has the same ones. */
-const sharedSkills: Move[] = [
+const sharedSkills = [
   { id: 4605, name: '真身显化', text: '化出真身，威力大增。', more: help },
   { id: 4602, name: '裂空斩', text: '造成{0}%伤害。', effect: 1000, more: { ...line, ...spear } },
   { id: 4603, name: '焚天诀', text: '造成{0}%伤害。', effect: 2001, more: { ...fan, ...cannon } },
   { id: 4604, name: '寒霜阵', text: '造成{0}%伤害，一时冻住敌人。', effect: 3002, more: { ...circle, ...bow } },
-]
+] as const satisfies readonly Move[]
 const numbered = (icon: number): Skill => ({ icon: `${icon}`, castMode: AT_TARGET })
 /** A passive skill that improves an attribute. */
 const lasting = (icon: number, attribute: number, value: number): Skill => {
@@ -143,8 +139,6 @@ const lasting = (icon: number, attribute: number, value: number): Skill => {
   const effectParams = grown({ [attribute]: value }, 1)
   return { ...numbered(icon), levels: levelsOf(1, 0, 0).map((level) => ({ ...level, descArgs, effectParams })) }
 }
-/** In hundredths of a percent: more damage done, and less damage taken. */
-const [HARDER, SOFTER] = [11, 12]
 /** A skill that is triggered by other attacks. */
 const ofWeapon = (icon: number, effect: string): Skill => ({
   ...numbered(icon),
@@ -152,7 +146,7 @@ const ofWeapon = (icon: number, effect: string): Skill => ({
   playAttackAction: false,
   hitEffectId: shows(effect),
 })
-const otherSkills: Move[] = [
+const otherSkills = [
   {
     id: 3104,
     name: '扑击',
@@ -186,19 +180,19 @@ const otherSkills: Move[] = [
   },
   { id: 7201, name: '乘风', text: '披风鼓荡，闪避提高{0}点。', more: lasting(27, dodge, 100) },
   { id: 7202, name: '踏云', text: '披风轻扬，生命提高{0}点。', more: lasting(33, life, 2000) },
-  { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少{0}%。', more: lasting(34, SOFTER, 300) },
+  { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少{0}%。', more: lasting(34, softer, 300) },
   { id: 7200, name: '九阳·初照', text: '击杀怪物获得的经验提高。', more: numbered(37) },
   { id: 7210, name: '九阳·炽盛', text: '所有技能的伤害提升。', more: numbered(59) },
   { id: 7220, name: '九阳·焚岳', text: '对野外首领的伤害增加。', more: numbered(40) },
   { id: 7230, name: '九阳·归元', text: '装备基础属性提高。', more: numbered(50) },
   { id: 7301, name: '剑鸣', text: '剑匣长鸣，攻击提高{0}点。', more: lasting(41, attack, 200) },
   { id: 7302, name: '剑心', text: '人剑合一，命中提高{0}点。', more: lasting(16, hit, 100) },
-  { id: 7303, name: '万剑', text: '匣开万剑出，造成的伤害提高{0}%。', more: lasting(49, HARDER, 300) },
+  { id: 7303, name: '万剑', text: '匣开万剑出，造成的伤害提高{0}%。', more: lasting(49, harder, 300) },
   { id: 7401, name: '轩辕剑意', text: '圣器之力，攻击时有机会造成{0}%伤害。', more: numbered(43) },
   { id: 7402, name: '东皇钟声', text: '圣器之力，受击时有机会免伤。', more: numbered(19) },
   { id: 7403, name: '昆仑镜光', text: '圣器之力，有机会反弹{0}%伤害。', more: numbered(44) },
   { id: 7404, name: '神农药香', text: '圣器之力，持续回复生命。', more: numbered(46) },
-]
+] as const satisfies readonly Move[]
 
 // Moves of the martial-art manuals
 
@@ -235,22 +229,34 @@ const manualSkills = Object.entries(manualMoves).flatMap(([manual, names]) =>
 
 // Skills that partners learn from books
 
-const partnerSkills: [name: string, kind: number, quality: number, values: Values, text: string][] = [
-  ['利爪', 1, 3, { [critical]: 20 }, '暴击提高{1}点'],
-  ['狂怒', 1, 5, { [critical]: 60 }, '暴击大幅提高'],
-  ['硬皮', 2, 3, { [defence]: 20 }, '防御提高{1}点'],
-  ['荆棘', 2, 4, { [tough]: 40, [recoil]: 500 }, '受击时反伤{0}%'],
-  ['缠绕', 3, 4, { [hit]: 40 }, '有{0}%机会定住敌人'],
-  ['震慑', 3, 5, { [pierce]: 60 }, '有{0}%机会震晕敌人'],
-  ['机敏', 4, 3, { [dodge]: 20 }, '闪避提高{1}点'],
-  ['通灵', 4, 6, { [attack]: 100 }, '攻击提高{1}点'],
-  ['守护', 5, 4, { [life]: 500 }, '主人生命提高{1}点'],
-  ['同心', 5, 6, { [life]: 1200, [attack]: 60 }, '与主人同心，攻守皆增'],
-]
+/** Numbered from 1. */
+const partnerSkillKinds = ['暴击系', '受击系', '控制系', '通用系', '增益系'] as const
+const numberOf = (kind: PartnerSkill['kind']) => partnerSkillKinds.indexOf(kind) + 1
+interface PartnerSkill {
+  name: string
+  /** The window can show the books of a single kind. */
+  kind: (typeof partnerSkillKinds)[number]
+  quality: number
+  values: Values
+  text: string
+}
+const partnerSkills = [
+  { name: '利爪', kind: '暴击系', quality: 3, values: { [critical]: 20 }, text: '暴击提高{1}点' },
+  { name: '狂怒', kind: '暴击系', quality: 5, values: { [critical]: 60 }, text: '暴击大幅提高' },
+  { name: '硬皮', kind: '受击系', quality: 3, values: { [defence]: 20 }, text: '防御提高{1}点' },
+  { name: '荆棘', kind: '受击系', quality: 4, values: { [tough]: 40, [recoil]: 500 }, text: '受击时反伤{0}%' },
+  { name: '缠绕', kind: '控制系', quality: 4, values: { [hit]: 40 }, text: '有{0}%机会定住敌人' },
+  { name: '震慑', kind: '控制系', quality: 5, values: { [pierce]: 60 }, text: '有{0}%机会震晕敌人' },
+  { name: '机敏', kind: '通用系', quality: 3, values: { [dodge]: 20 }, text: '闪避提高{1}点' },
+  { name: '通灵', kind: '通用系', quality: 6, values: { [attack]: 100 }, text: '攻击提高{1}点' },
+  { name: '守护', kind: '增益系', quality: 4, values: { [life]: 500 }, text: '主人生命提高{1}点' },
+  { name: '同心', kind: '增益系', quality: 6, values: { [life]: 1200, [attack]: 60 }, text: '与主人同心，攻守皆增' },
+] as const satisfies readonly PartnerSkill[]
+export type PartnerSkillName = (typeof partnerSkills)[number]['name']
 const FIRST_PARTNER_SKILL = 8001
 const BOOK_LEVELS = 3
 const bookId = (index: number, level: number) => 280_001 + index * 10 + level
-const partnerMoves = partnerSkills.map(([name, kind, quality, values, text], i): Move => {
+const partnerMoves = partnerSkills.map(({ name, kind, quality, values, text }, i): Move => {
   const [points = 0] = Object.values(values)
   const levels = upTo(BOOK_LEVELS).map((level) => ({
     useLevel: 1,
@@ -260,12 +266,12 @@ const partnerMoves = partnerSkills.map(([name, kind, quality, values, text], i):
     costItems: [[bookId(i, level), 1]],
     effectParams: grown(values, level),
   }))
-  const more = { ...numbered(i + 1), skillType: PARTNER_SKILL, quality, partnerSkillType: kind, levels }
+  const more = { ...numbered(i + 1), skillType: PARTNER_SKILL, quality, partnerSkillType: numberOf(kind), levels }
   return { id: FIRST_PARTNER_SKILL + i, name, text, more }
 })
 export const skillBooks = stock(
   '首领、活动',
-  partnerSkills.flatMap(([name, kind, quality, , text], i) =>
+  partnerSkills.flatMap(({ name, kind, quality, text }, i) =>
     upTo(BOOK_LEVELS).map((level): Good => {
       const lesson = text.replace('{0}%', '若干').replace('{1}点', '')
       return {
@@ -275,95 +281,19 @@ export const skillBooks = stock(
         quality,
         price: 50,
         text: `教会伙伴“${name}”：${lesson}。`,
-        does: [FIRST_PARTNER_SKILL + i, level, kind],
+        does: [FIRST_PARTNER_SKILL + i, level, numberOf(kind)],
       }
     }),
   ),
 )
 
-export const skills = rows(
-  SkillTemplateInfo,
-  [careerSkills, assistSkills, sharedSkills, otherSkills, manualSkills, partnerMoves].flat().map(toRow),
-)
+const namedSkills = [...careerSkills, ...assistSkills, ...sharedSkills, ...otherSkills]
+export type SkillName = (typeof namedSkills)[number]['name']
+/** Returns the id of a skill. */
+export const skill = idsByName<SkillName>(namedSkills)
 
-// States
-
-const SHOWS_FIGURE = 1
-export const SCALES = 3
-const FOLLOWER = 4
-const SHOWS_TURNING_FIGURE = 5
-const { rooted, disarmed, hidden, invincible, masked, noCollecting, escorting } = BUFFSTATE
-export const buffEffects = rows(BuffEffectTemplateInfo, [
-  { id: 1, type: SHOWS_FIGURE, states: [rooted, disarmed], effect: shows('stun'), priority: 5 },
-  { id: 2, type: SHOWS_FIGURE, effect: shows('buff'), priority: 1 },
-  { id: 3, type: SCALES, effect: 130, priority: 2 },
-  // One for each person who can be escorted
-  ...[4, 41, 42, 43].map((id, i) => ({
-    id,
-    type: FOLLOWER,
-    states: [escorting],
-    effect: beauties[i]?.figureId ?? 0,
-    priority: 9,
-  })),
-  { id: 5, type: SHOWS_FIGURE, effect: shows('shield'), priority: 2 },
-  { id: 6, type: SHOWS_FIGURE, effect: shows('speed'), priority: 2 },
-  { id: 7, type: SHOWS_FIGURE, effect: shows('heal'), priority: 2 },
-  { id: 8, type: SHOWS_FIGURE, effect: shows('poison'), priority: 3 },
-  { id: 9, type: SHOWS_FIGURE, effect: shows('rage'), priority: 3 },
-  { id: 10, type: SHOWS_FIGURE, states: [rooted], effect: shows('root'), priority: 4 },
-  { id: 11, type: SHOWS_FIGURE, states: [rooted, disarmed], effect: shows('sleep'), priority: 4 },
-  { id: 12, type: SHOWS_FIGURE, states: [rooted, disarmed], effect: shows('frozen'), priority: 5 },
-  { id: 13, type: SHOWS_TURNING_FIGURE, states: [hidden, masked], effect: shows('wake'), priority: 4 },
-  { id: 14, type: SHOWS_FIGURE, states: [invincible], effect: shows('shield'), priority: 3 },
-  { id: 15, states: [masked], priority: 0 },
-  { id: 16, type: SHOWS_FIGURE, states: [noCollecting, disarmed], effect: shows('stun'), priority: 3 },
-  // Set while a role rushes to a find
-  { id: 85, priority: 0 },
-])
-
-const EXPERIENCE = 3
-// biome-ignore format: a table
-const buffList: [id: number, name: string, icon: number, text: string, effect?: number, type?: number, script?: string][] = [
-  [120001, '红名', 15, '手上沾了血。一点杀气，过半个时辰才散。'],
-  [130001, '盟主之威', 24, '帮派争霸的胜者，生命、攻击、防御皆增。', 3],
-  [140001, '世界等级', 5, '江湖后浪推前浪，低于世界等级时经验更多。'],
-  [761001, '复活疲劳', 7, '在首领面前倒下五次，起身就慢了。'],
-  [200101, '一倍经验', 23, '杀怪经验加一倍。', 0, EXPERIENCE, '0,10000'],
-  [200102, '两倍经验', 35, '杀怪经验加两倍。', 0, EXPERIENCE, '0,20000'],
-  [200103, '三倍经验', 10, '杀怪经验加三倍。', 0, EXPERIENCE, '0,30000'],
-  [200201, '酒意', 13, '酒壮侠胆，攻击提高一成。', 2, 0, '10,1000'],
-  [6001, '金钟罩', 22, '受到的伤害减少。', 5],
-  [6002, '疾风步', 19, '移动更快。', 6],
-  [6003, '回春诀', 3, '生命持续回复。', 7],
-  [720001, '眩晕', 9, '眼前全是星星。', 1],
-  [720002, '中毒', 14, '生命一点点流走。', 8],
-  [720003, '狂怒', 16, '攻击大增，谁劝也不听。', 9],
-  [720004, '缠绕', 17, '藤蔓绊住了脚。', 10],
-  [720005, '昏睡', 18, '刀山火海，先睡一觉。', 11],
-  [720006, '冰冻', 20, '连眉毛都动不了。', 12],
-  [720007, '隐身', 31, '风过无痕，人过无影。', 13],
-  [720008, '金刚不坏', 32, '刀剑加身，只当挠痒。', 14],
-  [720009, '幽影', 33, '身形若有若无。', 15],
-  [720010, '手麻', 29, '使不上劲，连草都拔不动。', 16],
-  [710001, '鼓舞', 36, '鼓声一响，攻击提高。', 2],
-  [165001, '小黄的陪伴', 34, '杀怪经验多一成，生命提高，并自动拾取。', 0, 0, '9,500'],
-  [165002, '赤狐的机灵', 12, '杀怪经验多一成，攻击提高，并自动拾取。', 0, 0, '10,500'],
-  [165003, '玉兔的祝福', 39, '生命提高。', 0, 0, '9,1000'],
-  [165004, '滚滚的力气', 38, '攻击提高。', 0, 0, '10,1000'],
-]
-export const buffs = rows(
-  BuffTemplateInfo,
-  buffList.map(([templateId, name, icon, description, buffEffectId = 0, type = 0, script = '']) => ({
-    templateId,
-    name,
-    type,
-    script,
-    icon: `${icon}`,
-    description,
-    buffEffectId,
-  })),
-)
+export const skills = rows(SkillTemplateInfo, [...namedSkills, ...manualSkills, ...partnerMoves].map(toRow))
 
 /** Skills of the divine weapon by career, and of the artifacts in their order. */
-export const weaponSkills = [7101, 7102, 7103]
-export const artifactSkills = [7401, 7402, 7403, 7404]
+export const weaponSkills = (['寒芒', '炽焰', '流光'] as const).map(skill)
+export const artifactSkills = (['轩辕剑意', '东皇钟声', '昆仑镜光', '神农药香'] as const).map(skill)

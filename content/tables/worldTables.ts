@@ -6,6 +6,7 @@ import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { table } from '../../src/data/tables/templateFile'
 import * as activities from './activities'
 import * as advancement from './advancement'
+import * as buffs from './buffs'
 import { checkNumbers } from './checkNumbers'
 import { costRows } from './costs'
 import { drops } from './drops'
@@ -79,8 +80,8 @@ export const worldTables = () => [
   ...tablesOf(t.collectTemplateList, inhabitants.collects),
   ...tablesOf(t.taskTemplateList, tasks),
   ...tablesOf(t.skillTemplateList, skills.skills),
-  ...tablesOf(t.buffTemplateList, skills.buffs),
-  ...tablesOf(t.buffEffectTemplateList, skills.buffEffects),
+  ...tablesOf(t.buffTemplateList, buffs.buffs),
+  ...tablesOf(t.buffEffectTemplateList, buffs.buffEffects),
   ...tablesOf(t.figureTemplateList, world.figures),
   ...tablesOf(t.actionTemplateList, actionRows),
   ...tablesOf(t.fashionTemplateList, looks.fashions),
