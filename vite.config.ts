@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process'
 import { readFileSync } from 'node:fs'
 import { defineConfig, type Plugin } from 'vite'
 import type { FileList } from './src/platform/browser/BrowserFiles'
+import { versionedName } from './src/platform/browser/versionedName.ts'
 
 /** What `content/build.ts` reads. It looks itself whether there is anything to do. */
 const BELONGS_TO_CONTENT = /^[\\/](content|src[\\/](core|data))[\\/]|(\.layout|Nodes)\.ts$/
@@ -30,14 +31,20 @@ const freshContent: Plugin = {
   },
 }
 
-/** Pages ask for the content as the client does, with the version of each file, so that nothing is loaded twice. */
+/** Pages load content under the same names as the client, so that nothing is loaded twice. */
+function nameVersions(page: string) {
+  const list: FileList = JSON.parse(readFileSync('dist/content/files.json', 'utf8'))
+  return page.replace(/\bres\/[^"?) ]+/g, (path) => versionedName(path, list[path]?.[1] ?? ''))
+}
 const versions: Plugin = {
   name: 'versions',
-  transformIndexHtml: {
-    order: 'pre',
-    handler(page) {
-      const list: FileList = JSON.parse(readFileSync('dist/content/files.json', 'utf8'))
-      return page.replace(/"\/(res\/[^"? ]+)/g, (address, path) => `${address}?${list[path]?.[1]}`)
+  transformIndexHtml: (page, { server }) => (server ? nameVersions(page) : page),
+  generateBundle: {
+    // The build only accepts files that it finds in the content, so the names are changed at the end.
+    order: 'post',
+    handler(_, bundle) {
+      for (const file of Object.values(bundle))
+        if (file.type === 'asset' && file.fileName.endsWith('.html')) file.source = nameVersions(String(file.source))
     },
   },
 }

@@ -48,8 +48,7 @@ test('a promised file is drawn once, and again only when it would look different
   expect([drawn, undrawnFiles(folder), readFileSync(`${folder}/b`, 'utf8')]).toEqual([['b'], ['a'], 'two'])
   await first.drawAll(2)
   expect([drawn, undrawnFiles(folder)]).toEqual([['b', 'a'], []])
-  completeList(folder)
-  expect(JSON.parse(readFileSync(`${folder}/files.json`, 'utf8'))).toMatchObject({ a: [3, expect.any(String)] })
+  expect(completeList(folder)).toMatchObject({ a: [3, expect.any(String)] })
 
   const second = await build('2', { a: 'one', b: 'three' })
   expect(undrawnFiles(folder)).toEqual(['a', 'b'])

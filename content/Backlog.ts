@@ -39,15 +39,12 @@ export function undrawnFiles(folder = 'dist/content'): string[] {
   return Object.entries(listOf(folder)).flatMap(([file, [size, stamp]]) => (size || isDrawn(file, stamp) ? [] : file))
 }
 
-/**
- * Adds the sizes of the files that were drawn after the build. Call this when all are drawn, for servers that only
- * serve files.
- */
-export function completeList(folder: string) {
+/** Returns the list of all files with the sizes of those that were drawn after the build. Call this when all are drawn. */
+export function completeList(folder = 'dist/content') {
   const list = listOf(folder)
   for (const [file, [size]] of Object.entries(list))
     if (!size) list[file] = sizeAndHash(readFileSync(`${folder}/${file}`))
-  writeWhole(`${folder}/files.json`, JSON.stringify(list))
+  return list
 }
 
 /** Draws the promised files. Several processes may do so at the same time. */

@@ -2,6 +2,7 @@ import { GameStart } from './app/GameStart'
 import { BrowserUpdateView } from './platform/browser/BrowserUpdateView'
 import { createBrowserPlatform } from './platform/browser/createBrowserPlatform'
 import { downloadJson } from './platform/browser/downloadJson'
+import { renewPage } from './platform/browser/renewPage'
 import { NoSuchFile } from './platform/downloads/NoSuchFile'
 import { GameScreen, NoGraphics } from './platform/engine/GameScreen'
 import { pointsOf, roomOnPage, scaleOf, whenThereIsRoom } from './platform/engine/room'
@@ -20,6 +21,7 @@ try {
   // The client itself is most of what a page loads.
   updateView.setPageProgress(0.8)
   const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform()])
+  await renewPage(platform.files, import.meta.url)
   updateView.setPageProgress(1)
   // Developers can try effects on the login view. The filters have to be loaded before the renderer is created.
   if (settings.isWin) await import('pixi.js/filters')

@@ -31,7 +31,7 @@ test('draws a missing file on the first request, and passes on requests for othe
     const answer = await fetch(`http://localhost:${(server.address() as AddressInfo).port}/${path}`)
     return answer.ok ? answer.text() : answer.status
   }
-  expect(await Promise.all(['there.txt?a', 'late.png?b', 'late.png', 'index.html', '../painter.mjs'].map(ask))).toEqual(
+  expect(await Promise.all(['there.a.txt', 'late.b.png', 'late.png', 'index.html', '../painter.mjs'].map(ask))).toEqual(
     ['there', 'drawn', 'drawn', 'others', 'others'],
   )
   expect([await ask('broken.png'), takeFaults()]).toEqual([500, ['broken.png: No paint']])

@@ -6,6 +6,7 @@ import { promisify } from 'node:util'
 import { gzip } from 'node:zlib'
 import { undrawnFiles } from '../content/Backlog'
 import { SECONDS } from '../src/core/utils/times'
+import { withoutVersion } from '../src/platform/browser/versionedName'
 
 const LIST = 'files.json'
 const YEAR = 365 * SECONDS.day
@@ -47,19 +48,19 @@ export class ContentServer {
   /** Handles requests for content files and passes all others on. */
   before(others: RequestListener): RequestListener {
     return (request, response) => {
-      const [path = ''] = (request.url ?? '').slice(1).split('?')
-      if (path === LIST) this.readList()
-      if (this.files.has(path)) void this.send(path, request, response)
+      const [name = ''] = (request.url ?? '').slice(1).split('?')
+      if (name === LIST) this.readList()
+      const path = [name, withoutVersion(name)].find((one) => this.files.has(one))
+      if (path) void this.send(path, name !== path, request, response)
       else others(request, response)
     }
   }
-  private async send(path: string, { url = '', headers }: IncomingMessage, response: ServerResponse) {
+  private async send(path: string, hasVersion: boolean, { headers }: IncomingMessage, response: ServerResponse) {
     try {
       if (this.undrawn.has(path)) await this.draw(path)
       this.undrawn.delete(path)
       const content = await readFile(`${this.folder}/${path}`)
-      // Clients add the version to the address, so these answers can be cached for good.
-      response.setHeader('cache-control', url.includes('?') ? `max-age=${YEAR}` : 'no-cache')
+      response.setHeader('cache-control', hasVersion ? `max-age=${YEAR}` : 'no-cache')
       const isPacked = PACKABLE.test(path) && /\bgzip\b/.test(String(headers['accept-encoding']))
       if (isPacked) response.setHeader('content-encoding', 'gzip')
       response.end(isPacked ? await packed(content) : content)

@@ -39,7 +39,9 @@ export class GameFiles {
   loadTemplates() {
     this.loadTable('templates', app.resourcePaths.getTemplatePath(), (bytes, loaded) => {
       print('模板表加载成功')
-      const failed = (error: unknown) => this.fail('templates', `解析模版表出错${errorText(error)}`)
+      // Only a newer client can read these tables.
+      const restart = () => app.restartChecker.restart()
+      const failed = (error: unknown) => this.fail('templates', `解析模版表出错${errorText(error)}`, restart)
       app.templateLoader.start(bytes, loaded, failed)
     })
   }
@@ -92,15 +94,15 @@ export class GameFiles {
     )
   }
 
-  /** Asks the player to retry. A single question covers all parts. */
-  private fail(part: Part, text: string) {
+  /** Asks the player to retry, or only reports the error. A single question covers all parts. */
+  private fail(part: Part, text: string, retry = () => this.loadAll()) {
     this.states[part] = 'missing'
     app.statusOverlays.endLoginWaiting('loginServer')
     if (this.isAsking) return
     this.isAsking = true
     const okHandler = () => {
       this.isAsking = false
-      this.loadAll()
+      retry()
     }
     gameData.getAlert().show(ALERTTYPE.notice, text, { okHandler, changeSceneClose: false })
   }

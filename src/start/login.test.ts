@@ -106,6 +106,13 @@ describe('with a typed account', () => {
     expect(fail).toHaveBeenCalledWith('资源加载失败，请检查网络后重试')
   })
 
+  it('restarts if the tables can only be read by a newer client', async () => {
+    minute = await FirstMinute.begin()
+    minute.client.platform.files.put(app.resourcePaths.getTemplatePath(), new Uint8Array(9).fill(255))
+    await minute.tap('btn1')
+    expect(minute.client.platform.shell.restarts).toBe(1)
+  })
+
   it('offers a restart if a sheet of the windows cannot be downloaded', async () => {
     minute = await FirstMinute.begin({ settings: { isDownload: true } })
     const fail = vi.spyOn(app.scene, 'failUpdate')

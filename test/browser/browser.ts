@@ -49,13 +49,12 @@ export async function openGame(options: GameOptions = {}) {
   return game
 }
 
-async function launch() {
-  return playwright.launch({
-    executablePath: await unpackBrowser(),
-    args: [...chromium.args, '--enable-precise-memory-info'],
-    headless: true,
-  })
-}
+export const browserOptions = async () => ({
+  executablePath: await unpackBrowser(),
+  args: [...chromium.args, '--enable-precise-memory-info'],
+  headless: true,
+})
+const launch = async () => playwright.launch(await browserOptions())
 
 export class BrowserGame {
   /** Errors and warnings in the page's console. */

@@ -2,16 +2,18 @@ import { createHash } from 'node:crypto'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { HeadlessStore } from '../headless/HeadlessStore'
 import { BrowserFiles } from './BrowserFiles'
+import { versionedName } from './versionedName'
 
 const hashOf = (content: string) => createHash('sha1').update(content).digest('hex').slice(0, 10)
 
-/** Simulates a server with these files. Its file list can differ from them. */
+/** Simulates a server with these files and no others. Its file list can differ from them. */
 function serve(served: Record<string, string>, list = served) {
   const entries = Object.entries(list).map(([path, content]) => [path, [content.length, hashOf(content)]])
   const answers: Record<string, string> = { '/files.json': JSON.stringify(Object.fromEntries(entries)) }
-  for (const [path, content] of Object.entries(served)) answers[`/${path}`] = content
+  for (const [path, content] of Object.entries(served))
+    answers[`/${versionedName(path, hashOf(list[path] ?? content))}`] = content
   vi.stubGlobal('fetch', async (url: string) => {
-    const answer = answers[url.replace(/\?.*/, '')]
+    const answer = answers[url]
     return new Response(answer, { status: answer === undefined ? 404 : 200 })
   })
 }
@@ -73,7 +75,7 @@ test('requests a file again after an error or an incomplete response', async () 
   expect(await textOf(files.read('a.txt'))).toBe('found')
 })
 
-test('reads files that were updated after the page was opened', async () => {
+test('reads newer versions if the host has replaced the files since the page was opened', async () => {
   const files = await open({ 'a.txt': 'old', 'b.txt': 'older' })
   serve({ 'a.txt': 'new', 'b.txt': 'newest' })
   expect(await Promise.all(['a.txt', 'b.txt'].map((path) => textOf(files.read(path))))).toEqual(['new', 'newest'])

@@ -1,3 +1,4 @@
+import { NoSuchFile } from '../downloads/NoSuchFile'
 import { tryAgain } from '../downloads/tryAgain'
 import { denseName, type Files } from '../Files'
 import { PathIndex } from '../PathIndex'
@@ -5,6 +6,7 @@ import type { KeyValueStore } from '../Platform'
 import { DownloadedFiles } from './DownloadedFiles'
 import { download } from './download'
 import { downloadJson } from './downloadJson'
+import { versionedName } from './versionedName'
 
 /**
  * The list of all shipped files, written by the content builder. The hash changes with the file. Size 0 = the server
@@ -53,16 +55,27 @@ export class BrowserFiles implements Files {
     return (await this.downloaded.read(path)) ?? this.fetch(path)
   }
 
-  private fetch(path: string) {
+  private async fetch(path: string): Promise<Uint8Array> {
+    const listed = this.list.get(path)
+    if (!listed) throw new NoSuchFile('It is not in the list of files')
+    try {
+      return await this.fetchVersion(path, listed)
+    } catch (error) {
+      if (!(error instanceof NoSuchFile)) throw error
+      // The host may have replaced this version since the page was opened.
+      await this.renewList()
+      if (this.list.get(path)?.[1] === listed[1]) throw error
+      return this.fetch(path)
+    }
+  }
+  private fetchVersion(path: string, [size, hash]: FileList[string]) {
     let cache: RequestCache = 'default'
     return tryAgain(async () => {
-      const [size, hash] = this.list.get(path) ?? []
-      if (!hash) throw new Error('There is no such file')
-      const bytes = await download(`${this.address}${path}?${hash}`, undefined, cache)
+      const bytes = await download(this.address + versionedName(path, hash), undefined, cache)
       if (!size || (bytes.length === size && (await hasHash(bytes, hash)))) return bytes
-      // Either the browser has cached a damaged copy, or there is a newer version than when the page was opened.
+      if (cache === 'reload') throw new NoSuchFile('The server has another version')
+      // The browser may have cached a damaged copy.
       cache = 'reload'
-      await this.renewList()
       throw new Error('What arrived is not the file that is listed')
     })
   }

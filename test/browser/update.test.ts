@@ -1,0 +1,60 @@
+import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { extname } from 'node:path'
+import { chromium } from 'playwright-core'
+import { afterAll, expect, test } from 'vitest'
+import { filesIn } from '../../content/Workshop'
+import { MS } from '../../src/core/utils/times'
+import { buildStaticClient } from '../../tools/staticClient'
+import { browserOptions } from './browser'
+
+const site = mkdtempSync(`${tmpdir()}/site-`)
+const profile = mkdtempSync(`${tmpdir()}/profile-`)
+const types: Readonly<Record<string, string>> = { '.html': 'text/html', '.js': 'text/javascript' }
+let released = new Date(Date.now() - 100 * MS.day)
+
+/** Like many web servers, this one sends only dates. Browsers then keep files for a tenth of their age. */
+const server = createServer(({ url = '' }, response) => {
+  const file = site + url.replace(/\?.*/, '').replace(/\/$/, '/index.html')
+  const headers = { 'last-modified': released.toUTCString(), 'content-type': types[extname(file)] ?? 'text/plain' }
+  if (existsSync(file)) response.writeHead(200, headers).end(readFileSync(file))
+  else response.writeHead(404).end()
+})
+afterAll(() => {
+  server.close()
+  for (const folder of [site, profile]) rmSync(folder, { recursive: true })
+})
+
+/** Opens the game in a browser that still has everything from the last visit, and resolves to the title of the page. */
+async function visit() {
+  const browser = await chromium.launchPersistentContext(profile, await browserOptions())
+  const page = await browser.newPage()
+  await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`)
+  await page.waitForSelector('#start', { state: 'detached', timeout: 120_000 })
+  const title = await page.title()
+  await browser.close()
+  return title
+}
+
+/** Builds a client whose page has this title. */
+function build(title: string) {
+  const transform = (code: string, id: string) =>
+    id.endsWith('/src/main.ts') ? { code: `document.title = '${title}'\n${code}`, map: null } : undefined
+  return buildStaticClient(site, { plugins: [{ name: 'title', transform }], build: { sourcemap: false } })
+}
+
+test('after an update, returning players get the new client, and open pages still find their files', async () => {
+  await build('old')
+  await new Promise<void>((done) => server.listen(0, 'localhost', done))
+  writeFileSync(`${site}/config.json`, '{}')
+  const files = filesIn(site)
+  expect(await visit()).toBe('old')
+
+  await build('new')
+  released = new Date()
+  expect(await visit()).toBe('new')
+  expect(files.filter((file) => !existsSync(file))).toEqual([])
+  expect(readFileSync(`${site}/config.json`, 'utf8')).toBe('{}')
+})
