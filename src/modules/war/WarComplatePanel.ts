@@ -37,8 +37,7 @@ export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
     this.isFromArena = warId === COPYTYPE.MAN_ARENA
     this.getChildByName('flagImg').loadOutPic(isWin ? 'jieSuan/success.png' : 'jieSuan/failed.png')
     this.getChildByName('txtNote').setString(this.isFromArena ? arenaNote(result) : sportsNote(result))
-    const all = this.isFromArena ? arenaGains(result) : sportsGains(result)
-    const shown = all.filter(({ value, limit }) => value || limit)
+    const shown = this.isFromArena ? arenaGains(result) : sportsGains(result)
     for (const place of [0, 1, 2] as const) this.showGain(place, shown[place])
     this.closeInTime(this.getChildByName('btn0'))
   }
@@ -87,9 +86,10 @@ function arenaNote(result: WarComplateInfo) {
   return '挑战胜利，对手排名低于您，排名不变'
 }
 function arenaGains(result: WarComplateInfo): Gain[] {
-  const usual: Gain[] = [
+  const all: Gain[] = [
     { ...experience, value: result.value4 },
     { ...chivalry, value: result.value5 },
+    { ...boundIngots, value: isNewBest(result) ? result.value6 : 0 },
   ]
-  return isNewBest(result) ? [...usual, { ...boundIngots, value: result.value6 }] : usual
+  return all.filter(({ value }) => value)
 }

@@ -107,7 +107,11 @@ function end(warId: number, isWin: boolean, ...numbers: number[]) {
 const limit = '（已达今日获取上限）'
 it.each<[string, [warId: number, isWin: boolean, ...values: number[]], string[]]>([
   ['sports', [WARSPORTS_ID, true, 30, 123_456, 20, 10], ['恭喜挑战顾长风成功!', '30', '12.34万', '20']],
-  ['sports, above the daily limit', [WARSPORTS_ID, false, 0, 5000, 20, 11], ['很遗憾挑战顾长风失败!', '0', limit]],
+  [
+    'sports, above the daily limit',
+    [WARSPORTS_ID, false, 0, 5000, 20, 11],
+    ['很遗憾挑战顾长风失败!', '获得积分：', '获得经验：', '0', limit],
+  ],
   [
     'arena, best division so far',
     [MAN_ARENA, true, 90, 8, 8, 500, 20, 60, 3, 2, 2],

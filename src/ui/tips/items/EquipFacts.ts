@@ -1,5 +1,6 @@
 import { gameData } from '../../../core/app'
 import { VIP_POSITION } from '../../../data/forge/gemRules'
+import type { XiLianPropertyInfo } from '../../../data/forge/XiLianPropertyInfo'
 import { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
 import { StageOpenInfo } from '../../../data/items/StageOpenInfo'
 import type { PlayerRoleInfo } from '../../../data/player/PlayerRoleInfo'
@@ -37,7 +38,7 @@ export class EquipFacts {
     this.isWorn = isSelf && bagInfo.isBodyEquipOnByID(item.id)
     this.base = template.baseProperties ?? []
     this.rolled = rolledLines(item)
-    this.reRolled = reRolledLines(item, this.isWorn)
+    this.reRolled = reRolledLines(item, this.xiLianInfo)
     if (CATEGORYTYPE.isEquipCategory(template.category)) {
       this.gemSlots = openSlots(template, (position) => this.getGemLevel(position))
     }
@@ -49,6 +50,14 @@ export class EquipFacts {
     const { category } = this.template
     if (!this.isSelf) return lookInfo.getStoneLevel(category, position)
     return this.isWorn ? furnaceInfo.getStoneLevel(category, position) : 0
+  }
+
+  /** Like gems, re-rolled lines belong to the category. */
+  private get xiLianInfo() {
+    const { furnaceInfo, lookInfo } = gameData
+    const { category } = this.template
+    if (!this.isSelf) return lookInfo.xiLianInfos.get(category)
+    return this.isWorn ? furnaceInfo.xiLianInfos.get(category) : undefined
   }
 
   get baseScore() {
@@ -66,9 +75,7 @@ function rolledLines(item: KnownItem) {
   return item.isEquipFakeRollProperty ? item.template.fakeRollProperty : item.rollProperties
 }
 
-/** Returns the re-rolled lines. Like gems, they belong to the category. */
-function reRolledLines({ isXiLianMaxShow, xiLianPropertyInfo, template }: KnownItem, isWorn: boolean) {
-  const ofCategory = isWorn ? gameData.furnaceInfo.xiLianInfos.get(template.category) : undefined
+function reRolledLines({ isXiLianMaxShow, xiLianPropertyInfo }: KnownItem, ofCategory: XiLianPropertyInfo | undefined) {
   const info = isXiLianMaxShow ? xiLianPropertyInfo : ofCategory
   if (!info || !(isXiLianMaxShow || info.isOpenXiLian)) return []
   const rolled = info.rollPropertyIst.filter(({ id }) => id > 0)

@@ -3,7 +3,7 @@ import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
 import type { GameEvent } from '../../../core/GameEvent'
 import { BAGTYPE } from '../../../data/bag/BagType'
-import { XiLianPropertyInfo } from '../../../data/forge/XiLianPropertyInfo'
+import { updateXiLianInfos, type XiLianPropertyInfo } from '../../../data/forge/XiLianPropertyInfo'
 import { ItemInfo } from '../../../data/items/ItemInfo'
 import { PropertyValueInfo } from '../../../data/items/PropertyValueInfo'
 import { PlayerRoleInfo } from '../../../data/player/PlayerRoleInfo'
@@ -150,13 +150,15 @@ describe('The tip of equipment', () => {
   function forge() {
     const { furnaceInfo, lookInfo } = gameData
     furnaceInfo.gemLevels.set(WUQI, new Map([[2, 2]]))
-    const info = new XiLianPropertyInfo(WUQI)
-    const line = { lineIndex: 1, id: CRITICAL_DAMAGE, value: 250, maxValue: 300, quality: 4, isLock: false }
-    info.update({ categoryId: WUQI, isOpenXiLian: true, lines: [line] })
-    furnaceInfo.xiLianInfos.set(WUQI, info)
+    const reRoll = (infos: Map<number, XiLianPropertyInfo>, value: number) => {
+      const line = { lineIndex: 1, id: CRITICAL_DAMAGE, value, maxValue: 300, quality: 4, isLock: false }
+      updateXiLianInfos(infos, [{ categoryId: WUQI, isOpenXiLian: true, lines: [line] }])
+      return infos.get(WUQI)
+    }
+    reRoll(lookInfo.xiLianInfos, 200)
     lookInfo.viewedPlayer = Object.assign(new PlayerRoleInfo(), { vipLevel: 4 })
     lookInfo.gemLevels = new Map([[WUQI, new Map([[4, 2]])]])
-    return info
+    return reRoll(furnaceInfo.xiLianInfos, 250)
   }
   const rolled = { rollProperties: [new PropertyValueInfo(ATTACK_SHARE, 450)], isRollPropertyFromSystem: true }
 
@@ -184,10 +186,15 @@ describe('The tip of equipment', () => {
     expect(told).not.toContain('传奇属性')
   })
 
-  test('shows the gems of another player', () => {
+  test('shows the gems and re-rolled lines of another player', () => {
     forge()
     app.tipManager.showItemTip(make(SWORD), TIPPLACE.none, false)
-    expect(lines().filter((line) => /未|红宝石/.test(line))).toEqual(['未镶嵌', '未镶嵌', '红宝石'])
+    expect(lines().filter((line) => /未|红宝石|暴击伤害/.test(line))).toEqual([
+      '暴击伤害+2%',
+      '未镶嵌',
+      '未镶嵌',
+      '红宝石',
+    ])
   })
 
   test('shows the best re-roll without the rolled lines', () => {
