@@ -4,7 +4,7 @@ import { button, image, label, layout, mainButton, sideButton, sprite, tileConta
 const [place, name, leader, level, members, power, last] = [44, 144, 300, 428, 500, 612, 758]
 const left = 171
 const head = (x: number, text: string) => label(left + x, 558, { fontSize: 20, color: 0x795547, text })
-const cell = (x: number, mostWidth = 0) => label(x, 27, { fontSize: 20, color: 0x795547, mostWidth })
+const cell = (x: number, mostWidth = 0) => label(x, 32, { fontSize: 20, color: 0x795547, mostWidth })
 
 export const clubListView = layout('clubListView.ExportJson', [1200, 720], {
   sheet: image(588, 342, { frame: 'plate/sheet.png', size: [866, 476] }),
@@ -22,16 +22,16 @@ export const clubListView = layout('clubListView.ExportJson', [1200, 720], {
   exitClubBtn: sideButton(951, 63, { text: '退出帮派' }),
 })
 
-export const clubListItem = layout('clubListItem.ExportJson', [834, 54], {
-  bgImg: image(417, 27, { outPic: 'ui_clubImg1.png', size: [834, 54] }),
-  rankIcon: sprite(place, 27, { scale: 0.75 }),
+export const clubListItem = layout('clubListItem.ExportJson', [834, 64], {
+  bgImg: image(417, 32, { outPic: 'ui_clubImg1.png', size: [834, 64] }),
+  rankIcon: sprite(place, 32, { scale: 0.75 }),
   rankLabel: cell(place),
   clubNameLabel: cell(name, 110),
-  touxianImg: sprite(leader, 27, { anchor: [0, 0.5] }),
-  monitorLabel: label(leader, 27, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, mostWidth: 110 }),
+  touxianImg: sprite(leader, 32, { anchor: [0, 0.5] }),
+  monitorLabel: label(leader, 32, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, mostWidth: 110 }),
   clubLevelLabel: cell(level),
   clubNumsLabel: cell(members),
-  clubStrengLabel: label(power + 56, 27, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
+  clubStrengLabel: label(power + 56, 32, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
   matchLevel: cell(last),
-  applyBtn: button(last, 27, { frame: 'btnNew/ui_btn2_4.png', size: [118, 44], fontSize: 20 }),
+  applyBtn: button(last, 32, { frame: 'btnNew/ui_btn2_4.png', size: [118, 44], fontSize: 20 }),
 })

@@ -24,9 +24,9 @@ import { getLastStageName, getStageName } from './stageName'
 const slotNumbers = [0, 1, 2, 3, 4, 5] as const
 const needNumbers = [0, 1, 2] as const
 const boxNumbers = [0, 1, 2, 3] as const
-const LIST_HEIGHT = 396
+const LIST_HEIGHT = 356
 /** The height that the slots for a breakthrough take from the list. */
-const NEEDS_HEIGHT = 92
+const NEEDS_HEIGHT = 52
 
 const NOTHING_CHOSEN = '请选择强化的装备'
 

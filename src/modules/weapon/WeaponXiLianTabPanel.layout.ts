@@ -5,7 +5,7 @@ const detail = { in: 'detail' } as const
 const CELL = 'cellNew/ui_cellImg1.png'
 const caption = { ...detail, color: 0xf6dfa4, shadow: true } as const
 /** y of a line. Its text is created in the code, between the lock and the button. */
-const lineY = (i: number) => 350 - i * 40
+const lineY = (i: number) => 352 - i * 46
 const lock = (i: number) => checkBox(463, lineY(i), detail)
 const lockName = (i: number) =>
   label(500, lineY(i), { ...detail, anchor: [0, 0.5], fontSize: 18, color: 0x795547, text: '锁' })
@@ -44,8 +44,8 @@ export const weaponXiLianPanel = layout('weaponXiLianPanel.ExportJson', [1200, 7
   btp2: open(2),
   btp3: open(3),
 
-  checkBox1: checkBox(463, 176, detail),
-  txtStr: label(502, 176, { ...detail, anchor: [0, 0.5], fontSize: 20 }),
+  checkBox1: checkBox(463, 168, detail),
+  txtStr: label(502, 168, { ...detail, anchor: [0, 0.5], fontSize: 20 }),
   needItemCell: image(510, 88, { ...detail, frame: CELL }),
   btn0: mainButton(974, 88, { ...detail, text: '洗 炼' }),
 })

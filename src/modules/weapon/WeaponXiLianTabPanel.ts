@@ -20,10 +20,10 @@ import type { weaponXiLianPanel } from './WeaponXiLianTabPanel.layout'
 
 /** The nodes of each line, and y of its text. */
 const lineNodes = [
-  { lock: 'cbs0', lockName: 'cbt0', open: 'btp0', y: 338 },
-  { lock: 'cbs1', lockName: 'cbt1', open: 'btp1', y: 298 },
-  { lock: 'cbs2', lockName: 'cbt2', open: 'btp2', y: 258 },
-  { lock: 'cbs3', lockName: 'cbt3', open: 'btp3', y: 218 },
+  { lock: 'cbs0', lockName: 'cbt0', open: 'btp0', y: 340 },
+  { lock: 'cbs1', lockName: 'cbt1', open: 'btp1', y: 294 },
+  { lock: 'cbs2', lockName: 'cbt2', open: 'btp2', y: 248 },
+  { lock: 'cbs3', lockName: 'cbt3', open: 'btp3', y: 202 },
 ] as const
 const BEST_QUALITY = 5
 /** Milliseconds for which a change of the score is shown. */
@@ -43,9 +43,9 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
   constructor(place: TabPlace<WeaponModule>) {
     super(place, 'weaponXiLianPanel.ExportJson')
     const useIngots = this.getChildByName('checkBox1')
-    useIngots.extendTouchArea(0, -13, 333, 27)
+    useIngots.extendTouchArea(0, -7, 333, 14)
     for (const [i, { lock, open }] of lineNodes.entries()) {
-      this.getChildByName(lock).extendTouchArea(0, -5, 40, 10)
+      this.getChildByName(lock).extendTouchArea(0, -7, 40, 14)
       this.getChildByName(lock).setHandler(this, () => this.toggleLock(i))
       onPress(this.getChildByName(open), () => this.openLine(i))
     }

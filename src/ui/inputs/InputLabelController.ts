@@ -4,6 +4,7 @@ import type { Rect } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
 import type { NxImageView } from '../display/NxImageView'
 import type { NxNode } from '../display/NxNode'
+import { widenTouch } from '../display/onPress'
 import type { NxTextField } from '../text/NxTextField'
 
 /** For one line, and for several lines with space above and below. */
@@ -54,6 +55,7 @@ export class InputLabelController {
     this.field.hasLines = hasLines
     this.field.isMessage = isMessage
     this.putBack(this.field)
+    widenTouch(this.field)
     if (hasOwnKeyboard) {
       this.field.setTouchEnabled(false)
       container.addListener(this, this.openKeyboard)

@@ -7,6 +7,7 @@ import { TextPicture } from '../../platform/engine/TextPicture'
 import type { Words } from '../../platform/engine/textMetrics'
 import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
+import { widenTouch } from '../display/onPress'
 import { ChatFaceView } from './ChatFaceView'
 import { flow, type Spot } from './flow'
 import { legibleColor } from './legibleColor'
@@ -145,7 +146,11 @@ export class RichLabel extends NxNode {
   private fill({ piece, x, y, width, height }: Spot<Writing | Image>) {
     let node: NxNode | undefined
     if ('node' in piece) node = piece.node
-    else if (piece.trigger && this.canClick && width) node = linkArea(piece.trigger, { width, height })
+    else if (piece.trigger && this.canClick && width) {
+      node = linkArea(piece.trigger, { width, height })
+      // In longer texts, the next line may have a link, too.
+      if (this.lineTops.length === 1) widenTouch(node)
+    }
     if (!node) return
     node.setPosition(x, this.body.height - y - height)
     this.body.addChild(node)
