@@ -81,6 +81,19 @@ describe('a talk', () => {
       client.seconds(0.4)
     }
   })
+  it.each<[string, () => unknown]>([
+    ['the map changes', () => client.enterMap(places.creek)],
+    ['the own role dies', () => app.eventBus.announce(EVENTTYPE.common_relive_panel)],
+  ])('that waits for a window is dropped when %s', async (_, happens) => {
+    const window = new BasePanel()
+    window.show()
+    gameData.roleOrders.byItself(() => visit(npcOf(finished).submitNpcId))
+    await happens()
+    window.dispose()
+    app.layerManager.closeAllPanels()
+    client.tick(2)
+    expect(dialog()).toBeUndefined()
+  })
   it('keeps the role in place until the player continues, even if a task would move it', () => {
     const { selfRole } = client.sceneModule.sceneInfo.roleList
     const { x = 0, y = 0 } = selfRole?.scenePos ?? {}

@@ -16,7 +16,7 @@ export class NpcVisits {
     this.ties.listen(app.eventBus, eventTypes.show_npcPanel, ({ data }) => this.arrive(data))
     this.ties.listen(app.eventBus, eventTypes.enterMapComplate, this.onMapArrived)
     // A talk must not cover the revival panel.
-    this.ties.listen(app.eventBus, eventTypes.common_relive_panel, this.end)
+    this.ties.listen(app.eventBus, eventTypes.common_relive_panel, this.clear)
     // A new function is presented without anything else on the screen. The task continues afterwards and opens the talk
     // again.
     this.ties.listen(app.eventBus, eventTypes.guide_funOpen_panel, this.end)
@@ -72,9 +72,14 @@ export class NpcVisits {
     app.layerManager.setNPCPanelShow(false)
   }
 
-  dispose() {
+  /** Also drops a talk that waits until the player is free. */
+  clear() {
     this.end()
     this.freeMoment.forget()
+  }
+
+  dispose() {
+    this.clear()
     this.ties.cut()
     this.panel.dispose()
   }

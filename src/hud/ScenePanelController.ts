@@ -56,7 +56,7 @@ export class ScenePanelController {
 
   /** Call this before the map changes. */
   clear() {
-    this.hideNpcPanel()
+    this.npcVisits.clear()
     this.updateKillStreak(0)
   }
   /** Call this when the own role is gone. The main screen returns with the next role, on its first map. */
