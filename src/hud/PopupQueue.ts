@@ -3,9 +3,9 @@ import { Ties } from '../core/Ties'
 
 /**
  * The condition that a popup waits for. 'window' = no window or talk covers it. 'fight' = also, the own role neither
- * fights nor walks to where the player has sent it.
+ * fights nor walks to where the player has sent it. 'notice' = also, no achievement is shown.
  */
-export type PopupWait = 'window' | 'fight'
+export type PopupWait = 'window' | 'fight' | 'notice'
 
 interface WaitingPopup {
   open(): void
@@ -26,12 +26,16 @@ export class PopupQueue {
     this.openNext()
   }
   private openNext() {
-    const { layerManager, sceneModule } = app
+    const { layerManager, panelManager, sceneModule } = app
     if (layerManager.isPlayerBusy || !layerManager.showsPanels || sceneModule?.panelController?.presentsIcon) return
     const { selfRole } = sceneModule?.sceneInfo.roleList ?? {}
     const isRoleBusy = selfRole?.actionState.isFighting() || gameData.selfPlayerInfo.isSentByPlayer
+    const isNoticeShown = panelManager.getPanelByType('ChengJiuSuccessPanel') !== undefined
     const next = this.waiting.findIndex(
-      ({ waits, isPrompt }) => !(isRoleBusy && waits === 'fight') && !(isPrompt && layerManager.hasPrompts),
+      ({ waits, isPrompt }) =>
+        !(isRoleBusy && waits !== 'window') &&
+        !(isNoticeShown && waits === 'notice') &&
+        !(isPrompt && layerManager.hasPrompts),
     )
     if (next >= 0) this.waiting.splice(next, 1)[0]?.open()
     if (!this.waiting.length) this.forget()

@@ -3,7 +3,6 @@ import type { EventOf } from '../core/GameEvent'
 import { Ties } from '../core/Ties'
 import { DialoguePanel } from './guides/DialoguePanel'
 import { GuideFunPrePanel } from './guides/GuideFunPrePanel'
-import { RideGuidePanel } from './guides/RideGuidePanel'
 import { KillStreakFlagView } from './notices/KillStreakFlagView'
 
 const TOLD_KILLS = 2
@@ -11,7 +10,6 @@ const TOLD_KILLS = 2
 /** The messages and guides over the map that are not in the list of popups. */
 export class SceneNotices {
   private readonly ties = new Ties(this)
-  private rideGuide: RideGuidePanel | undefined
   private preview: GuideFunPrePanel | undefined
   private killStreak: KillStreakFlagView | undefined
   private lastTalk = ''
@@ -20,17 +18,11 @@ export class SceneNotices {
 
   constructor() {
     const { eventTypes } = gameData
-    this.ties.listen(app.eventBus, eventTypes.guide_showRideGuide, this.showRideGuide)
     this.ties.listen(app.eventBus, eventTypes.guide_funPre_panel, this.showPreview)
     this.ties.listen(app.eventBus, eventTypes.show_dialoguePanel, this.showTalk)
     this.ties.listen(app.eventBus, eventTypes.global_panelDisposed, this.onPanelDisposed)
     this.ties.listen(app.eventBus, eventTypes.global_socketClosed, this.clear)
     this.ties.listen(app.eventBus, eventTypes.common_resetGame, this.clear)
-  }
-
-  private showRideGuide() {
-    if (this.rideGuide && !this.rideGuide.released) return
-    this.rideGuide = app.layerManager.topLayer.addChild(new RideGuidePanel())
   }
 
   private showPreview({ data: { params, text } }: EventOf<'guide_funPre_panel'>) {
@@ -75,7 +67,6 @@ export class SceneNotices {
 
   /** Removes the notices without starting what usually follows them. */
   private clear() {
-    this.rideGuide?.dispose()
     this.preview?.dispose()
   }
   dispose() {

@@ -16,6 +16,7 @@ import { SceneBossRemindPanel } from './follow/bosses/SceneBossRemindPanel'
 import { DialoguePanel } from './guides/DialoguePanel'
 import { GuideFunOpenPanel } from './guides/GuideFunOpenPanel'
 import { OpenFunctionPanel } from './guides/OpenFunctionPanel'
+import { RideGuidePanel } from './guides/RideGuidePanel'
 import { CityKingPanel } from './head/CityKingPanel'
 import { LookPlayerPanel } from './head/LookPlayerPanel'
 import { CountDownNumberPanel } from './notices/CountDownNumberPanel'
@@ -45,6 +46,7 @@ export const hudPopups = [
   { panelKey: 'SceneBossRemindPanel', panelClass: SceneBossRemindPanel },
   { panelKey: 'GuideFunOpenPanel', panelClass: GuideFunOpenPanel },
   { panelKey: 'OpenFunctionPanel', panelClass: OpenFunctionPanel },
+  { panelKey: 'RideGuidePanel', panelClass: RideGuidePanel },
   { panelKey: 'DialoguePanel', panelClass: DialoguePanel },
   { panelKey: 'MatchingPanel', panelClass: MatchingPanel },
   { panelKey: 'CountDownNumberPanel', panelClass: CountDownNumberPanel },

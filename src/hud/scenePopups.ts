@@ -148,9 +148,16 @@ export const scenePopups: readonly ScenePopup[] = [
     place: promptPlace,
   },
   { event: events.guide_funOpen_panel, key: 'GuideFunOpenPanel', waits: 'fight' },
+  {
+    event: events.guide_showRideGuide,
+    key: 'RideGuidePanel',
+    options: kept,
+    closeEvent: events.global_socketClosed,
+    waits: 'notice',
+  },
 
   // Tasks
-  { event: events.common_taskRewardPanel, key: 'SceneTaskAdtRewardPanel', waits: 'fight' },
+  { event: events.common_taskRewardPanel, key: 'SceneTaskAdtRewardPanel', waits: 'notice' },
   { event: events.task_showTaskAwardView, key: 'TaskAwardView', closeEvent: events.common_hideTaskRewardPanel },
   { event: events.common_showTaskDianJinView, key: 'TaskDianJinView' },
   { event: events.common_flyShoesTipsPanel, key: 'FlyShoesTipsPanel' },
@@ -175,7 +182,7 @@ export const scenePopups: readonly ScenePopup[] = [
   {
     event: events.show_LuckyRechargePanel,
     key: 'LuckyRechargePanel',
-    waits: () => gameData.roleOrders.isByItself && 'fight',
+    waits: () => gameData.roleOrders.isByItself && 'notice',
   },
   {
     event: events.show_LuckyRecharge_View,
@@ -186,14 +193,14 @@ export const scenePopups: readonly ScenePopup[] = [
   },
   { event: events.show_hundredTimesReturnPanel, key: 'HundredTimesReturnPanel' },
   { event: events.show_sevenInvestMentPanel, key: 'SevenInvestMentPanel' },
-  { event: events.show_activityAlertPanel, key: 'ActivityAlertPanel', waits: 'fight' },
+  { event: events.show_activityAlertPanel, key: 'ActivityAlertPanel', waits: 'notice' },
   { event: events.show_cloudBuyPanel, key: 'OpenCloudBuyPanel' },
   { event: events.show_activityMRLCPanel, key: 'ActivityMRLCPanel' },
   {
     event: events.showVipExperiencePanel,
     key: 'VipExperiencePanel',
     // A guide presents the beginning of the trial, but not its end.
-    waits: () => gameData.vipInfo.isVipExperienceToConfirm() && 'fight',
+    waits: () => gameData.vipInfo.isVipExperienceToConfirm() && 'notice',
     window: PANELTABTYPE.vipModule,
   },
 ]

@@ -45,7 +45,7 @@ specimen('OpenFunctionPanel', 'artifact', () => {
   new OpenFunctionPanel([1, 1]).show()
 })
 specimen('RideGuidePanel', 'swipe', () => {
-  app.layerManager.mainmenuUnhideContainer.addChild(new RideGuidePanel())
+  new RideGuidePanel().show()
 })
 for (const side of [1, 2]) {
   specimen('DialoguePanel', `side ${side}`, () => {

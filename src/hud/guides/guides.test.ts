@@ -12,7 +12,9 @@ import { EVENTTYPE } from '../../data/types/EventType'
 import { ICONTYPE } from '../../data/types/IconType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
-import { RideAnswer, RideRequest } from '../../net/scene/walkMessages'
+import { ChengJiuSuccessPanel } from '../../modules/chengjiu/ChengJiuSuccessPanel'
+import { AchievementReachedAnswer } from '../../net/achievement/achievementMessages'
+import { RideAnswer } from '../../net/scene/walkMessages'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 import { BattlePowerTip } from '../../ui/bars/BattlePowerTip'
 import { GuideFunOpenPanel } from './GuideFunOpenPanel'
@@ -107,14 +109,28 @@ describe('the first ride', () => {
   })
   it('begins by itself after ten seconds', () => {
     const led = walks()
-    client.seconds(10.1)
+    // It does not wait long for a missing picture.
+    client.seconds(11.1)
     expect([shown(RideGuidePanel), led]).toEqual([false, [100105]])
   })
-  it('dismounts first', () => {
+  it('waits until the mount has been presented and its achievement is gone', () => {
+    swipe(51)
+    const [{ id } = { id: 0 }] = gameData.templates.achieveTemplateList.getGroupList()[1]?.[0] ?? []
+    client.receive(AchievementReachedAnswer, { id })
+    guide(TRIGGEREVENTTYPE.guideNewFunOpen, 0, ICONTYPE.bag, 0, 0)
+    guide(TRIGGEREVENTTYPE.guideRide)
+    const isCovering = Array.from({ length: 15 }, () => {
+      client.seconds(1)
+      return shown(RideGuidePanel) && (shown(GuideFunOpenPanel) || shown(ChengJiuSuccessPanel))
+    })
+    expect([isCovering.includes(true), shown(RideGuidePanel)]).toEqual([false, true])
+  })
+  it('begins at once if the player has mounted already', () => {
     swipe(51)
     client.receive(RideAnswer, { roleId: 1, isRiding: true, speed: 9 })
+    const led = walks()
     guide(TRIGGEREVENTTYPE.guideRide)
-    expect(client.sent(RideRequest)).toMatchObject([{ isRiding: false }])
+    expect([shown(RideGuidePanel), led]).toEqual([false, [100105]])
   })
   it('does not begin when the connection is lost', () => {
     const led = walks()
