@@ -67,17 +67,21 @@ test.each<[key: PopupKey, seconds: number, ask: () => void]>([
   expect(seen).toEqual(covers.map(() => [true, false]))
 })
 
-test('a popup that was covered or on a hidden page stays open only for its remaining seconds', () => {
-  const isOpen = () => app.panelManager.getPanelByType('WelcomePanel') !== undefined
-  app.panelManager.showPanel('WelcomePanel')
-  // Its pictures are missing, so it appears after a second.
-  client.seconds(5.5)
+test.each<[key: PopupKey, seconds: number, ask: () => void]>([
+  ['WelcomePanel', 10, () => app.panelManager.showPanel('WelcomePanel')],
+  ['LuckyRechargeView', 9.5, () => app.panelManager.showPanel('LuckyRechargeView')],
+  ['ChengJiuSuccessPanel', 7, achieve],
+])('%s does not use up its %d seconds while a window covers it or the page is hidden', (key, seconds, ask) => {
+  const isOpen = () => app.panelManager.getPanelByType(key) !== undefined
+  ask()
+  // Some pictures are missing here, so it may appear a second late.
+  client.seconds(3.5)
   client.open(MODULETYPE.bag)
   client.seconds(20)
   app.layerManager.topPanel?.dispose()
-  client.seconds(2.5)
   client.platform.clock.advance(60_000)
-  const seen = [3.5, 1].map((seconds) => {
+  client.scene.frame(60)
+  const seen = [seconds - 4, 3].map((seconds) => {
     client.seconds(seconds)
     return isOpen()
   })

@@ -47,9 +47,9 @@ export class ChengJiuSuccessPanel extends BasePanel {
     this.setPosition(gameData.screenWidth / 2, gameData.screenHeight / 2 - BELOW_MIDDLE)
   }
 
-  private grow(seconds: number) {
+  private grow(_seconds: number, frames: number) {
     if (!this.isSeen) return
-    this.age += seconds
+    this.age += frames * app.ticker.secondsPerFrame
     if (this.age >= GONE) return this.dispose()
     if (this.age >= FADES) this.ground.setOpacity((255 * (GONE - this.age)) / (GONE - FADES))
     if (this.age >= SILENT) for (const line of [this.title, this.description]) line.setString('')

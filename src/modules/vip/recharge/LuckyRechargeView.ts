@@ -34,8 +34,8 @@ export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
       this.dispose()
       openRecharge()
     })
-    this.everyFrame((seconds) => {
-      if (this.isSeen) this.secondsLeft -= seconds
+    this.everyFrame((_seconds, frames) => {
+      if (this.isSeen) this.secondsLeft -= frames * app.ticker.secondsPerFrame
       if (this.secondsLeft <= 0) this.dispose()
     })
   }
