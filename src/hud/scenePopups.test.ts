@@ -58,7 +58,7 @@ describe('popups in any order', () => {
   it('open only once, and close with their event', () => {
     raiseAll()
     const open = app.layerManager.panelLayer.children.filter((node) => node instanceof Popup)
-    expect(open).toHaveLength(openKeys().length)
+    expect(open).toHaveLength(keys.filter(popup).length)
     expect(open.length).toBeGreaterThan(50)
     const closing = scenePopups.filter(({ closeEvent }) => closeEvent)
     for (const { closeEvent } of closing) if (closeEvent) app.eventBus.announce(closeEvent)

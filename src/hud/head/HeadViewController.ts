@@ -5,6 +5,7 @@ import { COPYTYPE } from '../../data/types/CopyType'
 import type { SceneInfo } from '../../scene/infos/SceneInfo'
 import { SceneMonsterInfo } from '../../scene/infos/SceneMonsterInfo'
 import { ScenePlayerInfo } from '../../scene/infos/ScenePlayerInfo'
+import { NxNode } from '../../ui/display/NxNode'
 import type { ScenePanelController } from '../ScenePanelController'
 import { MonsterHeadView } from './MonsterHeadView'
 import { PlayerHeadView } from './PlayerHeadView'
@@ -15,16 +16,19 @@ export class HeadViewController {
   readonly selfHeadView = new SelfHeadView()
   private readonly playerHeadView = new PlayerHeadView()
   private readonly monsterHeadView = new MonsterHeadView()
+  /** Contains the bars of opponents. */
+  private readonly opponents = app.layerManager.hudIconContainer.addChild(new NxNode(), 2)
   private readonly sceneInfo: SceneInfo
   private readonly ties = new Ties(this)
 
-  constructor({ sceneInfo }: Pick<ScenePanelController, 'sceneInfo'>) {
+  constructor(private readonly controller: ScenePanelController) {
+    const { sceneInfo } = controller
     this.sceneInfo = sceneInfo
     const { layerManager, eventBus } = app
     const { screenWidth, screenHeight, selfPlayerInfo, eventTypes } = gameData
     layerManager.mainmenuUnhideContainer.addChild(this.selfHeadView, 1)
-    layerManager.hudIconContainer.addChild(this.playerHeadView, 2)
-    layerManager.hudIconContainer.addChild(this.monsterHeadView, 2)
+    this.opponents.addChild(this.playerHeadView)
+    this.opponents.addChild(this.monsterHeadView)
     this.selfHeadView.setPosition(6, screenHeight - 106)
     this.playerHeadView.setPosition(460, screenHeight - 78)
     this.monsterHeadView.setPosition(screenWidth / 2 - 173, screenHeight - 100)
@@ -33,6 +37,7 @@ export class HeadViewController {
     this.ties.listen(sceneInfo, eventTypes.sceneInfo_targetSelected, this.onSelectedTargetChange)
     this.ties.listen(selfPlayerInfo, eventTypes.club_nameModify, this.clubNameModify)
     this.ties.listen(eventBus, eventTypes.common_resetGame, this.onReset)
+    this.ties.listen(eventBus, eventTypes.mainmenu_rowsFold, this.giveWay)
   }
 
   private onSelfRoleAdded() {
@@ -54,6 +59,11 @@ export class HeadViewController {
     this.playerHeadView.setViewData(player)
   }
 
+  /** Hides the bars of opponents while icons are unfolded over them. */
+  private giveWay() {
+    this.opponents.setVisible(!this.controller.mainMenu2.localIconController.folds.isTopOpen)
+  }
+
   /** The own role shows the name of its guild too, so it has to update. */
   private clubNameModify() {
     const { selfRole } = this.sceneInfo.roleList
@@ -63,7 +73,6 @@ export class HeadViewController {
   dispose() {
     this.ties.cut()
     this.selfHeadView.dispose()
-    this.monsterHeadView.dispose()
-    this.playerHeadView.dispose()
+    this.opponents.dispose()
   }
 }

@@ -68,6 +68,16 @@ it('shows the selected boss or player, where the dungeon allows it', () => {
   expect([heads(BOSS, WARSPORTS_ID), heads(PLAYER, WARSPORTS_ID)]).toEqual([[], []])
 })
 
+it('hides the bar of an opponent while icons are unfolded over it', () => {
+  select(BOSS)
+  const { localIconController } = client.sceneModule.panelController.mainMenu2
+  const shown = [false, true].map((isFolded) => {
+    localIconController.toggleTopFold(isFolded)
+    return client.nodes.some((node) => node instanceof MonsterHeadView)
+  })
+  expect(shown).toEqual([false, true])
+})
+
 it('accepts taps on the own bar, and on other players outside dungeons', () => {
   const opened = dataOf(app.eventBus, EVENTTYPE.mainmenu_headClick)
   const hasMenu = () => client.nodes.some((node) => node instanceof FunctionTip)

@@ -82,6 +82,7 @@ export class IconFolds {
     this.owner.getIcon(ICONTYPE.menuUpBtn)?.setScale(isFolded)
     this.owner.iconController.setFolded(isFolded, ICONTYPE.shrinkType1, ICONTYPE.bottomGroupFoldType, force)
     if (!isFolded) this.beginAutoFold()
+    app.eventBus.announce(gameData.eventTypes.mainmenu_rowsFold)
   }
 
   /** Folds skills and auto-fight. */

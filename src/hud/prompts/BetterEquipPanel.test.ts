@@ -112,8 +112,12 @@ it.each([
 
 it.each<[prompt: string, open: () => unknown, words: string]>([
   ['an offer', () => gain(BEST), '新的装备'],
-  ['the reminder of a boss', () => app.panelManager.showPanel('SceneBossRemindPanel'), '立即前往'],
-  ['an invitation', () => app.panelManager.showPanel('ActivityJoinPanel'), '立即参加'],
+  [
+    'the reminder of a boss',
+    () => app.panelManager.showPanel('SceneBossRemindPanel', undefined, { below: true }),
+    '立即前往',
+  ],
+  ['an invitation', () => app.panelManager.showPanel('ActivityJoinPanel', undefined, { below: true }), '立即参加'],
   ['a hint about a pet', () => app.eventBus.announce(EVENTTYPE.rolePet_showAlertTips, [1, 1]), '前往购买'],
 ])('%s gives way to unfolded icons', (_, open, words) => {
   open()

@@ -46,9 +46,9 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     this.updateView()
   }
 
-  /** Returns false in battles, so that nothing distracts the player. */
-  protected override isWelcome() {
-    return !COPYTYPE.isWar(gameData.copyInfo.copyId)
+  /** Hides in battles, so that nothing distracts the player. */
+  override get isWelcome() {
+    return super.isWelcome && !COPYTYPE.isWar(gameData.copyInfo.copyId)
   }
 
   // Content

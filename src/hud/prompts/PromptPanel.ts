@@ -9,19 +9,13 @@ export abstract class PromptPanel<L extends Layout> extends BasePanel<L> {
 
   constructor(layoutName: L['name']) {
     super(layoutName)
-    this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.giveWay)
-    this.listen(app.eventBus, gameData.eventTypes.mainmenu_rowsFold, this.giveWay)
-  }
-  override prepare() {
-    this.giveWay()
+    const { enterMapComplate, mainmenu_rowsFold } = gameData.eventTypes
+    for (const event of [enterMapComplate, mainmenu_rowsFold]) {
+      this.listen(app.eventBus, event, () => app.layerManager.restack())
+    }
   }
 
-  private giveWay() {
-    const { isFolded = true } = app.sceneModule?.panelController.mainMenu2.localIconController.folds ?? {}
-    this.setVisible(isFolded && this.isWelcome())
-  }
-  /** Whether the prompt may be shown. Checked again on each map. */
-  protected isWelcome() {
-    return true
+  override get isWelcome() {
+    return app.sceneModule?.panelController.mainMenu2.localIconController.folds.isFolded ?? true
   }
 }

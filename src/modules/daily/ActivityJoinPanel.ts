@@ -35,8 +35,8 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
     this.getChildByName('txtName').setString(gameData.templates.activityTimeTemplateList.getInfo(type)?.name ?? '')
     this.icon.loadOutPic(`activityIcon/${type}.png`)
   }
-  protected override isWelcome() {
-    return gameData.copyInfo.copyId <= 0
+  override get isWelcome() {
+    return super.isWelcome && gameData.copyInfo.copyId <= 0
   }
   private closeIfOver() {
     if (!gameData.activityIconInfo.isOpen(this.type)) this.dispose()

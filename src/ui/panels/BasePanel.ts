@@ -41,6 +41,11 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
     return this.maskOpacity >= 0
   }
 
+  /** Whether a prompt may be visible now. Call `restack` of the layer manager when this changes. */
+  get isWelcome() {
+    return true
+  }
+
   /** Called after a tap beside the panel. */
   onMaskTouched() {}
 

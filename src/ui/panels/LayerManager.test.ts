@@ -114,6 +114,18 @@ test('prompts open below other panels, but above earlier prompts', () => {
   expect([first, second, window].map(({ z }) => z)).toEqual([1, 3, 5])
 })
 
+test('only the newest prompt that may be shown is visible', () => {
+  const prompts = [0, 1, 2].map(() => new Popup('prompt', -1))
+  const shown = () => prompts.map(({ visible }) => visible)
+  for (const prompt of prompts) app.layerManager.addPanel(prompt, { below: true })
+  expect(shown()).toEqual([false, false, true])
+  Object.defineProperty(prompts[2], 'isWelcome', { value: false })
+  app.layerManager.restack()
+  expect(shown()).toEqual([false, true, false])
+  prompts[1]?.dispose()
+  expect(shown()[0]).toBe(true)
+})
+
 test('a window can close other windows, but no popups', () => {
   class ModuleWindow extends Window {
     override getModulePanelID() {

@@ -181,6 +181,9 @@ export class LayerManager {
     const { windows } = this
     // Show only the topmost window, because the tabs of the others would stick out beside it.
     for (const window of windows) window.setVisible(window === windows.at(-1))
+    // All prompts have the same place.
+    const newest = this.panels.findLast((panel) => this.prompts.has(panel) && panel.isWelcome)
+    for (const prompt of this.prompts) prompt.setVisible(prompt === newest)
     const [masked, darkened] = [this.topmostOver(0), this.topmostOver(1)]
     this.board = this.lay(this.board, masked)
     this.shade = this.lay(this.shade, darkened === masked ? undefined : darkened)
@@ -225,9 +228,9 @@ export class LayerManager {
   private get windows() {
     return this.panels.filter((panel) => panel.isHideBack && panel.getParent())
   }
-  /** Returns the topmost panel whose board has at least this opacity. */
+  /** Returns the topmost visible panel whose board has at least this opacity. */
   private topmostOver(opacity: number) {
-    return this.panels.findLast((panel) => panel.getParent() && panel.maskOpacity >= opacity)
+    return this.panels.findLast((panel) => panel.getParent() && panel.visible && panel.maskOpacity >= opacity)
   }
 
   private newBoard() {
