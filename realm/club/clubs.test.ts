@@ -5,6 +5,7 @@ import { CONTEST_AWARDS } from '../../src/data/club/ClubActivityInfo'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, fillList, row } from '../../src/data/tables/templateFile'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
   ContestAwardsAnswer,
@@ -209,4 +210,17 @@ it('each winner of the contest has new rewards to give', async () => {
     }
   }
   expect(places).toEqual([[], [0], [], [0]])
+})
+
+it('the leader of the winning guild is sent with the first clothes and weapon of the career', async () => {
+  const visitor = await (await TestRealm.open()).enter()
+  visitor.send(ContestRankingRequest, {})
+  const { leader } = (await visitor.latest(ContestRankingAnswer)).ranking
+  expect([leader?.roleName, ...(leader?.styles ?? [])]).toEqual(
+    expect.arrayContaining([
+      '叶惊鸿',
+      [COMMONSTATICTYPE.style_Fashion, 160_024],
+      [COMMONSTATICTYPE.style_ShenBing, 161_003],
+    ]),
+  )
 })

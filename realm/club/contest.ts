@@ -1,5 +1,6 @@
 import { MS } from '../../src/core/utils/times'
 import { CONTEST_AWARDS, CONTEST_DAILY_AWARD } from '../../src/data/club/ClubActivityInfo'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MAPTYPE } from '../../src/data/types/MapType'
 import {
   ContestAwardsAnswer,
@@ -12,6 +13,7 @@ import {
 } from '../../src/net/club/clubActivityMessages'
 import { CityKingAnswer } from '../../src/net/scene/roleMessages'
 import { keepForToday, tellEveryDay } from '../daily/days'
+import { looksOf } from '../fashion/looks'
 import { sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
@@ -22,6 +24,7 @@ import { titlesOf } from '../title/titlesOf'
 import { clubOf } from './Club'
 import { contestantsOf, honoursOf, isSpecial } from './honours'
 
+const { style_Fashion, style_ShenBing } = COMMONSTATICTYPE
 /** Guilds in the ranking. */
 const SHOWN = 50
 
@@ -45,52 +48,73 @@ onArrive((one) => {
 
 /** The ranking of the guild contest and its rewards. */
 export function contest(realm: Realm) {
-  const { activityRankAwardTemplateList } = realm.templates
-  const isWinner = (role: Role) => clubOf(role) !== undefined && clubOf(role) === honoursOf(realm).winner
-
-  const tell = (player: Player) => {
-    const { winner, wins, endedWins, allotted } = honoursOf(realm)
-    const others = contestantsOf(realm).filter((club) => club !== winner)
-    const rows = [...(winner ? [winner] : []), ...others].slice(0, SHOWN).map(({ clubId, name: clubName }, i) => {
-      return { clubId, clubName, rank: i + 1, winTimes: i ? 0 : wins }
-    })
-    const leader = winner?.leader && new ContestLeader(winner.leader)
-    player.send(ContestRankingAnswer, { ranking: { rows, leader } })
-    player.send(ContestDailyAwardAnswer, { canGet: isWinner(player.role) && !todayOf(player.role).isClaimed })
-    player.send(ContestAwardsAnswer, { places: [...allotted], shutDownTimes: endedWins })
-  }
-  realm.on(ContestRankingRequest, tell)
-  tellEveryDay(realm, tell)
+  realm.on(ContestRankingRequest, tellContest)
+  tellEveryDay(realm, tellContest)
   // After a new victory, update all players, because the client marks waiting rewards with red dots.
   let told = honoursOf(realm)
   realm.every(MS.second, () => {
     const honours = honoursOf(realm)
-    if (honours === told) return
+    if (honours !== told) realm.playersInGame.forEach(tellContest)
     told = honours
-    for (const player of realm.playersInGame) tell(player)
   })
-
-  realm.on(ContestDailyAwardRequest, (player) => {
-    const { role } = player
-    const today = todayOf(role)
-    if (!isWinner(role) || today.isClaimed) return
-    today.isClaimed = true
-    const [award] = activityRankAwardTemplateList.getEntriesByType(CONTEST_DAILY_AWARD) ?? []
-    rewardFromDropBag(player, award?.itemList[0]?.[0] ?? 0)
-    player.send(ContestDailyAwardAnswer, { canGet: false })
-  })
-
+  realm.on(ContestDailyAwardRequest, claimDailyAward)
   realm.on(ContestAwardsRequest, (player, { roleId, place }) => {
-    const { winner, wins, endedWins, allotted } = honoursOf(realm)
-    const member = winner?.members.find((one) => one.roleId === roleId)
-    const mayAllot = winner?.leader === player.role && (!place || [wins, endedWins].some(isSpecial))
-    const award = activityRankAwardTemplateList.getEntriesByType(CONTEST_AWARDS)?.[place]
-    const [templateId, count = 1] = award?.itemList[0] ?? []
-    if (member && mayAllot && templateId !== undefined && !allotted.has(place)) {
-      allotted.add(place)
-      const content = '帮主说，这一份是你的。'
-      sendMail(member, { from: player.role, title: '帮派争霸奖励', content, items: [{ templateId, count }] })
-    }
-    player.send(ContestAwardsAnswer, { places: [...allotted], shutDownTimes: endedWins })
+    allotAward(player.role, roleId, place)
+    tellAllotted(player)
   })
+}
+
+function tellContest(player: Player) {
+  const { realm } = player.role
+  const { winner, wins } = honoursOf(realm)
+  const others = contestantsOf(realm).filter((club) => club !== winner)
+  const rows = [...(winner ? [winner] : []), ...others].slice(0, SHOWN).map(({ clubId, name: clubName }, i) => {
+    return { clubId, clubName, rank: i + 1, winTimes: i ? 0 : wins }
+  })
+  const leader = winner?.leader && new ContestLeader({ ...winner.leader, styles: fullStylesOf(winner.leader) })
+  player.send(ContestRankingAnswer, { ranking: { rows, leader } })
+  player.send(ContestDailyAwardAnswer, { canGet: canClaimDailyAward(player.role) })
+  tellAllotted(player)
+}
+function tellAllotted(player: Player) {
+  const { allotted, endedWins } = honoursOf(player.role.realm)
+  player.send(ContestAwardsAnswer, { places: [...allotted], shutDownTimes: endedWins })
+}
+
+/**
+ * Returns what the role wears, with its first clothes and weapon if it has no others. Clients usually add these by
+ * career, but do not know the career of the winner.
+ */
+function fullStylesOf(role: Role) {
+  const firstLooks = [style_Fashion, style_ShenBing].map((slot) => {
+    return [slot, looksOf(role).get(slot)?.fashionItems[0]?.templateId ?? 0] as const
+  })
+  return new Map([...firstLooks, ...[...role.styles].filter(([, look]) => look)])
+}
+
+/** Members of the winning guild get a reward every day. */
+const canClaimDailyAward = (role: Role) => {
+  const club = clubOf(role)
+  return club !== undefined && club === honoursOf(role.realm).winner && !todayOf(role).isClaimed
+}
+function claimDailyAward(player: Player) {
+  const { role } = player
+  if (!canClaimDailyAward(role)) return
+  todayOf(role).isClaimed = true
+  const [award] = role.realm.templates.activityRankAwardTemplateList.getEntriesByType(CONTEST_DAILY_AWARD) ?? []
+  rewardFromDropBag(player, award?.itemList[0]?.[0] ?? 0)
+  player.send(ContestDailyAwardAnswer, { canGet: false })
+}
+
+/** The leader of the winning guild gives each award to a member. Place 1 is the special award. */
+function allotAward(role: Role, memberId: number, place: number) {
+  const { winner, wins, endedWins, allotted } = honoursOf(role.realm)
+  const member = winner?.members.find(({ roleId }) => roleId === memberId)
+  const isEarned = !place || [wins, endedWins].some(isSpecial)
+  const award = role.realm.templates.activityRankAwardTemplateList.getEntriesByType(CONTEST_AWARDS)?.[place]
+  const [templateId, count = 1] = award?.itemList[0] ?? []
+  if (!member || winner?.leader !== role || !isEarned || templateId === undefined || allotted.has(place)) return
+  allotted.add(place)
+  const content = '帮主说，这一份是你的。'
+  sendMail(member, { from: role, title: '帮派争霸奖励', content, items: [{ templateId, count }] })
 }

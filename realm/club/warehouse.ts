@@ -16,6 +16,7 @@ import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
 import { handOnSuit } from '../forge/suits'
 import { neighbourOf } from '../neighbours/neighbours'
+import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { type Club, clubOf, clubsOf, standingOf, tellResult, tellStanding } from './Club'
@@ -25,89 +26,101 @@ const Operation = { destroyed: -1, donated: 0, exchanged: 1 } as const
 const PILL = 175_003
 const MOST_ENTRIES = 50
 const STOCK = 6
+const { warehouseMax } = new ClubInfo()
 
 /** Members donate equipment to the guild's warehouse and use the points for other pieces. */
 export function warehouse(realm: Realm) {
-  const { itemTemplateList } = realm.templates
-  const { warehouseMax } = new ClubInfo()
-  const scoreOf = (templateId: number) => itemTemplateList.records.get(templateId)?.exchangeIntegral ?? 0
-
+  clubsOf(realm).forEach(stockUp)
   realm.on(WareHouseRequest, (player) => {
     const club = clubOf(player.role)
     if (!club) return
     player.send(WareHouseAnswer, { change: { operation: 1, changed: [...club.warehouse.values()] } })
     player.send(WareHouseHistoryAnswer, { operation: 0, entries: club.history })
   })
-
   realm.on(WareHouseDonateRequest, (player, { itemId }) => {
-    const { role } = player
-    const club = clubOf(role)
-    const bag = bagOf(role)
-    const found = bag.find(itemId)
-    if (!club || !found || found.item.bagType !== BAGTYPE.main || found.item.isBound) return
-    if (!CATEGORYTYPE.isTotalEquip(found.template.category)) return
-    if (club.warehouse.size >= warehouseMax) return tellResult(role, ClubResult.warehouseFull)
-    bag.remove(found.item)
-    bag.tell(player)
-    store(club, found.item)
-    note(club, role, found.item, Operation.donated)
-    changeScore(role, scoreOf(found.item.templateId))
-    tellResult(role, ClubResult.donated)
+    const club = clubOf(player.role)
+    if (club) donate(player, club, itemId)
   })
-
   realm.on(WareHouseExchangeRequest, (player, { itemId, count }) => {
-    const { role } = player
-    const club = clubOf(role)
-    const bag = bagOf(role)
+    const club = clubOf(player.role)
     if (!club || count < 1) return
     const item = club.warehouse.get(itemId)
-    if (!item && itemId !== PILL) return tellResult(role, ClubResult.itemGone)
-    const price = item ? scoreOf(item.templateId) : scoreOf(PILL) * count
-    if (standingOf(role).wareHouseScore < price || bag.room(BAGTYPE.main) < 1) return
-    if (item) {
-      const { id: _, cellIndex: __, ...piece } = item
-      handOnSuit(item, bag.put(item.templateId, { ...piece, bagType: BAGTYPE.main }))
-      drop(club, [itemId])
-      note(club, role, item, Operation.exchanged)
-    } else if (!bag.give(PILL, count, true)) return
-    bag.tell(player)
-    changeScore(role, -price)
-    tellResult(role, ClubResult.exchanged)
+    if (!item && itemId !== PILL) return tellResult(player.role, ClubResult.itemGone)
+    const isDone = item ? takeOut(player, club, item) : buyPills(player, count)
+    if (isDone) tellResult(player.role, ClubResult.exchanged)
   })
-
   realm.on(WareHouseDestroyRequest, ({ role }, { itemIds }) => {
     const club = clubOf(role)
-    if (!club || role.club.clubJob < ClubJob.deputy) return
-    const items = [...new Set(itemIds)].flatMap((id) => club.warehouse.get(id) ?? [])
-    drop(
-      club,
-      items.map(({ id }) => id),
-    )
-    for (const item of items) note(club, role, item, Operation.destroyed)
+    if (club && role.club.clubJob >= ClubJob.deputy) destroy(club, role, itemIds)
   })
+}
 
-  function changeScore(role: Role, score: number) {
-    standingOf(role).wareHouseScore += score
-    tellStanding(role)
-  }
-  function note(club: Club, { roleName: donateName }: Role, item: IdentifiedItem, operation: number) {
-    const entry = new WareHouseEntry({ ...item, operation, donateName, donateTime: realm.seconds })
-    club.history.unshift(entry)
-    club.history.splice(MOST_ENTRIES)
-    club.send(WareHouseHistoryAnswer, { operation: 1, entries: [entry] })
-  }
-
-  // The neighbours' guilds start with some equipment
+/** Gives the neighbours' guilds some equipment to start with. */
+function stockUp(club: Club) {
+  const { itemTemplateList } = club.realm.templates
   const offers = [...itemTemplateList.records.values()].filter(({ exchangeIntegral, templateId, category }) => {
     return exchangeIntegral > 0 && templateId !== PILL && CATEGORYTYPE.isTotalEquip(category)
   })
-  for (const club of clubsOf(realm).values()) {
-    const [giver] = club.members.filter(neighbourOf)
-    for (let i = 0; giver && i < STOCK; i++) {
-      const template = realm.pick(offers)
-      if (template) store(club, bagOf(giver).make(template.templateId, {}))
-    }
-  }
+  const [giver] = club.members.filter(neighbourOf)
+  if (!giver) return
+  for (const { templateId } of club.realm.draw(offers, STOCK)) store(club, bagOf(giver).make(templateId, {}))
+}
+
+function donate(player: Player, club: Club, itemId: number) {
+  const { role } = player
+  const bag = bagOf(role)
+  const found = bag.find(itemId)
+  if (!found || found.item.bagType !== BAGTYPE.main || found.item.isBound) return
+  if (!CATEGORYTYPE.isTotalEquip(found.template.category)) return
+  if (club.warehouse.size >= warehouseMax) return tellResult(role, ClubResult.warehouseFull)
+  bag.remove(found.item)
+  bag.tell(player)
+  store(club, found.item)
+  note(club, role, found.item, Operation.donated)
+  changeScore(role, found.template.exchangeIntegral)
+  tellResult(role, ClubResult.donated)
+}
+
+/** These two return whether the role could pay with its points and had room. */
+function takeOut(player: Player, club: Club, item: IdentifiedItem) {
+  const { role } = player
+  const bag = bagOf(role)
+  const price = bag.templateOf(item)?.exchangeIntegral ?? 0
+  if (standingOf(role).wareHouseScore < price || bag.room(BAGTYPE.main) < 1) return false
+  const { id, cellIndex: _, ...piece } = item
+  handOnSuit(item, bag.put(item.templateId, { ...piece, bagType: BAGTYPE.main }))
+  bag.tell(player)
+  drop(club, [id])
+  note(club, role, item, Operation.exchanged)
+  changeScore(role, -price)
+  return true
+}
+function buyPills(player: Player, count: number) {
+  const { role } = player
+  const bag = bagOf(role)
+  const price = (bag.templateOf({ templateId: PILL })?.exchangeIntegral ?? 0) * count
+  if (standingOf(role).wareHouseScore < price || !bag.give(PILL, count, true)) return false
+  bag.tell(player)
+  changeScore(role, -price)
+  return true
+}
+
+function destroy(club: Club, role: Role, itemIds: readonly number[]) {
+  const items = [...new Set(itemIds)].flatMap((id) => club.warehouse.get(id) ?? [])
+  const ids = items.map(({ id }) => id)
+  drop(club, ids)
+  for (const item of items) note(club, role, item, Operation.destroyed)
+}
+
+function changeScore(role: Role, score: number) {
+  standingOf(role).wareHouseScore += score
+  tellStanding(role)
+}
+function note(club: Club, { roleName: donateName }: Role, item: IdentifiedItem, operation: number) {
+  const entry = new WareHouseEntry({ ...item, operation, donateName, donateTime: club.realm.seconds })
+  club.history.unshift(entry)
+  club.history.splice(MOST_ENTRIES)
+  club.send(WareHouseHistoryAnswer, { operation: 1, entries: [entry] })
 }
 
 function store(club: Club, item: IdentifiedItem) {

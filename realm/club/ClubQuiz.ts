@@ -1,0 +1,108 @@
+import { CHANNELTYPE } from '../../src/data/types/ChannelType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
+import {
+  ClubGuessAnswer,
+  ClubQuestionAnswer,
+  ClubQuizGainAnswer,
+  ClubQuizResultAnswer,
+} from '../../src/net/club/clubGoodsMessages'
+import { questionsOfDay } from '../activity/questionsOfDay'
+import { speak } from '../chat/chat'
+import { dayOf, keepForToday } from '../daily/days'
+import { countForToday } from '../daily/liveness'
+import { neighbourOf } from '../neighbours/neighbours'
+import { gainExp } from '../player/experience'
+import type { Role } from '../Role'
+import { type Club, clubOf, contribute } from './Club'
+import { EarnedPacket, earnHongbao } from './hongbaos'
+
+const QUESTIONS = 10
+/** Tells the client that there are no more questions. */
+const NONE = 0
+/** Milliseconds after which a neighbour answers if nobody else has. */
+const PONDERING = 40_000
+
+/** Each guild has its own quiz, but a role earns rewards from only one a day. */
+const todayOf = keepForToday(() => ({ hasPacket: false, right: 0, exp: 0, contribution: 0 }))
+
+/** The quiz of a guild on one day. The first correct answer leads to the next question. */
+export class ClubQuiz {
+  readonly day
+  private questionCount = 1
+  /** Correct answers by role. */
+  private readonly right = new Map<Role, number>()
+  private isTimeOver = false
+
+  constructor(private readonly club: Club) {
+    this.day = dayOf(club.realm)
+    this.ponder()
+  }
+
+  /** The current question, or `undefined` after the end. */
+  private get question() {
+    const { realm } = this.club
+    const isOver = this.isTimeOver || this.questionCount > QUESTIONS
+    const questions = questionsOfDay(realm, [...realm.templates.clubQuestionTemplateList.records.values()])
+    return isOver ? undefined : questions[(this.questionCount - 1) % questions.length]
+  }
+  /** What the clients need to show the current question. */
+  get state() {
+    return { questionCount: this.questionCount, questionId: this.question?.id ?? NONE }
+  }
+
+  guess(role: Role, text: string) {
+    if (this.question && text.trim() === this.question.answer) this.solve(role)
+  }
+  private ponder() {
+    const { club, questionCount } = this
+    club.realm.after(PONDERING, () => {
+      const neighbour = club.realm.pick(club.members.filter(neighbourOf))
+      const text = this.question?.answer
+      if (!neighbour || !text || this.questionCount !== questionCount) return
+      speak(neighbour, { channel: CHANNELTYPE.club, text })
+      this.solve(neighbour)
+    })
+  }
+  private solve(role: Role) {
+    this.right.set(role, (this.right.get(role) ?? 0) + 1)
+    this.questionCount++
+    this.club.send(ClubGuessAnswer, { name: role.roleName })
+    reward(role)
+    this.club.send(ClubQuestionAnswer, this.state)
+    if (this.question) this.ponder()
+    else this.tellBest()
+  }
+
+  /** Call this when time is over. */
+  end() {
+    if (!this.question) return
+    this.isTimeOver = true
+    this.tellBest()
+  }
+  /** The best players get a red packet to hand out, once a day. */
+  private tellBest() {
+    const best = [...this.right].sort(([, a], [, b]) => b - a).slice(0, 3)
+    for (const [role] of best) {
+      if (clubOf(role) !== this.club || neighbourOf(role) || todayOf(role).hasPacket) continue
+      todayOf(role).hasPacket = true
+      earnHongbao(role, EarnedPacket.quiz)
+    }
+    this.club.send(ClubQuizResultAnswer, { best: best.map(([{ roleName: name }], i) => ({ place: i + 1, name })) })
+  }
+}
+
+/** Rewards a correct answer. */
+function reward(role: Role) {
+  const today = todayOf(role)
+  const row = role.realm.templates.playerLevelTemplateList.getInfo(role.level)
+  const { clubAnswerAwardExp: exp = 0, clubAnswerAwardBanggong: contribution = 0 } = row ?? {}
+  if (role.player) countForToday(role.player, TIMINGACTIVITYTPYE.CLUB_QUESTION)
+  if (++today.right <= QUESTIONS) {
+    today.exp += exp
+    today.contribution += contribution
+    if (role.player) gainExp(role.player, exp)
+    contribute(role, contribution)
+  }
+  tellGains(role)
+}
+export const tellGains = (role: Role) => role.player?.send(ClubQuizGainAnswer, todayOf(role))
