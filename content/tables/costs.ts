@@ -1,6 +1,9 @@
 import { SECONDS } from '../../src/core/utils/times'
+import { FOUNDING_COST, NOTICE_COST } from '../../src/data/club/clubCosts'
+import { LEVEL_LIMIT } from '../../src/data/friend/friendRules'
 import { CostTemplateInfo } from '../../src/data/tables/CostTemplateInfo'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { MISSED_DAY } from '../../src/data/welfare/signRules'
 import { item } from './goods'
 import { opensAt } from './levels'
 import { beauties } from './people'
@@ -55,7 +58,7 @@ const costs: Cost[] = [
   [347, 2, 5],
   ...run(48, alone([10, 20, 2])),
 
-  // The career level that unlocks re-rolls
+  // Career level that unlocks re-rolls
   [55, 0],
   // Tickets for the bosses of the void realm
   ...run(
@@ -68,8 +71,9 @@ const costs: Cost[] = [
     134,
     lastCareerTasks.map((task, i) => [i + 1, 0, task]),
   ),
-  [137, 10],
-  [148, 3, 10],
+  [LEVEL_LIMIT, opensAt(tab.friend)],
+  [NOTICE_COST, 3, 10],
+  // Level that unlocks pets
   [163, 12],
   // Cards: days, item and kind
   ...run(166, [
@@ -77,13 +81,13 @@ const costs: Cost[] = [
     [30, item('白金贵宾卡'), 2],
     [7, item('黄金贵宾卡'), 1],
   ]),
-  [176, 100, 100_000],
+  [FOUNDING_COST, 100, 100_000],
   // Gifts for reaching a level: drop bag, number of gifts, and level
   ...run(
     182,
     upTo(12).map((step) => [300_100 + step, step > 9 ? 100 : -1, step * 10]),
   ),
-  [213, 20],
+  [MISSED_DAY, 20],
 
   // Treasure hunts for equipment and dragon patterns: price in tokens, price before the discount, and seconds between
   // free hunts

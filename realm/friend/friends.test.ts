@@ -18,7 +18,6 @@ import {
 } from '../../src/net/friend/friendMessages'
 import { MailUpdateAnswer } from '../../src/net/mail/mailMessages'
 import { boxOf } from '../mail/sendMail'
-import { neighbourOf } from '../neighbours/neighbours'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { friendsOf } from './friends'
@@ -67,10 +66,10 @@ it('recommends only players who can receive friend requests', async () => {
     return (await visitor.next(FriendRecommendAnswer)).players.map(({ name }) => name)
   }
   const newcomer = host.newestRole
-  // Lower the neighbours' level, because they would fill the whole page.
-  for (const role of host.realm.roles.values()) if (role !== newcomer && neighbourOf(role)) role.level = 1
+  const leastLevel = host.realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
+  for (const role of host.realm.roles.values()) role.level = leastLevel - 1
   expect(await find()).toEqual([])
-  newcomer.level = host.realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
+  newcomer.level = leastLevel
   expect(await find()).toEqual(['慕容白'])
 })
 

@@ -58,9 +58,9 @@ it('recommends players once, and asks them one by one or all together', () => {
 
 it.each([
   ['该好友已存在', 60],
-  ['该玩家等级不足', 1],
+  ['该玩家等级不足', 0],
 ])('asks nobody: %s', (refusal, level) => {
-  const friends = level > 1 ? [row(FriendItemInfo, player(2))] : []
+  const friends = level > 0 ? [row(FriendItemInfo, player(2))] : []
   client.receive(FriendListAnswer, { lists: [[], friends, [], []] })
   client.tapText('添加好友')
   client.receive(FriendRecommendAnswer, { players: [player(2, level)] })
