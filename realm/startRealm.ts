@@ -35,7 +35,7 @@ import { juexue } from './juexue/juexue'
 import { login } from './login/login'
 import { look } from './look/look'
 import { mails } from './mail/mails'
-import { market } from './market/market'
+import { markets } from './market/markets'
 import { neighbours } from './neighbours/neighbours'
 import { strolls } from './neighbours/strolls'
 import { payments } from './operator/payments'
@@ -112,7 +112,7 @@ const features: ((realm: Realm) => void)[] = [
   companionEquipment,
   teams,
   clubs,
-  market,
+  markets,
   ranks,
   copyCounts,
   copies,

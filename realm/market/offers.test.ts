@@ -1,0 +1,43 @@
+import { beforeEach, expect, it } from 'vitest'
+import { MS } from '../../src/core/utils/times'
+import { MarketBuyRequest } from '../../src/net/market/marketMessages'
+import { bagOf } from '../bag/bagOf'
+import { TestRealm } from '../testing/TestRealm'
+import { marketOf } from './Market'
+import { Offer } from './Offer'
+import { worthOf } from './worthOf'
+
+const [TOKEN, BEST_GEM] = [240_102, 250_010]
+
+let host: TestRealm
+beforeEach(async () => {
+  host = await TestRealm.open()
+})
+
+it('a player can guess the password of an offer five times a day', async () => {
+  await host.enter('seller', '林小雨')
+  const seller = host.newestRole
+  const offer = new Offer(seller, bagOf(seller).make(TOKEN, {}), 10, '012345')
+  marketOf(host.realm).add(offer)
+  const visitor = await host.enter('buyer', '慕容白')
+  const guess = async (...passwords: string[]) => {
+    for (const password of passwords) visitor.send(MarketBuyRequest, { id: offer.item.id, password })
+    await visitor.heard()
+    return bagOf(host.newestRole).count(TOKEN)
+  }
+  expect(await guess('0', '1', '2', '3', '4', '012345')).toBe(0)
+  host.pass(MS.day)
+  expect(await guess('012345')).toBe(1)
+})
+
+it('neighbours sell nothing for less than its materials cost', () => {
+  const { itemTemplateList, composeTemplateList } = host.realm.templates
+  const worth = (id = 0) => {
+    const template = itemTemplateList.records.get(id)
+    return template ? worthOf(host.realm, template) : 0
+  }
+  const recipe = [...composeTemplateList.records.values()].find(({ results }) => results[0]?.templateId === BEST_GEM)
+  const [material = 0, count = 0] = recipe?.needItems[0] ?? []
+  expect(worth(BEST_GEM)).toBe(worth(material) * count)
+  expect(worth(BEST_GEM)).toBeGreaterThan(10_000)
+})
