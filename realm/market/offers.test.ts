@@ -8,6 +8,8 @@ import { Offer } from './Offer'
 import { worthOf } from './worthOf'
 
 const [TOKEN, BEST_GEM] = [240_102, 250_010]
+/** Players below this level cannot use the market. */
+const MARKET_LEVEL = 10
 
 let host: TestRealm
 beforeEach(async () => {
@@ -20,6 +22,7 @@ it('a player can guess the password of an offer five times a day', async () => {
   const offer = new Offer(seller, bagOf(seller).make(TOKEN, {}), 10, '012345')
   marketOf(host.realm).add(offer)
   const visitor = await host.enter('buyer', '慕容白')
+  host.newestRole.level = MARKET_LEVEL
   const guess = async (...passwords: string[]) => {
     for (const password of passwords) visitor.send(MarketBuyRequest, { id: offer.item.id, password })
     await visitor.heard()
