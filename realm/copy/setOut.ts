@@ -2,7 +2,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import type { CopyEnterRequest } from '../../src/net/copy/copyMessages'
 import { isOpenNow } from '../activity/hours'
 import { bagOf } from '../bag/bagOf'
-import { inform, refuse } from '../chat/notices'
+import { inform } from '../chat/notices'
 import { countDungeonForToday } from '../daily/liveness'
 import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
@@ -19,20 +19,23 @@ const challenges: readonly number[] = [COPYTYPE.MAN_ARENA, COPYTYPE.WAR2v2_ID]
 const forGuilds: readonly number[] = [COPYTYPE.CLUB_ZHENGBA, COPYTYPE.WAR_CLUB_LEAGUR, COPYTYPE.COPY_CLUBQUESTION]
 
 /** Takes the role to a dungeon or battle. A leader takes the team along. */
-export function setOut(role: Role, { copyId, mission: number }: CopyEnterRequest): unknown {
+export function setOut(role: Role, { copyId, mission: number }: CopyEnterRequest) {
   const copy = role.realm.templates.copyTemplateList.getItem(copyId)
   const mission = copy && stageFor(role, copy, number)
   if (!copy || !mission || challenges.includes(copyId)) return
-  const stop = (reason = '') => role.player && refuse(role.player, reason)
+  const stop = (reason = '') => {
+    if (role.player && reason) inform(role.player, reason)
+  }
   if (forGuilds.includes(copyId) && !role.club.clubId) return stop('加入帮派才能参加')
   if (!isOpenNow(role.realm, copyId)) return stop('活动尚未开启')
   if (sceneRoleOf(role).isDead) return stop('复活之后才能前往')
   const destination = { copy, mission }
   const team = copy.isTeamCopy ? teamOf(role) : undefined
   const group = team ? [...team.members.keys()] : [role]
-  // A role that is already inside has only tapped twice, so it gets no message.
-  if (!admit(group, destination).includes(role)) return isIdle(role) && stop(findObstacle(role, destination))
-  if (!team || group.length < 2) startVisit(role, [role], destination)
+  if (!admit(group, destination).includes(role)) {
+    // A role that is already inside has only tapped twice, so it gets no message.
+    if (isIdle(role)) stop(findObstacle(role, destination))
+  } else if (!team || group.length < 2) startVisit(role, [role], destination)
   else if (team.leader === role) gather(team, destination)
   else stop('由队长带队进入')
 }

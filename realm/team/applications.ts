@@ -15,13 +15,15 @@ import { isFree, join } from './members'
 import { sendTip } from './sendTip'
 import { type Team, teamOf, teamsOf } from './Team'
 
-/** The longest list of applicants. */
+// The longest lists that a message holds and a player can read
+const MOST_TEAMS = 200
 const MOST_APPLICANTS = 100
 
 /** Lists all teams and handles applications to them. */
 export function applications(realm: Realm) {
   realm.on(TeamListRequest, (player) => {
-    player.send(TeamListAnswer, { teams: [...teamsOf(realm).values()].map((team) => team.listItem) })
+    const openFirst = [...teamsOf(realm).values()].sort((a, b) => Number(a.isFull) - Number(b.isFull))
+    player.send(TeamListAnswer, { teams: openFirst.slice(0, MOST_TEAMS).map((team) => team.listItem) })
   })
   realm.on(TeamApplyRequest, ({ role }, { teamId }) => sendTip(role, apply(teamsOf(realm).get(teamId), role)))
   realm.on(TeamApplyReplyRequest, ({ role }, { isAccepted, roleId }) => {

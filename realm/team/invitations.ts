@@ -16,7 +16,7 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { placeOf } from '../scene/placeOf'
-import { join } from './members'
+import { isFree, join } from './members'
 import { sendTip } from './sendTip'
 import { brief, type Team, teamOf, teamsOf } from './Team'
 
@@ -49,6 +49,7 @@ function inviteBy(player: Player, guest: Role | undefined) {
   if (!team) return TeamTip.noTeam
   if (!guest || !isPresent(guest)) return TeamTip.offline
   if (teamOf(guest) === team) return void refuse(player, '对方已在你的队伍中')
+  if (!isFree(guest)) return void refuse(player, '对方已有队伍')
   if (team.isFull) return TeamTip.full
   if (isPestering(role, guest, 'team')) return void refuse(player, TOO_SOON)
   if (isBlocked(guest, role)) return undefined
@@ -66,14 +67,11 @@ function answer(team: Team | undefined, guest: Role, isAccepted: boolean) {
 }
 
 function tellNearby(player: Player) {
-  const {
-    role,
-    role: { realm },
-  } = player
+  const { role } = player
   const own = placeOf(role)
   const distanceTo = (other: Role) =>
     placeOf(other).mapId === own.mapId ? getPointDistance(placeOf(other), own) : Number.MAX_VALUE
-  const others = [...realm.roles.values()].filter((other) => other !== role && isPresent(other))
+  const others = [...role.realm.roles.values()].filter((other) => other !== role && isPresent(other))
   const nearest = others.sort((a, b) => distanceTo(a) - distanceTo(b)).slice(0, MOST_NEARBY)
   player.send(NearbyPlayersAnswer, {
     players: nearest.map((other) => ({ ...brief(other), clubName: other.club.clubName })),

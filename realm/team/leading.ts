@@ -58,7 +58,7 @@ function handOver(team: Team, roleId: number) {
   if (member && member !== team.leader) appoint(team, member)
 }
 
-/** Announces in the chat that the team needs members. A neighbour always answers. */
+/** Announces in the chat that the team needs members. A neighbour applies, too. */
 function callForMembers(team: Team) {
   const { leader, teamId, aimCopyId } = team
   const { realm } = leader
