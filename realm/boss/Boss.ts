@@ -7,12 +7,11 @@ import type { Role } from '../Role'
 import { openScene } from '../scene/openScene'
 import { SceneMonster } from '../scene/SceneMonster'
 import type { SceneRole } from '../scene/SceneRole'
-import { areTeammates } from '../team/areTeammates'
 
 export interface Rules {
   /** Whether the role may fight this boss. */
   isFor: (boss: Boss, role: Role) => boolean
-  onFall: (boss: Boss, killer: SceneRole, body: SceneMonster) => void
+  onFall: (boss: Boss, winner: SceneRole, body: SceneMonster) => void
 }
 
 /** A boss of the boss window. It stands on its map; after its death a grave takes its place until it returns. */
@@ -63,7 +62,7 @@ export class Boss {
     if (this.body) scene.monsters.remove(this.body)
     const body = new SceneMonster(scene, monster, place, {
       isFor: ({ role }) => this.rules.isFor(this, role),
-      onDeath: (killer) => this.rules.onFall(this, winnerOf(body, killer), body),
+      onDeath: (winner) => this.rules.onFall(this, winner, body),
     })
     this.body = body
     scene.monsters.add(body)
@@ -76,10 +75,4 @@ export class Boss {
       monster.getScript(SCRIPTTYPE.monster_is_dead_boss)?.[1] === `${this.template.bossID}`
     return [...this.realm.templates.monsterTemplateList.records.values()].find(isOwn)
   }
-}
-
-/** The boss belongs to the role that it was fighting. A teammate who strikes last gets it instead. */
-function winnerOf({ target }: SceneMonster, killer: SceneRole) {
-  if (!target?.isThere || target.isDead) return killer
-  return areTeammates(target.role, killer.role) ? killer : target
 }

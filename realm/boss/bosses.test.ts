@@ -106,3 +106,19 @@ it('neighbours kill bosses that no player attacks', async () => {
   // One of the kills is from before the server's start.
   expect(bosses[0]?.kills).toHaveLength(2)
 })
+
+it('what a lord leaves belongs to the role that it was fighting, not to a stranger who strikes last', async () => {
+  const { bossTemplateList, monsterTemplateList } = host.realm.templates
+  const lords = [...monsterTemplateList.records.values()].filter((one) => one.isBoss())
+  const lord = lords.find(({ id }) => !bossTemplateList.getTemplate(id))
+  const scene = openScene(host.realm, lord?.homeMapId ?? 0)
+  const stranger = await host.enter('two', '沈青梧')
+  const other = host.newestRole
+  for (const player of [role, other]) travel(player, scene, lord?.targetPos)
+  for (const client of [visitor, stranger]) await client.arrive()
+  const [body] = [...scene.monsters].filter(({ template }) => template === lord)
+  if (!body) throw new Error('There is no lord')
+  strike(one, [body], { skillId: 0, skillLevel: 1 })
+  slay(other, [body])
+  expect(new Set([...scene.drops].map(({ ownerId }) => ownerId))).toEqual(new Set([role.roleId]))
+})

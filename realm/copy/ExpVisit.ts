@@ -13,13 +13,16 @@ import { DungeonVisit } from './DungeonVisit'
 const WOLF = 210003
 /** Experience for a monster, by level of the role. */
 const EXP_PER_LEVEL = 500
+const [WAVES, PACK] = [5, 6]
+/** Returns the experience for all wolves, without bonuses. */
+export const expOfWolves = ({ level }: Role) => WAVES * PACK * level * EXP_PER_LEVEL
 
 const bestOf = keepForRoles(() => ({ exp: 0 }))
 
 /** Waves of wolves. Inspired players kill them faster, and leaving early costs no experience. */
 export class ExpVisit extends DungeonVisit {
-  override readonly waves = 5
-  override readonly monsters = 6
+  override readonly waves = WAVES
+  override readonly monsters = PACK
   override readonly delay = 10
   private exp = 0
   /** Inspirations bought with copper and with ingots. */

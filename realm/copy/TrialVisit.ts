@@ -4,6 +4,9 @@ import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 import type { Guest } from './Visit'
 
 const DISCIPLE = 210005
+const EXP_PER_LEVEL = 5000
+/** Returns the experience for a victory. */
+export const expOfTrial = ({ level }: Role) => level * EXP_PER_LEVEL
 /** The villains of each stage. */
 const villains = [[210011], [210012], [210013], [210014], [210015], [210016, 210017]]
 
@@ -11,7 +14,7 @@ const villains = [[210011], [210012], [210013], [210014], [210015], [210016, 210
 export class TrialVisit extends DungeonVisit {
   override readonly waves = 3
   override readonly monsters = 4
-  protected override readonly expPerLevel = 5000
+  protected override readonly expPerLevel = EXP_PER_LEVEL
   /** One more minute after the last star is lost. */
   protected override readonly wholeTime = this.delay + 4 * STAR_TIME
 

@@ -1,18 +1,21 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { MS } from '../../src/core/utils/times'
+import { BAGTYPE } from '../../src/data/bag/BagType'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
+import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
-import { growTo } from '../testing/gifts'
+import { give, growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { countForToday } from './liveness'
 
 const { dailyTab1, dailyTab3 } = PANELTABTYPE
+const VIP_CARD = 270_101
 
 let host: TestRealm
 let client: WholeClient
@@ -50,7 +53,7 @@ it('a missed activity can be recovered once, at its price', async () => {
       game.tapNamed('okBtn')
     })
   const { bindYb: ingots = 0 } = moneyInfo
-  const missed = left().length
+  const missed = left().filter(Boolean).length
   recover()
   await client.until(() => left().filter(Boolean).length === missed - 1)
   expect(moneyInfo.bindYb).toBe(ingots - 10)
@@ -60,16 +63,36 @@ it('a missed activity can be recovered once, at its price', async () => {
   expect(moneyInfo.bindYb).toBe(ingots - 10)
 })
 
-it('missed activities are worth more at a higher level', async () => {
-  const { dailyActivityInfo } = client.act(() => gameData)
-  const worth = () => dailyActivityInfo.resBackList[0]?.getItemListByType(MONEYTYPE.bindYb)[0]?.count
-  expect(worth()).toBe(300_000)
+/** Returns the experience that the window shows for an offer. */
+const worthOf = (id: number, moneyType: number = MONEYTYPE.bindYb) =>
+  client.act(() => gameData.dailyActivityInfo.getResCoverInfo(id)?.getItemListByType(moneyType)[0]?.count)
+
+it('an offer pays a share of what the activity brings at the level of the player', async () => {
+  const victory = 2000
+  expect(worthOf(DAILYTYPE.arena)).toBe(300 * victory * 0.9)
+  expect(worthOf(DAILYTYPE.arena, MONEYTYPE.tongBi)).toBe(300 * victory * 0.5)
   growTo(player.role, 301)
-  await client.until(() => worth() === 301_000)
+  await client.until(() => worthOf(DAILYTYPE.arena) === 301 * victory * 0.9)
+  const { exp } = player.role
+  client.act(() => app.commonMessageSender.sendResRecover([{ id: DAILYTYPE.arena, count: 2, moneyType: 3 }]))
+  await client.heard()
+  expect(player.role.exp - exp).toBe(301 * victory)
+})
+
+it('the VIP level decides how often two of the offers can be taken once more', async () => {
+  const extra = () => client.act(() => gameData.dailyActivityInfo.copyExpItemInfo?.count)
+  expect(extra()).toBe(0)
+  give(player.role, VIP_CARD)
+  const [card] = bagOf(player.role)
+    .in(BAGTYPE.main)
+    .filter(({ templateId }) => templateId === VIP_CARD)
+  client.act(() => app.selfDataMessageSender.useItem(card?.id ?? 0, BAGTYPE.main, 1))
+  await client.until(() => extra() === 1)
 })
 
 it('pays the whole sum in ingots if there are not enough bound ingots', async () => {
   const { money } = player.role
+  player.role.vipLevel = 6
   const { yb } = money
   money.bindYb = 17
   // Additional times are not sold for copper.

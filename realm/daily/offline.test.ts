@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
-import { OfflineReportAnswer } from '../../src/net/daily/dailyMessages'
+import { OfflineReportAnswer, RecoverRequest } from '../../src/net/daily/dailyMessages'
 import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 
@@ -37,8 +37,15 @@ it('a role that is offline for hours finds equipment and is killed once', async 
   const again = await host.enterAgain(role)
   await again.arrive()
   const report = await again.next(OfflineReportAnswer)
+  const { exp } = role
   expect(report).toMatchObject({ reduceTime: 240, orangeCount: 8, killerName: expect.stringMatching(/./) })
   expect(host.realm.seconds - report.killedTime).toBe(24 * 60)
   // One more item: a word of the first days
   expect(bagOf(role).in(BAGTYPE.main).length - held).toBe(9)
+
+  // The death has cost 24 of 240 minutes. Players can recover nearly all of them, once.
+  expect(report.exp).toBe((150_000 * 216) / 60)
+  for (const _ of [1, 2]) again.send(RecoverRequest, { purchases: [{ id: 12, count: 1, moneyType: 2 }] })
+  await again.heard()
+  expect(role.exp - exp).toBe(((150_000 * 24) / 60) * 0.9)
 })

@@ -16,6 +16,8 @@ import { meritsOf, offlineRateOf } from '../rank/ranks'
 import { piecesFor } from '../scene/loot'
 import { onArrive } from '../scene/onArrive'
 import { wordsForTime } from '../welfare/words'
+import { lostTimeOf, offlineExp } from './lostTime'
+import { tellRecoveries } from './recoveries'
 
 /** In minutes: how often an offline role finds a piece of equipment, and how often somebody kills it. */
 const [PACE, PEACE] = [30, 1200]
@@ -61,7 +63,6 @@ export function offline(realm: Realm) {
     time.minutes -= reduceTime
     tellTime(player)
     const oldLevel = role.level
-    const exp = Math.floor((offlineRateOf(role) * reduceTime) / 60)
     const pieces = Array.from({ length: Math.floor(reduceTime / PACE) }, () => {
       return realm.draw(piecesFor(realm.templates, role.career, oldLevel, realm.random() < LUCK), 1)
     }).flat()
@@ -69,6 +70,11 @@ export function offline(realm: Realm) {
       pieces.filter((piece) => bagOf(role).templateOf(piece)?.quality === quality).length
     const isKilled = oldLevel >= PK_LEVEL && realm.random() < reduceTime / PEACE
     const killer = isKilled ? anyNeighbour(realm)?.role : undefined
+    // A dead role learns nothing more.
+    const lost = killer ? Math.ceil(realm.random() * reduceTime) : 0
+    lostTimeOf(role).minutes += lost
+    tellRecoveries(player)
+    const exp = offlineExp(role, reduceTime - lost)
     gainExp(player, exp)
     reward(player, [...pieces, ...wordsForTime(role, reduceTime)])
     player.send(OfflineReportAnswer, {
@@ -78,7 +84,7 @@ export function offline(realm: Realm) {
       level: role.level,
       exp,
       rExp: 0,
-      killedTime: killer ? realm.seconds - Math.floor(realm.random() * reduceTime * SECONDS.minute) : 0,
+      killedTime: killer ? realm.seconds - lost * SECONDS.minute : 0,
       killerName: killer?.roleName ?? '',
       purpleCount: countOf(PURPLE),
       unused: undefined,

@@ -8,6 +8,7 @@ import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, fillList, row } from '../../src/data/tables/templateFile'
 import { BagItemsAnswer, EquipWearRequest } from '../../src/net/bag/bagMessages'
+import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
 import {
   FurnaceAnswer,
   GemInlayRequest,
@@ -141,6 +142,12 @@ it('opens lines and rolls them', async () => {
     [{ categoryId: WEAPON, lines: [{ lineIndex: 1, id: 3, quality: 2, value: 200 }] }],
     [{ categoryId: WEAPON, lines: [{ lineIndex: 1, id: 3, quality: 4, value: 400 }] }],
   ])
+})
+
+it('says from which level a category can be opened', async () => {
+  host.newestRole.level = 100
+  visitor.send(XiLianOpenRequest, { category: WEAPON, line: 1 })
+  expect((await visitor.latest(SystemMessageAnswer)).text).toBe('需要玩家等级280才能操作!')
 })
 
 it('takes no ingots for a roll if stones are missing', async () => {

@@ -94,6 +94,10 @@ it('the best weapon adds damage to each attack, and the best off-hand weapon res
   // The attack itself does no damage.
   strike(one, [lord], { ...blow, share: 0, strokes: 2 })
   expect([lord.maxHp - lord.hp, one.hp - hp]).toEqual([200, 100])
+  // The partner does not hold the weapon.
+  lord.heal()
+  strike(one, [lord], { ...blow, share: 0, isByPet: true })
+  expect(lord.maxHp - lord.hp).toBe(lord.leastLoss)
 })
 
 it('partner skills can hold enemies', () => {

@@ -33,7 +33,8 @@ onGrow((role) => {
   best.life = has(ANQI) ? (juebanProp2[1] ?? 0) : 0
   return []
 })
-export const edge = (attacker: Fighter) => (attacker instanceof SceneRole ? bestOf(attacker.role).damage : 0)
+export const edge = (attacker: Fighter, _target: Fighter, { isByPet }: Blow) =>
+  attacker instanceof SceneRole && !isByPet ? bestOf(attacker.role).damage : 0
 
 /** Called when an attack has hit. */
 export function joinIn(attacker: Fighter, target: Fighter, _damage: number, { skillId, strokes = 1, isByPet }: Blow) {

@@ -4,6 +4,7 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { XiLianAnswer, XiLianLockRequest, XiLianOpenRequest, XiLianRequest } from '../../src/net/forge/forgeMessages'
 import { bagOf } from '../bag/bagOf'
+import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import { countsOf, tellCounts } from '../player/counts'
 import { onGrow, tellAttributes } from '../player/growth'
@@ -35,9 +36,10 @@ export function xiLian(realm: Realm) {
   const xiLianOpenLv = templates.openLevelTemplateList.getOpenInfo(PANELTABTYPE.weaponXiLian)?.openLv ?? 0
   const tell = (player: Player) =>
     player.send(XiLianAnswer, { xiLianOpenLv, categories: xiLianCategoriesOf(player.role) })
-  const isOpen = ({ level }: Role, category: number) => {
+  /** Returns the level from which the player can open lines of a category. */
+  const openingLevel = (category: number) => {
     const first = xiLianOpenLv + (templates.xiLianOpenLvTemplateList.getInfo(category)?.openLv ?? 0)
-    return level >= first - (first % LEVEL_STEP)
+    return first - (first % LEVEL_STEP)
   }
 
   realm.onEnter(tell)
@@ -45,8 +47,10 @@ export function xiLian(realm: Realm) {
   realm.on(XiLianOpenRequest, (player, { category, line }) => {
     const lines = linesOf(player.role).get(category) ?? []
     const row = xiLianTemplateList.getInfo(category)
-    if (!row || line !== lines.length + 1 || line > LINES || !isOpen(player.role, category)) return
-    if (!bagOf(player.role).worn(category)) return
+    if (!row || line !== lines.length + 1 || line > LINES) return
+    const level = openingLevel(category)
+    if (player.role.level < level) return refuse(player, `需要玩家等级${level}才能操作!`)
+    if (!bagOf(player.role).worn(category)) return refuse(player, '当前部位没有装备!')
     // The first line is free.
     if (line > 1 && !pay(player, MONEYTYPE.bybFirst, row.openCostMoney)) return
     linesOf(player.role).set(category, [...lines, roll(line, ItemQuality.green)])

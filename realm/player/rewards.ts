@@ -15,7 +15,8 @@ const money =
     earn(player, type, count)
 const { expItemId, copperItemId, ingotItemId, boundIngotItemId } = new ItemTemplateList()
 /** Items that stand for guild contribution and chivalry. */
-const [MERIT, CHIVALRY] = [100_006, 100_007]
+const MERIT = 100_006
+export const CHIVALRY = 100_007
 /** What happens instead of putting an item into the bag, by item id. */
 const gains = new Map<number, Gain>([
   [expItemId, gainExp],

@@ -6,6 +6,7 @@ import { MonsterLeaveAnswer, MonsterMoveAnswer, MonstersEnterAnswer } from '../.
 import { JumpAnswer } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { RoleAttribute } from '../player/growth'
+import { areTeammates } from '../team/areTeammates'
 import type { Kind } from './Crowd'
 import { Fighter } from './Fighter'
 import { nextId } from './ids'
@@ -60,14 +61,14 @@ interface MonsterOptions {
   /** Whether the role may attack it. By default, any role may. */
   isFor?: (role: SceneRole) => boolean
   /** Called when it was killed. It is already removed from the map. */
-  onDeath?: (killer: SceneRole) => void
+  onDeath?: (winner: SceneRole) => void
 }
 
 /**
  * A monster on a map. It strolls around its home, and follows and attacks roles that hurt it, but only while a player
  * is near.
  *
- *     scene.monsters.add(new SceneMonster(scene, template, place, { onDeath: (killer) => drop(killer, place, things) }))
+ *     scene.monsters.add(new SceneMonster(scene, template, place, { onDeath: (winner) => drop(winner, place, things) }))
  */
 export class SceneMonster extends Fighter {
   readonly type = COMMONSTATICTYPE.soType_monster
@@ -188,8 +189,14 @@ export class SceneMonster extends Fighter {
     this.hurtAt = this.scene.realm.now()
     if (this.isDead) {
       this.scene.monsters.remove(this)
-      this.options.onDeath?.(killer)
+      this.options.onDeath?.(this.isHeavy ? this.ownerFor(killer) : killer)
     } else this.target ??= killer
+  }
+  /** A boss belongs to the role that it was fighting. A teammate who strikes last gets it instead. */
+  private ownerFor(killer: SceneRole) {
+    const { target } = this
+    if (!target?.isThere || target.isDead) return killer
+    return areTeammates(target.role, killer.role) ? killer : target
   }
 }
 

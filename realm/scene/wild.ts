@@ -73,9 +73,9 @@ function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
   const isWild = (place: Point) => (isSafe(middle) || !isSafe(place)) && !isAtGate(place) && !isAmongPeople(place)
   const home = distance ? placeNear(scene, middle, distance, isWild) : middle
   const monster = new SceneMonster(scene, template, home, {
-    onDeath: (killer) => {
-      payKill(killer, template, exp)
-      drop(killer, monster, [...lootOf(killer.role, template), ...wordFor(killer.role)])
+    onDeath: (winner) => {
+      payKill(winner, template, exp)
+      drop(winner, monster, [...lootOf(winner.role, template), ...wordFor(winner.role)])
       if (template.isBoss()) stayAway(scene.realm.now() + LORD_ABSENCE)
       else stayAway(scene.realm.now() + ABSENCE, HURRY)
     },

@@ -6,6 +6,7 @@ import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '
 import { onUse } from '../bag/itemUses'
 import { inform } from '../chat/notices'
 import { keepForToday, tellEveryDay } from '../daily/days'
+import { tellRecoveries } from '../daily/recoveries'
 import { tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
 import { reward, toReward } from '../player/rewards'
@@ -53,6 +54,7 @@ function tell(player: Player) {
   player.send(VipInfoAnswer, { level: role.vipLevel, exp: vip.exp, leftTime, trialState })
   player.send(VipLevelAnswer, { level: role.vipLevel })
   tellNewManuals(player)
+  tellRecoveries(player)
 }
 /** Gives the rewards of each new level, once. */
 function payLevels(player: Player) {

@@ -4,16 +4,20 @@ import { WarCompleteAnswer } from '../../src/net/war/warMessages'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { earn } from '../purse'
+import type { Role } from '../Role'
 
 const EXP_PER_LEVEL = 2000
 const CHIVALRY = 20
 
+/** Returns the reward for a victory. */
+export const victoryOf = ({ level }: Role) => ({ exp: level * EXP_PER_LEVEL, chivalry: CHIVALRY })
+
 /** Pays the reward for a victory and returns it. */
 export function payVictory(player: Player) {
-  const exp = player.role.level * EXP_PER_LEVEL
-  gainExp(player, exp)
-  earn(player, MONEYTYPE.xyValue, CHIVALRY)
-  return { exp, chivalry: CHIVALRY }
+  const gains = victoryOf(player.role)
+  gainExp(player, gains.exp)
+  earn(player, MONEYTYPE.xyValue, gains.chivalry)
+  return gains
 }
 
 /** Shows the result. The meaning of the values depends on the battle. */
