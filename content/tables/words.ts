@@ -9,7 +9,7 @@ const list = (text: string) => text.split(' ')
 /** Words that are forbidden in names, and words that are masked in the chat. */
 const words = bytesOf(SensitiveWordTable, {
   unused: undefined,
-  nameWords: list('客服 官方 管理员 系统 公告 充值 GM'),
+  nameWords: list('客服 官方 管理 运营 運營 系统 系統 公告 充值 GM admin'),
   chatWords: [
     list('代练 外挂 私服 刷钻 盗号'),
     list('加微信 加扣扣 加QQ 低价元宝 元宝出售'),

@@ -5,12 +5,12 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ClubCreateAnswer, ClubCreateRequest, ClubNameRequest, ClubPayment } from '../../src/net/club/clubMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
 import { bagOf } from '../bag/bagOf'
-import { refuseName } from '../login/newRole'
+import { isAlike, refuseName } from '../login/names'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { tellClubs } from './applications'
-import { Club, clubsOf, FOUNDING_LEVEL, tellResult } from './Club'
+import { Club, clubOf, clubsOf, FOUNDING_LEVEL, tellResult } from './Club'
 import { govern, updateRecords } from './governance'
 import { enrol } from './members'
 
@@ -66,7 +66,10 @@ function rename(player: Player, club: Club, { templateId, name }: ClubNameReques
 
 /** Tells the player if a guild cannot have this name. */
 function isRefused({ role }: Player, name: string) {
-  const isTaken = [...clubsOf(role.realm).values()].some((club) => club.name === name)
+  const own = clubOf(role)
+  const isTaken = [...clubsOf(role.realm).values()].some((club) =>
+    club === own ? club.name === name : isAlike(club.name, name),
+  )
   const refusal = refuseName(name) ? ClubResult.nameForbidden : isTaken && ClubResult.nameTaken
   if (refusal) tellResult(role, refusal)
   return !!refusal

@@ -92,7 +92,9 @@ describe('login', () => {
     ['叶惊鸿\uffa0', '名称含有非法字符'],
     ['管理员', '名称含有非法字符'],
     ['管·理员', '名称含有非法字符'],
+    ['Admin江湖', '名称含有非法字符'],
     ['云中鹤', '该名称已被使用'],
+    ['云·中鹤', '该名称已被使用'],
     // Names are unique across servers.
     ['云中鹤', '该名称已被使用', 3],
   ])('rejects the name %s', async (name, text, serverId = 1) => {

@@ -1,6 +1,4 @@
-import { languageTexts } from '../../src/data/language/languageTexts'
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
-import type { SensitiveWordFilter } from '../../src/data/words/SensitiveWordFilter'
 import type { RoleCreateRequest } from '../../src/net/common/commonMessages'
 import { sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
@@ -8,40 +6,14 @@ import { grow } from '../player/growth'
 import { newPlayer } from '../player/newPlayer'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
-import { readWords } from '../readTemplates'
 import { codeHintFor } from '../welfare/gifts'
 import { growUp } from './growUp'
+import { refuseNickName } from './names'
 
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
 /** Pills for new roles. */
 const PILLS = { templateId: 200_001, count: 5, isBound: true }
-let words: SensitiveWordFilter | undefined
-
-/** Returns why a role or guild cannot have this name, or `undefined`. */
-export function refuseName(name: string) {
-  words ??= readWords()
-  const fault =
-    words.getNameFault(name) ??
-    (isPlain(name) ? undefined : 'start.loginTips8') ??
-    // Also find forbidden words that are split by dots.
-    words.getNameFault(name.replaceAll('·', ''))
-  return fault && languageTexts[fault]
-}
-/** Rejects letters that are invisible or look like others, because they could imitate another player's name. */
-const isPlain = (name: string) => /^[\p{Script=Han}A-Za-z0-9·]+$/u.test(name) && name === name.normalize('NFKC')
-
-/**
- * Like `refuseName`, for roles. Players of all servers meet, so a name can be used again only by the same account on
- * another server.
- */
-export function refuseNickName({ roles }: Realm, own: Pick<Role, 'account' | 'serverId'>, nickName: string) {
-  const refusal = refuseName(nickName)
-  if (refusal) return refusal
-  const namesakes = [...roles.values()].filter(({ roleName }) => roleName === nickName)
-  const isTaken = namesakes.some(({ account, serverId }) => account !== own.account || serverId === own.serverId)
-  return isTaken ? '该名称已被使用' : undefined
-}
 
 /** Returns why the player cannot create this role, or `undefined`. */
 export function refuseRole(realm: Realm, player: Player, { nickName, career }: RoleCreateRequest) {
