@@ -1,4 +1,5 @@
 import { SECONDS } from '../../src/core/utils/times'
+import { Counter } from '../../src/data/achievement/Counter'
 import { AchieveTemplateInfo, SKILL_QUEST } from '../../src/data/tables/AchieveTemplateInfo'
 import { TitleTemplateInfo } from '../../src/data/tables/TitleTemplateInfo'
 import { TouxianTemplateInfo } from '../../src/data/tables/TouxianTemplateInfo'
@@ -112,7 +113,6 @@ export const ranks = rows(
 interface Group {
   tab: number
   name: string
-  /** The number of the server's counter. */
   counter: number
   counts: number[]
   /** {0} is the count. */
@@ -120,18 +120,18 @@ interface Group {
 }
 // biome-ignore format: a table
 const groups: Group[] = [
-  { tab: 2, name: '步步登高', counter: 1, counts: [10, 30, 60, 100, 200], text: '等级达到{0}级' },
-  { tab: 2, name: '战力非凡', counter: 2, counts: [5000, 50_000, 200_000, 1_000_000], text: '战力达到{0}' },
-  { tab: 3, name: '良驹相伴', counter: 3, counts: [2, 4, 6, 8], text: '坐骑达到{0}阶' },
-  { tab: 3, name: '知己同行', counter: 4, counts: [10, 30, 60, 100], text: '伙伴达到{0}级' },
-  { tab: 4, name: '千锤百炼', counter: 5, counts: [20, 100, 300, 600], text: '装备强化总等级达到{0}级' },
-  { tab: 4, name: '珠光宝气', counter: 6, counts: [10, 50, 100, 200], text: '宝石总等级达到{0}级' },
-  { tab: 5, name: '勤勉不辍', counter: 8, counts: [7, 30, 100], text: '累计签到{0}天' },
-  { tab: 5, name: '万象攀登', counter: 9, counts: [8, 16, 24, 32], text: '万象塔通过{0}关' },
-  { tab: 6, name: '四海之内', counter: 10, counts: [1, 10, 30], text: '拥有{0}位好友' },
-  { tab: 6, name: '一呼百应', counter: 11, counts: [100, 1000, 10_000], text: '累计帮贡达到{0}' },
-  { tab: 7, name: '首领克星', counter: 12, counts: [1, 10, 50, 200], text: '击败{0}位首领' },
-  { tab: 7, name: '初入师门', counter: 7, counts: [1, 2, 3], text: '完成{0}转' },
+  { tab: 2, name: '步步登高', counter: Counter.level, counts: [10, 30, 60, 100, 200], text: '等级达到{0}级' },
+  { tab: 2, name: '战力非凡', counter: Counter.battlePower, counts: [5000, 50_000, 200_000, 1_000_000], text: '战力达到{0}' },
+  { tab: 3, name: '良驹相伴', counter: Counter.mountStage, counts: [2, 4, 6, 8], text: '坐骑达到{0}阶' },
+  { tab: 3, name: '知己同行', counter: Counter.partnerLevel, counts: [10, 30, 60, 100], text: '伙伴达到{0}级' },
+  { tab: 4, name: '千锤百炼', counter: Counter.strengthLevels, counts: [20, 100, 300, 600], text: '装备强化总等级达到{0}级' },
+  { tab: 4, name: '珠光宝气', counter: Counter.gemLevels, counts: [10, 50, 100, 200], text: '宝石总等级达到{0}级' },
+  { tab: 5, name: '勤勉不辍', counter: Counter.signedDays, counts: [7, 30, 100], text: '累计签到{0}天' },
+  { tab: 5, name: '万象攀登', counter: Counter.towerStages, counts: [8, 16, 24, 32], text: '万象塔通过{0}关' },
+  { tab: 6, name: '四海之内', counter: Counter.friends, counts: [1, 10, 30], text: '拥有{0}位好友' },
+  { tab: 6, name: '一呼百应', counter: Counter.contribution, counts: [100, 1000, 10_000], text: '累计帮贡达到{0}' },
+  { tab: 7, name: '首领克星', counter: Counter.killedBosses, counts: [1, 10, 50, 200], text: '击败{0}位首领' },
+  { tab: 7, name: '初入师门', counter: Counter.careerLevel, counts: [1, 2, 3], text: '完成{0}转' },
 ]
 const named = new Map<number, number>()
 /** Returns the number of the next group in a tab. */
@@ -167,44 +167,38 @@ interface Stage {
   shown: readonly number[]
   /** The reward of the first task. Each further task brings this much more. */
   money: readonly [id: number, amount: number]
-  /** The server's counter, and its target: how often, or of what. */
-  tasks: readonly (readonly [counter: number, ...values: number[]])[]
-  text: (...values: number[]) => string
+  counter: number
+  /** For each task: how often, or which ones. */
+  targets: readonly (readonly number[])[]
+  text: (...target: number[]) => string
 }
 const stages: Stage[] = [
   {
     shown: [YIFU, HUJIAN, TOUKUI],
     money: [copper, 20_000],
     name: '招式一',
-    tasks: [
-      [20, 100],
-      [20, 300],
-      [20, 600],
-      [20, 1000],
-    ],
+    counter: Counter.defence,
+    targets: [[100], [300], [600], [1000]],
     text: (defence) => `防御达到${defence}`,
   },
   {
     shown: [WUQI, XIEZI, KUZI],
     money: [ESSENCE, 5],
     name: '招式二',
-    tasks: [
-      [21, 5],
-      [21, 10],
-      [21, 20],
-      [21, 40],
-    ],
+    counter: Counter.skillLevels,
+    targets: [[5], [10], [20], [40]],
     text: (level) => `技能总等级达到${level}级`,
   },
   {
     shown: [TOUKUI, HUJIAN],
     money: [bound, 50],
     name: '招式三',
-    tasks: [
-      [22, monster('蛛后'), monster('披甲战象')],
-      [22, monster('六臂机关人'), monster('大元帅')],
-      [22, monster('无形剑圣'), monster('无面狂刀')],
-      [22, monster('门神'), monster('醒狮')],
+    counter: Counter.certainBosses,
+    targets: [
+      [monster('蛛后'), monster('披甲战象')],
+      [monster('六臂机关人'), monster('大元帅')],
+      [monster('无形剑圣'), monster('无面狂刀')],
+      [monster('门神'), monster('醒狮')],
     ],
     text: (...bosses) => `击败${bosses.map(nameOf).join('、')}`,
   },
@@ -212,28 +206,30 @@ const stages: Stage[] = [
     shown: [WUQI, YIFU, HUJIAN],
     money: [bound, 50],
     name: '招式四',
-    tasks: [
-      [23, 3],
-      [23, 5],
-      [23, 8],
-      [23, 10],
-    ],
+    counter: Counter.finePieces,
+    targets: [[3], [5], [8], [10]],
     text: (count) => `穿戴${count}件五阶装备`,
   },
 ]
-const quest = stages.flatMap(({ shown, money: [money, amount], name, tasks, text }, i) => {
+const quest = stages.flatMap(({ shown, money: [money, amount], name, counter, targets, text }, i) => {
   const type = [[SKILL_QUEST, i + 2]]
   const bagId = bag(
     820_001 + i,
     shown.flatMap((category) => forEachCareer(category, 3 + i, 5)),
   )
-  const head = { type, description: name, title_name: name, condition: [[19, i + 1]], icon_list: [[bagId]] }
-  const rest = tasks.map(([counter, ...values], step) => ({
+  const head = {
+    type,
+    description: name,
+    title_name: name,
+    condition: [[Counter.questStage, i + 1]],
+    icon_list: [[bagId]],
+  }
+  const rest = targets.map((target, step) => ({
     type,
     item_list: [[money, amount * (step + 1)]],
     description: '九阳神功，非一日之功。',
-    title_name: text(...values),
-    condition: [[counter, ...values]],
+    title_name: text(...target),
+    condition: [[counter, ...target]],
     icon_list: [[bagId]],
   }))
   return [head, ...rest]
@@ -251,7 +247,7 @@ const overview = neededPoints.map(([points, title], i) => ({
   description: `称号·${title}`,
   cond_description: `成就点达到${points}`,
   title_name: '成就总览',
-  condition: [[13, points]],
+  condition: [[Counter.achievementPoints, points]],
 }))
 export const achievements = rows(
   AchieveTemplateInfo,

@@ -45,7 +45,7 @@ it('total contribution points continue to grow over the weeks', async () => {
     contribute(host.newestRole, -10)
     host.pass(7 * MS.day)
   }
-  expect(countsOf(host.newestRole).get(11)).toBe(120)
+  expect(countsOf(host.newestRole).get(Counter.contribution)).toBe(120)
 })
 
 it('sends the stage of the skill quest and the killed bosses after the login', async () => {
