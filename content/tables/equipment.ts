@@ -155,8 +155,10 @@ const beasts = [
     from: '首领之家、坐骑副本',
   },
   { first: CATEGORYTYPE.PARTNER_MOE, names: ['灵萼', '丽带', '璎珞', '丝绦', '护符', '灵锁'], from: '世界首领' },
-]
-const grades = ['', '', '青纹', '碧纹', '紫纹', '金纹', '赤纹', '虹纹']
+] as const
+/** By quality. */
+const grades = ['', '', '青纹', '碧纹', '紫纹', '金纹', '赤纹', '虹纹'] as const
+export type BeastGearName = `${(typeof grades)[number]}${(typeof beasts)[number]['names'][number]}`
 const beastValues: Values[] = [{ [attack]: 30 }, { [attack]: 24, [pierce]: 6 }, { [life]: 300 }, { [defence]: 24 }]
 
 const wornByBeasts = beasts.flatMap(({ first, names, from }) =>

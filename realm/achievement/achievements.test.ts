@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
+import { Counter } from '../../src/data/achievement/Counter'
 import { AchievementAwardRequest, AchievementsAnswer } from '../../src/net/achievement/achievementMessages'
 import { JysgAnswer, JysgRequest } from '../../src/net/juexue/juexueMessages'
 import { huntsOf } from '../boss/bosses'
@@ -8,7 +9,7 @@ import { TestRealm } from '../testing/TestRealm'
 import { countsOf } from './conditions'
 
 /** Killed bosses and the steps before a skill are looked up, not counted. */
-const UNCOUNTED = [19, 22]
+const UNCOUNTED: number[] = [Counter.questStage, Counter.certainBosses]
 
 it('achievements can be claimed once', async () => {
   const host = await TestRealm.open()

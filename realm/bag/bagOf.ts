@@ -1,13 +1,12 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { itemNamed } from '../named'
 import { keepForRoles, type Role } from '../Role'
 import { Bag, canUse } from './Bag'
 
 const GEMS = 9
 const HIGHEST_START_GEM = 3
-/** A ticket that some dungeons require. */
-const TICKET = 240_202
 
 export const bagOf = keepForRoles((role) => {
   const bag = new Bag(role)
@@ -35,5 +34,5 @@ function giveStart(bag: Bag, role: Role) {
   bag.give(xilianStone, 50)
   bag.give(flyShose, 10)
   bag.give(chatLaba, 5)
-  bag.give(TICKET, 3)
+  bag.give(itemNamed(role.realm, '试炼门票'), 3)
 }

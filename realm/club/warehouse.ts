@@ -15,6 +15,7 @@ import { ClubResult } from '../../src/net/club/clubResults'
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
 import { handOnSuit } from '../forge/suits'
+import { itemNamed } from '../named'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -23,7 +24,7 @@ import { type Club, clubOf, clubsOf, standingOf, tellResult, tellStanding } from
 
 const Operation = { destroyed: -1, donated: 0, exchanged: 1 } as const
 /** The warehouse always has these pills. */
-const PILL = 175_003
+const pillIn = (realm: Realm) => itemNamed(realm, '高级熔炼丹')
 const MOST_ENTRIES = 50
 const STOCK = 6
 const { warehouseMax } = new ClubInfo()
@@ -45,7 +46,7 @@ export function warehouse(realm: Realm) {
     const club = clubOf(player.role)
     if (!club || count < 1) return
     const item = club.warehouse.get(itemId)
-    if (!item && itemId !== PILL) return tellResult(player.role, ClubResult.itemGone)
+    if (!item && itemId !== pillIn(realm)) return tellResult(player.role, ClubResult.itemGone)
     const isDone = item ? takeOut(player, club, item) : buyPills(player, count)
     if (isDone) tellResult(player.role, ClubResult.exchanged)
   })
@@ -58,8 +59,8 @@ export function warehouse(realm: Realm) {
 /** Gives the neighbours' guilds some equipment to start with. */
 function stockUp(club: Club) {
   const { itemTemplateList } = club.realm.templates
-  const offers = [...itemTemplateList.records.values()].filter(({ exchangeIntegral, templateId, category }) => {
-    return exchangeIntegral > 0 && templateId !== PILL && CATEGORYTYPE.isTotalEquip(category)
+  const offers = [...itemTemplateList.records.values()].filter(({ exchangeIntegral, category }) => {
+    return exchangeIntegral > 0 && CATEGORYTYPE.isTotalEquip(category)
   })
   const [giver] = club.members.filter(neighbourOf)
   if (!giver) return
@@ -98,8 +99,9 @@ function takeOut(player: Player, club: Club, item: IdentifiedItem) {
 function buyPills(player: Player, count: number) {
   const { role } = player
   const bag = bagOf(role)
-  const price = (bag.templateOf({ templateId: PILL })?.exchangeIntegral ?? 0) * count
-  if (standingOf(role).wareHouseScore < price || !bag.give(PILL, count, true)) return false
+  const pill = pillIn(role.realm)
+  const price = (bag.templateOf({ templateId: pill })?.exchangeIntegral ?? 0) * count
+  if (standingOf(role).wareHouseScore < price || !bag.give(pill, count, true)) return false
   bag.tell(player)
   changeScore(role, -price)
   return true

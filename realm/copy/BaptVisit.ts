@@ -1,5 +1,6 @@
 import { SPIRITS } from '../../src/data/copy/copyRules'
 import { CopyColoursAnswer, CopyDropsAnswer, CopyMonstersAnswer } from '../../src/net/copy/copyMessages'
+import { itemNamed } from '../named'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 import { drop, takeAll } from '../scene/drops'
@@ -11,7 +12,6 @@ import type { Guest } from './Visit'
 const COLOURS = [1, 2, 3, 4]
 /** Every so many kills, a spirit drops a stone. */
 const HIDDEN = 4
-const STONE = { templateId: 210_001, count: 1 }
 
 /** Spirits appear by colour, in a random order. If time runs out, players are still paid for the ones they killed. */
 export class BaptVisit extends DungeonVisit {
@@ -23,7 +23,7 @@ export class BaptVisit extends DungeonVisit {
     return SPIRITS + (this.colours[this.wave - 1] ?? 0)
   }
   protected override spill(killer: SceneRole, body: SceneMonster) {
-    if (this.kills % HIDDEN === 0) drop(killer, body, [STONE])
+    if (this.kills % HIDDEN === 0) drop(killer, body, [{ templateId: itemNamed(this.realm, '洗炼石'), count: 1 }])
   }
   override tellMore() {
     this.send(CopyColoursAnswer, { colours: this.colours })

@@ -2,6 +2,7 @@ import { sumOf } from '../../src/core/utils/lists'
 import { MS } from '../../src/core/utils/times'
 import { INSPIRATION_GAIN, inspirationPayments, MOST_INSPIRATIONS } from '../../src/data/copy/copyRules'
 import { CopyExpAnswer, CopyInspireAnswer } from '../../src/net/copy/copyMessages'
+import { monsterNamed } from '../named'
 import type { Player } from '../Player'
 import { expFromMonster, gainExp } from '../player/experience'
 import { pay } from '../purse'
@@ -10,7 +11,6 @@ import { BUFF, bear } from '../scene/bear'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { DungeonVisit } from './DungeonVisit'
 
-const WOLF = 210003
 /** Experience for a monster, by level of the role. */
 const EXP_PER_LEVEL = 500
 const [WAVES, PACK] = [5, 6]
@@ -29,7 +29,7 @@ export class ExpVisit extends DungeonVisit {
   private readonly inspirations = [0, 0]
 
   override get monsterId() {
-    return WOLF
+    return monsterNamed(this.realm, '山中孤狼')
   }
   private get inspired() {
     return sumOf(this.inspirations, (count) => count)

@@ -1,7 +1,7 @@
 import { CopyHorseAnswer } from '../../src/net/copy/copyMessages'
+import { monsterNamed } from '../named'
 import { DungeonVisit } from './DungeonVisit'
 
-const THIEF = 210004
 const SUPPLIES = 100
 /** Every so many seconds, each living thief takes one of the supplies. */
 const GRAB = 5
@@ -15,7 +15,7 @@ export class HorseVisit extends DungeonVisit {
   private rest = SUPPLIES
 
   override get monsterId() {
-    return THIEF
+    return monsterNamed(this.realm, '盗贼')
   }
   protected override proceed() {
     const taken = this.age % GRAB ? 0 : [...this.scene.monsters].length

@@ -2,6 +2,7 @@ import { CUP_CONTRIBUTION, CUPS } from '../../src/data/club/clubRules'
 import { CopyCollectAnswer } from '../../src/net/copy/copyMessages'
 import { type Club, clubOf, contribute } from '../club/Club'
 import { keepForToday } from '../daily/days'
+import { findNamed } from '../named'
 import { gainExp } from '../player/experience'
 import type { Role } from '../Role'
 import { growCollects } from '../scene/collects'
@@ -12,7 +13,6 @@ import { Visit } from './Visit'
 /** Experience for each level, and the seconds between two payments. */
 const EXP_PER_LEVEL = 50
 const PACE = 5
-const WINE = 800013
 /** Cups of wine that the role may still drink today. */
 const thirstOf = keepForToday(() => ({ cups: CUPS }))
 
@@ -26,7 +26,7 @@ class Academy extends Scene {
   }
 }
 const tellThirst = (role: Role) =>
-  role.player?.send(CopyCollectAnswer, { counts: new Map([[WINE, thirstOf(role).cups]]) })
+  role.player?.send(CopyCollectAnswer, { counts: new Map([[findNamed(role.realm, '状元红'), thirstOf(role).cups]]) })
 
 /** The room of each guild. */
 const academies = new WeakMap<Club, Academy>()

@@ -1,13 +1,10 @@
 import { strSplitToInts } from '../../src/core/utils/splitText'
 import { givePatterns, tellHoles } from '../forge/patterns'
+import { type ItemName, itemNamed } from '../named'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { DungeonVisit } from './DungeonVisit'
 import type { Guest } from './Visit'
-
-// Items that stand for the two currencies of the dragon patterns
-const ESSENCE = 401001
-const CRYSTALS = 401002
 
 /** A storey of the tower gives essence, crystals and sometimes new dragon patterns. */
 export class TowerVisit extends DungeonVisit {
@@ -16,13 +13,14 @@ export class TowerVisit extends DungeonVisit {
   private get patternIds() {
     return strSplitToInts(this.mission.special1, '|')
   }
-  private count(templateId: number) {
-    return this.mission.rewardItems.find((item) => item.templateId === templateId)?.count ?? 0
+  private count(name: ItemName) {
+    const id = itemNamed(this.realm, name)
+    return this.mission.rewardItems.find(({ templateId }) => templateId === id)?.count ?? 0
   }
 
   protected override getValues() {
     const items = this.patternIds.map((templateId) => ({ templateId, count: 1, isBound: false, rollProperties: [] }))
-    return { value2: this.count(ESSENCE), value3: this.count(CRYSTALS), items }
+    return { value2: this.count('龙纹精华'), value3: this.count('龙纹魔晶'), items }
   }
   protected override hand(player: Player, _guest: Guest, awards: readonly { templateId: number; count: number }[]) {
     tellHoles(player)

@@ -5,7 +5,7 @@ import { TASKTYPE } from '../../src/data/types/TaskType'
 import { expOfWolves } from '../copy/ExpVisit'
 import { expOfTrial } from '../copy/TrialVisit'
 import type { Reward } from '../mail/sendMail'
-import { CHIVALRY } from '../player/rewards'
+import { itemNamed } from '../named'
 import type { Role } from '../Role'
 import { victoryOf } from '../war/results'
 import { lostTimeOf, offlineExp } from './lostTime'
@@ -39,7 +39,7 @@ export function missedGains(role: Role, dailyId: number): readonly Reward[] {
   const { exp = dungeonExp[dungeon]?.(role) ?? 0, copper = 0, chivalry = 0 } = gainsFrom[dailyId]?.(role) ?? {}
   const counts = new Map([[expItemId, exp]])
   const others = [...(stage?.rewardItems ?? []), { templateId: copperItemId, count: copper }]
-  for (const { templateId, count } of [...others, { templateId: CHIVALRY, count: chivalry }]) {
+  for (const { templateId, count } of [...others, { templateId: itemNamed(role.realm, '侠义值'), count: chivalry }]) {
     counts.set(templateId, (counts.get(templateId) ?? 0) + count)
   }
   return [...counts].flatMap(([templateId, count]) => (count > 0 ? { templateId, count } : []))

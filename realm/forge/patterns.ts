@@ -2,7 +2,6 @@ import { PATTERN_BAG_SIZE } from '../../src/data/forge/FurnaceInfo'
 import { LONGWENTYPE, type PatternStack } from '../../src/data/forge/LongWenItemInfo'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
-import { TASKTYPE } from '../../src/data/types/TaskType'
 import { BoxPattern, BoxUseAnswer } from '../../src/net/bag/bagMessages'
 import {
   PatternExchangeRequest,
@@ -27,8 +26,6 @@ import { keepForRoles, type Role } from '../Role'
 const { pattern: PATTERN, essence: ESSENCE } = LONGWENTYPE
 const HOLES = 9
 const FIRST_ESSENCES = 20
-/** Items that stand for the two currencies of patterns */
-const [ESSENCE_MONEY, CRYSTALS, STONE] = [401_001, 401_002, TASKTYPE.LONGWENSHI_ID]
 /** Item categories: items that become a random pattern, and essence. */
 const [RANDOM_PATTERN, ESSENCE_CATEGORY] = [1343, 1351]
 
@@ -88,12 +85,12 @@ export function tellPatternMoney(player: Player) {
   // Two windows show the same crystals, so send them twice.
   player.send(PatternMoneyAnswer, { ...money, longWenMJ: money.longWenChip })
 }
-onGain(ESSENCE_MONEY, (player, count) => {
+onGain('龙纹精华', (player, count) => {
   patternMoneyOf(player.role).longWenJingHua += count
   tellPatternMoney(player)
 })
-for (const id of [CRYSTALS, STONE]) {
-  onGain(id, (player, count) => {
+for (const name of ['龙纹魔晶', '龙纹石'] as const) {
+  onGain(name, (player, count) => {
     patternMoneyOf(player.role).longWenChip += count
     tellPatternMoney(player)
   })

@@ -1,3 +1,4 @@
+import type { SkillName } from '../../content/tables/skills'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { bagOf } from '../bag/bagOf'
 import { onGrow } from '../player/growth'
@@ -12,10 +13,10 @@ const { WUQI, ANQI } = CATEGORYTYPE
 /** The chance that the divine weapon joins an attack. */
 const CHANCE = 0.1
 /** For each weapon skill: the number of blows, the strokes of each blow, and the pause in milliseconds. */
-const courses: Record<number, { blows: number; strokes: number; pause: number }> = {
-  7101: { blows: 1, strokes: 1, pause: 200 },
-  7102: { blows: 3, strokes: 1, pause: 800 },
-  7103: { blows: 1, strokes: 3, pause: 200 },
+const courses: { [Name in SkillName]?: { blows: number; strokes: number; pause: number } } = {
+  寒芒: { blows: 1, strokes: 1, pause: 200 },
+  炽焰: { blows: 3, strokes: 1, pause: 800 },
+  流光: { blows: 1, strokes: 3, pause: 200 },
 }
 
 /** Extra damage from the best weapon, and life regained from the best off-hand weapon. */
@@ -43,8 +44,8 @@ export function joinIn(attacker: Fighter, target: Fighter, _damage: number, { sk
   const { life } = bestOf(role)
   if (life) attacker.mend(life / strokes)
   const skill = weaponSkillOf(role)
-  const course = courses[skill?.template.templateId ?? 0]
-  if (!skill || !course || courses[skillId] || scene.realm.random() * strokes >= CHANCE) return
+  const course = courses[skill?.template.name as SkillName]
+  if (!skill || !course || skillId === skill.template.templateId || scene.realm.random() * strokes >= CHANCE) return
   const { template, level } = skill
   const { share } = strengthOf(template, level)
   const blow = { skillId: template.templateId, skillLevel: level, aim: target, strokes: course.strokes }

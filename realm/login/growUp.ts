@@ -7,6 +7,7 @@ import { bagOf } from '../bag/bagOf'
 import { starLines } from '../bag/stars'
 import { copyCountOf } from '../copy/counts'
 import { sendMail } from '../mail/sendMail'
+import { type ItemName, itemNamed } from '../named'
 import type { Role } from '../Role'
 import { recallCareer } from '../task/tasks'
 import { codeHintFor } from '../welfare/gifts'
@@ -17,17 +18,16 @@ const COUNT = 20
 /** Room for the first items and what comes out of them. */
 const CELLS = 150
 /** Boxes, a title, and items for every window that uses some. */
-const goods = [
-  100_101, 270_003, 110_011, 140_001, 141_601, 180_001, 200_001, 240_001, 240_101, 240_203, 240_401, 250_101,
+// biome-ignore format: a list
+const goods: readonly ItemName[] = [
+  '江湖行囊', '物资木箱', '称号·初出茅庐', '灵宠零嘴', '一转信物', '改名帖', '小还丹', '侠客石', '晋升令牌', '绝学残页', '锻造精铁', '一朵鲜花',
   // Items for the furnace, better suits, gem slots, mounts and partners
-  175_002, 175_003, 240_002, 250_005, 251_005, 104_702, 222_102,
+  '中级熔炼丹', '高级熔炼丹', '宗师石', '5级红宝石', '5级绿宝石', '大兽晶', '大灵晶',
   // Skill books for the partner, and the item that locks skills
-  280_002, 280_003, 280_022, 280_052, 280_082, 210_002,
+  '利爪·1级', '利爪·2级', '硬皮·1级', '震慑·1级', '守护·1级', '锁灵石',
   // Horns, a card to rename the guild, and VIP cards that together allow red packets
-  186_002, 180_002, 270_102, 270_103,
+  '千里传音', '帮派改名帖', '白金贵宾卡', '至尊贵宾卡',
 ]
-/** The difference between the id of a look and the id of its item. */
-const TOKENS = 200_000
 /** Equipment: this many pieces of one stage and quality, with up to MOST_STARS stars. */
 const [PIECES, STAGE, QUALITY, MOST_STARS] = [5, 5, 5, 3]
 /** Copies of the first piece, enough for a recipe that makes a better one. */
@@ -38,11 +38,11 @@ const BEAST_QUALITIES = [3, 4]
 const STOREY = 12
 
 /** Attachments of the first letter: items for the main bag, and for the bags of mount and partner. */
-const gifts = [200_001, CATEGORYTYPE.HORSE_CLAW * 1000 + 3, CATEGORYTYPE.PARTNER_MOE * 1000 + 3]
+const gifts: readonly ItemName[] = ['小还丹', '碧纹利爪', '碧纹灵萼']
 
 /** Makes a new role far advanced, with a bag full of things to try. */
 export function growUp(role: Role) {
-  const { itemTemplateList, fashionTemplateList, playerLevelTemplateList, copyTemplateList } = role.realm.templates
+  const { itemTemplateList, playerLevelTemplateList, copyTemplateList } = role.realm.templates
   const isOwn = (career: number) => !career || career === role.career
   role.level = LEVEL
   role.exp = playerLevelTemplateList.records.get(LEVEL)?.totalExp ?? 0
@@ -51,8 +51,12 @@ export function growUp(role: Role) {
   role.warehouseCapacity = CELLS
 
   const bag = bagOf(role)
-  const looks = [...fashionTemplateList.records.values()].filter(({ careerSexType }) => isOwn(careerSexType))
-  for (const templateId of [...goods, ...looks.map((look) => look.templateId + TOKENS)]) bag.give(templateId, COUNT)
+  const looks = [...itemTemplateList.records.values()].filter(
+    ({ category, career }) =>
+      (category === CATEGORYTYPE.FASHION || category === CATEGORYTYPE.SHENBING) && isOwn(career),
+  )
+  for (const name of goods) bag.give(itemNamed(role.realm, name), COUNT)
+  for (const { templateId } of looks) bag.give(templateId, COUNT)
 
   const pieces = [...itemTemplateList.records.values()].filter((template) => template instanceof EquipTemplateInfo)
   const equipment = pieces.filter(
@@ -75,7 +79,7 @@ export function growUp(role: Role) {
   const tower = copyTemplateList.getItem(COPYTYPE.COPY_LONG_WEN)
   copyCountOf(role, COPYTYPE.COPY_LONG_WEN).maxMissionId = tower?.missions[STOREY - 1]?.id ?? 0
 
-  const items = gifts.map((templateId) => ({ templateId, count: 1 }))
+  const items = gifts.map((name) => ({ templateId: itemNamed(role.realm, name), count: 1 }))
   const money = { coins: 10_000, ingots: 100 }
   sendMail(role, {
     title: '久别重逢',

@@ -1,6 +1,7 @@
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
 import type { RoleCreateRequest } from '../../src/net/common/commonMessages'
 import { sendMail } from '../mail/sendMail'
+import { itemNamed } from '../named'
 import type { Player } from '../Player'
 import { grow } from '../player/growth'
 import { newPlayer } from '../player/newPlayer'
@@ -12,8 +13,6 @@ import { refuseNickName } from './names'
 
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
-/** Pills for new roles. */
-const PILLS = { templateId: 200_001, count: 5, isBound: true }
 
 /** Returns why the player cannot create this role, or `undefined`. */
 export function refuseRole(realm: Realm, player: Player, { nickName, career }: RoleCreateRequest) {
@@ -31,7 +30,10 @@ export function makeRole(realm: Realm, { account, serverId }: Player, { nickName
   const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, record)
   realm.roles.set(role.roleId, role)
   if (realm.isGrown) growUp(role)
-  else sendMail(role, { title: '初入江湖', content: `少侠，幸会！${codeHintFor(role)}`, items: [PILLS] })
+  else {
+    const pills = { templateId: itemNamed(realm, '小还丹'), count: 5, isBound: true }
+    sendMail(role, { title: '初入江湖', content: `少侠，幸会！${codeHintFor(role)}`, items: [pills] })
+  }
   grow(role)
   return role
 }

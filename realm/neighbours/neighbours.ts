@@ -4,6 +4,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
 import { canUse, wornBagOf } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
+import { mapNamed } from '../named'
 import { grow, powerAt } from '../player/growth'
 import { newPlayer } from '../player/newPlayer'
 import type { Realm } from '../Realm'
@@ -69,7 +70,8 @@ function settle(realm: Realm, { name, home, level, career, careerLevel, club: [c
     club: new ClubRecord({ clubId, clubName, clubJob, clubLevel: clubId && CLUB_LEVEL }),
   })
   realm.roles.set(role.roleId, role)
-  Object.assign(placeOf(role), { mapId: home, ...arrivalOn(home) })
+  const mapId = mapNamed(realm, home)
+  Object.assign(placeOf(role), { mapId, ...arrivalOn(mapId) })
   equip(role)
   return role
 }

@@ -1,9 +1,10 @@
+import type { MapName } from '../../content/tables/places'
 import { commonLink } from '../../src/data/chat/links'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
 export interface Person {
   name: string
   /** The map on which this neighbour lives. */
-  home: number
+  home: MapName
   level: number
   career: number
   careerLevel: number
@@ -19,8 +20,6 @@ export interface Person {
 
 export const clubs: readonly string[] = ['青云阁', '铁衣帮']
 const [azure = '', iron = ''] = clubs
-
-const [town, village, wood] = [9000, 9001, 9002]
 
 /** Answers to common questions of new players. */
 const tips: readonly [about: RegExp, tip: string][] = [
@@ -39,7 +38,7 @@ const toGuilds = commonLink(TRIGGEREVENTTYPE.clubCommonTigger, '去看看')
 export const people: readonly Person[] = [
   {
     name: '叶惊鸿',
-    home: town,
+    home: '望江镇',
     level: 186,
     career: 3,
     careerLevel: 3,
@@ -54,7 +53,7 @@ export const people: readonly Person[] = [
   },
   {
     name: '花满蹊',
-    home: town,
+    home: '望江镇',
     level: 92,
     career: 3,
     careerLevel: 1,
@@ -65,7 +64,7 @@ export const people: readonly Person[] = [
   },
   {
     name: '石敢当',
-    home: town,
+    home: '望江镇',
     level: 140,
     career: 1,
     careerLevel: 2,
@@ -80,7 +79,7 @@ export const people: readonly Person[] = [
   },
   {
     name: '莫小蛮',
-    home: village,
+    home: '临溪村',
     level: 61,
     career: 2,
     careerLevel: 1,
@@ -91,7 +90,7 @@ export const people: readonly Person[] = [
   },
   {
     name: '老算盘',
-    home: village,
+    home: '临溪村',
     level: 115,
     career: 2,
     careerLevel: 2,
@@ -101,7 +100,7 @@ export const people: readonly Person[] = [
   },
   {
     name: '阿丘',
-    home: wood,
+    home: '青竹林',
     level: 12,
     career: 1,
     careerLevel: 0,

@@ -5,8 +5,6 @@ import { keepForRoles } from '../Role'
 import { onGain } from './rewards'
 
 const FREE_ROLLS = 3
-/** The item that stands for insight. */
-const INSIGHT = 100_005
 const keptOf = keepForRoles(() => ({ yueliNum: 10_000, freeNum: 0, unlockedIds: [] as number[], lcDay: 0 }))
 /** Counters of several features that are sent in one message. Free rolls are renewed every day. */
 export const countsOf = keepForToday((role) => Object.assign(keptOf(role), { freeNum: FREE_ROLLS }))
@@ -16,7 +14,7 @@ export function gainInsight(player: Player, amount: number) {
   countsOf(player.role).yueliNum += amount
   tellCounts(player)
 }
-onGain(INSIGHT, gainInsight)
+onGain('阅历', gainInsight)
 
 export function tellCounts(player: Player) {
   player.send(SelfCountsAnswer, countsOf(player.role))

@@ -1,8 +1,8 @@
-import { ItemTemplateList } from '../../src/data/tables/ItemTemplateList'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { bagOf } from '../bag/bagOf'
 import { contribute } from '../club/Club'
 import { type Reward, sendMail } from '../mail/sendMail'
+import type { ItemName } from '../named'
 import type { Player } from '../Player'
 import { earn } from '../purse'
 import type { Role } from '../Role'
@@ -13,30 +13,28 @@ const money =
   (type: number): Gain =>
   (player, count) =>
     earn(player, type, count)
-const { expItemId, copperItemId, ingotItemId, boundIngotItemId } = new ItemTemplateList()
-/** Items that stand for guild contribution and chivalry. */
-const MERIT = 100_006
-export const CHIVALRY = 100_007
-/** What happens instead of putting an item into the bag, by item id. */
-const gains = new Map<number, Gain>([
-  [expItemId, gainExp],
-  [copperItemId, money(MONEYTYPE.tongBi)],
-  [ingotItemId, money(MONEYTYPE.yb)],
-  [boundIngotItemId, money(MONEYTYPE.bindYb)],
-  [CHIVALRY, money(MONEYTYPE.xyValue)],
-  [MERIT, ({ role }, count) => contribute(role, count)],
-])
-/** Registers an item that stands for something else, such as a currency. */
-export function onGain(templateId: number, gain: Gain) {
-  gains.set(templateId, gain)
+/** What happens instead of putting an item into the bag. */
+const gains: { [Name in ItemName]?: Gain } = {
+  经验: gainExp,
+  铜币: money(MONEYTYPE.tongBi),
+  元宝: money(MONEYTYPE.yb),
+  绑定元宝: money(MONEYTYPE.bindYb),
+  侠义值: money(MONEYTYPE.xyValue),
+  帮贡: ({ role }, count) => contribute(role, count),
 }
+/** Registers an item that stands for something else, such as a currency. */
+export function onGain(name: ItemName, gain: Gain) {
+  gains[name] = gain
+}
+const gainOf = ({ realm }: Role, { templateId }: Reward) =>
+  gains[realm.templates.itemTemplateList.records.get(templateId)?.name as ItemName]
 
 /** Converts a table row with an item id and a count. */
 export const toReward = ([templateId = 0, count = 1]: readonly number[]) => ({ templateId, count })
 
 /** Whether the bags have room for all of these. */
 export const hasRoomFor = (role: Role, rewards: readonly Reward[]) =>
-  bagOf(role).hasRoomFor(rewards.filter(({ templateId }) => !gains.has(templateId)))
+  bagOf(role).hasRoomFor(rewards.filter((one) => !gainOf(role, one)))
 
 /**
  * Gives rewards: currencies and experience are added directly, other items go into the bag, or are mailed if it is
@@ -47,7 +45,7 @@ export function reward(player: Player, rewards: readonly Reward[], getType?: num
   const items: Reward[] = []
   for (const one of rewards) {
     const { templateId, count, isBound, rollProperties } = one
-    const gain = gains.get(templateId)
+    const gain = gainOf(player.role, one)
     if (gain) gain(player, count)
     else if (!bag.give(templateId, count, isBound, rollProperties) && bag.templateOf(one)) items.push(one)
   }

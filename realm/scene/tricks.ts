@@ -1,3 +1,5 @@
+import type { MonsterName } from '../../content/tables/monsters'
+import type { SkillName } from '../../content/tables/skills'
 import { MS } from '../../src/core/utils/times'
 import { BUFF, bear, hold, isDue } from './bear'
 import type { Fighter } from './Fighter'
@@ -16,22 +18,40 @@ const SHADOW = 1500
 const BITE = 0.01
 const LEFT = 0.3
 
-/** The buffs that skills cause, by skill. */
-const skills: Partial<Record<number, number>> = { 4114: BUFF.stun, 4124: BUFF.root, 4134: BUFF.ice, 4604: BUFF.ice }
-/** The buffs that bosses cause, by monster. Some affect the boss itself. */
-const lords = new Map(
-  Object.entries({
-    // Heavy hits, and hits on weak points.
-    stun: [220002, 220003, 220102, 220202, 220301],
-    numbness: [220001, 220004, 220103, 220302, 220104],
-    root: [220007],
-    ice: [220005, 220304],
-    // Rum, starlight and lectures
-    sleep: [220010, 220009, 220203, 220303],
-    poison: [220008, 220101],
-    shadow: [220006, 220201],
-  } as const).flatMap(([name, ids]) => ids.map((id) => [id as number, BUFF[name as keyof typeof BUFF]] as const)),
-)
+/** The buffs that skills cause. */
+const skills: { [Name in SkillName]?: number } = {
+  回马梨花: BUFF.stun,
+  地龙翻身: BUFF.root,
+  落雁秋声: BUFF.ice,
+  寒霜阵: BUFF.ice,
+}
+/** The buffs that bosses cause. Some affect the boss itself. */
+const lords: { [Name in MonsterName]?: number } = {
+  // Heavy hits
+  竹海大王: BUFF.stun,
+  犟牛王: BUFF.stun,
+  披甲战象: BUFF.stun,
+  无面狂刀: BUFF.stun,
+  门神: BUFF.stun,
+  // Hits on weak points
+  铁面人: BUFF.numbness,
+  雁王: BUFF.numbness,
+  六臂机关人: BUFF.numbness,
+  醒狮: BUFF.numbness,
+  大元帅: BUFF.numbness,
+  千年树妖: BUFF.root,
+  玄武: BUFF.ice,
+  镇楼玄武: BUFF.ice,
+  // Rum, starlight and lectures
+  海霸王: BUFF.sleep,
+  天罡星君: BUFF.sleep,
+  无量星君: BUFF.sleep,
+  山长: BUFF.sleep,
+  骨龙: BUFF.poison,
+  蛛后: BUFF.poison,
+  剑圣: BUFF.shadow,
+  无形剑圣: BUFF.shadow,
+}
 
 const enraged = new WeakSet<Fighter>()
 
@@ -39,10 +59,15 @@ const enraged = new WeakSet<Fighter>()
 export const fury = (attacker: Fighter, _target: Fighter, _blow: Blow, damage: number) =>
   attacker.borne.has(BUFF.rage) ? damage * FURY : 0
 
+function buffBy(attacker: Fighter, skillId: number) {
+  if (attacker instanceof SceneMonster) return lords[attacker.template.name as MonsterName]
+  return skills[attacker.scene.realm.templates.skillTemplateList.getSkill(skillId)?.name as SkillName]
+}
+
 /** Applies the additional effect of a hit. */
 export function trick(attacker: Fighter, target: Fighter, _damage: number, { skillId }: Blow) {
   if (target.isDead) return
-  const buff = attacker instanceof SceneMonster ? lords.get(attacker.template.id) : skills[skillId]
+  const buff = buffBy(attacker, skillId)
   if (buff === BUFF.poison) poison(attacker, target)
   else if (buff === BUFF.shadow) vanish(attacker)
   else if (buff) hold(target, buff)

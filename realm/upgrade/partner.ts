@@ -1,3 +1,4 @@
+import type { PartnerSkillName } from '../../content/tables/skills'
 import { sumOf } from '../../src/core/utils/lists'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
@@ -59,16 +60,16 @@ onGrow((role) => {
 })
 
 /** Partner skills that can hold the targets of their player. */
-const holds: Record<number, number> = { 8005: BUFF.root, 8006: BUFF.stun }
+const holds: { [Name in PartnerSkillName]?: number } = { 缠绕: BUFF.root, 震慑: BUFF.stun }
 export function clutch(attacker: Fighter, target: Fighter, _damage: number, { strokes = 1 }: Blow) {
   if (!(attacker instanceof SceneRole) || target.isDead) return
   const { role } = attacker
   if (!role.styles.get(style_Partner)) return
   const { random, templates } = role.realm
   for (const { groupId, level } of partnerOf(role).skillList) {
-    const buff = holds[groupId]
-    const template = buff && templates.skillTemplateList.getSkill(groupId)
-    if (template && random() * strokes < strengthOf(template, level).share) hold(target, buff)
+    const template = templates.skillTemplateList.getSkill(groupId)
+    const buff = holds[template?.name as PartnerSkillName]
+    if (template && buff && random() * strokes < strengthOf(template, level).share) hold(target, buff)
   }
 }
 

@@ -1,4 +1,5 @@
 import type { Point } from '../../src/platform/engine/EngineNode'
+import { monsterNamed } from '../named'
 import type { Scene } from '../scene/Scene'
 import { SceneMonster } from '../scene/SceneMonster'
 
@@ -7,7 +8,7 @@ const TAKEN = 1000
 /** The change each second for each additional fighter of a side. */
 const STEP = 50
 /** The monsters that show the holder: nobody, first side, second side. */
-const BANNERS = [210503, 210501, 210502]
+const banners = ['无主军旗', '赤营军旗', '青营军旗'] as const
 
 /** A banner that shows the holder. It does nothing else. */
 class Banner extends SceneMonster {
@@ -41,7 +42,9 @@ export class Stronghold {
   }
   private raise() {
     const { scene } = this
-    const template = scene.realm.templates.monsterTemplateList.records.get(BANNERS[this.holder] ?? 0)
+    const template = scene.realm.templates.monsterTemplateList.records.get(
+      monsterNamed(scene.realm, banners[this.holder] ?? banners[0]),
+    )
     if (this.banner) scene.monsters.remove(this.banner)
     // Belongs to both sides, so that nobody can attack it
     this.banner = template && new Banner(scene, template, this.place, { sides: [1, 2] })
