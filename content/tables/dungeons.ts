@@ -19,6 +19,7 @@ import { effectFigures } from './figures'
 import { type GoodName, item, swordBoxes } from './goods'
 import { opensAt, topLevel } from './levels'
 import { patternsOf } from './martial'
+import type { MonsterName } from './monsters'
 import { type Place, places } from './places'
 import { type Row, rows, upTo } from './rows'
 import { say } from './texts'
@@ -102,7 +103,7 @@ const CHIVALRY = 10
 const team = { isTeamCopy: true, helpFightScore: CHIVALRY }
 const once = (floor: number): Gift[] => (floor === 1 ? [[chivalry, CHIVALRY]] : [])
 
-const villains = ['竹林老熊', '断桥刀客', '铁面余党', '寒潭水鬼', '剑冢守灵', '雪山双煞']
+const villains: MonsterName[] = ['竹林老熊', '断桥刀客', '铁面余党', '寒潭水鬼', '剑冢守灵', '雪山双煞']
 const trials = villains.map((name, i): Stage => {
   // Enough to notice that a lost star makes them fewer
   const awards: Gift[] = [

@@ -66,16 +66,15 @@ const common = [
   { id: 201002, name: '九尾灵狐', creature: 'foxSpirit', level: 300, place: 'starTerrace', at: [5, 7] },
 ] as const satisfies readonly Monster[]
 /**
- * Monsters that only the server places: in dungeons, in battles and in events. Their level in a dungeon is the one that
- * opens it.
+ * Monsters that only the server places: in dungeons, in battles and in events. Each stage of a dungeon has those of its
+ * map with the highest level that is not above its own.
  */
 const sent = [
-  { id: 210001, name: '塔中木人', creature: 'puppet', level: 13, place: 'tower', at: [15, 9] },
-  { id: 210006, name: '纸人', creature: 'paperServant', level: 13, place: 'tower', at: [9, 12] },
   { id: 210002, name: '镇塔灵兽', creature: 'dragon', level: 13, place: 'tower', at: [15, 15] },
+  { id: 210001, name: '塔中木人', creature: 'puppet', level: 13, place: 'tower', at: [15, 9] },
+  { id: 210006, name: '纸人', creature: 'paperServant', level: 38, place: 'tower', at: [9, 12] },
   { id: 210003, name: '山中孤狼', creature: 'wolf', level: 16, place: 'trial', at: [26, 20] },
   { id: 210004, name: '盗贼', creature: 'thief', level: 7, place: 'horseSlope', at: [33, 26] },
-  { id: 210005, name: '试炼武师', creature: 'disciple', level: 21, place: 'trial', at: [30, 14] },
   { id: 711002, name: '赤焰灵', creature: 'foxSpirit', level: 16, place: 'trial', at: [15, 24] },
   { id: 711003, name: '蓝霜灵', creature: 'iceSprite', level: 16, place: 'trial', at: [15, 24] },
   { id: 711004, name: '碧藤灵', creature: 'reed', level: 16, place: 'trial', at: [15, 24] },
@@ -103,13 +102,19 @@ const sent = [
   { id: 210701, name: '铁钳蟹', creature: 'crab', level: 10, place: 'boatRide', at: [12, 9] },
   { id: 210702, name: '老海龟', creature: 'turtle', level: 10, place: 'boatRide', at: [19, 19] },
 ] as const satisfies readonly Monster[]
-/** The villains of the trial, each after some of their followers. The last one is a couple. */
+/** The villains of the trial, with a servant of the same level for each stage. The last villain is a couple. */
 const villains = [
+  { id: 210005, name: '试炼武师', creature: 'disciple', level: 21, place: 'trial', at: [30, 14] },
   { id: 210011, name: '竹林老熊', creature: 'bear', level: 21, place: 'trial', at: [30, 14] },
+  { id: 210021, name: '断桥飞贼', creature: 'thief', level: 41, place: 'trial', at: [30, 14] },
   { id: 210012, name: '断桥刀客', creature: 'pirate', level: 41, place: 'trial', at: [30, 14] },
+  { id: 210022, name: '铁面喽啰', creature: 'bandit', level: 61, place: 'trial', at: [30, 14] },
   { id: 210013, name: '铁面余党', creature: 'banditKing', level: 61, place: 'trial', at: [30, 14] },
+  { id: 210023, name: '寒潭冰灵', creature: 'iceSprite', level: 81, place: 'trial', at: [30, 14] },
   { id: 210014, name: '寒潭水鬼', creature: 'yaksha', level: 81, place: 'trial', at: [30, 14] },
+  { id: 210024, name: '剑冢石俑', creature: 'guardian', level: 101, place: 'trial', at: [30, 14] },
   { id: 210015, name: '剑冢守灵', creature: 'ghostWarrior', level: 101, place: 'trial', at: [30, 14] },
+  { id: 210025, name: '雪山恶狼', creature: 'iceBeast', level: 121, place: 'trial', at: [30, 14] },
   { id: 210016, name: '雪山双煞', creature: 'assassin', level: 121, place: 'trial', at: [30, 14] },
   { id: 210017, name: '雪山双煞', creature: 'snowBlade', level: 121, place: 'trial', at: [30, 14] },
 ] as const satisfies readonly Monster[]

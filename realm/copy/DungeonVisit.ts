@@ -45,11 +45,20 @@ export class DungeonVisit extends Visit {
   get wave() {
     return Math.min(this.waves, Math.floor(this.kills / this.monsters) + 1)
   }
-  /** The monster that gives the wave its name. The map's monsters take turns. */
-  get monsterId() {
+  /** The monsters of the map whose level suits the stage. */
+  protected get inhabitants() {
     const { records } = this.realm.templates.monsterTemplateList
-    const here = [...records.values()].filter((one) => one.homeMapId === this.copy.mapId && !one.isBoss())
-    return here[(this.mission.id + this.wave) % here.length]?.id ?? 0
+    const needed = this.mission.getNeedLevel() ?? 0
+    const here = [...records.values()].filter(
+      (one) => one.homeMapId === this.copy.mapId && !one.isBoss() && one.level <= needed,
+    )
+    const best = Math.max(...here.map(({ level }) => level))
+    return here.filter(({ level }) => level === best)
+  }
+  /** The monster that gives the wave its name. The inhabitants take turns. */
+  get monsterId() {
+    const { inhabitants } = this
+    return inhabitants[(this.mission.id + this.wave) % inhabitants.length]?.id ?? 0
   }
   /** The ids of all monsters in the wave. */
   get waveIds(): readonly number[] {

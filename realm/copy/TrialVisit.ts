@@ -3,14 +3,11 @@ import type { Role } from '../Role'
 import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 import type { Guest } from './Visit'
 
-const DISCIPLE = 210005
 const EXP_PER_LEVEL = 5000
 /** Returns the experience for a victory. */
 export const expOfTrial = ({ level }: Role) => level * EXP_PER_LEVEL
-/** The villains of each stage. */
-const villains = [[210011], [210012], [210013], [210014], [210015], [210016, 210017]]
 
-/** Three waves of disciples. The villain comes with the last one. */
+/** Three waves of servants. The villains, who give the stage its name, come with the last one. */
 export class TrialVisit extends DungeonVisit {
   override readonly waves = 3
   override readonly monsters = 4
@@ -19,15 +16,14 @@ export class TrialVisit extends DungeonVisit {
   protected override readonly wholeTime = this.delay + 4 * STAR_TIME
 
   override get monsterId() {
-    return this.villainIds[0] ?? DISCIPLE
+    return this.waveIds[0] ?? 0
   }
   override get waveIds() {
-    const { villainIds } = this
-    return [...villainIds, ...Array<number>(this.monsters - villainIds.length).fill(DISCIPLE)]
-  }
-  private get villainIds() {
-    const stage = this.copy.missions.indexOf(this.mission)
-    return this.wave < this.waves ? [] : (villains[stage] ?? [])
+    const idsOf = (isVillain: boolean) =>
+      this.inhabitants.flatMap(({ id, name }) => ((name === this.mission.name) === isVillain ? id : []))
+    const villains = this.wave < this.waves ? [] : idsOf(true)
+    const [servant = 0] = idsOf(false)
+    return [...villains, ...Array<number>(this.monsters - villains.length).fill(servant)]
   }
   /** Each lost star makes them fewer. */
   protected override awardsFor(guest: Guest) {

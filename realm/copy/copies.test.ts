@@ -155,11 +155,11 @@ it('the trial ends with the two villains of the chosen stage', async () => {
   host.passSeconds(3)
   const names = () => [...sceneRoleOf(role).scene.monsters].map(({ name }) => name).sort()
   for (let wave = 1; wave < 3; wave++) {
-    expect(names()).toEqual(Array(4).fill('试炼武师'))
+    expect(names()).toEqual(Array(4).fill('雪山恶狼'))
     slay(role)
     host.passSeconds(1)
   }
-  expect(names()).toEqual(['试炼武师', '试炼武师', '雪山双煞', '雪山双煞'])
+  expect(names()).toEqual(['雪山双煞', '雪山双煞', '雪山恶狼', '雪山恶狼'])
 })
 
 it('the trial gives fewer items for each lost star', async () => {
