@@ -19,7 +19,7 @@ import {
   PartnerWearRequest,
 } from '../../src/net/upgrade/upgradeMessages'
 import { EquipmentHuntRequest, PatternHuntRequest } from '../../src/net/vip/huntMessages'
-import { PairMatchRequest } from '../../src/net/war/warMessages'
+import { PairInviteRequest, PairMatchRequest } from '../../src/net/war/warMessages'
 import { PrayerRequest } from '../../src/net/welfare/welfareMessages'
 import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
@@ -37,7 +37,7 @@ const askedOn: readonly [tab: number, ...requests: MessageClass[]][] = [
   [tabs.partner_skill, PartnerLearnRequest],
   [tabs.marketTab1, MarketBuyRequest, MarketSellRequest],
   [tabs.manArean, ArenaJoinRequest],
-  [tabs.war2v2, PairMatchRequest],
+  [tabs.war2v2, PairInviteRequest, PairMatchRequest],
   [tabs.jpxbPanelTab, EquipmentHuntRequest],
   [tabs.lwxbPanelTab, PatternHuntRequest],
   [tabs.welfareQiYuan, PrayerRequest],

@@ -61,6 +61,22 @@ it('a neighbour invites a player without a partner', async () => {
   expect((await visitor.next(PairAnswer)).mate).toMatchObject({ isLeader: true, name })
 })
 
+it('a player gets one invitation a minute, whoever sends it, and none below the level of the battle', async () => {
+  const senders = [await Contender.join(player.host, '沈青梧'), await Contender.join(player.host, '顾长风')]
+  const inviteAll = async () => {
+    for (const sender of senders) sender.visitor.send(PairInviteRequest, { roleId: player.role.roleId })
+    for (const sender of senders) await sender.visitor.heard()
+    await visitor.heard()
+    return visitor.count(PairInvitationAnswer)
+  }
+  expect(await inviteAll()).toBe(1)
+  player.host.pass(MS.minute)
+  expect(await inviteAll()).toBe(2)
+  player.host.pass(MS.minute)
+  player.role.level = 1
+  expect(await inviteAll()).toBe(2)
+})
+
 async function holdAltar() {
   visitor.send(PairMatchRequest, { type: 1 })
   await player.pass(3)

@@ -48,7 +48,8 @@ export class PopupOpener {
       const open = () => this.open(popup, data)
       const belongsHere = window && app.layerManager.topPanel?.getModulePanelID() === window
       const waits = typeof popup.waits === 'function' ? popup.waits() : popup.waits
-      if (waits && !belongsHere) this.queue.add({ open, waits, isPrompt })
+      if (waits && !belongsHere)
+        this.queue.add({ open, waits, isPrompt, name: data === undefined ? popup.key : undefined })
       else open()
     })
     if (closeEvent) this.ties.listen(app.eventBus, closeEvent, () => app.panelManager.hidePanel(key))

@@ -10,6 +10,8 @@ export type PopupWait = 'window' | 'fight' | 'notice'
 interface WaitingPopup {
   open(): void
   waits: PopupWait
+  /** A second popup with the same name does not wait. Left out for popups that show data of their own. */
+  name?: string | undefined
   /** Whether the popup takes the place of other prompts. If true, it waits for them as well. */
   isPrompt: boolean
 }
@@ -20,6 +22,7 @@ export class PopupQueue {
   private readonly ties = new Ties(this)
 
   add(popup: WaitingPopup) {
+    if (popup.name && this.waiting.some(({ name }) => name === popup.name)) return
     this.waiting.push(popup)
     this.ties.everyFrame(this.openNext)
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.forget)

@@ -139,3 +139,14 @@ it('an invitation waits until another window is closed, but not for the end of a
   client.tick(5)
   expect(client.sees('接受邀请')).toEqual(['接受邀请'])
 })
+
+it('several invitations that arrive behind a window appear together, once', () => {
+  client.open(MODULETYPE.bag)
+  for (const id of [2, 3, 4]) invite(id, id)
+  client.tapNamed('closeBtn')
+  client.tick(5)
+  expect(client.sees('侠客2', '侠客3', '侠客4')).toHaveLength(3)
+  client.tapNamed('closeBtn')
+  client.tick(5)
+  expect(client.sees('接受邀请')).toEqual([])
+})
