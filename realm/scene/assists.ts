@@ -9,8 +9,8 @@ import { strengthOf } from './reach'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { use } from './temper'
 
-const SECONDS = 10
-const DURATION = SECONDS * MS.second
+/** Milliseconds for which an effect lasts. */
+const DURATION = 10 * MS.second
 /** Milliseconds for which a role that runs away is hidden. */
 const HIDING = 2 * MS.second
 
@@ -35,7 +35,7 @@ const haste: Help = (one, share) => {
 }
 const recovery: Help = (one, share) => ({
   everySecond: () => {
-    one.mend((one.maxHp * share) / SECONDS)
+    one.mend((one.maxHp * share * MS.second) / DURATION)
     one.tellHp()
   },
 })
