@@ -1,4 +1,5 @@
 import { SelfPlayerRecord } from '../src/net/wire/roleRecords'
+import { keepFor } from './keepFor'
 import type { Player } from './Player'
 import type { Realm } from './Realm'
 
@@ -31,11 +32,4 @@ export class Role extends SelfPlayerRecord {
  *     const bagOf = keepForRoles(() => ({ items: new Map<number, ItemRecord>() }))
  *     realm.on(BagSortRequest, (player) => sort(bagOf(player.role).items))
  */
-export function keepForRoles<T extends object>(make: (role: Role) => T) {
-  const kept = new WeakMap<Role, T>()
-  return (role: Role) => {
-    const known = kept.get(role) ?? make(role)
-    kept.set(role, known)
-    return known
-  }
-}
+export const keepForRoles = <T extends object>(make: (role: Role) => T) => keepFor(make)

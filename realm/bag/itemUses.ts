@@ -3,6 +3,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { BoxUseAnswer } from '../../src/net/bag/bagMessages'
 import { refuse } from '../chat/notices'
+import { keepFor } from '../keepFor'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { earn } from '../purse'
@@ -20,16 +21,15 @@ interface Used {
  */
 type ItemUse = (player: Player, used: Used) => boolean | number | (() => void)
 
-const usesOf = new WeakMap<Realm, Map<number, ItemUse>>()
+const usesOf = keepFor((_realm: Realm) => new Map<number, ItemUse>())
 
 /** Registers what happens when items of a category are used. */
 export function onUse(realm: Realm, category: number, use: ItemUse) {
-  const uses = usesOf.get(realm) ?? new Map<number, ItemUse>()
-  usesOf.set(realm, uses.set(category, use))
+  usesOf(realm).set(category, use)
 }
 
 export function useItem(player: Player, used: Used) {
-  const use = usesOf.get(player.role.realm)?.get(used.template.category) ?? openBox
+  const use = usesOf(player.role.realm).get(used.template.category) ?? openBox
   return use(player, used)
 }
 

@@ -1,4 +1,5 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
@@ -19,8 +20,9 @@ import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
+import type { Role } from '../Role'
 import { countForTasks } from '../task/tasks'
-import { bagTypeOf, canUse, isWornBag, wornBagOf } from './Bag'
+import { type Bag, bagTypeOf, canUse, isWornBag, wornBagOf } from './Bag'
 import { bagOf } from './bagOf'
 import { moneyItems, useItem } from './itemUses'
 
@@ -43,7 +45,6 @@ onGrow((role) =>
 /** Handles what players do with their items. Requests that the client's windows never send are ignored. */
 export function items(realm: Realm) {
   moneyItems(realm)
-
   realm.onEnter((player) => {
     const bag = bagOf(player.role)
     for (const item of bag.items.values()) bag.touch(item)
@@ -54,95 +55,113 @@ export function items(realm: Realm) {
     player.send(DayLimitAnswer, { uses: undefined })
     tellUses(player)
   })
-
   realm.on(BagSortRequest, (player, { bagType }) => {
     const bag = bagOf(player.role)
     bag.sort(bagType)
     bag.tell(player, ITEMGETTYPE.ItemTidyUpdate)
   })
-
-  realm.on(BagMoveRequest, (player, { fromBagType, toBagType, itemIds }) => {
-    const bag = bagOf(player.role)
-    if (ways[fromBagType] !== toBagType) return
-    for (const id of itemIds) {
-      const item = bag.items.get(id)
-      if (item?.bagType === fromBagType && bag.room(toBagType) > 0) bag.move(item, toBagType)
-    }
-    bag.tell(player)
-  })
-
-  realm.on(StackSplitRequest, (player, { itemId, count }) => {
-    const bag = bagOf(player.role)
-    const item = bag.items.get(itemId)
-    if (!item || count <= 0 || count >= item.count || bag.room(item.bagType) < 1) return
-    bag.remove(item, count)
-    bag.put(item.templateId, { bagType: item.bagType, count, isBound: item.isBound })
-    bag.tell(player)
-  })
-
-  realm.on(EquipWearRequest, (player, { bagType: from, itemId }) => {
-    const bag = bagOf(player.role)
-    const found = bag.find(itemId)
+  realm.on(BagMoveRequest, move)
+  realm.on(StackSplitRequest, split)
+  realm.on(EquipWearRequest, (player, { bagType, itemId }) => {
+    const found = bagOf(player.role).find(itemId)
     // The request names the bag, so that a double tap does not take the piece off again.
-    if (found?.item.bagType !== from || !CATEGORYTYPE.isEquipCategory(found.template.category)) return
-    const { item, template } = found
-    const bagType = bagTypeOf(template.category)
-    const isWorn = isWornBag(from)
-    // The piece that was worn takes the place of the new one.
-    if (isWorn && bag.room(bagType) < 1) return refuseBy(player, NoticeKind.bagFull)
-    if (!isWorn && (from !== bagType || !canUse(player.role, template))) return
-    const before = isWorn ? item : bag.worn(template.category)
-    if (before?.suitLv && !isWorn) passSuit(player, before, item)
-    if (before) passStrengthening(player.role, before, item)
-    if (!isWorn) bag.move(item, wornBagOf(template.category))
-    if (before) bag.move(before, bagType)
-    bag.tell(player)
-    tellAttributes(player)
-    if (!isWorn) countForTasks(player, template.category)
+    if (found?.item.bagType !== bagType || !CATEGORYTYPE.isEquipCategory(found.template.category)) return
+    if (isWornBag(bagType)) takeOff(player, found)
+    else putOn(player, found)
   })
-
   realm.on(ItemUseRequest, (player, { itemId, count }) => {
-    const bag = bagOf(player.role)
-    const found = bag.find(itemId)
-    if (!found?.template.canuse || count <= 0 || count > found.item.count) return
-    const { item, template } = found
-    if (player.role.level < template.useLevel) {
-      return refuseBy(player, NoticeKind.tooLow, { type: PARAM.level, value: template.useLevel })
-    }
-    if (!canUse(player.role, template)) return
-    const { dayLimitUseType, dayLimitUseNum } = template
-    const uses = usesOf(player.role)
-    const usesToday = uses.get(dayLimitUseType) ?? 0
-    const allowed = dayLimitUseType ? Math.min(count, dayLimitUseNum - usesToday) : count
-    if (allowed <= 0) return refuse(player, '今日使用次数已满')
-    const outcome = useItem(player, { itemId, template, count: allowed })
-    if (!outcome) return
-    const used = typeof outcome === 'number' ? outcome : allowed
-    bag.remove(item, used)
-    bag.tell(player)
-    if (typeof outcome === 'function') outcome()
-    if (!dayLimitUseType) return
-    uses.set(dayLimitUseType, usesToday + used)
-    tellUses(player)
+    const found = bagOf(player.role).find(itemId)
+    if (found?.template.canuse && count > 0 && count <= found.item.count) use(player, found, count)
   })
-
-  realm.on(ItemSellRequest, (player, { needZhengLi, items: offers }) => {
-    const bag = bagOf(player.role)
-    let price = 0
-    for (const { id, count } of offers) {
-      const found = bag.find(id)
-      if (!found?.template.cansell || count <= 0 || count > found.item.count) continue
-      const { item, template } = found
-      if (isWornBag(item.bagType)) continue
-      price += template.sellPrice * count
-      bag.remove(item, count)
-    }
-    if (needZhengLi) bag.sort(BAGTYPE.main)
-    bag.tell(player, needZhengLi ? ITEMGETTYPE.ItemTidyUpdate : ITEMGETTYPE.ItemCommonUpdate)
-    earn(player, MONEYTYPE.tongBi, price)
-  })
+  realm.on(ItemSellRequest, sell)
 }
 
+function move(player: Player, { fromBagType, toBagType, itemIds }: BagMoveRequest) {
+  const bag = bagOf(player.role)
+  if (ways[fromBagType] !== toBagType) return
+  for (const id of itemIds) {
+    const item = bag.items.get(id)
+    if (item?.bagType === fromBagType && bag.room(toBagType) > 0) bag.move(item, toBagType)
+  }
+  bag.tell(player)
+}
+function split(player: Player, { itemId, count }: StackSplitRequest) {
+  const bag = bagOf(player.role)
+  const item = bag.items.get(itemId)
+  if (!item || count <= 0 || count >= item.count || bag.room(item.bagType) < 1) return
+  bag.remove(item, count)
+  bag.put(item.templateId, { bagType: item.bagType, count, isBound: item.isBound })
+  bag.tell(player)
+}
+function sell(player: Player, { needZhengLi, items: offers }: ItemSellRequest) {
+  const bag = bagOf(player.role)
+  let price = 0
+  for (const { id, count } of offers) {
+    const found = bag.find(id)
+    if (!found?.template.cansell || count <= 0 || count > found.item.count || isWornBag(found.item.bagType)) continue
+    price += found.template.sellPrice * count
+    bag.remove(found.item, count)
+  }
+  if (needZhengLi) bag.sort(BAGTYPE.main)
+  bag.tell(player, needZhengLi ? ITEMGETTYPE.ItemTidyUpdate : ITEMGETTYPE.ItemCommonUpdate)
+  earn(player, MONEYTYPE.tongBi, price)
+}
+
+// Equipment
+
+type Found = NonNullable<ReturnType<Bag['find']>>
+
+function takeOff(player: Player, { item, template }: Found) {
+  const bag = bagOf(player.role)
+  const bagType = bagTypeOf(template.category)
+  if (bag.room(bagType) < 1) return refuseBy(player, NoticeKind.bagFull)
+  bag.move(item, bagType)
+  bag.tell(player)
+  tellAttributes(player)
+}
+/** Wears a piece. The one that was worn before takes its place in the bag and passes on its upgrades. */
+function putOn(player: Player, { item, template }: Found) {
+  const bag = bagOf(player.role)
+  const bagType = bagTypeOf(template.category)
+  if (item.bagType !== bagType || !canUse(player.role, template)) return
+  const before = bag.worn(template.category)
+  if (before?.suitLv) passSuit(player, before, item)
+  if (before) passStrengthening(player.role, before, item)
+  bag.move(item, wornBagOf(template.category))
+  if (before) bag.move(before, bagType)
+  bag.tell(player)
+  tellAttributes(player)
+  countForTasks(player, template.category)
+}
+
+// Using items
+
+function use(player: Player, { item, template }: Found, count: number) {
+  const { role } = player
+  if (role.level < template.useLevel) {
+    return refuseBy(player, NoticeKind.tooLow, { type: PARAM.level, value: template.useLevel })
+  }
+  if (!canUse(role, template)) return
+  const allowed = Math.min(count, usesLeft(role, template))
+  if (allowed <= 0) return refuse(player, '今日使用次数已满')
+  const outcome = useItem(player, { itemId: item.id, template, count: allowed })
+  if (!outcome) return
+  const used = typeof outcome === 'number' ? outcome : allowed
+  const bag = bagOf(role)
+  bag.remove(item, used)
+  bag.tell(player)
+  if (typeof outcome === 'function') outcome()
+  countUses(player, template, used)
+}
+/** Returns how often the role can use items of this type today. */
+const usesLeft = (role: Role, { dayLimitUseType, dayLimitUseNum }: ItemTemplateInfo) =>
+  dayLimitUseType ? dayLimitUseNum - (usesOf(role).get(dayLimitUseType) ?? 0) : Number.POSITIVE_INFINITY
+function countUses(player: Player, { dayLimitUseType }: ItemTemplateInfo, count: number) {
+  if (!dayLimitUseType) return
+  const uses = usesOf(player.role)
+  uses.set(dayLimitUseType, (uses.get(dayLimitUseType) ?? 0) + count)
+  tellUses(player)
+}
 function tellUses(player: Player) {
   player.send(DayLimitAnswer, { uses: [...usesOf(player.role)].map(([type, count]) => ({ type, count })) })
 }

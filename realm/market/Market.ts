@@ -1,4 +1,5 @@
 import { MarketMySellsAnswer } from '../../src/net/market/marketMessages'
+import { keepFor } from '../keepFor'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import type { Offer } from './Offer'
@@ -31,9 +32,4 @@ export class Market {
   }
 }
 
-const markets = new WeakMap<Realm, Market>()
-export function marketOf(realm: Realm) {
-  const market = markets.get(realm) ?? new Market()
-  markets.set(realm, market)
-  return market
-}
+export const marketOf = keepFor((_realm: Realm) => new Market())

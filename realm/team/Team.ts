@@ -4,6 +4,7 @@ import { TeamMemberInfo } from '../../src/data/team/TeamMemberInfo'
 import { LEVELTYPE } from '../../src/data/types/LevelType'
 import { TeamAnswer, TeamApplicationsAnswer, TeamPositionsAnswer } from '../../src/net/team/teamMessages'
 import { inform } from '../chat/notices'
+import { keepFor } from '../keepFor'
 import { isPresent } from '../neighbours/neighbours'
 import { RoleAttribute } from '../player/growth'
 import type { Realm } from '../Realm'
@@ -117,14 +118,8 @@ export class Team {
   }
 }
 
-const foundedIn = new WeakMap<Realm, Map<number, Team>>()
-
 /** Returns all teams by id, the oldest first. */
-export function teamsOf(realm: Realm) {
-  const teams = foundedIn.get(realm) ?? new Map<number, Team>()
-  foundedIn.set(realm, teams)
-  return teams
-}
+export const teamsOf = keepFor((_realm: Realm) => new Map<number, Team>())
 export const teamOf = (role: Role) => teamsOf(role.realm).get(role.teamId)
 /** Returns the other members who are online and on the same map. */
 export function companionsOf(role: Role) {
