@@ -28,8 +28,11 @@ export interface RealmOptions {
   templates?: TemplateRegistry
 }
 
-/** Returns a string for an HTML page, any other value for JSON, or `undefined` for 404. */
-type OperatorAnswer = (query: URLSearchParams, host: string) => unknown
+/**
+ * Returns a string for an HTML page, any other value for JSON, or `undefined` for 404. `origin` is the server's own
+ * address, as the client knows it.
+ */
+type OperatorAnswer = (query: URLSearchParams, origin: URL) => unknown
 /** Returns whether it has handled the request. */
 type RequestTaker = (request: IncomingMessage, response: ServerResponse) => boolean
 
@@ -50,6 +53,9 @@ const LONGEST_PACKET = 0xffff + 2
  */
 const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
   origin !== undefined && (!URL.canParse(origin) || new URL(origin).host !== host)
+/** Proxies report their own protocol in a header. */
+const originOf = ({ host = 'localhost', 'x-forwarded-proto': protocol }: IncomingMessage['headers']) =>
+  new URL(`${String(protocol).startsWith('https') ? 'https' : 'http'}://${host}`)
 const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
 
 /**
@@ -233,14 +239,14 @@ export class Realm {
 
   // Operator
 
-  private answerRequest({ url = '/', headers: { host = 'localhost' } }: IncomingMessage, response: ServerResponse) {
+  private answerRequest({ url = '/', headers }: IncomingMessage, response: ServerResponse) {
     const [path = '', query] = url.split('?')
     const answer = this.addresses.get(path) ?? this.addresses.get(path.slice(0, path.lastIndexOf('_') + 1))
     if (!answer) return false
     let status = 500
     let body: unknown
     this.guard(path, () => {
-      body = answer(new URLSearchParams(query), host)
+      body = answer(new URLSearchParams(query), originOf(headers))
       status = body === undefined ? 404 : 200
     })
     const isPage = typeof body === 'string'

@@ -1,20 +1,27 @@
 import { GameStart } from './app/GameStart'
 import { BrowserUpdateView } from './platform/browser/BrowserUpdateView'
 import { createBrowserPlatform } from './platform/browser/createBrowserPlatform'
-import { downloadJson } from './platform/browser/downloadJson'
+import { DamagedJson, downloadJson } from './platform/browser/downloadJson'
 import { renewPage } from './platform/browser/renewPage'
 import { NoSuchFile } from './platform/downloads/NoSuchFile'
 import { GameScreen, NoGraphics } from './platform/engine/GameScreen'
 import { pointsOf, roomOnPage, scaleOf, whenThereIsRoom } from './platform/engine/room'
+import { checkSettings } from './platform/host/checkSettings'
 import { type GameSettings, makeGameConfig } from './platform/host/GameConfig'
 import { GameScene } from './platform/host/GameScene'
 
 /** Uses the default settings if the host has no file. */
 const readSettings = (): Promise<GameSettings> =>
-  downloadJson('./config.json').catch((error) => {
+  downloadJson('./config.json').then(checkSettings, (error) => {
     if (error instanceof NoSuchFile) return {}
     throw error
   })
+
+/** Returns what players read if the game cannot start. */
+function reasonOf(error: unknown) {
+  if (error instanceof NoGraphics) return '浏览器无法显示游戏画面，请开启硬件加速或更换浏览器'
+  return error instanceof DamagedJson ? '游戏的设置有误，请联系客服' : '游戏没能启动，请检查网络后重试'
+}
 
 const updateView = new BrowserUpdateView()
 try {
@@ -37,7 +44,6 @@ try {
   await screen.start(document.body)
   new GameStart(scene).openLogin()
 } catch (error) {
-  const isDrawn = !(error instanceof NoGraphics)
-  updateView.fail(isDrawn ? '游戏没能启动，请检查网络后重试' : '浏览器无法显示游戏画面，请开启硬件加速或更换浏览器')
+  updateView.fail(reasonOf(error))
   throw error
 }

@@ -1,3 +1,5 @@
+import { get, type IncomingMessage } from 'node:http'
+import { json } from 'node:stream/consumers'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
@@ -184,6 +186,13 @@ describe('login', () => {
     expect(await names()).toEqual(['雪里红', '云中鹤'])
     await host.ask('/game/api/last_login_server.php?user_name=one&server_id=1&area_id=1')
     expect(await names()).toEqual(['云中鹤', '雪里红'])
+  })
+
+  it('sends players to the usual port of a proxy with encryption', async () => {
+    const headers = { host: 'game.example', 'x-forwarded-proto': 'https' }
+    const path = '/game/api/get_address.php?server_id=1'
+    const answer = await new Promise<IncomingMessage>((done) => get({ port: host.port, path, headers }, done))
+    expect(await json(answer)).toMatchObject({ ip: 'game.example', port: 443 })
   })
 
   it('answers unknown addresses with 404', async () => {

@@ -49,10 +49,10 @@ export function serveOperator(realm: Realm, servers: Servers, operatorSign: Oper
     return server && { sid: server.id, st: servers.stateOf(server) }
   })
 
-  realm.serve('/game/api/get_address.php', (query, host) => {
+  realm.serve('/game/api/get_address.php', (query, { protocol, hostname, port }) => {
     const server = servers.find(Number(query.get('server_id')))
-    const { hostname, port } = new URL(`http://${host}`)
-    return server && { ip: hostname, port: Number(port || 80), position: 0, wait: 0, low: 0, ...server.queue }
+    const usualPort = protocol === 'https:' ? 443 : 80
+    return server && { ip: hostname, port: Number(port) || usualPort, position: 0, wait: 0, low: 0, ...server.queue }
   })
 
   realm.serve('/game/api/last_login_server.php', (query) => {

@@ -3,10 +3,12 @@ import { format } from '../core/formatText'
 import { print, reportOnce } from '../core/log'
 import { type Answer, askOperator, intOf, isAnswer, textOf } from '../data/login/operatorAnswer'
 import { ALERTTYPE } from '../data/types/AlertType'
+import { NoSuchFile } from '../platform/downloads/NoSuchFile'
 
 const ACCEPTED = 1
 const NO_CONNECTION = '无法连接服务器，请检查网络'
 const LIST_LOST = '服务器列表加载失败，请检查网络后重试'
+const WRONG_HOST = '服务器列表加载失败，游戏的设置有误，请联系客服'
 
 /** Requests to the operator's web server during the login: the account, the list of servers and their state. */
 export class OperatorService {
@@ -66,7 +68,8 @@ export class OperatorService {
       if (request !== this.newestListRequest) return
       app.statusOverlays.endLoginWaiting('loadServerList')
       const okHandler = () => this.doPostURL(arrived, account)
-      gameData.getAlert().show(ALERTTYPE.notice, LIST_LOST, { okHandler, changeSceneClose: false })
+      const text = error instanceof NoSuchFile ? WRONG_HOST : LIST_LOST
+      gameData.getAlert().show(ALERTTYPE.notice, text, { okHandler, changeSceneClose: false })
       return
     }
     if (this.newestListRequest) arrived()

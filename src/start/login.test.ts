@@ -191,6 +191,14 @@ describe('with a typed account', () => {
     expect(minute.alert).toBeUndefined()
   })
 
+  it('does not blame the network if the host has named a wrong server', async () => {
+    minute = await FirstMinute.begin()
+    await minute.see('enterBtn')
+    minute.request('get_server')?.answer('<h1>Not Found</h1>', 404)
+    await minute.pass(0.1)
+    expect(minute.alert).toBe('服务器列表加载失败，游戏的设置有误，请联系客服')
+  })
+
   it.each([
     ['get_server', '服务器列表加载失败，请检查网络后重试'],
     ['address', '无法连接江湖1服，是否重试？'],

@@ -1,6 +1,7 @@
 import { after } from '../../core/after'
 import { gameData } from '../../core/app'
 import { MS } from '../../core/utils/times'
+import { NoSuchFile } from '../../platform/downloads/NoSuchFile'
 import { platform } from '../../platform/Platform'
 
 /** In milliseconds. Together with `READING`, as long as the player sees that the game is waiting. */
@@ -31,6 +32,9 @@ export function askOperator(url: string): Promise<Answer | undefined> {
     platform
       .request(address)
       .then(({ status, text }) => {
+        // Some servers send an HTML page instead of an error.
+        if (status === 404 || text.startsWith('<'))
+          throw new NoSuchFile(`${address} is no address of the game server. config.json names its host`)
         if (status !== 200) throw new Error(`The operator answered ${status}`)
         const answer: unknown = text ? JSON.parse(text) : undefined
         if (answer !== undefined && !isAnswer(answer)) throw new Error('The operator answered no object')

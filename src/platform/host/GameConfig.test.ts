@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { makeGameConfig } from './GameConfig'
 
 test('adds the host to addresses unless they are complete URLs', () => {
-  const config = makeGameConfig({ host: 'https://op.example', payUrl: 'https://pay.example/' })
+  const config = makeGameConfig({ host: 'https://op.example/', payUrl: 'https://pay.example/' })
   config.setAgentId(7)
   expect(config.agentId).toBe(7)
   expect(config.loginUrl).toBe('https://op.example/game/login_')

@@ -33,7 +33,7 @@ const flags = {
 }
 
 /** Addresses that start with "/" are on `host`. */
-const addresses = {
+export const addresses = {
   /** Followed by the name of the login script, ".php?" and the values of the login. */
   loginUrl: '/game/login_',
   /** {0} agent id, {1} account */
@@ -55,7 +55,7 @@ const addresses = {
   downloadUrl: '/',
 }
 
-const defaults = { ...flags, ...addresses }
+export const defaults = { ...flags, ...addresses }
 export type GameSettings = Partial<typeof defaults>
 
 /** The client's settings, as the host has set them. */
@@ -70,6 +70,7 @@ export interface GameConfig extends Readonly<typeof defaults> {
 
 export function makeGameConfig(settings: GameSettings = {}): GameConfig {
   const config = { ...defaults, ...settings }
+  config.host = config.host.replace(/\/+$/, '')
   for (const key of Object.keys(addresses) as (keyof typeof addresses)[]) {
     if (config[key].startsWith('/')) config[key] = config.host + config[key]
   }
