@@ -3,6 +3,7 @@ import { BrowserUpdateView } from './platform/browser/BrowserUpdateView'
 import { createBrowserPlatform } from './platform/browser/createBrowserPlatform'
 import { DamagedJson, downloadJson } from './platform/browser/downloadJson'
 import { renewPage } from './platform/browser/renewPage'
+import { watchGraphics } from './platform/browser/watchGraphics'
 import { NoSuchFile } from './platform/downloads/NoSuchFile'
 import { GameScreen, NoGraphics } from './platform/engine/GameScreen'
 import { pointsOf, roomOnPage, scaleOf, whenThereIsRoom } from './platform/engine/room'
@@ -42,6 +43,7 @@ try {
   const screen = new GameScreen(scene, points, (seconds) => scene.frame(seconds))
   scene.capture = () => screen.capture()
   await screen.start(document.body)
+  watchGraphics(screen.canvas, updateView)
   new GameStart(scene).openLogin()
 } catch (error) {
   updateView.fail(reasonOf(error))

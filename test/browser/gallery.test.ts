@@ -27,6 +27,19 @@ async function showAll() {
   }
 }
 
+test('a window looks the same after the browser has taken the graphics away for a moment', async () => {
+  const { page } = game
+  await page.waitForSelector('body[data-shown]', { state: 'attached' })
+  // Has more texts than the renderer can draw at once.
+  await page.evaluate(() => (location.hash = '#RankPanel/power'))
+  await expect.poll(() => game.call('inPage', 'isLoading')).toBe(false)
+  const before = await game.screenshot('graphics-1')
+  await game.call('inPage', 'loseGraphics')
+  await page.waitForTimeout(100)
+  await game.call('inPage', 'restoreGraphics')
+  await expect.poll(async () => before.equals(await game.screenshot('graphics-2'))).toBe(true)
+})
+
 test('every widget and dialog can be shown repeatedly and leaves no nodes behind', async () => {
   await showAll()
   const nodes = await game.countNodes()

@@ -50,3 +50,13 @@ export async function dropIdleWidgets() {
 
 /** Whether files are still loading, which can take long on a busy machine. */
 export const isLoading = () => app.loadManager.isBusy
+
+const graphics = () => document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context')
+/** The browser keeps this object only until the graphics are back. */
+let lost: ReturnType<typeof graphics>
+/** Takes the graphics away, as phones do when memory is short. */
+export function loseGraphics() {
+  lost = graphics()
+  lost?.loseContext()
+}
+export const restoreGraphics = () => lost?.restoreContext()

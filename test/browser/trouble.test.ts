@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core'
 import { afterEach, expect, test } from 'vitest'
 import { openGame, takeFaults } from './browser'
 
@@ -34,14 +35,33 @@ test('a page whose client arrives damaged offers a retry', async () => {
   expect(takeFaults()).toEqual([expect.stringContaining('SyntaxError')])
 })
 
-test('a browser that cannot draw shows how to fix that, and does not blame the network', async () => {
-  game = await openGame({
-    before: async (page) => {
-      await page.addInitScript(() => {
+test.each([
+  {
+    trouble: 'a browser that cannot draw',
+    before: (page: Page) =>
+      page.addInitScript(() => {
         HTMLCanvasElement.prototype.getContext = () => null
-      })
-    },
-  })
-  await game.page.getByText('请开启硬件加速').waitFor()
-  await expect.poll(takeFaults).toEqual([expect.stringContaining('There is no WebGL')])
+      }),
+    advice: '请开启硬件加速',
+    fault: 'There is no WebGL',
+  },
+  {
+    trouble: 'a damaged config.json',
+    before: (page: Page) => page.route('**/config.json', (route) => route.fulfill({ body: '{ "host": ' })),
+    advice: '游戏的设置有误',
+    fault: 'config.json',
+  },
+])('players read that the game cannot start because of $trouble', async ({ before, advice, fault }) => {
+  game = await openGame({ before: async (page) => void (await before(page)) })
+  await game.page.getByText(advice).waitFor()
+  await expect.poll(takeFaults).toEqual([expect.stringContaining(fault)])
+})
+
+test('a page offers a retry while the browser has taken its graphics away', async () => {
+  game = await openGame()
+  await game.seeLoginView()
+  await game.call('inPage', 'loseGraphics')
+  await game.page.getByRole('button', { name: '重 试' }).waitFor()
+  await game.call('inPage', 'restoreGraphics')
+  await game.seeLoginView()
 })

@@ -36,6 +36,11 @@ export class GameScreen {
     this.touches = new TouchDispatcher(scene)
   }
 
+  /** Call this after `start`. */
+  get canvas() {
+    return this.renderer.canvas
+  }
+
   async start(parent: HTMLElement) {
     const options = { antialias: false, skipExtensionImports: true, backgroundColor: 0x0b0807 }
     await this.renderer.init(options).catch((cause) => {
@@ -44,14 +49,16 @@ export class GameScreen {
     installColorModes(this.renderer)
     this.scene.attachTo(this.stage)
     this.fit()
-    this.listen(this.renderer.canvas)
+    this.listen(this.canvas)
+    // The renderer itself would still count on some textures that are gone.
+    this.canvas.addEventListener('webglcontextrestored', () => this.renderer.texture.resetState())
     // Adapts to a new size at once. Some browsers do not report a rotated phone or a move to another screen, so `frame`
     // checks the size too.
     addEventListener('resize', () => {
       this.fitsAgainAt = 0
     })
     this.area.id = 'window'
-    this.area.append(this.renderer.canvas)
+    this.area.append(this.canvas)
     parent.append(this.area)
     requestAnimationFrame(this.frame)
   }
@@ -88,7 +95,7 @@ export class GameScreen {
     this.stage.scale.set(points.width / this.points.width, points.height / this.points.height)
     this.stage.position.set(left / scale, points.height)
     this.renderer.resize(points.width + (left + right) / scale, points.height, density)
-    const { canvas } = this.renderer
+    const { canvas } = this
     const width = (canvas.width * scale) / density - left - right
     const height = (canvas.height * scale) / density
     const x = room.left + onPixel((room.width - width) / 2)
