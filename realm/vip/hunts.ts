@@ -1,6 +1,5 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { FREE_HUNT_INTERVAL } from '../../src/data/forge/FurnaceInfo'
-import type { DropBagTemplateInfo } from '../../src/data/tables/DropBagTemplateInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { equipmentDraws, HuntOrder, MOST_RECORDS, patternDraws, SHOWCASE } from '../../src/data/vip/huntRules'
@@ -8,7 +7,6 @@ import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
 import {
   EquipmentFindsAnswer,
   EquipmentHuntRequest,
-  HuntRecordsAnswer,
   HuntRecordsRequest,
   HuntScoreAnswer,
   OwnHuntRecordsAnswer,
@@ -18,12 +16,14 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { refuse } from '../chat/notices'
 import { givePatterns, hasPatternRoom, patternMoneyOf, tellPatternMoney } from '../forge/patterns'
+import { keepFor } from '../keepFor'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { HuntRecords } from './HuntRecords'
 
 type Draws = readonly { count: number; costId: number }[]
 
@@ -47,90 +47,88 @@ export function payScore(player: Player, price: number) {
   return true
 }
 
+/** The finds of everybody, by type of hunt. Neighbours have already found something. */
+const recordsOf = keepFor((realm: Realm) => {
+  const records = new Map<number, HuntRecords>(
+    [HUNTTYPE.equipment, HUNTTYPE.patterns].map((kind) => [kind, new HuntRecords(kind)]),
+  )
+  for (const { role } of neighboursOf(realm)) {
+    records.get(HUNTTYPE.equipment)?.add(role, realm.draw(equipmentFor(role), 1))
+    records.get(HUNTTYPE.patterns)?.add(role, realm.draw(patternsIn(realm), 1))
+  }
+  return records
+})
+
 /** Players hunt for equipment and patterns, and see what others have found. */
 export function hunts(realm: Realm) {
-  const { costTemplateList, itemTemplateList, dropBagTemplateList, activityRankAwardTemplateList } = realm.templates
-  const { jpPrice, lwPrice } = costTemplateList
-  const kinds = [HUNTTYPE.equipment, HUNTTYPE.patterns]
-  /** Finds by type of hunt, newest first. */
-  const records = kinds.map(() => [] as HuntRecordsAnswer['records'])
-  const readers = kinds.map(() => new WeakSet<Player>())
-  /** Adds finds to the records and sends them to all players who have requested this type before. */
-  const note = (kind: number, { roleName }: Role, finds: readonly DropBagTemplateInfo[]) => {
-    const added = finds.map(({ templateId, count }) => ({ roleName, templateId, count, time: realm.seconds }))
-    records[kind] = [...added, ...(records[kind] ?? [])].slice(0, MOST_RECORDS)
-    for (const player of realm.playersInGame) {
-      if (readers[kind]?.has(player)) player.send(HuntRecordsAnswer, { kind, records: added })
-    }
-  }
-
-  /** Pays with tokens, and with ingots for missing ones. */
-  const buy = (player: Player, draws: Draws, count: number, token: number, ingots: number) => {
-    const price = costTemplateList.getCostInfo(draws.find((one) => one.count === count)?.costId ?? 0)?.value
-    if (!price) return false
-    const bag = bagOf(player.role)
-    const held = Math.min(price, bag.count(token))
-    if (!pay(player, MONEYTYPE.yb, (price - held) * ingots)) return false
-    return bag.take(token, held)
-  }
-  const equipmentFor = ({ career }: Role) => {
-    const [showcase] = activityRankAwardTemplateList.getEntriesByType(SHOWCASE) ?? []
-    return dropBagTemplateList.getLstBySex(showcase?.dropBagId ?? 0, career)
-  }
-  const patterns = () => dropBagTemplateList.getLst(TASKTYPE.LONGWENDROP_ID) ?? []
-
-  // Neighbours have already found something.
-  for (const { role } of neighboursOf(realm)) {
-    note(HUNTTYPE.equipment, role, realm.draw(equipmentFor(role), 1))
-    note(HUNTTYPE.patterns, role, realm.draw(patterns(), 1))
-  }
-
-  const tell = (player: Player) => {
-    const { score, finds } = huntsOf(player.role)
-    player.send(HuntScoreAnswer, { score })
-    player.send(OwnHuntRecordsAnswer, { records: finds })
-  }
   realm.onEnter(tell)
-  realm.on(HuntRecordsRequest, (player, { kind }) => {
-    readers[kind]?.add(player)
-    player.send(HuntRecordsAnswer, { kind, records: records[kind] ?? [] })
-  })
-
+  realm.on(HuntRecordsRequest, (player, { kind }) => recordsOf(realm).get(kind)?.tell(player))
   realm.on(EquipmentHuntRequest, (player, { kind, count }) => {
-    const { role } = player
-    const bag = bagOf(role)
-    if (kind === HuntOrder.ownFinds) return tell(player)
-    if (bag.room(BAGTYPE.treasure) < count) return refuse(player, '寻宝仓库空间不足')
-    if (!buy(player, equipmentDraws, count, itemTemplateList.jiPinXunBaoLingId, jpPrice)) return
-    const own = huntsOf(role)
-    const found = realm.draw(equipmentFor(role), count)
-    const finds = found.map(({ templateId, count, isBound }) =>
-      bag.put(templateId, { bagType: BAGTYPE.treasure, count, isBound }),
-    )
-    own.finds = [...own.finds, ...found.map(({ templateId }) => ({ time: realm.seconds, templateId }))].slice(
-      -MOST_RECORDS,
-    )
-    own.score += count * SCORE
-    bag.tell(player)
-    player.send(EquipmentFindsAnswer, { finds, isShown: true })
-    tell(player)
-    note(HUNTTYPE.equipment, role, found)
+    if (kind === HuntOrder.ownFinds) tell(player)
+    else huntEquipment(player, count)
   })
+  realm.on(PatternHuntRequest, (player, { count }) => huntPatterns(player, count))
+}
 
-  realm.on(PatternHuntRequest, (player, { count }) => {
-    const { role } = player
-    if (!hasPatternRoom(player, count)) return
-    const money = patternMoneyOf(role)
-    const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL) - AHEAD
-    const isFree = count === 1 && realm.seconds - money.longWenTime >= interval
-    if (!isFree && !buy(player, patternDraws, count, itemTemplateList.longWenXunBaoLingId, lwPrice)) return
-    if (isFree) money.longWenTime = realm.seconds
-    tellPatternMoney(player)
-    const found = realm.draw(patterns(), count)
-    for (const find of found) givePatterns(player, find.templateId, find.count)
-    const stones = { templateId: STONE, count: count * STONES, isBound: false }
-    reward(player, [stones])
-    player.send(PatternFindsAnswer, { finds: [...found, stones] })
-    note(HUNTTYPE.patterns, role, found)
-  })
+function tell(player: Player) {
+  const { score, finds } = huntsOf(player.role)
+  player.send(HuntScoreAnswer, { score })
+  player.send(OwnHuntRecordsAnswer, { records: finds })
+}
+
+/** Pays with tokens, and with ingots for missing ones. */
+function buy(player: Player, draws: Draws, count: number, token: number, ingots: number) {
+  const { costTemplateList } = player.role.realm.templates
+  const price = costTemplateList.getValue(draws.find((one) => one.count === count)?.costId ?? 0)
+  if (!price) return false
+  const bag = bagOf(player.role)
+  const held = Math.min(price, bag.count(token))
+  return pay(player, MONEYTYPE.yb, (price - held) * ingots) && bag.take(token, held)
+}
+
+function equipmentFor({ realm, career }: Role) {
+  const { dropBagTemplateList, activityRankAwardTemplateList } = realm.templates
+  const [showcase] = activityRankAwardTemplateList.getEntriesByType(SHOWCASE) ?? []
+  return dropBagTemplateList.getLstBySex(showcase?.dropBagId ?? 0, career)
+}
+function huntEquipment(player: Player, count: number) {
+  const { role } = player
+  const { realm } = role
+  const { itemTemplateList, costTemplateList } = realm.templates
+  const bag = bagOf(role)
+  if (bag.room(BAGTYPE.treasure) < count) return refuse(player, '寻宝仓库空间不足')
+  if (!buy(player, equipmentDraws, count, itemTemplateList.jiPinXunBaoLingId, costTemplateList.jpPrice)) return
+  const found = realm.draw(equipmentFor(role), count)
+  const finds = found.map(({ templateId, count, isBound }) =>
+    bag.put(templateId, { bagType: BAGTYPE.treasure, count, isBound }),
+  )
+  const own = huntsOf(role)
+  const news = found.map(({ templateId }) => ({ time: realm.seconds, templateId }))
+  own.finds = [...own.finds, ...news].slice(-MOST_RECORDS)
+  own.score += count * SCORE
+  bag.tell(player)
+  player.send(EquipmentFindsAnswer, { finds, isShown: true })
+  tell(player)
+  recordsOf(realm).get(HUNTTYPE.equipment)?.add(role, found)
+}
+
+const patternsIn = ({ templates }: Realm) => templates.dropBagTemplateList.getLst(TASKTYPE.LONGWENDROP_ID) ?? []
+function huntPatterns(player: Player, count: number) {
+  const { role } = player
+  const { realm } = role
+  const { itemTemplateList, costTemplateList } = realm.templates
+  if (!hasPatternRoom(player, count)) return
+  const money = patternMoneyOf(role)
+  const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL) - AHEAD
+  const isFree = count === 1 && realm.seconds - money.longWenTime >= interval
+  const { longWenXunBaoLingId } = itemTemplateList
+  if (!isFree && !buy(player, patternDraws, count, longWenXunBaoLingId, costTemplateList.lwPrice)) return
+  if (isFree) money.longWenTime = realm.seconds
+  tellPatternMoney(player)
+  const found = realm.draw(patternsIn(realm), count)
+  for (const find of found) givePatterns(player, find.templateId, find.count)
+  const stones = { templateId: STONE, count: count * STONES, isBound: false }
+  reward(player, [stones])
+  player.send(PatternFindsAnswer, { finds: [...found, stones] })
+  recordsOf(realm).get(HUNTTYPE.patterns)?.add(role, found)
 }
