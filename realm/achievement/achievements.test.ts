@@ -3,7 +3,7 @@ import { MS } from '../../src/core/utils/times'
 import { Counter } from '../../src/data/achievement/Counter'
 import { AchievementAwardRequest, AchievementsAnswer } from '../../src/net/achievement/achievementMessages'
 import { JysgAnswer, JysgRequest } from '../../src/net/juexue/juexueMessages'
-import { huntsOf } from '../boss/bosses'
+import { bossLogOf } from '../boss/kills'
 import { contribute } from '../club/Club'
 import { TestRealm } from '../testing/TestRealm'
 import { countsOf } from './conditions'
@@ -53,7 +53,7 @@ it('sends the stage of the skill quest and the killed bosses after the login', a
   const host = await TestRealm.open()
   const visitor = await host.enter()
   expect(await visitor.next(JysgAnswer)).toMatchObject({ stage: 2, killedBossIds: [] })
-  huntsOf(host.newestRole).killed.push(7, 7)
+  bossLogOf(host.newestRole).killed.push(7, 7)
   host.pass(3000)
   visitor.send(JysgRequest, {})
   expect((await visitor.next(JysgAnswer)).killedBossIds).toEqual([7])

@@ -3,7 +3,7 @@ import { Counter } from '../../src/data/achievement/Counter'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import type { AchieveTemplateInfo } from '../../src/data/tables/AchieveTemplateInfo'
 import { bagOf } from '../bag/bagOf'
-import { huntsOf } from '../boss/bosses'
+import { bossLogOf } from '../boss/kills'
 import { contributedBy } from '../club/Club'
 import { storeysOf } from '../copy/counts'
 import { gemLevelOf } from '../forge/gems'
@@ -33,7 +33,7 @@ const counters: Record<number, (role: Role) => number> = {
   [Counter.towerStages]: storeysOf,
   [Counter.friends]: (role) => friendsOf(role).size,
   [Counter.contribution]: (role) => contributedBy(role).total,
-  [Counter.killedBosses]: (role) => huntsOf(role).killed.length,
+  [Counter.killedBosses]: (role) => bossLogOf(role).killed.length,
   [Counter.achievementPoints]: (role) => meritsOf(role).achievementPoints,
   [Counter.defence]: ({ attributes }) => attributes[RoleAttribute.defence] ?? 0,
   [Counter.skillLevels]: (role) => sumOf(skillsOf(role), ({ level }) => level),
@@ -44,7 +44,7 @@ export const countsOf = (role: Role) =>
   new Map(Object.entries(counters).map(([kind, count]) => [Number(kind), count(role)]))
 
 export function isReached(role: Role, { condition: [[kind = 0, ...values] = []] }: AchieveTemplateInfo) {
-  if (kind === Counter.certainBosses) return values.every((id) => huntsOf(role).killed.includes(id))
+  if (kind === Counter.certainBosses) return values.every((id) => bossLogOf(role).killed.includes(id))
   const count = counters[kind]?.(role)
   return count !== undefined && count >= (values[0] ?? 0)
 }

@@ -2,7 +2,7 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import { type AchieveTemplateInfo, SKILL_QUEST } from '../../src/data/tables/AchieveTemplateInfo'
 import { JysgAnswer } from '../../src/net/juexue/juexueMessages'
 import { bagOf } from '../bag/bagOf'
-import { huntsOf } from '../boss/bosses'
+import { bossLogOf } from '../boss/kills'
 import { questOf, tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
 import { MONSTER_EXP, onGrow, tellAttributes, WHOLE } from '../player/growth'
@@ -59,7 +59,7 @@ export function skillQuest(realm: Realm) {
     const reached = [...steps.filter((step) => isReached(role, step)), ...(skill && isComplete ? [skill] : [])].filter(
       ({ id }) => !quest.doneIds.includes(id) && !quest.claimableIds.includes(id),
     )
-    quest.killedBossIds = [...new Set(huntsOf(role).killed)]
+    quest.killedBossIds = [...new Set(bossLogOf(role).killed)]
     if (!reached.length) return
     quest.claimableIds.push(...reached.map(({ id }) => id))
     tell(player)

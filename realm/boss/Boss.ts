@@ -8,6 +8,9 @@ import { openScene } from '../scene/openScene'
 import { SceneMonster } from '../scene/SceneMonster'
 import type { SceneRole } from '../scene/SceneRole'
 
+/** Seconds until the first boss returns. Each later boss takes this much longer. */
+const ABSENCE = 60
+
 export interface Rules {
   /** Whether the role may fight this boss. */
   isFor: (boss: Boss, role: Role) => boolean
@@ -24,11 +27,35 @@ export class Boss {
   private lastOpponent: Role | undefined
 
   constructor(
-    private readonly realm: Realm,
+    readonly realm: Realm,
     readonly template: BossTemplateInfo,
     private readonly rules: Rules,
+    /** Its place in the table. Later bosses take longer to return. */
+    private readonly index: number,
   ) {
     this.refreshTime = realm.seconds
+  }
+
+  get name() {
+    return this.monster?.name ?? ''
+  }
+  get level() {
+    return this.monster?.level ?? 0
+  }
+  /** Whether it belongs to the world bosses, of which a role can fight only some each day. */
+  get isOfWorld() {
+    return this.template.bossType === this.realm.templates.bossTemplateList.TYPE_WORLD
+  }
+  get isInVoid() {
+    return this.template.bossType === this.realm.templates.bossTemplateList.TYPE_XWJD
+  }
+  get status() {
+    const { template, refreshTime, kills } = this
+    return { bossId: template.bossID, refreshTime, kills }
+  }
+  /** Seconds until it returns after its death. */
+  get absence() {
+    return ABSENCE * this.index
   }
 
   /** Seconds since its return. Below 0 while it is dead. */
