@@ -2,16 +2,17 @@ import { app, gameData } from '../core/app'
 import { Ties } from '../core/Ties'
 
 /**
- * Delays automatic actions while the player has a window open, talks to somebody, or has sent the own role somewhere.
- * Only the latest action is kept.
+ * Delays automatic actions while the player has a window open, talks to somebody, or has sent the own role somewhere,
+ * and while the role gathers. Only the latest action is kept.
  */
 export class FreeMoment {
   private readonly ties = new Ties(this)
   private act = () => {}
 
   private get isFree() {
-    const { isSentByPlayer } = gameData.selfPlayerInfo
-    return !isSentByPlayer && !app.layerManager.isPlayerBusy && !app.sceneModule?.panelController?.awaitsAnswer
+    const { layerManager, sceneModule } = app
+    const isRoleBusy = gameData.selfPlayerInfo.isSentByPlayer || sceneModule?.sceneInfo.roleList.selfRole?.isGathering
+    return !isRoleBusy && !layerManager.isPlayerBusy && !sceneModule?.panelController?.awaitsAnswer
   }
 
   /** Runs `act` as soon as the player is free, unless the player has sent the own role elsewhere by then. */

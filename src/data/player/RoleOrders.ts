@@ -51,10 +51,15 @@ export class RoleOrders {
   }
   /** Wraps a delayed action, so that it is dropped if the player sends the role elsewhere first. */
   unlessSentElsewhere(act: () => void) {
-    const { count } = this
+    const isSentElsewhere = this.watch()
     return () => {
-      if (this.count === count) act()
+      if (!isSentElsewhere()) act()
     }
+  }
+  /** Returns a function that tells whether the player has sent the role elsewhere since this call. */
+  watch() {
+    const { count } = this
+    return () => this.count !== count
   }
   private as(isByItself: boolean, act: () => void) {
     const before = this.isByItself

@@ -27,6 +27,8 @@ export interface ActionPath extends WalkOptions {
   mayFly?: boolean | undefined
   /** Asks the server to take the role there. */
   fly?: (() => void) | undefined
+  /** Whether the role will gather something at the target. */
+  isForGathering?: boolean | undefined
   /** True if the game has sent the role and not the player. */
   isByItself?: boolean | undefined
 }

@@ -1,9 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { SkillItemInfo } from '../../data/skill/SkillItemInfo'
 import { fill, row } from '../../data/tables/templateFile'
+import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { TASKTYPE } from '../../data/types/TaskType'
 import {
   CollectCompleteRequest,
@@ -85,6 +86,19 @@ it('continues with the next object of its kind after a moment', () => {
     [0, 0],
     [7, ORE],
   ])
+})
+
+it('is not interrupted by the story, not even between two objects', () => {
+  const { x, y } = role.scenePos
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  find(7, ORE, -200)
+  client.seconds(1)
+  const step = new TriggerInfo().initWithString(`3$105$0$0$${places.stronghold}$${x + 100}$${y}$0`)
+  gameData.roleOrders.byItself(() => app.triggerDispatcher.handler(step))
+  client.seconds(3)
+  client.receive(CollectsAnswer, { collects: [{ collectId: 5, point: undefined }] })
+  client.seconds(3)
+  expect(requests().at(-1)).toEqual([7, ORE])
 })
 
 it('waits for new objects if everything has been gathered', () => {

@@ -24,9 +24,16 @@ export class GatheringBreak {
   private readonly ties = new Ties(this)
   private peace = 0
   private canGoOn = () => true
-  private goOn = () => {}
+  private isSentElsewhere = () => false
+  /** The kind of object that it continues with. `undefined` = there is no break. */
+  private templateId: number | undefined
 
   constructor(private readonly selfRole: SelfSceneRoleInfo) {}
+
+  /** Whether the own role is going to continue. */
+  get isOpen() {
+    return this.templateId !== undefined
+  }
 
   beginAfter(why: CollectEnd, collect: SceneCollectInfo) {
     if (!goesOn[why](collect)) return
@@ -40,28 +47,32 @@ export class GatheringBreak {
     this.begin(templateId, () => collectList.findNearestCollect({ collectable: true, templateId }) !== undefined)
   }
   private begin(templateId: number, canGoOn = () => true) {
-    const { roleOrders } = gameData
-    const { walkController } = this.selfRole.sceneModule
-    const gather = () => walkController.walkToNextCollect(templateId)
+    this.templateId = templateId
     this.canGoOn = canGoOn
-    this.goOn = roleOrders.unlessSentElsewhere(() => roleOrders.byItself(gather))
+    this.isSentElsewhere = gameData.roleOrders.watch()
     this.peace = 0
     this.ties.everyFrame(this.tick)
   }
 
   private tick(_seconds: number, frames: number) {
-    const { actionState, isMoving } = this.selfRole
-    if (actionState.isAutoFighting() || !actionState.isAlive()) return this.ties.cut()
+    const { templateId } = this
+    const { actionState, isMoving, sceneModule } = this.selfRole
+    const isOver = this.isSentElsewhere() || actionState.isAutoFighting() || !actionState.isAlive()
+    if (isOver || templateId === undefined) return this.end()
     const isCalm = actionState.isIdleState() && !actionState.actionAttacking && !isMoving
     this.peace = isCalm ? this.peace + frames : 0
     if (this.peace < PEACE) return
     this.peace = 0
     if (!this.canGoOn()) return
+    this.end()
+    gameData.roleOrders.byItself(() => sceneModule.walkController.walkToNextCollect(templateId))
+  }
+  private end() {
     this.ties.cut()
-    this.goOn()
+    this.templateId = undefined
   }
 
   dispose() {
-    this.ties.cut()
+    this.end()
   }
 }

@@ -30,6 +30,7 @@ interface WalkToOptions extends StepOptions {
   mayFly?: boolean
   /** Whether the first tap on the ground is ignored. */
   tapProtected?: boolean
+  isForGathering?: boolean
 }
 interface OtherWalkOptions {
   stopDistance?: number
@@ -158,7 +159,8 @@ export class WalkController {
     const { selfRole } = this
     if (!selfRole || !collect.canCollect(selfRole, true)) return
     const gather = () => this.gather(collect)
-    this.walkTo(gameData.currentMapId, collect.scenePos, { stopDistance: REACH, callback: gather })
+    const how = { stopDistance: REACH, callback: gather, isForGathering: true }
+    this.walkTo(gameData.currentMapId, collect.scenePos, how)
   }
   /** Walks to the nearest visible object of the kind, or to the place where they grow. */
   walkToNextCollect(templateId: number) {
@@ -177,7 +179,7 @@ export class WalkController {
       if (collect) this.gather(collect)
       else this.selfRole?.gatheringBreak.awaitGrowth(templateId)
     }
-    this.walkTo(template.mapId || currentMapId, template.pos, { callback: gather })
+    this.walkTo(template.mapId || currentMapId, template.pos, { callback: gather, isForGathering: true })
   }
   private gather(collect: SceneCollectInfo) {
     if (!this.selfRole) return

@@ -68,6 +68,10 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
     this.setCollectId(-1)
     if (collect) this.gatheringBreak.beginAfter(why, collect)
   }
+  /** Whether it gathers, or is about to continue with the next object. */
+  get isGathering() {
+    return this.actionState.isCollecting || this.gatheringBreak.isOpen || !!this.roleInfo.actionPath?.isForGathering
+  }
   /** Whether the own dog is present and fetches drops. */
   getDogCanPick() {
     return !!this.sceneModule.sceneInfo.sceneDogList.selfDog?.getIsCanPick()
