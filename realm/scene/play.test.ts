@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import { getPointDistance } from '../../src/core/utils/points'
 import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
@@ -6,6 +7,7 @@ import { seededChance } from '../HostileLink'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 import { giveTask } from '../task/tasks'
+import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { arrivalOn } from './arrivalOn'
@@ -16,6 +18,8 @@ const WOLF = 200101
 const HERB = 800001
 const POOL = 9005
 const COAST = 9007
+/** In steps of the game. */
+const A_MINUTE = 1200
 
 let host: TestRealm
 let player: WholeClient
@@ -55,6 +59,27 @@ it('a player walks through the gates of four maps and over a stream', async () =
   player.act(() => app.sceneModule?.walkController.walkTo(POOL, { x, y }, { mayFly: false, callback }))
   await player.playUntil(() => hasArrived)
   expect(placeOf(role)).toEqual({ mapId: POOL, x, y })
+})
+
+it('auto-fight leaves bosses alone that are above the level of the role', async () => {
+  player.act(() => {
+    // Otherwise each new feature would stop the role to introduce itself.
+    gameData.knownLevel = 37
+    growTo(role, 37)
+  })
+  await player.answered()
+  player.act(() => app.sceneModule?.flyShoeController.travel(places.bossDen))
+  await player.playUntil(() => gameData.currentMapId === places.bossDen && app.sceneModule?.viewController.hasArrived)
+  player.act(() => app.sceneModule?.attackController.startAutoFight())
+  const fought = new Set<string>()
+  for (let step = 0; step < A_MINUTE; step++) {
+    await WholeClient.pass([player])
+    player.act(() => {
+      const { selectedTarget } = app.sceneModule?.sceneInfo ?? {}
+      if (own()?.actionState.actionAttacking && selectedTarget) fought.add(selectedTarget.getName())
+    })
+  }
+  expect([[...fought], sceneRoleOf(role).isDead]).toEqual([['蛛后(20级)'], false])
 })
 
 it('a player gathers herbs one after the other', async () => {

@@ -73,11 +73,11 @@ export class GuideIconFlight {
     })
     flight.start()
   }
-  /** Resumes the game, which the guide had stopped. */
+  /** Resumes what the guide had interrupted: a fight, or else the story. */
   private goOn(nextTriggerId: number) {
     const { eventTypes } = gameData
     if (this.wasFighting) app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
-    app.eventBus.announce(eventTypes.guide_taskViewSwitch)
+    else app.eventBus.announce(eventTypes.guide_taskViewSwitch)
     app.triggerDispatcher.doTriggerById(nextTriggerId)
   }
 

@@ -85,6 +85,24 @@ it.each([
   expect(struck().length > 0).toBe(isStruck)
 })
 
+it('uses only its usual attack while a skill could also hit the lord of the map', () => {
+  learn(CIRCLE)
+  const lord = MONSTER + 1
+  meet(-60)
+  meet(300, lord, LORD)
+  client.tick(20)
+  fight()
+  client.seconds(2)
+  const before = struck()
+  client.receive(MonsterLeaveAnswer, { monsterId: lord })
+  client.seconds(2)
+  expect([before.includes([SELF, CIRCLE]), before.length > 0, struck()]).toEqual([
+    false,
+    true,
+    expect.arrayContaining([[SELF, CIRCLE]]),
+  ])
+})
+
 it('fights the bosses of cut-scenes', () => {
   const BOSS = 7
   const { x, y } = role.scenePos

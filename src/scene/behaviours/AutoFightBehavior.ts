@@ -159,7 +159,15 @@ export class AutoFightBehavior {
     const { skillInfo } = gameData
     const { pendingSkill } = this.sceneInfo
     if (pendingSkill?.canUse()) return pendingSkill
-    return this.selfRole.actionState.isAutoFighting() ? skillInfo.getAutoCastSkill() : skillInfo.getDefaultSkill()
+    const skill = this.selfRole.actionState.isAutoFighting() ? skillInfo.getAutoCastSkill() : undefined
+    return skill && !this.wouldProvoke(skill.template) ? skill : skillInfo.getDefaultSkill()
+  }
+  /** Whether a skill could also hit a boss that auto-fight leaves alone. It would strike back. */
+  private wouldProvoke(skill: SkillTemplateInfo | undefined) {
+    if (!skill || skill.isTargetCast()) return false
+    const boss = this.sceneInfo.monsterList.findNearestMonster({ attackable: true, worthwhile: false })
+    const isNear = boss && getPointDistance(this.selfRole.scenePos, boss.scenePos) <= skill.castRange
+    return !!isNear && boss !== this.sceneInfo.selectedTarget
   }
 
   private goFor(target: SceneObjectInfo, skill: SkillItemInfo, template: SkillTemplateInfo) {

@@ -38,9 +38,9 @@ export class Hunt {
     return !ground || getPointDistance(scenePos, ground) < TARGET_REACH
   }
   /**
-   * Whether auto-fight may attack the monster. Two kinds of bosses need an order of the player or a task: those far
-   * below his level, which use up one of the day's fights without a reward, and the lords of the open maps, which would
-   * kill players who meet them by chance.
+   * Whether auto-fight may attack the monster. Some bosses need an order of the player or a task: those above the
+   * player's level and the lords of the open maps, which would kill him, and those far below, which use up one of the
+   * day's fights without a reward.
    */
   takesOn(monster: SceneMonsterInfo) {
     const { templates, selfPlayerInfo, taskInfo, copyInfo } = gameData
@@ -49,6 +49,8 @@ export class Hunt {
     if (!monster.isBoss() || isOfCutScene || templateId === this.soughtId || taskInfo.needs(templateId)) return true
     const { bossTemplateList } = templates
     if (!bossTemplateList.getTemplate(templateId)) return copyInfo.copyId > 0
-    return !bossTemplateList.tireIDArr.includes(templateId) || !isFarAbove(selfPlayerInfo.level, monster.getLevel())
+    const [level, bossLevel] = [selfPlayerInfo.level, monster.getLevel()]
+    const isWasted = bossTemplateList.tireIDArr.includes(templateId) && isFarAbove(level, bossLevel)
+    return level >= bossLevel && !isWasted
   }
 }

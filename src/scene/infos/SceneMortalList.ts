@@ -10,7 +10,7 @@ export interface MonsterSearch {
   attackable?: boolean
   /** Only monsters that auto-fight may target. */
   autoTarget?: boolean
-  /** Only monsters that `Hunt` allows. */
+  /** true = only monsters that `Hunt` allows, false = only the others. */
   worthwhile?: boolean
   skipIds?: readonly number[]
   /** true = only bosses, false = no bosses. */
@@ -82,7 +82,7 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
           (isBoss ?? monster.isBoss()) === monster.isBoss() &&
           !skipIds.includes(monster.getObjId()) &&
           !(autoTarget && !monster.template?.isAutoTarget) &&
-          !(worthwhile && !hunt.takesOn(monster)) &&
+          (worthwhile === undefined || hunt.takesOn(monster) === worthwhile) &&
           !(attackable && !attackController.canAttackMonster(monster, false)),
       )
     )
