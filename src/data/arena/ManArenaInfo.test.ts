@@ -32,7 +32,7 @@ it('lists the best players first and knows the limits of each division', () => {
 
   const players = [3, 2, 1].map((index) => ({ id: index, index, lv: 10, touxianLv: 1, power: 100, name: `${index}` }))
   client.receive(ArenaAnswer, { restJoinNum: 4, addYBNum: 1, players, myDuanWei: 2, myRank: -1, coolTime: 90 })
-  expect(manArenaInfo.rankLst.map(({ index, name }) => [index, name])).toEqual([
+  expect(manArenaInfo.rankLst?.map(({ index, name }) => [index, name])).toEqual([
     [1, '1'],
     [2, '2'],
     [3, '3'],

@@ -24,8 +24,8 @@ export class ManArenaInfo extends EventDispatcher {
   /** Seconds until the next challenge, counted from `coolTimeStamp` on the server's clock. */
   coolTime = 0
   coolTimeStamp = 0
-  /** The best players of the own division. */
-  rankLst: readonly WarRankInfo[] = []
+  /** The best players of the own division. `undefined` until the server has answered. */
+  rankLst: readonly WarRankInfo[] | undefined
   private raiseRankLst: readonly (CostTemplateInfo | undefined)[] = []
   // Their `value`: challenges that can be bought a day, ingots for one challenge, ingots to shorten the wait by a
   // minute

@@ -22,7 +22,7 @@ export class BossKillRecordPanel extends BasePanel<typeof bossKillRecordPanel> {
         ({ roleName, time }) =>
           `${serverTime.secondsToDateString8(time)}   被[${KILLER}]${playerText(roleName)}[-]击杀`,
       )
-    this.getChildByName('emptyLabel').setVisible(!lines.length)
+    this.getChildByName('empty').setVisible(!lines.length)
     if (!lines.length) return
     const label = app.uiFactory.newRichLabel(440, lines.join('\n'), COLORTYPE.system, 22)
     this.getChildByName('records').addChild(label)

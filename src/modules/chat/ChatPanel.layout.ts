@@ -1,4 +1,4 @@
-import { button, image, label, layout, mainButton, node, scrollView, sprite } from '../../ui/layout/layout'
+import { button, emptySign, image, label, layout, mainButton, node, scrollView, sprite } from '../../ui/layout/layout'
 
 const tab = (i: number, text: string) =>
   button(56, 621 - i * 74, { frame: 'btnNew/ui_btn11_1.png', size: [96, 68], text })
@@ -13,9 +13,7 @@ export const chatPanel = layout('chatPanel.ExportJson', [595, 720], {
   closeBtn: button(563, 692, { frame: 'btnNew/ui_closeBtn.png' }),
 
   listBg: image(345, 373, { frame: 'plate/sheet.png', size: [486, 582] }),
-  empty: node(345, 373, { visible: false }),
-  emptyImg: sprite(0, 50, { in: 'empty', outPic: 'noRecords.png' }),
-  emptyLabel: label(0, -76, { in: 'empty', fontSize: 22, color: 0x795547, text: '这里静悄悄的，还没有人说话' }),
+  ...emptySign(345, 373, 'noRecords.png', '这里静悄悄的，还没有人说话'),
   channelBtn0: tab(0, '系统'),
   channelBtn1: tab(1, '世界'),
   channelBtn2: tab(2, '公共'),

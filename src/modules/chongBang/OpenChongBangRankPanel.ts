@@ -16,12 +16,10 @@ export class OpenChongBangRankPanel extends BasePanel<typeof actOpenActivityRank
     this.getChildByName('titleLabel3').setString(value)
     this.getChildByName('selfRankTipsLabel').setString(ownPlace(type))
     const newRow = (runner: Runners[number], index: number) => new OpenChongBangRankItem(race, runner, index)
-    const rows = new RowList(this.getChildByName('itemLayer__1'), newRow)
+    const rows = new RowList(this.getChildByName('itemLayer__1'), newRow).withSign(this.getChildByName('empty'))
     const { eventTypes, openActivityInfo } = gameData
     this.listen(openActivityInfo, eventTypes.playerInfo_openActivityTotalRankInfoUpdate, () => {
-      const runners = openActivityInfo.openActivityTotalRankInfoList
-      rows.show(runners)
-      this.getChildByName('empty').setVisible(!runners.length)
+      rows.show(openActivityInfo.openActivityTotalRankInfoList)
     })
     app.selfDataMessageSender.sendGetRankOpenActicityInfo(type)
   }

@@ -10,19 +10,16 @@ export class OpenCloudBuyLogPanel extends BasePanel<typeof openCloudBuyLogPanel>
   private readonly list = new RowList(
     this.getChildByName('ScrollView__1'),
     (award: OpenCloudBuyAwardInfo) => new OpenCloudBuyLogItemView(award),
-  )
+  ).withSign(this.getChildByName('empty'))
 
   constructor() {
     super('openCloudBuyLogPanel.ExportJson')
     const { eventTypes, openActivityInfo } = gameData
     this.listen(openActivityInfo, eventTypes.openInfo_cloudBuyLog_Update, this.update)
-    this.update()
     app.selfDataMessageSender.sendActiveCloudBuyLog()
   }
 
   private update() {
-    const { openCloudBuyAwardInfoList: awards } = gameData.openActivityInfo.openCloudBuyInfo
-    this.list.show(awards)
-    this.getChildByName('empty').setVisible(!awards.length)
+    this.list.show(gameData.openActivityInfo.openCloudBuyInfo.openCloudBuyAwardInfoList)
   }
 }

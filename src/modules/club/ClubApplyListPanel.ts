@@ -14,21 +14,18 @@ export class ClubApplyListPanel extends ClubPanel<typeof clubApplyListPanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
     (application: ClubApplyInfo, index) => new ClubApplyListItem(application, index),
-  )
+  ).withSign(this.getChildByName('empty'))
 
   constructor() {
     super('clubApplyListPanel.ExportJson')
     onPress(this.getChildByName('allAgreeBtn'), () => this.answerAll(true))
     onPress(this.getChildByName('allRefuseBtn'), () => this.answerAll(false))
     this.listen(gameData.clubInfo, gameData.eventTypes.club_applyListUpdate, this.updateView)
-    this.updateView()
     app.clubMessageSender.sendReqClubApplyList()
   }
 
   private updateView() {
-    const { applyList } = gameData.clubInfo
-    this.list.show(applyList)
-    this.getChildByName('empty').setVisible(applyList.length === 0)
+    this.list.show(gameData.clubInfo.applyList)
   }
   private answerAll(isAccepted: boolean) {
     app.clubMessageSender.sendClubApplyReply(isAccepted, ALL)

@@ -1,7 +1,7 @@
-import { image, label, layout, node, popup, tileContainer } from '../../ui/layout/layout'
+import { emptyNote, image, label, layout, node, popup, tileContainer } from '../../ui/layout/layout'
 
 export const composeChooseView = popup('composeChooseView.ExportJson', [314, 522], '选择装备', {
-  emptyLabel: label(157, 246, { text: '背包暂无需求装备', color: 0x795547, visible: false }),
+  ...emptyNote(157, 246, '背包暂无需求装备'),
   itemListView__1: tileContainer(42, 42, { size: [230, 408] }),
 })
 

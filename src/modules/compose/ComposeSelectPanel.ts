@@ -16,13 +16,12 @@ export class ComposeSelectPanel extends BasePanel<typeof composeChooseView> {
     super('composeChooseView.ExportJson')
     // Pieces that expire cannot be used.
     const items = freePieces((item) => item.expireTime <= 0 && isWanted(item))
-    this.getChildByName('emptyLabel').setVisible(!items.length)
-    const list = this.getChildByName('itemListView__1')
-    new RowList(
-      list,
+    const list = new RowList(
+      this.getChildByName('itemListView__1'),
       (item: ItemInfo) => new ComposeSelectItem(item),
       (item) => this.choose(item),
-    ).show(items)
+    )
+    list.withSign(this.getChildByName('empty')).show(items)
   }
   private choose(item: ItemInfo) {
     // The piece may have been sold since the list was made.

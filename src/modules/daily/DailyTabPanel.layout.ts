@@ -1,4 +1,14 @@
-import { button, checkBox, image, label, layout, loadingBar, node, sprite, tileContainer } from '../../ui/layout/layout'
+import {
+  button,
+  checkBox,
+  emptySign,
+  image,
+  label,
+  layout,
+  loadingBar,
+  node,
+  tileContainer,
+} from '../../ui/layout/layout'
 
 const soft = { color: 0x795547 }
 
@@ -7,14 +17,7 @@ export const dailyTabPanel = layout('dailyTabPanel.ExportJson', [1200, 720], {
   itemContainer__1: tileContainer(105, 180, { size: [966, 459] }),
   Panel_everydaydo: node(96, 28, {}),
   Panel_findback: node(105, 28, { visible: false }),
-  nothingMissed: node(483, 300, { in: 'Panel_findback', visible: false }),
-  nothingImg: sprite(0, 60, { in: 'nothingMissed', outPic: 'noGoods.png' }),
-  nothingLabel: label(0, -54, {
-    in: 'nothingMissed',
-    fontSize: 22,
-    color: 0x795547,
-    text: '近日的收益一样没落下，无需找回',
-  }),
+  ...emptySign(588, 366, 'noGoods.png', '近日的收益一样没落下，无需找回'),
   CheckBox_bangyuan: checkBox(0, 35, { in: 'Panel_findback', text: '绑元找回', fontSize: 20, ...soft }),
   CheckBox_money: checkBox(180, 35, { in: 'Panel_findback', text: '铜钱找回', fontSize: 20, ...soft }),
   btn_jiesao: button(943, 35, { in: 'Panel_findback', frame: 'iconNew/ui_iconImg2.png' }),

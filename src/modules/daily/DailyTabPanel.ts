@@ -78,7 +78,7 @@ export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPa
       const { copyExpItemInfo, fightItemInfo } = dailyActivityInfo
       const offers = dailyActivityInfo.sortResBackInfo()
       this.hasMissed ||= [...offers, copyExpItemInfo, fightItemInfo].some((offer) => offer?.count)
-      this.getChildByName('nothingMissed').setVisible(!this.hasMissed)
+      this.getChildByName('empty').setVisible(!this.hasMissed)
       return this.hasMissed ? offers.map((offer) => () => new DailyItemView3(offer, moneyType)) : []
     }
     return templates.activityTimeTemplateList

@@ -1,4 +1,4 @@
-import { button, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
+import { button, emptySign, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
 
 // From the left end of the rows: the middle of the stages, and the right end of the prices.
 const stage = 402
@@ -21,9 +21,7 @@ export const marketBuyGoodsViewII = layout('marketBuyGoodsViewII.ExportJson', [1
   Image_16_0: arrow(allPrice - 10),
   itemscrollView__1: tileContainer(left, 105, { size: [712, 435] }),
 
-  empty: node(0, 0, { visible: false }),
-  noTeamImg: sprite(715.5, 360, { in: 'empty', outPic: 'noGoods.png' }),
-  emptyLabel: label(715.5, 220, { in: 'empty', color: 0x795547, text: '当前分类下暂无售卖的商品' }),
+  ...emptySign(715.5, 322, 'noGoods.png', '当前分类下暂无售卖的商品'),
   /** The place of the last filter. */
   filters: node(954, 601, { depth: 22 }),
 })

@@ -34,7 +34,7 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
   private readonly rows = new RowList(
     this.getChildByName('itemscrollView__1'),
     (goods: MarketItemInfo, index) => new MarketGoodsItemII(goods, index),
-  )
+  ).withSign(this.getChildByName('empty'))
   private goods: readonly MarketItemInfo[] = []
   private filter: GoodsFilter = {}
   private sortKind = NEWEST_FIRST
@@ -108,11 +108,9 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
   private show(goods: readonly MarketItemInfo[], fromStart = true) {
     this.goods = goods
     this.rows.show(goods, fromStart)
-    this.getChildByName('empty').setVisible(goods.length === 0)
   }
   clearGoodsItem() {
-    this.show([])
-    // Hide the note about missing goods until something was requested.
-    this.getChildByName('empty').setVisible(false)
+    this.goods = []
+    this.rows.clear()
   }
 }

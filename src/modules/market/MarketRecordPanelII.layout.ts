@@ -1,4 +1,4 @@
-import { image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
+import { emptySign, image, label, layout, node, tileContainer } from '../../ui/layout/layout'
 
 // From the left end of the rows: the middles of the columns, and the right ends of the amounts.
 const level = 400
@@ -19,10 +19,7 @@ export const marketRecordPanelII = layout('marketRecordPanelII.ExportJson', [120
   taxTitle: head(tax - 22, '税金'),
   timeTitle: head(time, '时间'),
   itemscrollView__1: tileContainer(left, 39, { size: [976, 501], spacing: 6 }),
-
-  empty: node(0, 0, { visible: false }),
-  noTeamImg: sprite(588, 340, { in: 'empty', outPic: 'noRecords.png' }),
-  emptyLabel: label(588, 200, { in: 'empty', color: 0x795547, text: '暂无近期交易记录' }),
+  ...emptySign(588, 290, 'noRecords.png', '暂无近期交易记录'),
 })
 
 const cell = (x: number) => label(x, 54, { fontSize: 20 })

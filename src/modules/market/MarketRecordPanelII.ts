@@ -12,7 +12,7 @@ export class MarketRecordPanelII extends NxBaseTabPanel<MarketModule, typeof mar
   private readonly rows = new RowList(
     this.getChildByName('itemscrollView__1'),
     (trade: MarketRecordInfo, index) => new MarketRecordItemII(trade, index),
-  )
+  ).withSign(this.getChildByName('empty'))
 
   constructor(place: TabPlace<MarketModule>) {
     super(place, 'marketRecordPanelII.ExportJson')
@@ -25,8 +25,6 @@ export class MarketRecordPanelII extends NxBaseTabPanel<MarketModule, typeof mar
   }
 
   private recordUpdate() {
-    const trades = gameData.marketInfo.sortRecortList()
-    this.rows.show(trades)
-    this.getChildByName('empty').setVisible(trades.length === 0)
+    this.rows.show(gameData.marketInfo.sortRecortList())
   }
 }

@@ -18,7 +18,7 @@ export class RankPanel extends BasePanel<typeof rankPanel> {
   private readonly rows = new RowList(
     this.getChildByName('listView'),
     (row: RankItemInfo, index) => new RankItem(row, index),
-  )
+  ).withSign(this.getChildByName('empty'))
   private readonly buttons = this.info.tabInfos.map((tab) => this.newButton(tab))
   private current: RankTabInfo | undefined
   private ownRow: RankItem | undefined
@@ -53,15 +53,13 @@ export class RankPanel extends BasePanel<typeof rankPanel> {
   private refreshList() {
     const type = this.current?.type ?? 0
     if (this.info.rankItemMap.get(type)?.has(1)) return this.setData()
-    this.rows.show([])
-    this.getChildByName('empty').setVisible(false)
+    this.rows.clear()
     app.rankMessageSender.sendReqRankList(type, 1, PAGE_SIZE)
   }
   private setData() {
     const type = this.current?.type ?? 0
     const places = this.info.rankItemMap.get(type)
     this.rows.show([...(places?.values() ?? [])].sort((a, b) => a.rank - b.rank).slice(0, PAGE_SIZE))
-    this.getChildByName('empty').setVisible(!places?.size)
     const own = new RankItemInfo()
     own.setItemToSelfData(this.info.selfRankMap.get(type) || Number.POSITIVE_INFINITY, type)
     this.ownRow?.dispose()

@@ -1,4 +1,15 @@
-import { button, image, label, layout, mainButton, node, scrollView, sideButton, sprite } from '../../ui/layout/layout'
+import {
+  button,
+  emptySign,
+  image,
+  label,
+  layout,
+  mainButton,
+  node,
+  scrollView,
+  sideButton,
+  sprite,
+} from '../../ui/layout/layout'
 
 /** Friends and contacts on the left, the conversation with the selected one on the right. */
 export const friendTabPanel = layout('FriendTabPanel.ExportJson', [1200, 720], {
@@ -11,9 +22,7 @@ export const friendTabPanel = layout('FriendTabPanel.ExportJson', [1200, 720], {
   partnerLabel: label(757, 611, { in: 'talk', fontSize: 24, mostWidth: 500, color: 0x64312c }),
   partnerLine: image(757, 584, { in: 'talk', frame: 'boardNew/ui_board53.png', size: [598, 4] }),
   scrollView__1: scrollView(466, 120, { in: 'talk', size: [583, 450] }),
-  noTalk: node(0, 0, {}),
-  noTalkImg: sprite(757, 410, { in: 'noTalk', outPic: 'noOne.png' }),
-  noTalkLabel: label(757, 260, { in: 'noTalk', text: '选一位好友，说说江湖事', color: 0x795547 }),
+  ...emptySign(757, 372, 'noOne.png', '选一位好友，说说江湖事'),
 
   vioceBtn: button(461, 63, { frame: 'btnNew/ui_chatVoiceBtn.png' }),
   inputBg: image(667, 63, { frame: 'boardNew/ui_board58.png', size: [326, 54] }),

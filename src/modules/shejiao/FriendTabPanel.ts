@@ -60,6 +60,7 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     )
     this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
     this.input.bindSubmit(() => this.send())
+    this.getChildByName('empty').setVisible(true)
     this.addListeners()
     this.updateView()
     this.showApplyIcon()
@@ -115,7 +116,7 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     const isSame = player.roleId === this.partner?.roleId
     this.partner = isBlocked ? undefined : player
     this.getChildByName('talk').setVisible(!isBlocked)
-    this.getChildByName('noTalk').setVisible(isBlocked)
+    this.getChildByName('empty').setVisible(isBlocked)
     this.getChildByName('partnerLabel').setString(player.name)
     if (isBlocked || !isSame) this.unseen = []
     if (isBlocked) this.lines.clear()

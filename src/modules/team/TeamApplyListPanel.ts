@@ -11,7 +11,7 @@ export class TeamApplyListPanel extends BasePanel<typeof teamApplyListPanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
     (application: TeamApplyItemInfo, index) => new TeamApplyItem(application, index),
-  )
+  ).withSign(this.getChildByName('empty'))
 
   constructor() {
     super('teamApplyListPanel.ExportJson')
@@ -30,7 +30,6 @@ export class TeamApplyListPanel extends BasePanel<typeof teamApplyListPanel> {
     const { teamInfo, eventTypes } = gameData
     const { applyList, isAutoAgree } = teamInfo
     this.list.show(applyList)
-    this.getChildByName('empty').setVisible(applyList.length === 0)
     this.getChildByName('checkBoxBtn').setFrame(`btnNew/ui_checkBox${isAutoAgree ? 2 : 1}.png`)
     // Marks the applications as seen.
     teamInfo.bHasApplyed = false

@@ -19,8 +19,9 @@ export class TeamInvitePanel extends BasePanel<typeof teamInvitePanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
     (candidate: Candidate, index) => new TeamInviteItem(candidate, index),
-  )
-  private candidates: Record<Tab, readonly Candidate[]> = { friendBtn: [], clubMemberBtn: [], nearbyPlayerBtn: [] }
+  ).withSign(this.getChildByName('empty'))
+  /** Empty until the server has sent the nearby players. */
+  private candidates: Partial<Record<Tab, readonly Candidate[]>> = {}
   private tab: Tab = 'friendBtn'
   private readonly refreshRest = this.keep(new ButtonRest(this.getChildByName('freshBtn')))
 
@@ -58,8 +59,7 @@ export class TeamInvitePanel extends BasePanel<typeof teamInvitePanel> {
   }
   private showCandidates(fromStart = true) {
     const candidates = this.candidates[this.tab]
-    this.list.show(candidates, fromStart)
-    this.getChildByName('empty').setVisible(candidates.length === 0)
+    if (candidates) this.list.show(candidates, fromStart)
   }
   private choose(tab: Tab) {
     this.tab = tab
@@ -70,7 +70,7 @@ export class TeamInvitePanel extends BasePanel<typeof teamInvitePanel> {
   }
   /** The other tabs keep the player until the next list arrives. */
   private removeInvited({ data: roleId }: EventOf<'inviteEnterTeam'>) {
-    this.candidates[this.tab] = this.candidates[this.tab].filter((candidate) => candidate.roleId !== roleId)
+    this.candidates[this.tab] = this.candidates[this.tab]?.filter((candidate) => candidate.roleId !== roleId)
     this.showCandidates(false)
   }
 

@@ -12,7 +12,7 @@ export class TeamInviteSelfPanel extends BasePanel<typeof teamInviteSelfPanel> {
     this.getChildByName('scrollView__1'),
     (invitation: TeamInviteInfo, index) => new TeamInviteSelfItem(invitation, index),
     (invitation) => this.list.choose(invitation),
-  )
+  ).withSign(this.getChildByName('empty'))
 
   constructor() {
     super('teamInviteSelfPanel.ExportJson')
@@ -28,7 +28,6 @@ export class TeamInviteSelfPanel extends BasePanel<typeof teamInviteSelfPanel> {
     this.list.show(invitations)
     // Keeps the selected invitation when new ones arrive.
     this.list.choose(chosen && invitations.includes(chosen) ? chosen : invitations[0])
-    this.getChildByName('empty').setVisible(!invitations.length)
   }
 
   /** Accepts the selected invitation. The others stay. */

@@ -12,14 +12,18 @@ export class TeamListView extends NxNode<typeof teamListView> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
     (team: TeamItemInfo, index) => new TeamListItem(team, index),
-  )
+  ).withSign(this.getChildByName('empty'))
   private target: TeamTarget | undefined
   private teams: readonly TeamItemInfo[] = []
+  private isAnswered = false
 
   constructor() {
     super('teamListView.ExportJson')
     const { teamInfo, eventTypes } = gameData
-    this.listen(teamInfo, eventTypes.team_all_update, this.updateData)
+    this.listen(teamInfo, eventTypes.team_all_update, () => {
+      this.isAnswered = true
+      this.updateData()
+    })
     this.listen(teamInfo, eventTypes.applyEnterTeam, this.removeTeam)
     app.teamMessageSender.sendAllTeamInfo()
   }
@@ -29,7 +33,7 @@ export class TeamListView extends NxNode<typeof teamListView> {
     this.updateData()
   }
   private updateData() {
-    if (!this.target) return
+    if (!this.target || !this.isAnswered) return
     const { aimCopyId, missionId } = this.target
     this.show(gameData.teamInfo.getTeamItemListII(aimCopyId, missionId), '暂无队伍，不如自己创建一支')
   }
@@ -42,7 +46,6 @@ export class TeamListView extends NxNode<typeof teamListView> {
     this.teams = teams
     this.list.show(teams, fromStart)
     this.getChildByName('table').setVisible(teams.length > 0)
-    this.getChildByName('empty').setVisible(teams.length === 0)
     this.getChildByName('emptyLabel').setString(emptyText)
   }
 }

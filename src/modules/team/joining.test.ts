@@ -87,7 +87,8 @@ it('lets members invite friends and players nearby, but not other members', () =
   join(OTHER)
   openTeam()
   client.tapText('邀请侠士入队')
-  expect(client.sees('这里暂时没有可以邀请的人').length).toBe(1)
+  // Before the answer, nothing says that there is nobody.
+  expect(client.sees('这里暂时没有可以邀请的人').length).toBe(0)
   client.receive(NearbyPlayersAnswer, { players: [1, 2, 3, 5].map((id) => row(NearbyPlayerInfo, person(id))) })
   client.tick(5)
   client.tapText('邀 请')

@@ -1,4 +1,4 @@
-import { image, label, mainButton, popup, scrollView, tileContainer } from '../../ui/layout/layout'
+import { emptyNote, image, mainButton, popup, scrollView, tileContainer } from '../../ui/layout/layout'
 
 /** The finds on the left, their records on the right. */
 export const jpxbWarehousePanel = popup('jpxbWarehousePanel.ExportJson', [880, 550], '寻宝仓库', {
@@ -7,5 +7,5 @@ export const jpxbWarehousePanel = popup('jpxbWarehousePanel.ExportJson', [880, 5
   allGetBtn: mainButton(252, 58, { text: '一键取出' }),
   sheet: image(658, 254, { frame: 'plate/sheet.png', size: [360, 464] }),
   recordListView__1: scrollView(488, 24, { size: [350, 460] }),
-  emptyLabel: label(658, 254, { color: 0x795547, text: '暂无记录', visible: false }),
+  ...emptyNote(658, 254, '暂无记录'),
 })

@@ -27,7 +27,7 @@ export class JpxbWarehousePanel extends BasePanel<typeof jpxbWarehousePanel> {
     records.addContent(new OwnFinds(records))
     const { eventTypes, vipInfo } = gameData
     this.listen(vipInfo, eventTypes.jpxb_selfRecord, () => {
-      this.getChildByName('emptyLabel').setVisible(!vipInfo.jpxbSelfRecord.length)
+      this.getChildByName('empty').setVisible(!vipInfo.jpxbSelfRecord.length)
     })
     onPress(this.getChildByName('allGetBtn'), () => this.takeAll())
     this.updateView()

@@ -132,6 +132,11 @@ export const emptySign = (x: number, y: number, outPic: string, text: string) =>
   emptyLabel: label(0, -90, { in: 'empty', color: 0x795547, text }),
 })
 
+/** Like `emptySign`, for small lists. */
+export const emptyNote = (x: number, y: number, text: string) => ({
+  empty: label(x, y, { color: 0x795547, text, visible: false }),
+})
+
 const grounds: Readonly<Record<string, string>> = { '514 346': 'smallPanelBg.png', '880 550': 'ui_panelBg1.png' }
 
 /** A popup with its background, its title, which can be set later, and its close button. */

@@ -9,7 +9,9 @@ const HEAD_COLOR = 0x795547
 
 /** A popup with a ranking of players and the own rank below it. */
 export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof rankTablePanel> {
-  private readonly rows = new RowList(this.getChildByName('scrollView__1'), (row: R) => this.newRow(row))
+  private readonly rows = new RowList(this.getChildByName('scrollView__1'), (row: R) => this.newRow(row)).withSign(
+    this.getChildByName('empty'),
+  )
   private ownRow: RankTableItem<R> | undefined
 
   constructor(
@@ -33,7 +35,6 @@ export abstract class RankTablePanel<R extends RankRow> extends BasePanel<typeof
   /** Shows the rows from the first one on. */
   protected showRanking(rows: readonly R[], own: R | undefined) {
     this.rows.show(rows)
-    this.getChildByName('empty').setVisible(!rows.length)
     this.ownRow?.dispose()
     this.ownRow = own && this.addChild(this.newRow(own, true))
     this.ownRow?.setPosition(OWN_PLACE.x, OWN_PLACE.y)

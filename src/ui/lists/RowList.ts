@@ -15,6 +15,7 @@ export class RowList<T, R extends Row = Row> {
   private readonly list: NxTileList<R>
   private records: readonly T[] = []
   private chosenRecord: T | undefined
+  private sign: NxNode | undefined
 
   constructor(
     list: NxTileList,
@@ -22,6 +23,11 @@ export class RowList<T, R extends Row = Row> {
     private readonly onTap?: (record: T) => void,
   ) {
     this.list = list.setCallbacks(this.makeRow, (index) => index, this)
+  }
+  /** Shows this sign, an `emptySign` or `emptyNote` of the layout, when there is nothing to list. */
+  withSign(sign: NxNode) {
+    this.sign = sign
+    return this
   }
   private makeRow(index: number) {
     const record = this.records[index]
@@ -37,6 +43,12 @@ export class RowList<T, R extends Row = Row> {
     this.records = [...records]
     this.chosenRecord = undefined
     this.list.setRows(records.length, fromStart)
+    this.sign?.setVisible(!records.length)
+  }
+  /** Removes all rows until the server has answered. Only then does the sign appear. */
+  clear() {
+    this.show([])
+    this.sign?.setVisible(false)
   }
 
   get chosen() {

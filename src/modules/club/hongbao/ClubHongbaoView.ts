@@ -34,7 +34,7 @@ export class ClubHongbaoView extends NxBaseTabPanel<ClubModule, typeof clubHongb
   private readonly records = new RowList(
     this.getChildByName('recordScrollView__1'),
     (record: ClubHongbaoRecordInfo) => new ClubHongbaoRecordItem(record),
-  )
+  ).withSign(this.getChildByName('noRecordLabel'))
   private readonly grabbing = new OneRequest()
 
   constructor(place: TabPlace<ClubModule>) {
@@ -58,9 +58,7 @@ export class ClubHongbaoView extends NxBaseTabPanel<ClubModule, typeof clubHongb
   }
 
   private updateRecords() {
-    const { hongbaoRecord } = gameData.clubInfo
-    this.records.show(hongbaoRecord)
-    this.getChildByName('noRecordLabel').setVisible(hongbaoRecord.length === 0)
+    this.records.show(gameData.clubInfo.hongbaoRecord)
   }
 
   // Packets

@@ -1,11 +1,10 @@
-import { image, label, layout, sideButton, sprite, tileContainer } from '../../../ui/layout/layout'
+import { emptySign, image, label, layout, sideButton, tileContainer } from '../../../ui/layout/layout'
 
 export const longWenInsertLstView = layout('longWenInsertLstView.ExportJson', [374, 534], {
   title: label(0, 514, { anchor: [0, 0.5], text: '龙纹背包', color: 0x64312c }),
   txtRest: label(372, 514, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
   itemLayer__1: tileContainer(0, 60, { size: [372, 434] }),
-  emptyBg: sprite(186, 330, { outPic: 'noGoods.png' }),
-  emptyLabel: label(186, 210, { text: '暂无龙纹', color: 0x795547 }),
+  ...emptySign(186, 277, 'noGoods.png', '暂无龙纹'),
   btnReturn: sideButton(304, 17, { text: '返 回' }),
 })
 

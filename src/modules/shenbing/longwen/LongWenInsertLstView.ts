@@ -20,7 +20,7 @@ export class LongWenInsertLstView extends NxNode<typeof longWenInsertLstView> {
     this.getChildByName('itemLayer__1'),
     (pattern: LongWenItemInfo) => new LongWenInsertLstItemView(pattern, this.isBlocked(pattern)),
     (pattern) => this.insert(pattern),
-  )
+  ).withSign(this.getChildByName('empty'))
 
   constructor(
     private readonly hole: LongWenInfo,
@@ -55,8 +55,6 @@ export class LongWenInsertLstView extends NxNode<typeof longWenInsertLstView> {
     )
     this.list.show(bag)
     this.getChildByName('txtRest').setString(`${bag.length}/${PATTERN_BAG_SIZE}`)
-    this.getChildByName('emptyBg').setVisible(!bag.length)
-    this.getChildByName('emptyLabel').setVisible(!bag.length)
   }
 
   private insert(pattern: LongWenItemInfo) {

@@ -1,4 +1,4 @@
-import { checkBox, image, label, layout, mainButton, sprite, tileContainer } from '../../../ui/layout/layout'
+import { checkBox, emptySign, image, label, layout, mainButton, sprite, tileContainer } from '../../../ui/layout/layout'
 
 const caption = (y: number, text: string) => label(120, y, { anchor: [0, 0.5], text, fontSize: 20, color: 0xf6dfa4 })
 const amount = (y: number) => label(372, y, { anchor: [1, 0.5], color: 0xf3ebdf })
@@ -17,8 +17,7 @@ export const longWenResolveView = layout('longWenResolveView.ExportJson', [1200,
 
   well: image(746, 342, { frame: 'plate/well.png', size: [668, 476] }),
   itemLayer__1: tileContainer(420, 112, { size: [652, 460] }),
-  emptyBg: sprite(746, 380, { outPic: 'noGoods.png' }),
-  emptyLabel: label(746, 260, { text: '暂无可分解的龙纹', color: 0x795547 }),
+  ...emptySign(746, 342, 'noGoods.png', '暂无可分解的龙纹'),
   cbox5: filter(0, '橙色'),
   cbox4: filter(1, '紫色'),
   cbox3: filter(2, '蓝色'),

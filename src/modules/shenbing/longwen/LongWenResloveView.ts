@@ -58,8 +58,7 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
   private setScrollLayer() {
     const { longWenBagItemLst, longWenJingHuaItemLst } = gameData.furnaceInfo
     this.items = [...longWenBagItemLst.toSorted((a, b) => qualityOf(b) - qualityOf(a)), ...longWenJingHuaItemLst]
-    this.getChildByName('emptyBg').setVisible(!this.items.length)
-    this.getChildByName('emptyLabel').setVisible(!this.items.length)
+    this.getChildByName('empty').setVisible(!this.items.length)
     this.list.clearItems()
     this.list.setFormat(COLUMNS, this.items.length, CELL, COLUMN_GAP, 0, true)
     this.onFilterChange()

@@ -19,7 +19,7 @@ export class OpenLeiChongPanel extends NxBaseTabPanel<VipModule, typeof leiChong
   private readonly list = new RowList(
     this.getChildByName('ScrollView__1'),
     (reward: OpenActivityTemplateInfo) => new OpenLeiChongItem(reward),
-  )
+  ).withSign(this.getChildByName('empty'))
   private readonly countDown = this.keep(
     new EventCountDown(this.getChildByName('timeLabel'), () => this.module.controller.dispose()),
   )
@@ -28,7 +28,6 @@ export class OpenLeiChongPanel extends NxBaseTabPanel<VipModule, typeof leiChong
     super(place, 'leiChongPanel.ExportJson')
     const { eventTypes, openActivityInfo, selfPlayerInfo, serverTime } = gameData
     this.countDown.start(WEEK - Math.floor((serverTime.getServerTime() - selfPlayerInfo.createTime) / MS.second))
-    this.getChildByName('empty').setVisible(!this.rewards.length)
     this.tileUpdate()
     this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.onRecordsUpdate)
   }

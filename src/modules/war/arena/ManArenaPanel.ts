@@ -24,7 +24,7 @@ export class ManArenaPanel extends BasePanel<typeof manArenaPanel> {
   private readonly rows = new RowList(
     this.getChildByName('rankDataItem__1'),
     (player: WarRankInfo) => new ManArenaItemView(player, () => this.challenge(player)),
-  )
+  ).withSign(this.getChildByName('empty'))
   private readonly wait = this.keep(new SecondCounter((left) => this.showWait(left)))
   private secondsToWait = 0
   private readonly promotion = new OneRequest()
@@ -45,8 +45,7 @@ export class ManArenaPanel extends BasePanel<typeof manArenaPanel> {
     this.showDivision(myRank === -1 ? 1 : myDuanWei)
     this.getChildByName('upBtn').setVisible(myDuanWei !== TOP_DIVISION)
     this.wait.start(coolTime)
-    this.getChildByName('empty').setVisible(!rankLst.length)
-    this.rows.show(rankLst, false)
+    if (rankLst) this.rows.show(rankLst, false)
   }
   private showDivision(division: number) {
     const { manArenaInfo } = gameData

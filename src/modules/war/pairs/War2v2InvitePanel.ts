@@ -17,7 +17,7 @@ export class War2v2InvitePanel extends BasePanel<typeof war2v2InvitePanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollLayer__1'),
     (candidate: Candidate, index) => new War2v2InviteItem(candidate, index, this.invited),
-  )
+  ).withSign(this.getChildByName('empty'))
   private tab: Tab = 'btnFriend'
 
   constructor() {
@@ -32,9 +32,7 @@ export class War2v2InvitePanel extends BasePanel<typeof war2v2InvitePanel> {
     for (const tab of tabs) {
       this.getChildByName(tab).showAsTab(tab === chosen, 'btnNew/ui_btn1_4.png', 'btnNew/ui_btn9_3.png')
     }
-    const rows = candidates[chosen]()
-    this.list.show(rows)
-    this.getChildByName('empty').setVisible(!rows.length)
+    this.list.show(candidates[chosen]())
   }
 }
 
