@@ -1,5 +1,6 @@
 import { strSplitToInts } from '../../src/core/utils/splitText'
-import { givePatterns, tellHoles } from '../forge/patterns'
+import { givePatterns } from '../forge/patternBag'
+import { tellHoles } from '../forge/patternHoles'
 import { type ItemName, itemNamed } from '../named'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'

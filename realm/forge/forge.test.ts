@@ -32,7 +32,7 @@ import { bagOf } from '../bag/bagOf'
 import { countsOf } from '../player/counts'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
-import { givePatterns, patternsOf } from './patterns'
+import { givePatterns, patternsOf } from './patternBag'
 
 const WEAPON = 10
 const SWORD = 1

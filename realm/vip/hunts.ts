@@ -15,7 +15,7 @@ import {
 } from '../../src/net/vip/huntMessages'
 import { bagOf } from '../bag/bagOf'
 import { refuse } from '../chat/notices'
-import { givePatterns, hasPatternRoom, patternMoneyOf, tellPatternMoney } from '../forge/patterns'
+import { givePatterns, hasPatternRoom, patternMoneyOf, tellPatternMoney } from '../forge/patternBag'
 import { keepFor } from '../keepFor'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
