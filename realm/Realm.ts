@@ -66,6 +66,8 @@ export class Realm {
   readonly now: () => number
   /** Seconds. The age of the server at its start, and of each new role. */
   readonly past: number
+  /** In seconds since 1970. */
+  readonly openedAt: number
   readonly isGrown: boolean
   readonly hasOperatorLogin: boolean
   readonly random: () => number
@@ -97,6 +99,7 @@ export class Realm {
     } = options
     this.now = now
     this.past = (day - 1) * SECONDS.day
+    this.openedAt = this.seconds - this.past
     this.random = random
     this.isGrown = isGrown
     this.hasOperatorLogin = hasOperatorLogin

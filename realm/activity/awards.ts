@@ -6,14 +6,15 @@ import { ActivityKind } from '../../src/data/tables/OpenActivityTemplateList'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../src/net/activity/activityMessages'
-import { countServerDays, dayAt, dayOf, everyDay, tellEveryDay } from '../daily/days'
+import { dayAt, dayOf, everyDay, serverDayOf, tellEveryDay } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
+import type { Player } from '../Player'
 import { countsOf } from '../player/counts'
 import { reward, rewardFromDropBag, toReward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { races } from './races'
+import { races, wonBy } from './races'
 import { rechargedToday, takeEarlierRecharges } from './recharges'
 
 const { hundredfoldReturn, dailyRecharge, rechargeDays } = ActivityKind
@@ -25,85 +26,90 @@ const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
 
 /** Rewards for a new server's first days and for recharges. */
 export function activityAwards(realm: Realm) {
-  const { openActivityTemplateList, dropBagTemplateList } = realm.templates
-  const { openChongBangShowTypeList } = openActivityTemplateList
-  const serverDay = countServerDays(realm)
-
   tellEveryDay(realm, (player) => {
     endEarlierDays(player.role)
     player.send(ActivityRecordsAnswer, { records: [...claimsOf(player.role).values()] })
   })
   everyDay(realm, () => realm.roles.forEach(endEarlierDays))
-
-  const { wonBy } = races(realm)
-
-  const note = (role: Role, activity: OpenActivityTemplateInfo) => {
-    const claims = claimsOf(role)
-    const count = (claims.get(activity.id)?.count ?? 0) + 1
-    const records = sameAs(activity).map(({ id }) => new SevenDayLoginItemInfo({ id, time: realm.seconds, count }))
-    for (const record of records) claims.set(record.id, record)
-    return records
-  }
-  /** Returns the recharge rewards for the role's level. `seconds` is a time of the day that they are for. */
-  const rechargeAwards = ({ level }: Role, seconds = realm.seconds) => {
-    const running = openActivityTemplateList.recordsInOrder.filter(
-      (one) => one.kind === dailyRecharge && isRunning(one, seconds),
-    )
-    return dailyRechargePair(running, level, serverDay(seconds))
-  }
-  /** Mails recharge rewards that the role has not claimed in time, and deletes the claims of earlier days. */
-  function endEarlierDays(role: Role) {
-    const claims = claimsOf(role)
-    for (const { ingots, time } of takeEarlierRecharges(role)) {
-      for (const { id, conditions, awards } of rechargeAwards(role, time)) {
-        const isClaimed = dayAt(claims.get(id)?.time ?? 0) === dayAt(time)
-        if (isClaimed || ingots < (conditions[0]?.[2] ?? 0)) continue
-        const items = dropBagTemplateList.getLstBySex(awards[0]?.[0] ?? 0, role.career)
-        sendMail(role, { title: '每日充值', content: '充值的奖励还没领，给少侠送来了。', items })
-      }
-    }
-    for (const { id, time } of claims.values()) if (isDaily(id) && dayAt(time) !== dayOf(realm)) claims.delete(id)
-  }
-
+  races(realm)
   realm.on(ActivityAwardRequest, (player, { id }) => {
-    const activity = openActivityTemplateList.getId(id)
-    const before = claimsOf(player.role).get(id)?.count ?? 0
-    if (!activity || before >= activity.count || !isRunning(activity) || !isReached(player.role, activity)) return
-    const [[price = 0] = []] = activity.conditions
-    if (activity.kind === hundredfoldReturn && !pay(player, MONEYTYPE.yb, price)) return
-    const records = note(player.role, activity)
-    const [[bagId = 0, ...more] = []] = activity.awards
-    if (more.length) reward(player, activity.awards.map(toReward), ITEMGETTYPE.ACTIVITY)
-    else rewardFromDropBag(player, bagId)
-    player.send(ActivityRecordsAnswer, { records })
+    const activity = realm.templates.openActivityTemplateList.getId(id)
+    if (activity) claim(player, activity)
   })
+}
 
-  /**
-   * Returns the activity and its counterparts for other level ranges, so that a player who levels up cannot claim the
-   * same recharge reward twice.
-   */
-  function sameAs(activity: OpenActivityTemplateInfo) {
-    if (activity.kind !== dailyRecharge) return [activity]
-    const ingots = activity.conditions[0]?.[2]
-    return openActivityTemplateList.recordsInOrder.filter(
-      (o) => o.kind === dailyRecharge && o.conditions[0]?.[2] === ingots,
-    )
-  }
+function claim(player: Player, activity: OpenActivityTemplateInfo) {
+  const { role } = player
+  const before = claimsOf(role).get(activity.id)?.count ?? 0
+  if (before >= activity.count || !isRunning(role.realm, activity) || !isReached(role, activity)) return
+  const [[price = 0] = []] = activity.conditions
+  if (activity.kind === hundredfoldReturn && !pay(player, MONEYTYPE.yb, price)) return
+  const records = sameAs(role.realm, activity).map(
+    ({ id }) => new SevenDayLoginItemInfo({ id, time: role.realm.seconds, count: before + 1 }),
+  )
+  for (const record of records) claimsOf(role).set(record.id, record)
+  const [[bagId = 0, ...more] = []] = activity.awards
+  if (more.length) reward(player, activity.awards.map(toReward), ITEMGETTYPE.ACTIVITY)
+  else rewardFromDropBag(player, bagId)
+  player.send(ActivityRecordsAnswer, { records })
+}
 
-  function isRunning(activity: OpenActivityTemplateInfo, seconds = realm.seconds) {
-    const { startDay, endDay, startTime, endTime, cycleDay } = activity
-    const day = serverDay(seconds)
-    if (cycleDay && cycleDay !== (day % FORTNIGHT || FORTNIGHT)) return false
-    return startDay <= day && day < endDay && startTime <= seconds && seconds < endTime
+function isRunning(realm: Realm, activity: OpenActivityTemplateInfo, seconds = realm.seconds) {
+  const { startDay, endDay, startTime, endTime, cycleDay } = activity
+  const day = serverDayOf(realm, seconds)
+  if (cycleDay && cycleDay !== (day % FORTNIGHT || FORTNIGHT)) return false
+  return startDay <= day && day < endDay && startTime <= seconds && seconds < endTime
+}
+function isReached(role: Role, activity: OpenActivityTemplateInfo) {
+  const { id, kind, conditions } = activity
+  const [[need = 0] = []] = conditions
+  // Holiday gifts have no conditions. They are claimed by signing in.
+  if (!conditions.length) return false
+  if (role.realm.templates.openActivityTemplateList.openChongBangShowTypeList.includes(kind)) {
+    return wonBy(role, kind)?.id === id
   }
-  function isReached(role: Role, activity: OpenActivityTemplateInfo) {
-    const { id, kind, conditions } = activity
-    const [[need = 0, , ingots = 0] = []] = conditions
-    // Holiday gifts have no conditions. They are claimed by signing in.
-    if (!conditions.length) return false
-    if (openChongBangShowTypeList.includes(kind)) return wonBy(role, kind)?.id === id
-    if (kind === dailyRecharge) return rechargeAwards(role).includes(activity) && rechargedToday(role) >= ingots
-    if (kind === rechargeDays) return countsOf(role).lcDay >= need
-    return kind === hundredfoldReturn || role.money.totalRecharge >= need
+  if (kind === dailyRecharge) {
+    return rechargeAwards(role).includes(activity) && rechargedToday(role) >= ingotsFor(activity)
   }
+  if (kind === rechargeDays) return countsOf(role).lcDay >= need
+  return kind === hundredfoldReturn || role.money.totalRecharge >= need
+}
+
+// Rewards for the recharges of a day
+
+/** Returns the ingots that have to be recharged in a day. */
+const ingotsFor = ({ conditions }: OpenActivityTemplateInfo) => conditions[0]?.[2] ?? 0
+
+/** Returns the recharge rewards for the role's level. `seconds` is a time of the day that they are for. */
+function rechargeAwards({ realm, level }: Role, seconds = realm.seconds) {
+  const running = realm.templates.openActivityTemplateList.recordsInOrder.filter(
+    (one) => one.kind === dailyRecharge && isRunning(realm, one, seconds),
+  )
+  return dailyRechargePair(running, level, serverDayOf(realm, seconds))
+}
+
+/**
+ * Returns the activity and its counterparts for other level ranges, so that a player who levels up cannot claim the
+ * same recharge reward twice.
+ */
+function sameAs({ templates }: Realm, activity: OpenActivityTemplateInfo) {
+  if (activity.kind !== dailyRecharge) return [activity]
+  return templates.openActivityTemplateList.recordsInOrder.filter(
+    (one) => one.kind === dailyRecharge && ingotsFor(one) === ingotsFor(activity),
+  )
+}
+
+/** Mails recharge rewards that the role has not claimed in time, and deletes the claims of earlier days. */
+function endEarlierDays(role: Role) {
+  const { realm } = role
+  const claims = claimsOf(role)
+  for (const { ingots, time } of takeEarlierRecharges(role)) {
+    for (const activity of rechargeAwards(role, time)) {
+      const isClaimed = dayAt(claims.get(activity.id)?.time ?? 0) === dayAt(time)
+      if (isClaimed || ingots < ingotsFor(activity)) continue
+      const items = realm.templates.dropBagTemplateList.getLstBySex(activity.awards[0]?.[0] ?? 0, role.career)
+      sendMail(role, { title: '每日充值', content: '充值的奖励还没领，给少侠送来了。', items })
+    }
+  }
+  for (const { id, time } of claims.values()) if (isDaily(id) && dayAt(time) !== dayOf(realm)) claims.delete(id)
 }

@@ -7,7 +7,7 @@ import {
   RaceStandingAnswer,
   RaceStandingRequest,
 } from '../../src/net/activity/activityMessages'
-import { countServerDays, everyDay, tellEveryDay } from '../daily/days'
+import { everyDay, serverDayOf, tellEveryDay } from '../daily/days'
 import { gemLevelOf } from '../forge/gems'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -37,76 +37,92 @@ const GLANCE = 10_000
 
 /** The races of a new server, which rank players in the first days. */
 export function races(realm: Realm) {
-  const { openActivityTemplateList } = realm.templates
-  const serverDay = countServerDays(realm)
-  const isOver = (race: number, day = serverDay()) => day >= (openActivityLimitEndDay[race] ?? 0)
-  const finished = () => [...measures.keys()].filter((race) => isOver(race))
-
-  /** Returns 0 for roles that were created after the race had ended. Progress after the end does not count. */
-  function resultOf(role: Role, race: number) {
-    const measure = measures[race]
-    if (!measure || isOver(race, serverDay(role.createTime))) return 0
-    if (!isOver(race)) return measure(role)
-    const results = resultsOf(role)
-    const value = results.get(race) ?? measure(role)
-    results.set(race, value)
-    return value
-  }
-  const timeOf = (role: Role, race: number, value: number) => {
-    const known = progressOf(role).get(race)
-    if (known?.value === value) return known.time
-    progressOf(role).set(race, { value, time: realm.now() })
-    return realm.now()
-  }
-  /** Sorts by value, then by who reached it first. Roles with 0 are not ranked. */
-  const rank = (race: number) =>
-    [...realm.roles.values()]
-      .map((role) => ({ role, value: resultOf(role, race) }))
-      .filter(({ value }) => value > 0)
-      .map((runner) => ({ ...runner, time: timeOf(runner.role, race, runner.value) }))
-      .sort((a, b) => b.value - a.value || a.time - b.time)
-      .map((runner, i) => ({ ...runner, rank: i + 1 }))
-  const standingOf = (role: Role, race: number) =>
-    rank(race).find((runner) => runner.role === role) ?? { rank: 0, value: 0 }
-
-  const awardsOf = (race: number) =>
-    openActivityTemplateList.recordsInOrder.filter(({ kind }) => kind === openChongBangShowTypeList[race])
-  const typeOf = (race: number) => awardsOf(race)[0]?.type ?? 0
-  const raceOf = (type: number) => openChongBangShowTypeList.indexOf(openActivityTemplateList.getType(type)?.kind ?? 0)
-  const tell = (player: Player, types: readonly number[]) => {
-    const { role } = player
-    const standings = types.map((type) => ({ type, name: role.roleName, ...standingOf(role, raceOf(type)) }))
-    player.send(RaceStandingAnswer, { standings })
-  }
+  const typesOfFinished = () => finishedRaces(realm).map((race) => awardsOf(realm, race)[0]?.type ?? 0)
   realm.every(GLANCE, () => {
-    for (const race of measures.keys()) if (!isOver(race)) rank(race)
+    for (const race of measures.keys()) if (!isOver(realm, race)) rank(realm, race)
   })
   // `rank` stores the final values, so call it before the new day changes them.
-  everyDay(realm, () => finished().forEach(rank))
+  everyDay(realm, () => {
+    for (const race of finishedRaces(realm)) rank(realm, race)
+  })
   // Players who were offline at the end of a race are told on their next login that a reward is waiting.
-  tellEveryDay(realm, (player) => tell(player, finished().map(typeOf)))
-
-  realm.on(RaceStandingRequest, (player, { type }) => tell(player, [type]))
+  tellEveryDay(realm, (player) => tellStandings(player, typesOfFinished()))
+  realm.on(RaceStandingRequest, (player, { type }) => tellStandings(player, [type]))
   realm.on(RaceRankingRequest, (player, { type }) => {
-    const standings = rank(raceOf(type)).map(({ role, value, rank }) => ({ name: role.roleName, rank, value }))
-    player.send(RaceRankingAnswer, { standings: standings.slice(0, SHOWN) })
+    const standings = rank(realm, raceOf(realm, type)).slice(0, SHOWN)
+    player.send(RaceRankingAnswer, {
+      standings: standings.map(({ role, value, rank }) => ({ name: role.roleName, rank, value })),
+    })
   })
   realm.on(ActivityRankRequest, (player, { type }) => {
-    const players = rank(raceOf(type)).map(({ role, value }) => {
+    const standings = rank(realm, raceOf(realm, type)).slice(0, SHOWN)
+    const players = standings.map(({ role, value }) => {
       const { roleId, fightValue, roleName: name } = role
       return { roleId, stage: value, fightValue, name }
     })
-    player.send(ActivityRankAnswer, { type, players: players.slice(0, SHOWN) })
+    player.send(ActivityRankAnswer, { type, players })
   })
+}
 
-  /** Returns the activity whose reward the role has won in this race, or `undefined`. */
-  function wonBy(role: Role, kind: number) {
-    const race = openChongBangShowTypeList.indexOf(kind)
-    if (!isOver(race)) return undefined
-    const { rank, value } = standingOf(role, race)
-    return awardsOf(race).find(({ conditions: [[need = 0, best = 1, worst = Number.POSITIVE_INFINITY] = []] }) => {
-      return value >= need && best <= rank && rank <= worst
-    })
-  }
-  return { wonBy }
+/** Returns the activity whose reward the role has won in a race, or `undefined`. */
+export function wonBy(role: Role, kind: number) {
+  const { realm } = role
+  const race = openChongBangShowTypeList.indexOf(kind)
+  if (!isOver(realm, race)) return undefined
+  const { rank, value } = standingOf(role, race)
+  return awardsOf(realm, race).find(({ conditions: [[need = 0, best = 1, worst = Number.POSITIVE_INFINITY] = []] }) => {
+    return value >= need && best <= rank && rank <= worst
+  })
+}
+
+// The races and their activities. Clients name a race by the type of its activities
+
+const isOver = (realm: Realm, race: number, time?: number) =>
+  serverDayOf(realm, time) >= (openActivityLimitEndDay[race] ?? 0)
+const finishedRaces = (realm: Realm) => [...measures.keys()].filter((race) => isOver(realm, race))
+const awardsOf = ({ templates }: Realm, race: number) =>
+  templates.openActivityTemplateList.recordsInOrder.filter(({ kind }) => kind === openChongBangShowTypeList[race])
+const raceOf = ({ templates }: Realm, type: number) =>
+  openChongBangShowTypeList.indexOf(templates.openActivityTemplateList.getType(type)?.kind ?? 0)
+
+// Standings
+
+/** Sorts by value, then by who reached it first. Roles with 0 are not ranked. */
+function rank(realm: Realm, race: number) {
+  return [...realm.roles.values()]
+    .map((role) => ({ role, value: resultOf(role, race) }))
+    .filter(({ value }) => value > 0)
+    .map((runner) => ({ ...runner, time: timeOf(runner.role, race, runner.value) }))
+    .sort((a, b) => b.value - a.value || a.time - b.time)
+    .map((runner, i) => ({ ...runner, rank: i + 1 }))
+}
+const standingOf = (role: Role, race: number) =>
+  rank(role.realm, race).find((runner) => runner.role === role) ?? { rank: 0, value: 0 }
+
+/** Returns 0 for roles that were created after the race had ended. Progress after the end does not count. */
+function resultOf(role: Role, race: number) {
+  const measure = measures[race]
+  if (!measure || isOver(role.realm, race, role.createTime)) return 0
+  if (!isOver(role.realm, race)) return measure(role)
+  const results = resultsOf(role)
+  const value = results.get(race) ?? measure(role)
+  results.set(race, value)
+  return value
+}
+/** Returns when the role has reached this value. */
+function timeOf(role: Role, race: number, value: number) {
+  const progress = progressOf(role)
+  const known = progress.get(race)
+  if (known?.value === value) return known.time
+  const time = role.realm.now()
+  progress.set(race, { value, time })
+  return time
+}
+
+function tellStandings(player: Player, types: readonly number[]) {
+  const { role } = player
+  const standings = types.map((type) => {
+    return { type, name: role.roleName, ...standingOf(role, raceOf(role.realm, type)) }
+  })
+  player.send(RaceStandingAnswer, { standings })
 }

@@ -65,11 +65,5 @@ export function everyDay(realm: Realm, run: () => void, hour?: number) {
   })
 }
 
-/**
- * Returns a function that counts the days since the server's opening, starting with 1. Call this when the server
- * starts.
- */
-export function countServerDays(realm: Realm) {
-  const before = dayAt(realm.seconds - realm.past) - 1
-  return (seconds = realm.seconds) => dayAt(seconds) - before
-}
+/** Returns the server's day at this time. The day of its opening is 1. */
+export const serverDayOf = ({ openedAt, seconds }: Realm, time = seconds) => dayAt(time) - dayAt(openedAt) + 1

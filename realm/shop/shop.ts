@@ -4,7 +4,7 @@ import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest } from '../../src/net/counters/statMessages'
 import { bagOf } from '../bag/bagOf'
 import { NoticeKind, PARAM, refuse, refuseBy } from '../chat/notices'
-import { countServerDays, keepForToday, keepForWeek, tellEveryDay } from '../daily/days'
+import { keepForToday, keepForWeek, serverDayOf, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
@@ -23,7 +23,6 @@ const thisWeekOf = keepForWeek(newCounts, RESTOCK_HOUR)
 export function shop(realm: Realm) {
   const { shopTemplateList, dropBagTemplateList } = realm.templates
   const { shopType_1, shopType_5, shopType_6 } = shopTemplateList
-  const serverDay = countServerDays(realm)
   const purchasesOf = (role: Role, { shopType }: ShopItemTemplateInfo) =>
     (shopType === shopType_1 ? thisWeekOf : shopType === shopType_5 ? todayOf : everOf)(role)
 
@@ -71,6 +70,6 @@ export function shop(realm: Realm) {
     const reached = offer.vipLevels.findLast(([level = 0]) => level <= vipLevel)
     if (offer.vipLevels.length && !reached) return 0
     if (!(offer instanceof LimitShopItemTemplateInfo)) return Number.POSITIVE_INFINITY
-    return offer.isOffered(serverDay()) ? offer.buyLimit + (reached?.[1] ?? 0) : 0
+    return offer.isOffered(serverDayOf(realm)) ? offer.buyLimit + (reached?.[1] ?? 0) : 0
   }
 }

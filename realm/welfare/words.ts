@@ -1,7 +1,8 @@
 import { FESTIVE_END } from '../../src/data/activity/OpenActivityInfo'
 import type { ComposeTemplateInfo } from '../../src/data/tables/ComposeTemplateInfo'
 import { ExchangeCountsAnswer } from '../../src/net/welfare/welfareMessages'
-import { countServerDays } from '../daily/days'
+import { serverDayOf } from '../daily/days'
+import { keepFor } from '../keepFor'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -14,22 +15,22 @@ const CHANCE = 0.08
 /** Minutes in which an offline role finds a word. */
 const PACE = 20
 
-const eventOf = new WeakMap<Realm, { day: () => number; left: number }>()
+/** How many of the best prize are left. */
+const stockOf = keepFor((_realm: Realm) => ({ left: STOCK }))
 
 /** In a server's first days, monsters drop words, which players exchange through recipes. */
 export function words(realm: Realm) {
-  eventOf.set(realm, { day: countServerDays(realm), left: STOCK })
   realm.onEnter(tell)
 }
 const offersOf = ({ templates }: Realm) => templates.composeTemplateList.getCollectWordType() ?? []
 export const isExchange = (realm: Realm, recipeId: number) => offersOf(realm).some(({ id }) => id === recipeId)
 /** Whether this is the best prize, which takes all words. */
 const isLast = (realm: Realm, recipe: ComposeTemplateInfo) => recipe === offersOf(realm).at(-1)
-const isOpen = (realm: Realm) => (eventOf.get(realm)?.day() ?? 0) < FESTIVE_END
+const isOpen = (realm: Realm) => serverDayOf(realm) < FESTIVE_END
 
 function tell(player: Player) {
   const { realm } = player.role
-  const { left = 0 } = eventOf.get(realm) ?? {}
+  const { left } = stockOf(realm)
   const counts = offersOf(realm).map((offer) => [offer.id, isLast(realm, offer) ? left : NO_LIMIT] as const)
   player.send(ExchangeCountsAnswer, { counts: new Map(counts) })
 }
@@ -47,11 +48,10 @@ function anyWord(realm: Realm) {
 /** Whether the recipe is available. Recipes without words always are. */
 export function mayExchange(realm: Realm, recipe: ComposeTemplateInfo) {
   if (!offersOf(realm).includes(recipe)) return true
-  return isOpen(realm) && (!isLast(realm, recipe) || (eventOf.get(realm)?.left ?? 0) > 0)
+  return isOpen(realm) && (!isLast(realm, recipe) || stockOf(realm).left > 0)
 }
 export function countExchange({ role: { realm } }: Player, recipe: ComposeTemplateInfo) {
   if (!offersOf(realm).includes(recipe)) return
-  const event = eventOf.get(realm)
-  if (event && isLast(realm, recipe)) event.left--
+  if (isLast(realm, recipe)) stockOf(realm).left--
   for (const player of realm.playersInGame) tell(player)
 }
