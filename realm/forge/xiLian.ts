@@ -32,77 +32,86 @@ onGrow((role) => [...linesOf(role)].flatMap(([category, lines]) => (bagOf(role).
 
 /** Each equipment category has attribute lines that players roll again and again. */
 export function xiLian(realm: Realm) {
-  const { xiLianTemplateList, propertyTemplateList, itemTemplateList, ...templates } = realm.templates
-  const xiLianOpenLv = templates.openLevelTemplateList.getOpenInfo(PANELTABTYPE.weaponXiLian)?.openLv ?? 0
-  const tell = (player: Player) =>
-    player.send(XiLianAnswer, { xiLianOpenLv, categories: xiLianCategoriesOf(player.role) })
-  /** Returns the level from which the player can open lines of a category. */
-  const openingLevel = (category: number) => {
-    const first = xiLianOpenLv + (templates.xiLianOpenLvTemplateList.getInfo(category)?.openLv ?? 0)
-    return first - (first % LEVEL_STEP)
-  }
-
   realm.onEnter(tell)
-
-  realm.on(XiLianOpenRequest, (player, { category, line }) => {
-    const lines = linesOf(player.role).get(category) ?? []
-    const row = xiLianTemplateList.getInfo(category)
-    if (!row || line !== lines.length + 1 || line > LINES) return
-    const level = openingLevel(category)
-    if (player.role.level < level) return refuse(player, `需要玩家等级${level}才能操作!`)
-    if (!bagOf(player.role).worn(category)) return refuse(player, '当前部位没有装备!')
-    // The first line is free.
-    if (line > 1 && !pay(player, MONEYTYPE.bybFirst, row.openCostMoney)) return
-    linesOf(player.role).set(category, [...lines, roll(line, ItemQuality.green)])
-    tell(player)
-    tellAttributes(player)
-  })
-
+  realm.on(XiLianOpenRequest, (player, { category, line }) => openLine(player, category, line))
   realm.on(XiLianLockRequest, (player, { category, line, isLock }) => {
-    const found = linesOf(player.role)
-      .get(category)
-      ?.find(({ lineIndex }) => lineIndex === line)
+    const lines = linesOf(player.role).get(category)
+    const found = lines?.find(({ lineIndex }) => lineIndex === line)
     if (found) found.isLock = isLock
     tell(player)
   })
+  realm.on(XiLianRequest, rollAgain)
+}
 
-  realm.on(XiLianRequest, (player, { category, payIngots, lockedLines }) => {
-    const lines = linesOf(player.role).get(category)
-    const row = xiLianTemplateList.getInfo(category)
-    if (!lines || !row || lockedLines.length >= lines.length) return
-    const locks = lockedLines.length
-    const stones = row.itemNumLst[locks] ?? 0
-    if (!hasStones(player.role, stones)) return
-    if (payIngots && !pay(player, MONEYTYPE.yb, row.needYBLst[locks] ?? 0)) return
-    takeStones(player, stones)
-    const lowest = payIngots ? ItemQuality.purple : ItemQuality.green
-    linesOf(player.role).set(
-      category,
-      lines.map((line) => (lockedLines.includes(line.lineIndex) ? line : roll(line.lineIndex, lowest))),
-    )
-    tell(player)
-    tellAttributes(player)
-  })
+/** Returns the player level at which the window opens. */
+const firstLevel = ({ templates }: Realm) =>
+  templates.openLevelTemplateList.getOpenInfo(PANELTABTYPE.weaponXiLian)?.openLv ?? 0
+/** Returns the level from which players can open lines of a category. */
+function openingLevel(realm: Realm, category: number) {
+  const level = firstLevel(realm) + (realm.templates.xiLianOpenLvTemplateList.getInfo(category)?.openLv ?? 0)
+  return level - (level % LEVEL_STEP)
+}
 
-  // Free rolls are used first
+function tell(player: Player) {
+  const { role } = player
+  player.send(XiLianAnswer, { xiLianOpenLv: firstLevel(role.realm), categories: xiLianCategoriesOf(role) })
+}
 
-  const hasStones = (role: Role, stones: number) =>
-    countsOf(role).freeNum > 0 || bagOf(role).count(itemTemplateList.xilianStone) >= stones
-  function takeStones(player: Player, stones: number) {
-    const counts = countsOf(player.role)
-    if (counts.freeNum > 0) {
-      counts.freeNum--
-      return tellCounts(player)
-    }
-    const bag = bagOf(player.role)
-    bag.take(itemTemplateList.xilianStone, stones)
-    bag.tell(player)
+function openLine(player: Player, category: number, line: number) {
+  const { role } = player
+  const { realm } = role
+  const lines = linesOf(role).get(category) ?? []
+  const row = realm.templates.xiLianTemplateList.getInfo(category)
+  if (!row || line !== lines.length + 1 || line > LINES) return
+  const level = openingLevel(realm, category)
+  if (role.level < level) return refuse(player, `需要玩家等级${level}才能操作!`)
+  if (!bagOf(role).worn(category)) return refuse(player, '当前部位没有装备!')
+  // The first line is free.
+  if (line > 1 && !pay(player, MONEYTYPE.bybFirst, row.openCostMoney)) return
+  linesOf(role).set(category, [...lines, roll(realm, line, ItemQuality.green)])
+  tell(player)
+  tellAttributes(player)
+}
+
+function rollAgain(player: Player, { category, payIngots, lockedLines }: XiLianRequest) {
+  const { role } = player
+  const { realm } = role
+  const lines = linesOf(role).get(category)
+  const row = realm.templates.xiLianTemplateList.getInfo(category)
+  if (!lines || !row || lockedLines.length >= lines.length) return
+  const locks = lockedLines.length
+  const stones = row.itemNumLst[locks] ?? 0
+  if (!hasStones(role, stones)) return
+  if (payIngots && !pay(player, MONEYTYPE.yb, row.needYBLst[locks] ?? 0)) return
+  takeStones(player, stones)
+  const lowest = payIngots ? ItemQuality.purple : ItemQuality.green
+  const rolled = lines.map((line) =>
+    lockedLines.includes(line.lineIndex) ? line : roll(realm, line.lineIndex, lowest),
+  )
+  linesOf(role).set(category, rolled)
+  tell(player)
+  tellAttributes(player)
+}
+function roll(realm: Realm, lineIndex: number, lowestQuality: number): Line {
+  const all = [...realm.templates.propertyTemplateList.records.values()]
+  const properties = all.filter(({ xiLianBestNumLst: [, best] }) => best)
+  const { id = 0, xiLianBestNumLst: [, maxValue = 0] = [] } = realm.pick(properties) ?? {}
+  const quality = lowestQuality + Math.floor(realm.random() * (ItemQuality.red - lowestQuality + 1))
+  return { lineIndex, quality, id, value: Math.ceil((maxValue * quality) / ItemQuality.red), maxValue, isLock: false }
+}
+
+// Free rolls are used first
+
+const hasStones = (role: Role, stones: number) =>
+  countsOf(role).freeNum > 0 || bagOf(role).count(role.realm.templates.itemTemplateList.xilianStone) >= stones
+function takeStones(player: Player, stones: number) {
+  const { role } = player
+  const counts = countsOf(role)
+  if (counts.freeNum > 0) {
+    counts.freeNum--
+    return tellCounts(player)
   }
-
-  function roll(lineIndex: number, lowestQuality: number): Line {
-    const properties = [...propertyTemplateList.records.values()].filter(({ xiLianBestNumLst: [, best] }) => best)
-    const { id = 0, xiLianBestNumLst: [, maxValue = 0] = [] } = realm.pick(properties) ?? {}
-    const quality = lowestQuality + Math.floor(realm.random() * (ItemQuality.red - lowestQuality + 1))
-    return { lineIndex, quality, id, value: Math.ceil((maxValue * quality) / ItemQuality.red), maxValue, isLock: false }
-  }
+  const bag = bagOf(role)
+  bag.take(role.realm.templates.itemTemplateList.xilianStone, stones)
+  bag.tell(player)
 }

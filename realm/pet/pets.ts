@@ -79,18 +79,6 @@ onBuffs((role) => {
 
 /** Pets stay for a number of days. One at a time follows the player, and some can be upgraded. */
 export function pets(realm: Realm) {
-  const { petTemplateList } = realm.templates
-
-  const tell = (player: Player) => {
-    const own = petsOf(player.role)
-    const inPlay = [...own.values()].find(({ isPlay }) => isPlay)
-    const lent = inPlay && own.get(plainForms[inPlay.id] ?? 0)
-    const shown = petTemplateList.getRecord((lent?.lookApplied ? lent : inPlay)?.id ?? 0)
-    dress(player.role, COMMONSTATICTYPE.style_Dog, shown?.style_bin ?? 0)
-    player.send(PetsAnswer, { pets: [...own.values()] })
-    tellBuffs(player.role)
-  }
-
   realm.onEnter((player) => {
     alertsOf(player.role).given = undefined
     tell(player)
@@ -103,51 +91,67 @@ export function pets(realm: Realm) {
     }
     alert(player)
   })
-
-  realm.on(PetCallRequest, (player, { petId, withIngots }) => {
-    const own = petsOf(player.role)
-    const template = petTemplateList.getRecord(petId)
-    const known = own.get(petId)
-    const plain = own.get(plainForms[petId] ?? 0)
-    if (!template || known?.isBan || player.role.careerLevel < template.active_career) return
-    if (!known && plainForms[petId] && !plain) return
-    const isPaid = withIngots
-      ? known !== undefined && pay(player, MONEYTYPE.yb, template.yuanbaoConsume)
-      : takeItems(player, template, known !== undefined)
-    if (!isPaid) return
-    const pet = known ?? new PetInfoItem({ id: petId, isPlay: false, isBan: false, lookApplied: false })
-    pet.isAutoPick = template.isAutoPick
-    pet.endTime = Math.max(realm.seconds, (known ?? plain)?.endTime ?? 0) + template.dayNum * SECONDS.day
-    if (!known && plain) {
-      pet.isPlay = plain.isPlay
-      Object.assign(plain, { isBan: true, isPlay: false })
-    }
-    own.set(petId, pet)
-    tell(player)
-    tellAttributes(player)
-  })
-  const takeItems = (player: Player, { id, itemList }: PetTemplateInfo, isExtension: boolean) => {
-    const bag = bagOf(player.role)
-    const isTaken =
-      ((isExtension || id === FIRST_PET) && bag.take(dogTimelyItemTempId, 1)) ||
-      (itemList.length > 0 && bag.takeAll(itemList))
-    bag.tell(player)
-    return isTaken
-  }
-
-  realm.on(PetPlayRequest, (player, { petId }) => {
-    const own = petsOf(player.role)
-    const pet = own.get(petId)
-    if (!pet || pet.isBan || pet.endTime <= realm.seconds) return
-    for (const other of own.values()) other.isPlay = other === pet
-    tell(player)
-    tellAttributes(player)
-  })
-
+  realm.on(PetCallRequest, call)
+  realm.on(PetPlayRequest, (player, { petId }) => play(player, petId))
   realm.on(PetLookRequest, (player, { petId, isOn }) => {
     const pet = petsOf(player.role).get(petId)
     if (!pet?.isBan) return
     pet.lookApplied = isOn
     tell(player)
   })
+}
+
+function tell(player: Player) {
+  const { role } = player
+  const own = petsOf(role)
+  const inPlay = [...own.values()].find(({ isPlay }) => isPlay)
+  const lent = inPlay && own.get(plainForms[inPlay.id] ?? 0)
+  const shown = role.realm.templates.petTemplateList.getRecord((lent?.lookApplied ? lent : inPlay)?.id ?? 0)
+  dress(role, COMMONSTATICTYPE.style_Dog, shown?.style_bin ?? 0)
+  player.send(PetsAnswer, { pets: [...own.values()] })
+  tellBuffs(role)
+}
+
+/** Summons or upgrades a pet, or extends its time. */
+function call(player: Player, { petId, withIngots }: PetCallRequest) {
+  const { role } = player
+  const { realm } = role
+  const own = petsOf(role)
+  const template = realm.templates.petTemplateList.getRecord(petId)
+  const known = own.get(petId)
+  const plain = own.get(plainForms[petId] ?? 0)
+  if (!template || known?.isBan || role.careerLevel < template.active_career) return
+  if (!known && plainForms[petId] && !plain) return
+  const isPaid = withIngots
+    ? known !== undefined && pay(player, MONEYTYPE.yb, template.yuanbaoConsume)
+    : takeItems(player, template, known !== undefined)
+  if (!isPaid) return
+  const pet = known ?? new PetInfoItem({ id: petId, isPlay: false, isBan: false, lookApplied: false })
+  pet.isAutoPick = template.isAutoPick
+  pet.endTime = Math.max(realm.seconds, (known ?? plain)?.endTime ?? 0) + template.dayNum * SECONDS.day
+  if (!known && plain) {
+    pet.isPlay = plain.isPlay
+    Object.assign(plain, { isBan: true, isPlay: false })
+  }
+  own.set(petId, pet)
+  tell(player)
+  tellAttributes(player)
+}
+function takeItems(player: Player, { id, itemList }: PetTemplateInfo, isExtension: boolean) {
+  const bag = bagOf(player.role)
+  const isTaken =
+    ((isExtension || id === FIRST_PET) && bag.take(dogTimelyItemTempId, 1)) ||
+    (itemList.length > 0 && bag.takeAll(itemList))
+  bag.tell(player)
+  return isTaken
+}
+
+/** Lets this pet follow the player instead of any other. */
+function play(player: Player, petId: number) {
+  const own = petsOf(player.role)
+  const pet = own.get(petId)
+  if (!pet || pet.isBan || pet.endTime <= player.role.realm.seconds) return
+  for (const other of own.values()) other.isPlay = other === pet
+  tell(player)
+  tellAttributes(player)
 }
