@@ -85,8 +85,10 @@ export class Bout {
       if (own.present > other.present) own.score += SCORE
     })
     this.forBoth((own, other) => this.tell(own, other))
-    const isDeserted = this.sides.some(({ fighters }) => fighters.every(({ role }) => !this.isHere(role)))
-    if (this.left > 0 && !isDeserted) return
+    const deserted = this.sides.filter(({ fighters }) => !fighters.some(({ role }) => this.isHere(role)))
+    if (this.left > 0 && !deserted.length) return
+    // A side that everybody has left loses, whatever the score is.
+    for (const side of deserted) side.score = -1
     this.stop()
     this.forBoth(this.onEnd)
   }

@@ -6,7 +6,7 @@ import {
   PavilionSwordsAnswer,
   PavilionVisitAnswer,
 } from '../../src/net/war/warMessages'
-import { timeLeft } from '../activity/hours'
+import { isOpenNow, timeLeft } from '../activity/hours'
 import { Visit, visitOf } from '../copy/Visit'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -84,11 +84,12 @@ export class PavilionVisit extends Visit {
     this.send(PavilionAwardsAnswer, { claimed })
   }
 
-  /** Always shown as a victory, with the ranking of the layer. */
+  /** Always shown as a victory, with the ranking of the layer. Players who leave early lose their swords. */
   protected override conclude(player: Player) {
     const standing = pavilionOf(player.role)
     tellResult(player, this.copy.id, true, { value1: standing.layer })
-    Object.assign(standing, { layer: 0, swords: 0, exp: 0 })
+    // The final order stays for the rest of the day.
+    if (isOpenNow(this.realm, this.copy.id)) Object.assign(standing, { layer: 0, swords: 0, exp: 0 })
   }
 }
 

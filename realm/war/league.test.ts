@@ -106,6 +106,17 @@ it('a player who leaves a round has lost it, but can win the next one meanwhile'
   expect(placeOf(player.role).mapId).toBe(FIELD)
 })
 
+it('players win if everybody on the other side has left', async () => {
+  const rival = await Contender.join(player.host, '沈青梧')
+  rival.visitor.send(ClubCreateRequest, { payment: 1, name: '摘星阁', notice: '' })
+  await rival.enter(COPYTYPE.WAR_CLUB_LEAGUR)
+  await player.pass(30)
+  await rival.visitor.arrive()
+  player.visitor.send(CopyExitRequest, {})
+  await player.pass(1)
+  expect((await rival.visitor.next(LeagueResultAnswer)).result).toBe(0)
+})
+
 it('after six rounds, the player reads the number of victories and the longest streak', async () => {
   for (const isWin of [true, true, false, true, true, true]) {
     await player.pass(30)

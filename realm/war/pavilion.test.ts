@@ -7,6 +7,8 @@ import {
   PavilionLayerRequest,
   PavilionMastersAnswer,
   PavilionMastersRequest,
+  PavilionRankingAnswer,
+  PavilionRankingRequest,
   PavilionSelfAnswer,
   PavilionSwordsAnswer,
   WarCompleteAnswer,
@@ -44,6 +46,9 @@ it('the player with the most swords on a layer gets its reward when the pavilion
   expect(player.lettersAbout('藏剑阁')).toMatchObject([
     { content: '少侠是第五层霸主，请收下奖励。', items: [{}, {}, { templateId: 110_051 }] },
   ])
+  // The client shows the ranking after the end.
+  player.visitor.send(PavilionRankingRequest, { layer: 5 })
+  expect((await player.visitor.next(PavilionRankingAnswer)).self).toMatchObject({ rank: 1, swords: 99 })
 })
 
 it('bravery opens layers and rewards', async () => {

@@ -23,8 +23,6 @@ import { PavilionVisit } from './PavilionVisit'
 import { pavilionOf, rankLayer } from './pavilionOf'
 
 const SHOWN = 50
-/** Seconds before the pavilion closes, because players lose their swords when they leave. */
-const LAST_MOMENT = 10
 
 /** Answers the requests of the sword pavilion's windows. */
 export function pavilion(realm: Realm) {
@@ -68,7 +66,7 @@ export function pavilion(realm: Realm) {
     }
   }
   const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_JIANGE) ?? {}
-  everyDay(realm, payMasters, (endTime - LAST_MOMENT) / SECONDS.hour)
+  everyDay(realm, payMasters, endTime / SECONDS.hour)
 
   realm.on(PavilionMastersRequest, (player) => {
     const layers = Array.from({ length: TOP_LAYER }, (_, i) => i + 1)
