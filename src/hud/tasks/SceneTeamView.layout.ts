@@ -20,7 +20,7 @@ export const sceneTeamView = layout('sceneTeamView.ExportJson', [257, 250], {
     in: 'footBg',
     frame: 'btnNew/ui_btn2_2.png',
     size: [96, 40],
-    text: '离 队',
+    text: '离队',
     fontSize: 18,
   }),
 
@@ -33,7 +33,7 @@ export const sceneTeamView = layout('sceneTeamView.ExportJson', [257, 250], {
     in: 'mateLayer',
     frame: 'btnNew/ui_btn2_2.png',
     size: [96, 40],
-    text: '取 消',
+    text: '取消',
     fontSize: 18,
   }),
 

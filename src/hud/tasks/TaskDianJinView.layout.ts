@@ -1,8 +1,8 @@
-import { button, image, label, layout, sprite } from '../../ui/layout/layout'
+import { button, image, label, layout, sprite, title } from '../../ui/layout/layout'
 
 export const taskDianJinPanel = layout('taskDianJinPanel.ExportJson', [520, 400], {
   bg: image(260, 200, { size: [520, 400] }),
-  titleLabel: label(260, 375, { fontSize: 24, color: 0x64312c, text: '点石成金' }),
+  titleLabel: title(260, 375, '点石成金'),
   closeBtn: button(492, 367, { frame: 'btnNew/ui_closeBtn.png' }),
   textLabel: label(260, 122, { text: '花费元宝，立即完成点金任务' }),
   buyBtn: button(260, 58, { frame: 'btnNew/ui_btn2_1.png', size: [188, 54] }),

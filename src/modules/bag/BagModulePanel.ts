@@ -6,7 +6,7 @@ import { BagTabPanel } from './BagTabPanel'
 
 export class BagModulePanel extends NxBaseMainPanel<BagModule> {
   override getModulePanelID = () => PANELTABTYPE.bagModule
-  override getTitleName = () => '背 包'
+  override getTitleName = () => '背包'
   getTabPanelClassList = () => [BagTabPanel, BagCangkuTabPanel]
   getTabPanelIds = () => [PANELTABTYPE.bag, PANELTABTYPE.cangku]
   getTabNames = () => ['背包', '仓库']

@@ -7,5 +7,5 @@ export const bagSellView = popup('bagSellView.ExportJson', [880, 550], '批量�
   txtMoney: label(103, 58, { anchor: [0, 0.5], fontSize: 24 }),
   moneyIcon: sprite(0, 58, { anchor: [0, 0.5] }),
   btnSet: button(576, 58, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '自动出售' }),
-  btnSell: mainButton(744, 58, { text: '出 售' }),
+  btnSell: mainButton(744, 58, { text: '出售' }),
 })

@@ -9,7 +9,7 @@ import { BossXWJDTabPanel } from './BossXWJDTabPanel'
 
 export class BossPanel extends NxBaseMainPanel<BossModule> {
   override getModulePanelID = () => PANELTABTYPE.bossModule
-  override getTitleName = () => '首 领'
+  override getTitleName = () => '首领'
   getTabPanelClassList = () => [BossWorldTabPanel, BossXWJDTabPanel, BossHomeTabPanel, BossDropRecordTabPanel]
   getTabPanelIds = () => [PANELTABTYPE.bossWorld, PANELTABTYPE.bossXWJD, PANELTABTYPE.bossHome, PANELTABTYPE.bossDrop]
   getTabNames = () => ['世界首领', '试剑隐地', '首领之家', '掉落记录']

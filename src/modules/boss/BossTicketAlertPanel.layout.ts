@@ -5,5 +5,5 @@ export const bossTicketAlertPanel = popup('bossTicketAlertPanel.ExportJson', [51
   Label_1: label(206, 244, { anchor: [0, 0.5], color: 0x64312c }),
   Label_2: label(206, 212, { anchor: [0, 0.5], fontSize: 20 }),
   Label_3: label(206, 182, { anchor: [0, 0.5], fontSize: 20, color: 0xe62e2e }),
-  btnGo: mainButton(257, 58, { text: '确 定' }),
+  btnGo: mainButton(257, 58, { text: '确定' }),
 })

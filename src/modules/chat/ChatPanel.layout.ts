@@ -1,4 +1,15 @@
-import { button, emptySign, image, label, layout, mainButton, node, scrollView, sprite } from '../../ui/layout/layout'
+import {
+  button,
+  emptySign,
+  image,
+  label,
+  layout,
+  mainButton,
+  node,
+  scrollView,
+  sprite,
+  title,
+} from '../../ui/layout/layout'
 
 const tab = (i: number, text: string) =>
   button(56, 621 - i * 74, { frame: 'btnNew/ui_btn11_1.png', size: [96, 68], text })
@@ -7,7 +18,7 @@ const lines = (height: number) => scrollView(108, 88, { size: [474, height], vis
 /** Tabs at the side, messages in the middle, input at the bottom. */
 export const chatPanel = layout('chatPanel.ExportJson', [595, 720], {
   bgImg1: image(297.5, 360, { frame: 'boardNew/ui_board1.png', size: [595, 720] }),
-  titleLabel: label(297.5, 695, { text: '聊 天', fontSize: 24, color: 0x64312c }),
+  titleLabel: title(297.5, 695, '聊天'),
   lockLabel: label(430, 695, { text: '滚动', fontSize: 18, color: 0x795547 }),
   lockBtn: button(486, 695, { frame: 'btnNew/ui_btn103_1.png' }),
   closeBtn: button(563, 692, { frame: 'btnNew/ui_closeBtn.png' }),
@@ -42,7 +53,7 @@ export const chatPanel = layout('chatPanel.ExportJson', [595, 720], {
   chatTexBg: image(292, 41, { frame: 'boardNew/ui_board58.png', size: [232, 48] }),
   labelLayer: node(188, 21, { size: [208, 40] }),
   faceBtn: button(441, 41, { frame: 'btnNew/ui_chatFaceBtn.png' }),
-  sendBtn: mainButton(528, 41, { size: [104, 54], text: '发 送', fontSize: 22 }),
+  sendBtn: mainButton(528, 41, { size: [104, 54], text: '发送', fontSize: 22 }),
 
   tipsImg: image(378, 41, { frame: 'plate/price.png', size: [400, 48] }),
   tipsLabel: label(200, 24, { in: 'tipsImg', text: '当前频道不能发言', fontSize: 20, color: 0x795547 }),

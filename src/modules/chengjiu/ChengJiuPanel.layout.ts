@@ -13,7 +13,7 @@ import {
 /** Categories on the left, achievements on the right. */
 export const chengjiuPanel = layout('chengjiuPanel.ExportJson', [1200, 720], {
   bg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  title: windowTitle('成 就'),
+  title: windowTitle('成就'),
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
   Button_2: button(230, 599, { frame: 'btnNew/ui_btn2_2.png', size: [240, 80], text: '成就总览' }),
   itemContainer__1: tileContainer(364, 36, { size: [716, 603], spacing: 6 }),
@@ -41,6 +41,6 @@ export const chengjiuBtnView4 = layout('chengjiuBtnView4.ExportJson', [716, 141]
   description: label(108, 48, { anchor: [0, 0.5], align: 'left', box: [244, 56], fontSize: 20 }),
   celllayer_1: node(364, 27.5, {}),
   celllayer_2: node(458, 27.5, {}),
-  reward: sideButton(630, 70.5, { text: '领 取' }),
+  reward: sideButton(630, 70.5, { text: '领取' }),
   hasflag: sprite(630, 70.5, { frame: 'flagNew/ui_hasGotFlag.png' }),
 })

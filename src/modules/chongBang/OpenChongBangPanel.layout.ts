@@ -46,6 +46,6 @@ export const actOpenActivityItem = layout('actOpenActivityItem.ExportJson', [512
   board: image(256, 72.5, { frame: 'plate/row.png', size: [512, 131] }),
   awardPos: node(16, 16, {}),
   getFlag: sprite(443, 59, {}),
-  getBtn: sideButton(443, 59, { size: [120, 54], text: '领 奖' }),
+  getBtn: sideButton(443, 59, { size: [120, 54], text: '领奖' }),
   popBtn: sprite(495, 78, { frame: 'flagNew/ui_flagImg1.png' }),
 })

@@ -23,7 +23,7 @@ export class CloakHuanhuaPanel extends HuanhuaTabPanel<CloakModule> {
   constructor(place: TabPlace<CloakModule>) {
     super(place, 'cloakHuanhuaPanel.ExportJson', {
       looks,
-      captions: { activate: '激 活', rise: '升 星', full: '已满阶' },
+      captions: { activate: '激活', rise: '升星', full: '已满阶' },
       tooLittle: '材料不足',
       rows: { count: 5, nameWidth: 124, valueWidth: 58 },
       isLarge: true,

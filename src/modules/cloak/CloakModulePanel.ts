@@ -6,7 +6,7 @@ import type { CloakModule } from './CloakModule'
 
 export class CloakModulePanel extends NxBaseMainPanel<CloakModule> {
   override getModulePanelID = () => PANELTABTYPE.cloakModule
-  override getTitleName = () => '披 风'
+  override getTitleName = () => '披风'
   getTabPanelClassList = () => [CloakDevolopPanel, CloakHuanhuaPanel]
   getTabPanelIds = () => [PANELTABTYPE.cloak_develop, PANELTABTYPE.cloak_huanhua]
   getTabNames = () => ['提升', '幻化']

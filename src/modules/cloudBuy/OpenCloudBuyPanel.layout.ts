@@ -6,7 +6,7 @@ const value = (x: number, y: number) => label(x, y, { anchor: [0, 0.5], fontSize
 const onScene = { anchor: [0, 0.5] as [number, number], shadow: true as const }
 
 /** The grand prize on its stone. Next to it, the small prize of each share, recent buyers and the button. */
-export const openCloudBuyPanel = popup('openCloudBuyPanel.ExportJson', [1012, 500], '云 购', {
+export const openCloudBuyPanel = popup('openCloudBuyPanel.ExportJson', [1012, 500], '云购', {
   bg: image(506, 250, { outPic: 'cloudBuy/cloudBuyPanelBg.png' }),
   bigAwardCell: node(153.5, 198, { size: [86, 86], scale: 1.2 }),
   prizeFoot: image(205.5, 79, { frame: 'plate/dusk.png', size: [325, 72] }),
@@ -38,7 +38,7 @@ export const openCloudBuyPanel = popup('openCloudBuyPanel.ExportJson', [1012, 50
   selfNumLabel: value(514, 66),
   tipsLabel: label(852, 138, { fontSize: 18, color: 0x795547, text: '（14:00后不限购买份数）' }),
   buyBtn: mainButton(861, 84),
-  buyCaption: label(54, 27, { in: 'buyBtn', fontSize: 24, text: '购 买' }),
+  buyCaption: label(54, 27, { in: 'buyBtn', fontSize: 24, text: '购买' }),
   buyIcon: sprite(106, 27, { in: 'buyBtn', frame: 'iconNew/ui_moneyIcon0.png', scale: 0.8 }),
   moneyLabel: label(124, 27, { in: 'buyBtn', anchor: [0, 0.5], fontSize: 24 }),
 })

@@ -35,6 +35,6 @@ export const clubApplyListItem = layout('clubApplyListItem.ExportJson', [817, 58
   jobLabel: cell(career),
   levelLevel: cell(level),
   battlePower: label(power + 50, 29, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
-  refuseBtn: button(answers - 61, 29, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '拒 绝' }),
-  agreeBtn: button(answers + 61, 29, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '同 意' }),
+  refuseBtn: button(answers - 61, 29, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '拒绝' }),
+  agreeBtn: button(answers + 61, 29, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '同意' }),
 })

@@ -27,5 +27,5 @@ export const clubModifyPowerPanel = popup('clubModifyPowerPanel.ExportJson', [56
   powerDesc2: rights(2, '招收与管理成员，管理仓库'),
   powerDesc3: rights(3, '帮中骨干'),
   powerDesc4: rights(4, '参与帮派活动，领取福利'),
-  okBtn: mainButton(280, 58, { text: '确 定' }),
+  okBtn: mainButton(280, 58, { text: '确定' }),
 })

@@ -14,7 +14,7 @@ import { ClubWareHousePanel } from './warehouse/ClubWareHousePanel'
 /** The guild window. All tabs but the first are for members only. */
 export class ClubModulePanel extends NxBaseMainPanel<ClubModule> {
   override getModulePanelID = () => PANELTABTYPE.clubModule
-  override getTitleName = () => '帮 派'
+  override getTitleName = () => '帮派'
   getTabPanelClassList = () => [ClubInfoGroupTabPanel, ClubWareHousePanel, ClubGongfaPanel, ClubActivityPanel]
   getTabPanelIds = () => [
     PANELTABTYPE.clubInfo,

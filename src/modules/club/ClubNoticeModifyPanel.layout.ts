@@ -12,5 +12,5 @@ export const clubNoticeModifyPanel = popup('clubNoticeModifyPanel.ExportJson', [
   }),
   freeCaption: label(254, 126, { anchor: [1, 0.5], fontSize: 20, color: 0x795547, text: '今日免费次数' }),
   freeCount: label(266, 126, { anchor: [0, 0.5], fontSize: 20 }),
-  okBtn: mainButton(261.5, 58, { text: '确 定' }),
+  okBtn: mainButton(261.5, 58, { text: '确定' }),
 })

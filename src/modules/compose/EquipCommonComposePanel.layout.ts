@@ -48,5 +48,5 @@ export const composeEquipPanel = layout('composeEquipPanel.ExportJson', [1200, 7
   materialCell1: image(425, 92, { ...inLayer, frame: CELL }),
   materialCell2: image(519, 92, { ...inLayer, frame: CELL }),
   onKeyBtn: button(806, 92, { ...inLayer, frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '一键放入' }),
-  composeBtn: mainButton(974, 92, { ...inLayer, text: '合 成' }),
+  composeBtn: mainButton(974, 92, { ...inLayer, text: '合成' }),
 })

@@ -19,6 +19,6 @@ export const composeCommonPanel = layout('composeCommonPanel.ExportJson', [1200,
   costTitle: label(382, 92, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '消耗' }),
   costLabel: label(435, 92, { anchor: [0, 0.5], fontSize: 24 }),
   costIcon: sprite(0, 92, { anchor: [0, 0.5] }),
-  composeBtn: button(806, 92, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '合 成' }),
+  composeBtn: button(806, 92, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '合成' }),
   onKeyBtn: mainButton(974, 92, { text: '一键合成' }),
 })

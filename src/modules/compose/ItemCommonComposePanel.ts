@@ -106,7 +106,7 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
     if (!recipe) return
     if (refusal) return say(refusal)
     this.pause = START
-    this.getChildByName('onKeyBtn').setCaption('停 止')
+    this.getChildByName('onKeyBtn').setCaption('停止')
     this.everyFrame(this.goOn)
   }
   private stopRun() {

@@ -6,7 +6,7 @@ import type { CopyModule } from './CopyModule'
 
 export class CopyModulePanel extends NxBaseMainPanel<CopyModule> {
   override getModulePanelID = () => PANELTABTYPE.copyModule
-  override getTitleName = () => '副 本'
+  override getTitleName = () => '副本'
   getTabPanelClassList = () => [CopyGroupPanel, CopyGroupPanel]
   getTabPanelIds = () => [PANELTABTYPE.copySingleGroup, PANELTABTYPE.copyMultiGroup]
   getTabNames = () => ['单人副本', '组队副本']

@@ -72,7 +72,7 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
     const button = this.getChildByName('btn_go')
     button.setVisible(true)
     button.setFrame('btnNew/ui_btn72.png')
-    button.setCaption('前 往')
+    button.setCaption('前往')
   }
   private showPurchase() {
     this.showGo()
@@ -89,7 +89,7 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
     if (rank === DailyRank.done) this.showDone()
     else if (rank === DailyRank.canBuy) this.showPurchase()
     else if (rank === DailyRank.canHelp) {
-      this.getChildByName('btn_go').setCaption('助 战')
+      this.getChildByName('btn_go').setCaption('助战')
       this.getChildByName('lbl_name_0').setVisible(true)
       this.getChildByName('lbl_jifen').setVisible(true)
       this.getChildByName('lbl_jifen').setString(copy?.helpFightScore ?? 0)

@@ -23,7 +23,7 @@ export class DailyItemView2 extends NxNode<typeof dailyTabItemView1> {
     this.showCounts()
     this.showTime()
     const button = this.getChildByName('btn_go')
-    button.setCaption('前 往')
+    button.setCaption('前往')
     setNxBtnEnabled(button, gameData.activityIconInfo.isOpen(activityType))
     onPress(button, () => this.go(), inList)
   }

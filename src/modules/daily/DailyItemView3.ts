@@ -30,7 +30,7 @@ export class DailyItemView3 extends NxNode<typeof dailyTabItemView2> {
     this.getChildByName('iscomplete').setVisible(isDone)
     for (const name of ['price', 'moneybg'] as const) this.getChildByName(name).setVisible(!isDone)
     const button = this.getChildByName('btn_go')
-    button.setCaption('找 回')
+    button.setCaption('找回')
     button.setVisible(!isDone)
     onPress(button, () => this.ask(), inList)
   }

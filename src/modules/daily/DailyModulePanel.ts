@@ -6,7 +6,7 @@ import { DailyTabPanel } from './DailyTabPanel'
 
 export class DailyModulePanel extends NxBaseMainPanel<DailyModule> {
   override getModulePanelID = () => PANELTABTYPE.dailyModule
-  override getTitleName = () => '日 常'
+  override getTitleName = () => '日常'
   getTabPanelClassList = () => [DailyTabPanel, DailyTabPanel, DailyTabPanel]
   getTabPanelIds = () => [PANELTABTYPE.dailyTab1, PANELTABTYPE.dailyTab2, PANELTABTYPE.dailyTab3]
   getTabNames = () => ['每日必做', '限时活动', '资源找回']

@@ -1,4 +1,4 @@
-import { button, image, label, layout, tileContainer } from '../../ui/layout/layout'
+import { button, image, label, layout, tileContainer, title } from '../../ui/layout/layout'
 
 const left = 124
 /** x of a column. Monday is 1. The times are on the left. */
@@ -10,7 +10,7 @@ const cell = (x: number) => label(x - left, 31.5, { fontSize: 18, mostWidth: 95 
 /** The activities of the week, one row per time. Today's column is marked. */
 export const zhaoLiView = layout('zhaoLiView.ExportJson', [1063, 550], {
   bg: image(531.5, 275, { outPic: 'ui_panelBg1.png', size: [880, 550] }),
-  titleLabel: label(531.5, 525, { fontSize: 24, color: 0x64312c, text: '活动周历' }),
+  titleLabel: title(531.5, 525, '活动周历'),
   closeBtn: button(943.5, 522, { frame: 'btnNew/ui_closeBtn.png' }),
   headBg: image(531.5, 480, { frame: 'plate/foot.png', size: [815, 32] }),
   Image_28: image(columnOf(1), 261, { outPic: 'daily/ui_daily_select.png', size: [101, 480] }),

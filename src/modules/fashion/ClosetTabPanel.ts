@@ -24,7 +24,7 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
   ) {
     super(place, layoutName, {
       looks: closet.looks,
-      captions: { activate: '激 活', rise: '升 星', full: '已满星' },
+      captions: { activate: '激活', rise: '升星', full: '已满星' },
       rows: { count: 7, nameWidth: 114, valueWidth: 70 },
       isLarge: true,
       waitsForPrice: true,
@@ -62,7 +62,7 @@ export abstract class ClosetTabPanel extends HuanhuaTabPanel<RoleFashionModule> 
 
   protected override showWorn(isWorn: boolean) {
     const button = this.getChildByName('huanhuaBtn')
-    button.setCaption(isWorn ? '已穿戴' : '穿 戴')
+    button.setCaption(isWorn ? '已穿戴' : '穿戴')
     setNxBtnEnabled(button, !isWorn)
   }
   protected override showDots() {

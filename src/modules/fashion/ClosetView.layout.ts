@@ -12,6 +12,6 @@ export const closetView = layout('closetView.ExportJson', [1200, 720], {
   line: image(956, 362, { frame: 'boardNew/ui_board53.png', size: [216, 4] }),
   txtLabel4: label(956, 340, { text: '等级加成', color: 0x64312c }),
   propertysListView1: listView(856, 192, { size: [200, 128], spacing: 0 }),
-  btn4: sideButton(956, 146, { text: '分 解' }),
-  btn5: mainButton(956, 78, { text: '升 级' }),
+  btn4: sideButton(956, 146, { text: '分解' }),
+  btn5: mainButton(956, 78, { text: '升级' }),
 })

@@ -57,7 +57,7 @@ export class ClosetView extends NxNode<typeof closetView> {
     const start = present?.exp ?? 0
     this.getChildByName('levelLabel').setString(`${this.closet.name} ${lv(level)}`)
     this.expBar.setNum(exp - start, next ? next.exp - start : 0)
-    this.getChildByName('btn5').setCaption(next ? '升 级' : '满 级')
+    this.getChildByName('btn5').setCaption(next ? '升级' : '满级')
     setNxBtnEnabled(this.getChildByName('btn5'), gameData.fashionInfo.closetCanUpgrade(type))
 
     const bonuses = present?.propertyList ?? []

@@ -10,7 +10,7 @@ import { RoleGarnitureTabPanel } from './RoleGarnitureTabPanel'
 
 export class RoleFashionModulePanel extends NxBaseMainPanel<RoleFashionModule> {
   override getModulePanelID = () => PANELTABTYPE.fashionGroup
-  override getTitleName = () => '时 装'
+  override getTitleName = () => '时装'
   getTabPanelClassList = () => [RoleFashionTabPanel, RoleGarnitureTabPanel]
   getTabPanelIds = () => [PANELTABTYPE.fashion, PANELTABTYPE.backGarniture]
   getTabNames = () => ['时装', '背饰']

@@ -31,7 +31,7 @@ const page = (kind: 'horse' | 'partner', powerY: number) => ({
   propertysListView: listView(660, 462, { size: [362, 161], spacing: 11 }),
   line0: image(841, 450, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
   scrollView__1: tileContainer(660, 154, { size: [362, 288] }),
-  equipBtn: mainButton(974, 92, { text: '穿 戴' }),
+  equipBtn: mainButton(974, 92, { text: '穿戴' }),
 })
 
 export const horseEquipNewPanel = layout('horseEquipNewPanel.ExportJson', [1200, 720], page('horse', 106))

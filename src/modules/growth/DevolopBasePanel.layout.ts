@@ -49,7 +49,7 @@ export const swordDevolopPanel = layout('swordDevolopPanel.ExportJson', [1200, 7
   uiPoint15: feed(0),
   uiPoint16: feed(1),
   uiPoint17: feed(2),
-  btn0: sideButton(806, 82, { text: '提 升' }),
+  btn0: sideButton(806, 82, { text: '提升' }),
   btn1: mainButton(974, 82),
   maxLevelImg_0: image(904, 147, { frame: 'flagNew/ui_maxLevel.png', visible: false }),
 })

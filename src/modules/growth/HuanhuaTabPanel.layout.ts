@@ -50,7 +50,7 @@ const page = (name: Name, own: Partial<typeof nodes> = {}): HuanhuaLayout =>
 /** Leaves room for the closet button above the list. */
 const closetPage = {
   listView: tileContainer(96, 36, { size: [240, 543], spacing: 6 }),
-  huanhuaBtn: sideButton(730, 156, { in: 'lookNode', text: '穿 戴' }),
+  huanhuaBtn: sideButton(730, 156, { in: 'lookNode', text: '穿戴' }),
 }
 
 export const horseHuanhuaPanel = page('horseHuanhuaPanel.ExportJson')

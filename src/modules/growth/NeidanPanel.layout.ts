@@ -10,5 +10,5 @@ export const neidanItem = layout('neidanItem.ExportJson', [806, 104], {
   cellImg: node(9, 9, {}),
   barNode: node(119, 70, {}),
   propertyNode: node(119, 24, {}),
-  optionBtn: sideButton(712, 52, { text: '使 用' }),
+  optionBtn: sideButton(712, 52, { text: '使用' }),
 })

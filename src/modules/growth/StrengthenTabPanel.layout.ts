@@ -67,7 +67,7 @@ const nodes = (kind: 'horse' | 'partner') => ({
   nimusIcon1: minus(1),
   nimusIcon2: minus(2),
   strengthenCount: label(626, 92, { anchor: [0, 0.5], mostWidth: 250 }),
-  strengthenBtn: mainButton(974, 92, { text: '强 化' }),
+  strengthenBtn: mainButton(974, 92, { text: '强化' }),
 })
 
 export const horseStrengthenTabPanel = layout('horseStrengthenTabPanel.ExportJson', [1200, 720], nodes('horse'))

@@ -213,7 +213,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
 
   private showCost() {
     const button = this.getChildByName('strengthenBtn')
-    button.setCaption(this.isBreak ? '突 破' : '强 化')
+    button.setCaption(this.isBreak ? '突破' : '强化')
     setNxBtnEnabled(button, !this.isBreak || this.needs.areMet)
     this.getChildByName('strengthenCount').setString(this.stageText)
   }

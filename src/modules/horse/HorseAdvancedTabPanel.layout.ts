@@ -23,6 +23,6 @@ export const horseAdvancedPanel = layout('horseAdvancedPanel.ExportJson', [1200,
   cellImg: node(626, 49, {}),
   countBg: image(43, 17, { in: 'cellImg', depth: 9, frame: 'boardNew/ui_grayBoard.png', size: [78, 25] }),
   _itemNum: label(43, 17, { in: 'cellImg', depth: 9, fontSize: 20, color: 0xf3ebdf }),
-  upBtn: sideButton(806, 92, { text: '培 养' }),
+  upBtn: sideButton(806, 92, { text: '培养' }),
   autoUpBtn: mainButton(974, 92, { text: '一键培养' }),
 })

@@ -32,7 +32,7 @@ export class HorseHuanhuaTabPanel extends HuanhuaTabPanel<HorseModule> {
   constructor(place: TabPlace<HorseModule>) {
     super(place, 'horseHuanhuaPanel.ExportJson', {
       looks,
-      captions: { activate: '激 活', rise: '升 星', full: '已满星' },
+      captions: { activate: '激活', rise: '升星', full: '已满星' },
       priceTitles: ['激活条件', '升星消耗'],
       otherWay: (look) => (stageOf(look) ? `坐骑培养到${stageOf(look)}阶可激活` : ''),
     })

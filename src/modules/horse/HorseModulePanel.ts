@@ -7,7 +7,7 @@ import type { HorseModule } from './HorseModule'
 
 export class HorseModulePanel extends NxBaseMainPanel<HorseModule> {
   override getModulePanelID = () => PANELTABTYPE.horseModule
-  override getTitleName = () => '坐 骑'
+  override getTitleName = () => '坐骑'
   getTabPanelClassList = () => [HorseAdvancedTabPanel, HorseHuanhuaTabPanel]
   getTabPanelIds = () => [PANELTABTYPE.horse_advanced, PANELTABTYPE.horse_huaxing]
   getTabNames = () => ['培养', '幻化']

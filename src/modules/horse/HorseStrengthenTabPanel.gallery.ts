@@ -11,7 +11,7 @@ import { HorseStrengthenTabPanel } from './HorseStrengthenTabPanel'
 /** No window of the game lists this page. */
 class StrengthenWindow extends NxBaseMainPanel<HorseModule> {
   override getModulePanelID = () => PANELTABTYPE.horseModule
-  override getTitleName = () => '坐 骑'
+  override getTitleName = () => '坐骑'
   getTabPanelClassList = () => [HorseStrengthenTabPanel]
   getTabPanelIds = () => [PANELTABTYPE.horse_strengthen]
   getTabNames = () => ['强化']

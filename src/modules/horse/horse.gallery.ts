@@ -74,7 +74,7 @@ specimen('HorseNeidanPanel', 'some', () => {
 /** No window of the game lists this page. */
 class EquipWindow extends NxBaseMainPanel<HorseModule> {
   override getModulePanelID = () => PANELTABTYPE.horseModule
-  override getTitleName = () => '坐 骑'
+  override getTitleName = () => '坐骑'
   getTabPanelClassList = () => [HorseEquipTabPanel]
   getTabPanelIds = () => [PANELTABTYPE.horse_equip]
   getTabNames = () => ['装备']

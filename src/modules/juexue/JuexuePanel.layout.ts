@@ -6,8 +6,8 @@ const tab = { frame: 'btnNew/ui_btn10_2.png' }
 export const juexuePanel = layout('juexuePanel.ExportJson', [1200, 720], {
   ground: sprite(600, 360, { outPic: 'mainPanelBg.png' }),
   bg: sprite(588, 337.5, { outPic: 'juexue/juexueBg.png' }),
-  zhaoshiBtn: button(1132, 594, { ...tab, text: '招 式' }),
-  xiulianBtn: button(1132, 501, { ...tab, text: '修 炼' }),
-  jingjieBtn: button(1132, 408, { ...tab, text: '境 界', visible: false }),
+  zhaoshiBtn: button(1132, 594, { ...tab, text: '招式' }),
+  xiulianBtn: button(1132, 501, { ...tab, text: '修炼' }),
+  jingjieBtn: button(1132, 408, { ...tab, text: '境界', visible: false }),
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png', depth: 2 }),
 })

@@ -30,12 +30,12 @@ export const xiulianView = layout('xiulianView.ExportJson', [1200, 720], {
   upMyCount: amount(720, 110),
   upNeedCountDesc: caption(626, 74, '消耗阅历'),
   upNeedCount: amount(720, 74),
-  xiulianBtn: button(974, 92, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '修 炼', fontSize: 24 }),
+  xiulianBtn: button(974, 92, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '修炼', fontSize: 24 }),
 
   cellImg: node(626, 49, {}),
   breakMyCountDesc: caption(728, 110, '现有'),
   breakMyCount: amount(778, 110),
   breakNeedCountDesc: caption(728, 74, '消耗'),
   breakNeedCount: amount(778, 74),
-  breakBtn: button(974, 92, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '突 破', fontSize: 24 }),
+  breakBtn: button(974, 92, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '突破', fontSize: 24 }),
 })

@@ -136,7 +136,7 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
     const button = this.getChildByName('upBtn')
     const canGrow = this.isSpecial || level < _maxLv
     button.setVisible(hasPrice || (this.isSpecial && !this.isVip))
-    button.setCaption(this.isSpecial ? '成为VIP4' : !canGrow ? '已满级' : learned ? '升 级' : '领 悟')
+    button.setCaption(this.isSpecial ? '成为VIP4' : !canGrow ? '已满级' : learned ? '升级' : '领悟')
     setNxBtnEnabled(button, canGrow)
   }
   private get isSpecial() {

@@ -13,7 +13,7 @@ export const jysgPanel = layout('jysgPanel.ExportJson', [1200, 720], {
   effectPos: node(519, 78, { in: 'skillTexts' }),
   progressPos: node(519, 48, { in: 'skillTexts' }),
   skillFlag: sprite(974, 76.5, {}),
-  doIt_0: button(974, 76.5, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '领 取', fontSize: 24 }),
+  doIt_0: button(974, 76.5, { frame: 'btnNew/ui_btn2_1.png', size: [172, 54], text: '领取', fontSize: 24 }),
 })
 
 export const jysgItem = layout('jysgItem.ExportJson', [732, 132], {
@@ -26,5 +26,5 @@ export const jysgItem = layout('jysgItem.ExportJson', [732, 132], {
   bossLink: label(446, 55, { fontSize: 22, color: 0x1f8a2b, text: '（前往击杀）', visible: false }),
   bossLinkLine: label(66, 13, { in: 'bossLink', fontSize: 22, color: 0x1f8a2b, text: '___________' }),
   flag: sprite(642, 66, {}),
-  doIt: button(642, 66, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '领 取', fontSize: 22 }),
+  doIt: button(642, 66, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '领取', fontSize: 22 }),
 })

@@ -22,6 +22,6 @@ export const actKuangHuanItem2 = layout('actKuangHuanItem2.ExportJson', [689, 11
   bg: image(339.5, 54, { frame: 'plate/row.png', size: [679, 108] }),
   exchangeTips: label(569, 83, { anchor: [1, 0.5], fontSize: 18, color: 0x795547, text: '剩余次数：' }),
   hasExchangNums: label(573, 83, { anchor: [0, 0.5], fontSize: 20 }),
-  exchangeBtn: mainButton(569, 38, { text: '兑 换' }),
+  exchangeBtn: mainButton(569, 38, { text: '兑换' }),
   popBtn: sprite(647, 57, { frame: 'flagNew/ui_flagImg1.png', visible: false }),
 })

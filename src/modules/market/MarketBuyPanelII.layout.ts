@@ -7,7 +7,7 @@ export const marketBuyPanelII = layout('marketBuyPanelII.ExportJson', [1200, 720
   moneyIcon: sprite(377, 63, { frame: 'iconNew/ui_moneyIcon0.png' }),
   moneyLabel: label(404, 63, { anchor: [0, 0.5], mostWidth: 116 }),
   checkLabelBg: image(750, 63, { frame: 'boardNew/ui_board58.png', size: [292, 54] }),
-  checkBtn: mainButton(994, 63, { text: '搜 索' }),
+  checkBtn: mainButton(994, 63, { text: '搜索' }),
 })
 
 export const marketBuyGoodsTypeViewII = layout('marketBuyGoodsTypeViewII.ExportJson', [1200, 720], {

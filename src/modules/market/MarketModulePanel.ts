@@ -17,7 +17,7 @@ export class MarketModulePanel extends NxBaseMainPanel<MarketModule> {
   }
 
   override getModulePanelID = () => PANELTABTYPE.marketModule
-  override getTitleName = () => '市 场'
+  override getTitleName = () => '市场'
   getTabPanelClassList = () => [MarketBuyPanelII, MarketSellPanelII, MarketRecordPanelII]
   getTabPanelIds = () => [PANELTABTYPE.marketTab1, PANELTABTYPE.marketTab2, PANELTABTYPE.marketTab3]
   getTabNames = () => ['购买商品', '出售商品', '交易记录']

@@ -16,5 +16,5 @@ export const activeAwardTips = popup('activeAwardTips.ExportJson', [560, 400], '
   cell8: cell(7),
   cell9: cell(8),
   cell10: cell(9),
-  okBtn: mainButton(MIDDLE, 72, { text: '确 定' }),
+  okBtn: mainButton(MIDDLE, 72, { text: '确定' }),
 })

@@ -19,7 +19,7 @@ export const hundredTimesReturnPanel = layout('hundredTimesReturnPanel.ExportJso
   cell4: cell(3),
   cell5: cell(4),
   cell6: cell(5),
-  getBtn: mainButton(MIDDLE, 176, { text: '领 取' }),
+  getBtn: mainButton(MIDDLE, 176, { text: '领取' }),
   priceIcon: sprite(MIDDLE - 24, 118, { frame: 'iconNew/ui_moneyIcon0.png', scale: 0.8 }),
   price: label(MIDDLE, 118, { anchor: [0, 0.5], fontSize: 24 }),
   closeBtn: button(SIZE[0] - 28, 532, { frame: 'btnNew/ui_closeBtn.png' }),

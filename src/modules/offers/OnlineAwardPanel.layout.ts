@@ -11,5 +11,5 @@ export const onlineAwardPanel = popup('onlineAwardPanel.ExportJson', [514, 346],
   cell2: cell(1),
   cell3: cell(2),
   cell4: cell(3),
-  getBtn: mainButton(MIDDLE, 66, { text: '领 取' }),
+  getBtn: mainButton(MIDDLE, 66, { text: '领取' }),
 })

@@ -44,7 +44,7 @@ export class OnlineAwardPanel extends BasePanel<typeof onlineAwardPanel> {
   }
   private showTime(left: number) {
     setNxBtnEnabled(this.button, !left)
-    this.button.setCaption(left ? clockText(left) : '领 取')
+    this.button.setCaption(left ? clockText(left) : '领取')
   }
 
   private showItems(items: typeof gameData.vipInfo.timedRewardItems) {

@@ -15,7 +15,7 @@ const SHEET = { frame: 'plate/letter.png', size: [280, 316] as [number, number] 
 const line = (x: number) => image(x, 316, { frame: 'boardNew/ui_board53.png', size: [240, 4] })
 const title = (x: number, text = '') => label(x, 342, { text, fontSize: 22, color: 0x64312c, mostWidth: 250 })
 const cell = (x: number) => node(x, 224, { anchor: [0.5, 0.5], size: [86, 86], scale: 1.2 })
-const claim = (x: number) => sideButton(x, 100, { text: '领 取' })
+const claim = (x: number) => sideButton(x, 100, { text: '领取' })
 const claimed = (x: number) => sprite(x, 100, { frame: 'flagNew/ui_hasGotFlag.png', visible: false })
 
 /** The seven days in a row; below them the rewards of the selected day and the button to invest. */
@@ -67,5 +67,5 @@ export const actSevenInvestMentPanel = layout('actSevenInvestMentPanel.ExportJso
   price: label(offer - 12, 250, { anchor: [0, 0.5], fontSize: 30 }),
   remainLabel: label(offer, 192, { text: '剩余时间', fontSize: 20, color: 0x795547 }),
   remainTime: label(offer, 162, { fontSize: 20 }),
-  touZiLabel: mainButton(offer, 100, { text: '投 资' }),
+  touZiLabel: mainButton(offer, 100, { text: '投资' }),
 })

@@ -1,11 +1,11 @@
-import { button, emptySign, image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
+import { button, emptySign, image, label, layout, mainButton, node, sprite, title } from '../../ui/layout/layout'
 
 const SIZE = [960, 664] as const
 
 /** The looks for sale, next to each other. */
 export const xuanZhuangShopPanel = layout('xuanZhuangShopPanel.ExportJson', [...SIZE], {
   bg: sprite(SIZE[0] / 2, SIZE[1] / 2, { outPic: 'xuanZhuangShopBg.png' }),
-  titleLabel: label(SIZE[0] / 2, 638, { text: '限时幻装', fontSize: 24, color: 0x64312c }),
+  titleLabel: title(SIZE[0] / 2, 638, '限时幻装'),
   closeBtn: button(SIZE[0] - 28, 636, { frame: 'btnNew/ui_closeBtn.png' }),
   timeCaption: label(SIZE[0] / 2 - 8, 586, { text: '剩余时间', anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
   timeLabel: label(SIZE[0] / 2 + 8, 586, { anchor: [0, 0.5], fontSize: 20 }),
@@ -28,7 +28,7 @@ export const xuanZhuangShopItem = layout('xuanZhuangShopItem.ExportJson', [...IT
   figurePos: node(-100, 25, { in: 'characterView' }),
   combatLabel: label(262, 460, { anchor: [1, 0.5], fontSize: 20, depth: 2, ...onScene }),
 
-  buyBtn: mainButton(MIDDLE, 160, { size: [125, 54], text: '购 买' }),
+  buyBtn: mainButton(MIDDLE, 160, { size: [125, 54], text: '购买' }),
   priceIcon: sprite(MIDDLE - 34, PRICE_Y, { frame: 'iconNew/ui_moneyIcon0.png', scale: 0.8 }),
   priceLabel: label(MIDDLE - 12, PRICE_Y, { anchor: [0, 0.5], fontSize: 24 }),
   sellOutFlag: sprite(MIDDLE, 130, { frame: 'flagNew/ui_missFlag.png', visible: false }),

@@ -15,7 +15,7 @@ const NEVER = 999
 
 export class PartnerModulePanel extends NxBaseMainPanel<PartnerModule> {
   override getModulePanelID = () => PANELTABTYPE.partnerModule
-  override getTitleName = () => '伙 伴'
+  override getTitleName = () => '伙伴'
   getTabPanelClassList = () => [
     PartnerDevelopPanel,
     PartnerHuanhuaPanel,

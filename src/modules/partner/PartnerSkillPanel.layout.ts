@@ -56,7 +56,7 @@ export const partnerSkillPanel = layout('partnerSkillPanel.ExportJson', [1200, 7
 
   bgImg: sprite(841, 337.5, { outPic: 'ui_rightPanelBg.png' }),
   countLabel: label(648, 602, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 }),
-  limitBtn: sideButton(964, 602, { text: '筛 选' }),
+  limitBtn: sideButton(964, 602, { text: '筛选' }),
   listView: node(648, 156, {}),
   scoreIcon: node(626, 49, {}),
   countBg: image(43, 17, { in: 'scoreIcon', depth: 3, frame: 'boardNew/ui_grayBoard.png', size: [78, 25] }),

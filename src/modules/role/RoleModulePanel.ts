@@ -12,7 +12,7 @@ const PET_LEVEL = 163
 
 export class RoleModulePanel extends NxBaseMainPanel<RoleModule> {
   override getModulePanelID = () => PANELTABTYPE.roleGroup
-  override getTitleName = () => '角 色'
+  override getTitleName = () => '角色'
   getTabPanelClassList = () => [RoleViewTabPanel, RoleTitleTabPanel, RolePetTabPanel]
   getTabPanelIds = () => [PANELTABTYPE.role, PANELTABTYPE.title, PANELTABTYPE.rolePet]
   getTabNames = () => ['角色', '称号', '随宠']

@@ -17,7 +17,7 @@ export const rolePetTabPanel = layout('rolePetTabPanel.ExportJson', [1200, 720],
   label_5: label(120, 136, { anchor: [0, 1], align: 'left', valign: 'top', box: [470, 0], fontSize: 20 }),
   propertysListView: listView(625, 49, { size: [237, 180], spacing: 16 }),
   goToBuyBtn: button(1006, 206, { frame: 'sceneIconNew/ui_btn_goToBuy.png' }),
-  btn_0: secondButton(974, 139, { text: '出 战' }),
+  btn_0: secondButton(974, 139, { text: '出战' }),
   btn_1: mainButton(974, 77),
 })
 

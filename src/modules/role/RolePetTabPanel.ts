@@ -127,7 +127,7 @@ function callState(id: number): { caption?: string; isEnabled: boolean } {
   const owned = petInfo.getRecord(id)
   if (!owned) {
     const isEnabled = petInfo.canCall(id)
-    return { caption: isEnabled ? '召 唤' : '未召唤', isEnabled }
+    return { caption: isEnabled ? '召唤' : '未召唤', isEnabled }
   }
   if (!owned.isBan) {
     const isEnabled = !owned.isEnoughTime()

@@ -80,7 +80,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
     const isWorn = titleList.currentTitleId === selected.id
     const canActivate = titleList.canActivate(selected)
     setNxBtnEnabled(this.useBtn, owned !== undefined || canActivate)
-    this.useBtn.setCaption(owned ? (isWorn ? '卸 下' : '佩 戴') : canActivate ? '激 活' : '未激活')
+    this.useBtn.setCaption(owned ? (isWorn ? '卸下' : '佩戴') : canActivate ? '激活' : '未激活')
     const end = (selected.time > 0 && owned?.endTime) || 0
     this.countDown.start(end - gameData.serverTime.getServerTimeSec(), () => this.showDue())
   }

@@ -1,7 +1,7 @@
 import { button, image, label, layout, node, popup, sprite } from '../../ui/layout/layout'
 
 /** The attributes of the present rank title and the next one, and below them the price. */
-export const touXianPanel = popup('touXianPanel.ExportJson', [880, 550], '头 衔', {
+export const touXianPanel = popup('touXianPanel.ExportJson', [880, 550], '头衔', {
   myProperty: node(42, 166, {}),
   arrow: image(440, 325, { frame: 'plate/onward.png' }),
   nextProperty: node(494, 166, {}),

@@ -54,7 +54,7 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
     this.present.show(own ?? next)
     this.coming.show(own ? (next ?? own) : ranks.getTempInfo(touXian + 2))
     this.getChildByName('tipLabel').setString(own ? '【晋升条件】' : '【激活条件】')
-    this.getChildByName('upBtn').setCaption(next ? (own ? '晋 升' : '激 活') : '当前已达满级')
+    this.getChildByName('upBtn').setCaption(next ? (own ? '晋升' : '激活') : '当前已达满级')
     setGrey(this.getChildByName('upBtn'), !next)
     for (const name of conditions) this.getChildByName(name).setVisible(next !== undefined)
     if (next) this.showConditions(next)

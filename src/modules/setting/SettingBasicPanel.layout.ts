@@ -14,5 +14,5 @@ export const settingBasicPanel = layout('settingBasicPanel.ExportJson', [892, 55
   soundTitle: label(266, 166, { anchor: [0, 0.5], text: '音效' }),
   soundPos: node(360, 166, {}),
   changeAccountBtn: sideButton(608, 58, { text: '切换账号' }),
-  okBtn: mainButton(776, 58, { text: '确 定' }),
+  okBtn: mainButton(776, 58, { text: '确定' }),
 })

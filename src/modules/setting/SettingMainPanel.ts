@@ -23,7 +23,7 @@ const tabs: readonly SettingTab[] = [
   { tabId: PANELTABTYPE.settingAfkPanel, title: '挂机设置', pageClass: SettingAFKPanel },
   {
     tabId: PANELTABTYPE.settingServicePanel,
-    title: '客 服',
+    title: '客服',
     pageClass: SettingServicePanel,
     isOffered: () => gameData.settingInfo.serviceInfo !== undefined,
   },

@@ -8,5 +8,5 @@ export const settingZhiZunServicePanel = layout('settingZhiZunServicePanel.Expor
   text1: label(552, 280, { fontSize: 26, color: 0xf3ebdf, shadow: true }),
   Image_cover: sprite(552, 280, { frame: 'iconNew/ui_lockIcon.png' }),
   text3: label(242, 58, { anchor: [0, 0.5], fontSize: 20 }),
-  btn1: mainButton(776, 58, { text: '充 值' }),
+  btn1: mainButton(776, 58, { text: '充值' }),
 })

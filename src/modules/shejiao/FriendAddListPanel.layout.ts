@@ -16,7 +16,7 @@ import {
 export const friendAddListPanel = popup('friendAddListPanel.ExportJson', [880, 550], '添加好友', {
   inputBg: image(360, 457, { frame: 'boardNew/ui_board58.png', size: [646, 48] }),
   labelLayer: node(55, 437, { size: [610, 40] }),
-  findBtn: sideButton(773, 457, { text: '查 找' }),
+  findBtn: sideButton(773, 457, { text: '查找' }),
   listView: tileContainer(36.5, 98, { size: [807, 324] }),
   ...emptySign(440, 238, 'noOne.png', '附近没有可以结识的侠客'),
   freshBtn: secondButton(331, 58, { text: '换一批' }),

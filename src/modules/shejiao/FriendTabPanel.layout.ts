@@ -28,7 +28,7 @@ export const friendTabPanel = layout('FriendTabPanel.ExportJson', [1200, 720], {
   inputBg: image(667, 63, { frame: 'boardNew/ui_board58.png', size: [326, 54] }),
   labelLayer: node(520, 43, { size: [294, 40] }),
   faceBtn: button(865, 63, { frame: 'btnNew/ui_chatFaceBtn.png' }),
-  sendBtn: mainButton(994, 63, { text: '发 送' }),
+  sendBtn: mainButton(994, 63, { text: '发送' }),
 })
 
 /** The heading of a group. */

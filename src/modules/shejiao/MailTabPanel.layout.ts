@@ -28,7 +28,7 @@ export const mailPanel2 = layout('mailPanel2.ExportJson', [1200, 720], {
   cell3: slot(2),
   cell4: slot(3),
   cell5: slot(4),
-  acceptBtn: sideButton(986, 173, { in: 'letter', text: '领 取' }),
+  acceptBtn: sideButton(986, 173, { in: 'letter', text: '领取' }),
 
   empty: node(0, 0, { visible: false }),
   noMailImg: sprite(246.5, 390, { in: 'empty', frame: 'iconNew/mailIcon_2.png' }),
@@ -36,7 +36,7 @@ export const mailPanel2 = layout('mailPanel2.ExportJson', [1200, 720], {
   noContentBg: sprite(746.5, 410, { in: 'empty', outPic: 'ui_mailTips.png' }),
   noContentDesLabel: label(746.5, 290, { in: 'empty', text: '江湖路远，还没有人来信', color: 0x795547 }),
 
-  deleteBtn: sideButton(826, 63, { text: '删 除' }),
+  deleteBtn: sideButton(826, 63, { text: '删除' }),
   acceptAllBtn: mainButton(994, 63, { text: '一键领取' }),
 })
 

@@ -7,7 +7,7 @@ import type { ShejiaoModule } from './ShejiaoModule'
 
 export class ShejiaoModulePanel extends NxBaseMainPanel<ShejiaoModule> {
   override getModulePanelID = () => PANELTABTYPE.shejiaoModule
-  override getTitleName = () => '社 交'
+  override getTitleName = () => '社交'
   getTabPanelClassList = () => [FriendTabPanel, MailTabPanel]
   getTabPanelIds = () => [PANELTABTYPE.friend, PANELTABTYPE.mail]
   getTabNames = () => ['好友', '邮件']

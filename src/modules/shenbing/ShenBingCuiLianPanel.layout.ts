@@ -24,7 +24,7 @@ export const shenBingPanel = layout('shenBingPanel.ExportJson', [1200, 720], {
   txtJie: label(900, 320, { color: 0x64312c }),
   starPos: node(900, 272, {}),
   barPos: node(770, 222, {}),
-  btnDo: sideButton(806, 92, { text: '熔 炼' }),
+  btnDo: sideButton(806, 92, { text: '熔炼' }),
   btnCui: mainButton(974, 92),
 })
 

@@ -71,7 +71,7 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
     this.showProperties(current, next)
 
     const button = this.getChildByName('btnCui')
-    button.setCaption(next ? '提 升' : '已达上限')
+    button.setCaption(next ? '提升' : '已达上限')
     setNxBtnEnabled(button, next !== undefined)
     button.setRedDot(furnaceInfo.getCanShenBingRongLian())
     if (current && next) return this.expBar.setNum(furnaceExp - current.totalExp, current.needExp)

@@ -22,7 +22,7 @@ export class ShenBingHuanHuaPanel extends HuanhuaTabPanel<ShenBingModule> {
   constructor(place: TabPlace<ShenBingModule>) {
     super(place, 'shenbingHuanHuaPanel.ExportJson', {
       looks,
-      captions: { activate: '激 活', rise: '升 星', full: '已满星' },
+      captions: { activate: '激活', rise: '升星', full: '已满星' },
       rows: { count: 6, nameWidth: 114, valueWidth: 82 },
       namePicture: ({ templateId }) => `shenbing/${templateId}.png`,
       isLarge: true,

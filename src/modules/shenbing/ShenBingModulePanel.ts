@@ -8,7 +8,7 @@ import type { ShenBingModule } from './ShenBingModule'
 
 export class ShenBingModulePanel extends NxBaseMainPanel<ShenBingModule> {
   override getModulePanelID = () => PANELTABTYPE.shenBingModule
-  override getTitleName = () => '神 兵'
+  override getTitleName = () => '神兵'
   getTabPanelClassList = () => [ShenBingCuiLianPanel, ShenBingHuanHuaPanel, LongWenGroupPanel]
   getTabPanelIds = () => [PANELTABTYPE.shenBingCuiLian, PANELTABTYPE.shenBingHuanHua, PANELTABTYPE.shenBingLongWen]
   getTabNames = () => ['淬炼', '幻化', '龙纹']

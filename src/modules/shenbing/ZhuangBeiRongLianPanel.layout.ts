@@ -7,6 +7,6 @@ export const shenBingSmeltingPanel = popup('shenBingSmeltingPanel.ExportJson', [
   zhenqi1_originalValue_txt: label(103, 58, { anchor: [0, 0.5], fontSize: 24 }),
   zhenqi1_increaseValue_txt: label(0, 58, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
   CheckBox: checkBox(370, 58, { text: '一星装备', fontSize: 20 }),
-  btnSai: sideButton(576, 58, { text: '筛 选' }),
-  smeltingGo: mainButton(744, 58, { text: '熔 炼' }),
+  btnSai: sideButton(576, 58, { text: '筛选' }),
+  smeltingGo: mainButton(744, 58, { text: '熔炼' }),
 })

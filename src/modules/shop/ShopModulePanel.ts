@@ -19,7 +19,7 @@ export class ShopModulePanel extends NxBaseMainPanel<ShopModule> {
   }
 
   override getModulePanelID = () => PANELTABTYPE.shopModule
-  override getTitleName = () => '商 城'
+  override getTitleName = () => '商城'
   getTabPanelClassList = () => shops.map(() => ShopTabPanel)
   getTabPanelIds = () => shops.map(({ tabId }) => tabId)
   getTabNames = () => shops.map(({ caption }) => caption)

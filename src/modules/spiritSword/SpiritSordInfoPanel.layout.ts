@@ -6,7 +6,7 @@ const caption = (x: number, y: number, text: string) =>
   label(x, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 
 /** The sword with its equipment on the left; on the right its level, attributes and feed. */
-export const spiritSordInfoPanel = popup('spiritSordInfoPanel.ExportJson', [1032, 677], '灵 剑', {
+export const spiritSordInfoPanel = popup('spiritSordInfoPanel.ExportJson', [1032, 677], '灵剑', {
   bgImg: sprite(269, 325.5, { outPic: 'horseAdvancedBg.png' }),
   nameBand: image(269, 597, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
   nameLabel: label(269, 597, { color: 0xf3ebdf, shadow: true }),
@@ -28,7 +28,7 @@ export const spiritSordInfoPanel = popup('spiritSordInfoPanel.ExportJson', [1032
   itemBg2: feed(1),
   itemBg3: feed(2),
   developDesc: label(554, 80, { anchor: [0, 0.5], text: '每次十个', fontSize: 18, color: 0x795547 }),
-  developBtn: sideButton(734, 80, { text: '培 养' }),
+  developBtn: sideButton(734, 80, { text: '培养' }),
   autoDevelopBtn: mainButton(902, 80, { text: '一键培养' }),
   maxLevelImg: image(769, 80, { frame: 'flagNew/ui_maxLevel.png', visible: false }),
 })

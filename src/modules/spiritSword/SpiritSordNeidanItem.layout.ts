@@ -8,5 +8,5 @@ export const spiritSordNeidanItem = layout('spiritSordNeidanItem.ExportJson', [7
   propertyNode: node(119, 30, {}),
   myCountLabel: label(480, 70, { anchor: [1, 0.5], fontSize: 20 }),
   needCountLabel: label(482, 70, { anchor: [0, 0.5], fontSize: 20, text: '/1' }),
-  optionBtn: mainButton(604, 52, { text: '使 用' }),
+  optionBtn: mainButton(604, 52, { text: '使用' }),
 })

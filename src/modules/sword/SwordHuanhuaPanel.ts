@@ -27,7 +27,7 @@ export class SwordHuanhuaPanel extends HuanhuaTabPanel<SwordModule> {
   constructor(place: TabPlace<SwordModule>) {
     super(place, 'swordHuanhuaPanel.ExportJson', {
       looks,
-      captions: { activate: '激 活', rise: '升 阶', full: '已满阶' },
+      captions: { activate: '激活', rise: '升阶', full: '已满阶' },
       isLarge: true,
       showsStage: true,
       namePicture: ({ icon }) => `fashionName/fashionName${icon}.png`,

@@ -7,7 +7,7 @@ import type { SwordModule } from './SwordModule'
 
 export class SwordModulePanel extends NxBaseMainPanel<SwordModule> {
   override getModulePanelID = () => PANELTABTYPE.swordModule
-  override getTitleName = () => '剑 匣'
+  override getTitleName = () => '剑匣'
   getTabPanelClassList = () => [SwordDevolopPanel, SwordHuanhuaPanel]
   getTabPanelIds = () => [PANELTABTYPE.swordScabbard_devolop, PANELTABTYPE.swordScabbard_huanhua]
   getTabNames = () => ['提升', '幻化']

@@ -37,6 +37,6 @@ export const teamApplyItem = layout('teamApplyItem.ExportJson', [804, 62], {
   jobLabel: cell(career),
   levelLevel: cell(level),
   battlePower: label(power + 50, 31, { anchor: [1, 0.5], fontSize: 20 }),
-  refuseBtn: button(answers - 61, 31, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '拒 绝' }),
-  agreeBtn: button(answers + 61, 31, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '同 意' }),
+  refuseBtn: button(answers - 61, 31, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '拒绝' }),
+  agreeBtn: button(answers + 61, 31, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '同意' }),
 })

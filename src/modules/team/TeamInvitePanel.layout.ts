@@ -40,5 +40,5 @@ export const teamInviteItem = layout('teamInviteItem.ExportJson', [804, 62], {
   jobLabel: cell(career),
   levelLabel: cell(level),
   battlePower: label(power + 50, 31, { anchor: [1, 0.5], fontSize: 20 }),
-  optionBtn: button(answer, 31, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '邀 请' }),
+  optionBtn: button(answer, 31, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '邀请' }),
 })

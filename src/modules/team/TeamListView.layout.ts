@@ -23,5 +23,5 @@ export const teamListItem = layout('teamListItem.ExportJson', [680, 81], {
   nameLabel: label(leader + 30, 40.5, { fontSize: 22, mostWidth: 132 }),
   aimLabel: cell(target, 170),
   numLabel: cell(members),
-  optionBtn: button(answer, 40.5, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '申 请' }),
+  optionBtn: button(answer, 40.5, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '申请' }),
 })

@@ -14,7 +14,7 @@ import {
 /** Targets on the left; on the right the teams to join, or the own team. */
 export const teamManagerPanel = layout('teamManagerPanel.ExportJson', [1200, 720], {
   bgImg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  titleLabel: windowTitle('组 队'),
+  titleLabel: windowTitle('组队'),
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
   listView__1: listView(96, 36, { size: [289, 603], spacing: 5 }),
   rightImg: image(740.5, 372.5, { frame: 'plate/sheet.png', size: [680, 533] }),

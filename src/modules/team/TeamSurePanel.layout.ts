@@ -8,7 +8,7 @@ export const teamSurePanel = popup('teamSurePanel.ExportJson', [880, 550], '进�
   slot0: node(90, 100, {}),
   slot1: node(330, 100, {}),
   slot2: node(570, 100, {}),
-  rejectBtn: secondButton(331, 58, { text: '拒 绝' }),
+  rejectBtn: secondButton(331, 58, { text: '拒绝' }),
   agreeBtn: mainButton(549, 58, { text: '同意(30)' }),
 })
 

@@ -50,7 +50,7 @@ export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
   }
   /** The timeout is sent even if the player has answered. */
   private count(left: number) {
-    this.getChildByName('agreeBtn').setCaption(left ? `同意(${left})` : '同 意')
+    this.getChildByName('agreeBtn').setCaption(left ? `同意(${left})` : '同意')
     if (!left) app.teamMessageSender.sendApplyEnterTeamCopy(TeamCopyReply.timeOut)
   }
 }

@@ -6,7 +6,7 @@ const heading = { color: 0x64312c } as const
 /** The career levels on the left, the player's new figure in the middle, the gains and the task on the right. */
 export const transferPanel = layout('transferPanel.ExportJson', [1200, 720], {
   bg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
-  title: { ...windowTitle('转 职'), y: 672 },
+  title: { ...windowTitle('转职'), y: 672 },
   closeBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
 
   uiPoint1: sprite(489, 337.5, { outPic: 'equip_role_back.png' }),
@@ -30,7 +30,7 @@ export const transferPanel = layout('transferPanel.ExportJson', [1200, 720], {
   taskTitleLabel: label(13, 291, { ...oper, ...heading, anchor: [0, 0.5], mostWidth: 287 }),
   oneKeyBtn: sideButton(230, 107, { ...oper, text: '一键完成' }),
   btnLabel1: label(13, 107, { ...oper, anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '1000元宝' }),
-  targetBtn: sideButton(64.5, 38, { ...oper, size: [103, 54], text: '阶 段' }),
+  targetBtn: sideButton(64.5, 38, { ...oper, size: [103, 54], text: '阶段' }),
   operaBtn: mainButton(214, 38, oper),
 
   finished: node(0, 0, { visible: false }),

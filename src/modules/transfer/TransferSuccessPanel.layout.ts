@@ -9,5 +9,5 @@ export const transferSuccessPanel = layout('transferSuccessPanel.ExportJson', [1
   figurePos: node(608, 484, { in: 'result' }),
   tipsBg: image(599, 150, { in: 'result', frame: 'barNew/ui_bar26.png', size: [600, 44] }),
   tipsLabel: label(599, 150, { in: 'result', fontSize: 24, color: 0xf3ebdf, shadow: true }),
-  okBtn: mainButton(599, 92, { in: 'result', text: '确 定' }),
+  okBtn: mainButton(599, 92, { in: 'result', text: '确定' }),
 })

@@ -10,7 +10,7 @@ const battles = [COPYTYPE.WARSPORTS_ID, COPYTYPE.WARJIANGE_ID, COPYTYPE.WAR2v2_I
 
 export class WarModulePanel extends NxBaseMainPanel<WarModule> {
   override getModulePanelID = () => PANELTABTYPE.warModule
-  override getTitleName = () => '战 场'
+  override getTitleName = () => '战场'
   getTabPanelClassList = () => [WarSportsPanel, WaJianGePanel, War2v2Panel]
   getTabPanelIds = () => [PANELTABTYPE.warSportsPlace, PANELTABTYPE.warJianGe, PANELTABTYPE.war2v2]
   getTabNames = () => battles.map((copyId) => COPYTYPE.getCopyTemplate(copyId)?.name ?? '')

@@ -18,6 +18,6 @@ export const warSportsResultPanel = layout('warSportsResultPanel.ExportJson', [1
   icon2: sprite(middle, 136, {}),
   honorLabel: value(136),
   overTipsLabel: label(0, 136, { anchor: [0, 0.5], fontSize: 18, color: 0xf6dfa4 }),
-  exitBtn: mainButton(middle, 56, { text: '退 出' }),
+  exitBtn: mainButton(middle, 56, { text: '退出' }),
   countDownLabel: label(middle, 4, { fontSize: 18, color: 0xf6dfa4 }),
 })

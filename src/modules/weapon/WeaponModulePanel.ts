@@ -8,7 +8,7 @@ import { WeaponXiLianTabPanel } from './WeaponXiLianTabPanel'
 
 export class WeaponModulePanel extends NxBaseMainPanel<WeaponModule> {
   override getModulePanelID = () => PANELTABTYPE.weaponModule
-  override getTitleName = () => '炼 器'
+  override getTitleName = () => '炼器'
   getTabPanelClassList = () => [WeaponStrengthTabPanel, WeaponStoneTabPanel, WeaponSuitTabPanel, WeaponXiLianTabPanel]
   getTabPanelIds = () => [
     PANELTABTYPE.weaponStrength,

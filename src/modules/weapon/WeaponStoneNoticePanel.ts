@@ -22,7 +22,7 @@ export class WeaponStoneNoticePanel extends BasePanel<typeof weaponStoneNoticePa
     this.getChildByName('titleLabel').setString(level ? '升级宝石' : '宝石购买')
     this.getChildByName('jiantou').setVisible(level > 0)
     const button = this.getChildByName('btn')
-    button.setCaption(level ? '升 级' : '购 买')
+    button.setCaption(level ? '升级' : '购买')
     onPress(button, () => this.goOn())
   }
 

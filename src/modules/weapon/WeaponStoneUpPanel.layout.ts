@@ -12,5 +12,5 @@ export const weaponStoneUpPanel = popup('weaponStoneUpPanel.ExportJson', [514, 3
   txtCostTitle: label(42, 58, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '消耗' }),
   txtCost: label(95, 58, { anchor: [0, 0.5], fontSize: 24 }),
   money: sprite(180, 58, { anchor: [0, 0.5], frame: 'iconNew/ui_moneyIcon0.png' }),
-  btnDo: mainButton(386, 58, { text: '升 级' }),
+  btnDo: mainButton(386, 58, { text: '升级' }),
 })

@@ -27,7 +27,7 @@ export const weaponStrengthenPanel = layout('weaponStrengthenPanel.ExportJson', 
   txt5: label(467, 88, { in: 'detail', anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '消耗' }),
   txtCost: label(520, 88, { in: 'detail', anchor: [0, 0.5], fontSize: 24 }),
   money: sprite(620, 88, { in: 'detail', anchor: [0, 0.5], frame: 'iconNew/ui_moneyIcon2.png' }),
-  buttonOne: sideButton(806, 88, { in: 'detail', text: '强 化' }),
+  buttonOne: sideButton(806, 88, { in: 'detail', text: '强化' }),
   buttonAuto: mainButton(974, 88, { in: 'detail', text: '一键强化' }),
 })
 

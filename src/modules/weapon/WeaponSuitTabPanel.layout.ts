@@ -23,7 +23,7 @@ export const weaponSuitPanel = layout('weaponSuitPanel.ExportJson', [1200, 720],
   needCell2: need(2),
   targetTitle: label(467, 88, { ...detail, anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '锻造目标' }),
   btnTarget: sideButton(633, 88, detail),
-  btnDo: mainButton(974, 88, { ...detail, text: '锻 造' }),
+  btnDo: mainButton(974, 88, { ...detail, text: '锻造' }),
 })
 
 export const weaponSuitItemView = layout('weaponSuitItemView.ExportJson', [331, 97], {

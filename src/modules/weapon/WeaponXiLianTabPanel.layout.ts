@@ -10,7 +10,7 @@ const lock = (i: number) => checkBox(463, lineY(i), detail)
 const lockName = (i: number) =>
   label(500, lineY(i), { ...detail, anchor: [0, 0.5], fontSize: 18, color: 0x795547, text: '锁' })
 const open = (i: number) =>
-  button(1005, lineY(i), { ...detail, frame: 'btnNew/ui_btn2_2.png', size: [102, 36], text: '开 启', fontSize: 18 })
+  button(1005, lineY(i), { ...detail, frame: 'btnNew/ui_btn2_2.png', size: [102, 36], text: '开启', fontSize: 18 })
 
 /** The piece with its lines, and with the best possible ones; below, all lines and the price for new ones. */
 export const weaponXiLianPanel = layout('weaponXiLianPanel.ExportJson', [1200, 720], {
@@ -47,7 +47,7 @@ export const weaponXiLianPanel = layout('weaponXiLianPanel.ExportJson', [1200, 7
   checkBox1: checkBox(463, 168, detail),
   txtStr: label(502, 168, { ...detail, anchor: [0, 0.5], fontSize: 20 }),
   needItemCell: image(510, 88, { ...detail, frame: CELL }),
-  btn0: mainButton(974, 88, { ...detail, text: '洗 炼' }),
+  btn0: mainButton(974, 88, { ...detail, text: '洗炼' }),
 })
 
 export const weaponXiLianItemView = layout('weaponXiLianItemView.ExportJson', [331, 97], {

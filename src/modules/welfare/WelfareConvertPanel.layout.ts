@@ -9,5 +9,5 @@ export const welfareConvertPanel = layout('welfareConvertPanel.ExportJson', [120
   noteLabel: label(588, 396, { fontSize: 20, color: 0x795547, text: '输入礼包码，即可领取其中好礼' }),
   inputBg: image(588, 330, { frame: 'boardNew/ui_board2.png', size: [450, 50] }),
   labelLayer: node(363, 305, { size: [450, 50] }),
-  getBtn: mainButton(588, 236, { text: '兑 换' }),
+  getBtn: mainButton(588, 236, { text: '兑换' }),
 })

@@ -12,6 +12,6 @@ export const welfareLevelItem = layout('welfareLevelItem.ExportJson', [994, 136]
   levelLabel: label(24, 71, { anchor: [0, 0.5], fontSize: 22, color: 0x64312c }),
   countLabel: label(24, 54, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
   awardPos: node(216, 28, {}),
-  useBtn: sideButton(890, 71, { text: '领 取' }),
+  useBtn: sideButton(890, 71, { text: '领取' }),
   stateIcon: sprite(890, 71, {}),
 })

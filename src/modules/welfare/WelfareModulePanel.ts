@@ -11,7 +11,7 @@ const { welfareModule, welfareSign, welfareLevel, welfareQiYuan, welfareConvert 
 /** Gifts for all players. */
 export class WelfareModulePanel extends NxBaseMainPanel<WelfareModule> {
   override getModulePanelID = () => welfareModule
-  override getTitleName = () => '福 利'
+  override getTitleName = () => '福利'
   getTabPanelClassList = () => [WelfareSignPanel, WelfareLevelPanel, WelfareQiYuanPanel, WelfareConvertPanel]
   getTabPanelIds = () => [welfareSign, welfareLevel, welfareQiYuan, welfareConvert]
   getTabNames = () => ['每日签到', '等级礼包', '祈愿', '礼包兑换']

@@ -6,7 +6,7 @@ import { WorldMapTabPanel } from './WorldMapTabPanel'
 
 export class WorldMapModulePanel extends NxBaseMainPanel<WorldMapModule> {
   override getModulePanelID = () => PANELTABTYPE.mapModule
-  override getTitleName = () => '地 图'
+  override getTitleName = () => '地图'
   getTabPanelClassList = () => [CityMapTabPanel, WorldMapTabPanel]
   getTabPanelIds = () => [PANELTABTYPE.mapArea, PANELTABTYPE.mapWorld]
   getTabNames = () => ['当前', '世界']

@@ -1,8 +1,8 @@
-import { button, label, layout, sprite } from '../../ui/layout/layout'
+import { button, layout, sprite, title } from '../../ui/layout/layout'
 
 export const worldMapPanel = layout('worldMapPanel.ExportJson', [1050, 690], {
   bg: sprite(525, 345, { outPic: 'ui_worldMapBg.png' }),
-  title: label(525, 666, { fontSize: 24, color: 0x64312c, text: '世界地图' }),
+  title: title(525, 666, '世界地图'),
   worldMap: sprite(525, 322, { scale: 0.937 }),
   personMark: sprite(0, 0, {
     in: 'worldMap',

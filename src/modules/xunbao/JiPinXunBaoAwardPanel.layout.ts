@@ -18,7 +18,7 @@ export const jpxbAwardPanel = layout('jpxbAwardPanel.ExportJson', [1200, 720], {
   stoneDescLabel: caption('stones', '获得龙纹石'),
   stoneIcon: sprite(10, 0, { in: 'stones', frame: 'iconNew/ui_longWenShi.png' }),
   stoneLabel: amount('stones'),
-  outBtn: secondButton(491, 130, { text: '离 开' }),
+  outBtn: secondButton(491, 130, { text: '离开' }),
   againBtn: mainButton(709, 130, { text: '再寻一次' }),
 })
 

@@ -1,8 +1,8 @@
-import { button, image, label, layout, node, sprite, tileContainer } from '../../ui/layout/layout'
+import { button, image, label, layout, node, sprite, tileContainer, title } from '../../ui/layout/layout'
 
 export const fuwenTotalPreviewPanel = layout('fuwenTotalPreviewPanel.ExportJson', [860, 520], {
   Image_25: sprite(430, 260, { outPic: 'xunBao/fuwenBg.png' }),
-  titleLabel: label(430, 488, { text: '龙纹图鉴', fontSize: 24, color: 0x64312c }),
+  titleLabel: title(430, 488, '龙纹图鉴'),
   closeBtn: button(832, 492, { frame: 'btnNew/ui_closeBtn.png' }),
   scrollView: tileContainer(40, 60, { size: [780, 396] }),
   note: label(430, 38, { fontSize: 18, color: 0x795547, text: '在万象塔中走得越远，图鉴里的龙纹越多' }),

@@ -15,5 +15,5 @@ export const socreShopItem = layout('socreShopItem.ExportJson', [485, 119], {
   priceBg: image(406, 84, { frame: 'plate/price.png', size: [122, 36] }),
   priceTitle: label(355, 84, { anchor: [0, 0.5], text: '积分', fontSize: 18, color: 0x795547 }),
   priceLabel: label(457, 84, { anchor: [1, 0.5], fontSize: 22, mostWidth: 62 }),
-  getBtn: sideButton(406, 36, { text: '兑 换', size: [122, 50] }),
+  getBtn: sideButton(406, 36, { text: '兑换', size: [122, 50] }),
 })

@@ -101,7 +101,7 @@ test('leaving the map closes a question without an answer, unless `changeSceneCl
   ask(ALERTTYPE.question, { title: '留下', changeSceneClose: false })
   ask(ALERTTYPE.question)
   app.layerManager.closeSceneChangePanels()
-  expect([client.texts.includes('留下'), isOpen(), answers]).toEqual([true, false, []])
+  expect([client.texts.includes('留 下'), isOpen(), answers]).toEqual([true, false, []])
 })
 
 test('an answer can reset the whole game', () => {

@@ -5,6 +5,7 @@ import { SOUNDTYPE } from '../../data/types/SoundType'
 import { lineHeight } from '../../platform/engine/textMetrics'
 import { onQuietPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
+import { spaced } from '../text/spaced'
 import type { alertPanel } from './AlertPanel.layout'
 import { newMessage, showMessage } from './showMessage'
 
@@ -69,13 +70,13 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
   }
 
   override show(type: AlertType = ALERTTYPE.notice, content = '', options: AlertOptions = {}) {
-    const { remindKey, time = 0, title = '提 示', changeSceneClose = true } = options
+    const { remindKey, time = 0, title = '提示', changeSceneClose = true } = options
     this.okHandler = options.okHandler
     this.cancelHandler = options.cancelHandler
     this.remindKey = remindKey
     this.checkBox.setVisible(remindKey !== undefined)
     if (remindKey && !app.alertRemindKeys.isRemindDue(remindKey)) return this.answer(this.okHandler)
-    this.titleLabel.setString(title)
+    this.titleLabel.setString(spaced(title))
     const look = looks[type]
     const foot = remindKey ? 'box' : look.first ? 'buttons' : 'none'
     this.showContent(content, floors[foot], options)

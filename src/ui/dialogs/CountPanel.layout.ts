@@ -21,5 +21,5 @@ export const numberPanel = layout('numberPanel.ExportJson', [640, 412], {
   moneyLabel: label(228, 58, { fontSize: 24 }),
 
   keys: node(384, 116, {}),
-  buyBtn: mainButton(497, 58, { text: '购 买' }),
+  buyBtn: mainButton(497, 58, { text: '购买' }),
 })

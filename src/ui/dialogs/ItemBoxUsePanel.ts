@@ -35,7 +35,7 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
     const { box } = this
     this.boxGrid.setInfo(box ?? ItemInfo.of(boxTemplateId))
     if (!box) this.boxGrid.setCount(0, { showZero: true })
-    this.getChildByName('btnDo').setCaption(box ? '继续使用' : '确 定')
+    this.getChildByName('btnDo').setCaption(box ? '继续使用' : '确定')
     this.showRewards(rewards.slice(0, MOST))
   }
   /** The remaining boxes of the stack. `undefined` after the last one. */

@@ -4,6 +4,6 @@ export const itemDragPanel = popup('itemDragPanel.ExportJson', [574, 400], '', {
   cell: node(244, 250, {}),
   txtName: label(287, 224, { fontSize: 22, mostWidth: 490 }),
   slider: node(155, 130, { depth: 20 }),
-  btnCancel: secondButton(178, 58, { text: '取 消' }),
-  btnDo: mainButton(396, 58, { text: '确 定' }),
+  btnCancel: secondButton(178, 58, { text: '取消' }),
+  btnDo: mainButton(396, 58, { text: '确定' }),
 })

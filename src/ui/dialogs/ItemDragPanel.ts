@@ -33,8 +33,8 @@ export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
     const [ok, cancel] = [this.getChildByName('btnDo'), this.getChildByName('btnCancel')]
     for (const button of [ok, cancel]) button.setContentSize(125, 50)
     ok.setFrame('btnNew/ui_btn17.png')
-    ok.setCaption('确 定', 22, COLORTYPE.white)
-    cancel.setCaption('取 消', 22)
+    ok.setCaption('确定', 22, COLORTYPE.white)
+    cancel.setCaption('取消', 22)
   }
 
   private confirm() {

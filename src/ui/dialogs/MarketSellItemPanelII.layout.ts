@@ -18,6 +18,6 @@ export const marketSellItemViewII = popup('marketSellItemViewII.ExportJson', [64
   line: image(320, 138, { frame: 'boardNew/ui_board53.png', size: [556, 4] }),
   passwordBtn: secondButton(211, 90, { text: '交易密码' }),
   isPasswordLabel: label(211, 44, { fontSize: 18 }),
-  sellBtn: mainButton(429, 90, { text: '上 架' }),
+  sellBtn: mainButton(429, 90, { text: '上架' }),
   slots: node(429, 44, {}),
 })

@@ -14,6 +14,6 @@ export const numSettingPanel = popup('numSettingPanel.ExportJson', [523, 350], '
   lowAddBtn: button(426, 169, { frame: 'btnNew/ui_addBtn.png' }),
 
   line: image(261, 102, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
-  cancelBtn: secondButton(152, 58, { text: '取 消' }),
-  okBtn: mainButton(371, 58, { text: '确 定' }),
+  cancelBtn: secondButton(152, 58, { text: '取消' }),
+  okBtn: mainButton(371, 58, { text: '确定' }),
 })

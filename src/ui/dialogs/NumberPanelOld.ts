@@ -25,7 +25,7 @@ export class NumberPanelOld extends CountPanel {
     const { isUse = false, payMode } = question
     this.getChildByName('labelHead1').setString(isUse ? '批量使用' : '批量购买')
     this.getChildByName('buyCount').setString(isUse ? '数量：' : '输入：')
-    this.getChildByName('buyBtn').setCaption(isUse ? '使 用' : '购 买')
+    this.getChildByName('buyBtn').setCaption(isUse ? '使用' : '购买')
     for (const name of ['moneyTitle', 'moneyBg', 'moneyIcon', 'moneyLabel'] as const) {
       this.getChildByName(name).setVisible(!isUse)
     }

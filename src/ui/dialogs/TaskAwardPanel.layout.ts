@@ -4,6 +4,6 @@ export const taskAwardPanel = popup('taskAwardPanel.ExportJson', [523, 350], '�
   textLabel: label(261, 266, { color: 0x245ebd }),
   awards: node(261, 182, {}),
   line: image(261, 102, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
-  okBtn: mainButton(261, 58, { text: '确 定' }),
+  okBtn: mainButton(261, 58, { text: '确定' }),
   againBtn: secondButton(152, 58, { text: '再来一次' }),
 })

@@ -35,7 +35,7 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
     super('taskAwardView.ExportJson')
     const { task, awards, isFinished, onGo } = options
     this.describe(app.descriptionTable.getDescription(`task${task.id}`))
-    this.getChildByName('goBtn').setCaption(isFinished ? '领 取' : '前 往')
+    this.getChildByName('goBtn').setCaption(isFinished ? '领取' : '前往')
     if (task.type === RANK_TITLE_TASK) this.showPower()
     else this.showProgress()
     const shown = known(awards).slice(0, MOST_AWARDS)

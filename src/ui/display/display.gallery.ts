@@ -28,7 +28,7 @@ specimen('Buttons', 'enabled and disabled', () => {
     [true, false].map((isEnabled) => {
       const button = app.uiFactory.newNxImageButton()
       button.setFrame(frame)
-      button.setCaption('领 取', 22)
+      button.setCaption('领取', 22)
       enable(button, isEnabled)
       return button
     }),

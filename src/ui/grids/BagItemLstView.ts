@@ -32,7 +32,7 @@ export class BagItemLstView extends NxNode<typeof bagItemLstView> {
     const [sell, sort] = [this.getChildByName('btnSell'), this.getChildByName('btnZheng')]
     this.money.setPosition(MONEY.x, MONEY.y)
     this.getChildByName('cellPanel__1').addChild(new BagCells({ bagType: BAGTYPE.main, ...behaviours[mode] }))
-    this.sortButton = this.keep(new SortButton(sort, BAGTYPE.main, mode === BagMode.bag ? '整 理' : '背包整理'))
+    this.sortButton = this.keep(new SortButton(sort, BAGTYPE.main, mode === BagMode.bag ? '整理' : '背包整理'))
     sell.setVisible(module !== undefined)
     onPress(sell, () => module?.controller.showBagSellPanel())
   }

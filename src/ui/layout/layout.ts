@@ -114,8 +114,10 @@ export const sideButton = (x: number, y: number, options: Partial<Pressable> = {
 export const secondButton = (x: number, y: number, options: Partial<Pressable> = {}) =>
   sideButton(x, y, { size: [172, 54], fontSize: 24, ...options })
 export const label = element<'label', Place & Written>('label')
+export const title = (x: number, y: number, text: string) =>
+  label(x, y, { text: spaced(text), fontSize: 24, color: 0x64312c })
 /** The title at the top of a window. */
-export const windowTitle = (text = '') => label(600, 678, { text: spaced(text), fontSize: 24, color: 0x64312c })
+export const windowTitle = (text = '') => title(600, 678, text)
 export const checkBox = element<'checkBox', Place & Written>('checkBox')
 export const listView = element<'listView', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>('listView')
 export const tileContainer = element<'tileContainer', Place & Sized & Pick<ElementOptions, 'direction' | 'spacing'>>(
@@ -143,14 +145,14 @@ const grounds: Readonly<Record<string, string>> = { '514 346': 'smallPanelBg.png
 export const popup = <Name extends `${string}.ExportJson`, const N extends LayoutNodes>(
   name: Name,
   size: [width: number, height: number],
-  title: string,
+  text: string,
   nodes: N,
 ) => {
   const [width, height] = size
   const outPic = grounds[size.join(' ')]
   return layout(name, size, {
     bg: image(width / 2, height / 2, outPic ? { outPic } : { frame: 'boardNew/ui_board1.png', size }),
-    titleLabel: label(width / 2, height - 25, { text: spaced(title), fontSize: 24, color: 0x64312c }),
+    titleLabel: title(width / 2, height - 25, text),
     closeBtn: button(width - 28, height - 28, { frame: 'btnNew/ui_closeBtn.png' }),
     ...nodes,
   })

@@ -6,5 +6,5 @@ export const warMoLingJiTanAwardPanel = popup('warMoLingJiTanAwardPanel.ExportJs
   cell2: node(218, 139, {}),
   cell3: node(318, 139, {}),
   line: image(261, 102, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
-  okBtn: mainButton(261, 58, { text: '确 定' }),
+  okBtn: mainButton(261, 58, { text: '确定' }),
 })

@@ -20,6 +20,6 @@ export const huSongResultPanel = popup('huSongResultPanel.ExportJson', [523, 402
   Label_9: label(256, left, { anchor: [1, 0.5], text: '今日还有' }),
   leftCountLabel: label(262, left, { anchor: [0, 0.5] }),
   noTimesLabel: label(261.5, left, { text: '今日护送次数已用完' }),
-  cancelBtn: secondButton(152, 58, { text: '离 开' }),
+  cancelBtn: secondButton(152, 58, { text: '离开' }),
   sureBtn: mainButton(371, 58, { text: '继续护送' }),
 })

@@ -43,7 +43,7 @@ export class HuSongResultPanel extends BasePanel<typeof huSongResultPanel> {
     this.getChildByName('leftCountLabel').setString(`${leftNums}次机会`)
     for (const name of ['Label_9', 'leftCountLabel'] as const) this.getChildByName(name).setVisible(leftNums > 0)
     this.getChildByName('noTimesLabel').setVisible(leftNums <= 0)
-    if (leftNums <= 0) this.getChildByName('sureBtn').setCaption('确 定')
+    if (leftNums <= 0) this.getChildByName('sureBtn').setCaption('确定')
   }
 
   /** Leads back to the NPC who offers escorts. */

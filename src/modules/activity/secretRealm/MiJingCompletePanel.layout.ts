@@ -10,6 +10,6 @@ export const actMiJingCompletePanel = popup('actMiJingCompletePanel.ExportJson',
   label1: label(344, price, { anchor: [1, 0.5], fontSize: 20, color: 0x795547, text: '消耗' }),
   numsLabel: label(354, price, { anchor: [0, 0.5], fontSize: 24, text: '50' }),
   moneyIcon: sprite(400, price, { frame: 'iconNew/ui_moneyIcon0.png', scale: 0.8 }),
-  exitBtn: secondButton(152, 58, { text: '离 开' }),
+  exitBtn: secondButton(152, 58, { text: '离开' }),
   buyBtn: mainButton(371, 58, { text: '再来一次' }),
 })

@@ -15,6 +15,6 @@ export const actMiJingExchangeItem = layout('actMiJingExchangeItem.ExportJson', 
   stageLabel: label(89, 133, { fontSize: 18, color: 0xf6dfa4, depth: 2 }),
   priceBg: image(89, 92, { frame: 'boardNew/ui_grayBoard.png', size: [162, 30] }),
   goodsNameLabel: label(89, 92, { fontSize: 18, mostWidth: 152 }),
-  okBtn: button(89, 40, { frame: 'btnNew/ui_btn1_1.png', size: [140, 50], text: '兑 换', fontSize: 22 }),
+  okBtn: button(89, 40, { frame: 'btnNew/ui_btn1_1.png', size: [140, 50], text: '兑换', fontSize: 22 }),
   hasGetFlag: sprite(89, 40, { frame: 'flagNew/ui_isDone.png', visible: false }),
 })

@@ -15,5 +15,5 @@ export const clubEndRewardPanel = popup('clubEndRewardPanel.ExportJson', [880, 5
   awardBg: image(440, 215, { frame: 'plate/sheet.png', size: [796, 204] }),
   awardTitle: heading(215, '终结连胜可得'),
   awardPos: node(315, 172, { depth: 10 }),
-  allotBtn: mainButton(752, 63, { text: '分 配', visible: false }),
+  allotBtn: mainButton(752, 63, { text: '分配', visible: false }),
 })

@@ -7,7 +7,7 @@ export const clubZBRewardAllotPanel = popup('clubZBRewardAllotPanel.ExportJson',
   selectBg: image(192, 172, { frame: 'boardNew/ui_board10.png', size: [153, 42] }),
   selectLabel: label(178, 172, { fontSize: 20, mostWidth: 110 }),
   membersBtn: button(250, 172, { frame: 'flagNew/ui_arrowIcon2.png', rotation: 90, scale: 0.8 }),
-  okBtn: mainButton(432, 58, { text: '确 定' }),
+  okBtn: mainButton(432, 58, { text: '确定' }),
   membersBg: image(192, 148, { anchor: [0.5, 1], frame: 'boardNew/ui_board2.png', size: [153, 195], visible: false }),
   scrollView__1: tileContainer(118.5, -47, { size: [147, 195], visible: false }),
 })

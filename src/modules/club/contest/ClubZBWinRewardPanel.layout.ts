@@ -13,5 +13,5 @@ export const clubWinRewardItem = layout('clubWinRewardItem.ExportJson', [815, 10
   winTimesImg: node(78, 54, { depth: 10, scale: 1.3 }),
   winTimesDescImg: sprite(130, 54, { outPic: 'club/clubActivityImg6.png' }),
   awardPos: node(256, 11, { depth: 10 }),
-  dispatchBtn: mainButton(713, 54, { text: '分 配', visible: false }),
+  dispatchBtn: mainButton(713, 54, { text: '分配', visible: false }),
 })

@@ -17,5 +17,5 @@ export const clubZhengbaPanel = layout('clubZhengbaPanel.ExportJson', [1200, 720
   showItemBg2: image(313, 92, { frame: 'cellNew/ui_cellImg1.png' }),
   tipsBtn: node(692, 92, {}),
   jzjgBtn: sideButton(790, 92, { text: '争霸结果' }),
-  joinBtn: mainButton(966, 92, { size: [188, 60], fontSize: 26, text: '参 战' }),
+  joinBtn: mainButton(966, 92, { size: [188, 60], fontSize: 26, text: '参战' }),
 })

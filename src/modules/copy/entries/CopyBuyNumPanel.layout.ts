@@ -16,6 +16,6 @@ export const copyBuyNumView = popup('copyBuyNumView.ExportJson', [514, 346], '�
   vipToLabel: label(50, 14, { in: 'vipTo', ...badgeLevel }),
   txtBuy1: label(134, next, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 }),
   txtMax: label(257, next, { fontSize: 20, color: 0x795547, text: '已是最高次数' }),
-  cancelBtn: secondButton(148, 58, { text: '取 消' }),
-  btnDo: mainButton(366, 58, { text: '购 买' }),
+  cancelBtn: secondButton(148, 58, { text: '取消' }),
+  btnDo: mainButton(366, 58, { text: '购买' }),
 })

@@ -14,5 +14,5 @@ export const copyExpDrugItem = layout('copyExpDrugItem.ExportJson', [446, 103], 
   percTitle: label(110, 67, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '经验加成' }),
   txtPerc: label(110, 34, { anchor: [0, 0.5], fontSize: 24 }),
   txt1: label(194, 34, { anchor: [0, 0.5], fontSize: 18, color: 0x1f8a2b, text: '正在生效' }),
-  btnUse: button(374, 51.5, { frame: 'btnNew/ui_btn2_1.png', size: [120, 54], text: '使 用' }),
+  btnUse: button(374, 51.5, { frame: 'btnNew/ui_btn2_1.png', size: [120, 54], text: '使用' }),
 })

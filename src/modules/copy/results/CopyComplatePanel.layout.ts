@@ -22,5 +22,5 @@ export const copyComplatePanel = layout('copyComplatePanel.ExportJson', [700, 46
   cellPos: node(0, 126, { in: 'info' }),
   /** Shown for dungeons without further results. */
   txtPlain: label(middle, 216, { fontSize: 26, color: 0xf6dfa4, text: '恭喜通关，江湖又添一段佳话' }),
-  btn0: mainButton(middle, 62, { text: '确 认' }),
+  btn0: mainButton(middle, 62, { text: '确认' }),
 })

@@ -7,6 +7,6 @@ export const copySweepSuccessPanel = layout('copySweepSuccessPanel.ExportJson', 
   bg2: sprite(600, 514, { outPic: 'sweepSuccessBg.png' }),
   ticketIcon: sprite(616, 244, { frame: 'iconNew/ui_icon_sweep.png' }),
   ticketCount: label(634, 244, { anchor: [0, 0.5], fontSize: 20, color: 0xe9cfb5 }),
-  btnOK: secondButton(491, 120, { text: '确 定' }),
+  btnOK: secondButton(491, 120, { text: '确定' }),
   btnDo: mainButton(709, 120, { text: '再次扫荡' }),
 })

@@ -10,7 +10,7 @@ export const copyShilianPanel = layout('copyShilianPanel.ExportJson', [1200, 720
   scoreLabel: fact(107),
   countLabel: fact(75),
   helpPos: node(690, 75, {}),
-  teamBtn: sideButton(806, 90, { text: '组 队' }),
+  teamBtn: sideButton(806, 90, { text: '组队' }),
   autoBtn: mainButton(974, 90),
 })
 

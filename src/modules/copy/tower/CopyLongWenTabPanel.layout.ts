@@ -13,5 +13,5 @@ export const copyLongWenTabPanel = layout('copyLongWenTabPanel.ExportJson', [120
   cellRewardPos: node(96, 0, { in: 'rewardContainer', depth: 10 }),
   Label_22: caption(362, ''),
   longWenRewardPos: node(535, 43, { in: 'rewardContainer' }),
-  fightBtn: mainButton(974, 90, { text: '挑 战' }),
+  fightBtn: mainButton(974, 90, { text: '挑战' }),
 })

@@ -16,5 +16,5 @@ export const longWenExchangeItemView = layout('longWenExchangeItemView.ExportJso
   txtCondi: label(109, 27, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
   icon: sprite(372, 92, { frame: CHIP }),
   txt_need: label(394, 92, { anchor: [0, 0.5] }),
-  btnChange: button(397, 42, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '兑 换' }),
+  btnChange: button(397, 42, { frame: 'btnNew/ui_btn2_2.png', size: [140, 54], text: '兑换' }),
 })

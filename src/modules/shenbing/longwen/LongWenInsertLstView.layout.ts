@@ -5,7 +5,7 @@ export const longWenInsertLstView = layout('longWenInsertLstView.ExportJson', [3
   txtRest: label(372, 514, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
   itemLayer__1: tileContainer(0, 60, { size: [372, 434] }),
   ...emptySign(186, 277, 'noGoods.png', '暂无龙纹'),
-  btnReturn: sideButton(304, 17, { text: '返 回' }),
+  btnReturn: sideButton(304, 17, { text: '返回' }),
 })
 
 export const longWenInsertItemView = layout('longWenInsertItemView.ExportJson', [372, 121], {

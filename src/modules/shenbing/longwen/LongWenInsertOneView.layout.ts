@@ -15,6 +15,6 @@ export const longWenInsertOneView = layout('longWenInsertOneView.ExportJson', [3
   txt1: label(40, 102, { anchor: [0, 0.5], text: '消耗', fontSize: 20, color: 0x795547 }),
   icon: sprite(184, 102, { frame: 'iconNew/ui_jinghua.png' }),
 
-  btnChange: sideButton(100, 42, { text: '替 换' }),
+  btnChange: sideButton(100, 42, { text: '替换' }),
   btnUp: mainButton(268, 42),
 })

@@ -29,7 +29,7 @@ export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
     const [up, change] = [this.getChildByName('btnUp'), this.getChildByName('btnChange')]
     for (const name of nextLevelParts) this.getChildByName(name).setVisible(!hole.isMax)
     this.cost.setPosition(210, 90)
-    up.setCaption(hole.isMax ? '已满级' : '升 级')
+    up.setCaption(hole.isMax ? '已满级' : '升级')
     onPress(up, () => this.raise())
     onPress(change, () => page.showBagLst(hole))
     change.setRedDot(gameData.furnaceInfo.canLongWenBagOperte(hole))

@@ -22,7 +22,7 @@ export const longWenResolveView = layout('longWenResolveView.ExportJson', [1200,
   cbox4: filter(1, '紫色'),
   cbox3: filter(2, '蓝色'),
   cbox2: filter(3, '绿色'),
-  btnDo: mainButton(994, 63, { text: '分 解' }),
+  btnDo: mainButton(994, 63, { text: '分解' }),
 })
 
 export const longWenResolveItemView = layout('longWenResolveItemView.ExportJson', [145, 190], {

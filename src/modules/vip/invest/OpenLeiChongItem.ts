@@ -36,7 +36,7 @@ export class OpenLeiChongItem extends NxNode<typeof leiChongItem> {
     this.getChildByName('leiChongNum').setString(`${selfPlayerInfo.moneyInfo.totalRecharge}/${this.need}`)
     this.getChildByName('stateIcon').setVisible(isClaimed)
     this.getChildByName('useBtn').setVisible(!isClaimed)
-    this.getChildByName('useBtn').setCaption(this.isReached ? '领 取' : '充 值')
+    this.getChildByName('useBtn').setCaption(this.isReached ? '领取' : '充值')
     this.getChildByName('popBtn').setVisible(!isClaimed && this.isReached)
   }
 

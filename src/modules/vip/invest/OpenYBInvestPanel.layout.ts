@@ -32,7 +32,7 @@ const frame = (picture: string) => ({
 
   ListView: tileContainer(602, 148, { ...content, size: [477, 434], spacing: 6 }),
   Bg1: sprite(840.5, 90, { ...content, outPic: `pay/${picture}Bg1.png` }),
-  Button_3: mainButton(974, 90, { ...content, text: '投 资' }),
+  Button_3: mainButton(974, 90, { ...content, text: '投资' }),
 })
 
 export const openYBInvestPanel = layout('openYBInvestPanel.ExportJson', [1200, 720], {
@@ -59,7 +59,7 @@ export const openYBInvestItemView = layout('openYBInvestItemView.ExportJson', [4
   Image_money2: sprite(258, 36, { frame: 'iconNew/ui_moneyIcon1.png', scale: 0.8, visible: false }),
   Label_money2: label(276, 36, { anchor: [0, 0.5], fontSize: 20, color: 0x1f8a2b, mostWidth: 58, visible: false }),
   Label_got: label(214, 36, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
-  Button_get: sideButton(398, 38, { size: [120, 50], text: '领 取' }),
+  Button_get: sideButton(398, 38, { size: [120, 50], text: '领取' }),
   Image_state: sprite(398, 38, {}),
 })
 

@@ -17,8 +17,8 @@ export const vipCardPanel = layout('vipCardPanel.ExportJson', [1200, 720], {
   descriptionLayer: node(406, 78, {}),
   bannerImage1: sprite(924.5, 272, {}),
   bannerImage2: sprite(924.5, 176, {}),
-  chargeBtn: sideButton(806, 91, { text: '充 值' }),
-  openBtn: mainButton(974, 91, { text: '开 通' }),
+  chargeBtn: sideButton(806, 91, { text: '充值' }),
+  openBtn: mainButton(974, 91, { text: '开通' }),
 })
 
 /** The lowest ten points are the shadow of the board. */

@@ -40,8 +40,8 @@ export const vipLevelPanel = layout('vipLevelPanel.ExportJson', [1200, 720], {
   heading: label(849, 410, { fontSize: 22, color: 0x64312c, text: '等级特权' }),
   Image_line: sprite(849, 386, { outPic: 'pay/ui_vip_light.png' }),
   itemLayer: node(636, 128, {}),
-  chargeBtn: sideButton(806, 91, { text: '充 值' }),
-  renewBtn: mainButton(974, 91, { text: '续 期' }),
+  chargeBtn: sideButton(806, 91, { text: '充值' }),
+  renewBtn: mainButton(974, 91, { text: '续期' }),
 })
 
 export const vipLevelItemView = layout('vipLevelItemView.ExportJson', [150, 48], {

@@ -1,4 +1,4 @@
-import { button, image, label, layout, sideButton, sprite } from '../../../ui/layout/layout'
+import { button, image, label, layout, sideButton, sprite, title } from '../../../ui/layout/layout'
 
 /** y of a row, from the card with the shortest time at the bottom. */
 const rowY = (slot: number) => 63 + 113.5 * (slot - 1)
@@ -8,11 +8,11 @@ const nameLabel = (slot: number) => label(121, rowY(slot) + 20, { anchor: [0, 0.
 const priceBg = (slot: number) => image(366, rowY(slot), { frame: 'plate/price.png', size: [104, 36] })
 const moneyIcon = (slot: number) => sprite(336, rowY(slot), { frame: 'iconNew/ui_moneyIcon0.png' })
 const moneyLabel = (slot: number) => label(382, rowY(slot), { fontSize: 22, mostWidth: 66 })
-const buyBtn = (slot: number) => sideButton(474, rowY(slot), { size: [100, 54], text: '购 买' })
+const buyBtn = (slot: number) => sideButton(474, rowY(slot), { size: [100, 54], text: '购买' })
 
 export const vipRenewView = layout('vipRenewView.ExportJson', [560, 400], {
   bg1_0: image(280, 200, { outPic: 'pay/ui_vip_panel1.png', size: [560, 400] }),
-  titleLabel: label(280, 375, { text: 'VIP续期', fontSize: 24, color: 0x64312c }),
+  titleLabel: title(280, 375, 'VIP续期'),
   closeBtn: button(532, 372, { frame: 'btnNew/ui_closeBtn.png' }),
   row1: row(1),
   row2: row(2),

@@ -53,7 +53,7 @@ it("sells nothing if the server does not allow it, without an operator, or befor
   gameData.indulgingState = 0
   const check = vi.spyOn(client.platform.shell, 'popIndulgingView')
   client.tapText('6元')
-  expect(client.sees('注意')).toEqual(['注意'])
+  expect(client.sees('注 意')).toEqual(['注 意'])
   client.tapText('确 认')
   expect(check).toHaveBeenCalledOnce()
   expect(client.platform.shell.payOrders).toEqual([])

@@ -12,7 +12,7 @@ const row = (i: number) => image(days, rowY(i), { frame: 'plate/letter.png', siz
 const rowCell = (i: number) => node(days - 114, rowY(i) - 10, { size: [86, 86] })
 const rowLabel = (i: number) =>
   label(days - 16, rowY(i) + 33, { anchor: [0, 0.5], align: 'left', box: [136, 0], fontSize: 18 })
-const claim = (i: number) => sideButton(days + 46, rowY(i) - 48, { size: [136, 54], text: '领 取' })
+const claim = (i: number) => sideButton(days + 46, rowY(i) - 48, { size: [136, 54], text: '领取' })
 
 /** Today's recharge rewards with a sheath from them on the left, the rewards for days with a recharge on the right. */
 export const actMRLCPanel = layout('actMRLCPanel.ExportJson', [...SIZE], {

@@ -119,7 +119,7 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
       const isReached = lcDay >= days
       const isClaimed = isReached && this.isClaimed(reward)
       button.setVisible(!!reward)
-      button.setCaption(isClaimed ? '已领取' : '领 取')
+      button.setCaption(isClaimed ? '已领取' : '领取')
       setNxBtnEnabled(button, isReached && !isClaimed)
       button.setRedDot(isReached && !isClaimed)
     }

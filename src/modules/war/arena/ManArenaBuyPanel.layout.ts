@@ -12,6 +12,6 @@ export const manArenaBuyPanel = popup('manArenaBuyPanel.ExportJson', [523, 402],
   ybBg: plate(372),
   ybTitle: caption(280, '花费'),
   txt_yb: label(464, 146, { anchor: [1, 0.5], fontSize: 22 }),
-  btnCancel: secondButton(152.5, 58, { text: '取 消' }),
-  btnDo: mainButton(370.5, 58, { text: '购 买' }),
+  btnCancel: secondButton(152.5, 58, { text: '取消' }),
+  btnDo: mainButton(370.5, 58, { text: '购买' }),
 })

@@ -61,5 +61,5 @@ export const manArenaRankItem = layout('manArenaRankItem.ExportJson', [572, 89],
   txtLv: value(144),
   powerTitle: note(216, '战力'),
   txtPower: value(260),
-  btnDo: sideButton(500, 44.5, { size: [116, 50], text: '挑 战' }),
+  btnDo: sideButton(500, 44.5, { size: [116, 50], text: '挑战' }),
 })

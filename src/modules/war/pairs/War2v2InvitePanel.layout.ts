@@ -29,6 +29,6 @@ export const war2v2InviteItem = layout('war2v2InviteItem.ExportJson', [694, 45],
   txt_lv: cell(level),
   txt_club: cell(club, 150),
   txt_power: label(power + 50, 22.5, { anchor: [1, 0.5], fontSize: 20 }),
-  btnDo: button(answer, 22.5, { frame: 'btnNew/ui_btn2_2.png', size: [104, 42], fontSize: 20, text: '邀 请' }),
+  btnDo: button(answer, 22.5, { frame: 'btnNew/ui_btn2_2.png', size: [104, 42], fontSize: 20, text: '邀请' }),
   txt_has: label(answer, 22.5, { fontSize: 20, color: 0x795547, text: '已邀请', visible: false }),
 })

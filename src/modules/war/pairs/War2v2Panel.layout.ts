@@ -28,7 +28,7 @@ export const war2v2Panel = layout('war2v2Panel.ExportJson', [1200, 720], {
   layerMatch: node(578, 337, { depth: 20, visible: false }),
   veil: image(10, 0.5, { in: 'layerMatch', frame: 'boardNew/ui_blackBoard.png', size: [984, 603], opacity: 190 }),
   matchTitle: sprite(10, 44, { in: 'layerMatch', outPic: 'matchTitleBg.png' }),
-  enterBtn: sideButton(10, -44, { in: 'layerMatch', text: '取 消' }),
+  enterBtn: sideButton(10, -44, { in: 'layerMatch', text: '取消' }),
 })
 
 export const war2v2ChestView = layout('war2v2ChestView.ExportJson', [0, 0], {

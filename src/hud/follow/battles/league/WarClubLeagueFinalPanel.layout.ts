@@ -30,5 +30,5 @@ export const warClubLeagueFinalPanel = popup('warClubLeagueFinalPanel.ExportJson
   bangGongLabel: label(474, 134, { anchor: [0, 0.5], text: '获得帮贡', fontSize: 20, color: 0x795547 }),
   txt_banggong: label(818, 134, { anchor: [1, 0.5], fontSize: 20 }),
 
-  btnDo: mainButton(440, 54, { text: '确 定' }),
+  btnDo: mainButton(440, 54, { text: '确定' }),
 })
