@@ -1,3 +1,4 @@
+import { droppedPieces } from '../../src/data/items/droppedPieces'
 import { BossTemplateInfo } from '../../src/data/tables/BossTemplateInfo'
 import { MapMonsterTemplateInfo } from '../../src/data/tables/MapMonsterTemplateInfo'
 import { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
@@ -6,14 +7,14 @@ import { SCRIPTTYPE } from '../../src/data/types/ScriptType'
 import { monsters as heads } from '../art/interface/heads'
 import type { Spot } from '../art/picture'
 import { bag } from './drops'
-import { beastGear, equipId, stages } from './equipment'
+import { beastGear, equipId, equipment, stages } from './equipment'
 import { effectFigures, figure } from './figures'
 import { type GoodName, item } from './goods'
 import { landOf, type Place, places, spot } from './places'
 import { idsByName, rows, upTo } from './rows'
 import { skillBooks } from './skills'
 
-const { HORSE_CLAW, PARTNER_MOE } = CATEGORYTYPE
+const { HORSE_CLAW, PARTNER_MOE, personEquipList } = CATEGORYTYPE
 
 interface Monster {
   id: number
@@ -125,7 +126,7 @@ const pirates = [
 ] as const satisfies readonly Monster[]
 /**
  * First the bosses of the lands, then those in the window of bosses. The weakest of each map is near the place where
- * players arrive.
+ * players arrive. Nobody gets anything from a boss that is a hundred levels weaker, so the den has one for everybody.
  */
 const lords = [
   { id: 220002, name: '竹海大王', creature: 'pandaKing', level: 10, place: 'bamboo', at: [7, 36] },
@@ -138,10 +139,12 @@ const lords = [
   { id: 220008, name: '骨龙', creature: 'boneDragon', level: 235, place: 'dragonValley', at: [25, 11] },
   { id: 220009, name: '天罡星君', creature: 'starLord', level: 320, place: 'starTerrace', at: [19, 12] },
   { id: 220010, name: '海霸王', creature: 'pirateLord', level: 20, place: 'boatRide', at: [37, 18] },
-  { id: 220101, name: '蛛后', creature: 'spiderQueen', level: 20, place: 'bossDen', at: [20, 17] },
-  { id: 220102, name: '披甲战象', creature: 'warElephant', level: 60, place: 'bossDen', at: [15, 8] },
-  { id: 220103, name: '六臂机关人', creature: 'automaton', level: 120, place: 'bossDen', at: [22, 11] },
-  { id: 220104, name: '大元帅', creature: 'marshal', level: 220, place: 'bossDen', at: [8, 12] },
+  { id: 220101, name: '蛛后', creature: 'spiderQueen', level: 20, place: 'bossDen', at: [15, 12] },
+  { id: 220102, name: '披甲战象', creature: 'warElephant', level: 60, place: 'bossDen', at: [10, 18] },
+  { id: 220103, name: '六臂机关人', creature: 'automaton', level: 120, place: 'bossDen', at: [20, 18] },
+  { id: 220104, name: '大元帅', creature: 'marshal', level: 220, place: 'bossDen', at: [22, 10] },
+  { id: 220105, name: '盘根老祖', creature: 'treeLord', level: 320, place: 'bossDen', at: [10, 6] },
+  { id: 220106, name: '守穴骨龙', creature: 'boneDragon', level: 420, place: 'bossDen', at: [17, 5] },
   { id: 220201, name: '无形剑圣', creature: 'swordSaint', level: 40, place: 'voidRealm', at: [19, 12] },
   { id: 220202, name: '无面狂刀', creature: 'banditKing', level: 90, place: 'voidRealm', at: [12, 17] },
   { id: 220203, name: '无量星君', creature: 'starLord', level: 160, place: 'voidRealm', at: [26, 17] },
@@ -264,6 +267,13 @@ export const wildMonsters = common.map(({ id, name, level }) => ({ id, name, lev
 /** Returns the stage of equipment that players of this level wear. */
 const stageAt = (level: number) => stages.findLastIndex((stage) => stage.level <= level) + 1
 
+const PIECES_PER_DAY = 20
+/** Returns the stage and the quality of the equipment that normal monsters drop. */
+function gearAt(level: number) {
+  const worn = equipment.filter(({ category, useLevel }) => personEquipList.includes(category) && useLevel <= level)
+  const [piece] = droppedPieces(worn, false)
+  return piece ? [piece.effectParams[0] ?? 0, piece.quality] : []
+}
 export const mapMonsters = rows(
   MapMonsterTemplateInfo,
   [...common, ...pirates, ...lords].map(({ id: monsterId, level, place }) => ({
@@ -272,10 +282,7 @@ export const mapMonsters = rows(
     minLevel: level,
     maxLevel: level + 20,
     commendDefense: level * 12,
-    equipDrops: [
-      [stageAt(level), 3, 20],
-      [stageAt(level), 4, 4],
-    ],
+    equipDrops: [[...gearAt(level), PIECES_PER_DAY]],
     exp: (level + 5) * 300,
   })),
 )
@@ -286,18 +293,20 @@ const booksOf = (stage: number) => {
   const quality = Math.max(Math.min(...qualities), Math.min(Math.max(...qualities), stage))
   return skillBooks.flatMap((book) => (book.quality === quality ? (book.templateId ?? []) : []))
 }
-const [PLAINEST, SLOTS] = [2, 6]
+const [PLAINEST, FINEST, SLOTS] = [2, 7, 6]
 /** Returns equipment of two qualities: the one of this stage and the one below. */
 const wornFrom = (first: number, stage: number) =>
-  upTo(stage, Math.max(PLAINEST, stage - 1)).flatMap((quality) =>
+  upTo(Math.min(FINEST, stage), Math.max(PLAINEST, stage - 1)).flatMap((quality) =>
     upTo(first + SLOTS - 1, first).map((category) => beastGear(category, quality)),
   )
+/** Loot of all bosses, besides equipment. */
+const everyBoss = ['侠客石', '宗师石', '试炼残票', '锻造精铁', '洗炼石'] as const
 /** Loot of bosses for mounts and partners, by the stage of the player's equipment. */
 const spoils: Partial<Record<Place, (stage: number) => number[]>> = {
-  bossDen: (stage) => [222_101, ...wornFrom(PARTNER_MOE, stage), ...booksOf(stage)],
-  bossHome: (stage) => [104_701, ...wornFrom(HORSE_CLAW, stage)],
-  bossLoft: (stage) => [104_701, ...wornFrom(HORSE_CLAW, stage)],
-  voidRealm: () => [401_004],
+  bossDen: (stage) => [item('灵晶'), ...wornFrom(PARTNER_MOE, stage), ...booksOf(stage)],
+  bossHome: (stage) => [item('兽晶'), ...wornFrom(HORSE_CLAW, stage)],
+  bossLoft: (stage) => [item('兽晶'), ...wornFrom(HORSE_CLAW, stage)],
+  voidRealm: () => [item('随机龙纹')],
 }
 
 export const bosses = rows(
@@ -311,7 +320,7 @@ export const bosses = rows(
         count: 1,
       }
     })
-    const others = [240_001, 240_002, 240_201, 240_401, 210_001, ...(spoils[place]?.(stage) ?? [])]
+    const others = [...everyBoss.map(item), ...(spoils[place]?.(stage) ?? [])]
     const bossType = bossTypes[place]
     if (!bossType) return []
     return {

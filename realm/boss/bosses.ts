@@ -65,9 +65,12 @@ export function bosses(realm: Realm) {
 const tellFollowed = (player: Player) =>
   player.send(BossAttentAnswer, { bossIds: [...bossLogOf(player.role).followed] })
 
-/** Returns the strongest boss of each map. */
+/** Returns the strongest bosses of each map. Each player can profit from one of them at most. */
 const findLords = (all: readonly Boss[]) =>
-  all.filter((boss) => all.every((one) => one.template.mapID !== boss.template.mapID || one.level <= boss.level))
+  all.filter(({ level, template }) => {
+    const rivals = all.filter((one) => one.template.mapID === template.mapID && one.level > level)
+    return rivals.every((one) => isFarAbove(one.level, level))
+  })
 /** Announces the boss to players whose level is right for it. */
 function announceLord({ realm, name, level, template }: Boss) {
   const place = realm.templates.mapTemplateList.getMapTemplate(template.mapID)?.name ?? ''

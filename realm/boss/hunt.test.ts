@@ -22,8 +22,12 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-/** This boss does not die at once and drops something even for a grown player. */
-const strongest = () => host.realm.templates.bossTemplateList.getBossesByType(1).at(-1) as BossTemplateInfo
+/** The strongest boss that is no stronger than the player. It does not die at once and drops something. */
+const strongest = () => {
+  const { bossTemplateList, monsterTemplateList } = host.realm.templates
+  const isFit = ({ bossID }: BossTemplateInfo) => (monsterTemplateList.getMonster(bossID)?.level ?? 0) <= role.level
+  return bossTemplateList.getBossesByType(1).findLast(isFit) as BossTemplateInfo
+}
 const open = (tab: number) => player.open(MODULETYPE.boss, tab)
 
 it('the window leads to a world boss, who dies and drops something', async () => {

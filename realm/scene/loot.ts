@@ -1,3 +1,4 @@
+import { droppedPieces } from '../../src/data/items/droppedPieces'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import type { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
@@ -13,8 +14,6 @@ const PIECE = 0.06
 const COPPER_PER_LEVEL = 40
 /** Pieces of equipment from a boss. */
 const TREASURE = 3
-/** Qualities: normal monsters drop from PLAIN to COMMON, bosses up to FINE. */
-const [PLAIN, COMMON, FINE] = [3, 4, 5]
 
 /** Returns the items that a monster drops for a role. */
 export function lootOf(role: Role, monster: MonsterTemplateInfo) {
@@ -33,21 +32,13 @@ export function lootOf(role: Role, monster: MonsterTemplateInfo) {
   ]
 }
 
-/**
- * Returns the equipment of the best stage for this level: the lowest quality for normal monsters, the highest for
- * bosses.
- */
+/** Returns the equipment that monsters of this level drop for a career. */
 export function piecesFor({ itemTemplateList }: TemplateRegistry, career: number, level: number, isLord: boolean) {
   const worn = [...itemTemplateList.records.values()].filter(
     (item) =>
       item instanceof EquipTemplateInfo &&
-      item.quality <= (isLord ? FINE : COMMON) &&
       canUse({ career, level }, item) &&
       CATEGORYTYPE.personEquipList.includes(item.category),
   )
-  const best = Math.max(...worn.map(({ useLevel }) => useLevel))
-  const fit = worn.filter(({ useLevel }) => useLevel === best)
-  const qualities = fit.map(({ quality }) => quality)
-  const quality = isLord ? Math.max(...qualities) : Math.max(PLAIN, Math.min(...qualities))
-  return fit.flatMap((item) => (item.quality === quality ? { templateId: item.templateId, count: 1 } : []))
+  return droppedPieces(worn, isLord).map(({ templateId }) => ({ templateId, count: 1 }))
 }

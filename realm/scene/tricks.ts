@@ -40,6 +40,7 @@ const lords: { [Name in MonsterName]?: number } = {
   醒狮: BUFF.numbness,
   大元帅: BUFF.numbness,
   千年树妖: BUFF.root,
+  盘根老祖: BUFF.root,
   玄武: BUFF.ice,
   镇楼玄武: BUFF.ice,
   // Rum, starlight and lectures
@@ -48,6 +49,7 @@ const lords: { [Name in MonsterName]?: number } = {
   无量星君: BUFF.sleep,
   山长: BUFF.sleep,
   骨龙: BUFF.poison,
+  守穴骨龙: BUFF.poison,
   蛛后: BUFF.poison,
   剑圣: BUFF.shadow,
   无形剑圣: BUFF.shadow,
