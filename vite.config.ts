@@ -4,10 +4,10 @@ import { defineConfig, type Plugin } from 'vite'
 import type { FileList } from './src/platform/browser/BrowserFiles'
 import { versionedName } from './src/platform/browser/versionedName.ts'
 
-/** What `content/build.ts` reads. It looks itself whether there is anything to do. */
+/** Sources of the content. `content/build.ts` finds out itself whether anything has to be built. */
 const BELONGS_TO_CONTENT = /^[\\/](content|src[\\/](core|data))[\\/]|(\.layout|Nodes)\.ts$/
 
-/** While the game is served, what the client loads follows its sources, and pages load anew. */
+/** Rebuilds the content after changes while the game is served, then reloads the pages. */
 const freshContent: Plugin = {
   name: 'fresh-content',
   configureServer({ watcher, ws, config }) {
@@ -17,7 +17,7 @@ const freshContent: Plugin = {
       stale = building
       if (building) return
       building = true
-      // In a process of its own, which reads the changed modules anew.
+      // A new process, because this one has already loaded the old modules.
       const options = { cwd: config.root, stdio: 'inherit' } as const
       spawn(process.execPath, ['--import', 'tsx', 'content/build.ts'], options).on('exit', (code) => {
         building = false
@@ -50,7 +50,7 @@ const versions: Plugin = {
 }
 
 export default defineConfig({
-  // The finished files are served, and copied, as they are.
+  // Served and copied without changes.
   publicDir: 'dist/content',
   // The built client runs in any folder of a server.
   base: './',
@@ -59,7 +59,7 @@ export default defineConfig({
     chunkSizeWarningLimit: 4096,
     rolldownOptions: { input: ['index.html', 'credits.html'] },
   },
-  // All that the client takes from packages, so that servers which run side by side prepare the same and share it.
+  // Lists everything that the client imports from packages, so that servers running side by side can share one cache.
   optimizeDeps: {
     noDiscovery: true,
     include: ['pixi.js', 'fflate', ...['hmac', 'legacy', 'sha2', 'utils'].map((name) => `@noble/hashes/${name}.js`)],

@@ -3,10 +3,10 @@ import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
   test: {
-    // One process for many files; a client ends with its test.
+    // Runs many files in one process, which is faster. Clients are disposed of after each test.
     isolate: false,
-    // Keeps each transformed module under its content. One that gathers others is always made anew, which Vitest knows by
-    // `import.meta.glob(`: write it so, without a type argument.
+    // Caches transformed modules by their content. Vitest recognises modules that import a pattern of files, and never
+    // caches them, by the text `import.meta.glob(`. Write it exactly like this, without a type argument.
     experimental: { fsModuleCache: true },
     projects: [
       {
@@ -16,12 +16,12 @@ export default defineConfig({
           globalSetup: 'content/build.ts',
           include: ['{src,content,realm,test,tools}/**/*.test.ts'],
           exclude: ['test/browser/**'],
-          // The engine's stand-ins for a screen.
+          // Replaces the browser's screen.
           setupFiles: ['src/platform/headless/setup.ts', 'test/setup.ts'],
-          // Tests own their clock; real time only passes on a busy machine.
+          // Generous, because busy machines are slow. Tests control the game's clock themselves.
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          // Its one bundled file loads in a fraction of the time that its thousand modules take.
+          // The bundled file loads much faster than the package's thousand modules.
           alias: [{ find: /^pixi\.js$/, replacement: resolve('node_modules/pixi.js/dist/pixi.min.mjs') }],
         },
       },

@@ -31,8 +31,8 @@ function check({ name, nodes }: Layout) {
   const made = new Set<string>()
   for (const [node, element] of Object.entries(nodes)) {
     if (element.in !== undefined && !made.has(element.in)) {
-      const fault = element.in in nodes ? 'stands further down' : 'does not exist'
-      throw new Error(`"${node}" of ${name} lies in "${element.in}", which ${fault}`)
+      const fault = element.in in nodes ? 'is listed later' : 'does not exist'
+      throw new Error(`"${node}" of ${name} is in "${element.in}", which ${fault}`)
     }
     made.add(node)
   }

@@ -91,6 +91,6 @@ export function addFrames(
     if (loose.has(frame)) faults.push(`${frame} is a file of its own: a window loads it, and a layout cannot name it`)
     if (known.has(frame)) continue
     lists.get('luaGameUI0')?.push(frame)
-    if (!isDrawn(frame)) console.warn(`Nothing says how to draw ${frame}, which a layout shows; see content/art`)
+    if (!isDrawn(frame)) console.warn(`A layout shows ${frame}, but content/art does not draw it`)
   }
 }

@@ -27,7 +27,7 @@ export async function printSheet(
   const parts = [...tools, String(busy), ...pictures.flatMap(([name, picture]) => [name, JSON.stringify(picture)])]
   await maker.product(path, parts, async () => {
     const [sheet, ...more] = await pages(pictures, { trimmed })
-    if (!sheet || more.length) throw new Error(`${path} has room for fewer pictures: start another list`)
+    if (!sheet || more.length) throw new Error(`The pictures do not fit into the sheet ${path}: start another list`)
     const files: Record<string, Uint8Array | string> = {}
     for (const pixelsPerPoint of at) {
       const description: SheetDescription = { pixelsPerPoint, frames: sheet.frames }

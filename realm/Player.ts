@@ -80,7 +80,7 @@ export class Player {
   }
   /** Counts an unreadable message and returns whether the client has sent too many. */
   isBabbling(error: unknown) {
-    if (++this.faults === 1) console.warn('A client sent what cannot be read:', error)
+    if (++this.faults === 1) console.warn('A client sent an unreadable message:', error)
     return this.faults >= MOST_FAULTS
   }
 

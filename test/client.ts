@@ -199,7 +199,7 @@ export class TestClient {
   /** Returns the topmost widget with this name in its layout. */
   named(name: string) {
     const node = this.nodes.findLast((node) => node.name === name)
-    if (!node) throw new Error(`Nothing is called "${name}"`)
+    if (!node) throw new Error(`No visible node is called "${name}"`)
     return node
   }
   /** Returns the text of a label, by its name in the layout. */
@@ -264,7 +264,7 @@ export class TestClient {
   tapText(...texts: string[]) {
     for (const text of texts) {
       const label = this.findText(text)
-      if (!label) throw new Error(`Nothing reads "${text}"`)
+      if (!label) throw new Error(`No visible text is "${text}"`)
       this.tap(label)
     }
   }
@@ -303,7 +303,7 @@ export class TestClient {
 
   private async until(event: string, hasCome: () => boolean) {
     for (const end = Date.now() + PATIENCE; !hasCome(); this.tick()) {
-      if (Date.now() > end) throw new Error(`${event} too late`)
+      if (Date.now() > end) throw new Error(`Timeout while waiting for ${event}`)
       await new Promise(setImmediate)
     }
   }

@@ -21,6 +21,6 @@ figures.push(...(await game.page.evaluate(() => (window as unknown as { measure(
 await game.close()
 
 for (const { name, value, most } of figures) {
-  console.log(`${value > most ? 'TOO MUCH' : 'fine'.padEnd(8)}  ${value.toFixed(2)} of at most ${most}  ${name}`)
+  console.log(`${value > most ? 'TOO HIGH' : 'ok'.padEnd(8)}  ${value.toFixed(2)} of at most ${most}  ${name}`)
 }
 process.exit(figures.some(({ value, most }) => value > most) ? 1 : 0)

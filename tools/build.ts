@@ -5,4 +5,4 @@ const CLIENT = 'dist/client'
 
 if (!(await buildWholeContent())) process.exit(1)
 await buildStaticClient(CLIENT)
-console.log(`The client lies in ${CLIENT}`)
+console.log(`The client is in ${CLIENT}`)

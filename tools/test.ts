@@ -49,6 +49,6 @@ const results: Result[] = [{ name: 'content', isFine: await buildContent(), pass
 for (const stage of stages) results.push(...(await Promise.all(stage.map(run))))
 const broken = results.filter(({ isFine }) => !isFine).map(({ name }) => name)
 const sum = (outcome: 'passed' | 'failed') => results.reduce((total, result) => total + result[outcome], 0)
-console.log(broken.length ? `\nFAILED: ${broken.join(', ')}` : '\nAll is well')
+console.log(broken.length ? `\nFAILED: ${broken.join(', ')}` : '\nAll checks have passed')
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`)
 process.exitCode = broken.length ? 1 : 0

@@ -21,7 +21,7 @@ export function drawerOf(drawing: Body): Creature {
   }
   if ('layer' in drawing) return (...moment) => figure(drawing.look, drawing.layer, ...moment)
   const creature = creatures[drawing.creature]
-  if (!creature) throw new Error(`Nobody draws the creature ${drawing.creature}`)
+  if (!creature) throw new Error(`There is no drawing of the creature ${drawing.creature}`)
   return creature
 }
 

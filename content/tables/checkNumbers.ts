@@ -28,7 +28,7 @@ class StrictByteArray extends ByteArray {
 }
 function whole(value: number, least: number, most: number) {
   if (Number.isInteger(value) && value >= least && value <= most) return value
-  throw new RangeError(`${value} is no whole number from ${least} to ${most}`)
+  throw new RangeError(`${value} is not a whole number from ${least} to ${most}`)
 }
 
 /** Throws if values do not fit their fields, and names table, row and field. */

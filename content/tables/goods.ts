@@ -314,7 +314,7 @@ export type GoodName = NameIn<(typeof byOrigin)[keyof typeof byOrigin]> | NameIn
 const ids = new Map(goods.map(({ templateId, name }) => [name, templateId]))
 export function item(name: GoodName) {
   const id = ids.get(name)
-  if (!id) throw new Error(`Nothing is called ${name}`)
+  if (!id) throw new Error(`There is no item called ${name}`)
   return id
 }
 /** A value for each of several items, in this order. Names that start with a digit need quotes: "3级红宝石". */

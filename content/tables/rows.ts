@@ -14,7 +14,7 @@ export const idsByName =
   (name: Name) => {
     const ids = things.flatMap((thing) => (thing.name === name ? thing.id : []))
     const [id] = ids
-    if (id === undefined || ids.length > 1) throw new Error(`${ids.length} things are called ${name}`)
+    if (id === undefined || ids.length > 1) throw new Error(`${ids.length} rows are called ${name}`)
     return id
   }
 

@@ -61,7 +61,7 @@ it('two players complete an escort, one of them at double pay', async () => {
   const lead = async (client: WholeClient, npcId: number) => {
     const npc = records.get(npcId)
     const role = roles[[lin, mu].indexOf(client)]
-    if (!npc || !role) throw new Error('Nobody waits')
+    if (!npc || !role) throw new Error('The character is missing')
     const arrivals = client.act(() => dataOf(app.eventBus, gameData.eventTypes.common_mapArrived))
     travel(role, openScene(host.realm, npc.mapId), { x: npc.x + 200, y: npc.y })
     await client.playUntil(() => arrivals.length)

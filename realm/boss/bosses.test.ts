@@ -45,7 +45,7 @@ it('a boss stands on its map, is killed by players, and leaves a grave until it 
   const find = () => {
     host.pass(MS.second)
     const found = [...one.scene.monsters].find(({ home }) => home === posList[0])
-    if (!found) throw new Error('Nobody is there')
+    if (!found) throw new Error('The player is missing')
     return found
   }
   const boss = find()

@@ -72,7 +72,7 @@ it('the void realm costs tickets or ingots, and sends the player away when its a
   await player.playUntil(() => app.sceneModule?.sceneInfo.roleList.selfRole && gameData.copyInfo.copyId)
   expect(before - money()).toBe(50)
   const visit = visitOf(role)
-  if (!(visit instanceof VoidVisit)) throw new Error('Nobody is there')
+  if (!(visit instanceof VoidVisit)) throw new Error('The player is missing')
   await player.playUntil(() => gameData.bossInfo.xwjdAngerValue >= 0)
   for (let i = 0; i < 5; i++) visit.offend()
   await player.playUntil(() => !visitOf(role) && gameData.copyInfo.copyId <= 0)

@@ -98,7 +98,7 @@ it('handing out a red packet that no longer exists costs nothing', async () => {
 it('an earned red packet cannot be kept by its owner alone', async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
   const [packet] = clubOf(role)?.hongbaos.values() ?? []
-  if (!packet) throw new Error('Whoever is new has none to give')
+  if (!packet) throw new Error('The new member has no packet to hand out')
   packet.money = 100
   const { id, type } = packet.item
   for (const count of [1, 10]) {

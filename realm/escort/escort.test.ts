@@ -41,7 +41,7 @@ beforeEach(async () => {
 
 function goTo(npcId: number) {
   const npc = host.realm.templates.npcTemplateList.records.get(npcId)
-  if (!npc) throw new Error('Nobody waits')
+  if (!npc) throw new Error('The character is missing')
   travel(role, openScene(host.realm, npc.mapId), npc)
   return npc
 }
@@ -72,7 +72,7 @@ it('an escort has to walk to the receiver, and is paid only then', async () => {
   await visitor.arrive()
   const { mapId } = placeOf(role)
   const npc = host.realm.templates.npcTemplateList.records.get(RECEIVER)
-  if (!npc) throw new Error('Nobody waits')
+  if (!npc) throw new Error('The character is missing')
   handIn()
   visitor.send(FlyToPointRequest, { mapId: npc.mapId, x: npc.x, y: npc.y })
   // No battle can take the role away either.

@@ -52,7 +52,7 @@ it('manuals advance with experience and pages, and moves are learned with pages'
   for (let stage = 1; stage <= 9; stage++) expect(await hear()).toMatchObject([{ juexueStage: stage }])
 
   const [player] = host.realm.players
-  if (!player) throw new Error('Nobody is there')
+  if (!player) throw new Error('The player is missing')
   bagOf(player.role).give(PAGE, 28)
   for (let i = 0; i < 5; i++) visitor.send(MeridianBreachRequest, { juexueId: 1 })
   for (const juexueExp of [2, 4, 6, 8]) expect(await hear()).toMatchObject([{ juexueStage: 9, juexueExp }])
@@ -80,7 +80,7 @@ it('the moves of the fifth manual are free, and kills train the first one', asyn
   const hear = async () => (await visitor.next(JuexueAnswer)).manuals[0]?.zhaoshi
   expect(await hear()).toEqual([])
   const [player] = host.realm.players
-  if (!player) throw new Error('Nobody is there')
+  if (!player) throw new Error('The player is missing')
 
   practise(player)
   questOf(player.role).stage = 3

@@ -370,7 +370,7 @@ it.each(Object.entries(growths))(
       const { steps, gain, isStronger } = await tryOnce()
       if (steps ? gain <= 0 : gain < 0) throw new Error(`Step ${step()} made the role weaker by ${-gain}`)
       if (steps && !isStronger) throw new Error(`Step ${step()} only raised the battle power`)
-      if (tries > MOST_TRIES) throw new Error(`There is no way beyond step ${step()}`)
+      if (tries > MOST_TRIES) throw new Error(`The role cannot get beyond step ${step()}`)
     }
     const kept = possessions()
     await tryOnce()

@@ -47,7 +47,7 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     else if (currentTitle() === ARMING && client.sees(TAKE_UP).length) client.tapText(TAKE_UP)
     const isBusy = isGuided || dialog || isMoving || actionState?.isCollecting || actionState?.isFighting()
     calm = isBusy ? 0 : calm + 1
-    if (calm > PATIENCE) throw new Error(`The role stands about during ${currentTitle()}`)
+    if (calm > PATIENCE) throw new Error(`The role is stuck during ${currentTitle()}`)
   }
   const last = story.at(-1)?.title
   for (const { title } of story) {

@@ -118,7 +118,7 @@ it('a new role goes from task to task, levels up and learns skills', async () =>
   expect(await next()).toEqual([WOLVES, { isNewAccept: true, progress: [2] }])
   submit(WOLVES)
   const [player] = host.realm.players
-  if (!player) throw new Error('Nobody is there')
+  if (!player) throw new Error('The player is missing')
   countForTasks(player, 999)
   countForTasks(player, WOLF)
   expect(await next()).toEqual([WOLVES, { isNewAccept: false, progress: [1] }])
@@ -138,7 +138,7 @@ it('a kill counts for all teammates on the map', async () => {
     await one.arrive()
   }
   const [killer, mate] = host.realm.playersInGame.map(({ role }) => sceneRoleOf(role))
-  if (!killer || !mate) throw new Error('Nobody is there')
+  if (!killer || !mate) throw new Error('The player is missing')
   const killWolf = () => payKill(killer, new MonsterTemplateInfo({ id: WOLF }))
   killer.role.teamId = 1
   mate.role.teamId = 1

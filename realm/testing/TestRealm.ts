@@ -82,7 +82,7 @@ export class TestRealm {
   }
   get newestRole() {
     const role = [...this.realm.roles.values()].at(-1)
-    if (!role) throw new Error('Nobody has a role')
+    if (!role) throw new Error('No role was created')
     return role
   }
 }

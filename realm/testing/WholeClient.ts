@@ -145,7 +145,7 @@ export class WholeClient {
   tapFast(text: string) {
     this.act((client) => {
       const label = client.findText(text)
-      if (!label) throw new Error(`Nothing reads "${text}"`)
+      if (!label) throw new Error(`No visible text is "${text}"`)
       const place = label.toWorld(label.width / 2, label.height / 2)
       for (let taps = 0; taps < 3; taps++) client.tapAt(place)
     })
@@ -165,7 +165,7 @@ export class WholeClient {
         client.tick()
         return isTrue(client)
       })
-      if (!reached) throw new Error(`Never came true: ${what}`)
+      if (!reached) throw new Error(`Timeout while waiting for ${what}`)
     }, WAIT)
   }
   /** Waits until all these texts are visible at the same time. */
@@ -217,7 +217,7 @@ export class WholeClient {
       if (clients.every((client) => client.act(isTrue))) return
       await WholeClient.pass(clients)
     }
-    throw new Error(`Never came true: ${isTrue}`)
+    throw new Error(`Timeout while waiting for ${isTrue}`)
   }
   /** Runs all clients and the server for one step. */
   static async pass(clients: readonly WholeClient[]) {

@@ -21,7 +21,7 @@ export function winDungeon(host: TestRealm, role: Role) {
   const visit = visitOf(role)
   visit?.onArrival()
   for (let seconds = 0; visit && visit.finishedAt === undefined; seconds++) {
-    if (seconds > LONGEST) throw new Error('There is no end to this fight')
+    if (seconds > LONGEST) throw new Error('The fight takes too long')
     host.pass(MS.second)
     slay(role)
   }

@@ -33,7 +33,8 @@ export class ByteArray {
     return this.position
   }
   setPosition(position: number) {
-    if (position < 0 || position > this.end) throw new RangeError(`Position ${position} lies outside ${this.end} bytes`)
+    if (position < 0 || position > this.end)
+      throw new RangeError(`Position ${position} is outside of ${this.end} bytes`)
     this.position = position
   }
   get length() {
@@ -57,7 +58,7 @@ export class ByteArray {
   // Every read goes through here, so reading past the end always throws.
   private take(count: number) {
     const at = this.position
-    if (at + count > this.end) throw new RangeError(`${count} bytes wanted at ${at} of ${this.end}`)
+    if (at + count > this.end) throw new RangeError(`Cannot read ${count} bytes at position ${at} of ${this.end}`)
     this.position = at + count
     return at
   }
@@ -194,6 +195,6 @@ function decodeText(bytes: Uint8Array, from: number, to: number) {
   try {
     return decoder.decode(bytes.subarray(from, to))
   } catch (cause) {
-    throw new RangeError('This is no text', { cause })
+    throw new RangeError('Not a text in UTF-8', { cause })
   }
 }

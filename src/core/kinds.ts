@@ -115,7 +115,7 @@ export const countOrNone = (count: Kind<number>) =>
 /** Reads `count` values. Throws if the remaining bytes cannot hold them. */
 export function readItems<K extends AnyKind>(from: ByteArray, count: number, item: K): ValueOf<K>[] {
   if (count < 0 || count * item.least > from.bytesAvailable) {
-    throw new RangeError(`${count} values are announced and ${from.bytesAvailable} bytes are left`)
+    throw new RangeError(`${count} values are expected, but only ${from.bytesAvailable} bytes remain`)
   }
   const values: ValueOf<K>[] = []
   for (let i = 0; i < count; i++) values.push(item.read(from))
@@ -128,7 +128,7 @@ export const times = <K extends AnyKind>(count: number, item: K): Kind<ValueOf<K
     count * item.least,
     (from) => readItems(from, count, item),
     (to, values) => {
-      if (values.length !== count) throw new RangeError(`${count} values are due, not ${values.length}`)
+      if (values.length !== count) throw new RangeError(`${count} values are expected, not ${values.length}`)
       for (const value of values) item.write(to, value)
     },
   )

@@ -50,12 +50,12 @@ describe('record', () => {
 
   it('rejects a count that the remaining bytes cannot hold, before allocating anything', () => {
     const buffer = new ByteArray().loadBytes(new Uint8Array([0x7f, 0xff, 0xff, 0xff, 1, 2, 3, 4]))
-    expect(() => list(int, Point).read(buffer)).toThrow('2147483647 values are announced and 4 bytes are left')
+    expect(() => list(int, Point).read(buffer)).toThrow('2147483647 values are expected, but only 4 bytes remain')
     expect(() => list(byte, Point).read(new ByteArray().loadBytes(new Uint8Array([255, 0])))).toThrow('-1 values')
   })
 
   it('refuses to write a fixed-length list of another length', () => {
-    expect(() => bytesOf(times(2, short), [1])).toThrow('2 values are due, not 1')
+    expect(() => bytesOf(times(2, short), [1])).toThrow('2 values are expected, not 1')
   })
 
   it('rejects text that is not valid UTF-8', () => {

@@ -102,6 +102,6 @@ function parseByHand(bytes: Uint8Array) {
     }
     items.set(item.templateId, item)
   }
-  if (at !== bytes.length) throw new Error(`The loop ended at ${at} of ${bytes.length} bytes`)
+  if (at !== bytes.length) throw new Error(`The records end at ${at} of ${bytes.length} bytes`)
   return items
 }

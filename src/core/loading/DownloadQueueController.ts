@@ -103,7 +103,7 @@ export class DownloadQueueController {
       const wanted = this.manager.formatDownloadUrl(path)
       const address = gameData.gameConfig.downloadUrl
       const files = await fetchFiles({ address, path: wanted, seal: app.versionControl.getSeal(wanted) })
-      if (!files.has(path)) throw new Error(`It is not in ${wanted}`)
+      if (!files.has(path)) throw new Error(`${wanted} does not contain this file`)
       await platform.files.write(files)
       for (const arrived of files.keys()) app.versionControl.setFileToLocal(arrived)
       return undefined

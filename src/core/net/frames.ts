@@ -26,7 +26,7 @@ export function* readFrames(packet: Uint8Array): Generator<Frame, void> {
   const buffer = new ByteArray().wrap(packet)
   while (buffer.bytesAvailable) {
     const length = buffer.readUShort()
-    if (length < CODE_BYTES) throw new RangeError(`A frame of ${length} bytes has no code`)
+    if (length < CODE_BYTES) throw new RangeError(`A frame of ${length} bytes is too short for a message code`)
     const code = buffer.readShort()
     yield { code, payload: new ByteArray(0).wrap(buffer.readBytes(length - CODE_BYTES)) }
   }

@@ -14,7 +14,7 @@ export function inflate(bytes: Uint8Array, limit?: number) {
   if (limit === undefined) return inflateSync(bytes)
   // Unpacking stops when this buffer is full.
   const unpacked = inflateSync(bytes, { out: new Uint8Array(limit + 1) })
-  if (unpacked.length > limit) throw new RangeError(`Packed data hold more than ${limit} bytes`)
+  if (unpacked.length > limit) throw new RangeError(`The unpacked data have more than ${limit} bytes`)
   return unpacked
 }
 

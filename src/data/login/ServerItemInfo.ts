@@ -61,7 +61,7 @@ export class ServerItemInfo {
   private async askAddress() {
     const answer = await askOperator(this.getAddressUrl())
     const [ip, port] = [textOf(answer?.ip), intOf(answer?.port)]
-    if (!ip || !port) throw new Error(`No address of server ${this.id}`)
+    if (!ip || !port) throw new Error(`Server ${this.id} has no address`)
     this.queuePosition = intOf(answer?.position)
     this.queueWaiting = intOf(answer?.wait)
     this.queueRate = intOf(answer?.low)

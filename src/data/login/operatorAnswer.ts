@@ -25,7 +25,7 @@ export const intOf = (value: unknown) => Number.parseInt(textOf(value), 10) || 0
 export function askOperator(url: string): Promise<Answer | undefined> {
   const address = url.startsWith('/') ? gameData.gameConfig.host + url : url
   return new Promise((done, fail) => {
-    const lost = () => fail(new Error('The operator does not answer'))
+    const lost = () => fail(new Error('The operator does not respond'))
     let giveUp = after(LONGEST_WAIT, () => {
       giveUp = after(READING, lost)
     })
@@ -37,7 +37,7 @@ export function askOperator(url: string): Promise<Answer | undefined> {
           throw new NoSuchFile(`${address} is no address of the game server. config.json names its host`)
         if (status !== 200) throw new Error(`The operator answered ${status}`)
         const answer: unknown = text ? JSON.parse(text) : undefined
-        if (answer !== undefined && !isAnswer(answer)) throw new Error('The operator answered no object')
+        if (answer !== undefined && !isAnswer(answer)) throw new Error('The answer of the operator is not an object')
         done(answer)
       })
       .catch(fail)

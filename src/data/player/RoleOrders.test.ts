@@ -19,7 +19,7 @@ it.each<[string, boolean, (place: { x: number; y: number }) => void]>([
 ])('auto-fight that was interrupted by the joystick: after %s, it resumes: %s', (_, comesBack, go) => {
   const { attackController, sceneInfo } = client.sceneModule
   const { selfRole } = sceneInfo.roleList
-  if (!selfRole) throw new Error('Nobody is there')
+  if (!selfRole) throw new Error('The own role is missing')
   const { x, y } = selfRole.scenePos
   attackController.startAutoFight()
   attackController.leadByHand(() => attackController.stopAutoFight())

@@ -15,7 +15,7 @@ export class MapMonsterTemplateList extends OrderedTemplateList<typeof MapMonste
 
   /** Returns the monsters of a map by monster id, in ascending order. */
   getMonsterListByMapId(mapId: number): ReadonlyMap<number, MapMonsterTemplateInfo> | undefined {
-    if (!this.isComplete) print('Monsters of a map are asked for before their table is read', mapId)
+    if (!this.isComplete) print('The monsters of a map were requested before their table was loaded', mapId)
     const monsters = this.recordsInOrder.filter((monster) => monster.mapId === mapId)
     if (!monsters.length) return undefined
     return new Map(monsters.sort((a, b) => a.monsterId - b.monsterId).map((monster) => [monster.monsterId, monster]))

@@ -26,7 +26,7 @@ export abstract class TemplateList<K extends AnyKind = AnyKind> {
     this.parsedCount = 0
     this.isComplete = false
     if (this.recordCount < 0 || this.recordCount * this.record.least > data.bytesAvailable) {
-      throw new RangeError(`${this.recordCount} records are announced and ${data.bytesAvailable} bytes are left`)
+      throw new RangeError(`${this.recordCount} records are expected, but only ${data.bytesAvailable} bytes remain`)
     }
     if (!this.recordCount) this.complete()
   }

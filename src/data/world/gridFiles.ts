@@ -33,7 +33,7 @@ function gridKind<Cell extends MapCell, Written>(
     (from) => {
       const header = GridHeader.read(from)
       const { id, width, height } = header
-      if (width <= 0 || height <= 0) throw new RangeError(`A map measures ${width} by ${height} pixels`)
+      if (width <= 0 || height <= 0) throw new RangeError(`A map cannot have a size of ${width} × ${height} pixels`)
       const cells = cellsFor(header).read(from)
       short.read(from)
       return new MapGridData({ id, width, height, cells, tileMask: tilesFor(header).read(from) })

@@ -22,7 +22,7 @@ const WOLF = 210_003
 export function showPanel(mapId: number) {
   gameData.currentMapId = mapId
   const row = followPanels.find(({ isHere }) => isHere())
-  if (!row) throw new Error(`Nothing shows on map ${mapId}`)
+  if (!row) throw new Error(`No panel is shown on map ${mapId}`)
   const panel = new row.panelClass(bareMap().panelController)
   const { x, y } = row.place()
   panel.setPosition(x, y)

@@ -76,7 +76,7 @@ export class BrowserFiles implements Files {
       if (cache === 'reload') throw new NoSuchFile('The server has another version')
       // The browser may have cached a damaged copy.
       cache = 'reload'
-      throw new Error('What arrived is not the file that is listed')
+      throw new Error('The downloaded file differs from the one in the list')
     })
   }
 

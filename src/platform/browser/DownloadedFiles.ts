@@ -13,7 +13,7 @@ const outcome = <T>(request: IDBRequest<T>) =>
   })
 const inTime = <T>(answer: Promise<T>) =>
   new Promise<T>((resolve, reject) => {
-    setTimeout(() => reject(new Error('The browser does not answer')), LONGEST_WAIT)
+    setTimeout(() => reject(new Error('The storage of the browser does not respond')), LONGEST_WAIT)
     answer.then(resolve, reject)
   })
 
@@ -37,7 +37,7 @@ export class DownloadedFiles {
         else this.store('readwrite').delete(key)
       }
     } catch (error) {
-      console.warn('Downloads are not kept:', error)
+      console.warn('Downloads are not stored:', error)
     }
   }
   private async readKeys() {
@@ -48,7 +48,7 @@ export class DownloadedFiles {
   }
 
   private store(mode: IDBTransactionMode) {
-    if (!this.database) throw new Error('There is no database')
+    if (!this.database) throw new Error('The database is not available')
     return this.database.transaction(STORE, mode).objectStore(STORE)
   }
   private key(path: string) {

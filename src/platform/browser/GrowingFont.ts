@@ -30,7 +30,7 @@ export class GrowingFont {
       await this.load(part)
       return true
     } catch (error) {
-      console.warn('Characters are missing:', error)
+      console.warn('More characters of the font could not be loaded:', error)
       return false
     }
   }

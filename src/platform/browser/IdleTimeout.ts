@@ -16,7 +16,7 @@ export class IdleTimeout {
   }
   restart() {
     this.clear()
-    const abort = () => this.controller.abort(new Error('Nothing arrives any more'))
+    const abort = () => this.controller.abort(new Error('No more data is arriving'))
     this.timer = setTimeout(() => {
       this.timer = setTimeout(abort, READING_TIME)
     }, this.timeout - READING_TIME)

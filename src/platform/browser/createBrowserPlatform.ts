@@ -43,7 +43,7 @@ function openAudio() {
   try {
     return new BrowserAudio()
   } catch (error) {
-    console.warn('There is no sound:', error)
+    console.warn('Sound is not available:', error)
     return new AudioPlayer()
   }
 }

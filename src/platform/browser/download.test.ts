@@ -49,8 +49,8 @@ test.each([
 
 test.each([
   { name: 'breaks off', answer: (body) => body.error(new Error('Lost')), error: 'Lost' },
-  { name: 'falls silent', answer: (body) => body.enqueue(new Uint8Array(1)), error: 'Nothing arrives' },
-  { name: 'ends with a server error', answer: (body) => body.close(), status: 503, error: 'trouble' },
+  { name: 'falls silent', answer: (body) => body.enqueue(new Uint8Array(1)), error: 'No more data' },
+  { name: 'ends with a server error', answer: (body) => body.close(), status: 503, error: 'Server error' },
 ] satisfies { name: string; answer: Answer; status?: number; error: string }[])(
   'waits a moment before it reports a connection that $name',
   async ({ answer, status, error }) => {
@@ -63,7 +63,7 @@ test.each([
 
 test('a request fails if there is no response', async () => {
   serve(() => {})
-  const ended = expect(request('/a')).rejects.toThrow('Nothing arrives')
+  const ended = expect(request('/a')).rejects.toThrow('No more data')
   await vi.advanceTimersByTimeAsync(10_000)
   await ended
 })

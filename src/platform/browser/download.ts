@@ -25,7 +25,7 @@ async function read(url: string, options: RequestInit, progress: DownloadProgres
   // Some servers send an HTML page instead of an error.
   if (!ok || !body || headers.get('content-type')?.startsWith('text/html')) {
     await body?.cancel()
-    if (status >= 500) throw new Error(`The server is in trouble (${status})`)
+    if (status >= 500) throw new Error(`Server error ${status}`)
     throw new NoSuchFile(`The server has no such file (${status})`)
   }
   const total = Number(headers.get('content-length'))

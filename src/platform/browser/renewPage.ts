@@ -10,7 +10,7 @@ export async function renewPage(files: Files, script: string) {
   if (files.exists(path) || !files.exists('assets')) return
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
   // After a reload, the page is the newest that the host has.
-  if (!visit || visit.type === 'reload') return console.warn('index.html and files.json are of different builds')
+  if (!visit || visit.type === 'reload') return console.warn('index.html and files.json are from different builds')
   location.reload()
   await new Promise(() => {})
 }

@@ -48,7 +48,7 @@ test.each([
 
 test('accepts only files with the announced size and hash', async () => {
   const seal = [1, digest.replace('2', '3')] as const
-  await expect(fetch('a.txt', [bytes('x'), bytes('x'), bytes('x'), bytes('x')], seal)).rejects.toThrow('announced')
+  await expect(fetch('a.txt', [bytes('x'), bytes('x'), bytes('x'), bytes('x')], seal)).rejects.toThrow('expected size')
   platform = createHeadlessPlatform()
   setPlatform(platform)
   expect((await fetch('a.txt', [bytes('xx'), bytes('y'), bytes('x')], [1, digest])).size).toBe(1)
@@ -57,7 +57,9 @@ test('accepts only files with the announced size and hash', async () => {
 test.each(['../a.js', 'a/../../b', '/etc/a', 'C:\\a', 'a\\..\\b', './a', 'a//b', '..'])(
   'rejects a pack that contains the path %s',
   async (name) => {
-    await expect(unpack(zipSync({ 'a.png': bytes('picture'), [name]: bytes('evil') }))).rejects.toThrow('leads out')
+    await expect(unpack(zipSync({ 'a.png': bytes('picture'), [name]: bytes('evil') }))).rejects.toThrow(
+      'outside of its folder',
+    )
   },
 )
 

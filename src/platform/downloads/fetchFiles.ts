@@ -25,7 +25,7 @@ export const fetchFiles = (wanted: Wanted): Promise<Map<string, Uint8Array>> => 
 async function tryToFetch({ address, path, seal, progress }: Wanted) {
   // The random number prevents cached copies.
   const bytes = await platform.download(`${address}${path}?${platform.random()}`, progress)
-  if (seal && !fits(bytes, seal)) throw new Error(`${path} is not what the server announced`)
+  if (seal && !fits(bytes, seal)) throw new Error(`${path} does not have the expected size and hash`)
   if (!path.endsWith('.zip')) return new Map([[path, bytes]])
   const folder = path.slice(0, path.lastIndexOf('/') + 1)
   return new Map(Array.from(await unpack(bytes), ([name, file]) => [folder + name, file]))

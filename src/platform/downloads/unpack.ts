@@ -12,9 +12,9 @@ export async function unpack(pack: Uint8Array, mostBytes = MOST_UNPACKED): Promi
   let size = 0
   const filter = ({ name, originalSize }: { name: string; originalSize: number }) => {
     if (name.endsWith('/')) return false
-    if (isOutside(name)) throw new Error(`The pack leads out of its folder: ${name}`)
+    if (isOutside(name)) throw new Error(`The pack contains a file outside of its folder: ${name}`)
     size += originalSize
-    if (size > mostBytes) throw new RangeError(`The pack holds more than ${mostBytes} bytes`)
+    if (size > mostBytes) throw new RangeError(`The pack contains more than ${mostBytes} bytes`)
     return true
   }
   const files = await new Promise<Unzipped>((resolve, reject) =>

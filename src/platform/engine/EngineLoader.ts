@@ -78,6 +78,6 @@ async function readSheet(path: string, plist: string) {
 
 async function readDescription(plist: string): Promise<SheetDescription> {
   const description = JSON.parse(new TextDecoder().decode(await platform.files.read(plist)))
-  if (!description?.frames) throw new Error('This describes no sheet')
+  if (!description?.frames) throw new Error('Not the description of a sprite sheet')
   return description
 }

@@ -10,7 +10,7 @@ export function pictureSize(bytes: Uint8Array) {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength)
   if (view.getUint32(0) === PNG) return { width: view.getUint32(16), height: view.getUint32(20) }
   if (view.getUint32(0) === RIFF) return webpSize(view)
-  if (view.getUint16(0) !== JPEG) throw new Error('This is no picture')
+  if (view.getUint16(0) !== JPEG) throw new Error('Not a PNG, JPEG or WebP file')
   // The size is in the "start of frame" segment, so skip all segments before it.
   for (let at = 2; ; at += 2 + view.getUint16(at + 2)) {
     const kind = view.getUint16(at)

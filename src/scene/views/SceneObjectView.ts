@@ -33,7 +33,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
 
   /** The object that is shown. */
   get info(): T {
-    if (!this.shown) throw new Error(`${this.constructor.name} shows nobody`)
+    if (!this.shown) throw new Error(`${this.constructor.name} has no object to show`)
     return this.shown
   }
 

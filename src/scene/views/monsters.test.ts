@@ -30,7 +30,7 @@ beforeEach(async () => {
 
 const enter = (...how: Parameters<typeof enterMonster> extends [unknown, ...infer R] ? R : never) => {
   const view = enterMonster(client, ...how)
-  if (!view) throw new Error('Nothing came')
+  if (!view) throw new Error('The monster has no view')
   return view
 }
 const actionOf = (view: SceneMonster) => view.figure?.getInfo().getActionType()

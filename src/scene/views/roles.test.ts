@@ -23,7 +23,7 @@ beforeEach(async () => {
 
 const enter = (...how: Parameters<typeof enterRole> extends [unknown, ...infer R] ? R : never) => {
   const view = enterRole(client, ...how)
-  if (!view) throw new Error('Nobody came')
+  if (!view) throw new Error('The role has no view')
   return view
 }
 const actionOf = (view: SceneRoleView) => view.figure?.getInfo().getActionType()

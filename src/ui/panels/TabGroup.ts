@@ -80,7 +80,7 @@ export class TabGroup<M extends BaseModule> {
     const names = owner.getTabNames()
     this.kinds = owner.getPaoPaoEventList?.() ?? ids.map((tabId) => POPUPTYPE.getEntriesByType(tabId))
     if (new Set([ids, names, owner.getTabPanelClassList(), this.kinds].map(({ length }) => length)).size > 1) {
-      reportFault(owner.constructor.name, new Error('The lists of its tabs are not equally long'))
+      reportFault(owner.constructor.name, new Error('The lists of tabs, ids and names have different lengths'))
     }
     this.buttons = ids.map((tabId, index) => {
       const button = new UITabButtonII(buttonStyle)

@@ -28,7 +28,7 @@ const masters: Record<number, Look> = {
 const [WIDTH, HEIGHT, FOOT, SIZE] = [168, 304, 210, 1.42]
 export function blow(manual: number, number: number): Picture {
   const [one, look] = [moves[manual]?.[number - 1], masters[manual]]
-  if (!one || !look) throw new Error(`Nobody draws move ${number} of manual ${manual}`)
+  if (!one || !look) throw new Error(`There is no drawing of move ${number} of manual ${manual}`)
   const { behind, before, shadows = [] } = one
   const faint = shadows.map((x) => `<g opacity=".4">${fighter(look, { ...one, x })}</g>`).join('')
   const drawing = (behind?.() ?? '') + faint + fighter(look, one) + (before?.() ?? '')

@@ -206,7 +206,7 @@ test('offers the investment of ingots from level 60 on, in the first seven days'
 test('previews the next function until its level is reached', () => {
   const { funPreOpenTemplateList } = gameData.templates
   const [first, second] = [...funPreOpenTemplateList.records.values()].filter((one) => one.startLevel < one.endLevel)
-  if (!first || !second) throw new Error('Nothing is announced')
+  if (!first || !second) throw new Error('No activity is announced')
   gameData.selfPlayerInfo.setLevel(first.startLevel)
   expect(client.texts).toEqual(expect.arrayContaining([first.iconDesp, `${first.endLevel}级可开启`]))
   gameData.selfPlayerInfo.setLevel(first.endLevel)

@@ -42,7 +42,7 @@ describe('the board', () => {
     vi.waitFor(
       () => {
         client.tick(5)
-        if (!isTrue()) throw new Error(`Never came true: ${isTrue}`)
+        if (!isTrue()) throw new Error(`Timeout while waiting for ${isTrue}`)
       },
       { interval: 1, timeout: 10_000 },
     )
