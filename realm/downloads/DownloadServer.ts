@@ -6,10 +6,20 @@ import { ResourcePaths } from '../../src/core/ResourcePaths'
 import { FileTemplateInfo } from '../../src/data/tables/FileTemplateInfo'
 import { table, templateFile } from '../../src/data/tables/templateFile'
 import type { FileList } from '../../src/platform/browser/BrowserFiles'
+import type { Seal } from '../../src/platform/downloads/fetchFiles'
 import type { Realm } from '../Realm'
 
 /** A fixed time makes packs of the same files identical. */
 const PACK_TIME = '2000-01-01'
+
+const paths = new ResourcePaths()
+const VERSIONS = paths.getVersionConfigPath()
+const ALL_FILES = paths.getPreloadAllFilesPath()
+
+interface Pack {
+  bytes: Uint8Array
+  seal: Seal
+}
 
 /**
  * Serves the built content as downloadable packs. Content that is built again while the server runs becomes the next
@@ -17,57 +27,66 @@ const PACK_TIME = '2000-01-01'
  */
 export class DownloadServer {
   private readonly versions: { v: number; ps: string[] }[] = []
-  private files: FileList
-  /** Files that are generated on request, by path. */
-  private readonly told: Record<string, () => Uint8Array>
+  private list = ''
+  private files: FileList = {}
+  /** Complete packs, by path. Packing takes long, so they are kept until the list of files changes. */
+  private readonly packs = new Map<string, Pack>()
 
   constructor(
     private readonly realm: Realm,
     private readonly folder = 'dist/content',
   ) {
-    const paths = new ResourcePaths()
-    this.told = {
-      [paths.getVersionConfigPath()]: () => strToU8(JSON.stringify(this.tellVersions())),
-      [paths.getPreloadAllFilesPath()]: () => this.listFiles(),
-    }
-    this.files = this.readList()
+    this.readList()
   }
 
   /** Returns `undefined` if there are no such files. */
-  makePack(pack: string) {
-    const folder = pack.slice(0, pack.lastIndexOf('/') + 1)
-    const files = this.filesOf(pack).map(([path, bytes]) => [path.slice(folder.length), bytes])
-    return files.length ? zipSync(Object.fromEntries(files), { level: 0, mtime: PACK_TIME }) : undefined
+  makePack(path: string) {
+    if (path === packPath(VERSIONS))
+      return pack(path, { [VERSIONS]: strToU8(JSON.stringify(this.tellVersions())) }).bytes
+    return this.packOf(path)?.bytes
   }
-  private filesOf(pack: string): [path: string, bytes: Uint8Array][] {
-    for (const [path, tell] of Object.entries(this.told)) if (packPath(path) === pack) return [[path, tell()]]
-    const belongs = expansionFiles(this.realm, pack) ?? ((path: string) => `${baseOf(path)}.zip` === pack)
+  private packOf(path: string) {
+    const known = this.packs.get(path)
+    if (known) return known
+    const wanted = path === packPath(ALL_FILES) ? [ALL_FILES] : this.filesIn(path)
     // Some files are drawn only when a page requests them.
-    const isThere = (path: string) => existsSync(`${this.folder}/${path}`)
-    return Object.keys(this.files)
-      .filter((path) => belongs(path) && isThere(path))
-      .map((path) => [path, this.read(path)])
+    const drawn = wanted.filter((file) => file === ALL_FILES || existsSync(`${this.folder}/${file}`))
+    if (!drawn.length) return undefined
+    const made = pack(path, Object.fromEntries(drawn.map((file) => [file, this.read(file)])))
+    if (drawn.length === wanted.length) this.packs.set(path, made)
+    return made
   }
-
-  private readList(): FileList {
-    const list = `${this.folder}/files.json`
-    return existsSync(list) ? JSON.parse(readFileSync(list, 'utf8')) : {}
+  private filesIn(pack: string) {
+    const beginnings = expansionPaths(this.realm, pack)
+    const base = pack.replace(/\.zip$/, '')
+    const belongs = beginnings
+      ? (path: string) => beginnings.some((beginning) => path.startsWith(beginning))
+      : (path: string) => path.startsWith(base) && SAME_SHEET.test(path.slice(base.length))
+    return Object.keys(this.files).filter(belongs)
   }
   private read(path: string) {
-    return readFileSync(`${this.folder}/${path}`)
+    return path === ALL_FILES ? this.listFiles() : readFileSync(`${this.folder}/${path}`)
   }
 
+  /** Adds a version if the content was built again. */
+  private readList() {
+    const file = `${this.folder}/files.json`
+    const list = existsSync(file) ? readFileSync(file, 'utf8') : '{}'
+    if (list === this.list) return
+    const files: FileList = JSON.parse(list)
+    const changed = Object.keys(files).filter((path) => files[path]?.[1] !== this.files[path]?.[1])
+    if (this.list && changed.length) this.versions.push({ v: this.realm.seconds, ps: changed })
+    this.list = list
+    this.files = files
+    this.packs.clear()
+  }
   private tellVersions() {
-    const before = this.files
-    this.files = this.readList()
-    const changed = Object.keys(this.files).filter((path) => this.files[path]?.[1] !== before[path]?.[1])
-    if (changed.length) this.versions.push({ v: this.realm.seconds, ps: changed })
+    this.readList()
     const packs = new Set(this.versions.flatMap(({ ps }) => ps.map(packPath)))
     return { vs: this.versions, seals: Object.fromEntries(Array.from(packs, (path) => [path, this.seal(path)])) }
   }
   private seal(path: string) {
-    const bytes = path.endsWith('.zip') ? this.makePack(path) : this.read(path)
-    return bytes && [bytes.length, createHash('sha256').update(bytes).digest('hex')]
+    return path.endsWith('.zip') ? this.packOf(path)?.seal : sealOf(this.read(path))
   }
 
   private listFiles() {
@@ -76,17 +95,28 @@ export class DownloadServer {
   }
 }
 
-/** A sheet, its description and its @2x version belong to the same pack. */
-const baseOf = (path: string) => path.replace(/(@2x)?\.[^/]+$/, '')
+function pack(path: string, files: Record<string, Uint8Array>): Pack {
+  const folder = path.slice(0, path.lastIndexOf('/') + 1)
+  const named = Object.entries(files).map(([file, bytes]) => [file.slice(folder.length), bytes])
+  const bytes = zipSync(Object.fromEntries(named), { level: 0, mtime: PACK_TIME })
+  return { bytes, seal: sealOf(bytes) }
+}
+const sealOf = (bytes: Uint8Array): Seal => [bytes.length, createHash('sha256').update(bytes).digest('hex')]
 
-/** "res/map9001.zip" contains the images of that map, "res/figure2.zip" the figures that the tables assign to it. */
-function expansionFiles({ templates }: Realm, pack: string) {
+/** The end of a path after the name of its sheet. A sheet, its description and its @2x version belong to the same pack. */
+const SAME_SHEET = /^(@2x)?\.[^/]+$/
+
+/**
+ * Returns the beginnings of all paths in a pack: "res/map9001.zip" contains the images of that map, "res/figure2.zip"
+ * the figures that the tables assign to it. Returns `undefined` for other packs, which contain a single sheet.
+ */
+function expansionPaths({ templates }: Realm, pack: string) {
   const [, kind, number = ''] = /^res\/(map|figure)(\d+)\.zip$/.exec(pack) ?? []
   if (!kind) return undefined
   if (kind === 'map') {
-    const folder = templates.mapTemplateList.getMapTemplate(Number(number))?.tileFolder
-    return (path: string) => path.startsWith(`res/imgs/map/${folder}/`)
+    const map = templates.mapTemplateList.getMapTemplate(Number(number))
+    return map ? [`res/imgs/map/${map.tileFolder}/`] : []
   }
   const figures = [...templates.figureTemplateList.records.values()].filter((one) => one._kuoZhanPkgPath === number)
-  return (path: string) => figures.some(({ resName }) => path.startsWith(`res/imgs/figures/${resName}`))
+  return figures.map(({ resName }) => `res/imgs/figures/${resName}`)
 }

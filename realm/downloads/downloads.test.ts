@@ -46,6 +46,17 @@ test('a pack contains files that belong together', async () => {
   for (const path of ['res/fac.zip', 'face.zip', 'res/../files.zip']) expect(server.makePack(path)).toBeUndefined()
 })
 
+test('packs again only as long as files are missing', async () => {
+  build({ 'res/face.png': 1, 'res/face.plist': 2 })
+  rmSync(join(folder, 'res/face.png'))
+  const server = new DownloadServer({ templates: new TemplateRegistry() } as Realm, folder)
+  expect(await namesIn(server.makePack('res/face.zip'))).toEqual(['face.plist'])
+  writeFileSync(join(folder, 'res/face.png'), 'drawn')
+  const pack = server.makePack('res/face.zip')
+  expect(await namesIn(pack)).toEqual(['face.png', 'face.plist'])
+  expect(server.makePack('res/face.zip')).toBe(pack)
+})
+
 test('rebuilt files become the next version, with the right checksum', async () => {
   build({ 'res/a.txt': 1, 'res/b.txt': 1 })
   const server = new DownloadServer({ templates: new TemplateRegistry(), seconds: 5 } as Realm, folder)
