@@ -24,6 +24,7 @@ import {
 } from '../../src/net/friend/friendMessages'
 import { refuse } from '../chat/notices'
 import { findRole } from '../findRole'
+import { forgetOldest } from '../forgetOldest'
 import { sendMail } from '../mail/sendMail'
 import { anyNeighbour, isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -75,8 +76,7 @@ export function resent(role: Role, killer: Role) {
 function remember(met: Map<Role, number>, role: Role) {
   const isNew = !met.delete(role)
   met.set(role, role.realm.seconds)
-  const [oldest] = met.keys()
-  if (met.size > MOST_RECENT && oldest) met.delete(oldest)
+  forgetOldest(met, MOST_RECENT)
   return isNew
 }
 

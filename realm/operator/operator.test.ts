@@ -20,6 +20,7 @@ test('a payment gives the ingots, and the first one also a bonus', async () => {
   expect((await visitor.next(MoneyAnswer)).yb).toBe(player.money.yb + 100)
   await pay(6)
   expect((await visitor.next(MoneyAnswer)).yb).toBe(player.money.yb + 160)
+  expect(await host.ask(`/game/api/pay_order.php?roleId=${roleId}&price=6&count=60&order=${'1'.repeat(101)}`)).toBe(404)
 })
 
 const address = (path: string) => `http://127.0.0.1:${host.port}/api/${path}`
@@ -51,6 +52,7 @@ test.each([
   ['too long', '7_1000', 2_000_000, 'audio/webm'],
   ['a web page', '7_1000', 10, 'text/html'],
   ['badly named', '../7_1000', 10, 'audio/webm'],
+  ['named too long', `7_${'1'.repeat(17)}`, 10, 'audio/webm'],
 ])('rejects a voice message that is %s', async (_, name, size, type) => {
   expect(await upload(name, size, type)).toBe(false)
   expect((await hear(name)).status).toBe(404)

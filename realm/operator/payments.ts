@@ -1,6 +1,7 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PayInfoAnswer } from '../../src/net/vip/vipMessages'
 import { countRecharge } from '../activity/recharges'
+import { forgetOldest } from '../forgetOldest'
 import type { Player } from '../Player'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
@@ -10,6 +11,12 @@ import { page } from './page'
 
 /** The type of the product with a daily gift. */
 const DAILY_GIFT = 30
+
+/** In characters. */
+const LONGEST_ORDER = 100
+const MOST_ORDERS = 100
+/** The latest orders that a role has paid. */
+const ordersOf = keepForRoles(() => new Set<string>())
 
 /** How often a role has bought each product, by product id. */
 const purchasesOf = keepForRoles(() => new Map<number, number>())
@@ -47,17 +54,19 @@ export function payments(realm: Realm) {
   // The client reports statistics here. They are ignored.
   realm.serve('/game/api/o.php', () => ({ rs: 1 }))
 
-  const paidOrders = new Set<string>()
   realm.serve('/game/api/pay_order.php', (query) => {
-    const order = query.get('order')
+    const order = query.get('order') ?? ''
+    const role = realm.roles.get(Number(query.get('roleId')))
+    if (!role || order.length > LONGEST_ORDER) return undefined
     // A repeated order means that the first answer was lost, so do not deliver it again.
-    if (order && paidOrders.has(order)) return { rs: 1 }
-    const buyer = realm.playersInGame.find(({ role }) => role.roleId === Number(query.get('roleId')))
+    if (ordersOf(role).has(order)) return { rs: 1 }
+    const buyer = role.player
     const product = realm.templates.payTemplateList
       .getAllPayItems()
       .find(({ price, count }) => price === Number(query.get('price')) && count === Number(query.get('count')))
     if (!buyer || !product) return undefined
-    if (order) paidOrders.add(order)
+    if (order) ordersOf(role).add(order)
+    forgetOldest(ordersOf(role), MOST_ORDERS)
     const purchases = purchasesOf(buyer.role)
     const before = purchases.get(product.id) ?? 0
     purchases.set(product.id, before + 1)

@@ -1,16 +1,19 @@
 import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { forgetOldest } from '../forgetOldest'
 import type { Realm } from '../Realm'
 
 /** Bytes. A minute of speech takes about half of this. */
 const LARGEST_UPLOAD = 2 ** 20
-/** Above this number, the oldest voice message is deleted. */
 const MOST_VOICES = 100
+const MOST_DIGESTS = 10_000
+/** The ids of the speaker and of the recording. */
+const NAME = /^\d{1,16}_\d{1,16}$/
 
 /** Stores voice messages so that other players can hear them. */
 export function voices(realm: Realm) {
   const kept = new Map<string, Blob>()
-  /** Digests of all voice messages ever uploaded, by name. */
+  /** Digests of uploaded voice messages, by name. They outlast the messages. */
   const digests = new Map<string, string>()
 
   async function take(request: IncomingMessage, response: ServerResponse) {
@@ -21,9 +24,9 @@ export function voices(realm: Realm) {
     // message.
     if ((digests.get(voice.name) ?? digest) !== digest) return response.writeHead(409).end()
     digests.set(voice.name, digest)
+    forgetOldest(digests, MOST_DIGESTS)
     kept.set(voice.name, voice)
-    const [oldest = ''] = kept.keys()
-    if (kept.size > MOST_VOICES) kept.delete(oldest)
+    forgetOldest(kept, MOST_VOICES)
     response.writeHead(200, { 'content-type': 'application/json' }).end('{"status":0}')
   }
   async function give(name: string, response: ServerResponse) {
@@ -59,7 +62,7 @@ async function readVoice(request: IncomingMessage) {
     }
     const headers = { 'content-type': request.headers['content-type'] ?? '' }
     const file = (await new Response(Buffer.concat(parts), { headers }).formData()).get('file')
-    return file instanceof File && /^\d+_\d+$/.test(file.name) && file.type.startsWith('audio/') ? file : undefined
+    return file instanceof File && NAME.test(file.name) && file.type.startsWith('audio/') ? file : undefined
   } catch {
     return undefined
   }
