@@ -32,12 +32,13 @@ const ROOTED = 10
 let client: TestClient
 let scene: SceneModule
 let role: SelfSceneRoleInfo
-beforeEach(async () => {
-  client = await TestClient.onMap(places.stronghold, { warehouseCapacity: 8 })
+async function enter(roleId: number) {
+  client = await TestClient.onMap(places.stronghold, { roleId, warehouseCapacity: 8 })
   scene = client.sceneModule
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   learn(STROKE)
-})
+}
+beforeEach(() => enter(SELF))
 
 const learn = (...ids: number[]) =>
   gameData.skillInfo.updateSkills(ids.map((id) => ({ id, state: { level: 1, lastUseTime: 0 } })))
@@ -71,6 +72,20 @@ it('walks to the nearest enemy, and attacks repeatedly as soon as it is in range
   expect(distanceTo(MONSTER)).toBeLessThan(reach)
   client.seconds(3)
   expect(struck().length).toBeGreaterThan(3)
+})
+
+it('does not stand on a friend who has come the same way', async () => {
+  const stops: Point[] = []
+  for (const id of [SELF, SELF + 1]) {
+    await enter(id)
+    meet(-290)
+    client.tick(15)
+    fight()
+    while (!struck().length) client.tick()
+    stops.push({ ...role.scenePos })
+  }
+  const [first, second] = stops as [Point, Point]
+  expect(getPointDistance(first, second)).toBeGreaterThan(50)
 })
 
 it.each([

@@ -21,6 +21,10 @@ const MIN_JUMP = 300
 const MAX_JUMP = 500
 /** The distance to the target at which a jump lands. */
 const JUMP_MARGIN = 50
+/** Roles go to one of five places side by side, so that friends who fight together do not cover each other. */
+const BESIDE = 35
+/** Shorter ways lead straight to the target. */
+const SHORT_WAY = 100
 
 // In frames
 const SHORT_REST = 20
@@ -188,8 +192,19 @@ export class AutoFightBehavior {
   private approach({ scenePos }: SceneObjectInfo, distance: number, stopDistance: number) {
     const isRested = platform.clock.elapsed() - this.lastJumpTime >= gameData.autoJumpInterval
     const isJump = isRested && distance >= MIN_JUMP && distance <= MAX_JUMP && this.isOnGround(scenePos)
-    if (!isJump) this.walkTo(scenePos, stopDistance)
-    else if (this.isOnGround(this.selfRole.scenePos)) this.jumpTo(scenePos)
+    if (!this.isOnGround(this.selfRole.scenePos)) return
+    if (isJump) return this.jumpTo(scenePos)
+    const place = distance - stopDistance > SHORT_WAY && this.placeBeside(scenePos, stopDistance)
+    if (!place || !this.go(place, 0, SHORT_REST)) this.go(scenePos, stopDistance, SHORT_REST)
+  }
+  /** Returns the own place at this distance from the target, if there is ground. */
+  private placeBeside(target: Readonly<Point>, distance: number) {
+    const { selfRole } = this
+    // Neighbouring ids are at least two places apart.
+    const aside = (((selfRole.getObjId() * 2) % 5) - 2) * BESIDE
+    const angle = DIRECTTYPE.getPointAngle(target, selfRole.scenePos) + aside / distance
+    const place = DIRECTTYPE.getPointAtAngle(target, angle, distance)
+    return this.isOnGround(place) ? place : undefined
   }
   private jumpTo(target: Readonly<Point>) {
     const angle = DIRECTTYPE.getPointAngle(this.selfRole.scenePos, target)
@@ -208,7 +223,6 @@ export class AutoFightBehavior {
     this.module.roleController.ownRoleView?.refreshStateAction()
     if (ground && getPointDistance(this.selfRole.scenePos, ground) < HAND_REACH) return
     const isLast = isPointEqual(point, this.sceneInfo.getLastAFKPoint())
-    this.setOut()
     this.go(point, 0, isLast ? LONG_REST : SHORT_REST)
   }
 
@@ -217,13 +231,14 @@ export class AutoFightBehavior {
   /** Returns false in water, and on ground that can only be crossed with jumps. */
   private walkTo(point: Readonly<Point>, stopDistance = 0) {
     if (!this.isOnGround(this.selfRole.scenePos)) return false
-    this.setOut()
     this.go(point, stopDistance, SHORT_REST)
     return true
   }
+  /** Returns false if there is no way. */
   private go(point: Readonly<Point>, stopDistance: number, rest: number) {
     const callback = () => this.arrive(rest)
-    this.module.walkController.walkOnMap(point, { stopDistance, callback })
+    this.setOut()
+    return this.module.walkController.walkOnMap(point, { stopDistance, callback })
   }
   private setOut() {
     this.isUnderWay = true
