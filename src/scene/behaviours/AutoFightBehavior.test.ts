@@ -216,6 +216,22 @@ it.each([
   expect(struck().length).toBeGreaterThan(0)
 })
 
+it('waits for falling loot before it walks to the next enemy', () => {
+  const { x, y } = role.scenePos
+  meet(-290)
+  client.tick(15)
+  client.receive(DropsEnterAnswer, { drops: [row(SceneDropRecord, { dropId: 5, templateId: ITEM, x: x + 150, y })] })
+  fight()
+  let leftmost = x
+  while (!client.sent(PickUpRequest).length) {
+    client.tick()
+    leftmost = Math.min(leftmost, role.scenePos.x)
+  }
+  expect(leftmost).toBe(x)
+  client.seconds(2)
+  expect(struck().length).toBeGreaterThan(0)
+})
+
 it('continues if it cannot reach its target', () => {
   meet(-100)
   drop(-300)

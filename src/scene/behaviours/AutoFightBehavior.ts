@@ -114,15 +114,23 @@ export class AutoFightBehavior {
     if (this.drop) this.askFor(this.drop)
   }
 
-  /** Does nothing if the role's dog picks up. */
+  /** Returns the next drop for the role, unless its dog picks up. */
+  private findDrop(includeDropping: boolean) {
+    const { dropList } = this.sceneInfo
+    const picksUp = !dropList.isEmpty() && gameData.bagInfo.hasBagSpace(1) && !this.selfRole.getDogCanPick()
+    return picksUp ? dropList.getNearlyCanPickup({ includeDropping }) : undefined
+  }
   private pickUp() {
-    const { selfRole, sceneInfo } = this
-    if (sceneInfo.dropList.isEmpty() || !gameData.bagInfo.hasBagSpace(1) || selfRole.getDogCanPick()) return false
-    const drop = sceneInfo.dropList.getNearlyCanPickup()
+    const { selfRole } = this
+    const drop = this.findDrop(false)
     if (!drop) return false
     if (getPointDistance(selfRole.scenePos, drop.scenePos) < HAND_REACH) this.askFor(drop)
     else if (this.walkTo(drop.scenePos)) this.drop = drop
     return true
+  }
+  /** Whether to stay here because loot is still falling. */
+  private get awaitsLoot() {
+    return this.selfRole.actionState.isAutoFighting() && this.findDrop(true) !== undefined
   }
   /** Asks only once, because the server may refuse. */
   private askFor(drop: SceneDropInfo) {
@@ -192,7 +200,7 @@ export class AutoFightBehavior {
   private approach({ scenePos }: SceneObjectInfo, distance: number, stopDistance: number) {
     const isRested = platform.clock.elapsed() - this.lastJumpTime >= gameData.autoJumpInterval
     const isJump = isRested && distance >= MIN_JUMP && distance <= MAX_JUMP && this.isOnGround(scenePos)
-    if (!this.isOnGround(this.selfRole.scenePos)) return
+    if (!this.isOnGround(this.selfRole.scenePos) || this.awaitsLoot) return
     if (isJump) return this.jumpTo(scenePos)
     const place = distance - stopDistance > SHORT_WAY && this.placeBeside(scenePos, stopDistance)
     if (!place || !this.go(place, 0, SHORT_REST)) this.go(scenePos, stopDistance, SHORT_REST)
@@ -216,7 +224,7 @@ export class AutoFightBehavior {
 
   /** Walks to the next place of the map where enemies may be, unless there is one nearby. */
   private moveOn() {
-    if (this.rest > 0 || this.sceneInfo.findNearTarget()) return
+    if (this.rest > 0 || this.awaitsLoot || this.sceneInfo.findNearTarget()) return
     const { ground } = this.module.hunt
     const point = ground ?? this.sceneInfo.getAFKNearPoint()
     if (!point || (point.x === 0 && point.y === 0)) return

@@ -18,9 +18,7 @@ export class SelfDogPickBehavior {
     const { dropList } = dog.sceneModule.sceneInfo
     if (dropList.isEmpty() || dog.picking || !dog.getIsCanPick()) return
     const drop = dropList.getNearlyCanPickup({ from: dog.scenePos })
-    // The dog ignores a drop that belongs to nobody, and does not look for another one then.
-    const isOwned = !!drop && (drop.ownerId !== 0 || drop.teamId !== 0)
-    if (isOwned && gameData.bagInfo.hasBagSpace(1)) this.fetch(drop)
+    if (drop && gameData.bagInfo.hasBagSpace(1)) this.fetch(drop)
   }
   private fetch(drop: SceneDropInfo) {
     const { dog } = this

@@ -51,12 +51,15 @@ describe('the own dog', () => {
     client.seconds(4)
     expect([dog.picking, fetched()]).toEqual([false, [5, 6]])
   })
-  it.each([
-    ['the bag is full', 8, SELF],
-    ['they belong to nobody', 0, 0],
-  ])('ignores drops when %s', (_, items, ownerId) => {
-    for (let id = 0; id < items; id++) client.give(100101, { id })
-    drop(5, 60, ownerId)
+  it('also fetches drops that belong to nobody', () => {
+    drop(5, 60, 0)
+    drop(6, 120, SELF)
+    client.seconds(4)
+    expect(fetched()).toEqual([5, 6])
+  })
+  it('ignores drops when the bag is full', () => {
+    for (let id = 0; id < 8; id++) client.give(100101, { id })
+    drop(5, 60, SELF)
     client.seconds(1)
     expect([dog.picking, fetched()]).toEqual([false, []])
   })
