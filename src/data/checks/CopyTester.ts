@@ -111,10 +111,11 @@ export class CopyTester {
     if (isEscorting) say('护送中')
     return !isEscorting
   }
-  /** For the exit button: asks before leaving a dungeon, but leaves a personal map at once. */
+  /** For the exit button: leaves a personal map or a dungeon that is won at once, and asks before leaving any other. */
   exit() {
-    const { copyId } = gameData.copyInfo
+    const { copyId, curCopySceneInfo } = gameData.copyInfo
     if (copyId <= 0) return app.copyMessageSender.sendPersonReturn()
+    if (curCopySceneInfo?.isWon) return this.exitCopy()
     gameData.ask(COPYTYPE.getExitTip(copyId), () => this.exitCopy())
   }
   exitCopy() {

@@ -4,8 +4,10 @@ import { app, gameData } from '../../core/app'
 import { SECONDS } from '../../core/utils/times'
 import {
   CopyClearWaitRequest,
+  CopyEnterAnswer,
   CopyEnterRequest,
   CopyExitRequest,
+  CopyFinishedAnswer,
   CopySettleRequest,
   MapReturnRequest,
 } from '../../net/copy/copyMessages'
@@ -121,7 +123,7 @@ it('offers to skip the waiting time for ingots', () => {
   expect(client.sent(CopyClearWaitRequest)).toMatchObject([{ copyId: WAITING }])
 })
 
-it('asks before leaving a dungeon, but not before leaving a personal map', () => {
+it('asks before leaving a dungeon, but not once it is won, nor before leaving a personal map', () => {
   app.copyTester.exit()
   expect([requests(), questions]).toEqual([[MapReturnRequest.code], []])
   gameData.copyInfo.copyId = COPY_EXP
@@ -129,10 +131,14 @@ it('asks before leaving a dungeon, but not before leaving a personal map', () =>
   expect(requests()).toHaveLength(1)
   questions[0]?.okHandler()
   expect(requests().slice(1)).toEqual([CopySettleRequest.code, CopyExitRequest.code])
+  client.receive(CopyEnterAnswer, { copyId: COPY_EXP, entries: 1, missionId: 0, needCountDown: false })
+  client.receive(CopyFinishedAnswer, {})
+  app.copyTester.exit()
+  expect([requests().slice(3), questions.length]).toEqual([[CopySettleRequest.code, CopyExitRequest.code], 1])
   // Outside of dungeons there are no results to request.
   gameData.copyInfo.copyId = 0
   app.copyTester.exitCopy()
-  expect(requests().slice(3)).toEqual([CopyExitRequest.code])
+  expect(requests().slice(5)).toEqual([CopyExitRequest.code])
 })
 
 it('ignores dungeons that are missing in the tables', () => {

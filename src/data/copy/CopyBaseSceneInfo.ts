@@ -24,6 +24,7 @@ export class CopyBaseSceneInfo extends EventDispatcher {
   waveTotal = 0
   /** The target of the wave. 0 = no particular monster. */
   currentMonsterId = 0
+  isWon = false
   /** 0 to 3 stars. */
   score = 0
   /** Seconds until a star is lost, at the last update. */

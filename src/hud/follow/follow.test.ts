@@ -21,8 +21,10 @@ import {
 } from '../../net/copy/copyMessages'
 import { DropsEnterAnswer, DropsLeaveAnswer, SceneDropRecord } from '../../net/scene/thingMessages'
 import { platform } from '../../platform/Platform'
+import { SlideButton } from './SlideButton'
+import { WarSportsCountDown } from './WarSportsCountDown'
 
-const { COPY_EXP, COPY_HORSE, COPY_SHILIAN, COPY_WYMS } = COPYTYPE
+const { COPY_BAPT, COPY_EXP, COPY_HORSE, COPY_SHILIAN, COPY_WYMS } = COPYTYPE
 const DISCIPLE = 210_005
 const WINE = 200_102
 const GIFT = 270_002
@@ -36,6 +38,11 @@ const isWalking = () => app.sceneModule?.sceneInfo.roleList.selfRole?.isMoving
 async function enter(copyId: number, { mapId = places.trial as number, missionId = 0, needCountDown = false } = {}) {
   client.receive(CopyEnterAnswer, { copyId, entries: 1, missionId, needCountDown })
   await client.enterMap(mapId)
+}
+function slideButton() {
+  const button = client.nodes.find((node) => node instanceof SlideButton)
+  if (!button) throw new Error('There is no button')
+  return button
 }
 const shows = (...texts: string[]) => texts.map((text) => client.texts.includes(text))
 const isFighting = () => app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()
@@ -65,8 +72,7 @@ test.each([
 test('slides a panel over the edge and back, and keeps its button within reach', async () => {
   await enter(COPY_EXP)
   const panel = () => client.findText('经验副本')?.getParent()
-  const button = client.nodes.findLast(({ x, y, scaleX }) => x === 18 && y === 540 && scaleX === -1)
-  if (!button) throw new Error('There is no button')
+  const button = slideButton()
   client.tap(button)
   client.tick(8)
   client.tap(button)
@@ -75,6 +81,13 @@ test('slides a panel over the edge and back, and keeps its button within reach',
   client.tap(button)
   client.tick(20)
   expect([panel()?.x, button.x]).toEqual([0, 18])
+})
+
+test('slides only the panel away, and not the rewards at the other side of the screen', async () => {
+  await enter(COPY_BAPT)
+  client.tap(slideButton())
+  client.tick(20)
+  expect(shows('击杀顺序', '获得奖励')).toEqual([false, true])
 })
 
 describe('the fight', () => {
@@ -91,10 +104,12 @@ describe('the fight', () => {
   })
   test('waits as long as the server of the mount dungeon says', async () => {
     await enter(COPY_HORSE)
-    const digits = () => client.nodes.flatMap((node) => (node.x === 640 && node.y === 76 ? [node] : [])).length
+    const digits = () => client.nodes.filter((node) => node instanceof WarSportsCountDown).length
     client.receive(CopyTimeAnswer, { left: 360, total: 400 })
     expect(digits()).toBe(0)
     client.receive(CopyTimeAnswer, { left: 362, total: 400 })
+    client.tap(slideButton())
+    client.tick(20)
     expect(digits()).toBe(1)
     client.seconds(2.1)
     expect(digits()).toBe(0)

@@ -70,7 +70,10 @@ export class CopyMessageSender {
       warInfo.clearCurrentScene()
       eventBus.announce(eventTypes.copy_exit, copyId)
     })
-    messageManager.handle(CopyFinishedAnswer, () => eventBus.announce(eventTypes.copy_finished))
+    messageManager.handle(CopyFinishedAnswer, () => {
+      if (copyInfo.curCopySceneInfo) copyInfo.curCopySceneInfo.isWon = true
+      eventBus.announce(eventTypes.copy_finished)
+    })
     messageManager.handle(CopyResultAnswer, ({ copyId, missionId, victory }) => {
       if (!victory) return eventBus.announce(eventTypes.copy_showFailedPanel, copyId)
       if (copyId <= 0) return

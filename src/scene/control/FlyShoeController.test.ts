@@ -93,10 +93,13 @@ it('a flight that is requested during another one follows it', async () => {
   expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: stronghold }, { mapId: stronghold }])
 })
 
-it('asks before it spends ingots', () => {
-  Object.assign(gameData.selfPlayerInfo, { level: 100, vipLevel: 1 })
+it('asks before it spends ingots, but not for a map that is only open to VIP players', () => {
+  Object.assign(gameData.selfPlayerInfo, { level: 100 })
   gameData.selfPlayerInfo.moneyInfo.yb = 100
-  scene.walkController.walkTo(bossHome, { x: 900, y: 900 })
+  const goHome = () => scene.walkController.walkTo(bossHome, { x: 900, y: 900 })
+  expect(client.told(goHome, '确 认', '该地图需要Vip1才可进入！')).toEqual(['该地图需要Vip1才可进入！'])
+  gameData.selfPlayerInfo.vipLevel = 1
+  goHome()
   client.tick()
   expect([client.sent(FlyToMapRequest), scene.actionPathController.isLeaving]).toEqual([[], false])
   client.tapText('确 认')

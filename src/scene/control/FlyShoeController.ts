@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { say } from '../../core/say'
+import { say, sayText } from '../../core/say'
 import { getPointDistance } from '../../core/utils/points'
 import type { MonsterTemplateInfo } from '../../data/tables/MonsterTemplateInfo'
 import { MAPTYPE } from '../../data/types/MapType'
@@ -22,6 +22,10 @@ export class FlyShoeController {
     const { currentMapId, selfPlayerInfo } = gameData
     if (selfPlayerInfo.level < map.minLevel) {
       say(`进入此地图需要${map.minLevel}级`)
+      return false
+    }
+    if (selfPlayerInfo.vipLevel < map.needVipLvl) {
+      sayText('boss.text8', map.needVipLvl)
       return false
     }
     return !MAPTYPE.isTianJiMap(currentMapId) || mapId === currentMapId || mapId === MAPTYPE.CITY_MAP_ID

@@ -25,8 +25,10 @@ export class GetExpTip {
     this.label.setString(`+e${value}${isFromMonster && percent ? `(+${parsePercent(percent)})` : ''}`)
     this.label.setAnchorPoint(0, 0.5)
     this.label.setPosition(gameData.screenWidth / 2 + START.x, gameData.screenHeight / 2 + START.y)
-    // Below the windows, because gains must not cover them.
-    app.layerManager.hudLayer.addChild(this.label, 99)
+    // Below the windows, because gains must not cover them, except for gains from a window that hides the map.
+    const { hudLayer, topLayer } = app.layerManager
+    const layer = isFromMonster || hudLayer.visible ? hudLayer : topLayer
+    layer.addChild(this.label, 99)
     this.ties.everyFrame(this.rise)
     this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.dispose)
   }

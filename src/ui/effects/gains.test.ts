@@ -5,6 +5,7 @@ import { app, gameData } from '../../core/app'
 import { fill } from '../../data/tables/templateFile'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { ITEMGETTYPE } from '../../data/types/ItemGetType'
+import { MODULETYPE } from '../../data/types/ModuleType'
 import { NxNode } from '../display/NxNode'
 import { SheetIcon } from '../grids/SheetIcon'
 import { ImageNumberLabel } from '../number/ImageNumberLabel'
@@ -54,6 +55,16 @@ describe('Gains', () => {
     client.tick(20)
     const { hudLayer, topLayer } = app.layerManager
     expect(flying().map((node) => node.getParent())).toEqual([hudLayer, hudLayer, topLayer])
+  })
+
+  test('of experience are visible while a window hides the map, except for those from monsters', () => {
+    client.open(MODULETYPE.bag)
+    const seen = [true, false].map((isFromMonster) => {
+      app.gainEffectQueue.addGetExpEffect(1500, 0, isFromMonster)
+      client.tick(12)
+      return client.nodes.some((node) => node instanceof ImageNumberLabel && node.getString() === '+e1500')
+    })
+    expect(seen).toEqual([false, true])
   })
 
   test('with their own effect fly only after it', () => {

@@ -9,6 +9,9 @@ import type { copyBaptFollowView } from './CopyBaptFollowView.layout'
 const colourNames = ['', '赤', '蓝', '碧', '紫']
 const DIGITS = 5
 const GAP = 15
+const REWARDS_DEPTH = 11
+/** Points from the right edge. */
+const REWARDS_X = 290
 const rows = [0, 1, 2, 3] as const
 
 /** The panel of the refining dungeon, where the player chooses whom to attack: the order, and how many are done. */
@@ -32,6 +35,9 @@ export class CopyBaptFollowView extends BaseFollowPanel<typeof copyBaptFollowVie
 
   override prepare() {
     super.prepare()
+    // They stay when the panel slides away.
+    const rewards = this.keep(app.layerManager.hudLayer.addChild(this.getChildByName('itemLayer'), REWARDS_DEPTH))
+    rewards.setPosition(gameData.screenWidth - REWARDS_X, this.y + rewards.y)
     const { info } = this
     if (!info) return
     const { copy_bapt_seq, copy_bapt_drop, copy_bapt_monster } = gameData.eventTypes

@@ -10,6 +10,7 @@ const STAGES = 5
 /** Seconds of the fight. Any time beyond that is for preparation. */
 const FIGHT_TIME = 360
 const GAP = 2
+const COUNT_DOWN_DEPTH = 11
 
 /** The panel of the mount dungeon: the remaining supplies, and who attacks them. */
 export class CopyHorseFollowView extends BaseFollowPanel<typeof copyHorseFollowView> {
@@ -60,8 +61,10 @@ export class CopyHorseFollowView extends BaseFollowPanel<typeof copyHorseFollowV
   private countDownToFight() {
     const seconds = this.copySceneInfo.leftTime - FIGHT_TIME
     if (seconds <= 0 || this.fightCountDown) return
-    const view = this.addChild(new WarSportsCountDown(() => this.endCountDown(), seconds), 3)
-    view.setPosition(gameData.screenWidth / 2, 76)
+    // It stays when the panel slides away.
+    const view = this.keep(new WarSportsCountDown(() => this.endCountDown(), seconds))
+    app.layerManager.hudLayer.addChild(view, COUNT_DOWN_DEPTH)
+    view.setPosition(gameData.screenWidth / 2, this.y + 76)
     this.fightCountDown = view
   }
   private endCountDown() {
