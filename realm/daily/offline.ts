@@ -1,5 +1,6 @@
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { DailyActivityInfo } from '../../src/data/daily/DailyActivityInfo'
+import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { PK_LEVEL } from '../../src/data/world/attackRules'
 import { OfflineRateAnswer, OfflineReportAnswer, OfflineTimeAnswer } from '../../src/net/daily/dailyMessages'
@@ -11,7 +12,7 @@ import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
-import { keepForRoles } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 import { meritsOf, offlineRateOf } from '../rank/ranks'
 import { piecesFor } from '../scene/loot'
 import { onArrive } from '../scene/onArrive'
@@ -24,6 +25,8 @@ const [PACE, PEACE] = [30, 1200]
 /** The chance of a piece of the quality that lords drop. */
 const LUCK = 0.2
 const [PURPLE, ORANGE] = [4, 5]
+
+const { maxOffLineTime } = new DailyActivityInfo()
 
 const timeOf = keepForRoles(() => ({
   minutes: 240,
@@ -39,9 +42,6 @@ onArrive(({ role }) => {
 
 /** Offline roles keep fighting for as long as they have offline time. */
 export function offline(realm: Realm) {
-  const { maxOffLineTime } = new DailyActivityInfo()
-  const tellTime = (player: Player) => player.send(OfflineTimeAnswer, { minutes: timeOf(player.role).minutes })
-
   realm.onEnter((player) => {
     const { role } = player
     timeOf(role).report = () => report(player)
@@ -53,53 +53,59 @@ export function offline(realm: Realm) {
       if (!timeOf(role).report) timeOf(role).leftAt = realm.now()
     })
   })
+  onUse(realm, CATEGORYTYPE.GUAJICARD, (player, { template, count }) => extend(player, template, count))
+}
+const tellTime = (player: Player) => player.send(OfflineTimeAnswer, { minutes: timeOf(player.role).minutes })
 
-  function report(player: Player) {
-    const { role } = player
-    const time = timeOf(role)
-    const away = Math.floor((realm.now() - (time.leftAt ?? realm.now())) / MS.minute)
-    const reduceTime = Math.min(away, time.minutes)
-    if (reduceTime < 1) return
-    time.minutes -= reduceTime
-    tellTime(player)
-    const oldLevel = role.level
-    const pieces = Array.from({ length: Math.floor(reduceTime / PACE) }, () => {
-      return realm.draw(piecesFor(realm.templates, role.career, oldLevel, realm.random() < LUCK), 1)
-    }).flat()
-    const countOf = (quality: number) =>
-      pieces.filter((piece) => bagOf(role).templateOf(piece)?.quality === quality).length
-    const isKilled = oldLevel >= PK_LEVEL && realm.random() < reduceTime / PEACE
-    const killer = isKilled ? anyNeighbour(realm)?.role : undefined
-    // A dead role learns nothing more.
-    const lost = killer ? Math.ceil(realm.random() * reduceTime) : 0
-    lostTimeOf(role).minutes += lost
-    tellRecoveries(player)
-    const exp = offlineExp(role, reduceTime - lost)
-    gainExp(player, exp)
-    reward(player, [...pieces, ...wordsForTime(role, reduceTime)])
-    player.send(OfflineReportAnswer, {
-      reduceTime,
-      remainTime: time.minutes,
-      oldLevel,
-      level: role.level,
-      exp,
-      rExp: 0,
-      killedTime: killer ? realm.seconds - lost * SECONDS.minute : 0,
-      killerName: killer?.roleName ?? '',
-      purpleCount: countOf(PURPLE),
-      unused: undefined,
-      orangeCount: countOf(ORANGE),
-    })
-  }
+/** Returns how many cards were used. */
+function extend(player: Player, { effectParams: [minutes = 0] }: ItemTemplateInfo, count: number) {
+  const time = timeOf(player.role)
+  const missing = maxOffLineTime - time.minutes
+  if (missing <= 0) return refuse(player, '离线挂机时间已满')
+  const used = Math.min(count, Math.ceil(missing / minutes))
+  time.minutes = Math.min(maxOffLineTime, time.minutes + minutes * used)
+  tellTime(player)
+  return used
+}
 
-  onUse(realm, CATEGORYTYPE.GUAJICARD, (player, { template, count }) => {
-    const time = timeOf(player.role)
-    const [minutes = 0] = template.effectParams
-    const missing = maxOffLineTime - time.minutes
-    if (missing <= 0) return refuse(player, '离线挂机时间已满')
-    const used = Math.min(count, Math.ceil(missing / minutes))
-    time.minutes = Math.min(maxOffLineTime, time.minutes + minutes * used)
-    tellTime(player)
-    return used
+/** Pays for the absence and shows what has happened. */
+function report(player: Player) {
+  const { role } = player
+  const { realm, level: oldLevel } = role
+  const time = timeOf(role)
+  const away = Math.floor((realm.now() - (time.leftAt ?? realm.now())) / MS.minute)
+  const reduceTime = Math.min(away, time.minutes)
+  if (reduceTime < 1) return
+  time.minutes -= reduceTime
+  tellTime(player)
+  const pieces = findPieces(role, reduceTime)
+  const countOf = (quality: number) =>
+    pieces.filter((piece) => bagOf(role).templateOf(piece)?.quality === quality).length
+  const isKilled = oldLevel >= PK_LEVEL && realm.random() < reduceTime / PEACE
+  const killer = isKilled ? anyNeighbour(realm)?.role : undefined
+  // A dead role learns nothing more.
+  const lost = killer ? Math.ceil(realm.random() * reduceTime) : 0
+  lostTimeOf(role).minutes += lost
+  tellRecoveries(player)
+  const exp = offlineExp(role, reduceTime - lost)
+  gainExp(player, exp)
+  reward(player, [...pieces, ...wordsForTime(role, reduceTime)])
+  player.send(OfflineReportAnswer, {
+    reduceTime,
+    remainTime: time.minutes,
+    oldLevel,
+    level: role.level,
+    exp,
+    rExp: 0,
+    killedTime: killer ? realm.seconds - lost * SECONDS.minute : 0,
+    killerName: killer?.roleName ?? '',
+    purpleCount: countOf(PURPLE),
+    unused: undefined,
+    orangeCount: countOf(ORANGE),
   })
+}
+function findPieces({ realm, career, level }: Role, minutes: number) {
+  return Array.from({ length: Math.floor(minutes / PACE) }, () => {
+    return realm.draw(piecesFor(realm.templates, career, level, realm.random() < LUCK), 1)
+  }).flat()
 }

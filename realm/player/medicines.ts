@@ -5,17 +5,14 @@ import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { sceneRoleOf } from '../scene/SceneRole'
-import { Battlefield } from '../war/Battlefield'
 import { onBuffs, tellBuffs } from './buffs'
 import { gainExp } from './experience'
 import { MONSTER_EXP, onGrow, tellAttributes } from './growth'
+import { healing } from './healing'
 
 const EXP_BUFF = 3
-/** Item categories: food and pills, and wine. */
-const [HEALING, WINE] = [2001, 2002]
-/** Milliseconds of pause for each percent of life, so that no supply of food makes a player unbeatable. */
-const DIGESTION = MS.second / 2
+/** The item category of wine. */
+const WINE = 2002
 
 interface Draught {
   /** The id of the buff. */
@@ -31,9 +28,6 @@ const draughtsOf = keepForRoles(({ realm }) => {
   return { potion, wine }
 })
 
-/** In milliseconds: when the role can use healing items again. */
-const healableAt = keepForRoles(() => ({ time: 0 }))
-
 /** Returns the attribute and value in the buff's script, or 0 if the buff has expired. */
 function effectOf({ realm }: Role, { id, endTime }: Draught) {
   const { script = '' } = realm.templates.buffTemplateList.getBuffById(id) ?? {}
@@ -47,8 +41,9 @@ onGrow((role) => {
 
 onBuffs((role) => Object.values(draughtsOf(role)).filter(({ endTime }) => endTime > role.realm.seconds))
 
-/** Pills, incense, potions and wine. Only as many are used as have an effect. */
+/** Pills, potions and wine. Only as many are used as have an effect. */
 export function medicines(realm: Realm) {
+  healing(realm)
   const { playerLevelTemplateList: levels } = realm.templates
 
   const tellEnd = (player: Player) => {
@@ -96,23 +91,5 @@ export function medicines(realm: Realm) {
   onUse(realm, WINE, (player, { template, count }) => {
     const [id = 0, minutes = 0] = template.effectParams
     return drink(player, draughtsOf(player.role).wine, id, SECONDS.minute * minutes * count)
-  })
-
-  onUse(realm, HEALING, (player, { template, count }) => {
-    const [percent = 0] = template.effectParams
-    const one = sceneRoleOf(player.role)
-    if (one.isDead) return refuse(player, '复活之后才能服用')
-    if (one.scene instanceof Battlefield) return refuse(player, '比武场上不能服药')
-    const missing = one.maxHp - one.hp
-    if (!missing) return refuse(player, '生命已满，不必服用')
-    const pause = healableAt(player.role)
-    const wait = Math.ceil((pause.time - realm.now()) / MS.second)
-    if (wait > 0) return refuse(player, `药力未散，${wait}秒后再服`)
-    const portion = (one.maxHp * percent) / 100
-    const used = Math.min(count, Math.ceil(missing / portion))
-    pause.time = realm.now() + percent * used * DIGESTION
-    one.mend(portion * used)
-    one.tellHp()
-    return used
   })
 }
