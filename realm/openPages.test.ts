@@ -82,7 +82,7 @@ it.each([
   for (const { name, id, path, change } of visits) {
     const window = await see(id, path)
     await change(host, player)
-    // Some pages send another request when they are told.
+    // Some pages send another request after an answer.
     for (let i = 0; i < 2; i++) await player.answered()
     if (!window || window.released) continue
     const open = player.act(() => textsIn(window))

@@ -83,7 +83,7 @@ it.each([
   const [lord] = [...monsterTemplateList.records.values()].filter(
     (one) => one.isBoss() && !!bossTemplateList.getTemplate(one.id) === isInWindow,
   )
-  if (!lord) throw new Error('There are no lords')
+  if (!lord) throw new Error('There are no bosses')
   const task = { id: 1, groupId: 99, type: TASKTYPE.BRANCHTASK, minLevel: 1, maxLevel: 99, targets: [[lord.id, 1]] }
   fill(taskTemplateList, [task])
   travel(role, openScene(host.realm, lord.homeMapId))
@@ -107,7 +107,7 @@ it('neighbours kill bosses that no player attacks', async () => {
   expect(bosses[0]?.kills).toHaveLength(2)
 })
 
-it('what a lord leaves belongs to the role that it was fighting, not to a stranger who strikes last', async () => {
+it('what a boss drops belongs to the role that it was fighting, not to a stranger who strikes last', async () => {
   const { bossTemplateList, monsterTemplateList } = host.realm.templates
   const lords = [...monsterTemplateList.records.values()].filter((one) => one.isBoss())
   const lord = lords.find(({ id }) => !bossTemplateList.getTemplate(id))
@@ -117,7 +117,7 @@ it('what a lord leaves belongs to the role that it was fighting, not to a strang
   for (const player of [role, other]) travel(player, scene, lord?.targetPos)
   for (const client of [visitor, stranger]) await client.arrive()
   const [body] = [...scene.monsters].filter(({ template }) => template === lord)
-  if (!body) throw new Error('There is no lord')
+  if (!body) throw new Error('There is no boss')
   strike(one, [body], { skillId: 0, skillLevel: 1 })
   slay(other, [body])
   expect(new Set([...scene.drops].map(({ ownerId }) => ownerId))).toEqual(new Set([role.roleId]))

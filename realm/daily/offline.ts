@@ -22,7 +22,7 @@ import { tellRecoveries } from './recoveries'
 
 /** In minutes: how often an offline role finds a piece of equipment, and how often somebody kills it. */
 const [PACE, PEACE] = [30, 1200]
-/** The chance of a piece of the quality that lords drop. */
+/** The chance of a piece of the quality that bosses drop. */
 const LUCK = 0.2
 const [PURPLE, ORANGE] = [4, 5]
 

@@ -78,7 +78,7 @@ it('a role cannot attack faster than the skill allows', async () => {
 it('a boss forgets a role that has left the map', async () => {
   const { monsterTemplateList } = host.realm.templates
   const template = [...monsterTemplateList.records.values()].find((record) => record.isBoss() && record.canBeAttacked)
-  if (!template) throw new Error('There are no lords')
+  if (!template) throw new Error('There are no bosses')
   const lord = new SceneMonster(one.scene, template, wolf.home)
   const here = one.scene
   here.monsters.add(lord)

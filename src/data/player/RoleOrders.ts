@@ -56,7 +56,7 @@ export class RoleOrders {
       if (!isSentElsewhere()) act()
     }
   }
-  /** Returns a function that tells whether the player has sent the role elsewhere since this call. */
+  /** Returns a function that returns whether the player has sent the role elsewhere since this call. */
   watch() {
     const { count } = this
     return () => this.count !== count

@@ -176,7 +176,7 @@ export class EngineNode {
     this.view.visible = visible
   }
 
-  /** Skips drawing this subtree while it is out of view. Everything else goes on. */
+  /** Skips drawing this subtree while it is out of view. Everything else continues. */
   setCulled(culled: boolean) {
     this.view.culled = culled
   }

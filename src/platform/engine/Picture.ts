@@ -63,7 +63,7 @@ export class Picture extends ViewContainer {
 
   /** Called before the picture is drawn. Texts paint themselves here, so invisible ones cost nothing. */
   prepare() {}
-  /** Frees memory that only this picture uses. If the picture is shown again, it allocates it anew. */
+  /** Frees memory that only this picture uses. If the picture is shown again, the memory is allocated again. */
   free() {}
 
   protected override updateBounds() {

@@ -89,8 +89,8 @@ it('does not stand on a friend who has come the same way', async () => {
 })
 
 it.each([
-  ['does not attack the lord of the map', 0, false],
-  ['attacks the lord of the map if the player wants that', LORD, true],
+  ['does not attack the boss of the map', 0, false],
+  ['attacks the boss of the map if the player wants that', LORD, true],
 ])('%s', (_, soughtId, isStruck) => {
   meet(-100, MONSTER, LORD)
   client.tick(10)
@@ -100,7 +100,7 @@ it.each([
   expect(struck().length > 0).toBe(isStruck)
 })
 
-it('uses only its usual attack while a skill could also hit the lord of the map', () => {
+it('uses only its normal attack while a skill could also hit the boss of the map', () => {
   learn(CIRCLE)
   const lord = MONSTER + 1
   meet(-60)

@@ -39,7 +39,7 @@ export class Hunt {
   }
   /**
    * Whether auto-fight may attack the monster. Some bosses need an order of the player or a task: those above the
-   * player's level and the lords of the open maps, which would kill him, and those far below, which use up one of the
+   * player's level and the bosses of the open maps, which would kill him, and those far below, which use up one of the
    * day's fights without a reward.
    */
   takesOn(monster: SceneMonsterInfo) {
