@@ -68,7 +68,7 @@ export class SessionState {
   readonly JOYSTICK_RELEASED = 1000
   /** In degrees: 0 = right, 90 = up. `JOYSTICK_RELEASED` while nobody uses it. */
   joystickAngle: number = this.JOYSTICK_RELEASED
-  /** The next of the three strokes of the basic attack. */
+  /** The next of the three strokes of the normal attack. */
   attackActionIndex = 0
   pkMode = 0
   selfPkValue = 0

@@ -4,7 +4,7 @@ import { arc, FLAT, held, ink, line, paper, silk, steel, storm, stroke, trace, t
 import { type Effect, endless, faded, once, rush, span, swarm, swell } from './motion'
 import { blossom, bolt, cloud, glint, smoke, splash } from './sparks'
 
-// The spear: steel, ink and red silk. The three strokes of the usual attack keep step with the figure.
+// The spear: steel, ink and red silk. The three strokes of the normal attack keep step with the figure.
 
 const thrust = once([8, 2, 2, 2, 3, 3, 4], (time, view) => {
   const [go, age] = [rush(span(time, 0.3, 0.55)), span(time, 0.38, 1)]

@@ -65,7 +65,7 @@ const stud = times(4, (i) =>
     move(0, -55, wash('M0-5.5 6.5 0 0 5.5-6.5 0z', down(goldLight, goldDeep), rim(lacquerDeep, 1.4))),
   ),
 )
-/** The usual attack: spear, cannon and bow, as plain or as fine as their number says. */
+/** The normal attack: spear, cannon and bow, as plain or as fine as their number says. */
 const attack = (weapon: number, sky: string[]) =>
   round(106, dot(0, 0, 52, around(...sky)) + move(0, 0, drawnGoods[weapon]?.() ?? '', 1.24))
 

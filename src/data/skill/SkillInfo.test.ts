@@ -94,8 +94,8 @@ describe('a skill', () => {
 
 describe('auto-fight', () => {
   it.each([
-    ['the basic attack if nothing else is ready', [USUAL, MANUAL, HELP], USUAL],
-    ['any other skill before the basic attack', [USUAL, THRUST], THRUST],
+    ['the normal attack if nothing else is ready', [USUAL, MANUAL, HELP], USUAL],
+    ['any other skill before the normal attack', [USUAL, THRUST], THRUST],
     ['nothing if there is not enough anger for the rage skill', [RAGE], undefined],
     ['nothing without any skills', [], undefined],
   ])('chooses %s', (_, ids, chosen) => {

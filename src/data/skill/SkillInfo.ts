@@ -65,7 +65,7 @@ export class SkillInfo extends EventDispatcher {
     return findIn(this.skillMap.values(), ({ template }) => !!template?.isAssistSkill())
   }
 
-  /** Returns the basic attack only if nothing else is ready. */
+  /** Returns the normal attack only if nothing else is ready. */
   getAutoCastSkill() {
     let usual: SkillItemInfo | undefined
     for (const skill of this.skillMap.values()) {

@@ -8,7 +8,7 @@ import { SkillPadItem } from './SkillPadItem'
 const effects = [FIGURETYPE.COMMON_ATTACK1, FIGURETYPE.COMMON_ATTACK2, FIGURETYPE.COMMON_ATTACK3]
 const EFFECT_PLACE = { x: -8, y: 9 }
 
-/** The large button of the usual attack, with the weapon of the own career. It flashes with every attack. */
+/** The large button of the normal attack, with the weapon of the own career. It flashes with every attack. */
 export class UsualAttackItem extends SkillPadItem {
   private readonly career = gameData.selfPlayerInfo.career
   private effect: EffectView | undefined

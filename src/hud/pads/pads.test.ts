@@ -147,7 +147,7 @@ describe('the skill buttons', () => {
   })
 
   it.each<[what: string, button: Point, prepare: () => unknown, used: number[]]>([
-    ['the usual attack', ATTACK, () => {}, [USUAL]],
+    ['the normal attack', ATTACK, () => {}, [USUAL]],
     ['a skill once, until it has cooled down', FIRST, () => tap(FIRST), [THRUST]],
     ['the big skill not without enough anger', BIG, () => gameData.selfPlayerInfo.setAnger(99), []],
     ['the big skill with enough anger', BIG, () => gameData.selfPlayerInfo.setAnger(100), [RAGE]],

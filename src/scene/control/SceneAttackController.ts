@@ -107,7 +107,7 @@ export class SceneAttackController {
     skill.setLastUseTime(gameData.serverTime.getServerTime())
     if (skill === module.sceneInfo.pendingSkill) module.sceneInfo.setPendingSkill(undefined)
   }
-  /** Each stroke of a usual attack has its own sound, except for one career. */
+  /** Each stroke of a normal attack has its own sound, except for one career. */
   private playSkillSound({ soundId, isComboAttack, templateId }: SkillTemplateInfo) {
     if (soundId <= 0) return
     const [, withOneSound] = gameData.templates.skillTemplateList.defaultSkills

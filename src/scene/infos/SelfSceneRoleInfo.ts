@@ -77,7 +77,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
     return !!this.sceneModule.sceneInfo.sceneDogList.selfDog?.getIsCanPick()
   }
 
-  /** The usual attack has three strokes, each with its own action. */
+  /** The normal attack has three strokes, each with its own action. */
   override getCurActionIndex(skill: SkillTemplateInfo | undefined) {
     const isUsual = !!skill && gameData.templates.skillTemplateList.isDefalutSkill(skill.templateId)
     const stroke = isUsual ? skill.actionTypes[gameData.attackActionIndex] : undefined

@@ -128,7 +128,7 @@ export abstract class SceneCharacterView<
     this.refreshStateAction()
   }
   /**
-   * Plays the usual attack by default. With `isReset`, the effects of the last attack end. Returns whether it starts.
+   * Plays the normal attack by default. With `isReset`, the effects of the last attack end. Returns whether it starts.
    */
   playAttack(_action?: number, _isReset?: boolean) {
     return false

@@ -131,7 +131,7 @@ const remedy = () =>
   blossom(0, -12, 8, 20)
 export const artifactTalents: Talents = { 19: eastBell, 43: emperor, 44: mirror, 46: remedy }
 
-// The usual attacks
+// The normal attacks
 
 export const strokeTalents: Talents = {
   47: () => stroke(line(-36, 32, 38, -32, 10), 20, steel, { dry: 0.4 }) + good(1000),
