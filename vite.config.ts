@@ -7,12 +7,16 @@ import { versionedName } from './src/platform/browser/versionedName.ts'
 /** Sources of the content. `content/build.ts` finds out itself whether anything has to be built. */
 const BELONGS_TO_CONTENT = /^[\\/](content|src[\\/](core|data))[\\/]|(\.layout|Nodes)\.ts$/
 
+const readList = (): FileList => JSON.parse(readFileSync('dist/content/files.json', 'utf8'))
+const versionOfTables = () => readList()['res/data/nxvd.txt']?.[1]
+
 /** Rebuilds the content after changes while the game is served, then reloads the pages. */
 const freshContent: Plugin = {
   name: 'fresh-content',
   configureServer({ watcher, ws, config }) {
     let building = false
     let stale = false
+    let tables = versionOfTables()
     const build = () => {
       stale = building
       if (building) return
@@ -21,8 +25,12 @@ const freshContent: Plugin = {
       const options = { cwd: config.root, stdio: 'inherit' } as const
       spawn(process.execPath, ['--import', 'tsx', 'content/build.ts'], options).on('exit', (code) => {
         building = false
-        if (stale) build()
-        else if (code === 0) ws.send({ type: 'full-reload' })
+        if (stale) return build()
+        if (code !== 0) return
+        ws.send({ type: 'full-reload' })
+        if (tables === versionOfTables()) return
+        tables = versionOfTables()
+        console.log('The practice server still has the old tables. Restart it to use the new ones.')
       })
     }
     watcher.on('all', (_, file) => {
@@ -33,7 +41,7 @@ const freshContent: Plugin = {
 
 /** Pages load content under the same names as the client, so that nothing is loaded twice. */
 function nameVersions(page: string) {
-  const list: FileList = JSON.parse(readFileSync('dist/content/files.json', 'utf8'))
+  const list = readList()
   return page.replace(/\bres\/[^"?) ]+/g, (path) => versionedName(path, list[path]?.[1] ?? ''))
 }
 const versions: Plugin = {

@@ -7,7 +7,7 @@ import { measureTables } from '../test/bench/tables'
 import { measureWalks } from '../test/bench/walks'
 import { openGame } from '../test/browser/browser'
 
-await buildContent()
+if (!(await buildContent())) process.exit(1)
 const figures: Figure[] = [
   ...measureTables(),
   ...measurePaths(),

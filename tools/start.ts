@@ -6,7 +6,8 @@ import { readStartOptions } from './startOptions'
 const PRACTICE_CLIENT = 'dist/practice'
 
 const { isWatched, realm } = readOptions()
-await buildContent()
+// The build has already said what is wrong.
+if (!(await buildContent())) process.exit(1)
 const options = { port: Number(process.env.PORT ?? 8080), ...realm }
 if (!isWatched) {
   console.log('Building the client …')
