@@ -83,10 +83,8 @@ export const weaponLevels = rows(
 
 // Gems
 
-const gemValues: Record<number, Values> = {
-  [STONEATTACK]: { [attack]: 12, [pierce]: 4, [critical]: 3 },
-  [STONELIFE]: { [life]: 150, [defence]: 6, [tough]: 3 },
-}
+/** A single attribute for each kind, because sums of gems only count the first one. */
+const gemValues: Record<number, Values> = { [STONEATTACK]: { [attack]: 12 }, [STONELIFE]: { [life]: 150 } }
 export const gemLevels = rows(
   StoneTemplateInfo,
   gemKinds.flatMap(({ category, first }) =>

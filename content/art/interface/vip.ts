@@ -8,8 +8,8 @@ import { board, picture, sceneFrame } from './parts'
 import type { Mood } from './scenery'
 import { demon } from './signs/fighting'
 import { cave, portal } from './signs/places'
-import { treasure } from './signs/riches'
-import { crown, rise } from './signs/things'
+import { guestJewel } from './signs/riches'
+import { crown, furnace } from './signs/things'
 import { view } from './stages'
 
 const { gold, goldLight, lacquer, cream } = colour
@@ -75,7 +75,7 @@ function throne(width: number, height: number): Picture {
 
 const rights = [
   ['副本加次', cave],
-  ['祈愿加倍', () => good(143603)],
+  ['祈愿加次', () => good(143603)],
   ['首领之家', () => demon()],
 ] as const
 /** The picture of the VIP trial, with room for a button at its foot. */
@@ -114,13 +114,14 @@ export const vipPictures: Drawn[] = [
   ['pay/ui_vip_banner_1', () => banner('zz', 'dusk')],
   ['pay/ui_vip_banner_2', () => banner('hj', 'dawn')],
   ['pay/ui_vip_banner_3', () => banner('bj', 'snow')],
+  // Two for each card, from the best down. The levels of the cards bring these rights.
   ...drawn(gain, {
-    'pay/ui_zhuanshubodong': ['专属副本', cave],
-    'pay/ui_zhuanshuBoss': ['专属首领', () => demon()],
-    'pay/ui_jiasushengji': ['加速升级', rise],
-    'pay/ui_fanbeijiangli': ['翻倍奖励', treasure],
+    'pay/ui_zhuanshubodong': ['贵宾宝石', guestJewel],
+    'pay/ui_zhuanshuBoss': ['首领之家', () => demon()],
+    'pay/ui_jiasushengji': ['副本加次', cave],
+    'pay/ui_fanbeijiangli': ['祈愿加次', () => good(143603)],
     'pay/ui_mianfeichuansong': ['免费传送', portal],
-    'pay/ui_jingyantisheng': ['经验提升', () => good(140100)],
+    'pay/ui_jingyantisheng': ['熔炼加成', furnace],
   }),
   ['pay/ui_vip_btn', () => choice(260, 177)],
   ['pay/ui_vip_level_1', () => throne(324, 388)],
