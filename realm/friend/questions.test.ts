@@ -30,6 +30,8 @@ import { TestRealm } from '../testing/TestRealm'
 
 const [RUDE, OTHER] = ['林小雨', '慕容白']
 const BUNCH = 250_103
+/** Players below this level cannot fight in pairs. */
+const PAIR_LEVEL = 100
 const anywhere = { aimCopyId: 0, missionId: 0, minLevel: 0 }
 
 async function meet() {
@@ -53,9 +55,10 @@ it.each([
   [
     'to fight in pairs',
     PairInvitationAnswer,
-    ({ rude, id }: Meeting) =>
-      () =>
-        rude.send(PairInviteRequest, id),
+    ({ rude, asker, asked, id }: Meeting) => {
+      for (const role of [asker, asked]) role.level = PAIR_LEVEL
+      return () => rude.send(PairInviteRequest, id)
+    },
   ],
   [
     'to join a team',

@@ -1,3 +1,4 @@
+import { ItemTemplateList } from '../../src/data/tables/ItemTemplateList'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { bagOf } from '../bag/bagOf'
 import { contribute } from '../club/Club'
@@ -13,12 +14,16 @@ const money =
   (type: number): Gain =>
   (player, count) =>
     earn(player, type, count)
-/** What happens instead of putting an item into the bag. */
+const { expItemId, copperItemId, ingotItemId, boundIngotItemId } = new ItemTemplateList()
+/** What happens instead of putting an item into the bag, for the items whose ids the client knows as well. */
+const currencies = new Map<number, Gain>([
+  [expItemId, gainExp],
+  [copperItemId, money(MONEYTYPE.tongBi)],
+  [ingotItemId, money(MONEYTYPE.yb)],
+  [boundIngotItemId, money(MONEYTYPE.bindYb)],
+])
+/** The same for all others. */
 const gains: { [Name in ItemName]?: Gain } = {
-  经验: gainExp,
-  铜币: money(MONEYTYPE.tongBi),
-  元宝: money(MONEYTYPE.yb),
-  绑定元宝: money(MONEYTYPE.bindYb),
   侠义值: money(MONEYTYPE.xyValue),
   帮贡: ({ role }, count) => contribute(role, count),
 }
@@ -27,7 +32,7 @@ export function onGain(name: ItemName, gain: Gain) {
   gains[name] = gain
 }
 const gainOf = ({ realm }: Role, { templateId }: Reward) =>
-  gains[realm.templates.itemTemplateList.records.get(templateId)?.name as ItemName]
+  currencies.get(templateId) ?? gains[realm.templates.itemTemplateList.records.get(templateId)?.name as ItemName]
 
 /** Converts a table row with an item id and a count. */
 export const toReward = ([templateId = 0, count = 1]: readonly number[]) => ({ templateId, count })
