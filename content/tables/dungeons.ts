@@ -184,10 +184,6 @@ export const dungeons: Dungeon[] = [
     tab: tab.bossXWJD,
     entries: 5,
     text: '无天无地，只有首领。进去要票，出来靠命。',
-    awards: [
-      [item('侠客石'), 2],
-      [item('绝学残页'), 5],
-    ],
   },
   {
     id: COPYTYPE.COPY_WYMS,

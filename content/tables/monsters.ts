@@ -306,7 +306,7 @@ const spoils: Partial<Record<Place, (stage: number) => number[]>> = {
   bossDen: (stage) => [item('灵晶'), ...wornFrom(PARTNER_MOE, stage), ...booksOf(stage)],
   bossHome: (stage) => [item('兽晶'), ...wornFrom(HORSE_CLAW, stage)],
   bossLoft: (stage) => [item('兽晶'), ...wornFrom(HORSE_CLAW, stage)],
-  voidRealm: () => [item('随机龙纹')],
+  voidRealm: () => [item('随机龙纹'), item('绝学残页')],
 }
 
 export const bosses = rows(
