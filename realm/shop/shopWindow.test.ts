@@ -22,25 +22,27 @@ const choose = (name: string) => {
   player.tapText(name)
   player.tick(60)
 }
+const offersOf = (shopType: number) => gameData.templates.shopTemplateList.getItemsByType(shopType)
 const purse = () => {
   const { yb, bindYb, xyValue } = gameData.selfPlayerInfo.moneyInfo
   return [yb, bindYb, xyValue].map(Number)
 }
 
 it('each shop takes its own currency, once for each purchase', async () => {
-  for (const [tab, name, ...price] of [
-    [shopTab2, '千里传音', 10, 0, 0],
-    [shopTab3, '洗炼石', 0, 10, 0],
-    [shopTab4, '小飞鞋', 0, 5, 0],
-    [shopTab5, '洗炼石', 0, 0, 5],
+  for (const [tab, shopType, name, currency] of [
+    [shopTab2, 2, '千里传音', 0],
+    [shopTab3, 3, '洗炼石', 1],
+    [shopTab4, 4, '小飞鞋', 1],
+    [shopTab5, 5, '洗炼石', 2],
   ] as const) {
+    const price = player.act(() => offersOf(shopType).find(({ goodsTemplate }) => goodsTemplate?.name === name)?.price)
     const before = player.act(purse)
     open(tab)
     choose(name)
     player.tapFast('购 买')
     await player.answered()
     const paid = player.act(purse).map((balance, i) => (before[i] ?? 0) - balance)
-    expect([name, ...paid]).toEqual([name, ...price])
+    expect([name, ...paid]).toEqual([name, ...[0, 0, 0].with(currency, price ?? 0)])
     player.act(() => app.tipManager.hide())
   }
 })
@@ -59,14 +61,18 @@ it('limited items are restocked on Monday at five', async () => {
 })
 
 it('the hunting shop pays out money as money, not as an item', async () => {
-  const { shopTemplateList } = player.act(() => gameData.templates)
-  const copper = shopTemplateList.getItemsByType(6).find(({ price }) => price === 100)
+  const { dropBagTemplateList, itemTemplateList } = host.realm.templates
+  const goodsOf = (templateId: number) => dropBagTemplateList.getLst(templateId)?.[0]
+  const isCopper = (templateId = 0) => itemTemplateList.records.get(templateId)?.name === '铜币'
+  const copper = player.act(() => offersOf(6).find(({ templateId }) => isCopper(goodsOf(templateId)?.templateId)))
+  const { id = 0, templateId = 0, price = 0 } = copper ?? {}
   const balance = () => gameData.selfPlayerInfo.moneyInfo.getMoney(MONEYTYPE.tongBi)
   const before = player.act(balance)
-  player.act(() => app.selfDataMessageSender.sendGetQmxbAward(1, 10))
-  await player.until(() => gameData.vipInfo.qmxbScore === 100)
-  player.act(() => app.statMessageSender.sendShopBuy(copper?.id ?? 0, 1))
-  await player.until(() => gameData.vipInfo.qmxbScore === 0)
+  player.act(() => app.selfDataMessageSender.sendGetQmxbAward(1, 50))
+  await player.until(() => gameData.vipInfo.qmxbScore > 0)
+  const score = player.act(() => gameData.vipInfo.qmxbScore)
+  player.act(() => app.statMessageSender.sendShopBuy(id, 1))
+  await player.until(() => gameData.vipInfo.qmxbScore === score - price)
   await player.answered()
-  expect(player.act(balance) - before).toBe(5000)
+  expect(player.act(balance) - before).toBe(goodsOf(templateId)?.count)
 })

@@ -16,6 +16,7 @@ import { ExpShowView } from '../../ui/bars/ExpShowView'
 import type { DisplayProxy } from '../../ui/display/DisplayProxy'
 import { onPress } from '../../ui/display/onPress'
 import { StarBar } from '../../ui/display/StarBar'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { newPanelFigure } from '../../ui/effects/panelFigure'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
@@ -81,8 +82,8 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.shownStage = stage
     const looks = gameData.templates.horseTemplateList.getChangeStyleList()
     const hasNext = looks[stage + 1] !== undefined && stage <= gameData.upgSysTotalInfo.horseInfo.stage
-    this.getChildByName('leftArrowBtn').setEnabled(looks[stage - 1] !== undefined, 'iconNew/ui_arrowIcon12.png')
-    this.getChildByName('rightArrowBtn').setEnabled(hasNext, 'iconNew/ui_arrowIcon13.png')
+    setNxBtnEnabled(this.getChildByName('leftArrowBtn'), looks[stage - 1] !== undefined, 'iconNew/ui_arrowIcon12.png')
+    setNxBtnEnabled(this.getChildByName('rightArrowBtn'), hasNext, 'iconNew/ui_arrowIcon13.png')
     const look = looks[stage]
     if (!look) return
     this.getChildByName('stage_icon').loadOutPic(ICONPATHTYPE.getStagePath(stage))

@@ -3,6 +3,7 @@ import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import type { SevenDayTemplateInfo } from '../../data/tables/SevenDayTemplateInfo'
 import { onPress } from '../../ui/display/onPress'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { RowList } from '../../ui/lists/RowList'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { SevenDayLoginItem } from './SevenDayLoginItem'
@@ -59,7 +60,7 @@ export class SevenDayLoginPanel extends BasePanel<typeof sevenDayLoginPanel> {
     const gift = this.days.chosen
     const button = this.getChildByName('receiveBtn')
     button.setCaption(gift && isClaimed(gift) ? '已领取' : '马上领取')
-    button.setEnabled(this.isClaimable(gift), 'btnNew/ui_btn1_5.png')
+    setNxBtnEnabled(button, this.isClaimable(gift), 'btnNew/ui_btn1_5.png')
   }
   private isClaimable(gift: SevenDayTemplateInfo | undefined): gift is SevenDayTemplateInfo {
     return !!gift && isReached(gift) && !isClaimed(gift)

@@ -43,9 +43,15 @@ const receive = (categoryId: number, ...lines: Line[]) =>
 const open = () => client.open(MODULETYPE.weapon, PANELTABTYPE.weaponXiLian)
 const shownLocks = () => client.nodes.filter(({ name }) => /^cbs\d$/.test(name)) as NxCheckBox[]
 const rolls = () => client.sent(XiLianRequest)
+const costsOf = (category: number) => {
+  const { openCostMoney = 0, needYBLst: [ingots = 0] = [] } =
+    gameData.templates.xiLianTemplateList.getInfo(category) ?? {}
+  return { line: openCostMoney, ingots }
+}
 
 it('opens a slot with a tap on its lock, and further lines for money', () => {
-  Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 10, bindYb: 49 })
+  const { line } = costsOf(WEAPON)
+  Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 10, bindYb: line - 1 })
   receive(HELMET)
   open()
   const [first] = client.nodes.filter(({ name }) => name === 'btnOpen')
@@ -55,7 +61,7 @@ it('opens a slot with a tap on its lock, and further lines for money', () => {
   client.tapNamed('btp2')
   client.tapText('确 认')
   expect(client.sees('元宝不足够!')).toHaveLength(1)
-  gameData.selfPlayerInfo.moneyInfo.bindYb = 50
+  gameData.selfPlayerInfo.moneyInfo.bindYb = line
   client.tapNamed('btp2')
   client.tapText('确 认')
   expect(client.sent(XiLianOpenRequest).slice(1)).toEqual([{ category: WEAPON, line: 2 }])
@@ -99,17 +105,18 @@ it('keeps one line unlocked and cannot lock missing ones', () => {
 
 it('costs stones when no free rolls are left, and ingots for better lines', () => {
   Object.assign(gameData.selfPlayerInfo, { xiLianFreeNum: 0 })
-  Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: 19 })
+  const { ingots } = costsOf(WEAPON)
+  Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb: ingots - 1 })
   receive(HELMET, [40])
   receive(WEAPON, [120])
   open()
   client.tapText('洗 炼')
   expect(client.sees('背包洗炼石不足够！')).toHaveLength(1)
-  client.give(STONE, { count: 1 })
+  client.give(STONE, { count: 9 })
   client.tapNamed('checkBox1')
   client.tapText('洗 炼')
   expect([client.sees('元宝不足够!').length, rolls()]).toEqual([1, []])
-  gameData.selfPlayerInfo.moneyInfo.yb = 20
+  gameData.selfPlayerInfo.moneyInfo.yb = ingots
   client.tapText('洗 炼')
   expect(rolls()).toEqual([{ category: WEAPON, payIngots: true, lockedLines: [] }])
 })

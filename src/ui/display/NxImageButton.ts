@@ -44,12 +44,10 @@ export class NxImageButton extends NxImageView {
     this.caption?.setPosition(this.width / 2, this.height / 2)
   }
 
-  /** Turns touches on or off and changes the look. */
-  setEnabled(isEnabled: boolean, disabledFrame: string) {
-    this.setTouchEnabled(isEnabled)
-    this.setUsable(isEnabled, disabledFrame)
-  }
-  /** Changes only the look. A button that is usable again gets its old look back. */
+  /**
+   * Changes only the look. A button that is usable again gets its old look back. Windows call `setNxBtnEnabled` or
+   * `setGrey`.
+   */
   setUsable(isUsable: boolean, disabledFrame: string) {
     if (!isUsable) {
       this.enabledPicture ??= this.texture

@@ -1,11 +1,12 @@
 import type { NxImageButton } from './NxImageButton'
 
-/** Enables or disables a button. A disabled one takes no touches and looks different. */
-export function setNxBtnEnabled(button: NxImageButton, isEnabled: boolean) {
-  button.setEnabled(isEnabled, 'btnNew/ui_btn2_3.png')
+/** Enables or disables a button. A disabled one takes no touches. Use `setGrey` for buttons that say why. */
+export function setNxBtnEnabled(button: NxImageButton, isEnabled: boolean, disabledFrame = 'btnNew/ui_btn2_3.png') {
+  button.setTouchEnabled(isEnabled)
+  button.setUsable(isEnabled, disabledFrame)
 }
 
-/** Like `setNxBtnEnabled`, for buttons with the other picture. */
+/** Like `setNxBtnEnabled`, with another picture. */
 export function setNxBtnEnabled2(button: NxImageButton, isEnabled: boolean) {
-  button.setEnabled(isEnabled, 'btnNew/ui_btn2_5.png')
+  setNxBtnEnabled(button, isEnabled, 'btnNew/ui_btn2_5.png')
 }
