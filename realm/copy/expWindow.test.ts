@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { CopyExpSceneInfo } from '../../src/data/copy/CopyExpSceneInfo'
+import { inspirationPayments } from '../../src/data/copy/copyRules'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import type { EventId } from '../../src/data/types/EventType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
@@ -18,6 +19,7 @@ import { WholeClient } from '../testing/WholeClient'
 const { COPY_EXP } = COPYTYPE
 const POTION = 200_103
 const LEVEL = 60
+const [COPPER, INGOTS] = [100_000, 1000]
 
 let host: TestRealm
 let player: WholeClient
@@ -26,7 +28,7 @@ beforeEach(async () => {
   player = await WholeClient.inGame(host)
   const role = host.newestRole
   growTo(role, LEVEL)
-  Object.assign(role.money, { tb: 100_000, bindYb: 1000, yb: 0 })
+  Object.assign(role.money, { tb: COPPER, bindYb: INGOTS, yb: 0 })
   give(role, POTION)
   await player.until(() => gameData.selfPlayerInfo.level === LEVEL)
 })
@@ -52,7 +54,9 @@ it('a player goes through the experience dungeon from its window to the reward, 
     await player.until(() => (visit()?.guWuCoinNum ?? 0) + (visit()?.guWuYBNum ?? 0) === bought)
   }
   const { tb, bindYb } = gameData.selfPlayerInfo.moneyInfo
-  expect([visit()?.guWuCoinNum, tb, bindYb]).toEqual([5, 50_000, 990])
+  const { costTemplateList } = host.realm.templates
+  const [copper = 0, ingots = 0] = inspirationPayments.map(({ cost }) => costTemplateList.getValue(cost))
+  expect([visit()?.guWuCoinNum, tb, bindYb]).toEqual([5, COPPER - 5 * copper, INGOTS - ingots])
   player.tapText('取 消')
   openPopup(gameData.eventTypes.common_copy_exp_drug)
   player.tapText('使 用', '确 认')

@@ -25,16 +25,23 @@ beforeEach(async () => {
 
 const open = () => player.open(MODULETYPE.vip, PANELTABTYPE.vip)
 const daysLeft = () => player.act(() => Math.round(gameData.vipInfo.calcVipLeftTime() / SECONDS.day))
+/** Returns the price of a card by its name. */
+const priceOf = (card: string) =>
+  player.act(() => {
+    const offers = gameData.templates.shopTemplateList.getItemsByType(2)
+    return offers.find(({ goodsTemplate }) => goodsTemplate?.name === card)?.price ?? 0
+  })
 async function hold(ingots: number) {
   holdIngots(role, ingots)
   await player.answered()
 }
 
 it.each([
-  { card: '黄金贵宾卡', price: 68, days: 7, level: 1 },
-  { card: '白金贵宾卡', price: 198, days: 30, level: 2 },
-  { card: '至尊贵宾卡', price: 488, days: 90, level: 4 },
-])('several quick taps buy $card once, which gives its VIP level', async ({ card, price, days, level }) => {
+  { card: '黄金贵宾卡', days: 7, level: 1 },
+  { card: '白金贵宾卡', days: 30, level: 2 },
+  { card: '至尊贵宾卡', days: 90, level: 4 },
+])('several quick taps buy $card once, which gives its VIP level', async ({ card, days, level }) => {
+  const price = priceOf(card)
   await hold(price - 1)
   open()
   player.tapText(card)
@@ -64,14 +71,14 @@ it.each(['btn', 'closeBtn'])('tapping %s starts a trial, which ends when a card 
   await player.answered()
   expect([role.vipLevel, player.textOf('vipLevelLabel')]).toEqual([4, '4'])
 
-  await hold(68)
+  await hold(priceOf('黄金贵宾卡'))
   player.act(() => buyVipCard(gameData.templates.costTemplateList.VipYellowGold))
   await player.answered()
   expect([role.money.yb, daysLeft(), player.textOf('vipLevelLabel')]).toEqual([0, 7, '1'])
 })
 
 it('days in the game and spent ingots raise the VIP level', async () => {
-  await hold(10_068)
+  await hold(10_000 + priceOf('黄金贵宾卡'))
   open()
   player.tapText('黄金贵宾卡')
   player.tapNamed('openBtn')

@@ -3,6 +3,7 @@ import { gameData } from '../../src/core/app'
 import { SECONDS } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { MISSED_DAY } from '../../src/data/welfare/signRules'
 import { LevelGiftRequest, LevelGiftsAnswer } from '../../src/net/welfare/welfareMessages'
 import { secondsOfDay, weekDayOf } from '../daily/days'
 import { practiceTables } from '../testing/practiceTables'
@@ -10,8 +11,6 @@ import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
 const { welfareSign, welfareLevel, welfareQiYuan, welfareConvert } = PANELTABTYPE
-/** Ingots for a missed day. */
-const MISSED_DAY = 20
 const HIGHEST = 120
 
 let host: TestRealm
@@ -35,12 +34,13 @@ it('a player signs a whole week, pays for missed days, claims the gift, and star
   tapDay(7)
   await player.until(() => signed().join() === '7')
   const before = ingots()
+  const price = practiceTables().costTemplateList.getValue(MISSED_DAY)
   for (const day of [1, 2, 3, 4, 5, 6]) {
     tapDay(day)
     player.tapText('确 认')
     await player.until(() => signed().length === day + 1)
   }
-  await player.until(() => gameData.selfPlayerInfo.moneyInfo.yb === before - 6 * MISSED_DAY)
+  await player.until(() => gameData.selfPlayerInfo.moneyInfo.yb === before - 6 * price)
   tapDay(8)
   await player.until(() => signed().includes(8))
 

@@ -96,14 +96,15 @@ describe('the way to a boss', () => {
 
   it.each([
     ['enough tickets', 1, 0, 1],
-    ['ingots for the missing one', 0, 50, 1],
-    ['neither', 0, 49, 0],
-  ])('leads through the ticket popup into the void realm with %s', (_, tickets, yb, count) => {
-    Object.assign(gameData.selfPlayerInfo.moneyInfo, { bindYb: 0, yb })
+    ['ingots for the missing one', 0, 1, 1],
+    ['neither', 0, 0.99, 0],
+  ])('leads through the ticket popup into the void realm with %s', (_, tickets, share, count) => {
+    const { price = 0 } = gameData.templates.shopTemplateList.getShopTab4Item(TICKET) ?? {}
+    Object.assign(gameData.selfPlayerInfo.moneyInfo, { bindYb: 0, yb: Math.floor(price * share) })
     if (tickets) client.give(TICKET, { count: tickets })
     open(bossXWJD)
     go()
-    expect(client.sees('挑战试剑隐地', '可消耗50绑元或者元宝进入')).toHaveLength(tickets ? 1 : 2)
+    expect(client.sees('挑战试剑隐地', `可消耗${price}绑元或者元宝进入`)).toHaveLength(tickets ? 1 : 2)
     client.tapText('确 定')
     const entry = { copyId: COPYTYPE.COPY_XWJD, mission: 1 }
     expect(client.sent(CopyEnterRequest)).toEqual(count ? [expect.objectContaining(entry)] : [])

@@ -6,6 +6,7 @@ import { MS } from '../../core/utils/times'
 import { ClubJob } from '../../data/club/ClubJob'
 import { ClubListItemInfo } from '../../data/club/ClubListItemInfo'
 import { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
+import { FOUNDING_COST } from '../../data/club/clubCosts'
 import { row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -116,26 +117,28 @@ it('can apply to five guilds that are not full', () => {
 
 // Founding
 
-function found(name: string, { level = 300, yb = 0, tb = 0 }, button = 'yuanbaoPayBtn') {
+/** The player has just enough ingots and copper, except that one may be missing. */
+function found(name: string, { level = 300, lacks = '' } = {}, button = 'yuanbaoPayBtn') {
   open()
   client.tapText('创建帮派')
   client.tick(5)
   Object.assign(gameData.selfPlayerInfo, { level })
-  Object.assign(gameData.selfPlayerInfo.moneyInfo, { yb, bindYb: 9999, tb })
+  const { value = 0, value2 = 0 } = gameData.templates.costTemplateList.getCostInfo(FOUNDING_COST) ?? {}
+  const purse = { yb: value - Number(lacks === 'ingots'), bindYb: 9999, tb: value2 - Number(lacks === 'copper') }
+  Object.assign(gameData.selfPlayerInfo.moneyInfo, purse)
   if (name) write('clubName', name)
   client.tapNamed(button)
   client.tick(30)
 }
-const rich = { yb: 100, tb: 100_000 }
 it.each([
-  ['', { ...rich, level: 1 }, 'yuanbaoPayBtn', /^需要\d+级才可创建$/],
-  ['', { yb: 99 }, 'yuanbaoPayBtn', /^元宝不足，无法创建$/],
-  ['', { tb: 99_999 }, 'tongbiPayBtn', /^铜币不足，无法创建$/],
-  ['', rich, 'yuanbaoPayBtn', /^名字不能为空!$/],
-  ['听', rich, 'yuanbaoPayBtn', /^名字不能少于2个字!$/],
-  ['听12三四', rich, 'yuanbaoPayBtn', /^名称含有非法字符$/],
-])('refuses to found "%s" with %o by %s: %s', (name, purse, button, refusal) => {
-  found(name, purse, button)
+  ['', { level: 1 }, 'yuanbaoPayBtn', /^需要\d+级才可创建$/],
+  ['', { lacks: 'ingots' }, 'yuanbaoPayBtn', /^元宝不足，无法创建$/],
+  ['', { lacks: 'copper' }, 'tongbiPayBtn', /^铜币不足，无法创建$/],
+  ['', {}, 'yuanbaoPayBtn', /^名字不能为空!$/],
+  ['听', {}, 'yuanbaoPayBtn', /^名字不能少于2个字!$/],
+  ['听12三四', {}, 'yuanbaoPayBtn', /^名称含有非法字符$/],
+])('refuses to found "%s" with %o by %s: %s', (name, player, button, refusal) => {
+  found(name, player, button)
   expect(client.texts.filter((text) => refusal.test(text))).toHaveLength(1)
   expect([client.sent(ClubCreateRequest), client.sees('元宝创建')]).toEqual([[], ['元宝创建']])
 })
@@ -144,7 +147,7 @@ it('founds a guild once, with the default notice unless the player writes anothe
   open()
   client.tapText('创建帮派')
   await client.enterMap(places.town)
-  found('听雨楼', rich)
+  found('听雨楼')
   client.tapText('创建帮派')
   client.tick(5)
   // Opening the field without writing keeps the proposal, which the first text replaces.

@@ -78,7 +78,8 @@ it.each([
 
 it('pays for a new name with a card or ingots', () => {
   client.give(CARD)
-  gameData.selfPlayerInfo.moneyInfo.yb = 300
+  const { price = 0 } = gameData.templates.shopTemplateList.getLabaShopItemByTempId(CARD) ?? {}
+  gameData.selfPlayerInfo.moneyInfo.yb = price
   for (const button of ['modifyBtn1', 'modifyBtn2']) {
     open(rename)
     write('独孤求败天')

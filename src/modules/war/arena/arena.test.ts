@@ -46,6 +46,9 @@ const challenge = (name: string) => {
   if (!button) throw new Error(`${name} is not there`)
   client.tap(button)
 }
+/** Returns the question whether to pay for the rest of the waiting time. */
+const askToPay = (minutes: number) =>
+  `是否消耗${minutes * (gameData.manArenaInfo.costClearCD?.value ?? 0)}元宝（优先绑元）清除当前CD时间？`
 const isOpen = () => client.sees('竞技场').length > 0
 
 it('a challenge closes the window, and the fight begins after three seconds', () => {
@@ -75,7 +78,7 @@ it('reports why a challenge is impossible, and offers to skip the waiting time',
     [{}, '侠客7', '不能挑战自己！'],
     [{ myRank: -1 }, '侠客5', '需要达到本段位前16名才能挑战！请再接再厉！'],
     [{ myRank: 17 }, '侠客5', '需要达到本段位前16名才能挑战！请再接再厉！'],
-    [{ coolTime: SECONDS.minute + 1 }, '侠客5', '是否消耗4元宝（优先绑元）清除当前CD时间？'],
+    [{ coolTime: SECONDS.minute + 1 }, '侠客5', askToPay(2)],
   ]
   open()
   for (const [answer, opponent, refusal] of refusals) {
@@ -100,7 +103,7 @@ it('lets the best of a division fight for the next one', () => {
   open()
   expect(ask({ myRank: 9 }, '进入本段前8名才能参加晋级赛!').length).toBe(1)
   expect(ask({ restJoinNum: 0 }, '当前挑战次数已经用完！').length).toBe(1)
-  expect(ask({ coolTime: SECONDS.minute }, '是否消耗2元宝（优先绑元）清除当前CD时间？').length).toBe(1)
+  expect(ask({ coolTime: SECONDS.minute }, askToPay(1)).length).toBe(1)
   client.tapText('取 消')
   expect(client.sent(ArenaJoinRequest)).toEqual([])
   ask({})
