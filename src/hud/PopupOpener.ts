@@ -85,8 +85,9 @@ export class PopupOpener {
 
   // Popups with rules of their own
 
-  /** An urgent offer covers an earlier one. */
+  /** An urgent offer replaces an earlier one. */
   private showBetterEquip({ data: offer }: EventOf<'show_betterEquipPanel'>) {
+    if (this.betterEquipPanel && !this.betterEquipPanel.released) return this.betterEquipPanel.setOffer(offer)
     this.betterEquipPanel = new BetterEquipPanel(offer)
     app.layerManager.addPanel(this.betterEquipPanel, keptPrompt)
     this.betterEquipPanel.setPosition(promptPlace().x, promptPlace().y)

@@ -52,7 +52,7 @@ export class BagInfo extends BagContents {
     this.itemsById.set(item.id, item)
     const isSorted = getType === ITEMGETTYPE.ItemTidyUpdate
     if (this.isForQuickUse(item) && !(isSorted && gameData.selfPlayerInfo.level >= GROWN_UP)) {
-      app.mainPopTester?.quickUseAdd(item.getClone())
+      app.mainPopTester?.quickUseAdd(item)
     }
     this.file(item, isSorted)
   }

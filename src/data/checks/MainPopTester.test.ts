@@ -196,13 +196,17 @@ describe('offers to use an item', () => {
   let offers: number[]
   beforeEach(() => {
     offers = []
-    const note = ({ data }: EventOf<'show_betterEquipPanel'>) => offers.push(data.id)
-    app.eventBus.addEventListener(EVENTTYPE.show_betterEquipPanel, note, offers)
+    /** Declines each offer. */
+    const answer = ({ data }: EventOf<'show_betterEquipPanel'>) => {
+      offers.push(data.id)
+      hub.quickUseDrop(data)
+    }
+    app.eventBus.addEventListener(EVENTTYPE.show_betterEquipPanel, answer, offers)
   })
 
   it('appear one after the other, but urgent ones at once', () => {
     hub.quickUseIsShow(true)
-    for (const id of [GIFT, SWORD, GIFT, TITLE, BETTER_SWORD, URGENT]) hub.quickUseAdd(client.give(id).getClone())
+    for (const id of [GIFT, SWORD, GIFT, TITLE, BETTER_SWORD, URGENT]) hub.quickUseAdd(client.give(id))
     expect(offers).toEqual([URGENT])
     for (let i = 0; i < 9; i++) hub.quickUseIsShow(false)
     expect(offers).toEqual([URGENT, TITLE, BETTER_SWORD, SWORD, GIFT])
@@ -212,7 +216,7 @@ describe('offers to use an item', () => {
     client.give(SWORD, { bagType: BAGTYPE.worn })
     hub.quickUseIsShow(true)
     const gift = client.give(GIFT)
-    for (const item of [gift, client.give(BETTER_SWORD)]) hub.quickUseAdd(item.getClone())
+    for (const item of [gift, client.give(BETTER_SWORD)]) hub.quickUseAdd(item)
     gameData.bagInfo.removeItem(gift.id)
     hub.quickUseIsShow(false)
     expect(offers).toEqual([])
@@ -221,7 +225,7 @@ describe('offers to use an item', () => {
   it('include a potion only after the effect of the previous one has ended', () => {
     fill(gameData.templates.buffTemplateList, [{ templateId: BUFF, type: 3, icon: '1' }])
     gameData.buffInfo.init([{ id: BUFF, endTime: 1, level: 1 }])
-    hub.quickUseAdd(client.give(POTION).getClone())
+    hub.quickUseAdd(client.give(POTION))
     expect(offers).toEqual([])
     gameData.buffInfo.init([])
     expect(offers).toEqual([POTION])

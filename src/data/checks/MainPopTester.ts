@@ -1,6 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { ItemInfo } from '../items/ItemInfo'
-import { CATEGORYTYPE } from '../types/CategoryType'
+import type { ItemInfo } from '../items/ItemInfo'
 import { AutoFightChecks } from './AutoFightChecks'
 import { DelayedCheck } from './DelayedCheck'
 import { RedDots } from './dots/RedDots'
@@ -79,17 +78,16 @@ export class MainPopTester {
   quickUseIsShow(isShown: boolean) {
     this.quickUseController.setIsShow(isShown)
   }
-  /** Postpones an offer if something more important is waiting. Returns whether it did. */
-  quickUsePutOff(offer: QuickUseItemInfo) {
-    return this.quickUseController.putOff(offer)
+  /** Returns the best offer, which can change with the bag. */
+  quickUseBest() {
+    return this.quickUseController.findBest()
   }
-  /** Offers a card before the offline time runs out, even if the player has to buy one. */
+  /** Call this when the player has accepted or declined an offer. */
+  quickUseDrop(offer: QuickUseItemInfo) {
+    this.quickUseController.drop(offer)
+  }
   private onOffLineTimeUpdate() {
-    if (!app.itemUseTester.offlineCardTester.checkQuickUse()) return
-    const held = gameData.bagInfo.getItemsByCategory(CATEGORYTYPE.GUAJICARD).find(({ count }) => count > 0)
-    const card = held?.getClone() ?? new ItemInfo()
-    if (!held) card.setTemplate(gameData.templates.itemTemplateList.offlineCardList[0] ?? 0)
-    this.quickUseAdd(card)
+    if (app.itemUseTester.offlineCardTester.checkQuickUse()) this.quickUseController.warnOfTime()
   }
 
   // Repeated checks
@@ -104,6 +102,7 @@ export class MainPopTester {
     for (const check of [this.bagCheck, this.moneyCheck, this.dayCheck]) check.cancel()
     this.redDots.forget()
     this.popCoutDic.clear()
+    this.quickUseController.reset()
     this.autoFightChecks.reset()
   }
   private fetchData() {
@@ -135,6 +134,7 @@ export class MainPopTester {
     this.levelChecks.checkUpgSysActive()
   }
   private onBagUpdate() {
+    this.quickUseController.startCheck()
     if (!this.bagCheck.isPending) this.bagCheck.start(app.ticker.framesPerSecond)
   }
   private onMoneyUpdate() {

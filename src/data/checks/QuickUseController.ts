@@ -1,38 +1,52 @@
 import { app, gameData } from '../../core/app'
-import { arrayRemoveItem } from '../../core/utils/lists'
-import type { ItemInfo } from '../items/ItemInfo'
-import { isForOwnCareer } from '../items/itemRefusals'
+import { BAGTYPE } from '../bag/BagType'
+import { ItemInfo } from '../items/ItemInfo'
 import { CATEGORYTYPE, QUICKUSETYPE } from '../types/CategoryType'
 import { endsOtherBuff } from './ItemUseTester'
 
 const { goods, equip, fashion, title, offlineCard, urgent } = QUICKUSETYPE
-/** All kinds except `urgent`, in the order in which they are offered. */
-const order: readonly (readonly number[])[] = [[title], [fashion], [equip], [goods, offlineCard]]
+/** The most important kinds first. */
+const order: readonly number[] = [urgent, title, fashion, equip, offlineCard, goods]
 
 /** An item that the player is offered to use or wear. */
 export interface QuickUseItemInfo {
   /** One of `QUICKUSETYPE`. */
   type: number
-  /** The id of the item's template. Only one offer for each template can wait. */
+  /** The id of the item's template. */
   id: number
-  /** A copy of the item, refreshed when its turn comes. */
   item: ItemInfo
 }
 
-/** Offers newly gained items for use, one after the other. */
+/**
+ * Offers newly gained items for use, one after the other. Remembers only their ids, and asks the bag for the best offer
+ * after each change.
+ */
 export class QuickUseController {
-  /** The oldest first. */
-  private readonly waiting: QuickUseItemInfo[] = []
+  /** The ids of gained items that the player has not answered yet, the newest first. */
+  private gained: readonly number[] = []
+  /** Whether the player has to be warned that the offline time runs low. */
+  private isTimeLow = false
   /** How many things are on the screen that an offer must not cover. */
   private covers = 0
 
-  addItem(item: ItemInfo) {
-    const { template, templateId } = item
-    if (!template) return
-    if (!this.waiting.some(({ id }) => id === templateId)) {
-      this.waiting.push({ type: CATEGORYTYPE.getQuickUseTypeByCategoryId(template), id: templateId, item })
-    }
+  addItem({ id }: ItemInfo) {
+    this.gained = [id, ...this.gained.filter((other) => other !== id)]
     this.startCheck()
+  }
+  /** Offers a card for offline time. */
+  warnOfTime() {
+    this.isTimeLow = true
+    this.startCheck()
+  }
+  /** Call this when the player has accepted or declined an offer. */
+  drop({ type, item }: QuickUseItemInfo) {
+    if (type === offlineCard) this.isTimeLow = false
+    else this.gained = this.gained.filter((id) => id !== item.id)
+  }
+  /** Call this before another role enters the game. */
+  reset() {
+    this.gained = []
+    this.isTimeLow = false
   }
 
   /**
@@ -44,60 +58,47 @@ export class QuickUseController {
     // Windows also close when the connection is lost. Offer nothing then.
     if (!isShown && app.messageManager.isConnected) this.startCheck()
   }
-
-  /** Postpones an offer of goods or cards if equipment is waiting. Returns whether it did. */
-  putOff(offer: QuickUseItemInfo) {
-    const isPatient = offer.type === goods || offer.type === offlineCard
-    if (!isPatient || !this.waiting.some((other) => other.type === equip && stillStands(other))) return false
-    this.waiting.push(offer)
-    return true
-  }
-
-  /** Makes the next offer. */
+  /** Makes the best offer, if there is room for it. */
   startCheck() {
-    const first = this.waiting.find(({ type }) => type === urgent)
-    if (first) arrayRemoveItem(this.waiting, first)
-    const offer = first ?? (this.covers ? undefined : this.takeNext())
-    if (offer) app.eventBus.announce(gameData.eventTypes.show_betterEquipPanel, offer)
+    const offer = this.findBest()
+    const hasRoom = !this.covers || offer?.type === urgent
+    if (offer && hasRoom) app.eventBus.announce(gameData.eventTypes.show_betterEquipPanel, offer)
   }
 
-  /**
-   * Returns the newest useful offer of the most important kind. Drops useless offers, but keeps potions that would end
-   * another effect and equipment whose level is not reached yet.
-   */
-  private takeNext() {
-    for (const types of order) {
-      const offers = this.waiting.filter(({ type, item }) => types.includes(type) && !hasToWait(item))
-      for (const offer of offers.reverse()) {
-        arrayRemoveItem(this.waiting, offer)
-        if (stillStands(offer)) return offer
-      }
-    }
-    return undefined
+  /** Returns the newest useful offer of the most important kind. */
+  findBest() {
+    const items = this.gained.flatMap((id) => gameData.bagInfo.getItemAt(id) ?? [])
+    const offers = items.map(toOffer).filter(isUseful)
+    if (this.isTimeLow && app.itemUseTester.offlineCardTester.checkQuickUse()) offers.push(toOffer(findCard()))
+    return offers.sort((a, b) => order.indexOf(a.type) - order.indexOf(b.type))[0]
   }
 }
 
-function hasToWait(item: ItemInfo) {
-  const { template } = item
-  const isEquipment = template !== undefined && CATEGORYTYPE.isEquipCategory(template.category)
-  return isEquipment ? isForOwnCareer(template) && !item.getCanEquip() : endsOtherBuff(template)
+function toOffer(item: ItemInfo): QuickUseItemInfo {
+  const type = item.template ? CATEGORYTYPE.getQuickUseTypeByCategoryId(item.template) : goods
+  return { type, id: item.templateId, item }
 }
-
-/** Refreshes the copy of the item and returns whether it is still worth offering. */
-export const stillStands = (offer: QuickUseItemInfo) => refresh(offer) && isUseful(offer)
-
-/** Returns whether the player has the item. Cards are also offered to players who have none. */
-function refresh(offer: QuickUseItemInfo) {
-  const held = gameData.bagInfo.getItemAt(offer.item.id)
-  if (held) offer.item = held.getClone()
-  return held !== undefined || (offer.type === offlineCard && !offer.item.id)
+/** Returns a card of the bag, or one that the player has to buy. */
+function findCard() {
+  const { bagInfo, templates } = gameData
+  const held = bagInfo.getItemsByCategory(CATEGORYTYPE.GUAJICARD).find(({ count }) => count > 0)
+  return held ?? ItemInfo.of(templates.itemTemplateList.offlineCardList[0] ?? 0)
 }
 
 function isUseful({ type, item }: QuickUseItemInfo) {
   if (type === title) return !gameData.titleList.getTitle(item.template?.effectParams[0] ?? 0)
   if (type === fashion || type === urgent) return true
-  if (type === offlineCard && !app.itemUseTester.offlineCardTester.checkQuickUse()) return false
-  if (type !== equip) return item.canUse()
-  const worn = gameData.bagInfo.getEquipByPos(item.category)
-  return item.getCanEquip() && (!worn || worn.getEquipScore() < item.getEquipScore())
+  return type === equip ? isBestEquip(item) : item.canUse() && !endsOtherBuff(item.template)
+}
+/** Whether the equipment is better than the worn piece, and no other piece in the bag is still better. */
+function isBestEquip(item: ItemInfo) {
+  const { bagInfo } = gameData
+  const { category } = item
+  const score = item.getEquipScore()
+  const worn = bagInfo.getEquipByPos(category)
+  const isBetter = (other: ItemInfo) =>
+    other.category === category && other.getEquipScore() > score && other.getCanEquip()
+  return (
+    item.getCanEquip() && !(worn && worn.getEquipScore() >= score) && !bagInfo.bagLists[BAGTYPE.main].some(isBetter)
+  )
 }

@@ -212,12 +212,12 @@ describe('on the maps of bosses', () => {
 
   test('shows one boss reminder after the other, and leads to the boss', async () => {
     await client.enterMap(places.bossDen)
-    const [near, far] = bossesOf(places.bossDen)
-    app.bossTester.remindBoss(near)
+    const [first, second] = bossesOf(places.bossDen).reverse()
+    app.bossTester.remindBoss(first)
     client.tapText('立即前往')
     expect([app.bossTester.currRemindBoss, isWalking(), ...shows('立即前往')]).toEqual([undefined, true, false])
-    app.bossTester.remindBoss(far)
-    expect(shows('立即前往', far?.getMonsterTemplate()?.name ?? '')).toEqual([true, true])
+    app.bossTester.remindBoss(second)
+    expect(shows('立即前往', second?.getMonsterTemplate()?.name ?? '')).toEqual([true, true])
   })
 
   test('offers new items only after the player has answered the reminder', async () => {

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
-import { type QuickUseItemInfo, stillStands } from '../../data/checks/QuickUseController'
+import type { QuickUseItemInfo } from '../../data/checks/QuickUseController'
 import { CATEGORYTYPE, QUICKUSETYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COPYTYPE } from '../../data/types/CopyType'
@@ -18,6 +18,7 @@ const { WUQI } = CATEGORYTYPE
 /** Up to this level, equipment is put on automatically after a few seconds. */
 const LAST_HELPED_LEVEL = 50
 const PATIENCE = 5
+const NOTE_COLOR = 0x8fdc7c
 
 const captions: Readonly<Record<number, string>> = { [equip]: '装 备', [title]: '佩 戴', [offlineCard]: '查 看' }
 const notes: Readonly<Record<number, string>> = { [title]: '获得称号', [fashion]: '获得时装' }
@@ -30,7 +31,7 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
   /** Seconds until the equipment is put on automatically. */
   private left = 0
 
-  constructor(private readonly offer: QuickUseItemInfo) {
+  constructor(private offer: QuickUseItemInfo) {
     super('betterEquipPanel.ExportJson')
     app.mainPopTester?.quickUseIsShow(true)
     this.grid.setNeedCheckDuiBi(true)
@@ -38,11 +39,10 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     onPress(this.getChildByName('btnClose'), () => this.checkHeld() && this.dispose())
     onPress(this.getChildByName('bg'), () => this.checkHeld())
     const { eventTypes, bagInfo, selfPlayerInfo, dailyActivityInfo } = gameData
-    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.followItem)
-    this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.followItem)
-    this.listen(dailyActivityInfo, eventTypes.daily_offlineTimeUpdate, this.followTime)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.follow)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.follow)
+    this.listen(dailyActivityInfo, eventTypes.daily_offlineTimeUpdate, this.follow)
     this.listen(app.eventBus, eventTypes.guide_click_btn, this.pressForGuide)
-    this.button.setCaption(captions[offer.type] ?? '使 用')
     this.updateView()
   }
 
@@ -53,33 +53,52 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
 
   // Content
 
+  /** By now the player may wear something better, or have gained something more important. */
+  private follow() {
+    const best = app.mainPopTester?.quickUseBest()
+    if (best) this.setOffer(best)
+    else this.dispose()
+  }
+  setOffer(offer: QuickUseItemInfo) {
+    if (offer.item.id !== this.offer.item.id) {
+      this.counter.dispose()
+      this.left = 0
+    }
+    this.offer = offer
+    this.updateView()
+  }
   private updateView() {
     const { type, item } = this.offer
+    const { name = '' } = item.template ?? {}
     const color = legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.white)
-    this.grid.setInfo(item)
     const [note, text] = [this.getChildByName('txtNote'), this.getChildByName('txtDes')]
-    text.setString(item.template?.name ?? '')
-    text.setColor(color)
-    if (type === equip) note.setString(gameData.bagInfo.getEquipByPos(item.category) ? '更好装备' : '新的装备')
-    else if (notes[type]) note.setString(notes[type])
+    this.grid.setInfo(item)
     if (type === offlineCard) {
-      note.setString(item.template?.name ?? '')
+      text.setString(`剩余不足${Math.floor(gameData.dailyActivityInfo.offlineMinutes / 60) + 1}小时`)
+      text.setColor(legibleColor(COLORTYPE.brown, COLORTYPE.white))
+      note.setString(name)
       note.setColor(color)
       note.fitWidth(text.width)
-      text.setColor(legibleColor(COLORTYPE.brown, COLORTYPE.white))
-      this.showTime()
+    } else {
+      text.setString(name)
+      text.setColor(color)
+      note.setString(this.noteText)
+      note.setColor(NOTE_COLOR)
+      note.setScale(1)
     }
-    // Do not restart the countdown when other items are found meanwhile.
-    if (type === equip && !this.left && this.isHelped) this.counter.start(PATIENCE)
+    if (this.left) return
+    this.button.setCaption(captions[type] ?? '使 用')
+    if (type === equip && this.isHelped) this.counter.start(PATIENCE)
+  }
+  private get noteText() {
+    const { type, item } = this.offer
+    if (type === equip) return gameData.bagInfo.getEquipByPos(item.category) ? '更好装备' : '新的装备'
+    return notes[type] ?? '获得物品'
   }
   /** Excludes the first weapon, because the story asks the player to put it on. */
   private get isHelped() {
     const isArmed = gameData.bagInfo.getEquipByPos(WUQI) !== undefined
     return gameData.selfPlayerInfo.level <= LAST_HELPED_LEVEL && (isArmed || this.offer.item.category !== WUQI)
-  }
-  private showTime() {
-    const hours = Math.floor(gameData.dailyActivityInfo.offlineMinutes / 60) + 1
-    this.getChildByName('txtDes').setString(`剩余不足${hours}小时`)
   }
   private countDown(left: number) {
     this.left = left
@@ -88,23 +107,11 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     if (!left && !app.guideClickMask?.isGuiding) this.accept()
   }
 
-  // Changes while the panel is open
+  // Answers of the player
 
-  /** By now the player may wear something better, or a better item waits behind this potion. */
-  private followItem() {
-    if (stillStands(this.offer) && !app.mainPopTester?.quickUsePutOff(this.offer)) this.updateView()
-    else this.dispose()
-  }
-  private followTime() {
-    if (this.offer.type !== offlineCard) return
-    if (app.itemUseTester.offlineCardTester.checkQuickUse()) this.showTime()
-    else this.dispose()
-  }
   private pressForGuide({ data }: EventOf<'guide_click_btn'>) {
     if (data === GUIDECLICKTYPE.CLICK_EQUIP_ON_BODY) this.accept()
   }
-
-  // Answers of the player
 
   /** Offline cards may be offered before the player has bought one. */
   private checkHeld() {
@@ -127,6 +134,7 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
   override dispose() {
     if (this.released) return
     super.dispose()
+    app.mainPopTester?.quickUseDrop(this.offer)
     app.mainPopTester?.quickUseIsShow(false)
   }
 }

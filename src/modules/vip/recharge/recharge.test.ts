@@ -68,7 +68,7 @@ it.each([
 
 it('the invitation covers no other popup', () => {
   app.createMainPopTester()
-  app.mainPopTester?.quickUseAdd(client.give(GIFT).getClone())
+  app.mainPopTester?.quickUseAdd(client.give(GIFT))
   app.eventBus.announce(gameData.eventTypes.show_LuckyRecharge_View)
   client.tick()
   expect(isOpen(BetterEquipPanel, LuckyRechargeView)).toEqual([true, false])
