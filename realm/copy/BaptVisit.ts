@@ -1,5 +1,5 @@
 import { SPIRITS } from '../../src/data/copy/copyRules'
-import { CopyColoursAnswer, CopyDropsAnswer, CopyMonstersAnswer } from '../../src/net/copy/copyMessages'
+import { CopyColorsAnswer, CopyDropsAnswer, CopyMonstersAnswer } from '../../src/net/copy/copyMessages'
 import { itemNamed } from '../named'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
@@ -13,26 +13,26 @@ const COLOURS = [1, 2, 3, 4]
 /** Every so many kills, a spirit drops a stone. */
 const HIDDEN = 4
 
-/** Spirits appear by colour, in a random order. If time runs out, players are still paid for the ones they killed. */
+/** Spirits appear by color, in a random order. If time runs out, players are still paid for the ones they killed. */
 export class BaptVisit extends DungeonVisit {
   override readonly waves = COLOURS.length
   protected override readonly expPerLevel = 2000
-  private readonly colours = this.realm.shuffle(COLOURS)
+  private readonly colors = this.realm.shuffle(COLOURS)
 
   override get monsterId() {
-    return SPIRITS + (this.colours[this.wave - 1] ?? 0)
+    return SPIRITS + (this.colors[this.wave - 1] ?? 0)
   }
   protected override spill(killer: SceneRole, body: SceneMonster) {
     if (this.kills % HIDDEN === 0) drop(killer, body, [{ templateId: itemNamed(this.realm, '洗炼石'), count: 1 }])
   }
   override tellMore() {
-    this.send(CopyColoursAnswer, { colours: this.colours })
+    this.send(CopyColorsAnswer, { colors: this.colors })
     super.tellMore()
   }
   protected override tellProgress() {
     this.send(CopyDropsAnswer, { drops: Math.floor(this.kills / HIDDEN) })
-    const kills = this.colours.map((colour, i) => ({
-      monsterId: SPIRITS + colour,
+    const kills = this.colors.map((color, i) => ({
+      monsterId: SPIRITS + color,
       count: Math.min(this.monsters, Math.max(0, this.kills - i * this.monsters)),
     }))
     this.send(CopyMonstersAnswer, { kills })

@@ -2,7 +2,7 @@ import { MS } from '../../src/core/utils/times'
 import { ContestSidesRequest } from '../../src/net/club/clubActivityMessages'
 import {
   CopyAreaRequest,
-  CopyColoursRequest,
+  CopyColorsRequest,
   CopyEnterRequest,
   CopyExitRequest,
   CopyHorseRequest,
@@ -26,7 +26,7 @@ import { visitOf, visitsOf } from './Visit'
 /** Milliseconds after which a neighbour who leads a team asks again whether everyone is ready. */
 const EAGERNESS = MS.minute
 /** The answers to these questions come together. */
-const questions = [CopyKillsRequest, CopyWaveRequest, CopyColoursRequest, CopyHorseRequest, ContestSidesRequest]
+const questions = [CopyKillsRequest, CopyWaveRequest, CopyColorsRequest, CopyHorseRequest, ContestSidesRequest]
 
 /** Handles how players enter, play and leave dungeons and battles. */
 export function copies(realm: Realm) {

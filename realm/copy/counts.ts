@@ -18,7 +18,7 @@ import { keepForRoles, type Role } from '../Role'
 
 const recordsOf = keepForRoles(() => new Map<number, CopyCountInfo>())
 /** Resets the entries of the day. Bought entries that were not used are kept. */
-const countsOf = keepForToday((role) => {
+const copyCountsOf = keepForToday((role) => {
   const counts = recordsOf(role)
   for (const count of counts.values()) {
     const { freeCount = 0 } = role.realm.templates.copyTemplateList.getItem(count.copyId) ?? {}
@@ -31,8 +31,8 @@ const countsOf = keepForToday((role) => {
 
 /** Returns the role's counters for a dungeon. */
 export function copyCountOf(role: Role, copyId: number) {
-  const count = countsOf(role).get(copyId) ?? new CopyCountInfo(copyId)
-  countsOf(role).set(copyId, count)
+  const count = copyCountsOf(role).get(copyId) ?? new CopyCountInfo(copyId)
+  copyCountsOf(role).set(copyId, count)
   return count
 }
 export function entriesLeft(role: Role, { id, freeCount }: CopyTemplateInfo) {
@@ -51,7 +51,7 @@ export function tellCopyCount(player: Player, copyId: number) {
 /** Players can buy entries, as many as their VIP level allows, and skip the wait between two entries. */
 export function copyCounts(realm: Realm) {
   const { copyTemplateList, vipTemplateList } = realm.templates
-  const tellAll = (player: Player) => player.send(CopyStatsAnswer, { counts: [...countsOf(player.role).values()] })
+  const tellAll = (player: Player) => player.send(CopyStatsAnswer, { counts: [...copyCountsOf(player.role).values()] })
 
   tellEveryDay(realm, tellAll)
   realm.on(CopyStatsRequest, tellAll)

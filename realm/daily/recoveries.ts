@@ -43,7 +43,7 @@ function timesLeft(role: Role, id: number) {
   const extra = realm.templates.vipTemplateList.getPrivilegeValue(vipLevel, COPYTYPE.COPY_EXP)
   return (extras.has(id) ? extra : TIMES) - (takenOf(role).get(id) ?? 0)
 }
-const countsOf = (role: Role) =>
+const offersLeft = (role: Role) =>
   [...role.realm.templates.resCoverTemplateList.getList().map(({ id }) => id), ...extras.keys()].map((id) => ({
     id,
     count: Math.max(0, timesLeft(role, id)),
@@ -67,7 +67,7 @@ function itemsOf(role: Role, id: number, moneyType: number) {
 /** Call this when the offers have changed. */
 export function tellRecoveries(player: Player) {
   const { role } = player
-  const offers = countsOf(role).map(({ id, count }) => ({
+  const offers = offersLeft(role).map(({ id, count }) => ({
     id,
     count,
     prices: [bindYb, tongBi].map((moneyType) => ({
@@ -87,7 +87,7 @@ export function recoveries(realm: Realm) {
   tellEveryDay(realm, tellRecoveries)
   realm.on(RecoverRequest, (player, { purchases }) => {
     recover(player, purchases)
-    player.send(RecoverAnswer, { counts: countsOf(player.role) })
+    player.send(RecoverAnswer, { counts: offersLeft(player.role) })
   })
 }
 

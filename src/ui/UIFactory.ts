@@ -36,7 +36,7 @@ export class UIFactory {
     return board
   }
 
-  /** Creates a label in the colour of system texts. */
+  /** Creates a label in the color of system texts. */
   newNxLabel(fontSize = DEFAULT_FONT_SIZE, shadowed = false, dimensions: readonly [number, number] = [0, 0]) {
     const label = app.displayPool.take(NxLabel)
     label.setFontSize(fontSize)

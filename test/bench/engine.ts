@@ -88,7 +88,7 @@ export async function measureEngine(): Promise<Figure[]> {
 
   return [
     { name: '300 moving figures of 5 pictures, times bare PixiJS', value: ratioOf(warm), most: 1.5 },
-    { name: '400 cells in mixed colour modes, draw calls', value: await countCalls(textures), most: 4 },
+    { name: '400 cells in mixed color modes, draw calls', value: await countCalls(textures), most: 4 },
   ]
 }
 

@@ -20,7 +20,7 @@ const forLater =
  */
 const aboutNothing =
   'EnterMap JumpPoint KillStreak PkValue PositionFix Ride RoleCareer RoleMove RoleTitle RolesLeave Rush ' +
-  'TimedEffect ActivityIcon CopyCollect CopyColours CopyDrops CopyExp CopyHorse CopyInspire CopyMonsters FashionWear FashionsExpired FriendOnline MailTake PlayerNotice ShopBuy TeamPositions'
+  'TimedEffect ActivityIcon CopyCollect CopyColors CopyDrops CopyExp CopyHorse CopyInspire CopyMonsters FashionWear FashionsExpired FriendOnline MailTake PlayerNotice ShopBuy TeamPositions'
 
 /** All messages that the server can send, by name. */
 const messageFiles = import.meta.glob('../../src/net/*/*Messages.ts', { eager: true })

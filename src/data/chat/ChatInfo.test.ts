@@ -111,7 +111,7 @@ it.each([
   ['a player', '{9$904$0$慕白$7$1$0$0}', true],
   ['a team', '{9$202$0$来{9$1$5$0$0$0}', false],
   ['a lock of the screen', '{1$1019$0$0$1$-1$0$0}', false],
-  ['a walk within colours', '[0xff0000]{3$105$0$去$1$2$3$0}[-]', false],
+  ['a walk within colors', '[0xff0000]{3$105$0$去$1$2$3$0}[-]', false],
   ['a picture', '{9$901$0$boardNew/ui_blackBoard.png$0$0$0$0}', false],
   ['too few values', '{9$904$0$慕白$7}', false],
 ])('a player may send a link to %s: %#', (_, text, isLink) => {

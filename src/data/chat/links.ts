@@ -17,14 +17,14 @@ const playersLinks = [
   checkPlayerCommonTigger,
   checkPlayerEquipCommonTigger,
 ]
-/** An invisible character. After an opening bracket, it stops rich text from parsing a link or a colour. */
+/** An invisible character. After an opening bracket, it stops rich text from parsing a link or a color. */
 export const GUARD = '\u2060'
 /** In characters. Long enough for links and voice lines. Longer texts full of faces would slow the game down. */
 const LONGEST = 400
 
 const otherLink = new RegExp(`\\{(?=\\d)(?!${common}\\$(?:${playersLinks.join('|')})(?:\\$[^$}]*){6}\\})`, 'g')
 
-const colourMark = /\[(?=0x\w{6}\]|-\])/g
+const colorMark = /\[(?=0x\w{6}\]|-\])/g
 
 /** Makes another player's text safe for rich text: a single line, and only with links that players may send. */
 export const playerText = (typed: string) =>
@@ -32,7 +32,7 @@ export const playerText = (typed: string) =>
     .slice(0, LONGEST)
     .replace(/[\r\n]+/g, ' ')
     .replace(otherLink, `{${GUARD}`)
-    .replace(colourMark, `[${GUARD}`)
+    .replace(colorMark, `[${GUARD}`)
 
-/** Makes a player's name safe for use in a link, even inside a coloured text. */
-export const nameInLink = (name: string) => name.replace(colourMark, '').replace(/[{}$]/g, '')
+/** Makes a player's name safe for use in a link, even inside a colored text. */
+export const nameInLink = (name: string) => name.replace(colorMark, '').replace(/[{}$]/g, '')

@@ -6,15 +6,15 @@ interface Kills {
   count: number
 }
 
-/** The refining dungeon, in which spirits have to be killed in a given order of colours. */
+/** The refining dungeon, in which spirits have to be killed in a given order of colors. */
 export class CopyBaptSceneInfo extends CopyBaseSceneInfo {
-  /** Colours, 1 to 4. */
+  /** Colors, 1 to 4. */
   seqLst: readonly number[] = []
   dropNum = 0
   private monsterLst: readonly Kills[] = []
 
-  updateSeq(colours: readonly number[]) {
-    this.seqLst = colours
+  updateSeq(colors: readonly number[]) {
+    this.seqLst = colors
     this.announce(gameData.eventTypes.copy_bapt_seq)
   }
   updateDrop(drops: number) {

@@ -4,7 +4,7 @@ import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import {
   CopyCollectAnswer,
-  CopyColoursAnswer,
+  CopyColorsAnswer,
   CopyEnterAnswer,
   CopyEnterRequest,
   CopyExitAnswer,
@@ -87,7 +87,7 @@ it('some dungeons have values of their own', () => {
   expect(copyInfo.getCopyInfo(CopyBaptSceneInfo)).toBeUndefined()
 
   enter(COPY_BAPT)
-  client.receive(CopyColoursAnswer, { colours: [3, 1] })
+  client.receive(CopyColorsAnswer, { colors: [3, 1] })
   client.receive(CopyMonstersAnswer, { kills: [{ monsterId: 711004, count: 2 }] })
   const bapt = copyInfo.getCopyInfo(CopyBaptSceneInfo)
   expect([bapt?.seqLst, bapt?.getMonsterInfoByID(711004)?.count]).toEqual([[3, 1], 2])

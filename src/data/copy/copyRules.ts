@@ -13,7 +13,7 @@ export const UNLIMITED = 999
 /** Missions in a chapter of the dragon-pattern dungeon. */
 export const STAGES_OF_CHAPTER = 8
 /**
- * Monster id of the first spirit in the refining dungeon. The spirits have consecutive ids, sorted by colour, 1 to 4.
+ * Monster id of the first spirit in the refining dungeon. The spirits have consecutive ids, sorted by color, 1 to 4.
  */
 export const SPIRITS = 711001
 

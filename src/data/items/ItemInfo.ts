@@ -111,7 +111,7 @@ export class ItemInfo extends EventDispatcher {
   getName() {
     return (SUIT_NAMES[this.suitLv] ?? '') + (this.template?.name ?? '')
   }
-  /** For equipment that players wear, the colour comes first. */
+  /** For equipment that players wear, the color comes first. */
   getDisplayName() {
     return (this.isPersonEquip ? COLORTYPE.getColorNameByQuality(this.getQuality()) : '') + this.getName()
   }

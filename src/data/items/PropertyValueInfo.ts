@@ -4,7 +4,7 @@ import { record } from '../../core/record'
 
 /** An attribute line of an item, a level or a title. */
 export class PropertyValueInfo extends record({ id: int, value: int, maxValue: int }) {
-  /** Colour grade of a line that only shows a possible roll. 0 for real lines. */
+  /** Color grade of a line that only shows a possible roll. 0 for real lines. */
   colorLevel = 0
 
   constructor(id = 0, value = 0, maxValue = 0) {

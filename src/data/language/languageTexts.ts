@@ -1,6 +1,6 @@
 /**
  * Texts with an agreed key; most are not used yet. Write new texts where they are shown, in a layout or in code, and
- * not here. {0}, {1} … are placeholders, [0xff7200]…[-] sets a colour, and runs of spaces leave room for numbers that
+ * not here. {0}, {1} … are placeholders, [0xff7200]…[-] sets a color, and runs of spaces leave room for numbers that
  * are drawn separately.
  */
 export const languageTexts = {

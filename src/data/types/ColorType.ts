@@ -1,7 +1,7 @@
 /** The quality of an item or of a rolled attribute line. */
 export const ItemQuality = { green: 2, blue: 3, purple: 4, orange: 5, red: 6, pink: 7 } as const
 
-/** The colours as numbers. Names that end in `Str` are the same colours as text, for colour tags. */
+/** The colors as numbers. Names that end in `Str` are the same colors as text, for color tags. */
 export const COLORTYPE = {
   white: 0xf3ebdf,
   pureWhite: 0xffffff,
@@ -30,7 +30,7 @@ export const COLORTYPE = {
   pink: 0xd330b0,
   pinkStr: '0xd330b0',
   black: 0x000000,
-  /** The default colour of labels. */
+  /** The default color of labels. */
   textBrown: 0x421f14,
   button1: 0x421f14,
   viewTxtColor: 0x411f0a,
@@ -49,12 +49,12 @@ export const COLORTYPE = {
   juexueBtnColor1: 0x975121,
   juexueBtnColor2: 0x705e47,
 
-  /** Highlights a part of a text of another colour. */
+  /** Highlights a part of a text of another color. */
   greenText(text: string | number) {
     return `[${this.greenStr}]${text}[-]`
   },
 
-  // Colours by quality, one of `ItemQuality`. Unknown qualities get the last colour.
+  // Colors by quality, one of `ItemQuality`. Unknown qualities get the last color.
 
   getColorByQuality(quality?: number): number {
     return Number(this.getColorStrByQualityII(quality))
@@ -62,7 +62,7 @@ export const COLORTYPE = {
   getColorStrByQualityII(quality = 0) {
     return qualities[quality]?.color ?? this.pinkStr
   },
-  /** Wraps the text in the colour tag of the quality. */
+  /** Wraps the text in the color tag of the quality. */
   colorTextByQuality(text: string | number, quality?: number) {
     return `[${this.getColorStrByQualityII(quality)}]${text}[-]`
   },
@@ -76,7 +76,7 @@ export const COLORTYPE = {
     return qualities[quality]?.name ?? noSuchQuality
   },
 
-  /** Returns the colour of a rank title. From the second title on, three titles share a colour. */
+  /** Returns the color of a rank title. From the second title on, three titles share a color. */
   getColorStrByTouxianLvel(rank: number) {
     return rankColors[Math.floor((rank - 2) / 3)] ?? this.pinkStr
   },

@@ -12,7 +12,7 @@ export const COMMONSTATICTYPE = {
   alignCenter: 1,
   /** Links such as {9$902$…}, which run a trigger when tapped. */
   triggerPattern: /\{\d+\$.*?\}/s,
-  /** Coloured text such as [0xff7200]…[-]. */
+  /** Colored text such as [0xff7200]…[-]. */
   colorPattern: /\[0x\w{6}\].*?\[-\]/s,
   facePattern: /#[a-z]{2}/,
   lineBreak: '\n',
@@ -81,7 +81,7 @@ export const COMMONSTATICTYPE = {
     return style === style_ShenBing || style === style_Cloak || style === style_Sword || style === style_Garniture
   },
 
-  /** Returns the quality whose colour is used for an equipment stage. */
+  /** Returns the quality whose color is used for an equipment stage. */
   getQualityByStage(stage: number) {
     if (stage <= 1 || stage > 23) return 2
     if (stage <= 3) return stage + 1

@@ -91,7 +91,7 @@ export const LEVELTYPE = {
   isPeak(level: number) {
     return level > this.equipOnLevel
   },
-  /** Returns the number for a plate whose colour marks peak levels: 370, 1. */
+  /** Returns the number for a plate whose color marks peak levels: 370, 1. */
   getPlateNumber(level: number) {
     return this.isPeak(level) ? level - this.equipOnLevel : level
   },

@@ -54,7 +54,7 @@ test.each([
   [-1, ''],
 ])('writes the advance value %i as %s', (value, text) => expect(NAMETYPE.getStageStarText(value)).toBe(text))
 
-test('names items with level and count, in the colour of their quality or grade', () => {
+test('names items with level and count, in the color of their quality or grade', () => {
   expect(NAMETYPE.getDisplayName(true, 1, 5, 0, 3)).toBe('[0x245ebd]金疮药x5[-]')
   expect(NAMETYPE.getDisplayName(true, 2, 1, 5, 3)).toBe('[0xff7200]霸王枪+3[-]')
   expect(NAMETYPE.getDisplayName(false, 2, 2, 5, 0)).toBe('霸王枪x2')

@@ -107,15 +107,15 @@ export const NAMETYPE = {
     return app.languagePack.getText('PlayerNoticeManager.text30', stage)
   },
 
-  /** Returns a name such as "霸王枪+3x2". If `coloured` is true, it has the colour of its quality. */
-  getDisplayName(coloured: boolean, templateId: number, count: number, grade: number, strengthenLevel: number) {
+  /** Returns a name such as "霸王枪+3x2". If `colored` is true, it has the color of its quality. */
+  getDisplayName(colored: boolean, templateId: number, count: number, grade: number, strengthenLevel: number) {
     const template = gameData.templates.itemTemplateList.getItem(templateId)
     if (!template) return ''
     const isEquip = CATEGORYTYPE.isEquipCategory(template.category)
     const level = isEquip && strengthenLevel > 0 ? `+${strengthenLevel}` : ''
     const name = template.name + level + (count > 1 ? `x${count}` : '')
     const quality = isEquip ? COMMONSTATICTYPE.getQualityByStage(grade) : template.quality
-    return coloured ? COLORTYPE.colorTextByQuality(name, quality) : name
+    return colored ? COLORTYPE.colorTextByQuality(name, quality) : name
   },
 
   /** The pictures of the characters, for each style of numbers. */

@@ -44,7 +44,7 @@ function visit(copyId: number) {
   copyInfo.getCopyInfo(CopyExpSceneInfo)?.updateExp(123_456_789)
   copyInfo.getCopyInfo(CopyHorseSceneInfo)?.applyUpdate({ rest: 88, index: 2, kill: 1, total: 3 })
   const bapt = copyInfo.getCopyInfo(CopyBaptSceneInfo)
-  bapt?.updateMonsterCount([1, 2, 3, 4].map((colour) => ({ monsterId: 711_001 + colour, count: 12 - 3 * colour })))
+  bapt?.updateMonsterCount([1, 2, 3, 4].map((color) => ({ monsterId: 711_001 + color, count: 12 - 3 * color })))
   bapt?.updateSeq([3, 1, 4, 2])
   bapt?.updateDrop(26)
   showPanel(TOWER)

@@ -11,7 +11,7 @@ import { MonsterDynamicHpBar } from './MonsterDynamicHpBar'
 
 const NAME_WIDTH = 260
 const OWNER_WIDTH = 190
-/** Number of colours that the layers use in turn. */
+/** Number of colors that the layers use in turn. */
 const COLORS = 5
 /** Percent. A fuller layer is shown as full. */
 const FULL = 98

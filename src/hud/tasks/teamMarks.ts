@@ -17,7 +17,7 @@ export function showTeamPlace(picture: NxSprite, isTaken: boolean) {
   picture.setFrame(isTaken ? 'iconNew/roleIcon1.png' : 'iconNew/roleIcon0.png')
 }
 
-/** Shows whether a member is near. `textColor` is the label's usual colour, to stay legible on its ground. */
+/** Shows whether a member is near. `textColor` is the label's usual color, to stay legible on its ground. */
 export function showWhereabouts(
   label: NxLabel,
   { isOnline, mapId }: Pick<TeamMemberInfo, 'isOnline' | 'mapId'>,

@@ -43,7 +43,7 @@ function piecesText({ minEquip, needEquips: [first] }: ComposeTemplateInfo) {
   if (!minEquip || !template) return ''
   const { career, quality, effectParams } = template
   const owner = career ? CAREERSEXTYPE.getCareerName(career, 0) : ''
-  const coloured = (text: string) => COLORTYPE.colorTextByQuality(text, quality)
-  const kind = coloured(`${COLORTYPE.getColorNameByQuality(quality)}装备`)
-  return `${minEquip}件${owner}${effectParams[0]}阶${coloured(`${stars}星`)}${kind}`
+  const colored = (text: string) => COLORTYPE.colorTextByQuality(text, quality)
+  const kind = colored(`${COLORTYPE.getColorNameByQuality(quality)}装备`)
+  return `${minEquip}件${owner}${effectParams[0]}阶${colored(`${stars}星`)}${kind}`
 }

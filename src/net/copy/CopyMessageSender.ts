@@ -10,8 +10,8 @@ import {
   CopyBuyCountRequest,
   CopyClearWaitRequest,
   CopyCollectAnswer,
-  CopyColoursAnswer,
-  CopyColoursRequest,
+  CopyColorsAnswer,
+  CopyColorsRequest,
   CopyDropsAnswer,
   CopyEnterAnswer,
   CopyEnterCountAnswer,
@@ -123,8 +123,8 @@ export class CopyMessageSender {
       copyInfo.getCopyInfo(CopyExpSceneInfo)?.updateNum(byCopper, byIngots)
     })
     messageManager.handle(CopyExpAnswer, ({ exp }) => copyInfo.getCopyInfo(CopyExpSceneInfo)?.updateExp(exp))
-    messageManager.handle(CopyColoursAnswer, ({ colours }) => {
-      copyInfo.getCopyInfo(CopyBaptSceneInfo)?.updateSeq(colours)
+    messageManager.handle(CopyColorsAnswer, ({ colors }) => {
+      copyInfo.getCopyInfo(CopyBaptSceneInfo)?.updateSeq(colors)
     })
     messageManager.handle(CopyDropsAnswer, ({ drops }) => copyInfo.getCopyInfo(CopyBaptSceneInfo)?.updateDrop(drops))
     messageManager.handle(CopyMonstersAnswer, ({ kills }) => {
@@ -181,7 +181,7 @@ export class CopyMessageSender {
     app.messageManager.request(CopyInspireRequest, { payment })
   }
   sendAskBaptInfo() {
-    app.messageManager.request(CopyColoursRequest, {})
+    app.messageManager.request(CopyColorsRequest, {})
   }
   sendBaptArea(area: number) {
     app.messageManager.request(CopyAreaRequest, { area })

@@ -112,10 +112,10 @@ export class CopyExpAnswer extends message(MESSAGETYPE.COPY_EXP_TOTAL_EXP, { exp
 
 // The refining dungeon
 
-export class CopyColoursRequest extends message(MESSAGETYPE.COPY_BAPT_SEQ, {}) {}
-export class CopyColoursAnswer extends message(MESSAGETYPE.COPY_BAPT_SEQ, {
+export class CopyColorsRequest extends message(MESSAGETYPE.COPY_BAPT_SEQ, {}) {}
+export class CopyColorsAnswer extends message(MESSAGETYPE.COPY_BAPT_SEQ, {
   /** From 1 to 4. */
-  colours: list(ubyte, byte),
+  colors: list(ubyte, byte),
 }) {}
 /** The player has entered another kind of area. */
 export class CopyAreaRequest extends message(MESSAGETYPE.COPY_BAPT_AREA, { area: byte }) {}

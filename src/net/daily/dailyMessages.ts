@@ -32,7 +32,7 @@ export class OfflineReportAnswer extends message(MESSAGETYPE.OFFLINE_REPORT, {
   /** Seconds. */
   killedTime: int,
   killerName: playerName,
-  // Equipment that was found, by colour
+  // Equipment that was found, by color
   purpleCount: short,
   unused: unused(2),
   orangeCount: short,

@@ -28,11 +28,11 @@ const kinds = {
   7: record({ roleId: long, serverId: int, roleName: playerName }),
   /** An item that a player wears. */
   8: record({ roleId: long, serverId: int, itemName: text, itemId: long, templateId: int }),
-  /** A name in the colour of a rank title. */
+  /** A name in the color of a rank title. */
   9: record({ touxian: byte, name: text }),
   /** A key of the description table. */
   10: text,
-  /** A name in the colour of an item quality. */
+  /** A name in the color of an item quality. */
   11: record({ quality: byte, name: text }),
   /** A level. */
   12: short,

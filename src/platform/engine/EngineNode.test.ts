@@ -62,7 +62,7 @@ test('a culled node is visible again under its next parent', () => {
   }
 })
 
-test('opacity and colour apply to children only while cascading is enabled', () => {
+test('opacity and color apply to children only while cascading is enabled', () => {
   const [parent, child, grandchild] = [0, 1, 2].map(() => new Picture())
   const nodes = [parent, child, grandchild].map((view) => new EngineNode(view)) as [EngineNode, EngineNode, EngineNode]
   nodes[0].addChild(nodes[1])

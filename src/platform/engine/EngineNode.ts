@@ -21,7 +21,7 @@ const byte = (value: number) => Math.min(Math.max(Math.round(value) || 0, 0), 25
 
 /**
  * A node of the scene tree and its picture. Coordinates are points with y up, and rotations are clockwise degrees. The
- * position is that of the anchor, but children are placed relative to the lower left corner. Opacity and colour apply
+ * position is that of the anchor, but children are placed relative to the lower left corner. Opacity and color apply
  * to children only if cascading is enabled. Setting an unchanged value costs nothing.
  */
 export class EngineNode {
@@ -254,7 +254,7 @@ export class EngineNode {
     this.recolor()
   }
 
-  /** Multiplies the colours of the picture. White changes nothing. */
+  /** Multiplies the colors of the picture. White changes nothing. */
   setColor(color: number) {
     if (color === this.color) return
     this.own.color = color
@@ -272,7 +272,7 @@ export class EngineNode {
     for (const child of this.children) child.recolor()
   }
 
-  /** Updates the shown colour and opacity after a change in this node or its parent. */
+  /** Updates the shown color and opacity after a change in this node or its parent. */
   private recolor() {
     const { parent } = this
     const opacity = parent?.cascadeOpacity ? (this.opacity * parent.shownOpacity) / 255 : this.opacity
@@ -293,7 +293,7 @@ export class EngineNode {
     this.view.changed()
   }
 
-  /** Changes how the node's own picture is coloured. Children are not affected. */
+  /** Changes how the node's own picture is colored. Children are not affected. */
   setColorMode(mode: Exclude<ColorMode, typeof ColorMode.highlight>) {
     if (this.highlighted) {
       this.highlighted = false
@@ -303,8 +303,8 @@ export class EngineNode {
   }
 
   /**
-   * Adds a colour to the picture, then multiplies it by `strength` (0 to 1) and by `light`. Meanwhile, the node's own
-   * colour and opacity have no effect.
+   * Adds a color to the picture, then multiplies it by `strength` (0 to 1) and by `light`. Meanwhile, the node's own
+   * color and opacity have no effect.
    */
   setHighlight(color: number, strength: number, light: number) {
     this.highlighted = true

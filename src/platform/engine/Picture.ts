@@ -17,7 +17,7 @@ const forBatch = (item: Item) => item as unknown as DefaultBatchableMeshElement
 /** PixiJS gives the empty texture a size of one pixel. Here, nodes without a picture have no size. */
 Object.assign(Texture.EMPTY, { orig: new Rectangle() })
 
-/** The renderer's object for a node: its picture and its children. These inherit its position, but not its colour. */
+/** The renderer's object for a node: its picture and its children. These inherit its position, but not its color. */
 export class Picture extends ViewContainer {
   override readonly renderPipeId = 'picture'
   override allowChildren = true

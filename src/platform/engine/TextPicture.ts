@@ -16,7 +16,7 @@ export interface TextRun {
   x: number
   y: number
   size: number
-  /** White text takes on the node's colour. */
+  /** White text takes on the node's color. */
   color?: number
   /** From 0 to 255. */
   opacity?: number

@@ -7,7 +7,7 @@ import {
   roundPixelsBitGl,
 } from 'pixi.js'
 
-/** How a node's own picture is coloured. All modes share one shader, so they cost no extra draw calls. */
+/** How a node's own picture is colored. All modes share one shader, so they cost no extra draw calls. */
 export const ColorMode = { normal: 0, grey: 1, flash: 2, highlight: 3 } as const
 export type ColorMode = (typeof ColorMode)[keyof typeof ColorMode]
 
@@ -15,7 +15,7 @@ export type ColorMode = (typeof ColorMode)[keyof typeof ColorMode]
 export const modeBits = (mode: ColorMode, light = 0) => (mode << 1) | (Math.round(light * 256) << 3)
 
 const modes = {
-  name: 'colour-modes',
+  name: 'color-modes',
   vertex: {
     header: 'out vec2 vMode; out vec4 vOwn;',
     main: 'float word = floor(aTextureIdAndRound.x / 2.); vMode = vec2(mod(word, 4.), floor(word / 4.) / 256.); vOwn = aColor;',

@@ -12,7 +12,7 @@ test.each<[pieces: string[], widest: string, lines: string[]]>([
   [['帮贡(10/20)'], '江湖路远', ['帮贡', '(10/20)']],
   [['a', 'aaaaaaaa'], 'aaaaa', ['a', 'aaaaa', 'aaa']],
   [['江', '一\n\n二'], '江湖', ['江一', '', '二']],
-  // Punctuation stays with the name before it, even in another colour, and the last line never has only one character.
+  // Punctuation stays with the name before it, even in another color, and the last line never has only one character.
   [['去找', '铁匠', '。他在'], '江湖路远', ['去找铁', '匠。他在']],
   [['他写着“江湖”'], '江湖路远', ['他写着', '“江湖”']],
   [['得到了[', '金丹', ']!'], '江湖路远', ['得到了', '[金丹]!']],

@@ -68,7 +68,7 @@ const textOf = (parts: readonly Part<unknown>[]) => parts.map(({ text }) => text
 /**
  * Breaks texts and boxes into lines. Without a width, only line ends break them. With one, lines also break between any
  * two Chinese characters, but words and numbers stay whole if they fit. Punctuation stays with its word, even in
- * another colour.
+ * another color.
  */
 export function breakPieces<P extends Words | { width: number }>(pieces: readonly P[], width = 0): Part<P>[][] {
   let units: Unit<P>[] = []

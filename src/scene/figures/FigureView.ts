@@ -231,7 +231,7 @@ export class FigureView extends DisplayProxy implements EffectView {
   private newSprite(part: number) {
     const sprite = this.root.addChild(app.uiFactory.newNxSprite())
     this.sprites[part] = sprite
-    this.colour(sprite)
+    this.tint(sprite)
     this.pin(sprite)
     return sprite
   }
@@ -283,18 +283,18 @@ export class FigureView extends DisplayProxy implements EffectView {
   }
   setColorMode(mode: PlainColorMode) {
     this.colorMode = mode
-    this.recolour()
+    this.tintAll()
   }
   /** Lets the figure flash, like after a hit. It is not translucent meanwhile. */
   setHighlighted(isHighlighted: boolean) {
     if (isHighlighted === this.isHighlighted) return
     this.isHighlighted = isHighlighted
-    this.recolour()
+    this.tintAll()
   }
-  private recolour() {
-    for (const sprite of this.sprites) if (sprite) this.colour(sprite)
+  private tintAll() {
+    for (const sprite of this.sprites) if (sprite) this.tint(sprite)
   }
-  private colour(sprite: NxSprite) {
+  private tint(sprite: NxSprite) {
     if (this.isHighlighted) sprite.setHighlight(HIGHLIGHT.color, HIGHLIGHT.strength, HIGHLIGHT.light)
     else sprite.setColorMode(this.colorMode)
   }

@@ -34,7 +34,7 @@ const heightOf = (text: string) => client.findText(text)?.toWorld().y ?? Number.
 const bars = () => client.nodes.flatMap((node) => (node instanceof LoadingBar ? [node.getPercent()] : []))
 
 describe('a name', () => {
-  it('has a colour for each kind of fighter', () => {
+  it('has a color for each kind of fighter', () => {
     enterRole(client)
     enterRole(client, { roleId: 3, pkValue: 5 }, { roleName: '恶人' })
     enterMonster(client, WOLF)

@@ -1,6 +1,6 @@
 import { COLORTYPE } from '../../data/types/ColorType'
 
-/** Softer versions of the colours for names, so that they do not outshine the painted map. */
+/** Softer versions of the colors for names, so that they do not outshine the painted map. */
 const soft: Readonly<Record<number, number>> = {
   [COLORTYPE.white]: 0xfff8ea,
   [COLORTYPE.yellow]: 0xffd668,

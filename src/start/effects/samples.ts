@@ -83,7 +83,7 @@ export class Water extends ShaderBaseSprite {
   }
 }
 
-/** Rotates the colours around the grey axis, in degrees. */
+/** Rotates the colors around the grey axis, in degrees. */
 export class HueSprite extends ShaderBaseSprite {
   constructor(hue: number) {
     super(

@@ -23,7 +23,7 @@ alert('long text', ALERTTYPE.question, long, { title: '很长的消息' })
 alert('long question', ALERTTYPE.question, long, { remindKey: 'qmxb_buy3' })
 alert('scrolling question', ALERTTYPE.question, long.repeat(4), { remindKey: 'qmxb_buy3', title: '放不下的消息' })
 alert('scrolling information', ALERTTYPE.information, long.repeat(4))
-alert('colours', ALERTTYPE.question, Object.entries(colorTags).map(colored).join('\n'))
+alert('colors', ALERTTYPE.question, Object.entries(colorTags).map(colored).join('\n'))
 specimen('AlertPanel', 'rules', () => {
   const rules = app.descriptionTable.getDescription('zhengba01')
   gameData.getAlert().show(ALERTTYPE.notice, rules, { title: '玩法介绍' })

@@ -9,7 +9,7 @@ export const DEFAULT_FONT_SIZE = 22
 const SMALLEST_SCALE = 0.7
 const alignments = { left: 0, top: 0, center: 0.5, right: 1, bottom: 1 }
 
-/** A text of one colour. Its size is known as soon as the text is set. */
+/** A text of one color. Its size is known as soon as the text is set. */
 export class NxLabel extends NxNode {
   declare protected readonly view: TextPicture
   private text = ''
@@ -76,7 +76,7 @@ export class NxLabel extends NxNode {
     this.edge = { ...this.edge, shadow: { color, x, y } }
     this.write()
   }
-  /** Makes light texts readable on pictures of any colour. */
+  /** Makes light texts readable on pictures of any color. */
   enableOutline(color = 0x2b160e, width = 2) {
     this.edge = { ...this.edge, outline: { color, width } }
     this.write()

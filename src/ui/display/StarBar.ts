@@ -5,13 +5,13 @@ import type { NxSprite } from './NxSprite'
 const SMALL_STARS = 1
 const FINEST_COLOR = 6
 
-/** A centred row of stars. After each full row, it starts again in the next colour. */
+/** A centred row of stars. After each full row, it starts again in the next color. */
 export class StarBar extends NxNode {
   private readonly stars: NxSprite[] = []
 
   constructor(
     private readonly spacing = 40,
-    /** 0 = coloured stars, 1 = small stars of one colour. */
+    /** 0 = colored stars, 1 = small stars of one color. */
     private readonly style = 0,
   ) {
     super()

@@ -49,7 +49,7 @@ test.each([
   [5, 7, '22111'],
   [3, 16, '655'],
   [5, 99, '66666'],
-])('%i places for %i stars have the colours %s', (slots, value, colors) => {
+])('%i places for %i stars have the colors %s', (slots, value, colors) => {
   const bar = new StarBar()
   bar.setViewData(4, 2)
   bar.setViewData(slots, value)

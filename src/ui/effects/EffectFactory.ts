@@ -7,7 +7,7 @@ import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 import type { DisplayProxy } from '../display/DisplayProxy'
 
 export type ActionCallback = (action: ActionTemplateInfo) => void
-/** The colour modes for whole figures. */
+/** The color modes for whole figures. */
 export type PlainColorMode = Exclude<ColorMode, typeof ColorMode.highlight>
 
 /** A figure that plays an effect. See `FigureView` for its methods. */

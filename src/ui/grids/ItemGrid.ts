@@ -128,7 +128,7 @@ export class ItemGrid extends BaseGrid {
     this.writeCount(text, this.countColor ?? legibleColor(COLORTYPE.yellow, COLORTYPE.white), fontSize)
     if (board) this.setCountBg(true)
   }
-  /** Sets the colour of texts that the owner sets itself. */
+  /** Sets the color of texts that the owner sets itself. */
   setCountLabelColor(color: number) {
     this.countColor = color
     this.countLabel?.setColor(color)

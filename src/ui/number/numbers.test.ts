@@ -77,7 +77,7 @@ test.each([
   expect(container.children[1]).toMatchObject({ x, y: 50 })
 })
 
-test('digits take a colour at once, and new ones have it too', () => {
+test('digits take a color at once, and new ones have it too', () => {
   const label = new ImageNumberLabel()
   label.setType(7)
   label.setNumber(1)

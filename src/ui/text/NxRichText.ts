@@ -8,7 +8,7 @@ interface Element extends Words {
   opacity: number
 }
 
-/** Pieces of text of different colours and sizes, one after the other. */
+/** Pieces of text of different colors and sizes, one after the other. */
 export class NxRichText extends NxNode {
   declare protected readonly view: TextPicture
   private readonly elements: Element[] = []

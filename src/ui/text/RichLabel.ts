@@ -29,8 +29,8 @@ interface Image extends Size {
 }
 
 /**
- * A paragraph with colours, links, pictures and faces, which wraps at a fixed width. Its first line is at the origin.
- * All words are in one picture. Colours are changed where needed, so that they are as readable as the text colour.
+ * A paragraph with colors, links, pictures and faces, which wraps at a fixed width. Its first line is at the origin.
+ * All words are in one picture. Colors are changed where needed, so that they are as readable as the text color.
  */
 export class RichLabel extends NxNode {
   private readonly writing = new TextPicture()
@@ -74,7 +74,7 @@ export class RichLabel extends NxNode {
     return this.shownText
   }
   /**
-   * Sets the colour of words without a colour of their own. All other colours are made readable on the background that
+   * Sets the color of words without a color of their own. All other colors are made readable on the background that
    * suits this one.
    */
   setTextColor(color: number) {

@@ -6,7 +6,7 @@ const DARK = 0x4a3329
 /** The contrast at which even small text is easy to read. */
 const ENOUGH = 4.55
 
-/** Chosen by eye where a darker or paler shade would look like another colour, or the colour is too bright. */
+/** Chosen by eye where a darker or paler shade would look like another color, or the color is too bright. */
 const onPaper: Readonly<Record<number, number>> = {
   [COLORTYPE.orange]: 0xa03800,
   [COLORTYPE.yellow]: 0x7a5200,
@@ -21,7 +21,7 @@ const onDark: Readonly<Record<number, number>> = {
 }
 
 /**
- * Returns a readable shade of a colour. `textColor` is the usual colour of the text and tells the background: dark
+ * Returns a readable shade of a color. `textColor` is the usual color of the text and tells the background: dark
  * texts are on paper, light ones on dark boards and scenes.
  */
 export function legibleColor(color: number, textColor: number) {
@@ -31,7 +31,7 @@ export function legibleColor(color: number, textColor: number) {
   return isPaper ? deepen(color) : lift(color)
 }
 
-/** Returns the contrast: 1 = equal colours, 21 = black on white. */
+/** Returns the contrast: 1 = equal colors, 21 = black on white. */
 export function contrast(color: number, ground: number) {
   const [darker = 0, lighter = 0] = [lightOf(color), lightOf(ground)].sort((a, b) => a - b)
   return (lighter + GLARE) / (darker + GLARE)
@@ -49,13 +49,13 @@ const lift = (color: number) => {
   return mapChannels(color, (light) => light + (1 - light) * share)
 }
 
-// Colour channels are not proportional to light, so convert them before calculating.
+// Color channels are not proportional to light, so convert them before calculating.
 
 const toLight = (channel: number) => (channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4)
 const fromLight = (light: number) => (light <= 0.0031308 ? light * 12.92 : 1.055 * light ** (1 / 2.4) - 0.055)
 const channels = (color: number) => [color >> 16, (color >> 8) & 255, color & 255].map((part) => toLight(part / 255))
 
-/** Returns the brightness of a colour, as a share of white. */
+/** Returns the brightness of a color, as a share of white. */
 function lightOf(color: number) {
   const [red = 0, green = 0, blue = 0] = channels(color)
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue

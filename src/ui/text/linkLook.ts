@@ -8,7 +8,7 @@ interface Named {
   getQuality(): number
 }
 
-/** Returns the text and the colour of a link in a rich text. */
+/** Returns the text and the color of a link in a rich text. */
 export function linkLook({ type, eventType, text, params }: TriggerInfo) {
   const { common, itemCommonTigger, checkPlayerEquipCommonTigger } = TRIGGEREVENTTYPE
   const [entry = 0, , , templateId = 0] = params

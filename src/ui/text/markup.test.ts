@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { playerText } from '../../data/chat/links'
 import { type Markup, parseMarkup } from './markup'
 
-/** Returns a mark in short: colour|text, link or face. */
+/** Returns a mark in short: color|text, link or face. */
 const brief = (mark: Markup) => {
   if ('face' in mark) return mark.face
   if ('trigger' in mark) return `{${mark.trigger.text}}`

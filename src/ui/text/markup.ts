@@ -11,7 +11,7 @@ export type Markup = { text: string; color?: number | undefined } | { trigger: T
 const { triggerPattern, colorPattern, facePattern, faceCodeList } = COMMONSTATICTYPE
 const anyMark = new RegExp([triggerPattern, colorPattern, facePattern].map(({ source }) => source).join('|'), 'gs')
 
-/** Parses [0xff7200]colours[-], {9$902$…} links and #aa faces. Invalid markup stays as it is written. */
+/** Parses [0xff7200]colors[-], {9$902$…} links and #aa faces. Invalid markup stays as it is written. */
 export function parseMarkup(source: string, color?: number): Markup[] {
   const marks: Markup[] = []
   let end = 0

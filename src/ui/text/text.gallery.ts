@@ -14,7 +14,7 @@ specimen('NxLabel', 'sizes', () =>
   ),
 )
 
-specimen('RichLabel', 'colours, links and faces', () => {
+specimen('RichLabel', 'colors, links and faces', () => {
   const texts = [
     '[0xff7200]青衫客[-]在[0x04c416]听雨楼[-]击败了{3$103$0$守门人$7$0$0$0}，得到绝世宝剑一把#aa#ab。',
     '江湖路远，且行且珍惜。'.repeat(4),

@@ -16,7 +16,7 @@ export class BaseTip<L extends Layout = Layout> extends BasePanel<L> {
     keepTaps(background)
   }
 
-  // Labels in colours for dark backgrounds. The tip has to place them.
+  // Labels in colors for dark backgrounds. The tip has to place them.
 
   /** Adds a heading or the name of an attribute. */
   newColorLabel(text: string, color = legibleColor(COLORTYPE.yellow, COLORTYPE.white)) {

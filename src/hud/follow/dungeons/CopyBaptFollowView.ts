@@ -6,7 +6,7 @@ import type { ScenePanelController } from '../../ScenePanelController'
 import { BaseFollowPanel } from '../BaseFollowPanel'
 import type { copyBaptFollowView } from './CopyBaptFollowView.layout'
 
-const colourNames = ['', '赤', '蓝', '碧', '紫']
+const colorNames = ['', '赤', '蓝', '碧', '紫']
 const DIGITS = 5
 const GAP = 15
 const REWARDS_DEPTH = 11
@@ -53,7 +53,7 @@ export class CopyBaptFollowView extends BaseFollowPanel<typeof copyBaptFollowVie
   }
 
   private seqUpdate(info: CopyBaptSceneInfo) {
-    this.getChildByName('txtSec').setString(info.seqLst.map((colour) => colourNames[colour]).join('→'))
+    this.getChildByName('txtSec').setString(info.seqLst.map((color) => colorNames[color]).join('→'))
     this.spiritsUpdate(info)
   }
   private spiritsUpdate(info: CopyBaptSceneInfo) {

@@ -17,7 +17,7 @@ interface TipSection {
 }
 
 const { greenStr, orangeStr, purpleStr, blueStr, lightGray } = COLORTYPE
-const coloured = (color: string, text: string) => `[${color}]${text}[-]`
+const colored = (color: string, text: string) => `[${color}]${text}[-]`
 
 /** Returns the sections for everything that a piece of equipment gives, from top to bottom. */
 export function equipSections(facts: EquipFacts): TipSection[] {
@@ -38,7 +38,7 @@ export function equipSections(facts: EquipFacts): TipSection[] {
 function baseSection({ item, base }: EquipFacts): TipSection {
   const strengthened = item.qhLevel > 0 ? item.getEquipPropertys() : base
   const gains = base.map(({ value }, i) => (strengthened[i]?.value ?? value) - value)
-  const lines = gains.map((gain) => (gain ? coloured(greenStr, `+${gain}（强化）`) : ''))
+  const lines = gains.map((gain) => (gain ? colored(greenStr, `+${gain}（强化）`) : ''))
   return { title: '基础属性', lines: base.map(propertyText), beside: { x: 150, lines } }
 }
 
@@ -47,7 +47,7 @@ function uniqueSection({ item, template, isSelf }: EquipFacts) {
 }
 
 function greenSection(title: string, properties: readonly PropertyValueInfo[]) {
-  return properties.length > 0 && { title, lines: properties.map((one) => coloured(greenStr, gainText(one))) }
+  return properties.length > 0 && { title, lines: properties.map((one) => colored(greenStr, gainText(one))) }
 }
 
 /** Lines that a piece can still roll are marked as recommended. */
@@ -58,7 +58,7 @@ function rolledSection({ item, template, rolled }: EquipFacts) {
   const isGraded = isEquipFakeRollProperty && !isDropItemFakeRollProperty
   const lines = rolled.map((line) => {
     const color = isGraded && line.colorLevel > 0 ? COLORTYPE.getColorStrByQualityII(line.colorLevel) : colorOf(line.id)
-    return coloured(color, (isOpen ? '[推荐]' : '') + rolledText(line))
+    return colored(color, (isOpen ? '[推荐]' : '') + rolledText(line))
   })
   return { title: isOpen ? `传奇属性(随机生成${template.effectParams[2]}条传奇属性)` : '传奇属性', lines }
 }
@@ -86,8 +86,8 @@ function suitSection({ item, template, owner }: EquipFacts): TipSection | undefi
   const rows = tiers.flatMap(({ minimum, propertyLst }) => {
     const color = worn >= minimum ? greenStr : `0x${lightGray.toString(16)}`
     return propertyLst.map((property, i) => [
-      i ? '' : coloured(color, `${minimum}件`),
-      coloured(color, gainText(property)),
+      i ? '' : colored(color, `${minimum}件`),
+      colored(color, gainText(property)),
     ])
   })
   return {

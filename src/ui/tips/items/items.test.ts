@@ -239,7 +239,7 @@ describe('The tip of equipment', () => {
   })
 })
 
-test('rolled lines and pieces of suits are coloured by their value', () => {
+test('rolled lines and pieces of suits are colored by their value', () => {
   const rollProperties = [CRITICAL_DAMAGE, ATTACK_SHARE, ATTACK].map((id) => new PropertyValueInfo(id, 5))
   const colorsOf = (item: ItemInfo, title: string) => {
     const sections = isKnown(item) ? equipSections(new EquipFacts(item, true)) : []
