@@ -37,10 +37,13 @@ export function missedGains(role: Role, dailyId: number): readonly Reward[] {
   const stages = copyTemplateList.getItem(dungeon)?.missions ?? []
   const stage = stages.findLast((one) => (one.getNeedLevel() ?? 0) <= role.level)
   const { exp = dungeonExp[dungeon]?.(role) ?? 0, copper = 0, chivalry = 0 } = gainsFrom[dailyId]?.(role) ?? {}
-  const counts = new Map([[expItemId, exp]])
-  const others = [...(stage?.rewardItems ?? []), { templateId: copperItemId, count: copper }]
-  for (const { templateId, count } of [...others, { templateId: itemNamed(role.realm, '侠义值'), count: chivalry }]) {
-    counts.set(templateId, (counts.get(templateId) ?? 0) + count)
-  }
+  const rewards = [
+    { templateId: expItemId, count: exp },
+    ...(stage?.rewardItems ?? []),
+    { templateId: copperItemId, count: copper },
+    { templateId: itemNamed(role.realm, '侠义值'), count: chivalry },
+  ]
+  const counts = new Map<number, number>()
+  for (const { templateId, count } of rewards) counts.set(templateId, (counts.get(templateId) ?? 0) + count)
   return [...counts].flatMap(([templateId, count]) => (count > 0 ? { templateId, count } : []))
 }

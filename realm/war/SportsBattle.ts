@@ -35,8 +35,8 @@ export class SportsBattle {
   private isOn = false
   /** Players who are looking for an opponent, with a function that stops the search. */
   private readonly seekers = new Map<Role, () => void>()
-  /** The opponent of each role that is in a duel. */
-  private readonly fighting = new Map<Role, Role>()
+  /** Roles in a duel. */
+  private readonly fighting = new Set<Role>()
   /** The last opponent of each player who has fought since the last awards. */
   private readonly participants = new Map<Role, Role>()
 
@@ -99,16 +99,13 @@ export class SportsBattle {
   // The duel
 
   private begin(mapId: number, role: Role, opponent: Role) {
-    const pairs = [
-      [role, opponent],
-      [opponent, role],
-    ] as const
-    for (const [one, other] of pairs) {
+    for (const one of [role, opponent]) {
       this.ranking.countFight(one)
-      this.fighting.set(one, other)
+      this.fighting.add(one)
     }
     new Duel(mapId, [role, opponent], (winner, loser) => this.end(winner, loser))
-    for (const [one, other] of pairs) introduce(one, other)
+    introduce(role, opponent)
+    introduce(opponent, role)
   }
   private end(winner: Role, loser: Role) {
     const points = this.ranking.countVictory(winner, loser)

@@ -38,6 +38,16 @@ async function hold(seconds: number) {
   }
 }
 
+/** Begins a round against a player of another guild. */
+async function meetRival() {
+  const rival = await Contender.join(player.host, '沈青梧')
+  rival.visitor.send(ClubCreateRequest, { payment: 1, name: '摘星阁', notice: '' })
+  await rival.enter(COPYTYPE.WAR_CLUB_LEAGUR)
+  await player.pass(30)
+  await rival.visitor.arrive()
+  return rival
+}
+
 it('the guild league continues round by round', async () => {
   player.visitor.send(LeagueRankingRequest, { type: 0 })
   expect((await player.visitor.next(LeagueRankingAnswer)).clubs.length).toBeGreaterThan(1)
@@ -83,11 +93,7 @@ it('neighbours of the own guild do not fight for the other side', async () => {
 })
 
 it('a player who loses the connection does not hold the middle of the field', async () => {
-  const rival = await Contender.join(player.host, '沈青梧')
-  rival.visitor.send(ClubCreateRequest, { payment: 1, name: '摘星阁', notice: '' })
-  await rival.enter(COPYTYPE.WAR_CLUB_LEAGUR)
-  await player.pass(30)
-  await rival.visitor.arrive()
+  const rival = await meetRival()
   await hold(1)
   const countEnemies = async () => (await rival.visitor.latest(LeagueBattleAnswer)).ocuRightNum
   expect(await countEnemies()).toBe(1)
@@ -107,11 +113,7 @@ it('a player who leaves a round has lost it, but can win the next one meanwhile'
 })
 
 it('players win if everybody on the other side has left', async () => {
-  const rival = await Contender.join(player.host, '沈青梧')
-  rival.visitor.send(ClubCreateRequest, { payment: 1, name: '摘星阁', notice: '' })
-  await rival.enter(COPYTYPE.WAR_CLUB_LEAGUR)
-  await player.pass(30)
-  await rival.visitor.arrive()
+  const rival = await meetRival()
   player.visitor.send(CopyExitRequest, {})
   await player.pass(1)
   expect((await rival.visitor.next(LeagueResultAnswer)).result).toBe(0)
