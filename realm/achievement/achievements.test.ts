@@ -6,7 +6,7 @@ import { JysgAnswer, JysgRequest } from '../../src/net/juexue/juexueMessages'
 import { bossLogOf } from '../boss/kills'
 import { contribute } from '../club/Club'
 import { TestRealm } from '../testing/TestRealm'
-import { progressOf } from './conditions'
+import { conditionCounts } from './conditions'
 
 /** Killed bosses and the steps before a skill are looked up, not counted. */
 const UNCOUNTED: number[] = [Counter.questStage, Counter.certainBosses]
@@ -32,7 +32,7 @@ it('achievements can be claimed once', async () => {
 it('counts everything that achievements require', async () => {
   const host = await TestRealm.open()
   await host.enter()
-  const counted = progressOf(host.newestRole)
+  const counted = conditionCounts(host.newestRole)
   const achievements = [...host.realm.templates.achieveTemplateList.byId.values()]
   const asked = new Set(achievements.map(({ condition: [[kind = 0] = []] }) => kind))
   expect([...asked].filter((kind) => !counted.has(kind))).toEqual(UNCOUNTED)
@@ -46,7 +46,7 @@ it('total contribution points continue to grow over the weeks', async () => {
     contribute(host.newestRole, -10)
     host.pass(7 * MS.day)
   }
-  expect(progressOf(host.newestRole).get(Counter.contribution)).toBe(120)
+  expect(conditionCounts(host.newestRole).get(Counter.contribution)).toBe(120)
 })
 
 it('sends the stage of the skill quest and the killed bosses after the login', async () => {

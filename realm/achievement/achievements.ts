@@ -13,7 +13,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { meritsOf } from '../rank/ranks'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { isReached, progressOf } from './conditions'
+import { conditionCounts, isReached } from './conditions'
 import { skillQuest } from './skillQuest'
 
 /** Milliseconds between two checks for new achievements. */
@@ -35,7 +35,7 @@ export function achievements(realm: Realm) {
   }
   realm.onEnter(tell)
   realm.on(AchievementCountsRequest, (player) => {
-    player.send(AchievementCountsAnswer, { counts: progressOf(player.role) })
+    player.send(AchievementCountsAnswer, { counts: conditionCounts(player.role) })
   })
 
   realm.every(CHECK, () => {

@@ -40,7 +40,7 @@ const counters: Record<number, (role: Role) => number> = {
   [Counter.finePieces]: (role) => wornBy(role).filter(({ stageOrQuality }) => stageOrQuality >= HIGH_STAGE).length,
 }
 
-export const progressOf = (role: Role) =>
+export const conditionCounts = (role: Role) =>
   new Map(Object.entries(counters).map(([kind, count]) => [Number(kind), count(role)]))
 
 export function isReached(role: Role, { condition: [[kind = 0, ...values] = []] }: AchieveTemplateInfo) {

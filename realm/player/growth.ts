@@ -74,8 +74,15 @@ export const Share = {
 } as const
 export type ShareId = (typeof Share)[keyof typeof Share]
 /** Defensive attributes are capped at a half in total, so that every role can be beaten. */
-const sheltering: readonly number[] = [12, 16, 23, 28, 29, 30]
-const BEST_SHELTER = 0.5
+const defensiveIds: readonly number[] = [
+  Share.softer,
+  Share.block,
+  Share.drain,
+  Share.ward,
+  Share.recoil,
+  Share.regrowth,
+]
+const MAX_DEFENCE_BONUS = 0.5
 
 const sharesOf = keepForRoles(() => new Map<number, number>())
 /** Returns the value as a fraction: 1 = 100 %. */
@@ -109,11 +116,11 @@ export function grow(role: Role) {
     const id = order[place] ?? 0
     return Math.floor((own + sumOf(id) + level * sumOf(perLevel[id])) * (1 + sumOf(raising[id]) / WHOLE))
   })
-  const shelter = sheltering.reduce((sum, id) => sum + sumOf(id), 0) / WHOLE
+  const defenceBonus = defensiveIds.reduce((sum, id) => sum + sumOf(id), 0) / WHOLE
   const shares = sharesOf(role)
   for (const id of Object.values(Share)) {
-    const isTooMuch = shelter > BEST_SHELTER && sheltering.includes(id)
-    shares.set(id, (sumOf(id) / WHOLE) * (isTooMuch ? BEST_SHELTER / shelter : 1))
+    const isTooMuch = defenceBonus > MAX_DEFENCE_BONUS && defensiveIds.includes(id)
+    shares.set(id, (sumOf(id) / WHOLE) * (isTooMuch ? MAX_DEFENCE_BONUS / defenceBonus : 1))
   }
   const plainAttack = (role.attributes[RoleAttribute.attack] ?? 0) / (1 + sumOf(raising[ATTACK]) / WHOLE)
   let power = 0
