@@ -1,4 +1,4 @@
-import { ALL_STAR, ALL_STRENGTH, JOIN_CLUB, MONSTER } from '../../src/data/checks/TaskClientTester'
+import { ALL_STAR, ALL_STRENGTH, JOIN_CLUB } from '../../src/data/checks/TaskClientTester'
 import type { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
@@ -35,12 +35,6 @@ const { CLIENT_CHECK } = TASKTYPE
 const counted = (kind: number, count: number, tab: number): Goal => ({
   targets: [[0, count, kind]],
   go: openTab(tab),
-  condition: CLIENT_CHECK,
-})
-/** Counts monsters that are killed near the player, whoever killed them. */
-export const seeFall = (name: MonsterName, count: number): Goal => ({
-  targets: [[monster(name), count, MONSTER]],
-  go: walkToMonster(monster(name)),
   condition: CLIENT_CHECK,
 })
 export const joinGuild = counted(JOIN_CLUB, 1, PANELTABTYPE.clubListView)

@@ -3,7 +3,7 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { aBag } from './drops'
 import { find } from './finds'
-import { type Goal, gather, joinGuild, seeFall, slay, strengthen, talk, visit, wear } from './goals'
+import { type Goal, gather, joinGuild, slay, strengthen, talk, visit, wear } from './goals'
 import { type GoodName, item } from './goods'
 import { guide, guideSoon } from './guides'
 import type { PersonName } from './people'
@@ -354,9 +354,9 @@ export const branches: Story[] = [
     title: '稻草人挪窝',
     from: '老农',
     to: '老农',
-    goal: seeFall('稻草人', 4),
-    aim: '看着稻草人倒下',
-    talk: '田里的稻草人半夜自己挪了窝，还冲我笑。谁放倒的都行，我要亲耳听见四声响。',
+    goal: slay('稻草人', 4),
+    aim: '击败稻草人',
+    talk: '田里的稻草人半夜自己挪了窝，还冲我笑。替我放倒它们，我要亲耳听见四声响。',
     thanks: '一、二、三、四。今晚我敢起夜了。',
     award: ['小还丹', '小还丹'],
   },

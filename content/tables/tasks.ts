@@ -241,7 +241,8 @@ const ringTasks = rings.flatMap(({ first, type, level, title, npc, talk: words }
       minLevel: Math.max(level, monster.level),
       maxLevel: last,
       preTaskIds: [first],
-      // The task ends automatically, and the next one starts at once.
+      // Nobody offers a round. It starts and ends automatically.
+      acceptNpcId: 0,
       completeTriggers: [],
       is_A_Accept: true,
       is_A_Submit: true,
