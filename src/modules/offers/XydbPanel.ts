@@ -4,7 +4,7 @@ import { MONEYTYPE } from '../../data/types/MoneyType'
 import { MoneyView, Purse } from '../../ui/bars/MoneyView'
 import { canPay } from '../../ui/dialogs/purchase'
 import { onQuietPress } from '../../ui/display/onPress'
-import { setGrey } from '../../ui/display/setGrey'
+import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { CountDownTimer } from '../../ui/time/CountDownTimer'
 import { XydbBoxItem } from './XydbBoxItem'
@@ -75,9 +75,6 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     this.setDrawEnabled(true)
   }
   private setDrawEnabled(isEnabled: boolean) {
-    for (const name of orders.map(({ button }) => button)) {
-      this.getChildByName(name).setTouchEnabled(isEnabled)
-      setGrey(this.getChildByName(name), !isEnabled)
-    }
+    for (const { button } of orders) setNxBtnEnabled(this.getChildByName(button), isEnabled)
   }
 }

@@ -5,7 +5,7 @@ import { ItemInfo } from '../../../data/items/ItemInfo'
 import type { OpenYBPlanTemplateInfo } from '../../../data/tables/OpenYBPlanTemplateInfo'
 import { NxNode } from '../../../ui/display/NxNode'
 import { inList, onPress } from '../../../ui/display/onPress'
-import { setGrey } from '../../../ui/display/setGrey'
+import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
 import type { openYBInvestItemView } from './OpenYBInvestPanel.layout'
 
 /** The upper left corner of the text. */
@@ -35,7 +35,7 @@ export class InvestItemView extends NxNode<typeof openYBInvestItemView> {
     if (seal) this.getChildByName('Image_state').setFrame(seal)
     const button = this.getChildByName('Button_get')
     button.setVisible(!seal)
-    setGrey(button, state === 'forSale')
-    onPress(button, () => state === 'claimable' && this.request.send(claim), inList)
+    setNxBtnEnabled(button, state !== 'forSale')
+    onPress(button, () => this.request.send(claim), inList)
   }
 }
