@@ -28,7 +28,7 @@ export const bossLogOf = keepForRoles(() => ({
   /** Ids of all bosses that the role has ever killed, in order. */
   killed: [] as number[],
 }))
-/** What bosses have dropped, newest first. */
+/** The latest drops of all bosses, newest first. */
 export const dropsOf = keepFor((_realm: Realm) => [] as BossDrop[])
 
 /** World bosses killed today. A tired role cannot fight them until the next day. */

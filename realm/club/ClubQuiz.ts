@@ -45,7 +45,7 @@ export class ClubQuiz {
     const questions = questionsOfDay(realm, [...realm.templates.clubQuestionTemplateList.records.values()])
     return isOver ? undefined : questions[(this.questionCount - 1) % questions.length]
   }
-  /** What the clients need to show the current question. */
+  /** The number and the id of the current question, as clients receive them. */
   get state() {
     return { questionCount: this.questionCount, questionId: this.question?.id ?? NONE }
   }

@@ -1,3 +1,4 @@
+import { keepFor } from '../keepFor'
 import type { Realm } from '../Realm'
 import { Scene } from './Scene'
 
@@ -7,12 +8,11 @@ export function onOpen(settle: (scene: Scene) => void) {
   settlers.push(settle)
 }
 
-const openScenes = new WeakMap<Realm, Map<number, Scene>>()
+const openScenesOf = keepFor((_realm: Realm) => new Map<number, Scene>())
 
 /** Returns the map that all players share. */
 export function openScene(realm: Realm, mapId: number) {
-  const scenes = openScenes.get(realm) ?? new Map<number, Scene>()
-  openScenes.set(realm, scenes)
+  const scenes = openScenesOf(realm)
   const known = scenes.get(mapId)
   if (known) return known
   const scene = new Scene(realm, mapId)
@@ -21,4 +21,4 @@ export function openScene(realm: Realm, mapId: number) {
   return scene
 }
 /** Whether the scene is shared by all players, not part of a dungeon or battle. */
-export const isOpenScene = (scene: Scene) => openScenes.get(scene.realm)?.get(scene.mapId) === scene
+export const isOpenScene = (scene: Scene) => openScenesOf(scene.realm).get(scene.mapId) === scene

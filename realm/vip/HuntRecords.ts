@@ -4,7 +4,7 @@ import { HuntRecordsAnswer } from '../../src/net/vip/huntMessages'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 
-/** What everybody has found in one type of hunt. */
+/** The latest finds of all players in one type of hunt. */
 export class HuntRecords {
   /** Newest first. */
   private records: HuntRecordsAnswer['records'] = []

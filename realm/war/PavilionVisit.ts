@@ -8,6 +8,7 @@ import {
 } from '../../src/net/war/warMessages'
 import { isOpenNow, timeLeft } from '../activity/hours'
 import { Visit, visitOf } from '../copy/Visit'
+import { keepFor } from '../keepFor'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
@@ -28,7 +29,7 @@ const BRAVERY = 20
 const COMPANY = 2
 
 /** The maps of each realm by layer. 0 = entrance. */
-const layersOf = new WeakMap<Realm, Map<number, Battlefield>>()
+const layersOf = keepFor((_realm: Realm) => new Map<number, Battlefield>())
 
 /**
  * The sword pavilion, where everybody fights everybody. Each victory gives a sword, and bravery for the layers above.
@@ -41,9 +42,9 @@ export class PavilionVisit extends Visit {
     const { realm, copy } = this
     const [role] = this.players
     const layer = role ? pavilionOf(role).layer : 0
-    const layers = layersOf.get(realm) ?? new Map<number, Battlefield>()
+    const layers = layersOf(realm)
     const scene = layers.get(layer) ?? new Battlefield(realm, copy.mapId, { onKill: win })
-    layersOf.set(realm, layers.set(layer, scene))
+    layers.set(layer, scene)
     return scene
   }
   override enter(role: Role, options?: { entries?: number }) {
