@@ -40,6 +40,14 @@ test('makes only changed files again, and deletes those that are no longer made'
   expect(list).toEqual({ 'out/b': [5, expect.any(String)] })
 })
 
+test('makes a file again that a failed build has left behind', async () => {
+  await run({ a: 'one' })
+  const failed = new Workshop(`${folder}/finished`)
+  await failed.department('capitals', [], () => failed.product('a', ['two'], async () => ({ 'out/a': 'TWO' })))
+  expect(await run({ a: 'one' })).toEqual({ worked: true, made: 1 })
+  expect(readFileSync(`${folder}/finished/out/a`, 'utf8')).toBe('ONE')
+})
+
 test('reports a fault with every build until it is fixed', async () => {
   await run({ a: 'one', b: 'broken' })
   expect(await run({ a: 'one', b: 'broken' })).toEqual({ worked: true, made: 0 })

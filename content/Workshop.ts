@@ -1,5 +1,14 @@
 import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import {
+  appendFileSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs'
 import { dirname } from 'node:path'
 
 export type Bytes = Uint8Array | string
@@ -64,6 +73,8 @@ export class Workshop implements Maker {
   readonly faults: string[] = []
   private isAtWork = false
   private readonly ledger: string
+  /** Lists the products that an unfinished build has begun to write. The ledger does not know their new files. */
+  private readonly begun: string
   private readonly before: Record<string, Department>
   private readonly now: Record<string, Department> = {}
   private products: Record<string, Product> = {}
@@ -74,7 +85,20 @@ export class Workshop implements Maker {
     private readonly onWork = () => {},
   ) {
     this.ledger = `${folder}.json`
+    this.begun = `${folder}.begun.txt`
     this.before = existsSync(folder) && existsSync(this.ledger) ? JSON.parse(readFileSync(this.ledger, 'utf8')) : {}
+    if (existsSync(this.begun)) this.forget(readFileSync(this.begun, 'utf8').split('\n'))
+  }
+
+  /** Makes these products again. */
+  private forget(names: readonly string[]) {
+    for (const department of Object.values(this.before)) {
+      for (const name of names) {
+        if (!department.products[name]) continue
+        delete department.products[name]
+        department.sources = ''
+      }
+    }
   }
 
   /**
@@ -108,7 +132,9 @@ export class Workshop implements Maker {
     if (!this.isAtWork) this.onWork()
     this.isAtWork = true
     const files: Product['files'] = {}
-    for (const [path, content] of Object.entries(await make())) {
+    const made = await make()
+    appendFileSync(this.begun, `${name}\n`)
+    for (const [path, content] of Object.entries(made)) {
       this.write(path, content)
       files[path] = sizeAndHash(content)
       this.made++
@@ -124,7 +150,10 @@ export class Workshop implements Maker {
   /** Writes the list of all files, and deletes those that are no longer made. */
   finish() {
     const ledger = JSON.stringify(this.now)
-    if (ledger === JSON.stringify(this.before)) return
+    if (ledger !== JSON.stringify(this.before)) this.record(ledger)
+    rmSync(this.begun, { force: true })
+  }
+  private record(ledger: string) {
     const products = Object.values(this.now).flatMap((department) => Object.values(department.products))
     const files: Product['files'] = Object.assign({}, ...products.map((product) => product.files))
     this.write('files.json', JSON.stringify(files))

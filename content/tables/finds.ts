@@ -22,7 +22,7 @@ export const finds = [
   { id: 800001, name: '止血草', bar: '采集中', creature: 'herb', place: 'bamboo', at: [13, 16], gives: '止血草' },
   { id: 800002, name: '竹荪', bar: '采集中', creature: 'veilMushroom', place: 'bamboo', at: [20, 24], gives: '竹荪' },
   { id: 800005, name: '竹笋', bar: '挖掘中', creature: 'bambooShoot', place: 'bamboo', at: [30, 15], gives: '竹笋' },
-  { id: 800006, name: '莲花', bar: '采摘中', creature: 'lotus', place: 'creek', at: [22, 25], gives: '莲花' },
+  { id: 800006, name: '莲花', bar: '采摘中', creature: 'lotus', place: 'creek', at: [18, 32], gives: '莲花' },
   { id: 800003, name: '寒铁矿', bar: '开采中', creature: 'ore', place: 'stronghold', at: [10, 10], gives: '寒铁矿', minLevel: 10 },
   { id: 800004, name: '镖局木箱', bar: '搜寻中', creature: 'chest', place: 'stronghold', at: [27, 9] },
   { id: 800012, name: '盟主剑台', bar: '占领中', creature: 'swordAltar', place: 'duel', at: [15, 8] },

@@ -36,7 +36,9 @@ export function growCollects(scene: Scene) {
 }
 function grow(scene: Scene, template: CollectTemplateInfo, isFirst: boolean) {
   const people = scene.realm.templates.npcTemplateList.getNpcsByMapId(scene.mapId) ?? []
+  const isWet = ({ x, y }: Readonly<Point>) => scene.ground.grid.getCellAt(x, y).isInSwim()
   const isFree = (place: Point) =>
+    isWet(place) === isWet(template.pos) &&
     people.every((one) => getPointDistance(place, one) > PEOPLE_DISTANCE) &&
     [...scene.collects].every((other) => getPointDistance(place, other) > DISTANCE)
   const { x, y } = isFirst ? template.pos : placeNear(scene, template.pos, FIELD, isFree)
