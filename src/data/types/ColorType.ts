@@ -45,9 +45,6 @@ export const COLORTYPE = {
   /** Captions of tabs: the selected tab, and the others. */
   tabSelected: 0x65332d,
   tabPlain: 0xe5c7b3,
-  /** Tabs of the martial-art manuals: the selected tab, and the others. */
-  juexueBtnColor1: 0x975121,
-  juexueBtnColor2: 0x705e47,
 
   /** Highlights a part of a text of another color. */
   greenText(text: string | number) {

@@ -141,9 +141,9 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
 
 function splitByLevel(skill: SkillTemplateInfo) {
   return new Map(
-    skill.levels.map(({ level, descArgs, costItems }) => [
+    skill.levels.map(({ level, descArgs }) => [
       level,
-      Object.assign(skill.getClone(), { level, levelDescArgs: descArgs, levelCostItems: costItems }),
+      Object.assign(skill.getClone(), { level, levelDescArgs: descArgs }),
     ]),
   )
 }

@@ -194,7 +194,7 @@ describe('the partner', () => {
       row(SkillTemplateInfo, { templateId: 60, skillType: PARTNER_SKILL, levels }),
     ])
     const [first, second] = [1, 2].map((level) => systems.partnerInfo.getSkillTempInfo(60, level))
-    expect(first).toMatchObject({ templateId: 60, level: 1, levelDescArgs: '10', levelCostItems: [[1, 1]] })
+    expect(first).toMatchObject({ templateId: 60, level: 1, levelDescArgs: '10' })
     expect(second).toMatchObject({ level: 2, levelDescArgs: '20' })
     expect(systems.partnerInfo.getSkillTempInfo(60, 3)).toBeUndefined()
   })
