@@ -4,7 +4,7 @@ import { BUFFSTATE } from '../../src/data/world/buffRules'
 import { effectFigures } from './figures'
 import { beauties } from './people'
 import { attackShare, lifeShare } from './properties'
-import { type Row, rows } from './rows'
+import { idsByName, type Row, rows } from './rows'
 
 /** Returns the figure of an effect. */
 const shows = (effect: string) => effectFigures[effect] ?? 0
@@ -63,7 +63,7 @@ interface Buff {
   adds?: readonly [attribute: number, value: number]
 }
 // biome-ignore format: a table
-const buffList: Buff[] = [
+const buffList = [
   { id: 120001, name: '红名', icon: 15, text: '手上沾了血。一点杀气，过半个时辰才散。' },
   { id: 130001, name: '盟主之威', icon: 24, text: '帮派争霸的胜者，生命、攻击、防御皆增。', state: 'enlarged' },
   { id: 140001, name: '世界等级', icon: 5, text: '江湖后浪推前浪，低于世界等级时经验更多。' },
@@ -90,11 +90,15 @@ const buffList: Buff[] = [
   { id: 165002, name: '赤狐的机灵', icon: 12, text: '杀怪经验多一成，攻击提高，并自动拾取。', adds: [attackShare, 500] },
   { id: 165003, name: '玉兔的祝福', icon: 39, text: '生命提高。', adds: [lifeShare, 1000] },
   { id: 165004, name: '滚滚的力气', icon: 38, text: '攻击提高。', adds: [attackShare, 1000] },
-]
+] as const satisfies readonly Buff[]
+type BuffName = (typeof buffList)[number]['name']
+/** Returns the id of a buff. */
+export const buff = idsByName<BuffName>(buffList)
+
 const EXPERIENCE = 3
 export const buffs = rows(
   BuffTemplateInfo,
-  buffList.map(({ id, name, icon, text, state: effect, experience, adds = [] }) => ({
+  buffList.map(({ id, name, icon, text, state: effect, experience, adds = [] }: Buff) => ({
     templateId: id,
     name,
     type: experience ? EXPERIENCE : 0,

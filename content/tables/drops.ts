@@ -21,6 +21,9 @@ export function bag(bagId: number, gifts: readonly Gift[], fakeRoll?: Drop['fake
   }
   return bagId
 }
+/** Returns how many different things a role finds in a drop bag. */
+export const sizeOf = (bag: number) =>
+  drops.filter(({ bagId, dropCareer = 0 }) => bagId === bag && (!dropCareer || dropCareer === careers[0])).length
 let nextBag = 830_000
 /** Fills a drop bag whose id nobody else needs to know. */
 export const aBag = (...gifts: Gift[]) => bag(nextBag++, gifts)

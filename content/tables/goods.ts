@@ -2,6 +2,7 @@ import { SECONDS } from '../../src/core/utils/times'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { buff } from './buffs'
 import { cellGlow, dropGlow } from './equipment'
 import { pictures } from './icons'
 import { eight, type Row, rows, upTo } from './rows'
@@ -21,6 +22,8 @@ export interface Good<Name extends string = string> {
   text: string
   /** Depends on the category: amounts, percent, minutes, or the id of what the item brings. */
   does?: readonly number[]
+  /** If true, `drops.ts` says what it contains. */
+  isBox?: true
   more?: More
 }
 
@@ -46,8 +49,8 @@ const byOrigin = {
     { id: 100007, icon: 141201, name: '侠义值', quality: 5, text: '路见不平时攒下的名声。', does: [1] },
   ],
   '商城、每日活动': [
-    { id: 100101, icon: 300206, name: '江湖行囊', quality: 4, text: '初入江湖的全部家当，打开看看吧。', does: [7, 100101], more: quick },
-    { id: 181201, icon: 300207, name: '新秀礼盒', quality: 5, text: '听说里面有把好家伙。', does: [3, 181201], more: quick },
+    { id: 100101, icon: 300206, name: '江湖行囊', quality: 4, text: '初入江湖的全部家当，打开看看吧。', isBox: true, more: quick },
+    { id: 181201, icon: 300207, name: '新秀礼盒', quality: 5, text: '听说里面有把好家伙。', isBox: true, more: quick },
     { id: 140147, icon: 142101, name: '六十级经验丹', quality: 5, text: '一颗下肚，十年苦功。五十到五十九级服用，立升一级。', does: [1, 60], more: { ...use, useLevel: 50, dayLimitUse: [1, 5] } },
     { id: 140100, icon: 142102, name: '破境金丹', quality: 6, text: '服下后立升十级。丹炉只开过一次，省着点吃。', does: [10], more: use },
     { id: 180001, icon: 142301, name: '改名帖', quality: 5, text: '换个名字，重新做人。', more: { canuse: true, triggersUse: [openTab(tab.rename)] } },
@@ -69,14 +72,14 @@ const byOrigin = {
   '商城、药铺': [
     { id: 200001, icon: 200000, name: '小还丹', quality: 2, price: 20, text: '少林方子，止血回气。回复三成生命。', does: [30], more: { ...use, category: 2001 } },
     { id: 200002, icon: 200001, name: '大还丹', quality: 3, price: 60, text: '回复七成生命，苦得很。', does: [70], more: { ...use, category: 2001 } },
-    { id: 200101, icon: 200002, name: '一倍经验药水', quality: 3, price: 50, text: '半个时辰内，杀怪经验加一倍。', does: [200101, 10_000], more: quick },
-    { id: 200102, icon: 200003, name: '两倍经验药水', quality: 4, price: 100, text: '半个时辰内，杀怪经验加两倍。', does: [200102, 20_000], more: quick },
-    { id: 200103, icon: 200004, name: '三倍经验药水', quality: 5, price: 200, text: '半个时辰内，杀怪经验加三倍。', does: [200103, 30_000], more: quick },
-    { id: 200201, icon: 200005, name: '女儿红', quality: 3, price: 40, text: '埋了十八年的好酒，喝下去胆气陡生：十分钟内攻击高一成。', does: [200201, 10], more: { ...use, category: 2002 } },
+    { id: 200101, icon: 200002, name: '一倍经验药水', quality: 3, price: 50, text: '半个时辰内，杀怪经验加一倍。', does: [buff('一倍经验'), 10_000], more: quick },
+    { id: 200102, icon: 200003, name: '两倍经验药水', quality: 4, price: 100, text: '半个时辰内，杀怪经验加两倍。', does: [buff('两倍经验'), 20_000], more: quick },
+    { id: 200103, icon: 200004, name: '三倍经验药水', quality: 5, price: 200, text: '半个时辰内，杀怪经验加三倍。', does: [buff('三倍经验'), 30_000], more: quick },
+    { id: 200201, icon: 200005, name: '女儿红', quality: 3, price: 40, text: '埋了十八年的好酒，喝下去胆气陡生：十分钟内攻击高一成。', does: [buff('酒意'), 10], more: { ...use, category: 2002 } },
     { id: 220205, icon: 223600, name: '蟠桃', quality: 3, price: 10, text: '桃花村后山结的，甜。回复一成生命。', does: [10], more: { ...use, category: 2001 } },
-    { id: 220206, icon: 223604, name: '叫花酒', quality: 3, price: 10, text: '丐帮秘酿，三碗不过河。一碗壮胆十分钟。', does: [200201, 10], more: { ...use, category: 2002 } },
+    { id: 220206, icon: 223604, name: '叫花酒', quality: 3, price: 10, text: '丐帮秘酿，三碗不过河。一碗壮胆十分钟。', does: [buff('酒意'), 10], more: { ...use, category: 2002 } },
   ],
-  '藏剑阁': swordBoxes.map((name, i): Good<typeof name> => ({ id: 100026 + i, icon: 300200 + i, name, quality: Math.min(7, 2 + i), text: '藏剑阁的机关匣，一重比一重难开。', does: [3, 100026 + i], more: use })),
+  '藏剑阁': swordBoxes.map((name, i): Good<typeof name> => ({ id: 100026 + i, icon: 300200 + i, name, quality: Math.min(7, 2 + i), text: '藏剑阁的机关匣，一重比一重难开。', isBox: true, more: use })),
   '野外采集': [
     { id: 220201, icon: 220200, name: '止血草', quality: 2, price: 5, text: '叶背有绒毛，嚼碎敷上便能止血。' },
     { id: 220202, icon: 220203, name: '竹荪', quality: 2, price: 5, text: '雨后竹林里的小白伞。' },
@@ -148,20 +151,20 @@ const byOrigin = {
   '集字活动': [...'江湖有你'].map((word, i): Good<`“${string}”字帖`> => ({ id: 260001 + i, icon: 143401 + i, name: `“${word}”字帖`, quality: 4, text: '集齐“江湖有你”四字，可换大礼。' })),
   // The shop of the treasure hunts shows and gives the first item of each box.
   '积分商店': [
-    { id: 270011, icon: 300212, name: '锁灵石匣', quality: 5, text: '匣子不大，两个人才抬得动。', does: [2, 270011], more: use },
-    { id: 270012, icon: 300213, name: '玉髓匣', quality: 5, text: '打开时，屋里亮了一瞬。', does: [2, 270012], more: use },
-    { id: 270013, icon: 300214, name: '残页匣', quality: 5, text: '虫子吃剩的，都是精华。', does: [2, 270013], more: use },
-    { id: 270014, icon: 300215, name: '令牌匣', quality: 5, text: '寻宝得来的令，再去寻宝。', does: [2, 270014], more: use },
+    { id: 270011, icon: 300212, name: '锁灵石匣', quality: 5, text: '匣子不大，两个人才抬得动。', isBox: true, more: use },
+    { id: 270012, icon: 300213, name: '玉髓匣', quality: 5, text: '打开时，屋里亮了一瞬。', isBox: true, more: use },
+    { id: 270013, icon: 300214, name: '残页匣', quality: 5, text: '虫子吃剩的，都是精华。', isBox: true, more: use },
+    { id: 270014, icon: 300215, name: '令牌匣', quality: 5, text: '寻宝得来的令，再去寻宝。', isBox: true, more: use },
   ],
   '七日登录': [
-    { id: 270021, icon: 142306, name: '合欢魔铃', quality: 5, text: '铃声一响，谁家的灵兽都跑过来。打开便得引兽的吃食。', does: [2, 270021], more: gift },
-    { id: 270022, icon: 142105, name: '彼岸灵花', quality: 5, text: '花开不见叶。花心里结着几颗宝石。', does: [2, 270022], more: gift },
-    { id: 270023, icon: 142309, name: '九仪神鼎', quality: 6, text: '鼎还温着，里头炼好了一炉丹。', does: [2, 270023], more: gift },
+    { id: 270021, icon: 142306, name: '合欢魔铃', quality: 5, text: '铃声一响，谁家的灵兽都跑过来。打开便得引兽的吃食。', isBox: true, more: gift },
+    { id: 270022, icon: 142105, name: '彼岸灵花', quality: 5, text: '花开不见叶。花心里结着几颗宝石。', isBox: true, more: gift },
+    { id: 270023, icon: 142309, name: '九仪神鼎', quality: 6, text: '鼎还温着，里头炼好了一炉丹。', isBox: true, more: gift },
   ],
   '活动、商城': [
-    { id: 270001, icon: 300208, name: '首充豪礼', quality: 6, text: '掌柜的一点心意。', does: [4, 270001], more: use },
-    { id: 270002, icon: 300209, name: '七日宝箱', quality: 5, text: '坚持七天的奖赏。', does: [3, 270002], more: use },
-    { id: 270003, icon: 300210, name: '物资木箱', quality: 3, text: '镖局丢下的木箱，撬开看看。', does: [3, 270003], more: use },
+    { id: 270001, icon: 300208, name: '首充豪礼', quality: 6, text: '掌柜的一点心意。', isBox: true, more: use },
+    { id: 270002, icon: 300209, name: '七日宝箱', quality: 5, text: '坚持七天的奖赏。', isBox: true, more: use },
+    { id: 270003, icon: 300210, name: '物资木箱', quality: 3, text: '镖局丢下的木箱，撬开看看。', isBox: true, more: use },
     { id: 270004, icon: 300211, name: '龙纹匣', quality: 5, text: '匣里压着三道龙纹，隔着木头也听得见龙吟。', does: [3], more: { ...use, category: CATEGORYTYPE.LONGWENBOX } },
     { id: 270101, icon: 220100, name: '黄金贵宾卡', quality: 5, text: '七日黄金贵宾。', does: [1], more: { ...use, category: 1406 } },
     { id: 270102, icon: 220101, name: '白金贵宾卡', quality: 6, text: '三十日白金贵宾。', does: [2], more: { ...use, category: 1406 } },
@@ -282,12 +285,12 @@ const dragonGoods = [
 export const stock = (origin: string, list: readonly Good[]) =>
   rows(
     ItemTemplateInfo,
-    list.map(({ id: templateId, icon, name, quality, price = 0, text, does = [], more }) => ({
+    list.map(({ id, icon, name, quality, price = 0, text, isBox, does = isBox ? [0, id] : [], more }) => ({
       category: Math.floor(icon / 100),
-      templateId,
+      templateId: id,
       name,
       ...pictures(icon),
-      descriptionKey: say(`item${templateId}`, text),
+      descriptionKey: say(`item${id}`, text),
       sourceText: origin,
       quality,
       useLevel: 1,

@@ -9,7 +9,7 @@ import * as advancement from './advancement'
 import * as buffs from './buffs'
 import { checkNumbers } from './checkNumbers'
 import { costRows } from './costs'
-import { drops } from './drops'
+import { drops, sizeOf } from './drops'
 import * as dungeons from './dungeons'
 import { equipment } from './equipment'
 import * as festivities from './festivities'
@@ -38,13 +38,19 @@ import { wordTables } from './words'
 const sorted = <T>(list: readonly T[], idOf: (row: T) => number | undefined) =>
   list.toSorted((a, b) => (idOf(a) ?? 0) - (idOf(b) ?? 0))
 
+/** Adds the number of things to boxes, for which the bag needs room. The second parameter is the drop bag. */
+const filled = (good: (typeof goods)[number]) => {
+  const { templateId, effectParams } = good
+  return effectParams[1] === templateId ? { ...good, effectParams: effectParams.with(0, sizeOf(templateId)) } : good
+}
+
 /** All rows of the practice world, by what players would call them. */
 export const world = {
   drops: rows(
     DropBagTemplateInfo,
     sorted(drops, ({ bagId }) => bagId),
   ),
-  goods: [...goods, ...looks.lookGoods, ...skills.skillBooks, ...honours.titleGoods],
+  goods: [...goods.map(filled), ...looks.lookGoods, ...skills.skillBooks, ...honours.titleGoods],
   equipment,
   figures: rows(
     FigureTemplateInfo,
