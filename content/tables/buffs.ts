@@ -98,11 +98,11 @@ export const buff = idsByName<BuffName>(buffList)
 const EXPERIENCE = 3
 export const buffs = rows(
   BuffTemplateInfo,
-  buffList.map(({ id, name, icon, text, state: effect, experience, adds = [] }: Buff) => ({
+  buffList.map(({ id, name, icon, text, state: effect, experience, adds }: Buff) => ({
     templateId: id,
     name,
     type: experience ? EXPERIENCE : 0,
-    script: (experience ? [0, experience] : adds).join(),
+    script: (experience ? [0, experience] : (adds ?? [])).join(),
     icon: `${icon}`,
     description: text,
     buffEffectId: effect ? state(effect) : 0,

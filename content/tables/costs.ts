@@ -4,6 +4,7 @@ import { LEVEL_LIMIT } from '../../src/data/friend/friendRules'
 import { CostTemplateInfo } from '../../src/data/tables/CostTemplateInfo'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { MISSED_DAY } from '../../src/data/welfare/signRules'
+import { levelGifts } from './drops'
 import { item } from './goods'
 import { opensAt } from './levels'
 import { beauties } from './people'
@@ -85,7 +86,7 @@ const costs: Cost[] = [
   // Gifts for reaching a level: drop bag, number of gifts, and level
   ...run(
     182,
-    upTo(12).map((step) => [300_100 + step, step > 9 ? 100 : -1, step * 10]),
+    levelGifts.map((gift, i) => [gift, i < 9 ? -1 : 100, (i + 1) * 10]),
   ),
   [MISSED_DAY, 20],
 

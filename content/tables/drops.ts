@@ -95,11 +95,11 @@ bag(TASKTYPE.LONGWENDROP_ID, [
   ...upTo(2, 0).map((i): Gift => [patternId(i, 6)]),
 ])
 
-// Gifts for reaching a level
-
-for (const step of upTo(12))
+/** Gifts for reaching a level, every ten levels. */
+export const levelGifts = upTo(12).map((step) =>
   bag(300_100 + step, [
     [bound, 50 * step],
     [copper, 20_000 * step],
     [experience, 10_000 * step],
-  ])
+  ]),
+)

@@ -157,28 +157,35 @@ const mounts = (
   }),
 )
 
-const URCHIN = 163_102
+/** Plain looks are unlocked one after the other, special ones at any time. */
+const [PLAIN, SPECIAL] = [0, 1]
 const partners = (
   [
-    { id: 163_001, name: '灵童', creature: 'spiritBoy', kind: 0, text: '葫芦里蹦出来的娃娃，力气不小。' },
-    { id: 163_002, name: '玉女', creature: 'spiritGirl', kind: 0, text: '踏云而来，爱听曲子。' },
-    { id: 163_003, name: '醉僧', creature: 'tippler', kind: 0, text: '念经时最安静，打架时最凶，喝酒时两样都占。' },
-    { id: 163_101, name: '雪刃', creature: 'snowBlade', kind: 1, text: '只在落雪的夜里露过面。' },
-    { id: 163_102, name: '小乞儿', creature: 'urchin', kind: 1, text: '碗是空的，消息是满的。' },
-    { id: 163_103, name: '猎女', creature: 'huntress', kind: 1, text: '三里外的兔子，听见她的名字就跑。' },
-    { id: 163_104, name: '药婆', creature: 'granny', kind: 1, text: '篓里的草，一半救人，一半救急。' },
+    { id: 163_001, name: '灵童', creature: 'spiritBoy', kind: PLAIN, text: '葫芦里蹦出来的娃娃，力气不小。' },
+    { id: 163_002, name: '玉女', creature: 'spiritGirl', kind: PLAIN, text: '踏云而来，爱听曲子。' },
+    {
+      id: 163_003,
+      name: '醉僧',
+      creature: 'tippler',
+      kind: PLAIN,
+      text: '念经时最安静，打架时最凶，喝酒时两样都占。',
+    },
+    { id: 163_101, name: '雪刃', creature: 'snowBlade', kind: SPECIAL, text: '只在落雪的夜里露过面。' },
+    { id: 163_102, name: '小乞儿', creature: 'urchin', kind: SPECIAL, text: '碗是空的，消息是满的。' },
+    { id: 163_103, name: '猎女', creature: 'huntress', kind: SPECIAL, text: '三里外的兔子，听见她的名字就跑。' },
+    { id: 163_104, name: '药婆', creature: 'granny', kind: SPECIAL, text: '篓里的草，一半救人，一半救急。' },
     {
       id: 163_105,
       name: '墨客',
       creature: 'calligrapher',
-      kind: 1,
+      kind: SPECIAL,
       text: '一笔下去，纸背透风。小乞儿引见的人，他才肯见。',
     },
-    { id: 163_106, name: '铁汉', creature: 'smithGiant', kind: 1, text: '打铁打惯了，见什么都想来一锤。' },
-    { id: 163_107, name: '灯娘', creature: 'lampMaiden', kind: 1, text: '她走在前头，夜路就短了。' },
+    { id: 163_106, name: '铁汉', creature: 'smithGiant', kind: SPECIAL, text: '打铁打惯了，见什么都想来一锤。' },
+    { id: 163_107, name: '灯娘', creature: 'lampMaiden', kind: SPECIAL, text: '她走在前头，夜路就短了。' },
   ] as const
 ).map(
-  ({ id, name, creature, kind, text }, i): Fashion<typeof name> => ({
+  ({ id, name, creature, kind, text }, i, all): Fashion<typeof name> => ({
     id,
     style: s.style_Partner,
     name,
@@ -186,7 +193,7 @@ const partners = (
     drawing: { creature },
     text,
     kind,
-    ...(creature === 'calligrapher' ? { needs: URCHIN } : {}),
+    ...(name === '墨客' ? { needs: all.find((other) => other.name === '小乞儿')?.id ?? 0 } : {}),
   }),
 )
 
