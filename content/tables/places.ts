@@ -62,7 +62,7 @@ export const places = {
 } as const
 export type Place = keyof typeof places
 
-interface Map {
+interface MapRow {
   name: string
   land: LandName
   minLevel?: number
@@ -94,7 +94,7 @@ const maps = {
   pavilion: { name: '藏剑阁', land: 'tower' },
   academy: { name: '帮派书院', land: 'academy' },
   horseSlope: { name: '野马坡', land: 'wood' },
-} as const satisfies Record<Place, Map>
+} as const satisfies Record<Place, MapRow>
 export type MapName = (typeof maps)[Place]['name']
 export const landOf = (place: Place): LandName => maps[place].land
 const landNames = [...new Set(Object.values(maps).map(({ land }) => land))]
@@ -203,7 +203,7 @@ const atSea = {
 export const mapRows = rows(
   MapTemplateInfo,
   (Object.keys(maps) as Place[]).map((place) => {
-    const { name, land, minLevel = 1 }: Map = maps[place]
+    const { name, land, minLevel = 1 }: MapRow = maps[place]
     return {
       mapId: places[place],
       tileFolder: land,
