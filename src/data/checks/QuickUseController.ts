@@ -69,7 +69,8 @@ export class QuickUseController {
   findBest() {
     const items = this.gained.flatMap((id) => gameData.bagInfo.getItemAt(id) ?? [])
     const offers = items.map(toOffer).filter(isUseful)
-    if (this.isTimeLow && app.itemUseTester.offlineCardTester.checkQuickUse()) offers.push(toOffer(findCard()))
+    const isTimeLow = this.isTimeLow && app.itemUseTester.offlineCardTester.checkQuickUse()
+    if (isTimeLow) offers.push({ ...toOffer(findCard()), type: offlineCard })
     return offers.sort((a, b) => order.indexOf(a.type) - order.indexOf(b.type))[0]
   }
 }
