@@ -5,11 +5,6 @@ import type { NxImageView } from '../display/NxImageView'
 import { NxNode } from '../display/NxNode'
 import type { BasePanel } from './BasePanel'
 
-/** Root layers up to here are drawn at the scene's scale. */
-const LAST_SCENE_LAYER = 8
-const FIRST_HIDDEN_LAYER = 2
-const LAST_HIDDEN_LAYER = 9
-
 export interface PanelOptions {
   /** Whether to centre the panel on the screen. Its own position is then an offset. True by default. */
   center?: boolean
@@ -24,26 +19,38 @@ export interface PanelOptions {
 
 /** Manages the root layers of the screen and the panels that are open on them. */
 export class LayerManager {
-  private readonly layers: NxNode[] = []
-  readonly backgroundLayer = this.newLayer()
-  readonly mapLayer = this.newLayer()
+  // Root layers, from back to front
+
+  readonly backgroundLayer = new NxNode()
+  readonly mapLayer = new NxNode()
   /** Selection marks, gates and decorations on the ground. */
-  readonly floorEffectLayer = this.newLayer()
-  readonly camreaBottomEffectContainer = this.newLayer()
+  readonly floorEffectLayer = new NxNode()
+  readonly camreaBottomEffectContainer = new NxNode()
   /** Effects below the scene objects. */
-  readonly effectBottomContainer = this.newLayer()
-  readonly sceneObjectLayer = this.newLayer()
-  readonly sceneEffectLayer = this.newLayer()
-  readonly sceneTopLayer = this.newLayer()
+  readonly effectBottomContainer = new NxNode()
+  readonly sceneObjectLayer = new NxNode()
+  readonly sceneEffectLayer = new NxNode()
+  readonly sceneTopLayer = new NxNode()
   /** Effects with a fixed position on the screen. */
-  readonly screenEffectLayer = this.newLayer()
-  readonly hudLayer = this.newLayer()
+  readonly screenEffectLayer = new NxNode()
+  readonly hudLayer = new NxNode()
   /** Stays visible when the scene is hidden. */
-  readonly mainmenuUnhideContainer = this.newLayer()
-  /** Unused. It keeps the layers above it at their agreed depths. */
-  readonly spareLayer = this.newLayer()
-  readonly panelLayer = this.newLayer()
-  readonly topLayer = this.newLayer()
+  readonly mainmenuUnhideContainer = new NxNode()
+  readonly panelLayer = new NxNode()
+  readonly topLayer = new NxNode()
+
+  private readonly grounds = [this.backgroundLayer, this.mapLayer]
+  /** Everything on the ground. */
+  private readonly sceneLayers = [
+    this.floorEffectLayer,
+    this.camreaBottomEffectContainer,
+    this.effectBottomContainer,
+    this.sceneObjectLayer,
+    this.sceneEffectLayer,
+    this.sceneTopLayer,
+    this.screenEffectLayer,
+  ]
+  private readonly controls = [this.hudLayer, this.mainmenuUnhideContainer, this.panelLayer, this.topLayer]
 
   readonly sceneObjShadowContainer = newLayerIn(this.sceneObjectLayer, 1)
   readonly shadowLayer = newLayerIn(this.sceneObjectLayer, 2)
@@ -65,6 +72,7 @@ export class LayerManager {
   readonly hudIconContainer = newLayerIn(this.hudLayer, 1)
   readonly hudEffectContainer = newLayerIn(this.hudLayer, 2)
 
+  /** Layers that move with the map. */
   private readonly followers = [
     this.mapLayer,
     this.floorEffectLayer,
@@ -87,17 +95,10 @@ export class LayerManager {
 
   /** Adds the layers to the scene. */
   start() {
-    this.layers.forEach((layer, depth) => {
-      if (depth <= LAST_SCENE_LAYER) layer.setScale(gameData.GAME_SCALE)
-      app.scene.addChild(layer, depth)
-    })
+    const { grounds, sceneLayers, controls } = this
+    for (const layer of [...grounds, ...sceneLayers]) layer.setScale(gameData.GAME_SCALE)
+    for (const [depth, layer] of [...grounds, ...sceneLayers, ...controls].entries()) app.scene.addChild(layer, depth)
     for (const layer of [this.mapLayer, this.sceneObjectLayer, this.hudLayer, this.panelLayer]) layer.makeRenderGroup()
-  }
-
-  private newLayer() {
-    const layer = new NxNode()
-    this.layers.push(layer)
-    return layer
   }
 
   // Panels
@@ -254,7 +255,7 @@ export class LayerManager {
   private showBack() {
     const isCovered = this.hideBackCount > 0 || this.windows.length > 0
     const visible = this.isTalking || !isCovered
-    for (const layer of this.layers.slice(FIRST_HIDDEN_LAYER, LAST_HIDDEN_LAYER + 1)) layer.setVisible(visible)
+    for (const layer of [...this.sceneLayers, this.hudLayer]) layer.setVisible(visible)
   }
 
   /** Call this when the dialog with a character opens or closes. It shows the scene and hides the open panels. */
