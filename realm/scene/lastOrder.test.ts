@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { monster } from '../../content/tables/monsters'
 import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import { getPointDistance } from '../../src/core/utils/points'
@@ -13,11 +14,17 @@ import { seededChance } from '../HostileLink'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { placeOf } from './placeOf'
+import { SceneMonster } from './SceneMonster'
+import { sceneRoleOf } from './SceneRole'
+import { strike } from './strike'
+import { putBack } from './walks'
 
 interface Goal extends Point {
   readonly mapId: number
 }
 
+/** The middle of the joystick. */
+const HORSE = { x: 175, y: 158 }
 /** Steps of the game, twenty a second. */
 const LONGEST_PAUSE = 25
 const STANDING = 10
@@ -156,6 +163,37 @@ it.each([
     ])
     expect(getPointDistance(placeOf(host.newestRole), goal)).toBeLessThan(60)
   }
+})
+
+it('a journey over three maps survives blows, jumps, taps on the horse and corrections by the server', async () => {
+  const host = await TestRealm.open({ isGrown: true, random: seededChance(1) })
+  const player = await WholeClient.inGame(host)
+  const one = sceneRoleOf(host.newestRole)
+  const owl = host.realm.templates.monsterTemplateList.getMonster(monster('夜枭'))
+  if (!owl) throw new Error('There is no owl')
+  const disturbances = [
+    () => strike(new SceneMonster(one.scene, owl, one), [one], { skillId: 3104, skillLevel: 1, aim: one }),
+    () =>
+      player.act(() =>
+        scene().jumpController.jumpToPoint(scene().sceneInfo.roleList.selfRole?.getDashPoint(150) ?? one),
+      ),
+    () => player.act((client) => client.tapAt(HORSE)),
+    () => putBack(one),
+  ]
+  const maps = new Set<number>()
+  let arrivals = 0
+  const { homeMapId: mapId, targetPos } = owl
+  const callback = () => arrivals++
+  player.act(() => scene().walkController.walkTo(mapId, targetPos, { mayFly: false, callback }))
+  for (let step = 0; !arrivals && step < 4000; step++) {
+    await WholeClient.pass([player])
+    const hasArrived = player.act(() => {
+      maps.add(gameData.currentMapId)
+      return scene().viewController.hasArrived
+    })
+    if (hasArrived && step % 20 === 0) disturbances[(step / 20) % disturbances.length]?.()
+  }
+  expect([maps.size, arrivals, player.act(own)]).toEqual([3, 1, { mapId, ...targetPos }])
 })
 
 it.each([
