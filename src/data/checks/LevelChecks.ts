@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import type { AlertPanel } from '../../ui/dialogs/AlertPanel'
 import { BAGTYPE } from '../bag/BagType'
 import { ALERTTYPE } from '../types/AlertType'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
@@ -19,8 +18,6 @@ const pillText =
 
 /** Announces, offers and activates what the own role's level unlocks. */
 export class LevelChecks {
-  private pillQuestion: AlertPanel | undefined
-
   onLevelUp() {
     this.tellNewSkill()
     this.checkUpgSysActive()
@@ -67,18 +64,16 @@ export class LevelChecks {
     gameData.roleOrders.byItself(() => app.eventBus.announce(eventTypes.show_LuckyRechargePanel))
   }
 
-  /** Offers the level pill. Call this repeatedly: a new question replaces an unanswered one. */
+  /** Offers the level pill. Call this repeatedly, because it does nothing while the player has a window open. */
   checkLevelUpGoods() {
     const { bagInfo, copyInfo, selfPlayerInfo, templates } = gameData
     const { levelUpGoodsId } = templates.itemTemplateList
-    if (selfPlayerInfo.level !== PILL_LEVEL || copyInfo.copyId > 0) return
+    if (selfPlayerInfo.level !== PILL_LEVEL || copyInfo.copyId > 0 || app.layerManager.isPlayerBusy) return
     if (!bagInfo.getItemCountByTempId(levelUpGoodsId)) return
     const usePill = () => {
       const pill = bagInfo.getBagItemByTempId(levelUpGoodsId)
       if (pill) app.selfDataMessageSender.useItem(pill.id, BAGTYPE.main, 1)
     }
-    this.pillQuestion?.dispose()
-    this.pillQuestion = gameData.getAlert()
-    this.pillQuestion.show(ALERTTYPE.question, pillText, { okHandler: usePill })
+    gameData.getAlert().show(ALERTTYPE.question, pillText, { okHandler: usePill })
   }
 }

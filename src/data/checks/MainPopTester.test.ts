@@ -5,6 +5,7 @@ import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { ItemUseRequest } from '../../net/bag/bagMessages'
 import { SystemOpenRequest } from '../../net/upgrade/upgradeMessages'
+import { BasePanel } from '../../ui/panels/BasePanel'
 import { BAGTYPE } from '../bag/BagType'
 import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
@@ -26,19 +27,13 @@ const READY = 3
 let client: TestClient
 let player: SelfPlayerInfo
 let hub: MainPopTester
-let questions: { okHandler: () => void; dispose: () => void }[]
+let questions: { okHandler: () => void }[]
 
 beforeEach(async () => {
   client = await TestClient.inGame()
   questions = []
-  const getAlert = () => {
-    const dispose = vi.fn()
-    return {
-      dispose,
-      show: (_: number, __: string, options: { okHandler: () => void }) => questions.push({ ...options, dispose }),
-    }
-  }
-  Object.assign(gameData, { getAlert })
+  const show = (_: number, __: string, options: { okHandler: () => void }) => questions.push(options)
+  Object.assign(gameData, { getAlert: () => ({ show }) })
   player = Object.assign(gameData.selfPlayerInfo, { level: 9, careerLevel: 0 })
   const params = (first: number, seventh = 0) => [first, 0, 0, 0, 0, 0, seventh, 0]
   const item = (templateId: number, category: number, effectParams = params(0)) =>
@@ -162,12 +157,16 @@ describe('during the game', () => {
     expect(told).toEqual(expected)
   })
 
-  it('offers the level pill every 30 seconds and replaces the previous question', () => {
+  it('offers the level pill every 30 seconds, unless a window is open', () => {
     player.level = 59
     client.give(PILL)
-    client.seconds(61)
-    expect(questions.map(({ dispose }) => vi.mocked(dispose).mock.calls.length)).toEqual([1, 0])
-    questions[1]?.okHandler()
+    const window = new BasePanel()
+    window.show()
+    client.seconds(31)
+    expect(questions).toEqual([])
+    window.dispose()
+    client.seconds(30)
+    questions[0]?.okHandler()
     expect(client.sent(ItemUseRequest)).toMatchObject([{ itemId: 1000 + PILL, bagType: BAGTYPE.main, count: 1 }])
   })
 
