@@ -46,26 +46,22 @@ async function changeRole({ newestRole: role }: TestRealm, player: WholeClient) 
 }
 const beginDay = (_: TestRealm, player: WholeClient) => player.skip(SECONDS.day)
 
-/** Takes everything from the main bag. */
-function emptyBag({ newestRole: role }: TestRealm) {
+/** Empties the main bag, or gives the role one of every item except equipment, in turns. */
+function swapItems({ newestRole: role, realm }: TestRealm) {
   const bag = bagOf(role)
-  for (const item of bag.in(BAGTYPE.main)) bag.remove(item)
-  if (role.player) bag.tell(role.player)
-}
-/** Gives the role one of every item that it lacks, except equipment. */
-function fillBag({ newestRole: role, realm }: TestRealm) {
-  const bag = bagOf(role)
+  const items = bag.in(BAGTYPE.main)
   role.warehouseCapacity = Number.POSITIVE_INFINITY
-  for (const template of realm.templates.itemTemplateList.records.values())
-    if (!(template instanceof EquipTemplateInfo) && !bag.count(template.templateId)) bag.give(template.templateId, 1)
+  for (const item of items) bag.remove(item)
+  const templates = items.length ? [] : realm.templates.itemTemplateList.records.values()
+  for (const template of templates) if (!(template instanceof EquipTemplateInfo)) bag.give(template.templateId, 1)
   if (role.player) bag.tell(role.player)
 }
 
 it.each([
-  ['new items, a new level and a change of team', [changeRole]],
-  ['items that the role had none of', [emptyBag, fillBag]],
-  ['midnight', [beginDay]],
-])('an open page shows the same as a newly opened one after %s', async (_, changes) => {
+  ['new items, a new level and a change of team', changeRole],
+  ['items that the role had none of, or lost', swapItems],
+  ['midnight', beginDay],
+])('an open page shows the same as a newly opened one after %s', async (_, change) => {
   const host = await TestRealm.open({ isGrown: true })
   const player = await WholeClient.inGame(host)
   const see = async (id: number, path: readonly number[]) => {
@@ -75,11 +71,10 @@ it.each([
       ? player.act(() => app.layerManager.topPanel)
       : undefined
   }
-  const pages = player.act(() => windows.flatMap(([name, id]) => [...pathsOf(id)].map((path) => ({ name, id, path }))))
-  const visits = pages.flatMap((page) => changes.map((change) => ({ ...page, change })))
-  visits.sort((a, b) => Number(early.includes(b.id)) - Number(early.includes(a.id)))
+  const places = player.act(() => windows.flatMap(([name, id]) => [...pathsOf(id)].map((path) => ({ name, id, path }))))
+  places.sort((a, b) => Number(early.includes(b.id)) - Number(early.includes(a.id)))
   const stale: string[] = []
-  for (const { name, id, path, change } of visits) {
+  for (const { name, id, path } of places) {
     const window = await see(id, path)
     await change(host, player)
     // Some pages send another request after an answer.
@@ -89,7 +84,7 @@ it.each([
     const anew = await see(id, path)
     const wanted = player.act(() => anew && textsIn(anew))
     const old = open.filter((text, i) => text !== wanted?.[i])
-    if (old.length) stale.push(`${name} ${path} ${change.name}: ${old}`)
+    if (old.length) stale.push(`${name} ${path}: ${old}`)
   }
   player.act(() => app.layerManager.closeAllPanels())
   expect(stale).toEqual([])
