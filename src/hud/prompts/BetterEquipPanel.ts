@@ -10,6 +10,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { onPress } from '../../ui/display/onPress'
 import { legibleColor } from '../../ui/text/legibleColor'
+import { spaced } from '../../ui/text/spaced'
 import type { betterEquipPanel } from './BetterEquipPanel.layout'
 import { PromptPanel } from './PromptPanel'
 
@@ -20,7 +21,7 @@ const LAST_HELPED_LEVEL = 50
 const PATIENCE = 5
 const NOTE_COLOR = 0x8fdc7c
 
-const captions: Readonly<Record<number, string>> = { [equip]: '装 备', [title]: '佩 戴', [offlineCard]: '查 看' }
+const captions: Readonly<Record<number, string>> = { [equip]: '装备', [title]: '佩戴', [offlineCard]: '查看' }
 const notes: Readonly<Record<number, string>> = { [title]: '获得称号', [fashion]: '获得时装' }
 
 /** Offers an item that the player has gained. The next offer follows when it closes. */
@@ -87,7 +88,7 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
       note.setScale(1)
     }
     if (this.left) return
-    this.button.setCaption(captions[type] ?? '使 用')
+    this.button.setCaption(captions[type] ?? '使用')
     if (type === equip && this.isHelped) this.counter.start(PATIENCE)
   }
   private get noteText() {
@@ -102,7 +103,7 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
   }
   private countDown(left: number) {
     this.left = left
-    this.button.setCaption(`${captions[equip]}(${left})`)
+    this.button.setCaption(`${spaced('装备')}(${left})`)
     // Wait while a guide points at this button.
     if (!left && !app.guideClickMask?.isGuiding) this.accept()
   }

@@ -166,7 +166,7 @@ export class AutoFightBehavior {
     else if (selfRole.actionState.isAutoFighting()) this.moveOn()
     else module.attackController.clearClientState()
   }
-  /** Prefers the player's choice. */
+  /** Prefers the player's choice. Auto-fight avoids skills that would provoke a strong boss. */
   private pickSkill() {
     const { skillInfo } = gameData
     const { pendingSkill } = this.sceneInfo

@@ -40,7 +40,7 @@ export class LayerManager {
   readonly topLayer = new NxNode()
 
   private readonly grounds = [this.backgroundLayer, this.mapLayer]
-  /** Everything on the ground. */
+  /** Everything that is on the map. A window that covers the screen hides it, together with the main screen. */
   private readonly sceneLayers = [
     this.floorEffectLayer,
     this.camreaBottomEffectContainer,
