@@ -50,7 +50,7 @@ export function completeList(folder = 'dist/content') {
 /** Draws the promised files. Several processes may do so at the same time. */
 export class Backlog {
   private readonly byFile: ReadonlyMap<string, Piece>
-  private readonly underWay = new Map<Piece, Promise<void>>()
+  private readonly inProgress = new Map<Piece, Promise<void>>()
   private readonly drawn: Ledger
 
   /** The pieces are drawn in this order, unless `need` requests one earlier. */
@@ -65,7 +65,7 @@ export class Backlog {
   /** Resolves when the file exists and is up to date. */
   async need(file: string) {
     const piece = this.byFile.get(file)
-    if (piece) await this.bringUpToDate(piece)
+    if (piece) await this.build(piece)
   }
   /** Draws all files, `hands` at a time. Rejects at the end if some could not be drawn. */
   async drawAll(hands: number) {
@@ -74,7 +74,7 @@ export class Backlog {
     const hand = async () => {
       for (let piece = left.shift(); piece; piece = left.shift()) {
         const [file] = piece.files
-        await this.bringUpToDate(piece).catch((error) => faults.push(`${file}: ${errorText(error)}`))
+        await this.build(piece).catch((error) => faults.push(`${file}: ${errorText(error)}`))
       }
     }
     await Promise.all(Array.from({ length: hands }, hand))
@@ -85,11 +85,12 @@ export class Backlog {
     if (faults.length) throw new Error(faults.join('\n'))
   }
 
-  private async bringUpToDate(piece: Piece) {
-    const last = this.lastOf(piece)
+  private async build(piece: Piece) {
+    const last = this.previousOf(piece)
     if (last?.[0] === piece.stamp) return
-    const drawing = this.underWay.get(piece) ?? this.draw(piece, last?.[1]).finally(() => this.underWay.delete(piece))
-    this.underWay.set(piece, drawing)
+    const drawing =
+      this.inProgress.get(piece) ?? this.draw(piece, last?.[1]).finally(() => this.inProgress.delete(piece))
+    this.inProgress.set(piece, drawing)
     await drawing
   }
   private draw(piece: Piece, lastParts: string | undefined) {
@@ -112,8 +113,8 @@ export class Backlog {
   }
 
   /** `undefined` if the piece has never been drawn, or if a file is missing. */
-  private lastOf({ files }: Piece) {
-    const isThere = files.every((file) => existsSync(`${this.folder}/${file}`))
-    return isThere ? this.drawn.get(files[0] ?? '') : undefined
+  private previousOf({ files }: Piece) {
+    const isComplete = files.every((file) => existsSync(`${this.folder}/${file}`))
+    return isComplete ? this.drawn.get(files[0] ?? '') : undefined
   }
 }

@@ -71,7 +71,7 @@ export class Workshop implements Maker {
   made = 0
   /** Errors in the sources. They do not stop the other files. */
   readonly faults: string[] = []
-  private isAtWork = false
+  private isWorking = false
   private readonly ledger: string
   /** Lists the products that an unfinished build has begun to write. The ledger does not know their new files. */
   private readonly begun: string
@@ -79,10 +79,10 @@ export class Workshop implements Maker {
   private readonly now: Record<string, Department> = {}
   private products: Record<string, Product> = {}
 
-  /** `onWork` is called once, before the first file is made. */
+  /** `onStart` is called once, before the first file is made. */
   constructor(
     private readonly folder: string,
-    private readonly onWork = () => {},
+    private readonly onStart = () => {},
   ) {
     this.ledger = `${folder}.json`
     this.begun = `${folder}.begun.txt`
@@ -129,8 +129,8 @@ export class Workshop implements Maker {
       products[name] = last
       return
     }
-    if (!this.isAtWork) this.onWork()
-    this.isAtWork = true
+    if (!this.isWorking) this.onStart()
+    this.isWorking = true
     const files: Product['files'] = {}
     const made = await make()
     appendFileSync(this.begun, `${name}\n`)

@@ -4,7 +4,7 @@ import { setTimeout } from 'node:timers/promises'
 import { MS } from '../src/core/utils/times'
 
 /** Milliseconds. No work takes that long, so an older lock is ignored. */
-const TOO_LONG = 10 * MS.minute
+const MAX_AGE = 10 * MS.minute
 
 /** Runs the work while no other process does. The lock file contains the id of the process that works. */
 export async function alone<T>(lock: string, work: () => Promise<T>): Promise<T> {
@@ -22,14 +22,14 @@ function take(lock: string) {
     writeFileSync(lock, String(process.pid), { flag: 'wx' })
     return true
   } catch {
-    if (!isOwned(lock)) rmSync(lock, { force: true })
+    if (!isInUse(lock)) rmSync(lock, { force: true })
     return false
   }
 }
 
-function isOwned(lock: string) {
+function isInUse(lock: string) {
   try {
-    if (Date.now() - statSync(lock).mtimeMs > TOO_LONG) return false
+    if (Date.now() - statSync(lock).mtimeMs > MAX_AGE) return false
     // Throws if the process has ended without deleting its lock.
     return process.kill(Number(readFileSync(lock, 'utf8')), 0)
   } catch (error) {

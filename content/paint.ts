@@ -4,13 +4,13 @@ import { Backlog } from './Backlog'
 import { pieces } from './pieces'
 
 /** The priority of a process that leaves the others more time than it takes. */
-const MODEST = 5
+const LOW_PRIORITY = 5
 
 /**
  * Runs as a separate process, which draws the files that the content build has promised. Requested files come first;
  * the others follow on half of the cores. It ends when everything is drawn.
  */
-setPriority(MODEST)
+setPriority(LOW_PRIORITY)
 process.on('disconnect', () => process.exit())
 const backlog = new Backlog(pieces())
 process.on('message', async (file: string) => {

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { availableParallelism } from 'node:os'
 import type { SheetDescription } from '../src/platform/engine/SheetDescription'
-import { denseName } from '../src/platform/Files'
+import { highResolutionName } from '../src/platform/Files'
 import { encoded, pages } from './art/pages'
 import { type Picture, svg } from './art/picture'
 import type { Maker } from './Workshop'
@@ -12,7 +12,7 @@ const tools = ['content/printing.ts', 'content/art/pages.ts', 'content/art/pictu
 )
 /** Pixels per point, for normal and for sharp screens. */
 export const densities = [1, 2]
-export const named = (path: string, pixelsPerPoint: number) => (pixelsPerPoint > 1 ? denseName(path) : path)
+export const named = (path: string, pixelsPerPoint: number) => (pixelsPerPoint > 1 ? highResolutionName(path) : path)
 
 /**
  * Draws many pictures into one file, and writes another one with their places. `trimmed` cuts off empty borders, `busy`

@@ -7,16 +7,16 @@ import type { HostileLink } from './HostileLink'
 import type { Role } from './Role'
 
 /** Bytes that may wait to be sent. A client that reads too slowly is disconnected. */
-const MOST_UNREAD = 2 ** 22
-const MOST_FAULTS = 20
+const MAX_UNREAD_BYTES = 2 ** 22
+const MAX_FAULTS = 20
 /**
- * A client may send this many requests at once, and PACE more each second. Entering the game or opening all windows
+ * A client may send this many requests at once, and REQUESTS_PER_SECOND more each second. Entering the game or opening all windows
  * takes about fifty, a busy fight twenty a second.
  */
-const MOST_REQUESTS = 500
-const PACE = 50
+const MAX_REQUESTS = 500
+const REQUESTS_PER_SECOND = 50
 /** Every so many bytes count as another request, because long requests take longer to process. */
-const LENGTH = 200
+const BYTES_PER_REQUEST = 200
 
 /** A connected client. At first it has no account and no role. */
 export class Player {
@@ -24,9 +24,9 @@ export class Player {
   serverId = 0
   private enteredRole: Role | undefined
   private faults = 0
-  /** The current request count. It falls by PACE each second; `time` is the last update in milliseconds. */
+  /** The current request count. It falls by REQUESTS_PER_SECOND each second; `time` is the last update in milliseconds. */
   private requests = { time: 0, count: 0 }
-  private readonly farewells: (() => void)[] = []
+  private readonly leaveCallbacks: (() => void)[] = []
 
   constructor(
     private readonly socket: WebSocket,
@@ -50,7 +50,7 @@ export class Player {
   }
   /** Sends a frame that is already encoded, so that a message to many players is encoded only once. */
   sendFrame(frame: Uint8Array) {
-    if (this.socket.bufferedAmount > MOST_UNREAD) return this.socket.terminate()
+    if (this.socket.bufferedAmount > MAX_UNREAD_BYTES) return this.socket.terminate()
     for (const packet of this.link?.pass(frame) ?? [frame]) this.socket.send(packet)
   }
 
@@ -59,11 +59,11 @@ export class Player {
     this.socket.close()
   }
   /** Ends the connection at once. */
-  cutOff() {
+  disconnect() {
     this.socket.terminate()
   }
   /** Ends the connection. The client shows the reason. */
-  dismiss(reason: number) {
+  logOut(reason: number) {
     this.send(LogoutAnswer, { reason })
     this.close()
   }
@@ -72,23 +72,23 @@ export class Player {
    * Counts a request of this size and returns whether the client sends too many. `now` is in milliseconds. An expensive
    * request counts as several: `cost`.
    */
-  isFlooding(now: number, bytes: number, cost: number) {
+  hasTooManyRequests(now: number, bytes: number, cost: number) {
     const { time, count } = this.requests
-    const forgotten = ((now - time) / MS.second) * PACE
-    this.requests = { time: now, count: Math.max(0, count - forgotten) + cost + bytes / LENGTH }
-    return this.requests.count > MOST_REQUESTS
+    const forgotten = ((now - time) / MS.second) * REQUESTS_PER_SECOND
+    this.requests = { time: now, count: Math.max(0, count - forgotten) + cost + bytes / BYTES_PER_REQUEST }
+    return this.requests.count > MAX_REQUESTS
   }
   /** Counts an unreadable message and returns whether the client has sent too many. */
-  isBabbling(error: unknown) {
+  hasTooManyFaults(error: unknown) {
     if (++this.faults === 1) console.warn('A client sent an unreadable message:', error)
-    return this.faults >= MOST_FAULTS
+    return this.faults >= MAX_FAULTS
   }
 
   /** Registers a callback for the end of the connection: `player.onLeave(realm.every(MS.second, …))`. */
-  onLeave(farewell: () => void) {
-    this.farewells.push(farewell)
+  onLeave(callback: () => void) {
+    this.leaveCallbacks.push(callback)
   }
-  takeFarewells() {
-    return this.farewells.splice(0)
+  takeLeaveCallbacks() {
+    return this.leaveCallbacks.splice(0)
   }
 }

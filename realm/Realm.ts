@@ -34,7 +34,7 @@ export interface RealmOptions {
  */
 type OperatorAnswer = (query: URLSearchParams, origin: URL) => unknown
 /** Returns whether it has handled the request. */
-type RequestTaker = (request: IncomingMessage, response: ServerResponse) => boolean
+type RequestHandler = (request: IncomingMessage, response: ServerResponse) => boolean
 
 interface Timer {
   at: number
@@ -80,8 +80,8 @@ export class Realm {
   private readonly costs = new Map<number, number>()
   private readonly conditions = new Map<number, (player: Player) => boolean>()
   private readonly addresses = new Map<string, OperatorAnswer>()
-  private readonly takers: RequestTaker[] = []
-  private readonly greetings: ((player: Player) => void)[] = []
+  private readonly handlers: RequestHandler[] = []
+  private readonly enterCallbacks: ((player: Player) => void)[] = []
   private readonly timers = new Set<Timer>()
   private readonly reported = new Set<string>()
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_PACKET })
@@ -144,24 +144,24 @@ export class Realm {
     })
   }
   /** Ignores these messages from players who do not meet the condition. */
-  onlyIf(isMet: (player: Player) => boolean, ...messages: MessageClass[]) {
-    for (const { code } of messages) this.conditions.set(code, isMet)
+  restrict(isAllowed: (player: Player) => boolean, ...messages: MessageClass[]) {
+    for (const { code } of messages) this.conditions.set(code, isAllowed)
   }
   /** Registers a callback for every player who enters the game. */
-  onEnter(greet: (player: Player) => void) {
-    this.greetings.push(greet)
+  onEnter(callback: (player: Player) => void) {
+    this.enterCallbacks.push(callback)
   }
   enter(player: Player, role: Role) {
     player.enter(role)
     role.player = player
-    for (const greet of this.greetings) this.guard('Greeting', () => greet(player))
+    for (const callback of this.enterCallbacks) this.guard('Callback for a new player', () => callback(player))
   }
 
   /** Called when the connection ends, or earlier when the same account logs in again. */
   leave(player: Player) {
     if (!this.players.delete(player)) return
     if (player.isInGame) player.role.player = undefined
-    for (const farewell of player.takeFarewells()) this.guard('Farewell', farewell)
+    for (const callback of player.takeLeaveCallbacks()) this.guard('Callback for a leaving player', callback)
   }
 
   /** Registers an address of the operator. A path that ends with "_" matches every path that begins with it. */
@@ -169,8 +169,8 @@ export class Realm {
     this.addresses.set(path, answer)
   }
   /** Registers a handler for uploads and downloads of files. */
-  takeRequests(take: RequestTaker) {
-    this.takers.push(take)
+  handleRequests(handle: RequestHandler) {
+    this.handlers.push(handle)
   }
 
   /** `after` and `every` return a function that stops the timer. */
@@ -206,11 +206,11 @@ export class Realm {
    */
   attach(server: Server, others = createServer((_request, response) => response.writeHead(404).end())) {
     server.on('request', (request, response) => {
-      let isTaken = false
+      let isHandled = false
       this.guard('Request', () => {
-        isTaken = this.takers.some((take) => take(request, response))
+        isHandled = this.handlers.some((handle) => handle(request, response))
       })
-      if (!isTaken && !this.answerRequest(request, response)) others.emit('request', request, response)
+      if (!isHandled && !this.answerRequest(request, response)) others.emit('request', request, response)
     })
     server.on('upgrade', (request, socket, head) => {
       // Without a listener, a reset connection would end the process.
@@ -220,11 +220,11 @@ export class Realm {
         if (isForeign(request)) return void socket.destroy()
         return this.sockets.handleUpgrade(request, socket, head, (connection) => this.welcome(connection))
       }
-      let isTaken = false
+      let isHandled = false
       this.guard('Upgrade', () => {
-        isTaken = others.emit('upgrade', request, socket, head)
+        isHandled = others.emit('upgrade', request, socket, head)
       })
-      if (!isTaken) socket.destroy()
+      if (!isHandled) socket.destroy()
     })
   }
 
@@ -273,18 +273,19 @@ export class Realm {
     if (!this.players.has(player)) return
     try {
       for (const { code, payload } of readFrames(packet)) {
-        if (player.isFlooding(this.now(), payload.length, this.costs.get(code) ?? 1)) return this.hangUp(player)
+        if (player.hasTooManyRequests(this.now(), payload.length, this.costs.get(code) ?? 1))
+          return this.disconnect(player)
         this.answer(player, code, payload)
       }
     } catch (error) {
-      if (player.isBabbling(error)) this.hangUp(player)
+      if (player.hasTooManyFaults(error)) this.disconnect(player)
     }
   }
 
   /** Removes the player first, so that requests which have already arrived are ignored. */
-  private hangUp(player: Player) {
+  private disconnect(player: Player) {
     this.leave(player)
-    player.cutOff()
+    player.disconnect()
   }
 
   private answer(player: Player, code: number, payload: ByteArray) {

@@ -55,14 +55,14 @@ class HastyPlayer {
 
   private tapAll(page: string, open: () => EngineNode | undefined, way = page) {
     const { client } = this
-    const openAnew = () => {
+    const reopen = () => {
       // Some taps have sent the player to a character.
       app.sceneModule?.panelController?.hideNpcPanel()
       const view = open()
       client.tick()
       return view
     }
-    let view = openAnew()
+    let view = reopen()
     for (let i = 0; view; i++) {
       const target = targetsIn(view)[i]
       if (!target) break
@@ -77,7 +77,7 @@ class HastyPlayer {
       this.pause()
       if (popup && popup !== window && this.isNew(popup, page)) {
         const openPopup = () => {
-          openAnew()
+          reopen()
           this.tap(spot)
           this.pause()
           return app.layerManager.topPanel
@@ -85,7 +85,7 @@ class HastyPlayer {
         this.tapAll(page, openPopup, where)
       }
       if (window && !window.released) closeAbove(window)
-      if (view.released || app.layerManager.topPanel !== window) view = openAnew()
+      if (view.released || app.layerManager.topPanel !== window) view = reopen()
     }
   }
   private tap(spot: Point, touchedAt?: number) {
@@ -101,7 +101,7 @@ class HastyPlayer {
   private pause() {
     const { clock } = this.client.platform
     clock.advance(PAUSE)
-    app.messageManager.heardAt = clock.elapsed()
+    app.messageManager.lastMessageAt = clock.elapsed()
   }
   /** The same popup may send different requests on another page. Windows are tested separately. */
   private isNew(popup: BasePanel, page: string) {

@@ -5,7 +5,7 @@ import { MS } from '../src/core/utils/times'
 import { BAGTYPE } from '../src/data/bag/BagType'
 import { bagOf } from './bag/bagOf'
 import { clubsByPower } from './club/Club'
-import { enrol } from './club/members'
+import { addMember } from './club/members'
 import { sceneRoleOf } from './scene/SceneRole'
 import { holdingsOf } from './testing/holdingsOf'
 import { TestRealm } from './testing/TestRealm'
@@ -45,7 +45,7 @@ class Fancy extends ByteArray {
   override readIntString = () => ''
 }
 /** For one request. */
-const MOST_TRIES = 2 * 3 ** 5
+const MAX_TRIES = 2 * 3 ** 5
 /** A request that pays this often for nothing would pay forever. */
 const ENDLESS = 12
 
@@ -75,7 +75,7 @@ it('no request crashes the server or pays forever, whatever values it contains',
 
   const cheats: string[] = []
   for (const [name, message] of requests) {
-    if (club && !role.club.clubId) enrol(club, role)
+    if (club && !role.club.clubId) addMember(club, role)
     sceneRoleOf(role).heal()
     // Requests refer to a stack by its own id or by its template.
     for (let digits = 0, tries = 2; digits < tries; digits++) {
@@ -87,7 +87,7 @@ it('no request crashes the server or pays forever, whatever values it contains',
       } catch {
         // The made-up length of a list was invalid
       }
-      tries = Math.max(tries, Math.min(MOST_TRIES, 2 * 3 ** fancy.reads))
+      tries = Math.max(tries, Math.min(MAX_TRIES, 2 * 3 ** fancy.reads))
       let times = 0
       while (values && times < ENDLESS && (await ask(message, values))) times++
       const isBroken = [...bag.items.values()].some(({ count }) => count < 1)

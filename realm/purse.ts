@@ -1,7 +1,7 @@
 import { MONEYTYPE } from '../src/data/types/MoneyType'
 import { MoneyAnswer } from '../src/net/player/playerMessages'
 import { refuse } from './chat/notices'
-import { keepInLetter, MOST_MONEY } from './mail/sendMail'
+import { MAX_MONEY, mailExcess } from './mail/sendMail'
 import type { Player } from './Player'
 
 interface Money {
@@ -23,10 +23,10 @@ export function earn(player: Player, type: number, amount: number) {
   if (!kind || amount <= 0) return
   const { balance, attachment } = kind
   const { money } = player.role
-  const earned = Math.min(amount, MOST_MONEY - money[balance])
+  const earned = Math.min(amount, MAX_MONEY - money[balance])
   money[balance] += earned
   player.send(MoneyAnswer, money)
-  if (earned < amount && attachment) keepInLetter(player.role, attachment, amount - earned)
+  if (earned < amount && attachment) mailExcess(player.role, attachment, amount - earned)
 }
 
 const spendings: ((player: Player, ingots: number) => void)[] = []

@@ -31,7 +31,7 @@ import {
   WeekSignRequest,
 } from '../src/net/welfare/welfareMessages'
 import { honoursOf } from './club/honours'
-import { enrol } from './club/members'
+import { addMember } from './club/members'
 import { countForToday } from './daily/liveness'
 import { boxOf } from './mail/sendMail'
 import type { Role } from './Role'
@@ -114,7 +114,7 @@ const rewards: Record<string, () => Claim[] | Promise<Claim[]>> = {
   },
   'the contest of guilds': () => {
     const { winner } = honoursOf(host.realm)
-    if (winner) enrol(winner, role, ClubJob.member)
+    if (winner) addMember(winner, role, ClubJob.member)
     return claim(ContestDailyAwardRequest, {})
   },
   bravery: () => {

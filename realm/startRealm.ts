@@ -14,7 +14,7 @@ import { spoiling } from './bag/spoiling'
 import { bosses } from './boss/bosses'
 import { chat } from './chat/chat'
 import { flowers } from './chat/flowers'
-import { greetings } from './chat/notices'
+import { welcomeMessages } from './chat/notices'
 import { clubs } from './club/clubs'
 import { copies } from './copy/copies'
 import { copyCounts } from './copy/counts'
@@ -53,8 +53,8 @@ import { settings } from './settings/settings'
 import { shop } from './shop/shop'
 import { tasks } from './task/tasks'
 import { teams } from './team/teams'
-import { fame } from './title/fame'
 import { titles } from './title/titles'
+import { weeklyTitles } from './title/weeklyTitles'
 import { companionEquipment } from './upgrade/companionEquipment'
 import { upgradeSystems } from './upgrade/upgradeSystems'
 import { hunts } from './vip/hunts'
@@ -81,7 +81,7 @@ const features: ((realm: Realm) => void)[] = [
   mails,
   friends,
   chat,
-  greetings,
+  welcomeMessages,
   flowers,
   downloads,
   payments,
@@ -106,7 +106,7 @@ const features: ((realm: Realm) => void)[] = [
   fashion,
   fading,
   titles,
-  fame,
+  weeklyTitles,
   pets,
   upgradeSystems,
   companionEquipment,

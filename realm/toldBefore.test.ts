@@ -15,7 +15,7 @@ import { WholeClient } from './testing/WholeClient'
 
 const LIFE = 1
 /** Seconds after which all regular updates were sent. */
-const NEWS = 10
+const UPDATE_SECONDS = 10
 /** Seconds after a login in which all red dots are counted. */
 const FIRST_SECONDS = 360
 
@@ -63,7 +63,7 @@ it('the client knows all red dots before any window was opened', async () => {
   }
   for (const [what, change] of Object.entries(changes)) {
     await change()
-    await player.skip(NEWS)
+    await player.skip(UPDATE_SECONDS)
     player.tick(FIRST_SECONDS)
     await player.answered()
     const before = player.act(noted)

@@ -32,7 +32,7 @@ import { visibleNodes } from './visibleNodes'
 
 const FRAME = 1000 / 60
 /** Milliseconds to wait for files. A busy machine takes some. */
-const PATIENCE = 20_000
+const TIMEOUT = 20_000
 const textIn = (node: EngineNode) =>
   node instanceof NxLabel || node instanceof RichLabel ? node.getString() : undefined
 const CONTENT = 'dist/content'
@@ -302,7 +302,7 @@ export class TestClient {
   }
 
   private async until(event: string, hasCome: () => boolean) {
-    for (const end = Date.now() + PATIENCE; !hasCome(); this.tick()) {
+    for (const end = Date.now() + TIMEOUT; !hasCome(); this.tick()) {
       if (Date.now() > end) throw new Error(`Timeout while waiting for ${event}`)
       await new Promise(setImmediate)
     }

@@ -302,7 +302,7 @@ const signGifts: Gift[] = [
 ]
 /** Windows name each day after its first gift. */
 // biome-ignore format: a table
-const comebackGifts: Gift[][] = [
+const loginGifts: Gift[][] = [
   [[titleToken('开山元老')], [bound, 100], [copper, 50_000], [item('小还丹'), 10]],
   [[item('合欢魔铃')], ...forEachCareer(CATEGORYTYPE.WUQI, 2, 4), [bound, 100]],
   [[equipId({ category: CATEGORYTYPE.JIEZI, stage: 3, quality: 5 })], [item('驯兽草'), 20], [item('熔炼丹'), 20]],
@@ -318,7 +318,7 @@ export const week = rows(
   signGifts.map((_, i) => ({
     day: i + 1,
     awards: [[SIGN_AWARDS + i + 1]],
-    loginAwards: comebackGifts[i]?.length ? [[aBag(...comebackGifts[i])]] : [],
+    loginAwards: loginGifts[i]?.length ? [[aBag(...loginGifts[i])]] : [],
     storyJianghu: stories[i] ?? '',
   })),
 )

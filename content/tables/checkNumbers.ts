@@ -33,7 +33,7 @@ function whole(value: number, least: number, most: number) {
 
 /** Throws if values do not fit their fields, and names table, row and field. */
 export function checkNumbers<K extends AnyKind>(table: string, record: K, rows: readonly WrittenOf<K>[]) {
-  const misfits = rows.flatMap((row, i) => {
+  const invalid = rows.flatMap((row, i) => {
     // The field that was read last is the one that cannot be written.
     let field = ''
     const watched = new Proxy<Record<string, unknown>>(row, {
@@ -50,5 +50,5 @@ export function checkNumbers<K extends AnyKind>(table: string, record: K, rows: 
       return `${table}, row ${i + 1}${id ? ` (${id} ${row[id]})` : ''}, ${field}: ${errorText(error)}`
     }
   })
-  if (misfits.length) throw new Error(misfits.join('\n'))
+  if (invalid.length) throw new Error(invalid.join('\n'))
 }

@@ -351,12 +351,12 @@ export const guildLevels = rows(
   upTo(10).map((level) => ({ level, needWealth: 10_000 * (level - 1) ** 2, maxMember: 25 + level * 5 })),
 )
 /** Attributes per level of a guild's skill. */
-const taught: Record<number, number> = { 1: 100, 2: 5, 3: 8, 4: 4, 5: 4, 6: 4, 11: 5, 12: 5 }
+const skillGains: Record<number, number> = { 1: 100, 2: 5, 3: 8, 4: 4, 5: 4, 6: 4, 11: 5, 12: 5 }
 export const guildSkills = rows(
   GongfaTemplateInfo,
   upTo(100).map((level) => ({
     level,
     cost: 20 * level,
-    propList: Object.fromEntries(Object.entries(taught).map(([id, value]) => [id, value * level])),
+    propList: Object.fromEntries(Object.entries(skillGains).map(([id, value]) => [id, value * level])),
   })),
 )

@@ -63,7 +63,7 @@ const endings: Partial<Record<Action, number>> = {
   die: STAY,
 }
 /** Actions that cannot be interrupted. */
-const unbroken: Action[] = ['attack', 'attack2', 'attack3', 'hurt']
+const uninterrupted: Action[] = ['attack', 'attack2', 'attack3', 'hurt']
 
 const poses = Object.keys(actions) as Action[]
 /** Numbered from 1, in the order of the drawn poses. */
@@ -75,7 +75,7 @@ const poseAction = (pose: Action) => {
     frameNumbers: upTo(first + count - 1, first),
     time: endings[pose] ?? LOOP,
     repeat: hold,
-    holdFrames: unbroken.includes(pose) ? count * hold : 0,
+    holdFrames: uninterrupted.includes(pose) ? count * hold : 0,
   }
 }
 /** Endless attacks, for players who keep fighting while they are offline. */

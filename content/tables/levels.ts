@@ -43,7 +43,7 @@ export const playerLevels = rows(
  * The client's own levels are made for weeks of play. The practice world divides them, so that everything opens on the
  * first evening.
  */
-const QUICKER = 5
+const LEVEL_DIVISOR = 5
 const NEVER = 999
 const { partner_skill, friend, horseModule, horse_advanced, horse_huaxing } = PANELTABTYPE
 /** The level at which the player first rides in the story. */
@@ -80,7 +80,7 @@ export const openLevels = rows(
   OpenLvTemplateInfo,
   [...new OpenLevelTemplateList().records.values()].map(({ id, openLv, other }) => ({
     id,
-    openLv: opened[id] ?? (openLv === NEVER || late.includes(id) ? openLv : Math.ceil(openLv / QUICKER)),
+    openLv: opened[id] ?? (openLv === NEVER || late.includes(id) ? openLv : Math.ceil(openLv / LEVEL_DIVISOR)),
     other,
   })),
 )

@@ -57,13 +57,13 @@ export const moves = rows(
 
 const STAGES = 50
 /** Each of a manual's first breakthroughs unlocks one of its skills. */
-const MOST_SKILLS = 4
+const MAX_SKILLS = 4
 export const cultivation = rows(
   XiulianTemplateInfo,
   manualIds.flatMap((id) =>
     upTo(STAGES).map((stage) => {
       const isBreakthrough = stage % 10 === 0
-      const unlocked = Math.min(MOST_SKILLS, 1 + Math.floor(stage / 10))
+      const unlocked = Math.min(MAX_SKILLS, 1 + Math.floor(stage / 10))
       return {
         id,
         stage,

@@ -128,7 +128,7 @@ const pirates = [
  * First the bosses of the lands, then those in the window of bosses. The weakest of each map is near the place where
  * players arrive. Nobody gets anything from a boss that is a hundred levels weaker, so the den has one for everybody.
  */
-const lords = [
+const bossMonsters = [
   { id: 220002, name: '竹海大王', creature: 'pandaKing', level: 10, place: 'bamboo', at: [7, 36] },
   { id: 220003, name: '犟牛王', creature: 'buffaloKing', level: 15, place: 'creek', at: [27, 11] },
   { id: 220001, name: '铁面人', creature: 'banditKing', level: 20, place: 'stronghold', at: [19, 9] },
@@ -157,9 +157,9 @@ const lords = [
 // Bodies, one for each creature
 
 const FIRST_BODY = 10_100
-const lordly: readonly string[] = [...new Set(lords.map(({ creature }) => creature))]
+const bossCreatures: readonly string[] = [...new Set(bossMonsters.map(({ creature }) => creature))]
 const GRAVE = 'grave'
-const everybody = [...common, ...sent, ...villains, ...pirates, ...lords]
+const everybody = [...common, ...sent, ...villains, ...pirates, ...bossMonsters]
 export type MonsterName = (typeof everybody)[number]['name']
 /** Returns the id of a monster. */
 export const monster = idsByName<MonsterName>(everybody)
@@ -189,8 +189,8 @@ const heightOf = new Map(
 )
 for (const creature of kinds) {
   const height = heightOf.get(creature)
-  const lordliness = { bodyWidth: 110, _adtFigureId: effectFigures.lordRing ?? 0 }
-  const more = { ...(height ? { bodyHeight: height } : {}), ...(lordly.includes(creature) ? lordliness : {}) }
+  const bossLooks = { bodyWidth: 110, _adtFigureId: effectFigures.lordRing ?? 0 }
+  const more = { ...(height ? { bodyHeight: height } : {}), ...(bossCreatures.includes(creature) ? bossLooks : {}) }
   figure(bodyOf(creature), creature, { creature }, more)
 }
 
@@ -257,8 +257,8 @@ export const monsters = rows(MonsterTemplateInfo, [
     const [to, from] = [row.targetPos, deck[i] ?? row.targetPos]
     return { ...row, bornPoints: [[to.x, to.y, from.x, from.y]], bornJumpType: WAITING_JUMP }
   }),
-  ...lords.map(toRow(true)),
-  ...lords.filter(({ place }) => bossTypes[place]).map(graveOf),
+  ...bossMonsters.map(toRow(true)),
+  ...bossMonsters.filter(({ place }) => bossTypes[place]).map(graveOf),
 ])
 
 /** Normal monsters, sorted by level. */
@@ -276,7 +276,7 @@ function gearAt(level: number) {
 }
 export const mapMonsters = rows(
   MapMonsterTemplateInfo,
-  [...common, ...pirates, ...lords].map(({ id: monsterId, level, place }) => ({
+  [...common, ...pirates, ...bossMonsters].map(({ id: monsterId, level, place }) => ({
     mapId: places[place],
     monsterId,
     minLevel: level,
@@ -295,23 +295,23 @@ const booksOf = (stage: number) => {
 }
 const [PLAINEST, FINEST, SLOTS] = [2, 7, 6]
 /** Returns equipment of two qualities: the one of this stage and the one below. */
-const wornFrom = (first: number, stage: number) =>
+const wornAtStage = (first: number, stage: number) =>
   upTo(Math.min(FINEST, stage), Math.max(PLAINEST, stage - 1)).flatMap((quality) =>
     upTo(first + SLOTS - 1, first).map((category) => beastGear(category, quality)),
   )
 /** Loot of all bosses, besides equipment. */
 const everyBoss = ['侠客石', '宗师石', '试炼残票', '锻造精铁', '洗炼石'] as const
 /** Loot of bosses for mounts and partners, by the stage of the player's equipment. */
-const spoils: Partial<Record<Place, (stage: number) => number[]>> = {
-  bossDen: (stage) => [item('灵晶'), ...wornFrom(PARTNER_MOE, stage), ...booksOf(stage)],
-  bossHome: (stage) => [item('兽晶'), ...wornFrom(HORSE_CLAW, stage)],
-  bossLoft: (stage) => [item('兽晶'), ...wornFrom(HORSE_CLAW, stage)],
+const companionLoot: Partial<Record<Place, (stage: number) => number[]>> = {
+  bossDen: (stage) => [item('灵晶'), ...wornAtStage(PARTNER_MOE, stage), ...booksOf(stage)],
+  bossHome: (stage) => [item('兽晶'), ...wornAtStage(HORSE_CLAW, stage)],
+  bossLoft: (stage) => [item('兽晶'), ...wornAtStage(HORSE_CLAW, stage)],
   voidRealm: () => [item('随机龙纹'), item('绝学残页')],
 }
 
 export const bosses = rows(
   BossTemplateInfo,
-  lords.flatMap(({ id: bossID, level, place, at }: Monster) => {
+  bossMonsters.flatMap(({ id: bossID, level, place, at }: Monster) => {
     const stage = stageAt(level)
     const pieces = upTo(10).map((category) => {
       const career = category >= 6 && category <= 8 ? 0 : 1 + (category % 3)
@@ -320,7 +320,7 @@ export const bosses = rows(
         count: 1,
       }
     })
-    const others = [...everyBoss.map(item), ...(spoils[place]?.(stage) ?? [])]
+    const others = [...everyBoss.map(item), ...(companionLoot[place]?.(stage) ?? [])]
     const bossType = bossTypes[place]
     if (!bossType) return []
     return {

@@ -161,10 +161,10 @@ const choice = [
   [RELIVETYPE.back, 3, 30],
   [RELIVETYPE.inPlace, 0, 20],
 ]
-const risesAlone = [[RELIVETYPE.back, 10, 10]]
+const reviveAtStart = [[RELIVETYPE.back, 10, 10]]
 /** On the spot and free, where there is no time to walk back. */
-const risesOnTheSpot = [[RELIVETYPE.free, 5, 5]]
-const revivals: Partial<Record<Place, number[][]>> = { pavilion: risesAlone, horseSlope: risesOnTheSpot }
+const reviveOnTheSpot = [[RELIVETYPE.free, 5, 5]]
+const revivals: Partial<Record<Place, number[][]>> = { pavilion: reviveAtStart, horseSlope: reviveOnTheSpot }
 
 /** Dungeons and battles. Players leave them instead of flying to a better place. */
 // biome-ignore format: a list
@@ -284,7 +284,7 @@ export const jumps = rows(
 )
 
 /** Effects on the ground or in the air, by cell. */
-const glimmers: { place: Place; at: [column: number, row: number]; effect: string }[] = [
+const placedEffects: { place: Place; at: [column: number, row: number]; effect: string }[] = [
   { place: 'bamboo', at: [12, 13], effect: 'fireflies' },
   { place: 'bamboo', at: [27, 21], effect: 'fireflies' },
   { place: 'town', at: [28, 19], effect: 'petals' },
@@ -318,7 +318,7 @@ const effectRow = (effect: string, place: Place, { x, y }: Spot, scale = 1, effe
 export const mapEffects = rows(
   MapEffectTemplateInfo,
   [
-    ...glimmers.map(({ place, at, effect }) => effectRow(effect, place, middle(...at))),
+    ...placedEffects.map(({ place, at, effect }) => effectRow(effect, place, middle(...at))),
     ...offshore.map(({ size, effect, ...spot }) => effectRow(effect, 'boatRide', spot, size, BEHIND)),
   ].map((effect, i) => ({ ...effect, id: i + 1 })),
 )

@@ -62,7 +62,7 @@ export const ride = step(events.guideRide, [])
 export const pointAt = (guideStep: number) => step(events.newlyGuideEnter, [guideStep])
 export const wait = (seconds: number, rowId: number) =>
   step(events.guideNewNextTrigger, [seconds, rowId], '', GUIDECLICKTYPE.DELAY_TIME)
-export const goOnWith = (taskType: number, taskId: number) => step(events.guideClickTaskView, [taskType, taskId])
+export const resumeTask = (taskType: number, taskId: number) => step(events.guideClickTaskView, [taskType, taskId])
 /** Presses a button of `GUIDECLICKTYPE`. */
 export const press = (button: number) => step(events.guideClickBtn, [button])
 

@@ -17,7 +17,7 @@ import { conditionCounts, isReached } from './conditions'
 import { skillQuest } from './skillQuest'
 
 /** Milliseconds between two checks for new achievements. */
-const CHECK = 3000
+const CHECK_INTERVAL = 3000
 
 const doneOf = keepForRoles(() => ({ claimedIds: [] as number[], claimableIds: [] as number[] }))
 
@@ -38,7 +38,7 @@ export function achievements(realm: Realm) {
     player.send(AchievementCountsAnswer, { counts: conditionCounts(player.role) })
   })
 
-  realm.every(CHECK, () => {
+  realm.every(CHECK_INTERVAL, () => {
     for (const player of realm.playersInGame) {
       // Wait until the player is on a map: on the way there, the client closes windows that have just opened.
       if (sceneRoleOf(player.role).isThere) check(player)

@@ -4,7 +4,7 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import type { AchieveTemplateInfo } from '../../src/data/tables/AchieveTemplateInfo'
 import { bagOf } from '../bag/bagOf'
 import { bossLogOf } from '../boss/kills'
-import { contributedBy } from '../club/Club'
+import { contributionsOf } from '../club/Club'
 import { storeysOf } from '../copy/counts'
 import { gemLevelOf } from '../forge/gems'
 import { friendsOf } from '../friend/friends'
@@ -32,7 +32,7 @@ const counters: Record<number, (role: Role) => number> = {
   [Counter.signedDays]: (role) => signedDaysOf(role).total,
   [Counter.towerStages]: storeysOf,
   [Counter.friends]: (role) => friendsOf(role).size,
-  [Counter.contribution]: (role) => contributedBy(role).total,
+  [Counter.contribution]: (role) => contributionsOf(role).total,
   [Counter.killedBosses]: (role) => bossLogOf(role).killed.length,
   [Counter.achievementPoints]: (role) => meritsOf(role).achievementPoints,
   [Counter.defence]: ({ attributes }) => attributes[RoleAttribute.defence] ?? 0,

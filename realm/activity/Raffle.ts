@@ -8,8 +8,8 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 
-const MOST_NAMES = 20
-const MOST_AWARDS = 50
+const MAX_NAMES = 20
+const MAX_AWARDS = 50
 
 /** Draws one prize after the other. Each day begins again with the first one. */
 export class Raffle {
@@ -50,7 +50,7 @@ export class Raffle {
   sell(role: Role) {
     this.today.shares.push(role)
     this.names.unshift(role.roleName)
-    this.names.splice(MOST_NAMES)
+    this.names.splice(MAX_NAMES)
     if (this.sharesLeft <= 0) this.end()
   }
   /** Call this regularly. At the end of the day, it draws the winner even if shares are left. */
@@ -67,7 +67,7 @@ export class Raffle {
     const { roleId = 0, roleName: name = '', career = 0 } = winner ?? {}
     const timestamp = this.realm.seconds
     this.awards.unshift(new OpenCloudBuyAwardInfo({ roleId, timestamp, name, day, periods, career }))
-    this.awards.splice(MOST_AWARDS)
+    this.awards.splice(MAX_AWARDS)
     if (winner) {
       const items = this.realm.templates.dropBagTemplateList.getLstBySex(prize.grandAward, career)
       sendMail(winner, { title: '云购大奖', content: `恭喜您赢得第${periods}期云购大奖！`, items })

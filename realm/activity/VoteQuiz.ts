@@ -25,9 +25,9 @@ import { isToday } from './schedule'
 
 const { QUESTION } = TIMINGACTIVITYTPYE
 /** Seconds between two answers by neighbours. */
-const PACE = 2
+const INTERVAL = 2
 /** Points for the most popular answer and for any other answer. */
-const [MOST, SOME] = [10, 2]
+const [MAX, SOME] = [10, 2]
 /** Copper for each point and level. */
 const COPPER = 20
 
@@ -125,7 +125,7 @@ export class VoteQuiz {
     const phase = this.findPhase()
     this.phase = phase
     if (phase && phase.num === before?.num && phase.round === before.round) {
-      if (phase.time % PACE === 0) this.letNeighbourChoose()
+      if (phase.time % INTERVAL === 0) this.letNeighbourChoose()
       return
     }
     if (phase && !before) this.contestants.clear()
@@ -146,7 +146,7 @@ export class VoteQuiz {
     for (const role of this.readers) {
       const contestant = this.contestantOf(role)
       if (!answerOf(contestant)) continue
-      const points = this.votesFor(answerOf(contestant)) === most ? MOST : SOME
+      const points = this.votesFor(answerOf(contestant)) === most ? MAX : SOME
       contestant.score += points
       if (!neighbourOf(role)) payPoints(role, contestant, points)
     }

@@ -16,7 +16,7 @@ import type { Realm } from '../Realm'
 import { Raffle } from './Raffle'
 
 /** Milliseconds between two purchases by neighbours. */
-const PACE = 10_000
+const PURCHASE_INTERVAL = 10_000
 
 /** Players buy shares of a prize. When all are sold, one share wins. */
 export function cloudBuy(realm: Realm) {
@@ -27,7 +27,7 @@ export function cloudBuy(realm: Realm) {
     if (kind === CloudBuyKind.buyShare) buy(player, raffle)
     raffle.tell(player)
   })
-  realm.every(PACE, () => {
+  realm.every(PURCHASE_INTERVAL, () => {
     raffle.close()
     const buyer = raffle.isOpen && anyNeighbour(realm)
     if (buyer) raffle.sell(buyer.role)

@@ -11,25 +11,25 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 
 /** Milliseconds between two rains. */
-const PAUSE = 30 * MS.minute
+const RAIN_INTERVAL = 30 * MS.minute
 /** Milliseconds for which the packets can be claimed. */
-const SHOWN = 20 * MS.second
+const RAIN_DURATION = 20 * MS.second
 const NONE = 0
 const KIND = 1
 /** The most bound ingots in a packet. */
-const MOST = 10
+const MAX_INGOTS = 10
 
 /** Red packets appear for all players at regular intervals. */
 export function hongbaoRain(realm: Realm) {
   const claimed = new Map<Role, number>()
 
-  realm.every(PAUSE, () => {
+  realm.every(RAIN_INTERVAL, () => {
     claimed.clear()
     for (const player of realm.playersInGame) {
       claimed.set(player.role, 0)
       player.send(HongbaoRainAnswer, { kind: KIND })
     }
-    realm.after(SHOWN, () => {
+    realm.after(RAIN_DURATION, () => {
       claimed.clear()
       for (const player of realm.playersInGame) player.send(HongbaoRainAnswer, { kind: NONE })
     })
@@ -40,7 +40,7 @@ export function hongbaoRain(realm: Realm) {
     const isThere = count < PACKETS
     if (isThere) {
       claimed.set(player.role, count + 1)
-      earn(player, MONEYTYPE.bindYb, 1 + Math.floor(realm.random() * MOST))
+      earn(player, MONEYTYPE.bindYb, 1 + Math.floor(realm.random() * MAX_INGOTS))
     }
     player.send(HongbaoClaimAnswer, { state: Number(isThere) })
   })

@@ -16,7 +16,7 @@ import { mountLevelOf } from '../upgrade/mount'
 import { partnerLevelOf } from '../upgrade/partner'
 
 /** Places that the list shows. */
-const SHOWN = 50
+const LIST_LENGTH = 50
 
 const { openChongBangShowTypeList, openActivityLimitEndDay } = new OpenActivityTemplateList()
 /** The value by which each race ranks its players. */
@@ -33,12 +33,12 @@ const resultsOf = keepForRoles(() => new Map<number, number>())
 /** The current value of a role and when it was reached, by race. */
 const progressOf = keepForRoles(() => new Map<number, { value: number; time: number }>())
 /** Milliseconds between two updates of `progressOf`. */
-const GLANCE = 10_000
+const UPDATE_INTERVAL = 10_000
 
 /** The races of a new server, which rank players in the first days. */
 export function races(realm: Realm) {
   const typesOfFinished = () => finishedRaces(realm).map((race) => awardsOf(realm, race)[0]?.type ?? 0)
-  realm.every(GLANCE, () => {
+  realm.every(UPDATE_INTERVAL, () => {
     for (const race of measures.keys()) if (!isOver(realm, race)) rank(realm, race)
   })
   // `rank` stores the final values, so call it before the new day changes them.
@@ -49,13 +49,13 @@ export function races(realm: Realm) {
   tellEveryDay(realm, (player) => tellStandings(player, typesOfFinished()))
   realm.on(RaceStandingRequest, (player, { type }) => tellStandings(player, [type]))
   realm.on(RaceRankingRequest, (player, { type }) => {
-    const standings = rank(realm, raceOf(realm, type)).slice(0, SHOWN)
+    const standings = rank(realm, raceOf(realm, type)).slice(0, LIST_LENGTH)
     player.send(RaceRankingAnswer, {
       standings: standings.map(({ role, value, rank }) => ({ name: role.roleName, rank, value })),
     })
   })
   realm.on(ActivityRankRequest, (player, { type }) => {
-    const standings = rank(realm, raceOf(realm, type)).slice(0, SHOWN)
+    const standings = rank(realm, raceOf(realm, type)).slice(0, LIST_LENGTH)
     const players = standings.map(({ role, value }) => {
       const { roleId, fightValue, roleName: name } = role
       return { roleId, stage: value, fightValue, name }

@@ -7,9 +7,9 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 /** Ingots a day from which the day counts as a recharge day. */
-const ENOUGH = 60
+const RECHARGE_DAY_INGOTS = 60
 /** Days for which totals are sent. */
-const REMEMBERED = 30
+const SENT_DAYS = 30
 
 /** The total recharge before a day, by day. */
 const totalsOf = keepForRoles(() => new Map<number, number>())
@@ -29,7 +29,7 @@ export function takeEarlierRecharges(role: Role) {
 export function countRecharge(player: Player, ingots: number) {
   const { role } = player
   const before = rechargedToday(role)
-  const isFirst = before < ENOUGH && before + ingots >= ENOUGH
+  const isFirst = before < RECHARGE_DAY_INGOTS && before + ingots >= RECHARGE_DAY_INGOTS
   rechargesOf(role).set(dayOf(role.realm), { ingots: before + ingots, time: role.realm.seconds })
   role.money.totalRecharge += ingots
   if (!isFirst) return
@@ -48,7 +48,7 @@ export function recharges(realm: Realm) {
     if (!totals.has(today)) totals.set(today, money.totalRecharge - rechargedToday(player.role))
     money.rechargeByDay = [...totals]
       .map(([day, total]) => ({ day: today - day + 1, total }))
-      .filter(({ day }) => day <= REMEMBERED)
+      .filter(({ day }) => day <= SENT_DAYS)
     player.send(MoneyAnswer, money)
   })
 }

@@ -10,7 +10,7 @@ import { onRise } from '../player/onRise'
 import type { Realm } from '../Realm'
 
 /** Activities are announced this many seconds before they start. */
-const AHEAD = 600
+const NOTICE_SECONDS = 600
 
 export const isToday = (realm: Realm, { day }: ActivityTimeTemplateInfo) => day.includes(weekDayOf(realm))
 
@@ -22,7 +22,7 @@ export function isOn(realm: Realm, activityType: number) {
 
 function stateOf(realm: Realm, activity: ActivityTimeTemplateInfo) {
   const now = secondsOfDay(realm)
-  if (!isToday(realm, activity) || now < activity.startTime - AHEAD) return undefined
+  if (!isToday(realm, activity) || now < activity.startTime - NOTICE_SECONDS) return undefined
   if (now < activity.startTime) return ActivityState.coming
   return now < activity.endTime ? ActivityState.open : ActivityState.ended
 }

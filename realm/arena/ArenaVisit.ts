@@ -37,7 +37,7 @@ export class ArenaVisit extends Visit {
     this.leave(role)
   }
   /** The client's fight is won by the role with the higher power. Leaving early counts as a defeat. */
-  protected override conclude(player: Player) {
+  protected override sendResult(player: Player) {
     this.onEnd(player, this.finishedAt !== undefined && player.role.fightValue > this.opponent.fightValue)
   }
 }

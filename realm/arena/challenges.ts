@@ -24,9 +24,9 @@ import { ArenaVisit } from './ArenaVisit'
 import { type Challenge, ladderOf, rankOf, standingOf, tellArena, todayOf } from './standings'
 
 /** Seconds between two challenges. */
-const WAIT = 300
+const CHALLENGE_INTERVAL = 300
 /** Bound ingots for a new personal record. */
-const PRIZE = 20
+const RECORD_INGOTS = 20
 
 /** Players challenge somebody and fight. */
 export function challenges(realm: Realm) {
@@ -70,9 +70,9 @@ function enter(role: Role) {
   standing.challenge = undefined
   if (challenge.isPromotion) standing.rival = undefined
   todayOf(role).left--
-  standing.ready = realm.seconds + WAIT
-  const conclude = (player: Player, isWin: boolean) => end(player, challenge, isWin)
-  new ArenaVisit(realm, copy, mission, challenge.opponent, conclude).enter(role)
+  standing.ready = realm.seconds + CHALLENGE_INTERVAL
+  const sendResult = (player: Player, isWin: boolean) => end(player, challenge, isWin)
+  new ArenaVisit(realm, copy, mission, challenge.opponent, sendResult).enter(role)
 }
 
 function end(player: Player, challenge: Challenge, isWin: boolean) {
@@ -91,7 +91,7 @@ function end(player: Player, challenge: Challenge, isWin: boolean) {
   // Before the first fight, the current place is the best one.
   const best = { place: standing.best || before.place, division: standing.bestDivision }
   const isRecord = isWin && (division > best.division || place < best.place)
-  if (isRecord) earn(player, MONEYTYPE.bindYb, PRIZE)
+  if (isRecord) earn(player, MONEYTYPE.bindYb, RECORD_INGOTS)
   standing.best = Math.min(best.place, place)
   standing.bestDivision = Math.max(best.division, division)
   const { exp, chivalry } = isWin ? payVictory(player) : { exp: 0, chivalry: 0 }
@@ -101,7 +101,7 @@ function end(player: Player, challenge: Challenge, isWin: boolean) {
     value3: before.place,
     value4: exp,
     value5: chivalry,
-    value6: isRecord ? PRIZE : 0,
+    value6: isRecord ? RECORD_INGOTS : 0,
     value7: division,
     value8: best.division,
     value9: before.division,

@@ -7,7 +7,7 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-const MOST_LISTED = 100
+const MAX_LISTED = 100
 
 export interface Challenge {
   opponent: Role
@@ -51,7 +51,7 @@ export function tellArena(player: Player) {
   const { division, ready } = standingOf(role)
   const ladder = ladderOf(role)
   if (!ladder.includes(role)) ladder.push(role)
-  const players = ladder.slice(0, MOST_LISTED).map((one, i) => ({
+  const players = ladder.slice(0, MAX_LISTED).map((one, i) => ({
     id: one.roleId,
     index: i + 1,
     lv: one.level,

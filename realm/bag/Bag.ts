@@ -11,7 +11,7 @@ import type { Player } from '../Player'
 import type { Role } from '../Role'
 
 /** Slots in bags that have the same size for every role. */
-const USUAL_SIZE = 100
+const DEFAULT_SIZE = 100
 
 let lastId = 0
 
@@ -60,7 +60,8 @@ export class Bag {
   /** Returns the number of free slots. */
   room(bagType: number) {
     const isByRole = bagType === BAGTYPE.main || bagType === BAGTYPE.warehouse
-    const size = bagType === BAGTYPE.treasure ? TREASURE_BAG_SIZE : isByRole ? this.role.warehouseCapacity : USUAL_SIZE
+    const size =
+      bagType === BAGTYPE.treasure ? TREASURE_BAG_SIZE : isByRole ? this.role.warehouseCapacity : DEFAULT_SIZE
     return size - this.in(bagType).length
   }
 

@@ -12,10 +12,10 @@ import {
   ItemUseRequest,
   StackSplitRequest,
 } from '../../src/net/bag/bagMessages'
-import { NoticeKind, PARAM, refuse, refuseBy } from '../chat/notices'
+import { NoticeKind, PARAM, refuse, refuseWithNotice } from '../chat/notices'
 import { keepForToday, tellEveryDay } from '../daily/days'
-import { passStrengthening } from '../forge/forge'
-import { passSuit } from '../forge/suits'
+import { moveStrengthening } from '../forge/forge'
+import { moveSuit } from '../forge/suits'
 import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import { earn } from '../purse'
@@ -114,7 +114,7 @@ type Found = NonNullable<ReturnType<Bag['find']>>
 function takeOff(player: Player, { item, template }: Found) {
   const bag = bagOf(player.role)
   const bagType = bagTypeOf(template.category)
-  if (bag.room(bagType) < 1) return refuseBy(player, NoticeKind.bagFull)
+  if (bag.room(bagType) < 1) return refuseWithNotice(player, NoticeKind.bagFull)
   bag.move(item, bagType)
   bag.tell(player)
   tellAttributes(player)
@@ -125,8 +125,8 @@ function putOn(player: Player, { item, template }: Found) {
   const bagType = bagTypeOf(template.category)
   if (item.bagType !== bagType || !canUse(player.role, template)) return
   const before = bag.worn(template.category)
-  if (before?.suitLv) passSuit(player, before, item)
-  if (before) passStrengthening(player.role, before, item)
+  if (before?.suitLv) moveSuit(player, before, item)
+  if (before) moveStrengthening(player.role, before, item)
   bag.move(item, wornBagOf(template.category))
   if (before) bag.move(before, bagType)
   bag.tell(player)
@@ -139,7 +139,7 @@ function putOn(player: Player, { item, template }: Found) {
 function use(player: Player, { item, template }: Found, count: number) {
   const { role } = player
   if (role.level < template.useLevel) {
-    return refuseBy(player, NoticeKind.tooLow, { type: PARAM.level, value: template.useLevel })
+    return refuseWithNotice(player, NoticeKind.tooLow, { type: PARAM.level, value: template.useLevel })
   }
   if (!canUse(role, template)) return
   const allowed = Math.min(count, usesLeft(role, template))

@@ -9,7 +9,7 @@ import { BRAVERY_AWARDS } from '../../src/data/war/warRules'
 import { WelfareInfo } from '../../src/data/welfare/WelfareInfo'
 import { piecesFor } from '../scene/loot'
 import { practiceTables } from '../testing/practiceTables'
-import { Fame, titleItem } from '../title/honour'
+import { RankedTitle, titleItem } from '../title/rankedTitles'
 
 type Rows = readonly (readonly number[])[]
 const idsOf = (rows: Rows) => rows.map(([id = 0]) => id)
@@ -64,7 +64,7 @@ const fromRows = [
 
 /** Items that the code refers to by id or finds by its own rules. */
 const levels = [...monsterTemplateList.records.values()].map((monster) => [monster.level, monster.isBoss()] as const)
-const { power, contest, recharge, sports, pavilion } = Fame
+const { power, contest, recharge, sports, pavilion } = RankedTitle
 const fromServer = [
   ...[TASKTYPE.DAILYTASK_REWARDID, TASKTYPE.CLUBTASK_REWARDID, TASKTYPE.LONGWENDROP_ID, TASKTYPE.LONGWENSHI_ID],
   templates.dropBagTemplateList.clubZBWinnerPowerDropId,

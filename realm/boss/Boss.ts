@@ -9,12 +9,12 @@ import { SceneMonster } from '../scene/SceneMonster'
 import type { SceneRole } from '../scene/SceneRole'
 
 /** Seconds until the first boss returns. Each later boss takes this much longer. */
-const ABSENCE = 60
+const RETURN_DELAY = 60
 
 export interface Rules {
   /** Whether the role may fight this boss. */
-  isFor: (boss: Boss, role: Role) => boolean
-  onFall: (boss: Boss, winner: SceneRole, body: SceneMonster) => void
+  mayFight: (boss: Boss, role: Role) => boolean
+  onDeath: (boss: Boss, winner: SceneRole, body: SceneMonster) => void
 }
 
 /** A boss of the boss window. It stands on its map; after its death a grave takes its place until it returns. */
@@ -55,7 +55,7 @@ export class Boss {
   }
   /** Seconds until it returns after its death. */
   get absence() {
-    return ABSENCE * this.index
+    return RETURN_DELAY * this.index
   }
 
   /** Seconds since its return. Below 0 while it is dead. */
@@ -73,7 +73,7 @@ export class Boss {
     return this.body?.target?.role
   }
   /** Whether it has changed its opponent since the last call. */
-  hasTurned() {
+  hasChangedOpponent() {
     const { opponent, lastOpponent } = this
     this.lastOpponent = opponent
     return opponent !== lastOpponent
@@ -88,8 +88,8 @@ export class Boss {
     const scene = openScene(this.realm, mapID)
     if (this.body) scene.monsters.remove(this.body)
     const body = new SceneMonster(scene, monster, place, {
-      isFor: ({ role }) => this.rules.isFor(this, role),
-      onDeath: (winner) => this.rules.onFall(this, winner, body),
+      mayFight: ({ role }) => this.rules.mayFight(this, role),
+      onDeath: (winner) => this.rules.onDeath(this, winner, body),
     })
     this.body = body
     scene.monsters.add(body)

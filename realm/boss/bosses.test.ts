@@ -80,16 +80,16 @@ it.each([
   ['of the open map', false],
 ])('a boss %s returns soon for a player whose task needs it', async (_, isInWindow) => {
   const { bossTemplateList, monsterTemplateList, taskTemplateList } = host.realm.templates
-  const [lord] = [...monsterTemplateList.records.values()].filter(
+  const [boss] = [...monsterTemplateList.records.values()].filter(
     (one) => one.isBoss() && !!bossTemplateList.getTemplate(one.id) === isInWindow,
   )
-  if (!lord) throw new Error('There are no bosses')
-  const task = { id: 1, groupId: 99, type: TASKTYPE.BRANCHTASK, minLevel: 1, maxLevel: 99, targets: [[lord.id, 1]] }
+  if (!boss) throw new Error('There are no bosses')
+  const task = { id: 1, groupId: 99, type: TASKTYPE.BRANCHTASK, minLevel: 1, maxLevel: 99, targets: [[boss.id, 1]] }
   fill(taskTemplateList, [task])
-  travel(role, openScene(host.realm, lord.homeMapId))
+  travel(role, openScene(host.realm, boss.homeMapId))
   await visitor.arrive()
   host.pass(MS.second)
-  const find = () => [...one.scene.monsters].filter(({ template }) => template.id === lord.id)
+  const find = () => [...one.scene.monsters].filter(({ template }) => template.id === boss.id)
   slay(role, find())
   host.passSeconds(20)
   expect(find()).toHaveLength(0)
@@ -109,14 +109,14 @@ it('neighbours kill bosses that no player attacks', async () => {
 
 it('what a boss drops belongs to the role that it was fighting, not to a stranger who strikes last', async () => {
   const { bossTemplateList, monsterTemplateList } = host.realm.templates
-  const lords = [...monsterTemplateList.records.values()].filter((one) => one.isBoss())
-  const lord = lords.find(({ id }) => !bossTemplateList.getTemplate(id))
-  const scene = openScene(host.realm, lord?.homeMapId ?? 0)
+  const bosses = [...monsterTemplateList.records.values()].filter((one) => one.isBoss())
+  const boss = bosses.find(({ id }) => !bossTemplateList.getTemplate(id))
+  const scene = openScene(host.realm, boss?.homeMapId ?? 0)
   const stranger = await host.enter('two', '沈青梧')
   const other = host.newestRole
-  for (const player of [role, other]) travel(player, scene, lord?.targetPos)
+  for (const player of [role, other]) travel(player, scene, boss?.targetPos)
   for (const client of [visitor, stranger]) await client.arrive()
-  const [body] = [...scene.monsters].filter(({ template }) => template === lord)
+  const [body] = [...scene.monsters].filter(({ template }) => template === boss)
   if (!body) throw new Error('There is no boss')
   strike(one, [body], { skillId: 0, skillLevel: 1 })
   slay(other, [body])

@@ -16,17 +16,17 @@ import type { Realm } from '../Realm'
 import { drop } from '../scene/drops'
 import { payKill } from '../scene/payKill'
 import { placeOf } from '../scene/placeOf'
-import { needs, SHORT_ABSENCE } from '../task/tasks'
+import { NEEDED_RETURN_DELAY, needs } from '../task/tasks'
 import { teamOf } from '../team/Team'
 import { Boss, type Rules } from './Boss'
-import { bossLogOf, dropsOf, fall, isTired, recallKills, stayAway, tire } from './kills'
+import { bossLogOf, dropsOf, fall, isTired, keepAway, recallKills, tire } from './kills'
 
 /** Seconds after which a neighbour kills a boss that no player attacks. */
-const PATIENCE = 120
+const NEIGHBOUR_KILL_DELAY = 120
 
 const rules: Rules = {
-  isFor: (boss, role) => !boss.isOfWorld || !isTired(role),
-  onFall: (boss, killer, body) => {
+  mayFight: (boss, role) => !boss.isOfWorld || !isTired(role),
+  onDeath: (boss, killer, body) => {
     payKill(killer, body.template)
     drop(killer, body, fall(boss, killer.role))
   },
@@ -53,10 +53,10 @@ export function bosses(realm: Realm) {
     const here = all.filter(({ template }) => template.mapID === placeOf(player.role).mapId)
     player.send(BossOwnersAnswer, { bosses: here.map(describeOwner) })
   })
-  const lords = findLords(all)
+  const strongest = findStrongest(all)
   realm.every(MS.second, () => {
     for (const boss of all) {
-      if (boss.hasReturned() && lords.includes(boss)) announceLord(boss)
+      if (boss.hasReturned() && strongest.includes(boss)) announceBoss(boss)
       live(boss)
     }
   })
@@ -66,30 +66,31 @@ const tellFollowed = (player: Player) =>
   player.send(BossAttentAnswer, { bossIds: [...bossLogOf(player.role).followed] })
 
 /** Returns the strongest bosses of each map. Each player can profit from one of them at most. */
-const findLords = (all: readonly Boss[]) =>
+const findStrongest = (all: readonly Boss[]) =>
   all.filter(({ level, template }) => {
     const rivals = all.filter((one) => one.template.mapID === template.mapID && one.level > level)
     return rivals.every((one) => isFarAbove(one.level, level))
   })
 /** Announces the boss to players whose level is right for it. */
-function announceLord({ realm, name, level, template }: Boss) {
+function announceBoss({ realm, name, level, template }: Boss) {
   const place = realm.templates.mapTemplateList.getMapTemplate(template.mapID)?.name ?? ''
   const isMatch = ({ role }: Player) => role.level >= level && !isFarAbove(role.level, level)
   const [who, where] = [name, place].map((value) => ({ type: PARAM.text, value }))
-  if (who && where) announce(realm.playersInGame.filter(isMatch), NoticeKind.lord, who, where)
+  if (who && where) announce(realm.playersInGame.filter(isMatch), NoticeKind.bossBack, who, where)
 }
 
 /** Called every second. The boss stands on its map while players are there. */
 function live(boss: Boss) {
   const { realm, template } = boss
   const visitors = realm.playersInGame.filter(({ role }) => placeOf(role).mapId === template.mapID)
-  if (boss.hasTurned()) for (const one of visitors) one.send(BossOwnersAnswer, { bosses: [describeOwner(boss)] })
-  if (boss.age < -SHORT_ABSENCE && visitors.some(({ role }) => needs(role, template.bossID))) {
-    stayAway(boss, SHORT_ABSENCE)
+  if (boss.hasChangedOpponent())
+    for (const one of visitors) one.send(BossOwnersAnswer, { bosses: [describeOwner(boss)] })
+  if (boss.age < -NEEDED_RETURN_DELAY && visitors.some(({ role }) => needs(role, template.bossID))) {
+    keepAway(boss, NEEDED_RETURN_DELAY)
   }
   const neighbour = anyNeighbour(realm)?.role
   if (visitors.length) boss.appear()
-  else if (boss.age >= PATIENCE && neighbour) fall(boss, neighbour)
+  else if (boss.age >= NEIGHBOUR_KILL_DELAY && neighbour) fall(boss, neighbour)
 }
 
 /** Returns the opponent of the boss with all teammates. */

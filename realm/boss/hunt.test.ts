@@ -74,7 +74,7 @@ it('the void realm costs tickets or ingots, and sends the player away when its a
   const visit = visitOf(role)
   if (!(visit instanceof VoidVisit)) throw new Error('The player is missing')
   await player.playUntil(() => gameData.bossInfo.xwjdAngerValue >= 0)
-  for (let i = 0; i < 5; i++) visit.offend()
+  for (let i = 0; i < 5; i++) visit.onBossKill()
   await player.playUntil(() => !visitOf(role) && gameData.copyInfo.copyId <= 0)
   open(PANELTABTYPE.bossXWJD)
   expect(player.sees(left(4))).toHaveLength(1)

@@ -1,4 +1,4 @@
-import { isFarAbove, MOST_TIRE } from '../../src/data/boss/bossRules'
+import { isFarAbove, MAX_TIRE } from '../../src/data/boss/bossRules'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { BossDrop, BossStatusAnswer, BossTireAnswer } from '../../src/net/boss/bossMessages'
 import { announce, linkTo, NoticeKind, PARAM } from '../chat/notices'
@@ -13,10 +13,10 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import type { Boss } from './Boss'
 
-const MOST_KILLS = 5
-const MOST_DROPS = 50
+const MAX_KILLS = 5
+const MAX_DROPS = 50
 /** Kills by neighbours before the server starts, `pace` seconds apart. */
-const EARLIER = { kills: 8, pace: 400 }
+const EARLIER_KILLS = { kills: 8, pace: 400 }
 const DROPS = 2
 /** Items of this quality and above are marked. */
 const RARE = 6
@@ -33,7 +33,7 @@ export const dropsOf = keepFor((_realm: Realm) => [] as BossDrop[])
 
 /** World bosses killed today. A tired role cannot fight them until the next day. */
 const tireOf = keepForToday(() => ({ count: 0 }))
-export const isTired = (role: Role) => tireOf(role).count >= MOST_TIRE
+export const isTired = (role: Role) => tireOf(role).count >= MAX_TIRE
 export function tire(realm: Realm) {
   tellEveryDay(realm, tellTire)
 }
@@ -42,12 +42,12 @@ const tellTire = (player: Player) => player.send(BossTireAnswer, tireOf(player.r
 /** Records some kills by neighbours, so that the lists are not empty when the first player arrives. */
 export function recallKills(realm: Realm, bosses: readonly Boss[]) {
   const heroes = neighboursOf(realm)
-  for (const [i, boss] of bosses.slice(0, EARLIER.kills).entries()) {
+  for (const [i, boss] of bosses.slice(0, EARLIER_KILLS.kills).entries()) {
     const hero = heroes[i % heroes.length]?.role
     const { dropItems } = boss.template
     const thing = dropItems[i % dropItems.length]
     if (!hero || !thing) continue
-    const time = realm.seconds - (i + 1) * EARLIER.pace
+    const time = realm.seconds - (i + 1) * EARLIER_KILLS.pace
     boss.kills = [{ roleId: hero.roleId, roleName: hero.roleName, time }]
     dropsOf(realm).push(describeDrop(boss, hero, thing, time))
   }
@@ -56,17 +56,17 @@ export function recallKills(realm: Realm, bosses: readonly Boss[]) {
 /** Records the kill and returns the drops. */
 export function fall(boss: Boss, killer: Role) {
   const { realm, roleId, roleName, player } = killer
-  boss.kills = [{ roleId, roleName, time: realm.seconds }, ...boss.kills].slice(0, MOST_KILLS)
-  stayAway(boss, boss.absence)
+  boss.kills = [{ roleId, roleName, time: realm.seconds }, ...boss.kills].slice(0, MAX_KILLS)
+  keepAway(boss, boss.absence)
   const isTooStrong = !boss.isInVoid && isFarAbove(killer.level, boss.level)
   const things = realm.draw(boss.template.dropItems, isTooStrong ? 0 : DROPS)
   const drops = dropsOf(realm)
   drops.unshift(...things.map((thing) => describeDrop(boss, killer, thing)))
-  drops.splice(MOST_DROPS)
+  drops.splice(MAX_DROPS)
   if (player) countKill(player, boss)
   return things
 }
-export function stayAway(boss: Boss, seconds: number) {
+export function keepAway(boss: Boss, seconds: number) {
   const { realm } = boss
   boss.refreshTime = realm.seconds + seconds
   for (const player of realm.playersInGame) player.send(BossStatusAnswer, { bosses: [boss.status] })
@@ -76,7 +76,7 @@ function countKill(player: Player, boss: Boss) {
   bossLogOf(role).killed.push(boss.template.bossID)
   announce(role.realm.playersInGame, NoticeKind.boss, linkTo(role), { type: PARAM.text, value: boss.name })
   const visit = visitOf(role)
-  if (visit instanceof VoidVisit) visit.offend()
+  if (visit instanceof VoidVisit) visit.onBossKill()
   if (!boss.isOfWorld) return
   tireOf(role).count++
   tellTire(player)

@@ -5,17 +5,17 @@ import { keepForRoles } from '../Role'
 import { announce, linkTo, NoticeKind, PARAM, refuse } from './notices'
 
 /** The category of flowers. */
-const BUNCH = 1423
+const FLOWERS = 1423
 const MANY = 99
 /** Milliseconds between two bunches of a player, because everybody is notified. */
 const PAUSE = 3 * MS.second
-const scatteredBy = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
+const lastFlowersOf = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 
 /** Scattering flowers is announced to all players. */
 export function flowers(realm: Realm) {
-  onUse(realm, BUNCH, (player, { template }) => {
+  onUse(realm, FLOWERS, (player, { template }) => {
     const { role } = player
-    const scattered = scatteredBy(role)
+    const scattered = lastFlowersOf(role)
     if (realm.now() - scattered.time < PAUSE) return refuse(player, '花瓣还没落地，稍候再撒')
     scattered.time = realm.now()
     const [blossoms = 0] = template.effectParams

@@ -54,5 +54,5 @@ it('tells a player of the right level that the strongest boss of a map is back',
   growTo(role, 230)
   host.passSeconds(121)
   host.passSeconds(600)
-  expect(await hear(NoticeKind.lord)).toEqual(['大元帅', '首领巢穴'])
+  expect(await hear(NoticeKind.bossBack)).toEqual(['大元帅', '首领巢穴'])
 })

@@ -9,7 +9,7 @@ export const NoticeKind = {
   newcomer: 1,
   level: 2,
   boss: 3,
-  lord: 4,
+  bossBack: 4,
   find: 5,
   soon: 6,
   over: 7,
@@ -48,7 +48,7 @@ export function refuse(player: Player, text: string) {
 }
 
 /** Like `refuse`, with a text of the notices table. */
-export function refuseBy(player: Player, notice: number, ...params: Param[]) {
+export function refuseWithNotice(player: Player, notice: number, ...params: Param[]) {
   announce([player], notice, ...params)
   return false
 }
@@ -56,18 +56,18 @@ export function refuseBy(player: Player, notice: number, ...params: Param[]) {
 const WELCOME = '欢迎来到江湖。路遇不平，可拔刀；路遇好友，可喝茶。'
 /** Milliseconds between two announcements of new players, because anyone can create many accounts. */
 const PAUSE = 5000
-const fameOf = keepForRoles(() => ({ isKnown: false }))
+const announcedOf = keepForRoles(() => ({ isKnown: false }))
 
 /** Welcomes every player and announces new ones. */
-export function greetings(realm: Realm) {
-  let toldAt = Number.NEGATIVE_INFINITY
+export function welcomeMessages(realm: Realm) {
+  let announcedAt = Number.NEGATIVE_INFINITY
   realm.onEnter((player) => {
     player.send(SystemMessageAnswer, { type: SystemMessagePlace.chat, code: 0, color: 0, text: WELCOME })
-    const fame = fameOf(player.role)
-    if (!fame.isKnown && realm.now() - toldAt >= PAUSE) {
-      toldAt = realm.now()
+    const announced = announcedOf(player.role)
+    if (!announced.isKnown && realm.now() - announcedAt >= PAUSE) {
+      announcedAt = realm.now()
       announce(realm.playersInGame, NoticeKind.newcomer, linkTo(player.role))
     }
-    fame.isKnown = true
+    announced.isKnown = true
   })
 }

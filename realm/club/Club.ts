@@ -23,8 +23,8 @@ import { keepForRoles, type Role } from '../Role'
 /** The id in the cost table of the level that founding a guild takes. */
 export const FOUNDING_LEVEL = 159
 // Values for the neighbours' guilds
-const WEALTH = 50_000
-const NOTICE = '本帮招人，不看出身，只看饭量。'
+const NEIGHBOUR_FUNDS = 50_000
+const NEIGHBOUR_NOTICE = '本帮招人，不看出身，只看饭量。'
 
 /** A role's score in its guild. */
 export const standingOf = keepForRoles(() => ({
@@ -34,7 +34,7 @@ export const standingOf = keepForRoles(() => ({
   offlineTime: 0,
 }))
 /** All contributions of the role, ever and in this week. */
-export const contributedBy = keepForRoles(() => ({ total: 0 }))
+export const contributionsOf = keepForRoles(() => ({ total: 0 }))
 export const thisWeekOf = keepForWeek(() => ({ weekBanggong: 0 }))
 /** Whether today's welfare was claimed. */
 export const todayOf = keepForToday(() => ({ welfareGot: 0 }))
@@ -126,7 +126,7 @@ export class Club {
     if (news.length) this.tell()
   }
   tellApplicants(to = this.officers) {
-    const applications = [...this.applicants].map(briefPerson)
+    const applications = [...this.applicants].map(describePerson)
     for (const officer of to) officer.player?.send(ClubApplyListAnswer, { applications })
   }
   get listItem() {
@@ -161,8 +161,8 @@ export function clubsOf(realm: Realm) {
     const first = new Club(realm, club.clubId, club.clubName)
     Object.assign(first, {
       level: club.clubLevel,
-      wealth: WEALTH,
-      notice: NOTICE,
+      wealth: NEIGHBOUR_FUNDS,
+      notice: NEIGHBOUR_NOTICE,
       autoInCondition: known.size % 2,
       isContestant: true,
     })
@@ -173,7 +173,7 @@ export function clubsOf(realm: Realm) {
 export const clubOf = (role: Role) => clubsOf(role.realm).get(role.club.clubId)
 export const clubsByPower = (realm: Realm) => [...clubsOf(realm).values()].sort((a, b) => b.fightPower - a.fightPower)
 
-const briefPerson = (role: Role) => ({
+const describePerson = (role: Role) => ({
   serverId: role.serverId,
   roleId: role.roleId,
   name: role.roleName,
@@ -187,7 +187,13 @@ const briefPerson = (role: Role) => ({
 export function describeMember(role: Role) {
   const { offlineTime } = standingOf(role)
   const place = { online: isPresent(role), offlineTime, job: role.club.clubJob }
-  return new ClubMemberInfo({ ...briefPerson(role), ...place, ...thisWeekOf(role), memberValue1: 0, memberValue2: 0 })
+  return new ClubMemberInfo({
+    ...describePerson(role),
+    ...place,
+    ...thisWeekOf(role),
+    memberValue1: 0,
+    memberValue2: 0,
+  })
 }
 
 export function tellStanding(role: Role) {
@@ -201,7 +207,7 @@ export function contribute(role: Role, amount: number) {
   const club = clubOf(role)
   standing.contribution += amount
   if (amount > 0) {
-    contributedBy(role).total += amount
+    contributionsOf(role).total += amount
     thisWeekOf(role).weekBanggong += amount
   }
   if (amount > 0 && club) {

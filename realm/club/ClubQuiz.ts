@@ -20,7 +20,7 @@ const QUESTIONS = 10
 /** Tells the client that there are no more questions. */
 const NONE = 0
 /** Milliseconds after which a neighbour answers if nobody else has. */
-const PONDERING = 40_000
+const NEIGHBOUR_ANSWER_DELAY = 40_000
 
 /** Each guild has its own quiz, but a role earns rewards from only one a day. */
 const todayOf = keepForToday(() => ({ hasPacket: false, right: 0, exp: 0, contribution: 0 }))
@@ -35,7 +35,7 @@ export class ClubQuiz {
 
   constructor(private readonly club: Club) {
     this.day = dayOf(club.realm)
-    this.ponder()
+    this.letNeighbourAnswer()
   }
 
   /** The current question, or `undefined` after the end. */
@@ -53,9 +53,9 @@ export class ClubQuiz {
   guess(role: Role, text: string) {
     if (this.question && text.trim() === this.question.answer) this.solve(role)
   }
-  private ponder() {
+  private letNeighbourAnswer() {
     const { club, questionCount } = this
-    club.realm.after(PONDERING, () => {
+    club.realm.after(NEIGHBOUR_ANSWER_DELAY, () => {
       const neighbour = club.realm.pick(club.members.filter(neighbourOf))
       const text = this.question?.answer
       if (!neighbour || !text || this.questionCount !== questionCount) return
@@ -69,7 +69,7 @@ export class ClubQuiz {
     this.club.send(ClubGuessAnswer, { name: role.roleName })
     reward(role)
     this.club.send(ClubQuestionAnswer, this.state)
-    if (this.question) this.ponder()
+    if (this.question) this.letNeighbourAnswer()
     else this.tellBest()
   }
 

@@ -13,26 +13,26 @@ import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
 import { refuse } from '../chat/notices'
 import { isBlocked } from '../friend/friends'
 import { isPestering, TOO_SOON } from '../friend/pestering'
-import { neighbourOf, neighboursOf, THINKING } from '../neighbours/neighbours'
+import { NEIGHBOUR_ANSWER_DELAY, neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { type Club, clubOf, clubsByPower, clubsOf, tellResult } from './Club'
-import { appliesOf, tellApplies } from './hopes'
-import { enrol, hasJustLeft } from './members'
+import { addMember, hasJustLeft } from './members'
+import { applicationsOf, tellApplications } from './openRequests'
 
 const { maxApplyCount } = new ClubInfo()
 /** Applicants of a guild. A message could not hold a list of thousands. */
-const MOST_APPLICANTS = 100
+const MAX_APPLICANTS = 100
 /** Milliseconds after which neighbours without a guild apply to players' guilds. */
-const HEARSAY = 15_000
+const NEIGHBOUR_APPLICATION_INTERVAL = 15_000
 /** Guilds of players that a neighbour has already applied to. */
-const triedBy = keepForRoles(() => new WeakSet<Club>())
+const triedClubsOf = keepForRoles(() => new WeakSet<Club>())
 
 /** Lists all guilds and handles applications to them. */
 export function applications(realm: Realm) {
   realm.on(ClubListRequest, tellClubs)
-  realm.on(ClubMyAppliesRequest, ({ role }) => tellApplies(role))
+  realm.on(ClubMyAppliesRequest, ({ role }) => tellApplications(role))
   realm.on(ClubApplyRequest, ({ role }, { clubId }) => apply(clubsOf(realm).get(clubId), role))
   realm.on(ClubApplyAllRequest, ({ role }) => applyToAll(role))
   realm.on(ClubApplyListRequest, ({ role }) => {
@@ -42,12 +42,12 @@ export function applications(realm: Realm) {
   realm.on(ClubApplyReplyRequest, ({ role }, { isAccepted, roleId }) => {
     const club = clubOf(role)
     if (!club?.officers.includes(role)) return
-    const meant = [...club.applicants].filter((applicant) => !roleId || applicant.roleId === roleId)
-    const troubles = meant.map((applicant) => decide(club, applicant, isAccepted))
-    const trouble = meant.length ? troubles.find((one) => one) : ClubResult.applyGone
-    if (trouble) tellResult(role, trouble)
+    const chosen = [...club.applicants].filter((applicant) => !roleId || applicant.roleId === roleId)
+    const failures = chosen.map((applicant) => decide(club, applicant, isAccepted))
+    const failure = chosen.length ? failures.find((one) => one) : ClubResult.applyGone
+    if (failure) tellResult(role, failure)
   })
-  realm.every(HEARSAY, () => {
+  realm.every(NEIGHBOUR_APPLICATION_INTERVAL, () => {
     for (const { role } of neighboursOf(realm)) applyToPlayers(role)
   })
 }
@@ -64,9 +64,9 @@ export function apply(club: Club | undefined, role: Role) {
   if (hasJustLeft(role, club)) return explain(role, '刚刚离开该帮派，请稍候再来')
   if (club.isFull) return tellResult(role, ClubResult.full)
   if (!club.fits(role)) return tellResult(role, ClubResult.unfit, role.level < club.applyMinLevel ? UNFIT_LEVEL : '')
-  if (club.autoInCondition) return enrol(club, role)
-  if (appliesOf(role).length >= maxApplyCount) return tellResult(role, ClubResult.tooManyApplies)
-  if (club.applicants.size >= MOST_APPLICANTS) return explain(role, '申请该帮派的人太多，请稍候再来')
+  if (club.autoInCondition) return addMember(club, role)
+  if (applicationsOf(role).length >= maxApplyCount) return tellResult(role, ClubResult.tooManyApplies)
+  if (club.applicants.size >= MAX_APPLICANTS) return explain(role, '申请该帮派的人太多，请稍候再来')
   if (club.officers.some((officer) => isPestering(role, officer, 'guild'))) return explain(role, TOO_SOON)
   const isUnwanted = club.leader && isBlocked(club.leader, role)
   if (!isUnwanted) {
@@ -75,8 +75,8 @@ export function apply(club: Club | undefined, role: Role) {
   }
   // Answer as usual, so that nobody learns of being blocked.
   tellResult(role, ClubResult.applied)
-  tellApplies(role)
-  if (club.leader && neighbourOf(club.leader)) role.realm.after(THINKING, () => decide(club, role, true))
+  tellApplications(role)
+  if (club.leader && neighbourOf(club.leader)) role.realm.after(NEIGHBOUR_ANSWER_DELAY, () => decide(club, role, true))
 }
 function explain({ player }: Role, reason: string) {
   if (player) refuse(player, reason)
@@ -92,10 +92,10 @@ function applyToAll(role: Role) {
 function applyToPlayers(neighbour: Role) {
   if (neighbour.club.clubId) return
   const isWanted = (club: Club) =>
-    club.leader?.player && !club.isFull && club.fits(neighbour) && !triedBy(neighbour).has(club)
+    club.leader?.player && !club.isFull && club.fits(neighbour) && !triedClubsOf(neighbour).has(club)
   const club = [...clubsOf(neighbour.realm).values()].find(isWanted)
   if (!club) return
-  triedBy(neighbour).add(club)
+  triedClubsOf(neighbour).add(club)
   apply(club, neighbour)
 }
 
@@ -105,8 +105,8 @@ function decide(club: Club, applicant: Role, isAccepted: boolean) {
   if (!club.applicants.delete(applicant)) return ClubResult.applyGone
   for (const officer of club.officers) officer.player?.send(ClubApplyReplyAnswer, { roleId: applicant.roleId })
   if (applicant.club.clubId) return ClubResult.inOtherClub
-  if (isAccepted) enrol(club, applicant)
+  if (isAccepted) addMember(club, applicant)
   else tellResult(applicant, ClubResult.refused, club.name)
-  tellApplies(applicant)
+  tellApplications(applicant)
   return undefined
 }

@@ -43,7 +43,7 @@ import { TestRealm } from '../testing/TestRealm'
 import { apply } from './applications'
 import { type Club, clubOf } from './Club'
 import { countVictory } from './honours'
-import { enrol } from './members'
+import { addMember } from './members'
 
 const SWORD = 1
 const WELCOME = 138
@@ -192,7 +192,7 @@ it('members of the winning guild have more life and a buff, until another guild 
   countVictory(host.realm, clubOf(one.role) as Club)
   expect(life()).toBe(before * 1.1)
   const guest = await host.enter('three', '沈青梧')
-  enrol(clubOf(one.role) as Club, host.newestRole)
+  addMember(clubOf(one.role) as Club, host.newestRole)
   const { buffs } = await guest.latest(BuffsAnswer)
   expect(buffs.map(({ id }) => id)).toContain(host.realm.templates.buffTemplateList.CLUB_ZHENGBA_WIN)
   countVictory(host.realm, clubOf(two.role) as Club)

@@ -26,7 +26,7 @@ import { contestantsOf, honoursOf, isSpecial } from './honours'
 
 const { style_Fashion, style_ShenBing } = COMMONSTATICTYPE
 /** Guilds in the ranking. */
-const SHOWN = 50
+const LIST_LENGTH = 50
 
 const todayOf = keepForToday(() => ({ isClaimed: false }))
 
@@ -68,7 +68,7 @@ function tellContest(player: Player) {
   const { realm } = player.role
   const { winner, wins } = honoursOf(realm)
   const others = contestantsOf(realm).filter((club) => club !== winner)
-  const rows = [...(winner ? [winner] : []), ...others].slice(0, SHOWN).map(({ clubId, name: clubName }, i) => {
+  const rows = [...(winner ? [winner] : []), ...others].slice(0, LIST_LENGTH).map(({ clubId, name: clubName }, i) => {
     return { clubId, clubName, rank: i + 1, winTimes: i ? 0 : wins }
   })
   const leader = winner?.leader && new ContestLeader({ ...winner.leader, styles: fullStylesOf(winner.leader) })

@@ -12,10 +12,10 @@ import type { Realm } from '../Realm'
 import { tellClubs } from './applications'
 import { Club, clubOf, clubsOf, FOUNDING_LEVEL, tellResult } from './Club'
 import { govern, updateRecords } from './governance'
-import { enrol } from './members'
+import { addMember } from './members'
 
 /** Funds of a new guild if the realm's roles are grown. */
-const SAVINGS = 50_000
+const GROWN_FUNDS = 50_000
 
 /** Players found guilds and rename them. */
 export function founding(realm: Realm) {
@@ -45,9 +45,9 @@ function found(player: Player, { payment, name, notice }: ClubCreateRequest) {
   const clubs = clubsOf(realm)
   const club = new Club(realm, Math.max(0, ...clubs.keys()) + 1, name)
   club.notice = notice.slice(0, LONGEST_NOTICE)
-  if (realm.isGrown) club.wealth = SAVINGS
+  if (realm.isGrown) club.wealth = GROWN_FUNDS
   clubs.set(club.clubId, club)
-  enrol(club, role, ClubJob.leader)
+  addMember(club, role, ClubJob.leader)
   return club
 }
 

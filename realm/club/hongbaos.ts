@@ -4,7 +4,7 @@ import { ClubHongbaoDetailInfo } from '../../src/data/club/ClubHongbaoDetailInfo
 import { ClubHongbaoItemInfo } from '../../src/data/club/ClubHongbaoItemInfo'
 import { ClubHongbaoRecordInfo } from '../../src/data/club/ClubHongbaoRecordInfo'
 import { ClubInfo } from '../../src/data/club/ClubInfo'
-import { LEAST_SHARES, VIP_HONGBAO } from '../../src/data/club/hongbaoKinds'
+import { MIN_SHARES, VIP_HONGBAO } from '../../src/data/club/hongbaoKinds'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   HongbaoAnswer,
@@ -28,31 +28,31 @@ import { keepForRoles, type Role } from '../Role'
 import { type Club, clubOf, clubsOf, type Hongbao, tellResult } from './Club'
 
 /** Milliseconds: between two red packets from neighbours, and until a neighbour takes a share. */
-const GENEROSITY = 3 * MS.minute
-const GREED = 1500
-const MOST_RECORDS = 50
+const NEIGHBOUR_PACKET_INTERVAL = 3 * MS.minute
+const NEIGHBOUR_SHARE_DELAY = 1500
+const MAX_RECORDS = 50
 /** Types of packets that a role earns and can hand out to its guild later. */
 export const EarnedPacket = { recharge: 10, quiz: 19, monthCard: 20, investment: 181 } as const
 /** The packet for new members, also used by neighbours. Its text does not mention payments. */
-const WELCOME = 138
+const WELCOME_PACKET = 138
 const { hongbaoMax, vipHbLevel, vipHbMax, hbMaxValue } = new ClubInfo()
 
 const welcomeOf = keepForRoles(() => ({ isGiven: false }))
 /** Packets that a role has paid for itself today. */
-const givenTodayBy = keepForToday(() => ({ count: 0, money: 0 }))
+const paidPacketsOf = keepForToday(() => ({ count: 0, money: 0 }))
 let lastId = 0
 
 /** Sends the guild's red packets to a player. */
 export function tellHongbaos(role: Role, club: Club) {
   const welcome = welcomeOf(role)
-  if (!welcome.isGiven) addHongbao(club, role, { type: WELCOME, money: worthOf(role.realm, WELCOME) })
+  if (!welcome.isGiven) addHongbao(club, role, { type: WELCOME_PACKET, money: worthOf(role.realm, WELCOME_PACKET) })
   welcome.isGiven = true
   const player = role.player
   player?.send(HongbaoAnswer, {
     change: { operation: 0, changed: [...club.hongbaos.values()].map(({ item }) => item) },
   })
   player?.send(HongbaoRecordAnswer, { records: club.hongbaoRecords })
-  player?.send(VipHongbaoCountAnswer, { count: givenTodayBy(role).count })
+  player?.send(VipHongbaoCountAnswer, { count: paidPacketsOf(role).count })
 }
 
 export function earnHongbao(role: Role, type: number) {
@@ -73,9 +73,9 @@ function addHongbao(
   const about = { id: ++lastId, roleId, name, career, careerLv, type, time }
   const item = new ClubHongbaoItemInfo({ ...about, isPublish: count > 0, totalNum: count, hasGetList: [] })
   club.hongbaos.set(item.id, { item, money, takers: [] })
-  if (club.hongbaos.size > hongbaoMax) drop(club, mostDispensable(club))
+  if (club.hongbaos.size > hongbaoMax) drop(club, findDispensable(club))
   club.hongbaoRecords.unshift(new ClubHongbaoRecordInfo({ type, time, name }))
-  club.hongbaoRecords.splice(MOST_RECORDS)
+  club.hongbaoRecords.splice(MAX_RECORDS)
   club.send(HongbaoRecordAnswer, { records: club.hongbaoRecords })
   tellHongbao(club, item)
   return item
@@ -87,7 +87,7 @@ function isOver(realm: Realm, hongbao: Hongbao) {
   return !restOf(hongbao) || !owner || neighbourOf(owner) !== undefined
 }
 /** Returns the oldest packet that is over, or else that was handed out. Earned packets stay as long as possible. */
-function mostDispensable({ realm, hongbaos }: Club) {
+function findDispensable({ realm, hongbaos }: Club) {
   const all = [...hongbaos.values()]
   return all.find((one) => isOver(realm, one)) ?? all.find(({ item }) => item.isPublish) ?? all[0]
 }
@@ -131,7 +131,7 @@ export function hongbaos(realm: Realm) {
     const { roleId, type } = item
     player.send(HongbaoDetailAnswer, { detail: new ClubHongbaoDetailInfo({ id, roleId, type, totalMoney, takers }) })
   })
-  realm.every(GENEROSITY, () => clubsOf(realm).forEach(letNeighbourGive))
+  realm.every(NEIGHBOUR_PACKET_INTERVAL, () => clubsOf(realm).forEach(letNeighbourGive))
   everyDay(realm, () => {
     for (const club of clubsOf(realm).values())
       for (const hongbao of club.hongbaos.values()) if (isOver(realm, hongbao)) drop(club, hongbao)
@@ -150,15 +150,15 @@ function handOut(player: Player, club: Club, { id, money, count }: HongbaoIssueR
   if (!(earned ? handOutEarned(player.role, club, earned, count) : handOutPaid(player, club, money, count)))
     return false
   for (const member of club.members.filter(neighbourOf)) {
-    club.realm.after(GREED, () => {
+    club.realm.after(NEIGHBOUR_SHARE_DELAY, () => {
       for (const hongbao of club.hongbaos.values()) take(club, member, hongbao)
     })
   }
   return true
 }
 function handOutEarned({ roleId }: Role, club: Club, { item, money }: Hongbao, count: number) {
-  const most = Math.min(money, Math.max(LEAST_SHARES, club.members.length))
-  if (item.roleId !== roleId || item.isPublish || count < LEAST_SHARES || count > most) return false
+  const most = Math.min(money, Math.max(MIN_SHARES, club.members.length))
+  if (item.roleId !== roleId || item.isPublish || count < MIN_SHARES || count > most) return false
   Object.assign(item, { isPublish: true, totalNum: count })
   tellHongbao(club, item)
   return true
@@ -166,7 +166,7 @@ function handOutEarned({ roleId }: Role, club: Club, { item, money }: Hongbao, c
 function handOutPaid(player: Player, club: Club, money: number, count: number) {
   const { role } = player
   if (role.vipLevel < vipHbLevel || count > club.members.length) return false
-  const given = givenTodayBy(role)
+  const given = paidPacketsOf(role)
   const isOverLimit = given.money + money > hbMaxValue
   if (isOverLimit) tellResult(role, money > hbMaxValue ? ClubResult.hongbaoLimit : ClubResult.hongbaoDayLimit)
   if (isOverLimit || money < count || given.count >= vipHbMax || !handOver(player, money)) return false
@@ -203,5 +203,5 @@ function letNeighbourGive(club: Club) {
   const { realm, members } = club
   const giver = realm.pick(members.filter(neighbourOf))
   if (!giver || !members.some((role) => role.player)) return
-  addHongbao(club, giver, { type: WELCOME, money: worthOf(realm, WELCOME), count: LEAST_SHARES })
+  addHongbao(club, giver, { type: WELCOME_PACKET, money: worthOf(realm, WELCOME_PACKET), count: MIN_SHARES })
 }

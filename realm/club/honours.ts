@@ -1,6 +1,6 @@
 import { SPECIAL_WINS } from '../../src/data/club/ClubActivityInfo'
 import { onBuffs, tellBuffs } from '../player/buffs'
-import { growAnew, onGrow, WHOLE } from '../player/growth'
+import { onGrow, updateAttributes, WHOLE } from '../player/growth'
 import type { Realm } from '../Realm'
 import { type Club, clubOf, clubsByPower, clubsOf } from './Club'
 
@@ -9,7 +9,7 @@ const EARLIER_WINS = 3
 /** The bonus for the first win in a row, and for each later one. */
 const [FIRST_SHARE, LATER_SHARE] = [0.1, 0.05]
 /** The attributes for the percentages of life, attack, defence and piercing. */
-const RAISED = [9, 10, 13, 19]
+const RAISED_ATTRIBUTES = [9, 10, 13, 19]
 export const isSpecial = (wins: number) => wins > 0 && wins % SPECIAL_WINS === 0
 
 const known = new WeakMap<Realm, Honours>()
@@ -56,7 +56,7 @@ onGrow((role) => {
   const { winner, wins } = honoursOf(role.realm)
   if (!winner || clubOf(role) !== winner) return []
   const value = (FIRST_SHARE + LATER_SHARE * (wins - 1)) * WHOLE
-  return RAISED.map((id) => ({ id, value }))
+  return RAISED_ATTRIBUTES.map((id) => ({ id, value }))
 })
 
 function crown(realm: Realm, winner: Club | undefined, wins: Pick<Honours, 'wins' | 'endedWins'>) {
@@ -65,7 +65,7 @@ function crown(realm: Realm, winner: Club | undefined, wins: Pick<Honours, 'wins
   known.set(realm, honours)
   for (const member of [before, winner].flatMap((club) => club?.members ?? [])) {
     tellBuffs(member)
-    growAnew(member)
+    updateAttributes(member)
   }
   return honours
 }

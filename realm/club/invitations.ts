@@ -4,22 +4,22 @@ import { ClubResult } from '../../src/net/club/clubResults'
 import { refuse } from '../chat/notices'
 import { isBlocked } from '../friend/friends'
 import { isPestering, TOO_SOON } from '../friend/pestering'
-import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
+import { isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { type Club, clubOf, clubsByPower, clubsOf, FOUNDING_LEVEL, tellResult } from './Club'
-import { tellInvitations } from './hopes'
-import { enrol } from './members'
+import { addMember } from './members'
+import { tellInvitations } from './openRequests'
 
 /** Milliseconds after a login until a neighbour's guild invites the player. */
-const COURTSHIP = MS.minute
+const NEIGHBOUR_INVITATION_DELAY = MS.minute
 
 /** Lets officers invite players. Neighbours do so too. */
 export function invitations(realm: Realm) {
   realm.onEnter((player) => {
     tellInvitations(player.role)
-    player.onLeave(realm.after(COURTSHIP, () => beInvited(player.role)))
+    player.onLeave(realm.after(NEIGHBOUR_INVITATION_DELAY, () => inviteByNeighbour(player.role)))
   })
   realm.on(ClubInviteRequest, (player, { roleId }) => inviteBy(player, realm.roles.get(roleId)))
   realm.on(ClubInviteReplyRequest, ({ role }, { isAccepted, clubId }) => {
@@ -38,7 +38,7 @@ function inviteBy(player: Player, guest: Role | undefined) {
   if (isPestering(role, guest, 'club')) return void refuse(player, TOO_SOON)
   if (isBlocked(guest, role)) return
   invite(club, guest, role)
-  if (neighbourOf(guest)) role.realm.after(THINKING, () => answer(club, guest, true))
+  if (neighbourOf(guest)) role.realm.after(NEIGHBOUR_ANSWER_DELAY, () => answer(club, guest, true))
 }
 function invite(club: Club, guest: Role, host: Role) {
   club.invited.set(guest, host)
@@ -46,7 +46,7 @@ function invite(club: Club, guest: Role, host: Role) {
 }
 
 /** The strongest guild of neighbours that has room invites a player without a guild. */
-function beInvited(role: Role) {
+function inviteByNeighbour(role: Role) {
   const { realm } = role
   if (role.club.clubId || role.level < realm.templates.costTemplateList.getValue(FOUNDING_LEVEL)) return
   const club = clubsByPower(realm).find((one) => one.leader && neighbourOf(one.leader) && !one.isFull)
@@ -58,5 +58,5 @@ function answer(club: Club, guest: Role, isAccepted: boolean) {
   if (!club.invited.delete(guest)) return tellResult(guest, ClubResult.applyGone)
   if (!isAccepted) return tellResult(host, ClubResult.inviteRefused)
   if (club.isFull) return tellResult(guest, ClubResult.full)
-  if (!guest.club.clubId) enrol(club, guest)
+  if (!guest.club.clubId) addMember(club, guest)
 }

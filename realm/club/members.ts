@@ -13,23 +13,23 @@ import { ClubRecord } from '../../src/net/wire/roleRecords'
 import { NoticeKind } from '../chat/notices'
 import type { Player } from '../Player'
 import { tellBuffs } from '../player/buffs'
-import { growAnew } from '../player/growth'
+import { updateAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { dropGuildTasks, goOnWithRings } from '../task/tasks'
+import { continueRings, dropGuildTasks } from '../task/tasks'
 import { type Club, clubOf, clubsOf, describeMember, standingOf, tellResult, tellStanding } from './Club'
 import { returnHongbaos, tellHongbaos } from './hongbaos'
-import { tellHopes } from './hopes'
+import { tellApplicationsAndInvitations } from './openRequests'
 
 /** Milliseconds between two updates of the members' data. */
-const NEWS = 10_000
+const UPDATE_INTERVAL = 10_000
 /** When a role left each guild, in milliseconds. */
 const leftAt = keepForRoles(() => new WeakMap<Club, number>())
 
 /** Tells members about their guild and about each other, and lets them leave it. */
 export function members(realm: Realm) {
-  realm.onEnter(greet)
-  realm.every(NEWS, () => {
+  realm.onEnter(onEnter)
+  realm.every(UPDATE_INTERVAL, () => {
     for (const club of new Set(realm.playersInGame.map(({ role }) => clubOf(role)))) club?.tellNews()
   })
   realm.on(ClubInfoRequest, ({ role }) => {
@@ -44,7 +44,7 @@ export function members(realm: Realm) {
   })
 }
 
-function greet(player: Player) {
+function onEnter(player: Player) {
   const { role } = player
   tellMembership(role)
   player.onLeave(() => {
@@ -54,7 +54,7 @@ function greet(player: Player) {
 }
 
 /** Adds a new member or the founder. */
-export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
+export function addMember(club: Club, role: Role, job: number = ClubJob.member) {
   for (const other of clubsOf(role.realm).values()) {
     other.invited.delete(role)
     if (other.applicants.delete(role)) other.tellApplicants()
@@ -62,10 +62,10 @@ export function enrol(club: Club, role: Role, job: number = ClubJob.member) {
   role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
   tellRole(role)
   tellMembership(role)
-  tellHopes(role)
-  growAnew(role)
+  tellApplicationsAndInvitations(role)
+  updateAttributes(role)
   tellBuffs(role)
-  if (role.player) goOnWithRings(role.player)
+  if (role.player) continueRings(role.player)
   if (job === ClubJob.leader) return
   club.announce(NoticeKind.joined, role)
   tellResult(role, ClubResult.joined, club.name)
@@ -84,7 +84,7 @@ export function leave(role: Role) {
   club.tell()
   tellRole(role)
   tellStanding(role)
-  growAnew(role)
+  updateAttributes(role)
   tellBuffs(role)
   if (!club.members.length) disband(club)
 }
@@ -95,10 +95,10 @@ export const hasJustLeft = (role: Role, club: Club) =>
 function disband(club: Club) {
   clubsOf(club.realm).delete(club.clubId)
   returnHongbaos(club)
-  const hopeful = [...club.applicants, ...club.invited.keys()]
+  const candidates = [...club.applicants, ...club.invited.keys()]
   club.applicants.clear()
   club.invited.clear()
-  for (const role of hopeful) tellHopes(role)
+  for (const role of candidates) tellApplicationsAndInvitations(role)
 }
 
 // Messages

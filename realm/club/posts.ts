@@ -18,17 +18,17 @@ const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4
 /** Deputies and leaders decide about members with lower posts. */
 export function posts(realm: Realm) {
   realm.on(ClubKickOutRequest, ({ role }, { roleId }) => {
-    const member = findBelow(role, roleId)
+    const member = findSubordinate(role, roleId)
     if (member) kickOut(member)
   })
   realm.on(ClubPostRequest, ({ role }, { roleId, job }) => {
-    const member = findBelow(role, roleId)
+    const member = findSubordinate(role, roleId)
     if (member) promote(role, member, job)
   })
 }
 
 /** Returns the member if the role may decide about it. */
-function findBelow({ realm, club }: Role, roleId: number) {
+function findSubordinate({ realm, club }: Role, roleId: number) {
   const member = realm.roles.get(roleId)
   const isBelow = member?.club.clubId === club.clubId && member.club.clubJob < club.clubJob
   return club.clubJob >= ClubJob.deputy && isBelow ? member : undefined

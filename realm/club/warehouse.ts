@@ -25,8 +25,8 @@ import { type Club, clubOf, clubsOf, standingOf, tellResult, tellStanding } from
 const Operation = { destroyed: -1, donated: 0, exchanged: 1 } as const
 /** The warehouse always has these pills. */
 const pillIn = (realm: Realm) => itemNamed(realm, '高级熔炼丹')
-const MOST_ENTRIES = 50
-const STOCK = 6
+const MAX_ENTRIES = 50
+const FIRST_PIECES = 6
 const { warehouseMax } = new ClubInfo()
 
 /** Members donate equipment to the guild's warehouse and use the points for other pieces. */
@@ -64,7 +64,7 @@ function stockUp(club: Club) {
   })
   const [giver] = club.members.filter(neighbourOf)
   if (!giver) return
-  for (const { templateId } of club.realm.draw(offers, STOCK)) store(club, bagOf(giver).make(templateId, {}))
+  for (const { templateId } of club.realm.draw(offers, FIRST_PIECES)) store(club, bagOf(giver).make(templateId, {}))
 }
 
 function donate(player: Player, club: Club, itemId: number) {
@@ -121,7 +121,7 @@ function changeScore(role: Role, score: number) {
 function note(club: Club, { roleName: donateName }: Role, item: IdentifiedItem, operation: number) {
   const entry = new WareHouseEntry({ ...item, operation, donateName, donateTime: club.realm.seconds })
   club.history.unshift(entry)
-  club.history.splice(MOST_ENTRIES)
+  club.history.splice(MAX_ENTRIES)
   club.send(WareHouseHistoryAnswer, { operation: 1, entries: [entry] })
 }
 

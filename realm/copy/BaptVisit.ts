@@ -11,7 +11,7 @@ import type { Guest } from './Visit'
 
 const COLOURS = [1, 2, 3, 4]
 /** Every so many kills, a spirit drops a stone. */
-const HIDDEN = 4
+const KILLS_PER_STONE = 4
 
 /** Spirits appear by color, in a random order. If time runs out, players are still paid for the ones they killed. */
 export class BaptVisit extends DungeonVisit {
@@ -22,15 +22,16 @@ export class BaptVisit extends DungeonVisit {
   override get monsterId() {
     return SPIRITS + (this.colors[this.wave - 1] ?? 0)
   }
-  protected override spill(killer: SceneRole, body: SceneMonster) {
-    if (this.kills % HIDDEN === 0) drop(killer, body, [{ templateId: itemNamed(this.realm, '洗炼石'), count: 1 }])
+  protected override dropItems(killer: SceneRole, body: SceneMonster) {
+    if (this.kills % KILLS_PER_STONE === 0)
+      drop(killer, body, [{ templateId: itemNamed(this.realm, '洗炼石'), count: 1 }])
   }
-  override tellMore() {
+  override tellState() {
     this.send(CopyColorsAnswer, { colors: this.colors })
-    super.tellMore()
+    super.tellState()
   }
   protected override tellProgress() {
-    this.send(CopyDropsAnswer, { drops: Math.floor(this.kills / HIDDEN) })
+    this.send(CopyDropsAnswer, { drops: Math.floor(this.kills / KILLS_PER_STONE) })
     const kills = this.colors.map((color, i) => ({
       monsterId: SPIRITS + color,
       count: Math.min(this.monsters, Math.max(0, this.kills - i * this.monsters)),

@@ -1,4 +1,4 @@
-import { MOST_STARS } from '../../src/data/copy/copyRules'
+import { MAX_STARS } from '../../src/data/copy/copyRules'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
   CopyFinishedAnswer,
@@ -36,11 +36,11 @@ export class DungeonVisit extends Visit {
   protected readonly expPerLevel: number = 0
   kills = 0
   private wavesSent = 0
-  private toldStars = MOST_STARS
+  private toldStars = MAX_STARS
   private hasBegun = false
 
   get stars() {
-    return Math.max(0, MOST_STARS - Math.floor(this.duration / STAR_TIME))
+    return Math.max(0, MAX_STARS - Math.floor(this.duration / STAR_TIME))
   }
   get wave() {
     return Math.min(this.waves, Math.floor(this.kills / this.monsters) + 1)
@@ -70,7 +70,7 @@ export class DungeonVisit extends Visit {
     if (!this.hasBegun) this.startedAt = this.realm.now()
     this.hasBegun = true
   }
-  protected override proceed() {
+  protected override tick() {
     if (!this.hasBegun) return
     if (this.stars !== this.toldStars) this.tellScore()
     // Move the monsters that no player can see yet, too.
@@ -79,11 +79,11 @@ export class DungeonVisit extends Visit {
     this.wavesSent++
     sendMonsters(this, (killer, body) => {
       this.kill()
-      this.spill(killer, body)
+      this.dropItems(killer, body)
     })
   }
   /** Called when a monster dies. Subclasses add drops here. */
-  protected spill(_killer: SceneRole, _body: SceneMonster) {}
+  protected dropItems(_killer: SceneRole, _body: SceneMonster) {}
   /** Counts a dead monster. */
   kill() {
     this.kills++
@@ -93,7 +93,7 @@ export class DungeonVisit extends Visit {
     if (this.finishedAt) this.send(CopyFinishedAnswer, {})
   }
 
-  override tellMore() {
+  override tellState() {
     this.tellWave()
     this.tellScore()
     this.tellProgress()
@@ -121,7 +121,7 @@ export class DungeonVisit extends Visit {
   protected get isWon() {
     return this.finishedAt !== undefined
   }
-  protected override conclude(player: Player, guest: Guest) {
+  protected override sendResult(player: Player, guest: Guest) {
     const { id: copyId } = this.copy
     const { id: missionId } = this.mission
     if (!this.isWon) return player.send(CopyResultAnswer, { copyId, missionId, victory: undefined })

@@ -1,13 +1,13 @@
 import { sumOf } from '../../src/core/utils/lists'
 import { MS } from '../../src/core/utils/times'
-import { INSPIRATION_GAIN, inspirationPayments, MOST_INSPIRATIONS } from '../../src/data/copy/copyRules'
+import { INSPIRATION_GAIN, inspirationPayments, MAX_INSPIRATIONS } from '../../src/data/copy/copyRules'
 import { CopyExpAnswer, CopyInspireAnswer } from '../../src/net/copy/copyMessages'
 import { monsterNamed } from '../named'
 import type { Player } from '../Player'
 import { expFromMonster, gainExp } from '../player/experience'
 import { pay } from '../purse'
 import { keepForRoles, type Role } from '../Role'
-import { BUFF, bear } from '../scene/bear'
+import { addBuff, BUFF } from '../scene/fighterBuffs'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { DungeonVisit } from './DungeonVisit'
 
@@ -37,17 +37,17 @@ export class ExpVisit extends DungeonVisit {
   inspire(player: Player, payment: number) {
     const [way, bought = 0] = [inspirationPayments[payment], this.inspirations[payment]]
     const price = way && this.realm.templates.costTemplateList.getCostInfo(way.cost)?.value
-    if (!way || price === undefined || bought >= way.most || this.inspired >= MOST_INSPIRATIONS) return
+    if (!way || price === undefined || bought >= way.most || this.inspired >= MAX_INSPIRATIONS) return
     if (!pay(player, way.money, price)) return
     this.inspirations[payment] = bought + 1
     const one = sceneRoleOf(player.role)
-    one.zeal = 1 + (this.inspired * INSPIRATION_GAIN) / 100
-    bear(one, BUFF.inspiration, (this.wholeTime - this.age) * MS.second)
+    one.damageFactor = 1 + (this.inspired * INSPIRATION_GAIN) / 100
+    addBuff(one, BUFF.inspiration, (this.wholeTime - this.age) * MS.second)
     this.tellInspirations()
   }
 
   override leave(role: Role) {
-    sceneRoleOf(role).borne.get(BUFF.inspiration)?.end()
+    sceneRoleOf(role).temporaryBuffs.get(BUFF.inspiration)?.end()
     super.leave(role)
   }
 

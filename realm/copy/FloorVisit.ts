@@ -1,16 +1,16 @@
-import { MOST_STARS } from '../../src/data/copy/copyRules'
+import { MAX_STARS } from '../../src/data/copy/copyRules'
 import { neighbourOf } from '../neighbours/neighbours'
 import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 
 /** Seconds until players move on to the next floor, or leave. */
-const CLIMBING = 5
+const NEXT_FLOOR_DELAY = 5
 
 /** A floor of the tower of manuals. Fast players move on to the next floor. */
 export class FloorVisit extends DungeonVisit {
   override readonly monsters = 5
   /** The floor is lost when the second star would be lost. */
   protected override readonly wholeTime = this.delay + 2 * STAR_TIME
-  protected override readonly lingering = CLIMBING
+  protected override readonly secondsAfterEnd = NEXT_FLOOR_DELAY
 
   /** The next floor, once the players have moved on to it. */
   private above: FloorVisit | undefined
@@ -20,15 +20,15 @@ export class FloorVisit extends DungeonVisit {
   }
   private get nextFloor() {
     const { missions } = this.copy
-    return this.stars === MOST_STARS ? missions[missions.indexOf(this.mission) + 1] : undefined
+    return this.stars === MAX_STARS ? missions[missions.indexOf(this.mission) + 1] : undefined
   }
-  protected override linger(seconds: number) {
+  protected override tickAfterEnd(seconds: number) {
     const floor = this.nextFloor
-    if (!floor) super.linger(seconds)
-    else if (seconds >= CLIMBING && [...this.guests.keys()].some(({ player }) => player)) this.climb(floor)
+    if (!floor) super.tickAfterEnd(seconds)
+    else if (seconds >= NEXT_FLOOR_DELAY && [...this.guests.keys()].some(({ player }) => player)) this.moveUp(floor)
   }
   /** Moves everyone to the next floor without showing a result. Players who were offline follow later. */
-  private climb(floor: FloorVisit['mission']) {
+  private moveUp(floor: FloorVisit['mission']) {
     const { top } = this
     const next = top !== this && top.guests.size ? top : new FloorVisit(this.realm, this.copy, floor)
     this.above = next

@@ -4,7 +4,7 @@ import { DungeonVisit } from './DungeonVisit'
 
 const SUPPLIES = 100
 /** Every so many seconds, each living thief takes one of the supplies. */
-const GRAB = 5
+const THEFT_INTERVAL = 5
 
 /** Thieves steal the supplies in five waves. The remaining supplies are the result. */
 export class HorseVisit extends DungeonVisit {
@@ -17,11 +17,11 @@ export class HorseVisit extends DungeonVisit {
   override get monsterId() {
     return monsterNamed(this.realm, '盗贼')
   }
-  protected override proceed() {
-    const taken = this.age % GRAB ? 0 : [...this.scene.monsters].length
+  protected override tick() {
+    const taken = this.age % THEFT_INTERVAL ? 0 : [...this.scene.monsters].length
     this.rest = Math.max(0, this.rest - taken)
     if (taken) this.tellProgress()
-    super.proceed()
+    super.tick()
   }
   protected override tellProgress() {
     const kill = this.finishedAt ? this.monsters : this.kills % this.monsters

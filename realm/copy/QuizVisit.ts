@@ -12,47 +12,47 @@ import { Visit } from './Visit'
 
 /** Experience for each level, and the seconds between two payments. */
 const EXP_PER_LEVEL = 50
-const PACE = 5
+const PAY_INTERVAL = 5
 /** Cups of wine that the role may still drink today. */
-const thirstOf = keepForToday(() => ({ cups: CUPS }))
+const wineOf = keepForToday(() => ({ cups: CUPS }))
 
-class Academy extends Scene {
+class QuizRoom extends Scene {
   override onGather({ role }: SceneRole) {
-    const thirst = thirstOf(role)
-    if (!thirst.cups) return
-    thirst.cups--
+    const wine = wineOf(role)
+    if (!wine.cups) return
+    wine.cups--
     if (clubOf(role)) contribute(role, CUP_CONTRIBUTION)
-    tellThirst(role)
+    tellWine(role)
   }
 }
-const tellThirst = (role: Role) =>
-  role.player?.send(CopyCollectAnswer, { counts: new Map([[findNamed(role.realm, '状元红'), thirstOf(role).cups]]) })
+const tellWine = (role: Role) =>
+  role.player?.send(CopyCollectAnswer, { counts: new Map([[findNamed(role.realm, '状元红'), wineOf(role).cups]]) })
 
 /** The room of each guild. */
-const academies = new WeakMap<Club, Academy>()
+const rooms = new WeakMap<Club, QuizRoom>()
 
 /** Guild members sit together and drink. They gain experience just by being there. */
 export class QuizVisit extends Visit {
   override readonly delay = 0
   protected override readonly wholeTime = 300
-  private readonly academy = new Academy(this.realm, this.copy.mapId)
+  private readonly room = new QuizRoom(this.realm, this.copy.mapId)
 
   override get scene() {
     const [role] = this.players
     const club = role && clubOf(role)
-    const academy = (club && academies.get(club)) ?? this.academy
-    if (club) academies.set(club, academy)
-    return academy
+    const room = (club && rooms.get(club)) ?? this.room
+    if (club) rooms.set(club, room)
+    return room
   }
-  protected override proceed() {
+  protected override tick() {
     const { scene } = this
     if (![...scene.collects].length) growCollects(scene)
     // Pays at fixed intervals instead of on entry, so that re-entering earns nothing.
-    if (!this.age || this.age % PACE) return
+    if (!this.age || this.age % PAY_INTERVAL) return
     for (const { level, player } of this.guests.keys()) if (player) gainExp(player, level * EXP_PER_LEVEL)
   }
   override tellEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
     super.tellEntry(role, options)
-    tellThirst(role)
+    tellWine(role)
   }
 }

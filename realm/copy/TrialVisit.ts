@@ -1,4 +1,4 @@
-import { MOST_STARS, TRIAL_SHARES } from '../../src/data/copy/copyRules'
+import { MAX_STARS, TRIAL_SHARES } from '../../src/data/copy/copyRules'
 import type { Role } from '../Role'
 import { DungeonVisit, STAR_TIME } from './DungeonVisit'
 import type { Guest } from './Visit'
@@ -27,7 +27,7 @@ export class TrialVisit extends DungeonVisit {
   }
   /** Each lost star makes them fewer. */
   protected override awardsFor(guest: Guest) {
-    const share = (TRIAL_SHARES[MOST_STARS - this.stars] ?? 0) / 100
+    const share = (TRIAL_SHARES[MAX_STARS - this.stars] ?? 0) / 100
     return super.awardsFor(guest).map(({ templateId, count }) => ({ templateId, count: Math.round(count * share) }))
   }
   protected override getValues(role: Role, guest: Guest) {

@@ -22,7 +22,7 @@ export const visitOf = (role: Role) => staysOf(role).visit
 export const visitsOf = ({ roles }: Realm) => [...new Set([...roles.values()].flatMap((role) => visitOf(role) ?? []))]
 
 /** Seconds for which a visit waits for players who have lost their connection. */
-const PATIENCE = 300
+const RECONNECT_TIME = 300
 
 export interface Guest {
   /** Entered without an entry of its own, to help the others. */
@@ -43,7 +43,7 @@ export class Visit {
   readonly delay: number = 3
   protected readonly wholeTime: number = 600
   /** The wait after the end until players are sent home. */
-  protected readonly lingering: number = 15
+  protected readonly secondsAfterEnd: number = 15
 
   readonly guests = new Map<Role, Guest>()
   /** In milliseconds. */
@@ -51,7 +51,7 @@ export class Visit {
   protected startedAt: number
   private ownScene: Scene | undefined
   /** Seconds since the last player was online. */
-  private deserted = 0
+  private secondsDeserted = 0
 
   constructor(
     readonly realm: Realm,
@@ -89,7 +89,7 @@ export class Visit {
     stay.visit = this
     this.guests.set(role, { isHelper, isSettled: false, side })
     one.sides = [side]
-    if (neighbourOf(role)) one.pilot = new Champion(one, () => this.postOf(role))
+    if (neighbourOf(role)) one.pilot = new Champion(one, () => this.idlePlaceOf(role))
     this.tellEntry(role, { entries })
     travel(role, this.scene)
   }
@@ -100,7 +100,7 @@ export class Visit {
   /** Called when a player's client shows the map. */
   onArrival() {}
   /** Where a neighbour goes when there is nobody to fight. By default, to the first player. */
-  protected postOf(_role: Role): Readonly<Point> | undefined {
+  protected idlePlaceOf(_role: Role): Readonly<Point> | undefined {
     const [leader] = this.players
     return leader && placeOf(leader)
   }
@@ -110,7 +110,7 @@ export class Visit {
     const one = sceneRoleOf(role)
     stay.visit = undefined
     this.guests.delete(role)
-    Object.assign(one, { sides: undefined, pilot: undefined, effort: 1, zeal: 1 })
+    Object.assign(one, { sides: undefined, pilot: undefined, attributeShare: 1, damageFactor: 1 })
     if (one.isDead) one.heal()
     role.player?.send(CopyExitAnswer, { copyId: this.copy.id })
     travel(role, openScene(this.realm, stay.home.mapId), stay.home)
@@ -119,20 +119,21 @@ export class Visit {
 
   /** Called every second. */
   live() {
-    this.deserted = this.players.some(({ player }) => player) ? 0 : this.deserted + 1
-    if (this.deserted >= PATIENCE) this.sendHome([...this.guests.keys()])
-    else if (this.finishedAt !== undefined) this.linger(Math.floor((this.realm.now() - this.finishedAt) / MS.second))
-    else if (this.age >= this.wholeTime) this.runOut()
-    else if (this.age >= this.delay) this.proceed()
+    this.secondsDeserted = this.players.some(({ player }) => player) ? 0 : this.secondsDeserted + 1
+    if (this.secondsDeserted >= RECONNECT_TIME) this.sendHome([...this.guests.keys()])
+    else if (this.finishedAt !== undefined)
+      this.tickAfterEnd(Math.floor((this.realm.now() - this.finishedAt) / MS.second))
+    else if (this.age >= this.wholeTime) this.onTimeOver()
+    else if (this.age >= this.delay) this.tick()
   }
-  protected proceed() {}
+  protected tick() {}
   /** Called when time is over. */
-  protected runOut() {
+  protected onTimeOver() {
     this.sendHome()
   }
   /** Called every second after the end. */
-  protected linger(seconds: number) {
-    if (seconds >= this.lingering) this.sendHome()
+  protected tickAfterEnd(seconds: number) {
+    if (seconds >= this.secondsAfterEnd) this.sendHome()
   }
   /** By default, players who are briefly offline keep their place, so that they see the result there. */
   private sendHome(roles = [...this.guests.keys()].filter(isPresent)) {
@@ -149,13 +150,13 @@ export class Visit {
     const { copy, mission } = this
     player?.send(CopyEnterAnswer, { copyId: copy.id, entries, missionId: mission.id, needCountDown: !isBack })
     this.tellTime()
-    this.tellMore()
+    this.tellState()
   }
   tellTime() {
     this.send(CopyTimeAnswer, { left: Math.max(0, this.wholeTime - this.age), total: this.wholeTime })
   }
   /** Sends the current progress. */
-  tellMore() {}
+  tellState() {}
 
   // The end
 
@@ -164,8 +165,8 @@ export class Visit {
     const guest = this.guests.get(role)
     if (neighbourOf(role) || !guest || guest.isSettled) return
     guest.isSettled = true
-    payWhenBack(role, (player) => this.conclude(player, guest))
+    payWhenBack(role, (player) => this.sendResult(player, guest))
   }
   /** The player may have left the map already. */
-  protected conclude(_player: Player, _guest: Guest) {}
+  protected sendResult(_player: Player, _guest: Guest) {}
 }

@@ -1,34 +1,34 @@
-import { MOST_ANGER } from '../../src/data/boss/bossRules'
+import { MAX_ANGER } from '../../src/data/boss/bossRules'
 import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
 import { openScene } from '../scene/openScene'
 import { Visit } from './Visit'
 
-/** Anger grows by 1 every PATIENCE seconds, and by OFFENCE for each killed boss. */
-const PATIENCE = 5
-const OFFENCE = 20
+/** Anger grows by 1 every ANGER_INTERVAL seconds, and by ANGER_PER_BOSS for each killed boss. */
+const ANGER_INTERVAL = 5
+const ANGER_PER_BOSS = 20
 
 /** The void realm. All players share its bosses. Each has an anger value that grows until the player has to leave. */
 export class VoidVisit extends Visit {
   /** The client counts down 30 seconds, then 10. */
-  protected override readonly lingering = 45
+  protected override readonly secondsAfterEnd = 45
   private anger = 0
 
   override get scene() {
     return openScene(this.realm, this.copy.mapId)
   }
-  protected override proceed() {
-    if (this.age % PATIENCE === 0) this.enrage(1)
+  protected override tick() {
+    if (this.age % ANGER_INTERVAL === 0) this.addAnger(1)
   }
   /** Call this when the player has killed a boss. */
-  offend() {
-    this.enrage(OFFENCE)
+  onBossKill() {
+    this.addAnger(ANGER_PER_BOSS)
   }
-  private enrage(amount: number) {
-    this.anger = Math.min(MOST_ANGER, this.anger + amount)
-    if (this.anger === MOST_ANGER) this.finishedAt ??= this.realm.now()
-    this.tellMore()
+  private addAnger(amount: number) {
+    this.anger = Math.min(MAX_ANGER, this.anger + amount)
+    if (this.anger === MAX_ANGER) this.finishedAt ??= this.realm.now()
+    this.tellState()
   }
-  override tellMore() {
+  override tellState() {
     this.send(BossAngerAnswer, { value: this.anger, time: this.realm.seconds })
   }
 }

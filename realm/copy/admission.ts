@@ -29,7 +29,7 @@ export function stageFor(role: Role, { id, missions }: CopyTemplateInfo, mission
 /** Returns who may enter. Roles without entries come along as helpers if somebody else has one. */
 export function admit(group: Iterable<Role>, destination: Destination) {
   const fit = [...group].filter((role) => isIdle(role) && role.level >= levelFor(destination))
-  const guests = fit.filter((role) => hasEntry(role, destination) && !lacks(role, destination))
+  const guests = fit.filter((role) => hasEntry(role, destination) && !findMissing(role, destination))
   return guests.length ? [...guests, ...fit.filter((role) => !hasEntry(role, destination))] : []
 }
 
@@ -38,14 +38,14 @@ export function findObstacle(role: Role, destination: Destination) {
   if (!isPresent(role)) return '不在线'
   if (!isIdle(role)) return '正忙着'
   if (role.level < levelFor(destination)) return `${levelFor(destination)}级才能进入`
-  return hasEntry(role, destination) ? lacks(role, destination) : '副本次数不足'
+  return hasEntry(role, destination) ? findMissing(role, destination) : '副本次数不足'
 }
 
 const levelFor = ({ mission }: Destination) => mission.getNeedLevel() ?? 0
 const hasEntry = (role: Role, { copy }: Destination) => entriesLeft(role, copy) > 0
 
 /** Returns what a role with an entry lacks, if anything. */
-function lacks(role: Role, { copy, mission }: Destination) {
+function findMissing(role: Role, { copy, mission }: Destination) {
   const ticket = mission.getTicket()
   if (role.realm.seconds - copyCountOf(role, copy.id).lastEnterTime < copy.cdTotalTime) return '刚出来，歇口气再进去'
   return ticket && !neighbourOf(role) && !bagOf(role).count(ticket) ? '门票不足' : undefined

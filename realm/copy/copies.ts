@@ -24,7 +24,7 @@ import { sweeping } from './sweeping'
 import { visitOf, visitsOf } from './Visit'
 
 /** Milliseconds after which a neighbour who leads a team asks again whether everyone is ready. */
-const EAGERNESS = MS.minute
+const READY_CHECK_INTERVAL = MS.minute
 /** The answers to these questions come together. */
 const questions = [CopyKillsRequest, CopyWaveRequest, CopyColorsRequest, CopyHorseRequest, ContestSidesRequest]
 
@@ -32,7 +32,7 @@ const questions = [CopyKillsRequest, CopyWaveRequest, CopyColorsRequest, CopyHor
 export function copies(realm: Realm) {
   realm.onEnter(({ role }) => visitOf(role)?.tellEntry(role, { isBack: true }))
   realm.on(CopyEnterRequest, ({ role }, request) => setOut(role, request))
-  realm.every(EAGERNESS, () => {
+  realm.every(READY_CHECK_INTERVAL, () => {
     for (const { role } of neighboursOf(realm)) leadPlayers(role)
   })
 
@@ -40,7 +40,7 @@ export function copies(realm: Realm) {
     for (const visit of visitsOf(realm)) visit.live()
   })
   realm.on(CopyTimeRequest, ({ role }) => visitOf(role)?.tellTime())
-  for (const question of questions) realm.on(question, ({ role }) => visitOf(role)?.tellMore())
+  for (const question of questions) realm.on(question, ({ role }) => visitOf(role)?.tellState())
   realm.on(CopyInspireRequest, (player, { payment }) => {
     const visit = visitOf(player.role)
     if (visit instanceof ExpVisit) visit.inspire(player, payment)

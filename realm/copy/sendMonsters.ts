@@ -1,4 +1,4 @@
-import { prowessOf } from '../player/growth'
+import { relativeAttackOf } from '../player/growth'
 import { payKill } from '../scene/payKill'
 import { placeNear } from '../scene/placeNear'
 import { placeOf } from '../scene/placeOf'
@@ -19,17 +19,17 @@ export function sendMonsters(
   if (!leader) return
   const level = Math.min(...players.map((role) => role.level))
   // The square root adapts the wave only in part, so that stronger equipment still helps.
-  const prowess = Math.sqrt(Math.min(...players.map(prowessOf)))
+  const relativeAttack = Math.sqrt(Math.min(...players.map(relativeAttackOf)))
   for (const id of waveIds) {
     const template = realm.templates.monsterTemplateList.records.get(id)
     if (!template) continue
-    const might = Math.max(1, level / template.level) * prowess
+    const strength = Math.max(1, level / template.level) * relativeAttack
     const place = placeNear(scene, placeOf(leader), SPREAD)
     const fall = (killer: SceneRole) => {
       payKill(killer, template)
       onDeath(killer, hunter)
     }
-    const hunter = new Hunter(scene, template, place, { might, onDeath: fall })
+    const hunter = new Hunter(scene, template, place, { strength, onDeath: fall })
     scene.monsters.add(hunter)
   }
 }

@@ -6,7 +6,7 @@ import { inform } from '../chat/notices'
 import { countDungeonForToday } from '../daily/liveness'
 import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { gatherTeam, stayBehind } from '../team/gatherTeam'
+import { closeQuestion, gatherTeam } from '../team/gatherTeam'
 import { type Team, teamOf } from '../team/Team'
 import { admit, type Destination, findObstacle, payTicket, stageFor } from './admission'
 import { copyCountOf, entriesLeft, tellCopyCount } from './counts'
@@ -57,8 +57,8 @@ function depart(team: Team, destination: Destination) {
   // Something has happened to them while the others answered.
   const isOff = !group.includes(leader) || group.length < 2
   for (const role of members.keys()) {
-    if (isOff) stayBehind(role, '队伍没有出发')
-    else if (!group.includes(role)) stayBehind(role, '队伍已进入副本，你暂时不能同行')
+    if (isOff) closeQuestion(role, '队伍没有出发')
+    else if (!group.includes(role)) closeQuestion(role, '队伍已进入副本，你暂时不能同行')
   }
   if (!isOff) startVisit(leader, group, destination)
 }

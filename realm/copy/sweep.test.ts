@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { MOST_STARS, SWEEP_TICKET } from '../../src/data/copy/copyRules'
+import { MAX_STARS, SWEEP_TICKET } from '../../src/data/copy/copyRules'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { CopyStatsAnswer } from '../../src/net/copy/copyMessages'
 import { bagOf } from '../bag/bagOf'
@@ -19,7 +19,7 @@ it('a player with three stars sweeps a dungeon for three tickets, and again whil
   give(role, SWEEP_TICKET, 7)
   const count = copyCountOf(role, copyId)
   const { missions = [] } = host.realm.templates.copyTemplateList.getItem(copyId) ?? {}
-  Object.assign(count, { maxMissionId: missions.at(-1)?.id, maxMissionStar: MOST_STARS })
+  Object.assign(count, { maxMissionId: missions.at(-1)?.id, maxMissionStar: MAX_STARS })
   role.player?.send(CopyStatsAnswer, { counts: [count] })
   await player.until(() => gameData.bagInfo.getItemCountByTempId(SWEEP_TICKET) === 7)
   const pages = bagOf(role).count(PAGE)

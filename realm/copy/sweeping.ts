@@ -1,4 +1,4 @@
-import { MOST_STARS, SWEEP_PRICE, SWEEP_TICKET, UNLIMITED } from '../../src/data/copy/copyRules'
+import { MAX_STARS, SWEEP_PRICE, SWEEP_TICKET, UNLIMITED } from '../../src/data/copy/copyRules'
 import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionTemplateInfo'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { CopySweepAnswer, CopySweepRequest } from '../../src/net/copy/copyMessages'
@@ -22,7 +22,7 @@ function sweep(player: Player, { copyId }: CopySweepRequest) {
   if (!copy || copy.freeCount >= UNLIMITED) return
   const count = copyCountOf(role, copyId)
   const best = copy.missions.findIndex(({ id }) => id === count.maxMissionId)
-  if (best < 0 || count.maxMissionStar < MOST_STARS) return refuse(player, '三星通关之后才能扫荡')
+  if (best < 0 || count.maxMissionStar < MAX_STARS) return refuse(player, '三星通关之后才能扫荡')
   if (entriesLeft(role, copy) <= 0) return refuse(player, '今日扫荡次数已用完')
   const ticket = copy.missions[best]?.getTicket()
   const price = [[SWEEP_TICKET, SWEEP_PRICE], ...(ticket ? [[ticket, 1]] : [])]

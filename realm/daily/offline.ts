@@ -21,9 +21,9 @@ import { lostTimeOf, offlineExp } from './lostTime'
 import { tellRecoveries } from './recoveries'
 
 /** In minutes: how often an offline role finds a piece of equipment, and how often somebody kills it. */
-const [PACE, PEACE] = [30, 1200]
+const [MINUTES_PER_PIECE, MINUTES_PER_DEATH] = [30, 1200]
 /** The chance of a piece of the quality that bosses drop. */
-const LUCK = 0.2
+const FINE_PIECE_CHANCE = 0.2
 const [PURPLE, ORANGE] = [4, 5]
 
 const { maxOffLineTime } = new DailyActivityInfo()
@@ -81,7 +81,7 @@ function report(player: Player) {
   const pieces = findPieces(role, reduceTime)
   const countOf = (quality: number) =>
     pieces.filter((piece) => bagOf(role).templateOf(piece)?.quality === quality).length
-  const isKilled = oldLevel >= PK_LEVEL && realm.random() < reduceTime / PEACE
+  const isKilled = oldLevel >= PK_LEVEL && realm.random() < reduceTime / MINUTES_PER_DEATH
   const killer = isKilled ? anyNeighbour(realm)?.role : undefined
   // A dead role learns nothing more.
   const lost = killer ? Math.ceil(realm.random() * reduceTime) : 0
@@ -105,7 +105,7 @@ function report(player: Player) {
   })
 }
 function findPieces({ realm, career, level }: Role, minutes: number) {
-  return Array.from({ length: Math.floor(minutes / PACE) }, () => {
-    return realm.draw(piecesFor(realm.templates, career, level, realm.random() < LUCK), 1)
+  return Array.from({ length: Math.floor(minutes / MINUTES_PER_PIECE) }, () => {
+    return realm.draw(piecesFor(realm.templates, career, level, realm.random() < FINE_PIECE_CHANCE), 1)
   }).flat()
 }

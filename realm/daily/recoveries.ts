@@ -15,9 +15,9 @@ import { lostTimeOf } from './lostTime'
 import { missedGains } from './missedGains'
 
 /** Times a day that each activity was missed. */
-const TIMES = 2
+const MISSED_TIMES = 2
 /** Places for items in the window. */
-const SHOWN = 4
+const ITEM_PLACES = 4
 
 const { bindYb, tongBi, bybFirst } = MONEYTYPE
 /** The recovered share of what was missed, by currency. */
@@ -41,7 +41,7 @@ function timesLeft(role: Role, id: number) {
   if (dayAt(createTime) === dayOf(realm)) return 0
   // As many as the entries that the player could have bought.
   const extra = realm.templates.vipTemplateList.getPrivilegeValue(vipLevel, COPYTYPE.COPY_EXP)
-  return (extras.has(id) ? extra : TIMES) - (takenOf(role).get(id) ?? 0)
+  return (extras.has(id) ? extra : MISSED_TIMES) - (takenOf(role).get(id) ?? 0)
 }
 const offersLeft = (role: Role) =>
   [...role.realm.templates.resCoverTemplateList.getList().map(({ id }) => id), ...extras.keys()].map((id) => ({
@@ -61,7 +61,7 @@ function itemsOf(role: Role, id: number, moneyType: number) {
   return missedGains(role, extras.get(id) ?? id)
     .filter(({ templateId }) => moneyType !== tongBi || templateId !== copperItemId)
     .map(({ templateId, count }) => ({ templateId, count: Math.ceil(count * (shares[moneyType] ?? 0)) }))
-    .slice(0, SHOWN)
+    .slice(0, ITEM_PLACES)
 }
 
 /** Call this when the offers have changed. */

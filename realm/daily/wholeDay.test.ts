@@ -17,7 +17,7 @@ import { TaskSubmitRequest } from '../../src/net/task/taskMessages'
 import { EscortAcceptRequest } from '../../src/net/world/worldMessages'
 import { activityIn } from '../activity/hours'
 import { type Club, clubsByPower } from '../club/Club'
-import { enrol } from '../club/members'
+import { addMember } from '../club/members'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import type { Role } from '../Role'
@@ -159,7 +159,7 @@ async function hunt() {
 it('all daily tasks can be completed, and then no red dot is left', async () => {
   const { role } = player
   growTo(role, 150)
-  enrol(clubsByPower(host.realm)[0] as Club, role)
+  addMember(clubsByPower(host.realm)[0] as Club, role)
   for (const ticket of [240_202, 240_301, host.realm.templates.itemTemplateList.huSongLing]) give(role, ticket, 50)
   await client.answered()
   const ways: Record<string, () => Promise<void>> = {
@@ -186,7 +186,7 @@ it('scheduled activities count as daily tasks too', async () => {
   const visitor = await host.enter('two', '慕容白')
   const { newestRole: role, realm } = host
   role.level = 150
-  enrol(clubsByPower(realm)[0] as Club, role)
+  addMember(clubsByPower(realm)[0] as Club, role)
   const enter = (copyId: number) => {
     visitor.send(CopyEnterRequest, { copyId, mission: 1 })
     visitor.send(CopyExitRequest, {})

@@ -7,7 +7,7 @@ export function downloads(realm: Realm) {
   // Returns the version of the running client, so that no update is offered.
   realm.serve('/urlconfig/version.txt', () => String(makeGameConfig().resVersion))
   const server = new DownloadServer(realm)
-  realm.takeRequests(({ url = '' }, response) => {
+  realm.handleRequests(({ url = '' }, response) => {
     const [, path = ''] = /^\/(res\/[^?]*\.zip)(\?|$)/.exec(url) ?? []
     if (!path) return false
     const pack = server.makePack(path)

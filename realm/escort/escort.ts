@@ -23,7 +23,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { employ, giveTask } from '../task/tasks'
+import { giveTask, registerTaskRules } from '../task/tasks'
 
 /** Ids of buff effects, one for each companion who can be escorted. She walks behind the role. */
 const COMPANIONS = [4, 41, 42, 43]
@@ -33,9 +33,9 @@ const DOUBLE_HOURS = [TIMINGACTIVITYTPYE.HUSONG, TIMINGACTIVITYTPYE.HUSONG2]
 const REACH = 300
 
 /** The companion whom the role is escorting, or `undefined`. */
-const wayOf = keepForRoles(() => ({ choice: undefined as number | undefined }))
+const escortOf = keepForRoles(() => ({ choice: undefined as number | undefined }))
 const runsOf = keepForToday(() => ({ completed: 0 }))
-export const isEscorting = (role: Role) => wayOf(role).choice !== undefined
+export const isEscorting = (role: Role) => escortOf(role).choice !== undefined
 
 /** Players escort a companion across the map on foot. The more tokens they spend, the higher the reward. */
 export function escort(realm: Realm) {
@@ -55,7 +55,7 @@ export function escort(realm: Realm) {
     const success = isOffered && isFree && takeOrBuy(player, shopType_4, itemTemplateList.huSongLing, tokens)
     if (success) {
       bagOf(role).tell(player)
-      wayOf(role).choice = choice
+      escortOf(role).choice = choice
       // Set the buff before giving the task, because the player sets out at once and escorts go on foot.
       sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, true)
       giveTask(player, task)
@@ -64,7 +64,7 @@ export function escort(realm: Realm) {
   })
 }
 
-employ(TASKTYPE.HUSONGTASK, {
+registerTaskRules(TASKTYPE.HUSONGTASK, {
   isDone: (role, { submitNpcId }) => isBeside(role, submitNpcId),
   pay: arrive,
 })
@@ -78,8 +78,8 @@ function isBeside(role: Role, npcId: number) {
 function arrive(player: Player) {
   const { role } = player
   const { realm } = role
-  const { choice = 0 } = wayOf(role)
-  wayOf(role).choice = undefined
+  const { choice = 0 } = escortOf(role)
+  escortOf(role).choice = undefined
   sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, false)
   runsOf(role).completed++
   countForToday(player, DAILYTYPE.escort)

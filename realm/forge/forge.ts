@@ -20,7 +20,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 /** The part of a level that an attempt adds if the table has no value. */
-const USUAL_STEP = 0.2
+const DEFAULT_STEP = 0.2
 /** The factor for players with a VIP level. */
 const VIP_SHARE = 1.5
 
@@ -47,7 +47,7 @@ export function weaponSkillOf(role: Role) {
 }
 
 /** Moves the strengthening to the new piece if it is higher, up to that piece's maximum. */
-export function passStrengthening(role: Role, from: IdentifiedItem, to: IdentifiedItem) {
+export function moveStrengthening(role: Role, from: IdentifiedItem, to: IdentifiedItem) {
   const { category = 0 } = bagOf(role).templateOf(to) ?? {}
   if (!CATEGORYTYPE.isEquipCategory(category) || from.progress <= to.progress) return
   ;[from.progress, to.progress] = [to.progress, from.progress]
@@ -83,7 +83,7 @@ export function forge(realm: Realm) {
     if (!row || !CATEGORYTYPE.isEquipCategory(found.template.category)) return false
     const { item, template } = found
     if (item.qhLevel >= template.strengthMaxLv || !pay(player, MONEYTYPE.tongBi, row.needMoney)) return false
-    item.progress += row.jindu || Math.ceil(row.needJindu * USUAL_STEP)
+    item.progress += row.jindu || Math.ceil(row.needJindu * DEFAULT_STEP)
     item.qhLevel = levelOf(player.role, item)
     bag.touch(item)
     bag.tell(player)

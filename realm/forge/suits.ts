@@ -38,7 +38,7 @@ onGrow((role) => {
  * A piece of the same grade takes over the suit unless its own is as good. For other grades, the materials are
  * returned.
  */
-export function passSuit(player: Player, from: IdentifiedItem, to: IdentifiedItem) {
+export function moveSuit(player: Player, from: IdentifiedItem, to: IdentifiedItem) {
   const { role } = player
   const bag = bagOf(role)
   const { category = 0, effectParams: [grade = 0] = [] } = bag.templateOf(from) ?? {}

@@ -20,7 +20,7 @@ import { WholeClient } from '../testing/WholeClient'
 import { partnerOf } from '../upgrade/partner'
 import { furnaceOf } from './forge'
 
-const LORD = 220009
+const BOSS = 220009
 const WOLF = 200101
 const blow = { skillId: 4501, skillLevel: 1, share: 0.01 }
 
@@ -88,16 +88,16 @@ it('the best weapon adds damage to each attack, and the best off-hand weapon res
   }
   role.level = 20
   tellAttributes(role.player as Player)
-  const lord = meet(LORD)
-  one.lose(one.maxHp / 2, lord)
+  const boss = meet(BOSS)
+  one.lose(one.maxHp / 2, boss)
   const { hp } = one
   // The attack itself does no damage.
-  strike(one, [lord], { ...blow, share: 0, strokes: 2 })
-  expect([lord.maxHp - lord.hp, one.hp - hp]).toEqual([200, 100])
+  strike(one, [boss], { ...blow, share: 0, strokes: 2 })
+  expect([boss.maxHp - boss.hp, one.hp - hp]).toEqual([200, 100])
   // The partner does not hold the weapon.
-  lord.heal()
-  strike(one, [lord], { ...blow, share: 0, isByPet: true })
-  expect(lord.maxHp - lord.hp).toBe(lord.leastLoss)
+  boss.heal()
+  strike(one, [boss], { ...blow, share: 0, isByPet: true })
+  expect(boss.maxHp - boss.hp).toBe(boss.minDamage)
 })
 
 it('partner skills can hold enemies', () => {

@@ -13,7 +13,7 @@ const { WUQI, ANQI } = CATEGORYTYPE
 /** The chance that the divine weapon joins an attack. */
 const CHANCE = 0.1
 /** For each weapon skill: the number of blows, the strokes of each blow, and the pause in milliseconds. */
-const courses: { [Name in SkillName]?: { blows: number; strokes: number; pause: number } } = {
+const weaponAttacks: { [Name in SkillName]?: { blows: number; strokes: number; pause: number } } = {
   寒芒: { blows: 1, strokes: 1, pause: 200 },
   炽焰: { blows: 3, strokes: 1, pause: 800 },
   流光: { blows: 1, strokes: 3, pause: 200 },
@@ -38,13 +38,18 @@ export const edge = (attacker: Fighter, _target: Fighter, { isByPet }: Blow) =>
   attacker instanceof SceneRole && !isByPet ? bestOf(attacker.role).damage : 0
 
 /** Called when an attack has hit. */
-export function joinIn(attacker: Fighter, target: Fighter, _damage: number, { skillId, strokes = 1, isByPet }: Blow) {
+export function joinAttack(
+  attacker: Fighter,
+  target: Fighter,
+  _damage: number,
+  { skillId, strokes = 1, isByPet }: Blow,
+) {
   if (!(attacker instanceof SceneRole) || isByPet) return
   const { role, scene } = attacker
   const { life } = bestOf(role)
-  if (life) attacker.mend(life / strokes)
+  if (life) attacker.restoreLife(life / strokes)
   const skill = weaponSkillOf(role)
-  const course = courses[skill?.template.name as SkillName]
+  const course = weaponAttacks[skill?.template.name as SkillName]
   if (!skill || !course || skillId === skill.template.templateId || scene.realm.random() * strokes >= CHANCE) return
   const { template, level } = skill
   const { share } = strengthOf(template, level)

@@ -66,10 +66,10 @@ it('recommends only players who can receive friend requests', async () => {
     return (await visitor.next(FriendRecommendAnswer)).players.map(({ name }) => name)
   }
   const newcomer = host.newestRole
-  const leastLevel = host.realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
-  for (const role of host.realm.roles.values()) role.level = leastLevel - 1
+  const minLevel = host.realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
+  for (const role of host.realm.roles.values()) role.level = minLevel - 1
   expect(await find()).toEqual([])
-  newcomer.level = leastLevel
+  newcomer.level = minLevel
   expect(await find()).toEqual(['慕容白'])
 })
 

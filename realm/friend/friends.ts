@@ -26,24 +26,24 @@ import { refuse } from '../chat/notices'
 import { findRole } from '../findRole'
 import { forgetOldest } from '../forgetOldest'
 import { sendMail } from '../mail/sendMail'
-import { anyNeighbour, isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
+import { anyNeighbour, isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { isPestering } from './pestering'
 
-const { maxCount: MOST_FRIENDS, maxRefreshCount } = new FriendInfo()
+const { maxCount: MAX_FRIENDS, maxRefreshCount } = new FriendInfo()
 /** The longest list of recent contacts, and of enemies. */
-const MOST_RECENT = 20
+const MAX_RECENT = 20
 const RECOMMENDED = 6
 /** Milliseconds after a login until a neighbour sends a friend request. */
-const SHYNESS = 30_000
+const NEIGHBOUR_REQUEST_DELAY = 30_000
 /** Milliseconds between two checks for changed lists. */
-const NEWS = 10_000
+const UPDATE_INTERVAL = 10_000
 /** Copper in the letter from a new friend. */
-const GIFT = 1000
+const GIFT_COPPER = 1000
 
-const tiesOf = keepForRoles(() => ({
+const relationsOf = keepForRoles(() => ({
   /** Recent contacts with the time of the last contact, in seconds. */
   recent: new Map<Role, number>(),
   friends: new Set<Role>(),
@@ -53,30 +53,30 @@ const tiesOf = keepForRoles(() => ({
   /** Roles that have sent a friend request. */
   applicants: new Set<Role>(),
   /** Friends who have already received a letter. */
-  greeted: new Set<Role>(),
+  welcomed: new Set<Role>(),
   refreshes: 0,
   /** The lists that were last sent to the player. */
   told: '',
 }))
 
-export const friendsOf = (role: Role): ReadonlySet<Role> => tiesOf(role).friends
+export const friendsOf = (role: Role): ReadonlySet<Role> => relationsOf(role).friends
 /** Whether `by` has blocked `role`. */
-export const isBlocked = (by: Role, role: Role) => tiesOf(by).blocked.has(role)
+export const isBlocked = (by: Role, role: Role) => relationsOf(by).blocked.has(role)
 
 /** Adds each role to the recent contacts of the other. */
-export function meet(one: Role, other: Role) {
-  for (const [role, partner] of both(one, other)) if (remember(tiesOf(role).recent, partner)) tellLists(role)
+export function addRecentContacts(one: Role, other: Role) {
+  for (const [role, partner] of both(one, other)) if (remember(relationsOf(role).recent, partner)) tellLists(role)
 }
 /** Adds the killer to the role's enemies. */
-export function resent(role: Role, killer: Role) {
-  remember(tiesOf(role).enemies, killer)
+export function addEnemy(role: Role, killer: Role) {
+  remember(relationsOf(role).enemies, killer)
   tellLists(role)
 }
 /** Puts the role at the end, as the latest. Returns whether it is new. */
-function remember(met: Map<Role, number>, role: Role) {
-  const isNew = !met.delete(role)
-  met.set(role, role.realm.seconds)
-  forgetOldest(met, MOST_RECENT)
+function remember(contacts: Map<Role, number>, role: Role) {
+  const isNew = !contacts.delete(role)
+  contacts.set(role, role.realm.seconds)
+  forgetOldest(contacts, MAX_RECENT)
   return isNew
 }
 
@@ -84,16 +84,16 @@ const both = (one: Role, other: Role) => [[one, other] as const, [other, one] as
 
 function tellLists(role: Role) {
   const lists = listsOf(role)
-  tiesOf(role).told = JSON.stringify(lists)
+  relationsOf(role).told = JSON.stringify(lists)
   role.player?.send(FriendListAnswer, { lists })
 }
 function listsOf(role: Role) {
-  const { recent, friends, enemies, blocked } = tiesOf(role)
+  const { recent, friends, enemies, blocked } = relationsOf(role)
   const list = (others: Iterable<Role>) =>
     [...others].map((other) => {
       return describe(other, { contactTime: recent.get(other) ?? 0, enemyTime: enemies.get(other) ?? 0 })
     })
-  const latest = (met: Map<Role, number>) => list([...met.keys()].reverse())
+  const latest = (contacts: Map<Role, number>) => list([...contacts.keys()].reverse())
   return [latest(recent), list(friends), latest(enemies), list(blocked)]
 }
 
@@ -120,26 +120,27 @@ const brief = (role: Role): PlayerBrief => ({
 export function friends(realm: Realm) {
   realm.onEnter((player) => {
     const { role } = player
-    const ties = tiesOf(role)
-    ties.refreshes = 0
+    const relations = relationsOf(role)
+    relations.refreshes = 0
     tellLists(role)
-    for (const applicant of ties.applicants) player.send(FriendApplyAnswer, brief(applicant))
+    for (const applicant of relations.applicants) player.send(FriendApplyAnswer, brief(applicant))
     tellPresence(role, true)
     player.onLeave(() => tellPresence(role, false))
-    player.onLeave(realm.after(SHYNESS, () => beAsked(role)))
+    player.onLeave(realm.after(NEIGHBOUR_REQUEST_DELAY, () => sendNeighbourRequest(role)))
   })
 
-  realm.every(NEWS, () => {
-    for (const { role } of realm.playersInGame) if (JSON.stringify(listsOf(role)) !== tiesOf(role).told) tellLists(role)
+  realm.every(UPDATE_INTERVAL, () => {
+    for (const { role } of realm.playersInGame)
+      if (JSON.stringify(listsOf(role)) !== relationsOf(role).told) tellLists(role)
   })
 
   realm.on(FriendRecommendRequest, recommend)
   realm.on(FriendRefreshRequest, (player) => {
-    const ties = tiesOf(player.role)
-    if (ties.refreshes >= maxRefreshCount) return
-    ties.refreshes++
+    const relations = relationsOf(player.role)
+    if (relations.refreshes >= maxRefreshCount) return
+    relations.refreshes++
     recommend(player)
-    player.send(FriendRefreshAnswer, { count: ties.refreshes })
+    player.send(FriendRefreshAnswer, { count: relations.refreshes })
   })
 
   realm.on(FriendFindRequest, (player, request) => {
@@ -161,13 +162,13 @@ export function friends(realm: Realm) {
     if (!other) return
     if (relation === Relation.friend) part(role, other)
     if (relation !== Relation.blocked) return
-    tiesOf(role).blocked.delete(other)
+    relationsOf(role).blocked.delete(other)
     tellLists(role)
   })
   realm.on(BlackListRequest, ({ role }, { roleId }) => {
     const other = realm.roles.get(roleId)
     if (!other || other === role) return
-    tiesOf(role).blocked.add(other)
+    relationsOf(role).blocked.add(other)
     part(role, other)
   })
 }
@@ -175,7 +176,7 @@ export function friends(realm: Realm) {
 function tellPresence(role: Role, online: boolean) {
   for (const player of role.realm.playersInGame) {
     if (player.role === role) continue
-    const { recent, friends, enemies, blocked } = tiesOf(player.role)
+    const { recent, friends, enemies, blocked } = relationsOf(player.role)
     if ([recent, friends, enemies, blocked].some((known) => known.has(role))) {
       player.send(FriendOnlineAnswer, { roleId: role.roleId, online })
     }
@@ -185,13 +186,13 @@ function tellPresence(role: Role, online: boolean) {
 /** Sends random players who can become friends. */
 function recommend(player: Player) {
   const { realm } = player.role
-  const leastLevel = realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
-  const isFree = (role: Role) => role !== player.role && role.level >= leastLevel && isPresent(role) && !isTied(role)
+  const minLevel = realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
+  const isFree = (role: Role) => role !== player.role && role.level >= minLevel && isPresent(role) && !isTied(role)
   const strangers = [...realm.roles.values()].filter(isFree)
   player.send(FriendRecommendAnswer, { players: realm.shuffle(strangers).slice(0, RECOMMENDED).map(brief) })
 
   function isTied(role: Role) {
-    const { friends, blocked } = tiesOf(player.role)
+    const { friends, blocked } = relationsOf(player.role)
     return friends.has(role) || blocked.has(role)
   }
 }
@@ -203,53 +204,53 @@ function ask(role: Role, other: Role | undefined) {
   if (other === role) return FriendVerdict.oneself
   if (!isPresent(other)) return FriendVerdict.offline
   // Answer as usual, so that nobody learns of being blocked.
-  if (isBlocked(other, role) || tiesOf(role).friends.has(other)) return FriendVerdict.asked
-  const { applicants } = tiesOf(other)
+  if (isBlocked(other, role) || relationsOf(role).friends.has(other)) return FriendVerdict.asked
+  const { applicants } = relationsOf(other)
   if (applicants.has(role) || isPestering(role, other, 'friend')) return FriendVerdict.asked
   applicants.add(role)
   other.player?.send(FriendApplyAnswer, brief(role))
-  if (neighbourOf(other)) role.realm.after(THINKING, () => reply(other, role.roleId, true))
+  if (neighbourOf(other)) role.realm.after(NEIGHBOUR_ANSWER_DELAY, () => reply(other, role.roleId, true))
   return FriendVerdict.asked
 }
 
 /** If the player has no friends yet, a neighbour sends a request. */
-function beAsked(role: Role) {
-  const neighbour = tiesOf(role).friends.size ? undefined : anyNeighbour(role.realm)
+function sendNeighbourRequest(role: Role) {
+  const neighbour = relationsOf(role).friends.size ? undefined : anyNeighbour(role.realm)
   if (neighbour) ask(neighbour.role, role)
 }
 
 function reply(role: Role, roleId: number, accept: boolean) {
   const applicant = role.realm.roles.get(roleId)
-  if (!applicant || !tiesOf(role).applicants.delete(applicant) || !accept) return
+  if (!applicant || !relationsOf(role).applicants.delete(applicant) || !accept) return
   const pairs = both(role, applicant)
-  const isFull = pairs.some(([one]) => tiesOf(one).friends.size >= MOST_FRIENDS)
+  const isFull = pairs.some(([one]) => relationsOf(one).friends.size >= MAX_FRIENDS)
   if (isFull) return role.player && refuse(role.player, '好友已满')
   for (const [one, other] of pairs) {
-    tiesOf(one).friends.add(other)
-    tiesOf(one).blocked.delete(other)
+    relationsOf(one).friends.add(other)
+    relationsOf(one).blocked.delete(other)
   }
   for (const [one, other] of pairs) {
     tellLists(one)
-    greet(one, other)
+    sendWelcomeLetter(one, other)
   }
 }
 
 /** Sends a letter with a small gift for a new friend, only once per friend. Neighbours write a letter of their own. */
-function greet(role: Role, friend: Role) {
-  const { greeted } = tiesOf(friend)
-  if (greeted.has(role)) return
-  greeted.add(role)
+function sendWelcomeLetter(role: Role, friend: Role) {
+  const { welcomed } = relationsOf(friend)
+  if (welcomed.has(role)) return
+  welcomed.add(role)
   const { letter } = neighbourOf(friend)?.person ?? {}
   const name = playerText(friend.roleName)
   const words = letter
     ? { from: friend, title: `${friend.roleName}的来信`, content: letter }
     : { title: '江湖添新友', content: `你与${name}结为好友。山高水长，薄礼一份，路上买碗茶喝。` }
-  sendMail(role, { ...words, coins: GIFT })
+  sendMail(role, { ...words, coins: GIFT_COPPER })
 }
 
 function part(one: Role, other: Role) {
   for (const [role, friend] of both(one, other)) {
-    const { friends, applicants } = tiesOf(role)
+    const { friends, applicants } = relationsOf(role)
     friends.delete(friend)
     applicants.delete(friend)
     tellLists(role)

@@ -24,7 +24,7 @@ import {
 import { PairInvitationAnswer, PairInviteRequest } from '../../src/net/war/warMessages'
 import { bagOf } from '../bag/bagOf'
 import { clubsByPower } from '../club/Club'
-import { enrol } from '../club/members'
+import { addMember } from '../club/members'
 import { teamOf } from '../team/Team'
 import { TestRealm } from '../testing/TestRealm'
 
@@ -81,7 +81,7 @@ it.each([
     ClubInvitationsAnswer,
     ({ host, rude, asker, id }: Meeting) => {
       const [club] = clubsByPower(host.realm)
-      if (club) enrol(club, asker, ClubJob.leader)
+      if (club) addMember(club, asker, ClubJob.leader)
       return () => rude.send(ClubInviteRequest, id)
     },
   ],
@@ -155,7 +155,7 @@ it.each([
   const meeting = await meet()
   const { host, rude, asker, other, asked } = meeting
   const club = clubsByPower(host.realm).find(({ autoInCondition }) => autoInCondition)
-  if (club) enrol(club, asked)
+  if (club) addMember(club, asked)
   bagOf(asker).give(BUNCH, 20)
   host.pass(5 * MS.second)
   await other.codes()

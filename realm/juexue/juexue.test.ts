@@ -16,7 +16,7 @@ import { countsOf } from '../player/counts'
 import { gainExp } from '../player/experience'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
-import { practise, questOf, tellNewManuals } from './juexue'
+import { questOf, tellNewManuals, trainMove } from './juexue'
 
 const PAGE = 500
 const SKILL = 70
@@ -82,13 +82,13 @@ it('the moves of the fifth manual are free, and kills train the first one', asyn
   const [player] = host.realm.players
   if (!player) throw new Error('The player is missing')
 
-  practise(player)
+  trainMove(player)
   questOf(player.role).stage = 3
   tellNewManuals(player)
   expect(await hear()).toEqual([{ zhaoshi: 2, level: 1, count: 0 }])
   player.role.vipLevel = 4
   tellNewManuals(player)
-  for (let i = 0; i < 3; i++) practise(player)
+  for (let i = 0; i < 3; i++) trainMove(player)
   const first = async () => (await hear())?.find(({ zhaoshi }) => zhaoshi === 1)
   expect(await first()).toMatchObject({ level: 1, count: 0 })
   expect(await first()).toMatchObject({ level: 1, count: 100 })

@@ -32,11 +32,11 @@ interface Move {
 }
 
 /** The share of the required progress that a failed breakthrough adds. */
-const CONSOLATION = 0.2
+const FAILURE_PROGRESS = 0.2
 /** The first stage of the quest for a skill. */
 const FIRST_STAGE = 2
 /** Experience that a kill adds to the first move. */
-const PRACTICE = 100
+const EXP_PER_KILL = 100
 
 /** The manuals of a role by id. */
 export const manualsOf = keepForRoles(() => new Map<number, Manual>())
@@ -114,7 +114,7 @@ export function juexue(realm: Realm) {
     const stage = manual && next(juexueId, manual)
     if (!stage || !isMeridianLit(manual.juexueStage) || !bagOf(player.role).takeAll([stage.cost])) return
     bagOf(player.role).tell(player)
-    manual.juexueExp += Math.ceil(stage.processMax * CONSOLATION)
+    manual.juexueExp += Math.ceil(stage.processMax * FAILURE_PROGRESS)
     if (manual.juexueExp >= stage.processMax || succeeds(stage)) {
       manual.juexueExp = 0
       manual.juexueStage++
@@ -158,14 +158,14 @@ export function tellNewManuals(player: Player) {
 onRise(tellNewManuals)
 
 /** Kills train the first free move. */
-export function practise(player: Player) {
+export function trainMove(player: Player) {
   const { role } = player
   const move = manualsOf(role).get(GIFTED_MANUAL)?.moves.get(VIP_MOVE)
   const { juexueTemplateList, skillTemplateList } = role.realm.templates
   const skillId = juexueTemplateList.getTempInfo(GIFTED_MANUAL, VIP_MOVE)?._skillGroupId ?? 0
   const [needed = 0] = skillTemplateList.getSkill(skillId)?.costItems[move?.level ?? 0]?.[0] ?? []
   if (!move || !needed) return
-  move.count += PRACTICE
+  move.count += EXP_PER_KILL
   const hasRisen = move.count >= needed
   if (hasRisen) Object.assign(move, { level: move.level + 1, count: 0 })
   tell(player, GIFTED_MANUAL)

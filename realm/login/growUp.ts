@@ -9,7 +9,7 @@ import { copyCountOf } from '../copy/counts'
 import { sendMail } from '../mail/sendMail'
 import { type ItemName, itemNamed } from '../named'
 import type { Role } from '../Role'
-import { recallCareer } from '../task/tasks'
+import { completeCareerTasks } from '../task/tasks'
 import { codeHintFor } from '../welfare/gifts'
 
 /** Opens every window and all tabs. */
@@ -28,14 +28,14 @@ const goods: readonly ItemName[] = [
   // Horns, a card to rename the guild, and VIP cards that together allow red packets
   '千里传音', '帮派改名帖', '白金贵宾卡', '至尊贵宾卡',
 ]
-/** Equipment: this many pieces of one stage and quality, with up to MOST_STARS stars. */
-const [PIECES, STAGE, QUALITY, MOST_STARS] = [5, 5, 5, 3]
+/** Equipment: this many pieces of one stage and quality, with up to MAX_STARS stars. */
+const [PIECES, STAGE, QUALITY, MAX_STARS] = [5, 5, 5, 3]
 /** Copies of the first piece, enough for a recipe that makes a better one. */
-const RECIPE = 5
+const RECIPE_COPIES = 5
 /** Qualities of mount and partner equipment, which is worn or used up for upgrades. */
 const BEAST_QUALITIES = [3, 4]
 /** The cleared storeys of the tower, which open holes for dragon patterns. */
-const STOREY = 12
+const CLEARED_STOREYS = 12
 
 /** Attachments of the first letter: items for the main bag, and for the bags of mount and partner. */
 const gifts: readonly ItemName[] = ['小还丹', '碧纹利爪', '碧纹灵萼']
@@ -47,7 +47,7 @@ export function growUp(role: Role) {
   role.level = LEVEL
   role.exp = playerLevelTemplateList.records.get(LEVEL)?.totalExp ?? 0
   role.careerLevel = 1
-  recallCareer(role)
+  completeCareerTasks(role)
   role.warehouseCapacity = CELLS
 
   const bag = bagOf(role)
@@ -64,8 +64,8 @@ export function growUp(role: Role) {
       CATEGORYTYPE.isEquipCategory(category) && isOwn(career) && quality === QUALITY && stage === STAGE,
   )
   for (const [i, template] of equipment.slice(0, PIECES).entries()) {
-    const rollProperties = starLines(template, 1 + (i % MOST_STARS))
-    for (let count = i ? 1 : RECIPE; count > 0; count--) {
+    const rollProperties = starLines(template, 1 + (i % MAX_STARS))
+    for (let count = i ? 1 : RECIPE_COPIES; count > 0; count--) {
       bag.put(template.templateId, { bagType: BAGTYPE.main, rollProperties })
     }
   }
@@ -77,7 +77,7 @@ export function growUp(role: Role) {
     for (const line of fakeRolls[0] ?? []) bag.put(templateId, { bagType: bagTypeOf(category), rollProperties: [line] })
   }
   const tower = copyTemplateList.getItem(COPYTYPE.COPY_LONG_WEN)
-  copyCountOf(role, COPYTYPE.COPY_LONG_WEN).maxMissionId = tower?.missions[STOREY - 1]?.id ?? 0
+  copyCountOf(role, COPYTYPE.COPY_LONG_WEN).maxMissionId = tower?.missions[CLEARED_STOREYS - 1]?.id ?? 0
 
   const items = gifts.map((name) => ({ templateId: itemNamed(role.realm, name), count: 1 }))
   const money = { coins: 10_000, ingots: 100 }

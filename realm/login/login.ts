@@ -43,13 +43,13 @@ export function login(realm: Realm) {
   realm.on(LoginRequest, (player, { account: typed, serverId, time, sign }) => {
     if (player.account) return
     const account = typed || GUEST
-    if (!servers.isOpen(serverId)) return player.dismiss(LogoutReason.maintenance)
+    if (!servers.isOpen(serverId)) return player.logOut(LogoutReason.maintenance)
     if (account.length > LONGEST_ACCOUNT || !operatorSign.isProven(account, time, sign)) {
-      return player.dismiss(LogoutReason.suspicious)
+      return player.logOut(LogoutReason.suspicious)
     }
     for (const other of realm.players) {
       if (other.account !== account) continue
-      other.dismiss(LogoutReason.elsewhere)
+      other.logOut(LogoutReason.elsewhere)
       realm.leave(other)
     }
     player.account = account

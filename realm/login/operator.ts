@@ -51,8 +51,8 @@ export function serveOperator(realm: Realm, servers: Servers, operatorSign: Oper
 
   realm.serve('/game/api/get_address.php', (query, { protocol, hostname, port }) => {
     const server = servers.find(Number(query.get('server_id')))
-    const usualPort = protocol === 'https:' ? 443 : 80
-    return server && { ip: hostname, port: Number(port) || usualPort, position: 0, wait: 0, low: 0, ...server.queue }
+    const defaultPort = protocol === 'https:' ? 443 : 80
+    return server && { ip: hostname, port: Number(port) || defaultPort, position: 0, wait: 0, low: 0, ...server.queue }
   })
 
   realm.serve('/game/api/last_login_server.php', (query) => {

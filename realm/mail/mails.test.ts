@@ -8,7 +8,7 @@ import { TestRealm } from '../testing/TestRealm'
 import { boxOf, sendMail } from './sendMail'
 
 const FLOWER = 250_101
-const MOST_GIFTS = 5
+const MAX_GIFTS = 5
 const FULL = 100
 
 let host: TestRealm
@@ -39,7 +39,7 @@ it('spreads gifts over several mails, because the mailbox shows five of each', a
 it('sends a full mailbox in parts, and deletes only mails without attachments', async () => {
   await host.enter()
   const role = host.newestRole
-  const items = shoes(MOST_GIFTS)
+  const items = shoes(MAX_GIFTS)
   const letter = { title: '背包已满', content: '这些物品放不进背包，请整理后领取。' }
   boxOf(role).clear()
   sendMail(role, letter)

@@ -16,7 +16,7 @@ import type { Realm } from '../Realm'
 import { boxOf, holdsAnything, VALID_HOURS } from './sendMail'
 
 /** The most mails in a message, which could not hold a full mailbox. */
-const PORTION = 20
+const MAILS_PER_MESSAGE = 20
 /** The mail is kept for this long after its attachments were taken. */
 const HOURS_AFTER_TAKING = 3 * 24
 
@@ -31,7 +31,7 @@ export function mails(realm: Realm) {
       while (holdsAnything(mail) && endOf(mail) < now) mail.validHours += VALID_HOURS
     }
     const mails = [...box].map(([id, mail]) => ({ id, mail }))
-    do player.send(MailUpdateAnswer, { mails: mails.splice(0, PORTION) })
+    do player.send(MailUpdateAnswer, { mails: mails.splice(0, MAILS_PER_MESSAGE) })
     while (mails.length)
   })
 

@@ -5,11 +5,11 @@ import { keepForRoles, type Role } from '../Role'
 
 export const VALID_HOURS = 7 * 24
 /** Above this number, the oldest mail without attachments is deleted. */
-const MOST_MAILS = 100
+const MAX_MAILS = 100
 /** The mailbox shows this many gifts of a mail. Each currency counts as one. */
-const MOST_GIFTS = 5
+const MAX_GIFTS = 5
 /** The limit for each currency, in the purse and in mails. Messages cannot hold more. */
-export const MOST_MONEY = 2 ** 31 - 1
+export const MAX_MONEY = 2 ** 31 - 1
 
 export interface Reward {
   templateId: number
@@ -39,10 +39,10 @@ export const holdsAnything = ({ attachState, items, coins, ingots, boundIngots }
 /** Sends a mail from a player or the game. The receiver may be offline. A long list of gifts takes several mails. */
 export function sendMail(to: Role, { items = [], ...letter }: Letter) {
   const { coins, ingots, boundIngots, ...words } = letter
-  const first = MOST_GIFTS - [coins, ingots, boundIngots].filter(Boolean).length
+  const first = MAX_GIFTS - [coins, ingots, boundIngots].filter(Boolean).length
   post(to, { ...letter, items: items.slice(0, first) })
-  for (let sent = first; sent < items.length; sent += MOST_GIFTS) {
-    post(to, { ...words, items: items.slice(sent, sent + MOST_GIFTS) })
+  for (let sent = first; sent < items.length; sent += MAX_GIFTS) {
+    post(to, { ...words, items: items.slice(sent, sent + MAX_GIFTS) })
   }
 }
 
@@ -69,19 +69,19 @@ function post(to: Role, { from, items = [], coins = 0, ingots = 0, boundIngots =
   const box = boxOf(to)
   const changes: { id: number; mail: MailRecord | undefined }[] = [{ id, mail }]
   const [emptied = 0] = [...box].find(([, one]) => !holdsAnything(one)) ?? []
-  if (box.size >= MOST_MAILS && box.delete(emptied)) changes.push({ id: emptied, mail: undefined })
+  if (box.size >= MAX_MAILS && box.delete(emptied)) changes.push({ id: emptied, mail: undefined })
   box.set(id, mail)
   to.player?.send(MailUpdateAnswer, { mails: changes })
 }
 
 const FULL_PURSE = '钱袋已满'
 /** Mails the money that does not fit into the purse. One such mail collects everything until it is emptied. */
-export function keepInLetter(to: Role, money: 'coins' | 'ingots' | 'boundIngots', amount: number) {
+export function mailExcess(to: Role, money: 'coins' | 'ingots' | 'boundIngots', amount: number) {
   const isOpen = ({ title, extraId, attachState }: MailRecord) => title === FULL_PURSE && !extraId && !attachState
   const [id = 0, mail] = [...boxOf(to)].find(([, one]) => isOpen(one)) ?? []
-  if (!mail || mail[money] + amount > MOST_MONEY) {
+  if (!mail || mail[money] + amount > MAX_MONEY) {
     const content = '钱袋里放不下这些了，请花去一些后再领取。'
-    return sendMail(to, { title: FULL_PURSE, content, [money]: Math.min(amount, MOST_MONEY) })
+    return sendMail(to, { title: FULL_PURSE, content, [money]: Math.min(amount, MAX_MONEY) })
   }
   mail[money] += amount
   mail.sendTime = to.realm.seconds

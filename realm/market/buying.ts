@@ -22,9 +22,9 @@ import type { Offer } from './Offer'
 import { GONE } from './selling'
 import { trade } from './trade'
 
-const MOST_FOUND = 100
+const MAX_FOUND = 100
 /** Wrong passwords that a player may try for an offer in a day. */
-const MOST_TRIES = 5
+const MAX_TRIES = 5
 /** Wrong passwords of a role by offer. */
 const triesOf = keepForToday(() => new Map<Offer, number>())
 
@@ -32,7 +32,7 @@ const triesOf = keepForToday(() => new Map<Offer, number>())
 export function buying(realm: Realm) {
   const market = marketOf(realm)
   realm.on(MarketQueryRequest, (player, query) => {
-    const found = market.all.filter((offer) => matches(offer, query)).slice(-MOST_FOUND)
+    const found = market.all.filter((offer) => matches(offer, query)).slice(-MAX_FOUND)
     player.send(MarketQueryAnswer, { mode: FoundMode.replaced, listings: found.map(({ listing }) => listing) })
   })
   realm.on(MarketNewSellRequest, (player, { templateId }) => {
@@ -76,7 +76,7 @@ function buy(player: Player, offer: Offer, password: string) {
 function knowsPassword(player: Player, offer: Offer, password: string) {
   const tries = triesOf(player.role)
   const count = tries.get(offer) ?? 0
-  if (count >= MOST_TRIES) return refuse(player, '密码输错次数过多，请明日再试')
+  if (count >= MAX_TRIES) return refuse(player, '密码输错次数过多，请明日再试')
   if (password === offer.password) return true
   tries.set(offer, count + 1)
   return refuse(player, '交易密码错误')

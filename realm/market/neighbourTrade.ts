@@ -11,11 +11,11 @@ import { trade } from './trade'
 import { worthOf } from './worthOf'
 
 /** Offers of each neighbour. */
-const STOCK = 3
+const OFFERS_PER_NEIGHBOUR = 3
 /** Milliseconds between two purchases by neighbours. */
-const STROLL = 20_000
+const PURCHASE_INTERVAL = 20_000
 /** In seconds: neighbours wait this long before buying, so that players can buy first. */
-const COURTESY = 5 * SECONDS.minute
+const PURCHASE_DELAY = 5 * SECONDS.minute
 
 /** Neighbours always offer something in each category, and buy what players sell at a fair price. */
 export function neighbourTrade(realm: Realm) {
@@ -25,8 +25,8 @@ export function neighbourTrade(realm: Realm) {
     const template = realm.pick(shelves[turn++ % shelves.length] ?? [])
     if (template) offer(role, template)
   }
-  for (const { role } of neighboursOf(realm)) for (let i = 0; i < STOCK; i++) stockUp(role)
-  realm.every(STROLL, () => {
+  for (const { role } of neighboursOf(realm)) for (let i = 0; i < OFFERS_PER_NEIGHBOUR; i++) stockUp(role)
+  realm.every(PURCHASE_INTERVAL, () => {
     const neighbour = anyNeighbour(realm)
     if (!neighbour) return
     stockUp(neighbour.role)
@@ -48,12 +48,12 @@ const isListed = ({ category, career }: ItemTemplateInfo, { tagType, careerSex }
 
 function offer(role: Role, template: ItemTemplateInfo) {
   const market = marketOf(role.realm)
-  if (market.offersOf(role).length >= STOCK) return
+  if (market.offersOf(role).length >= OFFERS_PER_NEIGHBOUR) return
   market.add(new Offer(role, bagOf(role).make(template.templateId, {}), worthOf(role.realm, template)))
 }
 
 function isBargain({ seller, item, price, password, time, template }: Offer) {
   const { realm } = seller
-  if (neighbourOf(seller) || password || !template || realm.seconds < time + COURTESY) return false
+  if (neighbourOf(seller) || password || !template || realm.seconds < time + PURCHASE_DELAY) return false
   return price <= worthOf(realm, template) * item.count
 }

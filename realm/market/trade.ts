@@ -8,7 +8,7 @@ import { keepForRoles, type Role } from '../Role'
 import { marketOf } from './Market'
 import type { Offer } from './Offer'
 
-const MOST_TRADES = 50
+const MAX_TRADES = 50
 /** Newest first. */
 const tradesOf = keepForRoles(() => [] as MarketTrade[])
 
@@ -33,5 +33,5 @@ export function trade(offer: Offer, buyer: Role) {
 function note(role: Role, made: MarketTrade) {
   const trades = tradesOf(role)
   trades.unshift(made)
-  trades.splice(MOST_TRADES)
+  trades.splice(MAX_TRADES)
 }

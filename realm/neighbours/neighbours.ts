@@ -24,8 +24,8 @@ const ACCOUNT = randomUUID()
 const SERVER = 1
 const CLUB_LEVEL = 3
 /** The highest quality of their equipment. */
-const FINEST = 5
-const settled = new WeakMap<Realm, readonly Neighbour[]>()
+const MAX_QUALITY = 5
+const neighboursByRealm = new WeakMap<Realm, readonly Neighbour[]>()
 
 /**
  * Returns the neighbours: players who are run by the server, as company for people who play alone. They have normal
@@ -33,13 +33,13 @@ const settled = new WeakMap<Realm, readonly Neighbour[]>()
  *
  *     for (const { role } of neighboursOf(realm)) if (isPresent(role)) invite(role)
  *     const neighbour = neighbourOf(role)
- *     if (neighbour) realm.after(THINKING, () => accept(role))
+ *     if (neighbour) realm.after(NEIGHBOUR_ANSWER_DELAY, () => accept(role))
  */
 export function neighboursOf(realm: Realm) {
-  const known = settled.get(realm)
+  const known = neighboursByRealm.get(realm)
   if (known) return known
-  const neighbours = people.map((person) => ({ role: settle(realm, person), person }))
-  settled.set(realm, neighbours)
+  const neighbours = people.map((person) => ({ role: createRole(realm, person), person }))
+  neighboursByRealm.set(realm, neighbours)
   // Compute their attributes last, because these may depend on the guilds and so on all neighbours.
   for (const { role } of neighbours) grow(role)
   return neighbours
@@ -53,12 +53,15 @@ export function neighbours(realm: Realm) {
 }
 
 /** Milliseconds until a neighbour answers a request. */
-export const THINKING = 2000
+export const NEIGHBOUR_ANSWER_DELAY = 2000
 
 /** Whether the role is online. Neighbours always are. */
 export const isPresent = (role: Role) => neighbourOf(role) !== undefined || role.player !== undefined
 
-function settle(realm: Realm, { name, home, level, career, careerLevel, club: [clubName, clubJob] = ['', 0] }: Person) {
+function createRole(
+  realm: Realm,
+  { name, home, level, career, careerLevel, club: [clubName, clubJob] = ['', 0] }: Person,
+) {
   const clubId = clubs.indexOf(clubName) + 1
   const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, {
     ...newPlayer(ACCOUNT, SERVER, name, career),
@@ -82,7 +85,7 @@ function equip(role: Role) {
   const templates = [...role.realm.templates.itemTemplateList.records.values()]
   const pieces = templates.filter((one) => one instanceof EquipTemplateInfo)
   for (const category of CATEGORYTYPE.personEquipList) {
-    const best = pieces.findLast((one) => one.category === category && one.quality <= FINEST && canUse(role, one))
+    const best = pieces.findLast((one) => one.category === category && one.quality <= MAX_QUALITY && canUse(role, one))
     if (!best) continue
     const before = bag.worn(category)
     if (before) bag.remove(before)

@@ -2,11 +2,11 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { arrivalOn } from '../scene/arrivalOn'
 import { relive } from '../scene/deaths'
-import { legsOf } from '../scene/Legs'
 import { placeNear } from '../scene/placeNear'
 import { placeOf } from '../scene/placeOf'
 import type { Scene } from '../scene/Scene'
 import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
+import { walkerOf } from '../scene/Walker'
 import { neighboursOf } from './neighbours'
 
 /** Milliseconds between two steps. */
@@ -14,17 +14,17 @@ const STEP = 250
 /** Milliseconds. The shortest and longest pause between two walks. */
 const [SHORT_PAUSE, LONG_PAUSE] = [3000, 15_000]
 /** Milliseconds until a killed neighbour returns. */
-const RECOVERY = 10_000
+const RETURN_DELAY = 10_000
 /** Pixels. The farthest walk from home. */
-const FARTHEST = 500
+const MAX_DISTANCE = 500
 
-const strollOf = keepForRoles((role) => ({ legs: legsOf(sceneRoleOf(role)), goesAt: 0 }))
+const strollOf = keepForRoles((role) => ({ walker: walkerOf(sceneRoleOf(role)), goesAt: 0 }))
 
 /** Puts the neighbours who live on a map there before the first player arrives. */
-export function settleNeighbours(scene: Scene) {
+export function placeNeighbours(scene: Scene) {
   for (const { role } of neighboursOf(scene.realm)) {
     if (placeOf(role).mapId !== scene.mapId) continue
-    Object.assign(placeOf(role), placeNear(scene, placeOf(role), FARTHEST))
+    Object.assign(placeOf(role), placeNear(scene, placeOf(role), MAX_DISTANCE))
     scene.enter(sceneRoleOf(role))
   }
 }
@@ -38,16 +38,16 @@ export function strolls(realm: Realm) {
       // In battles their pilot moves them.
       if (!one.isThere || one.pilot || !one.scene.roles.isSeen(one)) continue
       if (!one.isDead) stroll(one, now)
-      else if (now >= one.diedAt + RECOVERY) relive(one, one)
+      else if (now >= one.diedAt + RETURN_DELAY) relive(one, one)
     }
   })
 }
 
 function stroll(one: SceneRole, now: number) {
   const walk = strollOf(one.role)
-  const { legs } = walk
+  const { walker } = walk
   const { realm } = one.role
-  legs.step(now)
-  if (legs.isWalking) walk.goesAt = now + SHORT_PAUSE + realm.random() * (LONG_PAUSE - SHORT_PAUSE)
-  else if (now >= walk.goesAt) legs.walkTo(placeNear(one.scene, arrivalOn(one.scene.mapId), FARTHEST), one.speed)
+  walker.step(now)
+  if (walker.isWalking) walk.goesAt = now + SHORT_PAUSE + realm.random() * (LONG_PAUSE - SHORT_PAUSE)
+  else if (now >= walk.goesAt) walker.walkTo(placeNear(one.scene, arrivalOn(one.scene.mapId), MAX_DISTANCE), one.speed)
 }

@@ -14,7 +14,7 @@ const DAILY_GIFT = 30
 
 /** In characters. */
 const LONGEST_ORDER = 100
-const MOST_ORDERS = 100
+const MAX_ORDERS = 100
 /** The latest orders that a role has paid. */
 const ordersOf = keepForRoles(() => new Set<string>())
 
@@ -66,7 +66,7 @@ export function payments(realm: Realm) {
       .find(({ price, count }) => price === Number(query.get('price')) && count === Number(query.get('count')))
     if (!buyer || !product) return undefined
     if (order) ordersOf(role).add(order)
-    forgetOldest(ordersOf(role), MOST_ORDERS)
+    forgetOldest(ordersOf(role), MAX_ORDERS)
     const purchases = purchasesOf(buyer.role)
     const before = purchases.get(product.id) ?? 0
     purchases.set(product.id, before + 1)

@@ -5,8 +5,8 @@ import type { Realm } from '../Realm'
 
 /** Bytes. A minute of speech takes about half of this. */
 const LARGEST_UPLOAD = 2 ** 20
-const MOST_VOICES = 100
-const MOST_DIGESTS = 10_000
+const MAX_VOICES = 100
+const MAX_DIGESTS = 10_000
 /** The ids of the speaker and of the recording. */
 const NAME = /^\d{1,16}_\d{1,16}$/
 
@@ -24,9 +24,9 @@ export function voices(realm: Realm) {
     // message.
     if ((digests.get(voice.name) ?? digest) !== digest) return response.writeHead(409).end()
     digests.set(voice.name, digest)
-    forgetOldest(digests, MOST_DIGESTS)
+    forgetOldest(digests, MAX_DIGESTS)
     kept.set(voice.name, voice)
-    forgetOldest(kept, MOST_VOICES)
+    forgetOldest(kept, MAX_VOICES)
     response.writeHead(200, { 'content-type': 'application/json' }).end('{"status":0}')
   }
   async function give(name: string, response: ServerResponse) {
@@ -36,7 +36,7 @@ export function voices(realm: Realm) {
     response.end(new Uint8Array(await voice.arrayBuffer()))
   }
 
-  realm.takeRequests((request, response) => {
+  realm.handleRequests((request, response) => {
     const [path, query] = (request.url ?? '').split('?')
     if (path === '/api/upload3gp.php') take(request, response)
     else if (path === '/api/download3gp.php') give(new URLSearchParams(query).get('3gp_name') ?? '', response)

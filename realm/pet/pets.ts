@@ -56,7 +56,7 @@ function alert(player: Player) {
 
 /** The type of pet that adds experience from monsters, and how much, in ten-thousandths. */
 const LEARNING_PET = 1
-const LESSON = 1000
+const EXP_BONUS = 1000
 
 /** All unexpired pets add attributes. The pet in play also adds those of its buff. */
 onGrow((role) => {
@@ -66,7 +66,7 @@ onGrow((role) => {
     if (!template || isBan || endTime <= role.realm.seconds) return []
     if (!isPlay) return template.propertyList
     const [buffed = 0, value = 0] = strSplitToInts(buffTemplateList.getBuffById(template.buffId)?.script, ',')
-    const lesson = template.type === LEARNING_PET ? [{ id: MONSTER_EXP, value: LESSON }] : []
+    const lesson = template.type === LEARNING_PET ? [{ id: MONSTER_EXP, value: EXP_BONUS }] : []
     return [...template.propertyList, { id: buffed, value }, ...lesson]
   })
 })
@@ -84,9 +84,9 @@ export function pets(realm: Realm) {
     tell(player)
   })
   watchClock(realm, (player) => {
-    const tired = [...petsOf(player.role).values()].find(({ isPlay, endTime }) => isPlay && endTime <= realm.seconds)
-    if (tired) {
-      tired.isPlay = false
+    const expired = [...petsOf(player.role).values()].find(({ isPlay, endTime }) => isPlay && endTime <= realm.seconds)
+    if (expired) {
+      expired.isPlay = false
       tell(player)
     }
     alert(player)

@@ -45,7 +45,7 @@ import { wornBagOf } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
 import { starLines } from '../bag/stars'
 import { clubsByPower } from '../club/Club'
-import { enrol } from '../club/members'
+import { addMember } from '../club/members'
 import { closetOf } from '../fashion/fashion'
 import { findLook, looksOf } from '../fashion/looks'
 import { furnaceOf } from '../forge/forge'
@@ -69,7 +69,7 @@ const { style_Fashion, style_ShenBing, style_Horse, style_Cloak, style_Sword, st
 const { WUQI, YIFU, HORSE_CLAW, PARTNER_MOE, personEquipList } = CATEGORYTYPE
 const [life, defence] = [1, 2] as const
 const PLENTY = 10_000_000
-const MOST_TRIES = 2000
+const MAX_TRIES = 2000
 const SUIT_STONE = 240_001
 const [MANUAL, PAGE] = [2, 240_203]
 
@@ -370,7 +370,7 @@ it.each(Object.entries(growths))(
       const { steps, gain, isStronger } = await tryOnce()
       if (steps ? gain <= 0 : gain < 0) throw new Error(`Step ${step()} made the role weaker by ${-gain}`)
       if (steps && !isStronger) throw new Error(`Step ${step()} only raised the battle power`)
-      if (tries > MOST_TRIES) throw new Error(`The role cannot get beyond step ${step()}`)
+      if (tries > MAX_TRIES) throw new Error(`The role cannot get beyond step ${step()}`)
     }
     const kept = possessions()
     await tryOnce()
@@ -440,7 +440,7 @@ it.each([true, false])('materials are returned from equipment as they were put i
   bag.take(SUIT_STONE, bag.count(SUIT_STONE))
   // The same must hold after the piece was in the guild's warehouse.
   const [club] = clubsByPower(host.realm)
-  if (club) enrol(club, role)
+  if (club) addMember(club, role)
   visitor.send(EquipWearRequest, { bagType: BAGTYPE.worn, itemId })
   visitor.send(WareHouseDonateRequest, { itemId })
   visitor.send(WareHouseExchangeRequest, { itemId, count: 1 })

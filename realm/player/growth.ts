@@ -35,7 +35,7 @@ export const attributesAt = (level: number) =>
 export const powerAt = (level: number, careerLevel: number) => FIRST_POWER * level * (careerLevel + 1)
 
 /** Returns the role's attack as a multiple of the basic attack at its level. */
-export const prowessOf = ({ attributes, level }: Role) =>
+export const relativeAttackOf = ({ attributes, level }: Role) =>
   (attributes[RoleAttribute.attack] ?? 0) / (attributesAt(level)[RoleAttribute.attack] ?? 1)
 
 /**
@@ -92,7 +92,7 @@ export const shareOf = (role: Role, id: ShareId) => sharesOf(role).get(id) ?? 0
  * The table rates percentages for this attack and bonuses per level for this level. Roles above that get more power
  * from them.
  */
-const [USUAL_ATTACK, USUAL_LEVEL] = [6000, 100]
+const [NORMAL_ATTACK, USUAL_LEVEL] = [6000, 100]
 const growing = Object.values(perLevel)
 
 const sources: ((role: Role) => readonly Property[])[] = []
@@ -126,14 +126,14 @@ export function grow(role: Role) {
   let power = 0
   for (const [id, value] of sums) {
     const { _fightParam = 0, percentage = 0 } = realm.templates.propertyTemplateList.getProperty(id) ?? {}
-    const worth = percentage ? plainAttack / USUAL_ATTACK : growing.includes(id) ? level / USUAL_LEVEL : 1
+    const worth = percentage ? plainAttack / NORMAL_ATTACK : growing.includes(id) ? level / USUAL_LEVEL : 1
     power += (value * worth * _fightParam) / 100
   }
   role.fightValue = powerAt(level, careerLevel) + Math.floor(power)
 }
 
 /** Like `tellAttributes`, but also works for roles that are offline. */
-export function growAnew(role: Role) {
+export function updateAttributes(role: Role) {
   if (role.player) tellAttributes(role.player)
   else grow(role)
 }

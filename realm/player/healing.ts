@@ -11,7 +11,7 @@ import { Battlefield } from '../war/Battlefield'
 /** The item category of food and pills that restore life. */
 const HEALING = 2001
 /** Milliseconds of pause for each percent of life, so that no supply of food makes a player unbeatable. */
-const DIGESTION = MS.second / 2
+const PAUSE_PER_PERCENT = MS.second / 2
 
 /** In milliseconds: when the role can use healing items again. */
 const pauseOf = keepForRoles(() => ({ until: 0 }))
@@ -34,8 +34,8 @@ function heal(player: Player, { effectParams: [percent = 0] }: ItemTemplateInfo,
   if (wait > 0) return refuse(player, `药力未散，${wait}秒后再服`)
   const portion = (one.maxHp * percent) / 100
   const used = Math.min(count, Math.ceil(missing / portion))
-  pause.until = now + percent * used * DIGESTION
-  one.mend(portion * used)
+  pause.until = now + percent * used * PAUSE_PER_PERCENT
+  one.restoreLife(portion * used)
   one.tellHp()
   return used
 }

@@ -14,32 +14,32 @@ const EXP_BUFF = 3
 /** The item category of wine. */
 const WINE = 2002
 
-interface Draught {
+interface Potion {
   /** The id of the buff. */
   id: number
   endTime: number
   level: number
 }
 /** Active potions of a role. New roles start with an experience potion. */
-const draughtsOf = keepForRoles(({ realm }) => {
+const potionsOf = keepForRoles(({ realm }) => {
   const first = [...realm.templates.buffTemplateList.records.values()].find(({ type }) => type === EXP_BUFF)
-  const potion: Draught = { id: first?.templateId ?? 0, endTime: first ? realm.seconds + SECONDS.hour : 0, level: 1 }
-  const wine: Draught = { id: 0, endTime: 0, level: 1 }
+  const potion: Potion = { id: first?.templateId ?? 0, endTime: first ? realm.seconds + SECONDS.hour : 0, level: 1 }
+  const wine: Potion = { id: 0, endTime: 0, level: 1 }
   return { potion, wine }
 })
 
 /** Returns the attribute and value in the buff's script, or 0 if the buff has expired. */
-function effectOf({ realm }: Role, { id, endTime }: Draught) {
+function effectOf({ realm }: Role, { id, endTime }: Potion) {
   const { script = '' } = realm.templates.buffTemplateList.getBuffById(id) ?? {}
   const [of = 0, value = 0] = script.split(',').map(Number)
   return { id: of, value: endTime > realm.seconds ? value : 0 }
 }
 onGrow((role) => {
-  const { potion, wine } = draughtsOf(role)
+  const { potion, wine } = potionsOf(role)
   return [{ ...effectOf(role, potion), id: MONSTER_EXP }, effectOf(role, wine)]
 })
 
-onBuffs((role) => Object.values(draughtsOf(role)).filter(({ endTime }) => endTime > role.realm.seconds))
+onBuffs((role) => Object.values(potionsOf(role)).filter(({ endTime }) => endTime > role.realm.seconds))
 
 /** Pills, potions and wine. Only as many are used as have an effect. */
 export function medicines(realm: Realm) {
@@ -47,21 +47,21 @@ export function medicines(realm: Realm) {
   const { playerLevelTemplateList: levels } = realm.templates
 
   const tellEnd = (player: Player) => {
-    for (const { endTime } of Object.values(draughtsOf(player.role))) {
+    for (const { endTime } of Object.values(potionsOf(player.role))) {
       const left = endTime - realm.seconds
-      if (left > 0) player.onLeave(realm.after(left * MS.second, () => tellDraughts(player)))
+      if (left > 0) player.onLeave(realm.after(left * MS.second, () => tellPotions(player)))
     }
   }
-  const tellDraughts = (player: Player) => {
+  const tellPotions = (player: Player) => {
     tellBuffs(player.role)
     tellAttributes(player)
   }
   realm.onEnter(tellEnd)
   /** The same potion extends the time, another one replaces it. */
-  const drink = (player: Player, draught: Draught, id: number, seconds: number) => {
+  const drink = (player: Player, draught: Potion, id: number, seconds: number) => {
     const start = draught.id === id ? Math.max(draught.endTime, realm.seconds) : realm.seconds
     Object.assign(draught, { id, endTime: start + seconds })
-    tellDraughts(player)
+    tellPotions(player)
     tellEnd(player)
     return true
   }
@@ -86,10 +86,10 @@ export function medicines(realm: Realm) {
 
   onUse(realm, CATEGORYTYPE.EXP_DRUG, (player, { template, count }) => {
     const [id = 0] = template.effectParams
-    return drink(player, draughtsOf(player.role).potion, id, SECONDS.hour * count)
+    return drink(player, potionsOf(player.role).potion, id, SECONDS.hour * count)
   })
   onUse(realm, WINE, (player, { template, count }) => {
     const [id = 0, minutes = 0] = template.effectParams
-    return drink(player, draughtsOf(player.role).wine, id, SECONDS.minute * minutes * count)
+    return drink(player, potionsOf(player.role).wine, id, SECONDS.minute * minutes * count)
   })
 }

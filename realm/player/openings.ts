@@ -49,6 +49,6 @@ export function openings(realm: Realm) {
   for (const [tab, ...requests] of askedOn) {
     const { openLv = 0 } = openLevelTemplateList.getOpenInfo(tab) ?? {}
     const isOpen = (player: Player) => player.role.level >= openLv || refuse(player, `${openLv}级开启`)
-    realm.onlyIf(isOpen, ...requests)
+    realm.restrict(isOpen, ...requests)
   }
 }

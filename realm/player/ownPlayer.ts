@@ -23,7 +23,7 @@ import { MONSTER_EXP, onGrow, tellAttributes, WHOLE } from './growth'
 import { onRise } from './onRise'
 
 /** Percent of extra experience for each level below the highest on the server. */
-const HELP = 0.5
+const EXP_PER_MISSING_LEVEL = 0.5
 
 const wornBy = (role: Role) => bagOf(role).in(BAGTYPE.worn)
 /** Totals that give a bonus, by the type of their tiers. */
@@ -44,7 +44,7 @@ onBuffs(({ realm }) => [{ id: realm.templates.buffTemplateList.WORLD_LEVEL, endT
 function worldLevelFor({ realm, level }: Role) {
   let worldLv = 0
   for (const other of realm.roles.values()) worldLv = Math.max(worldLv, other.level)
-  return { worldLv, wordLvAdd: Math.floor((worldLv - level) * HELP) }
+  return { worldLv, wordLvAdd: Math.floor((worldLv - level) * EXP_PER_MISSING_LEVEL) }
 }
 onGrow((role) => [{ id: MONSTER_EXP, value: (worldLevelFor(role).wordLvAdd * WHOLE) / 100 }])
 const tellWorldLevel = (player: Player) => player.send(WorldLevelAnswer, worldLevelFor(player.role))

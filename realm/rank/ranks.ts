@@ -23,7 +23,7 @@ import { mountLevelOf, mountOf } from '../upgrade/mount'
 import { partnerLevelOf, partnerOf } from '../upgrade/partner'
 
 /** Milliseconds. */
-const REFRESH = 10 * MS.minute
+const REFRESH_INTERVAL = 10 * MS.minute
 const { style_Cloak } = COMMONSTATICTYPE
 
 /** Experience for each hour that the role is offline. */
@@ -96,7 +96,7 @@ export function ranks(realm: Realm) {
     player.send(CopyRankAnswer, { copyId, ownRank: all.indexOf(player.role) + 1, rows: pageOf(rows, page, count) })
   })
 
-  realm.every(REFRESH, () => {
+  realm.every(REFRESH_INTERVAL, () => {
     for (const player of realm.playersInGame) player.send(RankRefreshAnswer, {})
   })
 

@@ -5,16 +5,16 @@ import { skillsOf } from '../skill/skills'
 import { relive } from './deaths'
 import type { Fighter } from './Fighter'
 import { attack, mayAttack } from './fights'
-import { type Legs, legsOf } from './Legs'
 import { nearestTo } from './nearestTo'
 import type { Scene } from './Scene'
 import type { SceneRole } from './SceneRole'
+import { type Walker, walkerOf } from './Walker'
 
 // Milliseconds: between two attacks, until a dead champion returns, and from the first player's arrival until it
 // starts, which is after the player's countdown
-const BLOW = 1000
-const ABSENCE = 5000
-const ARRIVAL = 7000
+const ATTACK_INTERVAL = 1000
+const RETURN_DELAY = 5000
+const START_DELAY = 7000
 /** Pixels. A champion leaves its post for enemies within this distance. */
 const SIGHT = 350
 /** Pixels. It goes closer than necessary by this much. */
@@ -26,35 +26,35 @@ const MARGIN = 40
  *     one.pilot = new Champion(one, () => altar)
  */
 export class Champion {
-  private readonly legs: Legs
-  private blowAt = 0
+  private readonly walker: Walker
+  private nextAttackAt = 0
   private scene: Scene | undefined
   private beginsAt: number | undefined
 
   constructor(
     private readonly one: SceneRole,
-    private readonly postOf: () => Readonly<Point> | undefined,
+    private readonly idlePlaceOf: () => Readonly<Point> | undefined,
   ) {
-    this.legs = legsOf(one)
+    this.walker = walkerOf(one)
   }
 
   act(now: number) {
-    const { one, legs } = this
+    const { one, walker } = this
     if (this.scene !== one.scene) this.beginsAt = undefined
     this.scene = one.scene
     // Wait for the first player, who would otherwise miss the fight while loading the map.
-    if (!this.beginsAt && [...one.scene.roles].some(({ player }) => player)) this.beginsAt = now + ARRIVAL
+    if (!this.beginsAt && [...one.scene.roles].some(({ player }) => player)) this.beginsAt = now + START_DELAY
     if (!this.beginsAt || now < this.beginsAt) return
     if (one.isDead) {
-      if (now >= one.diedAt + ABSENCE) relive(one, one.scene.arrivalFor(one))
+      if (now >= one.diedAt + RETURN_DELAY) relive(one, one.scene.arrivalFor(one))
       return
     }
-    legs.step(now)
-    if (one.isIn(BUFFSTATE.rooted)) return legs.stop()
-    const post = this.postOf()
+    walker.step(now)
+    if (one.isIn(BUFFSTATE.rooted)) return walker.stop()
+    const post = this.idlePlaceOf()
     const enemy = this.findEnemy()
     if (enemy && (!post || getPointDistance(one, enemy) <= SIGHT)) this.fight(enemy, now)
-    else if (post) legs.follow(post, one.speed, MARGIN)
+    else if (post) walker.follow(post, one.speed, MARGIN)
   }
   private findEnemy() {
     const { one } = this
@@ -62,12 +62,12 @@ export class Champion {
     return nearestTo(one, others, (other) => mayAttack(one, other))
   }
   private fight(enemy: Fighter, now: number) {
-    const { one, legs } = this
+    const { one, walker } = this
     const { skillTemplateList } = one.role.realm.templates
     const [usual, ...others] = skillsOf(one.role)
     const reach = skillTemplateList.getSkill(usual?.id ?? 0)?.castRange ?? 0
-    if (!usual || !legs.follow(enemy, one.speed, reach - MARGIN) || now < this.blowAt) return
-    this.blowAt = now + BLOW
+    if (!usual || !walker.follow(enemy, one.speed, reach - MARGIN) || now < this.nextAttackAt) return
+    this.nextAttackAt = now + ATTACK_INTERVAL
     const aim = { targetType: enemy.type, targetId: enemy.id, x: enemy.x, y: enemy.y }
     for (const { id, level } of [...others.reverse(), usual]) if (attack(one, level, { ...aim, skillId: id })) return
   }

@@ -9,10 +9,10 @@ import type { Scene } from './Scene'
 /** Bits of the state that is sent to other players. */
 const STATE = { fighting: 2, dead: 4 }
 /** Milliseconds after the last blow until a fight ends. */
-const CALM = 5000
+const FIGHT_END_DELAY = 5000
 /** Milliseconds between two recoveries outside of fights, and the share of life that each one restores. */
-const BREATH = 2000
-const RECOVERY = 0.05
+const RECOVERY_INTERVAL = 2000
+const RECOVERY_SHARE = 0.05
 
 /** Roles and monsters: everything that can be hurt. */
 export abstract class Fighter implements Combatant {
@@ -25,7 +25,7 @@ export abstract class Fighter implements Combatant {
   abstract readonly level: number
   abstract readonly maxHp: number
   /** Each hit costs at least this much life. */
-  abstract readonly leastLoss: number
+  abstract readonly minDamage: number
   abstract readonly scene: Scene
   /** Its sides. Fighters that share one are allies. */
   abstract readonly warStates: readonly number[]
@@ -33,19 +33,19 @@ export abstract class Fighter implements Combatant {
   /** The share of damage that it blocks. */
   protection = 0
   /** The factor for its damage. */
-  zeal = 1
+  damageFactor = 1
   readonly buffStates = new Set<number>()
   /** Temporary buffs by id. Add them with `bear`. */
-  readonly borne = new Map<number, { endsAt: number; end: () => void }>()
+  readonly temporaryBuffs = new Map<number, { endsAt: number; end: () => void }>()
   /** In milliseconds: when it can be held by a skill again. */
-  trickableAt = 0
+  holdableAt = 0
   stateFlags = 0
   /** Lost life. Storing the loss keeps it correct when the maximum changes with equipment. */
   private loss = 0
   /** In milliseconds, like all times here. */
   diedAt = 0
-  private calmAt = 0
-  private breathAt = 0
+  private fightEndsAt = 0
+  private recoversAt = 0
 
   /** Returns the value of a `RoleAttribute`. */
   abstract power(attribute: number): number
@@ -82,7 +82,7 @@ export abstract class Fighter implements Combatant {
     this.diedAt = this.scene.realm.now()
   }
   /** Restores some life. */
-  mend(amount: number) {
+  restoreLife(amount: number) {
     if (!this.isDead) this.loss = Math.max(0, this.maxHp - this.hp - Math.ceil(amount))
   }
   /** Restores full life, also after death. */
@@ -92,21 +92,21 @@ export abstract class Fighter implements Combatant {
   }
   /** Starts or extends the fight. */
   fight(now: number) {
-    this.calmAt = now + CALM
+    this.fightEndsAt = now + FIGHT_END_DELAY
     if (!this.isDead) this.stateFlags |= STATE.fighting
   }
   /** Ends the fight when it is over and restores life. Some fighters also recover during a fight. */
   rest(now: number) {
     if (this.isDead) return
-    if (this.isFighting && now >= this.calmAt) {
+    if (this.isFighting && now >= this.fightEndsAt) {
       this.stateFlags &= ~STATE.fighting
       this.tellState()
     }
-    if (!this.loss || now < this.breathAt) return
+    if (!this.loss || now < this.recoversAt) return
     const share = Number(!this.isFighting) + this.share(Share.regrowth)
     if (!share) return
-    this.breathAt = now + BREATH
-    this.mend(this.maxHp * RECOVERY * share)
+    this.recoversAt = now + RECOVERY_INTERVAL
+    this.restoreLife(this.maxHp * RECOVERY_SHARE * share)
     this.tellHp()
   }
 
@@ -140,7 +140,7 @@ export abstract class Fighter implements Combatant {
   tellBuffs() {}
 
   /** Called after a blow was sent to the players. The fighter may be dead now. */
-  abstract suffer(by: Fighter): void
+  abstract afterHit(by: Fighter): void
   /** Called when a blow pushes it away. */
-  abstract throwTo(place: Readonly<Point>): void
+  abstract pushTo(place: Readonly<Point>): void
 }

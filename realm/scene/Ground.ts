@@ -13,7 +13,7 @@ const FOLDER = 'dist/content/res/imgs/map/'
  * Pixels. Clients cut corners. A path around a corner is at most this much longer; one around a wall is usually longer
  * still.
  */
-const DETOUR = 100
+const MAX_DETOUR = 100
 
 type Place = Readonly<Point>
 
@@ -43,11 +43,11 @@ export class Ground {
   }
 
   /** Whether a role can walk there without going around a wall. */
-  leads(from: Place, to: Place) {
+  isWalkable(from: Place, to: Place) {
     if (!this.canStand(to)) return false
     if (!lineTouches(cellOf(from), cellOf(to), this.isBlocked)) return true
     const way = this.findPath(from, to)
-    return !!way && lengthOf([from, ...way]) <= getPointDistance(from, to) + DETOUR
+    return !!way && lengthOf([from, ...way]) <= getPointDistance(from, to) + MAX_DETOUR
   }
   private readonly isBlocked = (x: number, y: number) => this.finder.isBlocked(y, x)
 }
@@ -60,13 +60,13 @@ const lengthOf = (path: readonly Place[]) =>
   path.reduce((sum, point, i) => sum + getPointDistance(path[i - 1] ?? point, point), 0)
 
 /** Pixels. Positions are rounded and arrive a little late. */
-const BREADTH = 10
+const TOLERANCE = 10
 
 /** Whether a place lies on a path. */
 export const isOnWay = (path: readonly Place[], place: Place) =>
   path.some((to, i) => {
     const from = path[i - 1] ?? to
-    return getPointDistance(from, place) + getPointDistance(place, to) <= getPointDistance(from, to) + BREADTH
+    return getPointDistance(from, place) + getPointDistance(place, to) <= getPointDistance(from, to) + TOLERANCE
   })
 
 /** Grounds by grid file. Several maps may share one. */

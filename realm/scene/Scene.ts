@@ -16,10 +16,10 @@ import type { SceneRole } from './SceneRole'
 
 /**
  * Milliseconds until a role can attack when it comes back to a fight. Otherwise it could vanish after each blow, and
- * nobody could fight back. After GRUDGE everybody has recovered, and the role is ready at once.
+ * nobody could fight back. After REENTRY_TIME everybody has recovered, and the role is ready at once.
  */
-const BREATH = 5 * MS.second
-const GRUDGE = MS.minute
+const REENTRY_PAUSE = 5 * MS.second
+const REENTRY_TIME = MS.minute
 
 /**
  * A map with everything on it. All players share the open maps; dungeons and battles have scenes of their own:
@@ -34,7 +34,7 @@ export class Scene {
   readonly drops = new Crowd(this.watchers, dropKind)
   readonly collects = new Crowd(this.watchers, collectKind)
   /** When roles have left this map during a fight, in milliseconds. */
-  private readonly fled = new WeakMap<SceneRole, number>()
+  private readonly escapes = new WeakMap<SceneRole, number>()
   /** The client removes these by itself when its role moves away from them. */
   private readonly things = [this.monsters, this.drops, this.collects]
 
@@ -50,7 +50,7 @@ export class Scene {
     return arrivalOn(this.mapId)
   }
   /** Called when a role was killed. */
-  onFall(_role: SceneRole, _killer: Fighter) {}
+  onDeath(_role: SceneRole, _killer: Fighter) {}
   /** Called when a role has gathered something. */
   onGather(_role: SceneRole) {}
 
@@ -69,8 +69,8 @@ export class Scene {
     // It may still have a walk from the previous map.
     role.stand()
     const now = this.realm.now()
-    const fledAt = this.fled.get(role) ?? Number.NEGATIVE_INFINITY
-    role.readyAt = now < fledAt + GRUDGE ? now + BREATH : 0
+    const escapedAt = this.escapes.get(role) ?? Number.NEGATIVE_INFINITY
+    role.readyAt = now < escapedAt + REENTRY_TIME ? now + REENTRY_PAUSE : 0
     this.roles.add(role)
     if (!role.player) return
     this.watchers.add(role)
@@ -85,10 +85,10 @@ export class Scene {
   }
   leave(role: SceneRole) {
     const now = this.realm.now()
-    if (role.isThere && (role.isFighting || now < role.readyAt)) this.fled.set(role, now)
+    if (role.isThere && (role.isFighting || now < role.readyAt)) this.escapes.set(role, now)
     this.watchers.delete(role)
     this.roles.remove(role)
-    for (const monster of this.monsters) monster.forgive(role)
+    for (const monster of this.monsters) monster.dropTarget(role)
   }
   /** Moves the role on this map. */
   move(role: SceneRole, to: Readonly<Point>) {

@@ -10,11 +10,11 @@ import { areTeammates } from '../team/areTeammates'
 import type { Kind } from './Crowd'
 import { Fighter } from './Fighter'
 import { nextId } from './ids'
-import { Legs } from './Legs'
 import { placeNear } from './placeNear'
 import type { Scene } from './Scene'
 import type { SceneRole } from './SceneRole'
 import { strike } from './strike'
+import { Walker } from './Walker'
 
 // Pixels per frame
 const STROLLING = 1.5
@@ -24,16 +24,16 @@ const REACH = 100
 /** Pixels from home. It does not follow anyone farther. */
 const LEASH = 700
 /** Pixels from home within which it strolls. */
-const STROLL = 120
+const STROLL_DISTANCE = 120
 /** Pixels. Bosses leap at targets that are farther away. */
-const LEAP = 250
+const LEAP_DISTANCE = 250
 /** The jump animation in the client. */
-const HIGH = 1
+const HIGH_JUMP = 1
 /** Milliseconds after which a monster forgets an attacker. Bosses forget only roles that leave the map. */
-const GRUDGE = 6000
+const FORGET_TIME = 6000
 /** Milliseconds: between two blows, between two leaps, and the shortest and longest pause between two strolls. */
-const BLOW = 2000
-const REST = 8000
+const ATTACK_INTERVAL = 2000
+const LEAP_INTERVAL = 8000
 const [SHORT_PAUSE, LONG_PAUSE] = [4000, 12_000]
 
 type Place = Readonly<Point>
@@ -55,11 +55,11 @@ interface MonsterOptions {
   /** Its side in a battle. */
   sides?: readonly number[]
   /** The factor for its attributes. */
-  might?: number
+  strength?: number
   /** Where it jumps from when it appears. */
   jumpStart?: Place | undefined
   /** Whether the role may attack it. By default, any role may. */
-  isFor?: (role: SceneRole) => boolean
+  mayFight?: (role: SceneRole) => boolean
   /** Called when it was killed. It is already removed from the map. */
   onDeath?: (winner: SceneRole) => void
 }
@@ -77,7 +77,7 @@ export class SceneMonster extends Fighter {
   y: number
   speed = STROLLING
   jumpStart: Place | undefined
-  private readonly legs = new Legs(
+  private readonly walker = new Walker(
     this,
     (place) => this.scene.monsters.move(this, place),
     () => this.tellMove(),
@@ -86,7 +86,7 @@ export class SceneMonster extends Fighter {
   target: SceneRole | undefined
   private hurtAt = 0
   private strollAt = 0
-  private blowAt = 0
+  private nextAttackAt = 0
   private leapAt = 0
 
   constructor(
@@ -111,21 +111,21 @@ export class SceneMonster extends Fighter {
   get maxHp() {
     return Math.ceil(this.power(RoleAttribute.life))
   }
-  readonly leastLoss = 1
+  readonly minDamage = 1
   readonly warStates
   override get isHeavy() {
     return this.template.isBoss()
   }
   power(attribute: number) {
     const field = fields[attribute]
-    return field ? this.template[field] * this.might : 0
+    return field ? this.template[field] * this.strength : 0
   }
-  private get might() {
-    return this.options.might ?? 1
+  private get strength() {
+    return this.options.strength ?? 1
   }
   /** The remaining points of its walk. */
   get path() {
-    return this.legs.path
+    return this.walker.path
   }
 
   /** Call this regularly while a player is near. */
@@ -133,58 +133,58 @@ export class SceneMonster extends Fighter {
     this.jumpStart = undefined
     // Graves and banners do nothing.
     if (!this.template.canBeAttacked) return
-    this.legs.step(now)
+    this.walker.step(now)
     const isRooted = this.isIn(BUFFSTATE.rooted)
-    if (isRooted) this.legs.stop()
+    if (isRooted) this.walker.stop()
     this.rest(now)
     this.target = this.chooseTarget()
     if (this.target) this.pursue(this.target, now, isRooted)
-    else if (!isRooted && !this.legs.isWalking && now >= this.strollAt) this.stroll(now)
+    else if (!isRooted && !this.walker.isWalking && now >= this.strollAt) this.stroll(now)
   }
   /** Returns the current target while it can be attacked. These monsters never start a fight. */
   protected chooseTarget(): SceneRole | undefined {
     const { target, home, scene } = this
-    const isAngry = this.isHeavy || scene.realm.now() < this.hurtAt + GRUDGE
+    const isAngry = this.isHeavy || scene.realm.now() < this.hurtAt + FORGET_TIME
     const canFollow =
       target?.isThere && target.scene === scene && !target.isDead && getPointDistance(target, home) <= LEASH
     return isAngry && canFollow && !target.isIn(BUFFSTATE.hidden) ? target : undefined
   }
   /** Also called when no player can see it. */
-  forgive(role: SceneRole) {
+  dropTarget(role: SceneRole) {
     if (this.target === role) this.target = undefined
   }
   private pursue(target: SceneRole, now: number, isRooted: boolean) {
     const distance = getPointDistance(this, target)
-    if (this.isHeavy && distance > LEAP && now >= this.leapAt) return this.leapTo(target, now)
+    if (this.isHeavy && distance > LEAP_DISTANCE && now >= this.leapAt) return this.leapTo(target, now)
     this.speed = CHASING
-    const isNear = isRooted ? distance <= REACH : this.legs.follow(target, CHASING, REACH)
-    if (!isNear || now < this.blowAt || this.isIn(BUFFSTATE.disarmed)) return
-    this.blowAt = now + BLOW
+    const isNear = isRooted ? distance <= REACH : this.walker.follow(target, CHASING, REACH)
+    if (!isNear || now < this.nextAttackAt || this.isIn(BUFFSTATE.disarmed)) return
+    this.nextAttackAt = now + ATTACK_INTERVAL
     const { MONSTER_ATTACK } = this.scene.realm.templates.skillTemplateList
     strike(this, [target], { skillId: MONSTER_ATTACK, skillLevel: 1, aim: target })
   }
   /** Leaps to the target, so that nobody can run away from a boss. */
   private leapTo({ x, y }: Place, now: number) {
-    this.leapAt = now + REST
-    this.tell(JumpAnswer, { objId: this.id, objType: this.type, jumpKind: HIGH, x, y })
-    this.throwTo({ x, y })
+    this.leapAt = now + LEAP_INTERVAL
+    this.tell(JumpAnswer, { objId: this.id, objType: this.type, jumpKind: HIGH_JUMP, x, y })
+    this.pushTo({ x, y })
   }
   private stroll(now: number) {
     const { home, scene } = this
     this.strollAt = now + SHORT_PAUSE + scene.realm.random() * (LONG_PAUSE - SHORT_PAUSE)
-    this.speed = getPointDistance(this, home) > 2 * STROLL ? CHASING : STROLLING
-    this.legs.walkTo(placeNear(scene, home, STROLL), this.speed)
+    this.speed = getPointDistance(this, home) > 2 * STROLL_DISTANCE ? CHASING : STROLLING
+    this.walker.walkTo(placeNear(scene, home, STROLL_DISTANCE), this.speed)
   }
 
   private tellMove() {
     const { id, x, y, speed, path } = this
     this.tell(MonsterMoveAnswer, { monsterId: id, x, y, speed, path })
   }
-  override throwTo(place: Place) {
+  override pushTo(place: Place) {
     this.scene.monsters.move(this, place)
   }
 
-  override suffer(by: Fighter) {
+  override afterHit(by: Fighter) {
     const killer = by as SceneRole
     this.hurtAt = this.scene.realm.now()
     if (this.isDead) {

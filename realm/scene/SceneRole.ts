@@ -14,13 +14,13 @@ import { tellKill } from './onKill'
 import { openScene } from './openScene'
 import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
-import { Stride } from './Stride'
+import { SpeedCheck } from './SpeedCheck'
 
 // Pixels per frame
 const WALKING = 5
 const RIDING = 7.5
 /** Each hit costs a role at least this share of its life. */
-const LEAST_LOSS = 0.005
+const MIN_DAMAGE_SHARE = 0.005
 
 /** A role as other players see it on the map. */
 export class SceneRole extends Fighter {
@@ -36,19 +36,19 @@ export class SceneRole extends Fighter {
   /** Extra speed: 0.5 = 50 % faster. */
   haste = 0
   /** The share of its attributes that it uses. */
-  effort = 1
+  attributeShare = 1
   /** In seconds: when its last kill is forgiven. */
   blamedUntil = 0
   /** In milliseconds: when it can attack, after it came back to a fight that it had left. */
   readyAt = 0
   /** Players killed in a row. */
   streak = 0
-  readonly stride: Stride
+  readonly speedCheck: SpeedCheck
   private ownScene: Scene | undefined
 
   constructor(readonly role: Role) {
     super()
-    this.stride = new Stride(role.realm.now)
+    this.speedCheck = new SpeedCheck(role.realm.now)
   }
 
   get id() {
@@ -95,13 +95,13 @@ export class SceneRole extends Fighter {
     return Math.ceil(this.power(RoleAttribute.life))
   }
   power(attribute: number) {
-    return (this.role.attributes[attribute] ?? 0) * this.effort
+    return (this.role.attributes[attribute] ?? 0) * this.attributeShare
   }
   override share(id: ShareId) {
     return shareOf(this.role, id)
   }
-  get leastLoss() {
-    return Math.ceil(this.maxHp * LEAST_LOSS)
+  get minDamage() {
+    return Math.ceil(this.maxHp * MIN_DAMAGE_SHARE)
   }
   get speed() {
     const usual = this.role.styles.get(COMMONSTATICTYPE.style_RideState) ? RIDING : WALKING
@@ -135,12 +135,12 @@ export class SceneRole extends Fighter {
   override tellBuffs() {
     tellBuffs(this.role)
   }
-  override suffer(by: Fighter) {
+  override afterHit(by: Fighter) {
     if (!this.isDead) return
     if (by instanceof SceneRole) tellKill(by, this)
-    this.scene.onFall(this, by)
+    this.scene.onDeath(this, by)
   }
-  override throwTo(place: Readonly<Point>) {
+  override pushTo(place: Readonly<Point>) {
     this.standAt(place)
   }
 }
@@ -148,5 +148,9 @@ export class SceneRole extends Fighter {
 export const sceneRoleOf = keepForRoles((role) => new SceneRole(role))
 onLifeChange((role) => sceneRoleOf(role).tellHp())
 onBuffs((role) =>
-  [...sceneRoleOf(role).borne].map(([id, { endsAt }]) => ({ id, endTime: Math.ceil(endsAt / MS.second), level: 1 })),
+  [...sceneRoleOf(role).temporaryBuffs].map(([id, { endsAt }]) => ({
+    id,
+    endTime: Math.ceil(endsAt / MS.second),
+    level: 1,
+  })),
 )

@@ -4,19 +4,19 @@ import { AssistSkillRequest } from '../../src/net/scene/fightMessages'
 import { ClientMonsterDieRequest } from '../../src/net/scene/monsterMessages'
 import type { Realm } from '../Realm'
 import { assistOf, skillsOf } from '../skill/skills'
-import { BUFF, bear } from './bear'
+import { addBuff, BUFF } from './fighterBuffs'
 import { strengthOf } from './reach'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
-import { use } from './temper'
+import { use } from './skillStates'
 
 /** Milliseconds for which an effect lasts. */
 const DURATION = 10 * MS.second
 /** Milliseconds for which a role that runs away is hidden. */
-const HIDING = 2 * MS.second
+const HIDING_TIME = 2 * MS.second
 
-type Help = (one: SceneRole, share: number) => { everySecond?: () => void; atEnd?: () => void }
+type Assist = (one: SceneRole, share: number) => { everySecond?: () => void; atEnd?: () => void }
 
-const shield: Help = (one, share) => {
+const shield: Assist = (one, share) => {
   one.protection = share
   return {
     atEnd: () => {
@@ -24,23 +24,23 @@ const shield: Help = (one, share) => {
     },
   }
 }
-const haste: Help = (one, share) => {
-  const hurry = (more: number) => {
+const haste: Assist = (one, share) => {
+  const setHaste = (more: number) => {
     one.haste = more
     one.tellStyle()
   }
-  hurry(share)
-  bear(one, BUFF.hiding, HIDING)
-  return { atEnd: () => hurry(0) }
+  setHaste(share)
+  addBuff(one, BUFF.hiding, HIDING_TIME)
+  return { atEnd: () => setHaste(0) }
 }
-const recovery: Help = (one, share) => ({
+const recovery: Assist = (one, share) => ({
   everySecond: () => {
-    one.mend((one.maxHp * share * MS.second) / DURATION)
+    one.restoreLife((one.maxHp * share * MS.second) / DURATION)
     one.tellHp()
   },
 })
 /** Effects in the order of `assistSkills`. */
-const helps = [shield, haste, recovery]
+const effects = [shield, haste, recovery]
 
 /** Each press of the assist skill switches to the next of three and starts its effect. */
 export function assists(realm: Realm) {
@@ -64,8 +64,8 @@ export function assists(realm: Realm) {
         { id, state: { lastUseTime: realm.now(), level } },
       ],
     })
-    const help = helps[next]?.(one, strengthOf(template, level).share)
-    bear(one, id, DURATION, help)
+    const effect = effects[next]?.(one, strengthOf(template, level).share)
+    addBuff(one, id, DURATION, effect)
   })
 
   // Nothing to do: only this player's client knows that monster.

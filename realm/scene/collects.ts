@@ -13,8 +13,8 @@ import { SceneCollect } from './SceneCollect'
 import { sceneRoleOf } from './SceneRole'
 
 /** How many of a kind grow together, and their greatest distance from the first, in pixels. */
-const PATCH = 5
-const FIELD = 160
+const PATCH_SIZE = 5
+const PATCH_RADIUS = 160
 /** Pixels. Keeps them away from characters, who would stand among them. */
 const PEOPLE_DISTANCE = 110
 /** Pixels. Closer together, their names could not be read. */
@@ -22,16 +22,16 @@ const DISTANCE = 70
 /** Pixels. Roles have to be this close. */
 const REACH = 200
 /** Milliseconds until it grows again. */
-const GROWTH = 8000
+const REGROWTH_TIME = 8000
 /** Milliseconds. The report of the end may travel faster than that of the start. */
-const LATENESS = 300
+const TOLERANCE = 300
 
-const workOf = keepForRoles(() => ({ collect: undefined as SceneCollect | undefined, since: 0 }))
+const gatheringOf = keepForRoles(() => ({ collect: undefined as SceneCollect | undefined, since: 0 }))
 
 /** Fills a map with things to gather. They return some time after they were taken. */
 export function growCollects(scene: Scene) {
   for (const template of scene.realm.templates.collectTemplateList.records.values()) {
-    if (template.mapId === scene.mapId) for (let i = 0; i < PATCH; i++) grow(scene, template, i === 0)
+    if (template.mapId === scene.mapId) for (let i = 0; i < PATCH_SIZE; i++) grow(scene, template, i === 0)
   }
 }
 function grow(scene: Scene, template: CollectTemplateInfo, isFirst: boolean) {
@@ -41,7 +41,7 @@ function grow(scene: Scene, template: CollectTemplateInfo, isFirst: boolean) {
     isWet(place) === isWet(template.pos) &&
     people.every((one) => getPointDistance(place, one) > PEOPLE_DISTANCE) &&
     [...scene.collects].every((other) => getPointDistance(place, other) > DISTANCE)
-  const { x, y } = isFirst ? template.pos : placeNear(scene, template.pos, FIELD, isFree)
+  const { x, y } = isFirst ? template.pos : placeNear(scene, template.pos, PATCH_RADIUS, isFree)
   scene.collects.add(new SceneCollect(template, x, y))
 }
 
@@ -52,7 +52,7 @@ export function gathering(realm: Realm) {
     const collect = one.scene.collects.near(one).find((other) => other.collectId === collectId)
     const isNear = collect && getPointDistance(one, collect) <= REACH
     if (!one.isThere || one.isDead) return
-    Object.assign(workOf(role), { collect: isNear ? collect : undefined, since: realm.now() })
+    Object.assign(gatheringOf(role), { collect: isNear ? collect : undefined, since: realm.now() })
     const answer = { roles: [{ roleId: one.id, collectId: isNear ? collectId : 0 }] }
     // The player who stops may already be gathering the next thing, and this answer would stop that too.
     one.scene.tell(one, CollectStatesAnswer, answer, collectId ? undefined : one)
@@ -61,16 +61,16 @@ export function gathering(realm: Realm) {
   realm.on(CollectCompleteRequest, (player) => {
     const { role } = player
     const one = sceneRoleOf(role)
-    const { collect, since } = workOf(role)
+    const { collect, since } = gatheringOf(role)
     // If it is too early, ignore the request: the client repeats it until the thing is gone.
-    if (!collect || realm.now() < since + collect.template.collectTime - LATENESS) return
-    workOf(role).collect = undefined
+    if (!collect || realm.now() < since + collect.template.collectTime - TOLERANCE) return
+    gatheringOf(role).collect = undefined
     const { scene } = one
     // A role that has walked away meanwhile gets nothing.
     if (one.isDead || getPointDistance(one, collect) > REACH || !scene.collects.remove(collect)) return
     const { template } = collect
     const isFirst = getPointDistance(collect, template.pos) === 0
-    if (isOpenScene(scene)) realm.after(GROWTH, () => grow(scene, template, isFirst))
+    if (isOpenScene(scene)) realm.after(REGROWTH_TIME, () => grow(scene, template, isFirst))
     scene.onGather(one)
     rewardFromDropBag(player, template.id)
     countForTasks(player, template.id)

@@ -5,14 +5,14 @@ import { ReliveAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { BUFF, bear } from './bear'
-import { pauseOf, tire } from './fatigue'
+import { countDeath, pauseOf } from './fatigue'
+import { addBuff, BUFF } from './fighterBuffs'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
 // Milliseconds
 /** The client counts in whole seconds. */
-const LATENESS = 1000
-const PEACE = 3000
+const TOLERANCE = 1000
+const PROTECTION_TIME = 3000
 
 /** Lets dead roles return in the ways that their map offers. */
 export function deaths(realm: Realm) {
@@ -26,11 +26,11 @@ export function deaths(realm: Realm) {
     if (!one.isThere || !one.isDead || !option) return
     const [, pause = 0, price = 0] = option
     const isPaid = kind === RELIVETYPE.inPlace
-    const mayRise = isPaid
+    const mayRevive = isPaid
       ? pay(player, MONEYTYPE.bybFirst, price)
-      : realm.now() >= one.diedAt + pauseOf(one, pause) * MS.second - LATENESS
-    if (!mayRise) return
-    tire(one)
+      : realm.now() >= one.diedAt + pauseOf(one, pause) * MS.second - TOLERANCE
+    if (!mayRevive) return
+    countDeath(one)
     relive(one, kind === RELIVETYPE.back ? one.scene.arrivalFor(one) : one)
   })
 }
@@ -38,10 +38,10 @@ export function deaths(realm: Realm) {
 /** Revives a role. Outside of battles it cannot be attacked for a moment. */
 export function relive(one: SceneRole, { x, y }: Readonly<Point>) {
   // Players have paid for their inspiration.
-  for (const [id, { end }] of one.borne) if (id !== BUFF.inspiration) end()
+  for (const [id, { end }] of one.temporaryBuffs) if (id !== BUFF.inspiration) end()
   one.heal()
   one.standAt({ x, y })
   one.tell(ReliveAnswer, risen(one))
-  if (!one.sides) bear(one, BUFF.steel, PEACE)
+  if (!one.sides) addBuff(one, BUFF.steel, PROTECTION_TIME)
 }
 const risen = ({ id: roleId, x, y, hp, stateFlags }: SceneRole) => ({ roleId, x, y, hp, stateFlags })

@@ -14,12 +14,12 @@ import { type SceneRole, sceneRoleOf } from './SceneRole'
 /** Pixels. The greatest distance from the place where it falls. */
 const SCATTER = 80
 /** Pixels. Roles that pass this close pick it up. Positions arrive every 40 pixels. */
-const UNDERFOOT = 50
+const PICK_UP_DISTANCE = 50
 // Milliseconds until others may take it, and until it disappears
-const CLAIM = 10 * MS.second
-const ROT = 2 * MS.minute
+const OWNER_TIME = 10 * MS.second
+const LIFETIME = 2 * MS.minute
 /** Milliseconds between two reminders that the bag is full. */
-const REMINDER = MS.minute
+const REMINDER_INTERVAL = MS.minute
 const remindedOf = keepForRoles(() => ({ at: Number.NEGATIVE_INFINITY }))
 
 /** Drops items on the ground. For a while, only the owner and the team may take them. */
@@ -33,15 +33,15 @@ export function drop(
   for (const { templateId, count } of things) {
     const aside = () => Math.round((realm.random() * 2 - 1) * SCATTER)
     const spot = { x: place.x + aside(), y: place.y + aside() }
-    const { x, y } = ground.leads(place, spot) ? spot : place
+    const { x, y } = ground.isWalkable(place, spot) ? spot : place
     const thing = new SceneDrop(templateId, count, role.roleId, Math.max(0, role.teamId), x, y)
     drops.add(thing)
-    realm.after(CLAIM, () => {
+    realm.after(OWNER_TIME, () => {
       if (!drops.has(thing)) return
       thing.ownerId = thing.teamId = 0
       scene.tell(thing, DropOwnerAnswer, { dropId: thing.dropId, ownerId: 0 })
     })
-    realm.after(ROT, () => drops.remove(thing))
+    realm.after(LIFETIME, () => drops.remove(thing))
   }
 }
 
@@ -51,17 +51,17 @@ export function pickingUp(realm: Realm) {
     const one = sceneRoleOf(player.role)
     const { drops } = one.scene
     const thing = drops.near(one).find((other) => other.dropId === dropId)
-    if (!one.isThere || one.isDead || !thing || !isFor(one, thing)) return
+    if (!one.isThere || one.isDead || !thing || !mayTake(one, thing)) return
     if (!take(player, one, thing)) tellFull(player)
   })
 }
 /** Call this when the role has moved. */
-export function takeUnderfoot(player: Player, one: SceneRole) {
+export function pickUpUnderfoot(player: Player, one: SceneRole) {
   for (const thing of one.scene.drops.near(one)) {
-    if (getPointDistance(one, thing) > UNDERFOOT || !isFor(one, thing) || take(player, one, thing)) continue
+    if (getPointDistance(one, thing) > PICK_UP_DISTANCE || !mayTake(one, thing) || take(player, one, thing)) continue
     const reminded = remindedOf(one.role)
     const now = one.scene.realm.now()
-    if (now - reminded.at < REMINDER) continue
+    if (now - reminded.at < REMINDER_INTERVAL) continue
     reminded.at = now
     tellFull(player)
   }
@@ -69,7 +69,7 @@ export function takeUnderfoot(player: Player, one: SceneRole) {
 /** Picks up the role's items on the whole map. Those that do not fit into the bag arrive by mail. */
 export function takeAll(player: Player, one: SceneRole) {
   const { drops } = one.scene
-  const things = [...drops].filter((thing) => isFor(one, thing))
+  const things = [...drops].filter((thing) => mayTake(one, thing))
   for (const thing of things) drops.remove(thing)
   reward(player, things, ITEMGETTYPE.ItemGetOnScene)
 }
@@ -83,5 +83,5 @@ function take(player: Player, { role, scene }: SceneRole, thing: SceneDrop) {
 
 const tellFull = (player: Player) => player.send(BottomHintAnswer, { textId: 0, text: '背包已满' })
 
-const isFor = ({ id, role }: SceneRole, { ownerId, teamId }: SceneDrop) =>
+const mayTake = ({ id, role }: SceneRole, { ownerId, teamId }: SceneDrop) =>
   ownerId === 0 || ownerId === id || (teamId > 0 && teamId === role.teamId)

@@ -5,7 +5,7 @@ import { keepForRoles, type Role } from '../Role'
 import type { SceneRole } from './SceneRole'
 
 /** Seconds after the last death at a world boss until the deaths are forgotten. */
-const REST = 10 * SECONDS.minute
+const FORGET_TIME = 10 * SECONDS.minute
 
 const fatigueOf = keepForRoles(() => ({ deaths: 0, endTime: 0 }))
 const deathsOf = (role: Role) => (fatigueOf(role).endTime > role.realm.seconds ? fatigueOf(role).deaths : 0)
@@ -21,12 +21,12 @@ export const pauseOf = ({ role, scene }: SceneRole, usual: number) =>
   isAtWorldBoss(scene) && deathsOf(role) >= FATIGUE.deaths ? FATIGUE.pause : usual
 
 /** Counts a death at a world boss. */
-export function tire({ role, scene }: SceneRole) {
+export function countDeath({ role, scene }: SceneRole) {
   if (!isAtWorldBoss(scene)) return
   const { realm } = role
-  Object.assign(fatigueOf(role), { deaths: deathsOf(role) + 1, endTime: realm.seconds + REST })
+  Object.assign(fatigueOf(role), { deaths: deathsOf(role) + 1, endTime: realm.seconds + FORGET_TIME })
   tellBuffs(role)
-  realm.after(REST * MS.second, () => tellBuffs(role))
+  realm.after(FORGET_TIME * MS.second, () => tellBuffs(role))
 }
 
 function isAtWorldBoss({ mapId, realm }: SceneRole['scene']) {

@@ -79,17 +79,17 @@ it('a boss forgets a role that has left the map', async () => {
   const { monsterTemplateList } = host.realm.templates
   const template = [...monsterTemplateList.records.values()].find((record) => record.isBoss() && record.canBeAttacked)
   if (!template) throw new Error('There are no bosses')
-  const lord = new SceneMonster(one.scene, template, wolf.home)
+  const boss = new SceneMonster(one.scene, template, wolf.home)
   const here = one.scene
-  here.monsters.add(lord)
-  await hit(lord.id)
-  expect(lord.target).toBe(one)
+  here.monsters.add(boss)
+  await hit(boss.id)
+  expect(boss.target).toBe(one)
   travel(role, openScene(host.realm, CREEK), arrivalOn(CREEK))
   await visitor.arrive()
   travel(role, here, wolf.home)
   await visitor.arrive()
   host.pass(1000)
-  expect(lord.target).toBeUndefined()
+  expect(boss.target).toBeUndefined()
 })
 
 it('an inspired role hits harder', async () => {
@@ -99,7 +99,7 @@ it('an inspired role hits harder', async () => {
     return wolf.maxHp - wolf.hp
   }
   const usual = await strike()
-  one.zeal = 1.2
+  one.damageFactor = 1.2
   expect((await strike()) / usual).toBeCloseTo(1.2, 1)
 })
 

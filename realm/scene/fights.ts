@@ -8,15 +8,15 @@ import type { Realm } from '../Realm'
 import { skillsOf } from '../skill/skills'
 import { PARTNER_ATTACK } from '../upgrade/partner'
 import type { Fighter } from './Fighter'
-import { caughtBy, isInReach, strengthOf } from './reach'
+import { findTargets, isInReach, strengthOf } from './reach'
 import { SceneMonster } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { use } from './skillStates'
 import { type Blow, strike } from './strike'
-import { use } from './temper'
 
 const { soType_role, soType_monster } = COMMONSTATICTYPE
 /** The most targets of a skill. */
-const MOST_TARGETS = 8
+const MAX_TARGETS = 8
 /** The hits of a circular skill. */
 const STROKES = 3
 
@@ -55,7 +55,7 @@ export function attack(
   if (isAtTarget && !(aim && mayAttack(one, aim) && isInReach(one, aim, skill))) return false
   if (!use(one.role, skill)) return false
   const enemies = () => fightersNear(one).filter((other) => mayAttack(one, other))
-  const targets = isAtTarget && aim ? [aim] : caughtBy(one, enemies(), skill, { x, y }).slice(0, MOST_TARGETS)
+  const targets = isAtTarget && aim ? [aim] : findTargets(one, enemies(), skill, { x, y }).slice(0, MAX_TARGETS)
   strike(one, targets, {
     skillId,
     skillLevel: level,
@@ -80,7 +80,7 @@ function findFighter(one: SceneRole, type: number, id: number): Fighter | undefi
 export function mayAttack(one: SceneRole, other: Fighter) {
   if (other === one || other.isDead || other.isIn(BUFFSTATE.invincible) || other.isIn(BUFFSTATE.hidden)) return false
   if (other instanceof SceneMonster) {
-    return other.template.canBeAttacked && !areAllies(one, other) && (other.options.isFor?.(one) ?? true)
+    return other.template.canBeAttacked && !areAllies(one, other) && (other.options.mayFight?.(one) ?? true)
   }
   const { mapId, ground } = one.scene
   return MAPTYPE.canAttack(mapId) && getAttackRefusal(one, other, ground.grid) === undefined

@@ -7,7 +7,7 @@ import { EnterOfflineRequest } from '../../src/net/daily/dailyMessages'
 import { FlyToMapRequest, FlyToPointRequest } from '../../src/net/scene/mapMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { bagOf } from '../bag/bagOf'
-import { NoticeKind, PARAM, refuse, refuseBy } from '../chat/notices'
+import { NoticeKind, PARAM, refuse, refuseWithNotice } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { isEscorting } from '../escort/escort'
 import type { Player } from '../Player'
@@ -39,7 +39,7 @@ export function flights(realm: Realm) {
     const map = mapTemplateList.getMapTemplate(mapId)
     if (!map || !isInWorld(mapId) || !one.isThere) return
     if (role.level < map.minLevel)
-      return refuseBy(player, NoticeKind.tooLow, { type: PARAM.level, value: map.minLevel })
+      return refuseWithNotice(player, NoticeKind.tooLow, { type: PARAM.level, value: map.minLevel })
     const obstacle = findObstacle(role)
     if (obstacle) return refuse(player, obstacle)
     const hasFare = hasBosses(mapId, TYPE_HOME) && one.scene.mapId !== mapId

@@ -8,7 +8,7 @@ import { growTo } from '../testing/gifts'
 import { keepConnected } from '../testing/keepConnected'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
-import { use } from './temper'
+import { use } from './skillStates'
 
 const HERB = 800001
 

@@ -5,12 +5,12 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 export function nearestTo<T extends Readonly<Point>>(
   place: Readonly<Point>,
   others: Iterable<T>,
-  isMeant: (other: T) => boolean,
+  fits: (other: T) => boolean,
 ) {
   let nearest: T | undefined
   for (const other of others) {
     const isNearer = !nearest || getPointDistance(place, other) < getPointDistance(place, nearest)
-    if (isNearer && isMeant(other)) nearest = other
+    if (isNearer && fits(other)) nearest = other
   }
   return nearest
 }

@@ -1,12 +1,12 @@
 import type { SceneRole } from './SceneRole'
 
-const greetings: ((one: SceneRole) => void)[] = []
+const callbacks: ((one: SceneRole) => void)[] = []
 
 /** Registers a callback for roles that have arrived on a map. */
-export function onArrive(greet: (one: SceneRole) => void) {
-  greetings.push(greet)
+export function onArrive(callback: (one: SceneRole) => void) {
+  callbacks.push(callback)
 }
 
-export function greetArrival(one: SceneRole) {
-  for (const greet of greetings) greet(one)
+export function announceArrival(one: SceneRole) {
+  for (const callback of callbacks) callback(one)
 }

@@ -2,10 +2,10 @@ import { keepFor } from '../keepFor'
 import type { Realm } from '../Realm'
 import { Scene } from './Scene'
 
-const settlers: ((scene: Scene) => void)[] = []
+const fillers: ((scene: Scene) => void)[] = []
 /** Registers a callback that fills a map before the first player arrives. */
-export function onOpen(settle: (scene: Scene) => void) {
-  settlers.push(settle)
+export function onOpen(fill: (scene: Scene) => void) {
+  fillers.push(fill)
 }
 
 const openScenesOf = keepFor((_realm: Realm) => new Map<number, Scene>())
@@ -17,7 +17,7 @@ export function openScene(realm: Realm, mapId: number) {
   if (known) return known
   const scene = new Scene(realm, mapId)
   scenes.set(mapId, scene)
-  for (const settle of settlers) settle(scene)
+  for (const fill of fillers) fill(scene)
   return scene
 }
 /** Whether the scene is shared by all players, not part of a dungeon or battle. */

@@ -7,7 +7,7 @@ import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../
 import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
 import { watchClock } from '../daily/days'
-import { resent } from '../friend/friends'
+import { addEnemy } from '../friend/friends'
 import { onBuffs, tellBuffs } from '../player/buffs'
 import { onRise } from '../player/onRise'
 import type { Realm } from '../Realm'
@@ -68,7 +68,7 @@ onKill((killer, victim) => {
   setStreak(victim, 0)
   setStreak(killer, killer.streak + 1)
   if (killer.sides) return
-  resent(victim.role, killer.role)
+  addEnemy(victim.role, killer.role)
   if (victim.warState === WARSTATETYPE.PEACE) blame(killer, 1)
 })
 function setStreak(one: SceneRole, kills: number) {

@@ -16,7 +16,7 @@ export function placeNear(
   for (let left = TRIES; left > 0; left--) {
     const aside = () => Math.round(((realm.random() * 2 - 1) * distance * left) / TRIES)
     const place = { x: middle.x + aside(), y: middle.y + aside() }
-    if (isFit(place) && ground.leads(middle, place)) return place
+    if (isFit(place) && ground.isWalkable(middle, place)) return place
   }
   return middle
 }

@@ -8,18 +8,18 @@ import type { Fighter } from './Fighter'
 /** Pixels on either side of a line. */
 const WIDTH = 70
 /** Radians on either side of the middle of a fan. */
-const OPENING = Math.PI / 3
+const FAN_ANGLE = Math.PI / 3
 /** Pixels. The client's view is a little older or newer. */
-const LATENESS = 120
+const TOLERANCE = 120
 
 type Place = Readonly<Point>
 
 /** Whether the target is in range of the skill. */
 export const isInReach = (from: Place, to: Place, { castRange }: SkillTemplateInfo) =>
-  getPointDistance(from, to) <= castRange + LATENESS
+  getPointDistance(from, to) <= castRange + TOLERANCE
 
 /** Returns the targets that a skill hits: in a circle, or in a line or fan towards a place. */
-export function caughtBy(attacker: Fighter, others: readonly Fighter[], skill: SkillTemplateInfo, aim: Place) {
+export function findTargets(attacker: Fighter, others: readonly Fighter[], skill: SkillTemplateInfo, aim: Place) {
   const distanceTo = (place: Place) => getPointDistance(attacker, place)
   const near = others.filter((other) => distanceTo(other) <= skill.castRange)
   near.sort((a, b) => distanceTo(a) - distanceTo(b))
@@ -29,7 +29,7 @@ export function caughtBy(attacker: Fighter, others: readonly Fighter[], skill: S
   const isLine = isLineSkill(attacker.scene.realm.templates.skillTemplateList, skill.templateId)
   return near.filter((other) => {
     const aside = getPointAngle(attacker, other) - ahead
-    if (!isLine) return Math.cos(aside) >= Math.cos(OPENING)
+    if (!isLine) return Math.cos(aside) >= Math.cos(FAN_ANGLE)
     return Math.cos(aside) > 0 && Math.abs(Math.sin(aside)) * distanceTo(other) <= WIDTH
   })
 }

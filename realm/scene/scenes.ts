@@ -2,9 +2,9 @@ import { getPointDistance } from '../../src/core/utils/points'
 import { TimedEffectAnswer } from '../../src/net/scene/fightMessages'
 import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
 import { MonsterRequest } from '../../src/net/scene/monsterMessages'
-import { NoticeKind, PARAM, refuseBy } from '../chat/notices'
-import { edge, joinIn } from '../forge/weaponTricks'
-import { settleNeighbours } from '../neighbours/strolls'
+import { NoticeKind, PARAM, refuseWithNotice } from '../chat/notices'
+import { edge, joinAttack } from '../forge/weaponTricks'
+import { placeNeighbours } from '../neighbours/strolls'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -18,28 +18,28 @@ import { fights } from './fights'
 import { flights } from './flights'
 import { jumps } from './jumps'
 import { makeRoom } from './makeRoom'
-import { greetArrival, onArrive } from './onArrive'
+import { announceArrival, onArrive } from './onArrive'
 import { isOpenScene, onOpen, openScene } from './openScene'
 import { pkModes } from './pkModes'
+import { placeMonsters } from './placeMonsters'
 import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
 import { monsterKind } from './SceneMonster'
 import { sceneRoleOf } from './SceneRole'
+import { applySkillBuff, rageDamage } from './skillBuffs'
 import { onBlow, onHit } from './strike'
 import { travel } from './travel'
-import { fury, trick } from './tricks'
 import { walks } from './walks'
-import { settleWild } from './wild'
 
 /** Pixels. The role must be this close to a gate. */
 const GATE_REACH = 300
 // Milliseconds
-const PULSE = 250
+const STEP = 250
 /** Between two checks for clients that have not arrived. A client that has missed its new map would wait forever. */
-const PATIENCE = 15_000
-const DAWN = 5000
+const ARRIVAL_CHECK_INTERVAL = 15_000
+const LIGHT_TIME = 5000
 /** An arrival counts as this many requests, because a crowd has to be described to the player, and the role to the crowd. */
-const ARRIVAL = 20
+const ARRIVAL_COST = 20
 
 /** A light shines for a while where a new role wakes up. */
 const wakingOf = keepForRoles(({ level }) => ({ isAwake: level > 1 }))
@@ -47,12 +47,12 @@ onArrive((one) => {
   const waking = wakingOf(one.role)
   if (waking.isAwake) return
   waking.isAwake = true
-  one.tell(TimedEffectAnswer, { objType: one.type, objId: one.id, unused: undefined, duration: DAWN })
+  one.tell(TimedEffectAnswer, { objType: one.type, objId: one.id, unused: undefined, duration: LIGHT_TIME })
 })
 
-for (const add of [fury, edge]) onBlow(add)
-for (const follow of [trick, joinIn, clutch]) onHit(follow)
-for (const settle of [settleWild, growCollects, settleNeighbours]) onOpen(settle)
+for (const add of [rageDamage, edge]) onBlow(add)
+for (const follow of [applySkillBuff, joinAttack, clutch]) onHit(follow)
+for (const fill of [placeMonsters, growCollects, placeNeighbours]) onOpen(fill)
 
 /** Roles appear on maps, move between them, and see each other there. */
 export function scenes(realm: Realm) {
@@ -76,7 +76,7 @@ export function scenes(realm: Realm) {
     const next =
       isAtGate && isOpenScene(one.scene) && !one.isDead ? mapTemplateList.getMapTemplate(gate.targetMapId) : undefined
     const isTooEarly = next !== undefined && role.level < next.minLevel
-    if (isTooEarly) refuseBy(player, NoticeKind.tooLow, { type: PARAM.level, value: next.minLevel })
+    if (isTooEarly) refuseWithNotice(player, NoticeKind.tooLow, { type: PARAM.level, value: next.minLevel })
     // The role stays on its map meanwhile. Otherwise players could vanish in the middle of a fight.
     if (!next || isTooEarly) player.send(EnterMapAnswer, placeOf(role))
     else travel(role, openScene(realm, next.mapId), arrivalOn(next.mapId, mapId))
@@ -90,12 +90,12 @@ export function scenes(realm: Realm) {
       makeRoom(one)
       one.scene.enter(one)
     }
-    greetArrival(one)
+    announceArrival(one)
   }
-  realm.on(MapLoadedRequest, arrive, { cost: ARRIVAL })
+  realm.on(MapLoadedRequest, arrive, { cost: ARRIVAL_COST })
 
   const awaited = new WeakMap<Player, Scene>()
-  realm.every(PATIENCE, () => {
+  realm.every(ARRIVAL_CHECK_INTERVAL, () => {
     for (const player of realm.playersInGame) {
       const { scene, isThere } = sceneRoleOf(player.role)
       if (!isThere && awaited.get(player) === scene) player.send(EnterMapAnswer, placeOf(player.role))
@@ -109,7 +109,7 @@ export function scenes(realm: Realm) {
     const monster = one.scene.monsters.near(one).find(({ id }) => id === monsterId)
     if (monster && one.isThere) monsterKind.show(player, [monster])
   })
-  realm.every(PULSE, () => {
+  realm.every(STEP, () => {
     const scenes = new Set(realm.playersInGame.map(({ role }) => sceneRoleOf(role).scene))
     for (const scene of scenes) scene.live()
   })

@@ -14,7 +14,7 @@ import { sceneRoleOf } from './SceneRole'
 /** Steps of the game between two looks at the screen, which is twice a second. */
 const GLANCE = 10
 /** In looks. The longest pause of the story itself is the time until a dead role revives. */
-const PATIENCE = 90
+const TIMEOUT = 90
 /** Looks after which the player closes a window: while the role does nothing, and while it fights. */
 const SEEN = 20
 const SEEN_IN_FIGHT = 40
@@ -47,7 +47,7 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
     else if (currentTitle() === ARMING && client.sees(TAKE_UP).length) client.tapText(TAKE_UP)
     const isBusy = isGuided || dialog || isMoving || actionState?.isCollecting || actionState?.isFighting()
     calm = isBusy ? 0 : calm + 1
-    if (calm > PATIENCE) throw new Error(`The role is stuck during ${currentTitle()}`)
+    if (calm > TIMEOUT) throw new Error(`The role is stuck during ${currentTitle()}`)
   }
   const last = story.at(-1)?.title
   for (const { title } of story) {
@@ -80,7 +80,7 @@ it('the story leads a new player, who only taps on dialogs, from the first to th
   if (!role) throw new Error('The player is gone')
   for (const { title, level } of journey) {
     player.act(() => growTo(role, Math.max(role.level, level)))
-    sceneRoleOf(role).effort = EQUIPPED
+    sceneRoleOf(role).attributeShare = EQUIPPED
     await player.playUntil((client) => {
       look(client)
       return currentTitle() === title

@@ -9,19 +9,19 @@ import type { Fighter } from './Fighter'
 const { hitNormal, hitMiss, hitCrit, soType_pet } = COMMONSTATICTYPE
 const { attack, hit, defence, dodge, pierce, critical, tough } = RoleAttribute
 /** The damage factor of a critical hit. */
-const CRITICAL = 1.8
+const CRITICAL_FACTOR = 1.8
 /** Damage varies randomly by up to this share. */
 const SPREAD = 0.1
 /** A chance is 50 % when the own value is this many times the other's. */
 const ODDS = 4
 /** The share of damage that remains when a blow is blocked. */
-const BLOCKED = 0.5
+const BLOCKED_SHARE = 0.5
 /** Below this share of life, the target counts as weak. */
-const WEAK = 0.3
+const WEAK_SHARE = 0.3
 /** The highest chance to dodge. */
-const BEST_DODGE = 0.5
+const MAX_DODGE = 0.5
 /** Pixels. */
-const PUSH = 80
+const PUSH_DISTANCE = 80
 
 export interface Blow {
   skillId: number
@@ -89,7 +89,7 @@ export function strike(attacker: Fighter, targets: readonly Fighter[], blow: Blo
     hits,
   })
   if (attacker.hp !== hp) attacker.tellHp()
-  for (const target of targets) target.suffer(attacker)
+  for (const target of targets) target.afterHit(attacker)
 }
 
 function land(attacker: Fighter, target: Fighter, blow: Blow) {
@@ -102,19 +102,19 @@ function land(attacker: Fighter, target: Fighter, blow: Blow) {
   const block = target.share(Share.block)
   const luck =
     (1 + (random() * 2 - 1) * SPREAD) *
-    (isCritical ? CRITICAL + attacker.share(Share.criticalDamage) : 1) *
-    (block && random() < block ? BLOCKED : 1)
+    (isCritical ? CRITICAL_FACTOR + attacker.share(Share.criticalDamage) : 1) *
+    (block && random() < block ? BLOCKED_SHARE : 1)
   const amount = (force(attacker, target, blow) * bearing(target) * luck) / (blow.strokes ?? 1)
-  target.lose(Math.max(target.leastLoss, Math.round(amount)), attacker)
+  target.lose(Math.max(target.minDamage, Math.round(amount)), attacker)
   for (const follow of consequences) follow(attacker, target, hp - target.hp, blow)
   return { hp: target.hp, damageKind: isCritical ? hitCrit : hitNormal }
 }
 
 function missing(attacker: Fighter, target: Fighter) {
   if (target.isIn(BUFFSTATE.invincible)) return 1
-  if (target.isIn(BUFFSTATE.masked)) return BEST_DODGE
+  if (target.isIn(BUFFSTATE.masked)) return MAX_DODGE
   const odds = chance(target.power(dodge), attacker.power(hit))
-  return Math.min(BEST_DODGE, odds + target.share(Share.dodgeChance) - attacker.share(Share.hitChance))
+  return Math.min(MAX_DODGE, odds + target.share(Share.dodgeChance) - attacker.share(Share.hitChance))
 }
 const chance = (own: number, other: number) => own / Math.max(1, own + other * ODDS)
 
@@ -125,8 +125,8 @@ function force(attacker: Fighter, target: Fighter, blow: Blow) {
   let sum = usual
   for (const add of additions) sum += add(attacker, target, blow, usual)
   const { hp, maxHp } = target
-  const moment = hp === maxHp ? Share.opening : hp < maxHp * WEAK ? Share.finish : undefined
-  return sum * attacker.zeal * (1 + attacker.share(Share.harder) + (moment ? attacker.share(moment) : 0))
+  const moment = hp === maxHp ? Share.opening : hp < maxHp * WEAK_SHARE ? Share.finish : undefined
+  return sum * attacker.damageFactor * (1 + attacker.share(Share.harder) + (moment ? attacker.share(moment) : 0))
 }
 /** Some damage always gets through the defence. */
 const damage = (attack: number, defence: number) => (attack * attack) / Math.max(1, attack + Math.max(0, defence))
@@ -137,7 +137,7 @@ const bearing = (target: Fighter) =>
 
 function drain(attacker: Fighter, _target: Fighter, damage: number) {
   const share = attacker.share(Share.drain)
-  if (share) attacker.mend(damage * share)
+  if (share) attacker.restoreLife(damage * share)
 }
 /** Returned damage never kills. */
 function recoil(attacker: Fighter, target: Fighter, damage: number) {
@@ -150,10 +150,10 @@ function push(attacker: Fighter, target: Fighter): Point | undefined {
   if (target.isDead || target.isHeavy) return undefined
   const angle = getPointAngle(attacker, target)
   const place = {
-    x: Math.round(target.x + Math.cos(angle) * PUSH),
-    y: Math.round(target.y + Math.sin(angle) * PUSH),
+    x: Math.round(target.x + Math.cos(angle) * PUSH_DISTANCE),
+    y: Math.round(target.y + Math.sin(angle) * PUSH_DISTANCE),
   }
-  if (!target.scene.ground.leads(target, place)) return undefined
-  target.throwTo(place)
+  if (!target.scene.ground.isWalkable(target, place)) return undefined
+  target.pushTo(place)
   return place
 }

@@ -19,7 +19,7 @@ import { travel } from './travel'
 
 const WOOD = 9002
 /** Pixels per second. */
-const PACE = 300
+const SPEED = 300
 
 let host: TestRealm
 let walker: Visitor
@@ -71,7 +71,7 @@ it('a role that arrives from elsewhere stands still', async () => {
 
 it.each([
   ['through a house', { x: 1260, y: 1460 }, { x: 1580, y: 1460 }],
-  ['that is too fast', home, { x: home.x + 6 * PACE, y: home.y - 200 }],
+  ['that is too fast', home, { x: home.x + 6 * SPEED, y: home.y - 200 }],
 ])('rejects a move %s', async (_, from, to) => {
   await arrive(from)
   walker.send(MovePositionRequest, { ...to, step: 0 })

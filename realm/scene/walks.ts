@@ -9,7 +9,7 @@ import {
 } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
-import { takeUnderfoot } from './drops'
+import { pickUpUnderfoot } from './drops'
 import { isOnWay } from './Ground'
 import type { Scene } from './Scene'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
@@ -17,7 +17,7 @@ import { type SceneRole, sceneRoleOf } from './SceneRole'
 type Place = Readonly<Point>
 
 /** No path on any map has more points. */
-const MOST_POINTS = 200
+const MAX_POINTS = 200
 
 /** Clients report how their roles move. The server rejects moves through walls and moves that are too fast. */
 export function walks(realm: Realm) {
@@ -25,12 +25,12 @@ export function walks(realm: Realm) {
     const one = sceneRoleOf(role)
     const { scene } = one
     const [begin, ...way] = points
-    if (!one.isThere || one.isDead || !begin || points.length > MOST_POINTS) return
+    if (!one.isThere || one.isDead || !begin || points.length > MAX_POINTS) return
     // Clients cut corners, so a way may begin inside a wall. Check it from where the role really stands, because it
     // could also begin on the other side.
     const start = scene.ground.canStand(begin) ? begin : { x: one.x, y: one.y }
-    const isOpen = way.every((point, i) => scene.ground.leads(way[i - 1] ?? start, point))
-    if (!isOpen || !comesTo(scene, one, start)) return putBack(one)
+    const isOpen = way.every((point, i) => scene.ground.isWalkable(way[i - 1] ?? start, point))
+    if (!isOpen || !tryToMove(scene, one, start)) return putBack(one)
     one.walk = { walkedIndex: way.length ? 0 : -1, points: [start, ...way] }
     scene.tell(one, RoleMoveAnswer, { roleId: role.roleId, walk: one.walk }, one)
   })
@@ -38,15 +38,15 @@ export function walks(realm: Realm) {
     const one = sceneRoleOf(player.role)
     const { scene } = one
     if (!one.isThere || one.isDead) return
-    if (!comesTo(scene, one, { x, y })) return putBack(one)
+    if (!tryToMove(scene, one, { x, y })) return putBack(one)
     one.walk = { ...one.walk, walkedIndex: Math.max(0, step) }
-    takeUnderfoot(player, one)
+    pickUpUnderfoot(player, one)
   })
   // Always answer, because the client's role cannot walk before that.
   realm.on(PositionFixRequest, ({ role }, wish) => {
     const one = sceneRoleOf(role)
     if (!one.isThere) return
-    if (!one.isDead) comesTo(one.scene, one, wish)
+    if (!one.isDead) tryToMove(one.scene, one, wish)
     putOnGround(one)
   })
 }
@@ -59,12 +59,12 @@ export function putOnGround(one: SceneRole) {
 }
 
 /** Moves the role there and returns true, unless it cannot have got there. */
-function comesTo(scene: Scene, one: SceneRole, to: Place) {
+function tryToMove(scene: Scene, one: SceneRole, to: Place) {
   // Paths may touch the edge of a wall. Only the places behind it are checked.
   if (!scene.ground.canStand(to)) return true
   // The path itself was checked when the walk began.
-  if (!isOnWay(one.walk.points, to) && !scene.ground.leads(one, to)) return false
-  if (!one.stride.take(getPointDistance(one, to), one.speed)) return false
+  if (!isOnWay(one.walk.points, to) && !scene.ground.isWalkable(one, to)) return false
+  if (!one.speedCheck.take(getPointDistance(one, to), one.speed)) return false
   scene.move(one, to)
   return true
 }

@@ -3,7 +3,7 @@ import type { ShopItemTemplateInfo } from '../../src/data/tables/ShopItemTemplat
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest } from '../../src/net/counters/statMessages'
 import { bagOf } from '../bag/bagOf'
-import { NoticeKind, PARAM, refuse, refuseBy } from '../chat/notices'
+import { NoticeKind, PARAM, refuse, refuseWithNotice } from '../chat/notices'
 import { keepForToday, keepForWeek, serverDayOf, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
@@ -44,15 +44,15 @@ export function shop(realm: Realm) {
     const offer = shopTemplateList.getShopItem(shopItemId)
     if (!offer || count < 1 || (count > 1 && !offer.isBatchBuy)) return false
     if (role.level < offer.useLevel) {
-      return refuseBy(player, NoticeKind.tooLow, { type: PARAM.level, value: offer.useLevel })
+      return refuseWithNotice(player, NoticeKind.tooLow, { type: PARAM.level, value: offer.useLevel })
     }
     const purchases = purchasesOf(role, offer)
     const total = (purchases.get(shopItemId) ?? 0) + count
-    if (total > mostFor(role, offer)) return refuse(player, '该道具已售罄')
+    if (total > maxCountFor(role, offer)) return refuse(player, '该道具已售罄')
     const goods = goodsOf(offer, count)
     const price = offer.price * count
     if (!goods) return false
-    if (!bagOf(role).hasRoomFor([goods])) return refuseBy(player, NoticeKind.bagFull)
+    if (!bagOf(role).hasRoomFor([goods])) return refuseWithNotice(player, NoticeKind.bagFull)
     if (!(offer.shopType === shopType_6 ? payScore(player, price) : pay(player, offer.payType, price))) return false
     reward(player, [goods], ITEMGETTYPE.ItemGetOnShop)
     purchases.set(shopItemId, total)
@@ -66,7 +66,7 @@ export function shop(realm: Realm) {
     return first && { templateId: first.templateId, isBound: first.isBound, count: count * first.count }
   }
   /** Returns how many the role may buy at its VIP level. */
-  function mostFor({ vipLevel }: Role, offer: ShopItemTemplateInfo) {
+  function maxCountFor({ vipLevel }: Role, offer: ShopItemTemplateInfo) {
     const reached = offer.vipLevels.findLast(([level = 0]) => level <= vipLevel)
     if (offer.vipLevels.length && !reached) return 0
     if (!(offer instanceof LimitShopItemTemplateInfo)) return Number.POSITIVE_INFINITY

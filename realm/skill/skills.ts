@@ -1,7 +1,7 @@
 import { SkillsAnswer } from '../../src/net/player/playerMessages'
 import type { Player } from '../Player'
 import { keepForRoles, type Role } from '../Role'
-import { lastUseOf } from '../scene/temper'
+import { lastUseOf } from '../scene/skillStates'
 
 interface Skill {
   id: number

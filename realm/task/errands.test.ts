@@ -8,7 +8,7 @@ import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { RING, TASKTYPE } from '../../src/data/types/TaskType'
 import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
 import { clubsOf } from '../club/Club'
-import { enrol } from '../club/members'
+import { addMember } from '../club/members'
 import { seededChance } from '../HostileLink'
 import type { RealmOptions } from '../Realm'
 import { sceneRoleOf } from '../scene/SceneRole'
@@ -21,9 +21,9 @@ const { CLUBTASK, DAILYTASK, GOLDTASK, XUANSHANGTASK } = TASKTYPE
 /** Steps of the game between two looks at the screen, which is twice a second. */
 const GLANCE = 10
 /** Looks for which the role does nothing until the player taps the task again. */
-const PATIENCE = 4
+const TIMEOUT = 4
 /** A player who has to tap a task more often gives up. */
-const MOST_TAPS = 20
+const MAX_TAPS = 20
 const APPLY = '一键申请'
 const [LOW, HIGH] = [20, 62]
 
@@ -40,7 +40,7 @@ const isComplete = ({ state, template }: TaskProgressInfo) =>
 
 /** The player taps through talks, and taps the task when it is complete or the role does nothing. */
 async function carryOut(tapTask: () => void, isOver: () => boolean) {
-  let [beats, calm, taps] = [0, PATIENCE, 0]
+  let [beats, calm, taps] = [0, TIMEOUT, 0]
   await player.playUntil((client) => {
     if (isOver()) return true
     if (++beats % GLANCE) return false
@@ -50,9 +50,9 @@ async function carryOut(tapTask: () => void, isOver: () => boolean) {
     const isAtWork = actionState?.isFighting() && ![...gameData.taskInfo.currentTasks.values()].some(isComplete)
     const isBusy = !actionState || dialog || isMoving || actionState.isCollecting || isAtWork
     calm = isBusy ? 0 : calm + 1
-    if (calm < PATIENCE) return false
+    if (calm < TIMEOUT) return false
     calm = 0
-    if (++taps > MOST_TAPS) throw new Error('The task leads nowhere')
+    if (++taps > MAX_TAPS) throw new Error('The task leads nowhere')
     if (client.sees(APPLY).length) client.tapText(APPLY)
     app.layerManager.topPanel?.dispose()
     tapTask()
@@ -80,23 +80,23 @@ it.each([
 ])('a player can finish the rounds of %s, and is offered no more on a higher level', async (title, type, others) => {
   const role = await begin({})
   const [club] = clubsOf(host.realm).values()
-  if (club) enrol(club, role)
+  if (club) addMember(club, role)
   // Otherwise each new feature would stop the role to introduce itself.
   player.act(() => Object.assign(gameData, { knownLevel: HIGH }))
   growTo(role, LOW)
-  sceneRoleOf(role).effort = 20
+  sceneRoleOf(role).attributeShare = 20
   await player.answered()
 
   const { id, acceptNpcId } = taskCalled(title)
   const round = () =>
     [...gameData.taskInfo.currentTasks.values()].find(({ template }) => template.type === type && template.id !== id)
   const left = () => TASKTYPE.getLeftHuanNum(round()?.template.id ?? 0)
-  const goOn = () => {
+  const resume = () => {
     const current = round()
     if (current) tap(current.template)
     else app.triggerDispatcher.handler(walkToPerson(acceptNpcId))
   }
-  await carryOut(goOn, () => left() === RING - 2)
+  await carryOut(resume, () => left() === RING - 2)
   // The player has seen how it works.
   for (let task = player.act(round); task; task = player.act(round)) {
     const before = player.act(left)

@@ -21,7 +21,7 @@ import {
 } from '../../src/net/task/taskMessages'
 import { TransferRequest } from '../../src/net/world/worldMessages'
 import { clubsByPower } from '../club/Club'
-import { enrol, leave } from '../club/members'
+import { addMember, leave } from '../club/members'
 import { payKill } from '../scene/payKill'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { TestRealm } from '../testing/TestRealm'
@@ -215,7 +215,7 @@ it('a round for the guild ends when the role leaves the guild, and does not coun
     const { tasks } = await visitor.latest(TaskListAnswer)
     return tasks.map(({ taskId, leftHuanNum }) => [taskId, leftHuanNum])
   }
-  enrol(club, role)
+  addMember(club, role)
   accept(BRICKS)
   submit(BRICKS)
   expect(await beams()).toEqual([[BEAMS, 69]])
@@ -224,6 +224,6 @@ it('a round for the guild ends when the role leaves the guild, and does not coun
   submit(BEAMS)
   await visitor.heard()
   expect(visitor.count(TaskListAnswer)).toBe(0)
-  enrol(club, role)
+  addMember(club, role)
   expect(await beams()).toEqual([[BEAMS, 69]])
 })

@@ -43,14 +43,14 @@ const tasksOf = keepForRoles(() => new Map<number, Task>())
 const takenOf = keepForToday(() => new Map<number, number>())
 
 /** Checks and pays tasks of a type that a feature manages itself. */
-interface Employer {
+interface TaskRules {
   isDone: (role: Role, task: TaskTemplateInfo) => boolean
   pay: (player: Player, task: TaskTemplateInfo) => void
 }
-const employers = new Map<number, Employer>()
+const taskRules = new Map<number, TaskRules>()
 /** Registers a type of task that players cannot accept by themselves. */
-export function employ(type: number, employer: Employer) {
-  employers.set(type, employer)
+export function registerTaskRules(type: number, rules: TaskRules) {
+  taskRules.set(type, rules)
 }
 export function giveTask(player: Player, template: TaskTemplateInfo) {
   const task = { template, progress: [] }
@@ -58,7 +58,7 @@ export function giveTask(player: Player, template: TaskTemplateInfo) {
   tell(player, task, { isNews: true })
 }
 /** Marks the tasks for the role's current career level as finished. */
-export function recallCareer(role: Role) {
+export function completeCareerTasks(role: Role) {
   const last = [...role.realm.templates.taskTemplateList.records.values()].findLast(
     (template) => careerLevelOf(template) === role.careerLevel,
   )
@@ -86,7 +86,7 @@ export function tasks(realm: Realm) {
     if (!task?.progress) return
     // Tasks that only the client can count are trusted.
     const isCounted = task.template.condition === CLIENT_CHECK || task.progress.every((left) => left <= 0)
-    const isDone = employers.get(task.template.type)?.isDone(player.role, task.template) ?? isCounted
+    const isDone = taskRules.get(task.template.type)?.isDone(player.role, task.template) ?? isCounted
     const price = payFlag ? prices[taskId] : undefined
     if (price ? pay(player, MONEYTYPE.yb, price) : isDone) finish(player, task)
   })
@@ -128,7 +128,7 @@ function leftOf(role: Role, { groupId, type }: TaskTemplateInfo) {
 /** Removes rounds of earlier days, finished or not. */
 function renewRings({ role }: Player) {
   drop(role, ({ template }) => isRound(template) && !takenOf(role).has(template.groupId))
-  takeRounds(role)
+  startRounds(role)
 }
 /** Call this when a role leaves its guild. The round that it has not finished does not count for the day. */
 export function dropGuildTasks(role: Role) {
@@ -147,16 +147,16 @@ function drop(role: Role, isDropped: (task: Task) => boolean) {
   return dropped
 }
 /** Starts the next round of each open ring that has none in progress. */
-function takeRounds(role: Role) {
+function startRounds(role: Role) {
   const { records } = role.realm.templates.taskTemplateList
   return [...records.values()].flatMap((one) => (isRound(one) && canTake(role, one) ? [take(role, one)] : []))
 }
-export function goOnWithRings(player: Player) {
-  for (const task of takeRounds(player.role)) tell(player, task, { isNews: true })
+export function continueRings(player: Player) {
+  for (const task of startRounds(player.role)) tell(player, task, { isNews: true })
 }
 
 /** Seconds after which a monster returns if a role on its map needs it for a task. */
-export const SHORT_ABSENCE = 10
+export const NEEDED_RETURN_DELAY = 10
 /** Whether the role has an unfinished task with this target. */
 export const needs = (role: Role, target: number) =>
   [...tasksOf(role).values()].some(({ template, progress }) =>
@@ -183,7 +183,7 @@ function take(role: Role, template: TaskTemplateInfo): Task {
 function canTake(role: Role, template: TaskTemplateInfo) {
   const { groupId, type, minLevel, maxLevel, preTaskIds } = template
   const current = tasksOf(role).get(groupId)
-  if (employers.has(type)) return false
+  if (taskRules.has(type)) return false
   if (current?.progress || leftOf(role, template) === 0) return false
   if (current?.template === template && !isRound(template)) return false
   if (role.level < minLevel || role.level > maxLevel || (type === CLUBTASK && role.club.clubId <= 0)) return false
@@ -201,13 +201,13 @@ function finish(player: Player, task: Task) {
   task.progress = undefined
   payFor(player, task.template)
   tell(player, task, { isNews: true })
-  if (task.template.type in ringTasks) goOnWithRings(player)
+  if (task.template.type in ringTasks) continueRings(player)
 }
 function payFor(player: Player, template: TaskTemplateInfo) {
   const { role } = player
   const { groupId, type, awards, dropBagId, nextTaskIds } = template
-  const employer = employers.get(type)
-  if (employer) return employer.pay(player, template)
+  const rules = taskRules.get(type)
+  if (rules) return rules.pay(player, template)
   const isOwn = ({ career }: TaskAwardInfo) => !career || career === role.career
   reward(player, awards.filter(isOwn))
   rewardFromDropBag(player, dropBagId)

@@ -33,7 +33,7 @@ export class Team {
   /** Whether the last place was filled by matching. */
   isMatched = false
   /** Steps of matching without success. */
-  vainLooks = 0
+  failedSteps = 0
   private toldPositions = ''
   private toldMembers = ''
 
@@ -74,7 +74,7 @@ export class Team {
     const { leader, members } = this
     this.toldMembers = this.growth
     const answer = new TeamAnswer({
-      ...this.briefly(),
+      ...this.summary(),
       leaderId: leader.roleId,
       isAutoAgree: this.isAutoAgree,
       isMating: this.isMating,
@@ -102,7 +102,7 @@ export class Team {
     const applications = [...this.applicants].map((role) => ({ ...brief(role), playerJob: role.career }))
     this.leader.player?.send(TeamApplicationsAnswer, { applications })
   }
-  private briefly() {
+  private summary() {
     const { teamId, aimCopyId, missionId, lowLevel, highLevel } = this
     return { teamId, aimCopyId, missionId, lowLevel, highLevel }
   }
@@ -110,7 +110,7 @@ export class Team {
     const { leader, members } = this
     const { mapId } = placeOf(leader)
     const about = { touxian: leader.touXian, leaderName: leader.roleName, mapId, count: members.size }
-    return new TeamItemInfo({ ...this.briefly(), ...about })
+    return new TeamItemInfo({ ...this.summary(), ...about })
   }
   get invitation() {
     const { leader, aimCopyId, missionId } = this

@@ -16,14 +16,14 @@ import { sendTip } from './sendTip'
 import { type Team, teamOf, teamsOf } from './Team'
 
 // The longest lists that a message holds and a player can read
-const MOST_TEAMS = 200
-const MOST_APPLICANTS = 100
+const MAX_TEAMS = 200
+const MAX_APPLICANTS = 100
 
 /** Lists all teams and handles applications to them. */
 export function applications(realm: Realm) {
   realm.on(TeamListRequest, (player) => {
     const openFirst = [...teamsOf(realm).values()].sort((a, b) => Number(a.isFull) - Number(b.isFull))
-    player.send(TeamListAnswer, { teams: openFirst.slice(0, MOST_TEAMS).map((team) => team.listItem) })
+    player.send(TeamListAnswer, { teams: openFirst.slice(0, MAX_TEAMS).map((team) => team.listItem) })
   })
   realm.on(TeamApplyRequest, ({ role }, { teamId }) => sendTip(role, apply(teamsOf(realm).get(teamId), role)))
   realm.on(TeamApplyReplyRequest, ({ role }, { isAccepted, roleId }) => {
@@ -48,7 +48,7 @@ export function apply(team: Team | undefined, role: Role) {
 
 /** Returns the answer for the applicant. */
 function askLeader(team: Team, role: Role) {
-  if (team.applicants.size >= MOST_APPLICANTS) return '申请该队伍的人太多，请稍候再试'
+  if (team.applicants.size >= MAX_APPLICANTS) return '申请该队伍的人太多，请稍候再试'
   if (isPestering(role, team.leader, 'join')) return TOO_SOON
   if (!isBlocked(team.leader, role)) {
     team.applicants.add(role)

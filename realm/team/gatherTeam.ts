@@ -8,10 +8,10 @@ import { type Team, teamOf } from './Team'
 
 // Milliseconds: until a neighbour is ready, and until members who have not answered come along, because most clients
 // answer earlier
-const PACKING = 1500
-const PATIENCE = 35_000
+const NEIGHBOUR_ANSWER_DELAY = 1500
+const ANSWER_TIME = 35_000
 /** Milliseconds. After a cancelled start, members have this long to leave the team before they can be asked again. */
-const PEACE = 15_000
+const RETRY_PAUSE = 15_000
 
 interface Gathering {
   readonly ready: Set<Role>
@@ -19,36 +19,36 @@ interface Gathering {
   readonly start: () => void
 }
 const gatherings = new WeakMap<Team, Gathering>()
-const calledOffAt = new WeakMap<Team, number>()
+const cancelledAt = new WeakMap<Team, number>()
 
 /** Asks all members who can enter a dungeon. Calls `start` once everyone is ready. */
 export function gatherTeam(team: Team, start: () => void, canGo: Gathering['canGo'] = isPresent) {
   const { player, realm } = team.leader
   if (gatherings.has(team)) return
-  if (realm.now() - (calledOffAt.get(team) ?? Number.NEGATIVE_INFINITY) < PEACE) {
+  if (realm.now() - (cancelledAt.get(team) ?? Number.NEGATIVE_INFINITY) < RETRY_PAUSE) {
     return void (player && refuse(player, TOO_SOON))
   }
   const gathering = { ready: new Set([team.leader]), start, canGo }
   gatherings.set(team, gathering)
-  for (const role of team.members.keys()) askAlong(team, role)
-  realm.after(PATIENCE, () => gatherings.get(team) === gathering && setOut(team))
+  for (const role of team.members.keys()) askMember(team, role)
+  realm.after(ANSWER_TIME, () => gatherings.get(team) === gathering && setOut(team))
   setOutIfReady(team)
 }
 /** Also asks members who join later. The client shows the question when it learns that the leader is ready. */
-export function askAlong(team: Team, role: Role) {
+export function askMember(team: Team, role: Role) {
   if (!gatherings.get(team)?.canGo(role)) return
   role.player?.send(TeamCopyAnswer, { success: true, roleId: team.leader.roleId })
-  if (neighbourOf(role)) role.realm.after(PACKING, () => getReady(team, role))
+  if (neighbourOf(role)) role.realm.after(NEIGHBOUR_ANSWER_DELAY, () => getReady(team, role))
 }
 /**
  * Call this when a role has left the team or the game. The team does not start without its leader, nor with the leader
  * alone.
  */
-export function dropOut(team: Team, role: Role) {
+export function leaveGathering(team: Team, role: Role) {
   if (!gatherings.has(team)) return
-  stayBehind(role)
+  closeQuestion(role)
   const present = [...team.members.keys()].filter(isPresent)
-  if (role === team.leader || present.length < 2) callOff(team, role, '已离开')
+  if (role === team.leader || present.length < 2) cancelStart(team, role, '已离开')
   else setOutIfReady(team)
 }
 
@@ -70,15 +70,15 @@ function setOut(team: Team) {
   gathering?.start()
 }
 /** Cancels the start and tells the other members why. */
-function callOff(team: Team, role: Role, reason: string) {
+function cancelStart(team: Team, role: Role, reason: string) {
   if (!gatherings.delete(team)) return
-  calledOffAt.set(team, role.realm.now())
+  cancelledAt.set(team, role.realm.now())
   tell(team, role, false)
   team.informOthers(role, `${role.roleName}${reason}，队伍没有出发`)
 }
 
 /** Closes the question for a member who cannot come along. */
-export function stayBehind({ player, roleId }: Role, reason = '') {
+export function closeQuestion({ player, roleId }: Role, reason = '') {
   player?.send(TeamCopyAnswer, { success: false, roleId })
   if (player && reason) refuse(player, reason)
 }
@@ -92,7 +92,7 @@ export function gatheringReplies(realm: Realm) {
   realm.on(TeamCopyRequest, ({ role }, { reply }) => {
     const team = teamOf(role)
     if (!team) return
-    if (reply === TeamCopyReply.refuse) callOff(team, role, '拒绝进入副本')
+    if (reply === TeamCopyReply.refuse) cancelStart(team, role, '拒绝进入副本')
     else getReady(team, role)
   })
 }

@@ -11,7 +11,7 @@ import { refuse } from '../chat/notices'
 import { findRole } from '../findRole'
 import { isBlocked } from '../friend/friends'
 import { isPestering, TOO_SOON } from '../friend/pestering'
-import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
+import { isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -20,7 +20,7 @@ import { isFree, join } from './members'
 import { sendTip } from './sendTip'
 import { brief, type Team, teamOf, teamsOf } from './Team'
 
-const MOST_NEARBY = 20
+const MAX_NEARBY = 20
 
 /** Lets members invite players, for example those nearby. */
 export function invitations(realm: Realm) {
@@ -54,7 +54,7 @@ function inviteBy(player: Player, guest: Role | undefined) {
   if (isPestering(role, guest, 'team')) return void refuse(player, TOO_SOON)
   if (isBlocked(guest, role)) return undefined
   invite(team, guest)
-  if (neighbourOf(guest)) role.realm.after(THINKING, () => answer(team, guest, true))
+  if (neighbourOf(guest)) role.realm.after(NEIGHBOUR_ANSWER_DELAY, () => answer(team, guest, true))
   return undefined
 }
 
@@ -72,7 +72,7 @@ function tellNearby(player: Player) {
   const distanceTo = (other: Role) =>
     placeOf(other).mapId === own.mapId ? getPointDistance(placeOf(other), own) : Number.MAX_VALUE
   const others = [...role.realm.roles.values()].filter((other) => other !== role && isPresent(other))
-  const nearest = others.sort((a, b) => distanceTo(a) - distanceTo(b)).slice(0, MOST_NEARBY)
+  const nearest = others.sort((a, b) => distanceTo(a) - distanceTo(b)).slice(0, MAX_NEARBY)
   player.send(NearbyPlayersAnswer, {
     players: nearest.map((other) => ({ ...brief(other), clubName: other.club.clubName })),
   })

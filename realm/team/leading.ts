@@ -11,7 +11,7 @@ import {
 } from '../../src/net/team/teamMessages'
 import { speak } from '../chat/chat'
 import { inform } from '../chat/notices'
-import { anyNeighbour, THINKING } from '../neighbours/neighbours'
+import { anyNeighbour, NEIGHBOUR_ANSWER_DELAY } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { apply } from './applications'
@@ -19,7 +19,7 @@ import { appoint, leave } from './members'
 import { type Team, teamOf } from './Team'
 
 /** Milliseconds between two public calls for members. The client waits even longer. */
-const CALLING = 15_000
+const CALL_INTERVAL = 15_000
 /** When a role last called for members, for any team. */
 const calledBy = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 
@@ -63,11 +63,11 @@ function callForMembers(team: Team) {
   const { leader, teamId, aimCopyId } = team
   const { realm } = leader
   const called = calledBy(leader)
-  if (realm.now() - called.time < CALLING) return
+  if (realm.now() - called.time < CALL_INTERVAL) return
   called.time = realm.now()
   const dungeon = realm.templates.copyTemplateList.getItem(aimCopyId)
   const link = commonLink(TRIGGEREVENTTYPE.teamCommonTigger, '申请入队', teamId)
   speak(leader, { channel: CHANNELTYPE.organizeTeam, text: `${dungeon?.name ?? '当前地图'}，缺人！${link}` })
   const neighbour = anyNeighbour(realm)
-  if (neighbour) realm.after(THINKING, () => apply(team, neighbour.role))
+  if (neighbour) realm.after(NEIGHBOUR_ANSWER_DELAY, () => apply(team, neighbour.role))
 }

@@ -10,7 +10,7 @@ import { type Aim, type Team, teamOf, teamsOf } from './Team'
 /** Milliseconds between two steps of matching. */
 const STEP = 4000
 /** Steps for which neighbours leave places free for players. */
-const COURTESY = 8
+const STEPS_FOR_PLAYERS = 8
 
 /** Brings together players who want to enter the same dungeon. Neighbours fill the remaining places. */
 export function matching(realm: Realm) {
@@ -53,10 +53,10 @@ const spareIn = ({ members, leader }: Team) =>
 /** Lets a neighbour join if no player can. */
 function seekMember(team: Team) {
   const { realm } = team.leader
-  team.vainLooks = team.isMating ? team.vainLooks + 1 : 0
+  team.failedSteps = team.isMating ? team.failedSteps + 1 : 0
   if (!team.isMating) return
   const mayPlayerCome = realm.playersInGame.some(({ role }) => !teamOf(role) && team.fits(role))
-  if (mayPlayerCome && team.vainLooks <= COURTESY) return
+  if (mayPlayerCome && team.failedSteps <= STEPS_FOR_PLAYERS) return
   const fit = neighboursOf(realm).filter(({ role }) => teamOf(role) !== team && isFree(role) && team.fits(role))
   const neighbour = realm.pick(fit)
   if (neighbour) join(team, neighbour.role)

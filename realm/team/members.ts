@@ -2,7 +2,7 @@ import { TeamAnswer, TeamTip } from '../../src/net/team/teamMessages'
 import { inform } from '../chat/notices'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import { keepForRoles, type Role } from '../Role'
-import { askAlong, dropOut } from './gatherTeam'
+import { askMember, leaveGathering } from './gatherTeam'
 import { type Aim, Team, teamOf, teamsOf } from './Team'
 
 /** The dungeon for which a role without a team is looking for one. */
@@ -18,7 +18,7 @@ export function found(leader: Role, aim: Aim) {
   const team = new Team(leader)
   teamsOf(leader.realm).set(team.teamId, team)
   team.aimAt(aim)
-  enrol(team, leader)
+  addMember(team, leader)
   return team
 }
 
@@ -28,13 +28,13 @@ export function join(team: Team, role: Role) {
   if (!isFree(role) || teamOf(role) === team) return undefined
   if (team.isFull) return TeamTip.full
   leave(role)
-  enrol(team, role)
+  addMember(team, role)
   if (role.player) inform(role.player, `你已加入${team.leader.roleName}的队伍`)
   team.informOthers(role, `${role.roleName}加入了队伍`)
   return undefined
 }
 
-function enrol(team: Team, role: Role) {
+function addMember(team: Team, role: Role) {
   const { realm } = role
   team.members.set(role, realm.seconds)
   for (const other of teamsOf(realm).values()) {
@@ -46,7 +46,7 @@ function enrol(team: Team, role: Role) {
   searchOf(role).aim = undefined
   role.teamId = team.teamId
   team.tell()
-  askAlong(team, role)
+  askMember(team, role)
 }
 
 /** Takes the role out of its team. If it was the leader, another member takes over. */
@@ -54,7 +54,7 @@ export function leave(role: Role) {
   const team = teamOf(role)
   if (!team) return
   team.members.delete(role)
-  dropOut(team, role)
+  leaveGathering(team, role)
   role.teamId = 0
   role.player?.send(TeamAnswer, noTeam)
   team.informOthers(role, `${role.roleName}离开了队伍`)

@@ -7,18 +7,18 @@ import { found } from './members'
 import { type Team, teamOf, teamsOf } from './Team'
 
 /** Milliseconds after which neighbours form new teams. */
-const BOREDOM = MS.minute
+const TEAM_INTERVAL = MS.minute
 /** Milliseconds after a login until a neighbour invites the player. */
-const KINDNESS = 45_000
+const INVITATION_DELAY = 45_000
 
 /** Neighbours always lead one team for their map and one for a dungeon, and invite players to the latter. */
 export function neighbourTeams(realm: Realm) {
-  goOut(realm)
-  realm.every(BOREDOM, () => goOut(realm))
-  realm.onEnter((player) => player.onLeave(realm.after(KINDNESS, () => beInvited(player.role))))
+  formTeams(realm)
+  realm.every(TEAM_INTERVAL, () => formTeams(realm))
+  realm.onEnter((player) => player.onLeave(realm.after(INVITATION_DELAY, () => inviteByNeighbour(player.role))))
 }
 
-function goOut(realm: Realm) {
+function formTeams(realm: Realm) {
   const [dungeon] = realm.templates.copyTemplateList.teamCopyList
   const aims = [
     { aimCopyId: 0, missionId: 0 },
@@ -27,13 +27,13 @@ function goOut(realm: Realm) {
   for (const aim of aims) {
     const isLed = ({ leader, aimCopyId }: Team) => neighbourOf(leader) && aimCopyId === aim.aimCopyId
     if ([...teamsOf(realm).values()].some(isLed)) continue
-    const idler = neighboursOf(realm).find(({ role }) => !teamOf(role))
-    if (idler) found(idler.role, aim).isAutoAgree = true
+    const neighbour = neighboursOf(realm).find(({ role }) => !teamOf(role))
+    if (neighbour) found(neighbour.role, aim).isAutoAgree = true
   }
 }
 
 /** A neighbour invites a player without a team, unless somebody else has. */
-function beInvited(role: Role) {
+function inviteByNeighbour(role: Role) {
   const teams = [...teamsOf(role.realm).values()]
   if (teamOf(role) || teams.some(({ invited }) => invited.has(role))) return
   const isOpen = (team: Team) => neighbourOf(team.leader) && team.aimCopyId > 0 && !team.isFull && team.fits(role)

@@ -7,7 +7,7 @@ import {
   TeamInviteRequest,
   TeamKickOutRequest,
 } from '../../src/net/team/teamMessages'
-import { neighboursOf, THINKING } from '../neighbours/neighbours'
+import { NEIGHBOUR_ANSWER_DELAY, neighboursOf } from '../neighbours/neighbours'
 import { expFromMonster } from '../player/experience'
 import { newPlayer } from '../player/newPlayer'
 import { Role } from '../Role'
@@ -90,7 +90,7 @@ it('a player on another server can invite a neighbour', async () => {
   const neighbour = neighboursOf(host.realm).find((one) => !teamOf(one.role))?.role as Role
   player.send(TeamInviteRequest, { serverId: 3, nickName: neighbour.roleName })
   await player.heard()
-  host.pass(THINKING)
+  host.pass(NEIGHBOUR_ANSWER_DELAY)
   expect(teamOf(neighbour)).toBe(own)
 })
 

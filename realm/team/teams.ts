@@ -5,7 +5,7 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
 import { applications } from './applications'
-import { askAlong, dropOut, gatheringReplies } from './gatherTeam'
+import { askMember, gatheringReplies, leaveGathering } from './gatherTeam'
 import { invitations } from './invitations'
 import { leading } from './leading'
 import { matching } from './matching'
@@ -14,21 +14,21 @@ import { neighbourTeams } from './neighbourTeams'
 import { teamOf, teamsOf } from './Team'
 
 /** Milliseconds until an offline member is removed. */
-const ABSENCE = 5 * MS.minute
+const MAX_ABSENCE = 5 * MS.minute
 /** Milliseconds between two updates of the members' positions and data. */
-const WALK = 2000
+const UPDATE_INTERVAL = 2000
 
 /** Stops the removal of an offline member. */
 const absences = new WeakMap<Role, () => void>()
 
 /** Players and neighbours form teams. */
 export function teams(realm: Realm) {
-  realm.onEnter(greet)
+  realm.onEnter(onEnter)
   realm.on(TeamCreateRequest, ({ role }, aim) => {
     if (!teamOf(role)) found(role, aim)
   })
   realm.on(TeamExitRequest, ({ role }) => leave(role))
-  realm.every(WALK, () => {
+  realm.every(UPDATE_INTERVAL, () => {
     for (const team of teamsOf(realm).values()) {
       team.tellNews()
       team.tellPositions()
@@ -38,7 +38,7 @@ export function teams(realm: Realm) {
 }
 
 /** Sends the player's team. A player who loses the connection keeps the place in it for a while. */
-function greet(player: Player) {
+function onEnter(player: Player) {
   const { role } = player
   const team = teamOf(role)
   absences.get(role)?.()
@@ -48,10 +48,10 @@ function greet(player: Player) {
     const team = teamOf(role)
     searchOf(role).aim = undefined
     team?.tell()
-    if (team) dropOut(team, role)
+    if (team) leaveGathering(team, role)
     absences.set(
       role,
-      role.realm.after(ABSENCE, () => leave(role)),
+      role.realm.after(MAX_ABSENCE, () => leave(role)),
     )
   })
 }
@@ -59,5 +59,5 @@ function greet(player: Player) {
 /** Ask again after a reconnect or on a new map, because both close the question. */
 onArrive(({ role, player }) => {
   const team = teamOf(role)
-  if (player && team) askAlong(team, role)
+  if (player && team) askMember(team, role)
 })

@@ -19,11 +19,11 @@ export async function keepConnected(player: WholeClient, host: TestRealm) {
     const { loginInfo } = gameData
     Object.assign(loginInfo, { ip: '127.0.0.1', port: host.port })
     const connection = new GameConnection({ areLoaded: true } as GameFiles)
-    const goOn = () => {
+    const resume = () => {
       app.eventBus.announce(EVENTTYPE.global_roleListShow)
       app.commonMessageSender.sendSelectRole(loginInfo.roleList[0]?.roleId ?? 0)
     }
-    loginInfo.addEventListener(EVENTTYPE.login_roleListUpdate, goOn, host)
+    loginInfo.addEventListener(EVENTTYPE.login_roleListUpdate, resume, host)
     loginInfo.addEventListener(EVENTTYPE.login_enterGame, connection.arrive, connection)
     app.eventBus.addEventListener(EVENTTYPE.common_mapArrived, () => arrivals++, host)
     connection.connectSocket()

@@ -3,7 +3,7 @@ import { sumOf } from '../../src/core/utils/lists'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
-import { LOCK_ITEM, MOST_LOCKS } from '../../src/data/upgrade/UpgSysPartnerInfo'
+import { LOCK_ITEM, MAX_LOCKS } from '../../src/data/upgrade/UpgSysPartnerInfo'
 import { PartnerSkillAnswer } from '../../src/net/scene/fightMessages'
 import {
   PartnerDevelopRequest,
@@ -20,8 +20,8 @@ import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { BUFF, hold } from '../scene/bear'
 import type { Fighter } from '../scene/Fighter'
+import { BUFF, hold } from '../scene/fighterBuffs'
 import { strengthOf } from '../scene/reach'
 import { SceneRole } from '../scene/SceneRole'
 import type { Blow } from '../scene/strike'
@@ -30,9 +30,9 @@ import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Partner } = COMMONSTATICTYPE
 /** Above this number, a new skill replaces another one. */
-const MOST_SKILLS = 5
+const MAX_SKILLS = 5
 /** The chance that a book works. */
-const LUCK = 0.8
+const LEARNING_CHANCE = 0.8
 
 export const partnerOf = keepForRoles(() => ({
   level: 1,
@@ -121,7 +121,7 @@ function learning(realm: Realm) {
   realm.on(PartnerLockRequest, (player, { groupIds }) => {
     const partner = partnerOf(player.role)
     const known = partner.skillList.map(({ groupId }) => groupId)
-    if (groupIds.length > MOST_LOCKS) return
+    if (groupIds.length > MAX_LOCKS) return
     partner.lockGroupId = known.filter((groupId) => groupIds.includes(groupId))
     tell(player)
   })
@@ -139,7 +139,7 @@ function learning(realm: Realm) {
     if (!payLocks(player, buyLocks)) return
     bag.remove(book, 1)
     bag.tell(player)
-    const isLearned = realm.random() < LUCK
+    const isLearned = realm.random() < LEARNING_CHANCE
     if (isLearned) learn(player, { groupId, level })
     player.send(PartnerLearnAnswer, { result: isLearned ? 1 : 0 })
     tell(player)
@@ -160,7 +160,7 @@ function learning(realm: Realm) {
     const { skillList, lockGroupId } = partnerOf(role)
     const known = skillList.findIndex(({ groupId }) => groupId === skill.groupId)
     if (known >= 0) skillList[known] = skill
-    else if (skillList.length < MOST_SKILLS) skillList.push(skill)
+    else if (skillList.length < MAX_SKILLS) skillList.push(skill)
     else {
       const open = skillList.filter(({ groupId }) => !lockGroupId.includes(groupId))
       const forgotten = realm.pick(open)

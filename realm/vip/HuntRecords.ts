@@ -1,5 +1,5 @@
 import type { DropBagTemplateInfo } from '../../src/data/tables/DropBagTemplateInfo'
-import { MOST_RECORDS } from '../../src/data/vip/huntRules'
+import { MAX_RECORDS } from '../../src/data/vip/huntRules'
 import { HuntRecordsAnswer } from '../../src/net/vip/huntMessages'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
@@ -19,7 +19,7 @@ export class HuntRecords {
   }
   add({ realm, roleName }: Role, finds: readonly DropBagTemplateInfo[]) {
     const added = finds.map(({ templateId, count }) => ({ roleName, templateId, count, time: realm.seconds }))
-    this.records = [...added, ...this.records].slice(0, MOST_RECORDS)
+    this.records = [...added, ...this.records].slice(0, MAX_RECORDS)
     for (const player of realm.playersInGame) {
       if (this.readers.has(player)) player.send(HuntRecordsAnswer, { kind: this.kind, records: added })
     }

@@ -2,7 +2,7 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import { FREE_HUNT_INTERVAL } from '../../src/data/forge/FurnaceInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
-import { equipmentDraws, HuntOrder, MOST_RECORDS, patternDraws, SHOWCASE } from '../../src/data/vip/huntRules'
+import { equipmentDraws, HuntOrder, MAX_RECORDS, patternDraws, SHOWCASE } from '../../src/data/vip/huntRules'
 import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
 import {
   EquipmentFindsAnswer,
@@ -33,7 +33,7 @@ const STONE = TASKTYPE.LONGWENSHI_ID
 /** Stones for each found pattern. */
 const STONES = 10
 /** Seconds by which the player's clock may be ahead. A draw that is shown as free must not cost anything. */
-const AHEAD = 1
+const CLOCK_TOLERANCE = 1
 
 /** The role's own finds of equipment, newest last. */
 const huntsOf = keepForRoles(() => ({ score: 0, finds: [] as { time: number; templateId: number }[] }))
@@ -104,7 +104,7 @@ function huntEquipment(player: Player, count: number) {
   )
   const own = huntsOf(role)
   const news = found.map(({ templateId }) => ({ time: realm.seconds, templateId }))
-  own.finds = [...own.finds, ...news].slice(-MOST_RECORDS)
+  own.finds = [...own.finds, ...news].slice(-MAX_RECORDS)
   own.score += count * SCORE
   bag.tell(player)
   player.send(EquipmentFindsAnswer, { finds, isShown: true })
@@ -119,7 +119,7 @@ function huntPatterns(player: Player, count: number) {
   const { itemTemplateList, costTemplateList } = realm.templates
   if (!hasPatternRoom(player, count)) return
   const money = patternMoneyOf(role)
-  const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL) - AHEAD
+  const interval = costTemplateList.getValue(FREE_HUNT_INTERVAL) - CLOCK_TOLERANCE
   const isFree = count === 1 && realm.seconds - money.longWenTime >= interval
   const { longWenXunBaoLingId } = itemTemplateList
   if (!isFree && !buy(player, patternDraws, count, longWenXunBaoLingId, costTemplateList.lwPrice)) return

@@ -16,7 +16,7 @@ import {
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
 import { bagOf } from '../bag/bagOf'
 import { clubsByPower } from '../club/Club'
-import { enrol } from '../club/members'
+import { addMember } from '../club/members'
 import { givePatterns, patternMoneyOf } from '../forge/patternBag'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
@@ -63,7 +63,7 @@ it('ingots that go to other players give no VIP points', async () => {
   other.send(MarketSellRequest, { itemId, count: 1, bagType: BAGTYPE.main, price: 1000, password: '' })
   const { listings } = await other.next(MarketMySellsAnswer)
   const [club] = clubsByPower(host.realm)
-  if (club) enrol(club, role)
+  if (club) addMember(club, role)
   role.vipLevel = 6
   const { yb } = role.money
   await visitor.codes()

@@ -19,8 +19,8 @@ import { onArrive } from '../scene/onArrive'
 const TRIAL = 1800
 const TRIAL_LEVEL = 4
 /** Experience for each day in the game, and the spent ingots that give another point. */
-const FOR_A_DAY = 5
-const FOR_A_POINT = 100
+const EXP_PER_DAY = 5
+const INGOTS_PER_EXP = 100
 
 const vipOf = keepForRoles(() => ({
   exp: 0,
@@ -91,14 +91,14 @@ function begin(player: Player) {
 }
 
 const countDay = keepForToday((role) => {
-  vipOf(role).exp += FOR_A_DAY
+  vipOf(role).exp += EXP_PER_DAY
   return {}
 })
 function countSpending(player: Player, ingots: number) {
   const vip = vipOf(player.role)
   vip.spent += ingots
-  const points = Math.floor(vip.spent / FOR_A_POINT)
-  vip.spent -= points * FOR_A_POINT
+  const points = Math.floor(vip.spent / INGOTS_PER_EXP)
+  vip.spent -= points * INGOTS_PER_EXP
   vip.exp += points
   if (points) tell(player)
 }

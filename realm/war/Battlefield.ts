@@ -28,7 +28,7 @@ export class Battlefield extends Scene {
   override arrivalFor(one: SceneRole) {
     return this.battle.camps?.[one.warState - 1] ?? super.arrivalFor(one)
   }
-  override onFall({ role }: SceneRole, killer: Fighter) {
+  override onDeath({ role }: SceneRole, killer: Fighter) {
     if (killer instanceof SceneRole) this.battle.onKill?.(killer.role, role)
   }
   override onGather({ role }: SceneRole) {

@@ -15,8 +15,8 @@ const MAP = MAPTYPE.WAR_CLUB_WARMAP
 /** Seconds. */
 const WHOLE_TIME = 90
 /** Pixels around the middle of the field. The side with more fighters there scores each second. */
-const PLACE = 250
-const SCORE = 10
+const PLACE_RADIUS = 250
+const SCORE_PER_SECOND = 10
 /** Sides in messages. Each player's own side is red and on the left. */
 const [NOBODY, RED, BLUE] = [0, 1, 2]
 
@@ -82,7 +82,7 @@ export class Bout {
     this.left--
     for (const side of this.sides) side.present = side.fighters.filter(({ role }) => this.isInPlace(role)).length
     this.forBoth((own, other) => {
-      if (own.present > other.present) own.score += SCORE
+      if (own.present > other.present) own.score += SCORE_PER_SECOND
     })
     this.forBoth((own, other) => this.tell(own, other))
     const deserted = this.sides.filter(({ fighters }) => !fighters.some(({ role }) => this.isHere(role)))
@@ -104,7 +104,7 @@ export class Bout {
   /** A player who has lost the connection holds nothing, because nobody could attack the role. */
   private isInPlace(role: Role) {
     const one = sceneRoleOf(role)
-    return this.isHere(role) && one.isThere && !one.isDead && getPointDistance(one, this.middle) <= PLACE
+    return this.isHere(role) && one.isThere && !one.isDead && getPointDistance(one, this.middle) <= PLACE_RADIUS
   }
   private tell(own: Side, other: Side) {
     const answer = {

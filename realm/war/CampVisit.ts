@@ -15,8 +15,8 @@ export abstract class CampVisit extends Visit {
     return openScene(this.realm, this.campId)
   }
   /** Let running fights finish first. */
-  protected override runOut() {
-    if (this.players.every((role) => sceneRoleOf(role).scene === this.scene)) super.runOut()
+  protected override onTimeOver() {
+    if (this.players.every((role) => sceneRoleOf(role).scene === this.scene)) super.onTimeOver()
   }
   /** Brings a role back to the camp after a fight. */
   comeBack(role: Role) {

@@ -17,30 +17,30 @@ import { keepForRoles, type Role } from '../Role'
 import { campsOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { Fame, honour, titleItem } from '../title/honour'
+import { mailHonour, RankedTitle, titleItem } from '../title/rankedTitles'
 import { Battlefield } from './Battlefield'
 import { makePeace } from './makePeace'
-import { bring, recruit, rivalsOf } from './rivals'
+import { addNeighbour, recruit, rivalsOf } from './rivals'
 import { Stronghold } from './Stronghold'
 
 /** Seconds before the battle, and of the battle. */
-const LINING_UP = 30
-const FIGHTING = 180
+const PREPARATION_TIME = 30
+const FIGHT_TIME = 180
 /** Points each second for each stronghold, and the points that win at once. */
-const SCORE = 20
-const FULL = 10_000
+const SCORE_PER_SECOND = 20
+const WINNING_SCORE = 10_000
 /** Neighbours on each side. */
-const COMPANY = 2
+const NEIGHBOURS_PER_SIDE = 2
 /** Contribution points for taking a stronghold, and for each victory. */
-const MERIT = 100
+const CONTRIBUTION = 100
 
 /** Whether the role has led a guild in a battle today. */
 const todayOf = keepForToday(() => ({ hasLed: false }))
 
 /** The guild contest: two guilds fight for strongholds. */
 export class ContestVisit extends Visit {
-  override readonly delay = LINING_UP
-  protected override readonly wholeTime = LINING_UP + FIGHTING
+  override readonly delay = PREPARATION_TIME
+  protected override readonly wholeTime = PREPARATION_TIME + FIGHT_TIME
   /** The guilds of sides 1 and 2. */
   private clubs: readonly (Club | undefined)[] = []
   private readonly scores = [0, 0]
@@ -81,28 +81,29 @@ export class ContestVisit extends Visit {
   private fill(leader: Role) {
     const free = [...rivalsOf(leader)]
     for (const [i, club] of this.clubs.entries()) {
-      for (const neighbour of recruit(free, COMPANY, club, this.clubs[1 - i])) bring(this, neighbour, leader, i + 1)
+      for (const neighbour of recruit(free, NEIGHBOURS_PER_SIDE, club, this.clubs[1 - i]))
+        addNeighbour(this, neighbour, leader, i + 1)
     }
   }
   private sideOf(role: Role) {
     return this.guests.get(role)?.side ?? 0
   }
   /** When the battle has begun, each neighbour goes to a stronghold that its side does not hold. */
-  protected override postOf(role: Role) {
+  protected override idlePlaceOf(role: Role) {
     const open = this.strongholds.filter(({ holder }) => holder !== this.sideOf(role))
-    const goal = this.age >= LINING_UP ? open[role.roleId % open.length] : undefined
+    const goal = this.age >= PREPARATION_TIME ? open[role.roleId % open.length] : undefined
     return goal?.place ?? this.field.arrivalFor(sceneRoleOf(role))
   }
 
   // The battle
 
-  protected override proceed() {
+  protected override tick() {
     const { strongholds, scores } = this
     const isChanged = strongholds.map((stronghold) => this.fightFor(stronghold)).includes(true)
-    for (const { holder } of strongholds) if (holder) scores[holder - 1] = (scores[holder - 1] ?? 0) + SCORE
+    for (const { holder } of strongholds) if (holder) scores[holder - 1] = (scores[holder - 1] ?? 0) + SCORE_PER_SECOND
     if (isChanged) this.tellFlags()
     this.tellSides()
-    if (Math.max(...scores) >= FULL) this.runOut()
+    if (Math.max(...scores) >= WINNING_SCORE) this.onTimeOver()
   }
   /** Returns whether another side has taken the stronghold. */
   private fightFor(stronghold: Stronghold) {
@@ -121,13 +122,13 @@ export class ContestVisit extends Visit {
     return isTaken
   }
   private credit(role: Role) {
-    this.deedsOf(role).score += MERIT
-    role.player?.send(ContestScoreAnswer, { score: MERIT })
+    this.deedsOf(role).score += CONTRIBUTION
+    role.player?.send(ContestScoreAnswer, { score: CONTRIBUTION })
   }
 
-  override tellMore() {
-    const begin = this.realm.seconds - this.age + LINING_UP
-    this.send(ContestTimerAnswer, { begin, finish: begin + FIGHTING })
+  override tellState() {
+    const begin = this.realm.seconds - this.age + PREPARATION_TIME
+    this.send(ContestTimerAnswer, { begin, finish: begin + FIGHT_TIME })
     this.tellSides()
     this.tellFlags()
   }
@@ -144,7 +145,7 @@ export class ContestVisit extends Visit {
     this.send(ContestFlagsAnswer, { camps: new Map(this.strongholds.map(({ id, holder }) => [id, holder])) })
   }
 
-  protected override runOut() {
+  protected override onTimeOver() {
     this.finishedAt = this.realm.now()
     makePeace(this.guests.keys())
     const ranking = [...this.guests.keys()].sort((a, b) => this.deedsOf(b).score - this.deedsOf(a).score)
@@ -176,6 +177,6 @@ export class ContestVisit extends Visit {
     countVictory(this.realm, winner)
     const { dropBagTemplateList } = this.realm.templates
     const gifts = dropBagTemplateList.getLstBySex(dropBagTemplateList.clubZBWinnerPowerDropId, leader.career)
-    honour(leader, '盟主之礼', '帮派争霸一战成名，盟主请收下贺礼。', [...gifts, titleItem(Fame.contest)])
+    mailHonour(leader, '盟主之礼', '帮派争霸一战成名，盟主请收下贺礼。', [...gifts, titleItem(RankedTitle.contest)])
   }
 }

@@ -8,7 +8,7 @@ import { Battlefield, facing } from './Battlefield'
 /** Seconds that the client shows, including the countdown and loading. */
 const WHOLE_TIME = 110
 /** Seconds after which a player without a connection loses. */
-const PATIENCE = 20
+const RECONNECT_TIME = 20
 
 /**
  * A duel on the sports field. It ends when one fighter dies or leaves; if time runs out, the one with more life wins.
@@ -47,7 +47,7 @@ export class Duel {
     )
     this.missed = missing ? this.missed + 1 : 0
     if (deserter) this.end(deserter)
-    else if (missing && this.missed > PATIENCE) this.end(missing)
+    else if (missing && this.missed > RECONNECT_TIME) this.end(missing)
     else if (--this.left <= 0) this.end(this.weaker)
   }
   /** Returns the fighter with less life. One who never arrived loses, and so does the challenger if both are equal. */

@@ -8,7 +8,7 @@ import { Bout, newSide } from './Bout'
 import { CampVisit } from './CampVisit'
 import { leagueOf } from './leagueOf'
 import { payRound } from './payRound'
-import { bring, recruit, rivalsOf } from './rivals'
+import { addNeighbour, recruit, rivalsOf } from './rivals'
 
 const FIGHTERS = 3
 /** Seconds between two rounds. */
@@ -24,10 +24,10 @@ export class LeagueVisit extends CampVisit {
   get pause() {
     return Math.max(0, this.nextRoundAt - this.age)
   }
-  protected override postOf() {
+  protected override idlePlaceOf() {
     return this.bout?.middle
   }
-  protected override proceed() {
+  protected override tick() {
     const leader = this.players.find(isWaiting)
     if (leader && !this.pause) this.begin(leader)
   }
@@ -46,7 +46,7 @@ export class LeagueVisit extends CampVisit {
     }
     const own = gather(leader, club, opposing)
     const others = gather(rival, opposing, club)
-    for (const role of [...own, ...others]) if (neighbourOf(role)) bring(this, role, leader, 1)
+    for (const role of [...own, ...others]) if (neighbourOf(role)) addNeighbour(this, role, leader, 1)
     const bout = new Bout(realm, [newSide(own), newSide(others)], (side, other) => {
       payRound(side, other, bout)
       for (const { role } of side.fighters) if (bout.isHere(role)) leagueVisitOf(role)?.comeBack(role)

@@ -7,10 +7,10 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { PAIRS, type Pair, PairVisit } from './PairVisit'
 import { mayFight, pairOf, pairsTodayOf } from './pairOf'
-import { bring, rivalsOf } from './rivals'
+import { addNeighbour, rivalsOf } from './rivals'
 
 /** Milliseconds until the battle begins. */
-const MATCHING = 3000
+const MATCHING_TIME = 3000
 
 /** Pairs that are waiting for opponents. */
 export class PairSearch {
@@ -29,7 +29,7 @@ export class PairSearch {
     if (!mate || ![role, mate].every(mayFight)) return player.send(PairMatchAnswer, { success: 0 })
     const pair: Pair = [role, mate]
     waiting.add(pair)
-    const stop = realm.after(MATCHING, () => this.begin([...waiting].slice(0, PAIRS)))
+    const stop = realm.after(MATCHING_TIME, () => this.begin([...waiting].slice(0, PAIRS)))
     own.stopSearch = () => {
       stop()
       waiting.delete(pair)
@@ -65,7 +65,7 @@ export class PairSearch {
 
 function enter(visit: PairVisit, role: Role, side: number, leader: Role) {
   const { player } = role
-  if (!player) return bring(visit, role, leader, side)
+  if (!player) return addNeighbour(visit, role, leader, side)
   const today = pairsTodayOf(role)
   today.battles++
   player.send(PairMatchAnswer, { success: 1 })

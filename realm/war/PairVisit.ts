@@ -25,7 +25,7 @@ const CAMPS = [
 export const PAIRS = CAMPS.length
 export type Pair = readonly [Role, Role]
 /** Seconds between two updates of the holder's position. */
-const NEWS = 3
+const UPDATE_INTERVAL = 3
 /** Pixels. Neighbours this close take the altar. */
 const REACH = 80
 
@@ -60,18 +60,18 @@ export class PairVisit extends Visit {
     return this.pairs.findIndex((pair) => pair.includes(role)) + 1
   }
 
-  protected override proceed() {
+  protected override tick() {
     const { holder, scores } = this
-    if (!holder) return this.tempt()
+    if (!holder) return this.showAltar()
     // A holder who has left cannot be killed, so release the altar.
     if (!this.guests.has(holder) || !sceneRoleOf(holder).isThere) return this.release()
     const side = this.sideOf(holder)
     scores[side - 1] = (scores[side - 1] ?? 0) + 1
-    if (scores[side - 1] === WINNING_SCORE) this.runOut()
-    else if (this.age % NEWS === 0) this.tellHolder()
+    if (scores[side - 1] === WINNING_SCORE) this.onTimeOver()
+    else if (this.age % UPDATE_INTERVAL === 0) this.tellHolder()
   }
   /** Shows the altar. Neighbours take it when they reach it; players have to gather it. */
-  private tempt() {
+  private showAltar() {
     const { altar, scene } = this
     if (altar && ![...scene.collects].length) scene.collects.add(new SceneCollect(altar, altar.pos.x, altar.pos.y))
     const isThere = (role: Role) => altar && getPointDistance(placeOf(role), altar.pos) <= REACH
@@ -80,7 +80,7 @@ export class PairVisit extends Visit {
     )
     if (taker) this.hold(taker)
   }
-  protected override postOf(role: Role) {
+  protected override idlePlaceOf(role: Role) {
     return this.holder === role ? undefined : this.holder ? placeOf(this.holder) : this.altar?.pos
   }
   private hold(role: Role) {
@@ -98,7 +98,7 @@ export class PairVisit extends Visit {
     const mate = this.pairs[this.sideOf(role) - 1]?.find((one) => one !== role)
     if (mate) role.player?.send(PairFightingMateAnswer, { roleId: mate.roleId, name: mate.roleName })
   }
-  override tellMore() {
+  override tellState() {
     this.send(PairTimeAnswer, { left: Math.max(0, this.wholeTime - this.age) })
     this.tellHolder()
   }
@@ -110,12 +110,12 @@ export class PairVisit extends Visit {
   }
 
   /** Ends the battle. The pair with the most points wins. */
-  protected override runOut() {
+  protected override onTimeOver() {
     this.finishedAt = this.realm.now()
     makePeace(this.guests.keys())
     for (const role of this.players) this.settle(role)
   }
-  protected override conclude(player: Player, { side }: Guest) {
+  protected override sendResult(player: Player, { side }: Guest) {
     const score = this.scores[side - 1] ?? 0
     const isWin = this.finishedAt !== undefined && score > 0 && score === Math.max(...this.scores)
     const { exp, chivalry } = isWin ? payVictory(player) : { exp: 0, chivalry: 0 }

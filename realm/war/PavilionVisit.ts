@@ -20,13 +20,13 @@ import { travel } from '../scene/travel'
 import { Battlefield } from './Battlefield'
 import { pavilionOf, rankLayer } from './pavilionOf'
 import { tellResult } from './results'
-import { bring, rivalsOf } from './rivals'
+import { addNeighbour, rivalsOf } from './rivals'
 
 const EXP_PER_LEVEL = 200
 /** Bravery for each victory. */
 const BRAVERY = 20
 /** Neighbours who come along, so that there is always somebody to fight. */
-const COMPANY = 2
+const NEIGHBOUR_COUNT = 2
 
 /** The maps of each realm by layer. 0 = entrance. */
 const layersOf = keepFor((_realm: Realm) => new Map<number, Battlefield>())
@@ -56,23 +56,23 @@ export class PavilionVisit extends Visit {
     const { layer } = pavilionOf(role)
     const isAtHome = (rival: Role) => !layer || pavilionOf(rival).layer === layer
     const rivals = [...rivalsOf(role)].sort((a, b) => Number(isAtHome(b)) - Number(isAtHome(a)))
-    for (const rival of rivals.slice(0, COMPANY)) {
+    for (const rival of rivals.slice(0, NEIGHBOUR_COUNT)) {
       if (!isAtHome(rival)) Object.assign(pavilionOf(rival), { layer, swords: 0 })
-      bring(this, rival, role, WARSTATETYPE.ALL)
+      addNeighbour(this, rival, role, WARSTATETYPE.ALL)
     }
   }
   /** Moves the player to another layer. The swords are lost. */
-  climb(layer: number) {
+  changeLayer(layer: number) {
     for (const role of this.guests.keys()) if (neighbourOf(role)) this.leave(role)
     for (const role of this.players) {
       Object.assign(pavilionOf(role), { layer, swords: 0 })
       travel(role, this.scene)
       this.gatherCompany(role)
     }
-    this.tellMore()
+    this.tellState()
   }
 
-  override tellMore() {
+  override tellState() {
     const [role] = this.players
     if (!role) return
     const { layer, exp, bravery, swords, claimed } = pavilionOf(role)
@@ -86,7 +86,7 @@ export class PavilionVisit extends Visit {
   }
 
   /** Always shown as a victory, with the ranking of the layer. Players who leave early lose their swords. */
-  protected override conclude(player: Player) {
+  protected override sendResult(player: Player) {
     const standing = pavilionOf(player.role)
     tellResult(player, this.copy.id, true, { value1: standing.layer })
     // The final order stays for the rest of the day.
@@ -96,7 +96,7 @@ export class PavilionVisit extends Visit {
 
 /** Sends everyone on the layer the sword counts and the overlord. */
 function tellLayer({ scene }: SceneRole) {
-  for (const { role, player } of scene.roles) if (player) visitOf(role)?.tellMore()
+  for (const { role, player } of scene.roles) if (player) visitOf(role)?.tellState()
 }
 onArrive((one) => {
   if (visitOf(one.role) instanceof PavilionVisit) tellLayer(one)

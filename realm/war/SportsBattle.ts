@@ -16,18 +16,18 @@ import { payWhenBack } from '../player/payWhenBack'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { Fame, honour, titleItem } from '../title/honour'
+import { mailHonour, RankedTitle, titleItem } from '../title/rankedTitles'
 import { Duel } from './Duel'
 import { payVictory, tellResult } from './results'
-import { bring, rivalsOf } from './rivals'
+import { addNeighbour, rivalsOf } from './rivals'
 import { SportsRanking } from './SportsRanking'
 import { SportsVisit } from './SportsVisit'
 
 /** Milliseconds: until an opponent is found, and from the end of a fight until both return to the camp. */
-const MATCHING = 2000
-const RETURN = 3000
+const MATCHING_TIME = 2000
+const RETURN_DELAY = 3000
 /** An opponent is one of this many neighbours of a similar level. */
-const CHOICE = 5
+const CANDIDATES = 5
 
 /** Finds opponents, runs their duels, and hands out the awards of the evening. */
 export class SportsBattle {
@@ -64,7 +64,7 @@ export class SportsBattle {
       else this.seek(player)
     }
     this.stopSeeking(role)
-    this.seekers.set(role, this.realm.after(MATCHING, meet))
+    this.seekers.set(role, this.realm.after(MATCHING_TIME, meet))
   }
   stopSeeking(role: Role) {
     this.seekers.get(role)?.()
@@ -73,7 +73,7 @@ export class SportsBattle {
   /** Returns another player who is looking, or a neighbour, but not the same one twice in a row. */
   private findOpponent(role: Role) {
     const rivals = rivalsOf(role).filter((rival) => rival !== this.participants.get(role))
-    return [...this.seekers.keys()].find((one) => one !== role) ?? this.realm.pick(rivals.slice(0, CHOICE))
+    return [...this.seekers.keys()].find((one) => one !== role) ?? this.realm.pick(rivals.slice(0, CANDIDATES))
   }
 
   /** Starts a duel. Both must be in the camp and not fighting. */
@@ -83,7 +83,7 @@ export class SportsBattle {
     const visit = visitOf(role)
     const isReady = this.isOn && visit instanceof SportsVisit && !this.fighting.has(role)
     if (!isReady || !opponent || opponent === role) return this.ranking.tellBoards(player)
-    if (neighbourOf(opponent) && !visitOf(opponent)) bring(visit, opponent, role, 1)
+    if (neighbourOf(opponent) && !visitOf(opponent)) addNeighbour(visit, opponent, role, 1)
     const isThere = visitOf(opponent) instanceof SportsVisit && isPresent(opponent)
     if (!isThere || this.fighting.has(opponent)) {
       refuse(player, isThere ? '对方正在比武' : '对方不在场')
@@ -111,7 +111,7 @@ export class SportsBattle {
     const points = this.ranking.countVictory(winner, loser)
     this.settle(winner, loser, points)
     this.settle(loser, winner)
-    this.realm.after(RETURN, () => {
+    this.realm.after(RETURN_DELAY, () => {
       for (const role of [winner, loser]) {
         this.fighting.delete(role)
         const visit = visitOf(role)
@@ -148,8 +148,8 @@ export class SportsBattle {
     const award = awards?.find(({ condition }) => condition >= place)
     if (!award) return
     const items = dropBagTemplateList.getLstBySex(award.dropBagId, role.career)
-    const titles = Fame.sports.slice(place - 1, place).map(titleItem)
-    honour(role, '武林争锋', `少侠位列武林争锋第${place}名，请收下奖励。`, [...items, ...titles])
+    const titles = RankedTitle.sports.slice(place - 1, place).map(titleItem)
+    mailHonour(role, '武林争锋', `少侠位列武林争锋第${place}名，请收下奖励。`, [...items, ...titles])
   }
 }
 

@@ -12,11 +12,11 @@ import { keepForRoles, type Role } from '../Role'
 
 const PRIZE = 10
 /** Extra points for each earlier victory in a row, and the most victories that count. */
-const [MOMENTUM, MOST_MOMENTUM] = [2, 10]
+const [MOMENTUM, MAX_MOMENTUM] = [2, 10]
 // Rows in the windows
 const [LEADERS, ON_BOARD, IN_RANKING] = [3, 4, 50]
 /** The highest count that fits into a signed byte. */
-const MOST_TOLD = 127
+const MAX_COUNT = 127
 
 const keepStandings = () =>
   keepForRoles((role) => ({ score: neighbourOf(role) ? role.level : 0, streak: 0, fights: 0 }))
@@ -44,7 +44,7 @@ export class SportsRanking {
   /** Counts a victory and returns the winner's points. */
   countVictory(winner: Role, loser: Role) {
     const standing = this.standingOf(winner)
-    const points = this.worthOf(loser) + MOMENTUM * Math.min(standing.streak, MOST_MOMENTUM)
+    const points = this.worthOf(loser) + MOMENTUM * Math.min(standing.streak, MAX_MOMENTUM)
     standing.score += points
     standing.streak++
     this.standingOf(loser).streak = 0
@@ -78,10 +78,10 @@ export class SportsRanking {
     player.send(SportsScoresAnswer, this.listFor(player.role, ON_BOARD))
     const best = [...this.realm.roles.values()].sort((a, b) => this.worthOf(b) - this.worthOf(a)).slice(0, LEADERS)
     const rows = best.map((role) => {
-      const killStreak = Math.min(MOST_TOLD, this.standingOf(role).streak)
+      const killStreak = Math.min(MAX_COUNT, this.standingOf(role).streak)
       return { killStreak, name: role.roleName, score: this.worthOf(role), roleId: role.roleId }
     })
-    player.send(SportsKillsAnswer, { rows, challenges: Math.min(MOST_TOLD, this.fightsOf(player.role)) })
+    player.send(SportsKillsAnswer, { rows, challenges: Math.min(MAX_COUNT, this.fightsOf(player.role)) })
   }
   /** Returns the first rows and the player's own place. Players without points are ranked below all others. */
   private listFor(role: Role, length: number) {

@@ -14,7 +14,7 @@ import type { Realm } from '../Realm'
 import { LeagueVisit } from './LeagueVisit'
 import { leagueOf, rankLeague } from './leagueOf'
 
-const SHOWN = 50
+const LIST_LENGTH = 50
 
 /** Answers the requests of the guild league's windows. */
 export function league(realm: Realm) {
@@ -29,14 +29,14 @@ export function league(realm: Realm) {
   // All types of ranking are the same, because there is only one server.
   realm.on(LeagueRankingRequest, (player, { type }) => {
     const clubs = rankLeague(realm).map(({ club, score }) => ({ clubID: club.clubId, name: club.name, score }))
-    player.send(LeagueRankingAnswer, { type, clubs: clubs.slice(0, SHOWN) })
+    player.send(LeagueRankingAnswer, { type, clubs: clubs.slice(0, LIST_LENGTH) })
   })
   realm.on(LeagueFightersRequest, (player) => {
     const { role } = player
     const fighters = [...realm.roles.values()]
       .filter((one) => leagueOf(one).score > 0)
       .sort((a, b) => leagueOf(b).score - leagueOf(a).score)
-    const rows = fighters.slice(0, SHOWN).map((one, i) => {
+    const rows = fighters.slice(0, LIST_LENGTH).map((one, i) => {
       const { roleName: name, touXian, career, careerLevel } = one
       return { rank: i + 1, name, touXian, career, careerLevel, score: leagueOf(one).score }
     })

@@ -10,7 +10,7 @@ import {
 import { refuse } from '../chat/notices'
 import { isBlocked } from '../friend/friends'
 import { isPestering, TOO_SOON } from '../friend/pestering'
-import { isPresent, neighbourOf, THINKING } from '../neighbours/neighbours'
+import { isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -18,7 +18,7 @@ import { mayFight, pairOf, tellPair } from './pairOf'
 import { rivalsOf } from './rivals'
 
 /** Milliseconds after a login until a neighbour invites the player to a pair. */
-const SHYNESS = 20 * MS.minute
+const NEIGHBOUR_INVITATION_DELAY = 20 * MS.minute
 /** Milliseconds between two invitations of different players to the same one, because each opens a window. */
 const PAUSE = MS.minute
 
@@ -26,7 +26,7 @@ const PAUSE = MS.minute
 export function pairing(realm: Realm) {
   realm.onEnter((player) => {
     tellPair(player.role)
-    player.onLeave(realm.after(SHYNESS, () => inviteByNeighbour(player)))
+    player.onLeave(realm.after(NEIGHBOUR_INVITATION_DELAY, () => inviteByNeighbour(player)))
   })
   realm.on(PairInviteRequest, (player, { roleId }) => {
     const obstacle = invite(player.role, realm.roles.get(roleId))
@@ -64,7 +64,7 @@ export function invite(role: Role | undefined, guest: Role | undefined) {
   pair.invitedBy.add(role)
   const { roleId: userID, roleName: name, level: lv, club, fightValue } = role
   guest.player?.send(PairInvitationAnswer, { invitation: { userID, name, lv, clubName: club.clubName, fightValue } })
-  if (neighbourOf(guest)) role.realm.after(THINKING, () => agree(guest, role))
+  if (neighbourOf(guest)) role.realm.after(NEIGHBOUR_ANSWER_DELAY, () => agree(guest, role))
   return undefined
 }
 export function agree(guest: Role, leader: Role | undefined) {

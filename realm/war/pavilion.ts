@@ -18,11 +18,11 @@ import { everyDay } from '../daily/days'
 import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { Fame, honour, titleItem } from '../title/honour'
+import { mailHonour, RankedTitle, titleItem } from '../title/rankedTitles'
 import { PavilionVisit } from './PavilionVisit'
 import { pavilionOf, rankLayer } from './pavilionOf'
 
-const SHOWN = 50
+const LIST_LENGTH = 50
 
 /** Answers the requests of the sword pavilion's windows. */
 export function pavilion(realm: Realm) {
@@ -30,7 +30,7 @@ export function pavilion(realm: Realm) {
 
   const tell = (role: Role) => {
     const visit = visitOf(role)
-    if (visit instanceof PavilionVisit) visit.tellMore()
+    if (visit instanceof PavilionVisit) visit.tellState()
   }
   realm.on(PavilionVisitRequest, ({ role }) => tell(role))
 
@@ -40,7 +40,7 @@ export function pavilion(realm: Realm) {
     const below = copyTemplateList.getItem(COPYTYPE.WARJIANGE_ID)?.missions[layer - 1]
     const isOpen = below && layer <= TOP_LAYER && (below.getNeedYY() ?? 0) <= standing.bravery
     const visit = visitOf(role)
-    if (isOpen && visit instanceof PavilionVisit) visit.climb(layer)
+    if (isOpen && visit instanceof PavilionVisit) visit.changeLayer(layer)
     else tell(role)
   })
 
@@ -61,8 +61,8 @@ export function pavilion(realm: Realm) {
     for (let layer = 1; layer <= TOP_LAYER; layer++) {
       const [master] = rankLayer(realm, layer)
       const content = `少侠是第${NAMETYPE.toChineseNumber(layer)}层霸主，请收下奖励。`
-      const titles = layer === TOP_LAYER ? [titleItem(Fame.pavilion)] : []
-      if (master) honour(master, '藏剑阁', content, [...(missions[layer]?.rewardItems ?? []), ...titles])
+      const titles = layer === TOP_LAYER ? [titleItem(RankedTitle.pavilion)] : []
+      if (master) mailHonour(master, '藏剑阁', content, [...(missions[layer]?.rewardItems ?? []), ...titles])
     }
   }
   const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_JIANGE) ?? {}
@@ -85,7 +85,7 @@ export function pavilion(realm: Realm) {
     })
     const { swords, bravery } = pavilionOf(player.role)
     const rank = ranking.indexOf(player.role) + 1 || UNLISTED
-    player.send(PavilionRankingAnswer, { unused: 0, rows: rows.slice(0, SHOWN), self: { rank, swords, bravery } })
+    player.send(PavilionRankingAnswer, { unused: 0, rows: rows.slice(0, LIST_LENGTH), self: { rank, swords, bravery } })
   })
 }
 

@@ -16,21 +16,21 @@ export function rivalsOf({ realm, level }: Role): readonly Role[] {
  * opposing one last.
  */
 export function recruit(free: Role[], count: number, own: Club | undefined, opposing: Club | undefined) {
-  const strangeness = (role: Role) => {
+  const distance = (role: Role) => {
     const club = clubOf(role)
     if (!club) return 1
     return club === own ? 0 : club === opposing ? 3 : 2
   }
-  free.sort((a, b) => strangeness(a) - strangeness(b))
+  free.sort((a, b) => distance(a) - distance(b))
   return free.splice(0, count)
 }
 
 /** The strength of neighbours relative to the player, so that good players win. */
-const RESTRAINT = 0.75
+const RELATIVE_STRENGTH = 0.75
 
 /** Brings a neighbour into a battle, weaker than the player. */
-export function bring(visit: Visit, neighbour: Role, player: Role, side: number) {
+export function addNeighbour(visit: Visit, neighbour: Role, player: Role, side: number) {
   const attackOf = ({ attributes }: Role) => attributes[RoleAttribute.attack] ?? 1
-  sceneRoleOf(neighbour).effort = Math.min(1, (RESTRAINT * attackOf(player)) / attackOf(neighbour))
+  sceneRoleOf(neighbour).attributeShare = Math.min(1, (RELATIVE_STRENGTH * attackOf(player)) / attackOf(neighbour))
   visit.enter(neighbour, { side })
 }

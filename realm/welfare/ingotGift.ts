@@ -8,7 +8,7 @@ import { keepForRoles } from '../Role'
 
 const DAYS = 30
 /** Bound ingots each day. */
-const SHARE = 100
+const DAILY_INGOTS = 100
 
 const giftOf = keepForRoles(() => ({ daysLeft: 0, lastDay: 0 }))
 
@@ -30,7 +30,7 @@ export function ingotGift(realm: Realm) {
     const gift = giftOf(player.role)
     gift.daysLeft--
     gift.lastDay = dayOf(realm)
-    earn(player, MONEYTYPE.bindYb, SHARE)
+    earn(player, MONEYTYPE.bindYb, DAILY_INGOTS)
     tell(player)
   })
 }

@@ -10,7 +10,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
 /** Milliseconds between two free prayers for copper. */
-const WAIT = 8 * MS.hour
+const FREE_PRAYER_INTERVAL = 8 * MS.hour
 
 const prayersOf = keepForToday(
   () =>
@@ -44,7 +44,7 @@ export function prayers(realm: Realm) {
   function isFree({ role }: Player, kind: number) {
     const free = freeOf(role)
     if (kind !== COIN_PRAYER || free.from > realm.now()) return false
-    free.from = realm.now() + WAIT
+    free.from = realm.now() + FREE_PRAYER_INTERVAL
     return true
   }
   function buy(player: Player, kind: number) {

@@ -13,7 +13,7 @@ const STOCK = 20
 /** The chance that a monster drops a word. */
 const CHANCE = 0.08
 /** Minutes in which an offline role finds a word. */
-const PACE = 20
+const MINUTES_PER_WORD = 20
 
 /** How many of the best prize are left. */
 const stockOf = keepFor((_realm: Realm) => ({ left: STOCK }))
@@ -38,7 +38,7 @@ function tell(player: Player) {
 /** Returns a random word, or usually nothing. */
 export const wordFor = ({ realm }: Role) => (realm.random() < CHANCE ? anyWord(realm) : [])
 export const wordsForTime = ({ realm }: Role, minutes: number) =>
-  Array.from({ length: Math.floor(minutes / PACE) }, () => anyWord(realm)).flat()
+  Array.from({ length: Math.floor(minutes / MINUTES_PER_WORD) }, () => anyWord(realm)).flat()
 
 function anyWord(realm: Realm) {
   const [templateId] = (isOpen(realm) && realm.pick(offersOf(realm).at(-1)?.needItems ?? [])) || []

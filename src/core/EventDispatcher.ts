@@ -36,12 +36,12 @@ export class EventDispatcher {
     const record = this.#listeners?.get(id)?.find((one) => one.handler === handler && one.target === target)
     if (!record) return
     record.live = false
-    this.sweepSoon()
+    this.removeSoon()
   }
   /** Removes the target's listeners for all events. */
   removeListenersOf(target: object) {
     for (const record of this.records()) if (record.target === target) record.live = false
-    this.sweepSoon()
+    this.removeSoon()
   }
 
   /** The listeners of all events, including removed ones that are not swept yet. */
@@ -74,7 +74,7 @@ export class EventDispatcher {
    * Resets all values to those of a new object of the same class, so that nothing of one role is left for the next.
    * Listeners stay. Members that are dispatchers themselves are skipped: reset those yourself.
    */
-  protected startAnew(fresh: EventDispatcher) {
+  protected resetTo(fresh: EventDispatcher) {
     for (const [name, value] of Object.entries(fresh)) {
       if (!(value instanceof EventDispatcher)) Object.assign(this, { [name]: value })
     }
@@ -85,7 +85,7 @@ export class EventDispatcher {
     this.#listeners = undefined
   }
 
-  private sweepSoon() {
+  private removeSoon() {
     // Data models are created before the ticker. Listeners that are removed so early are swept with the next removal.
     if (this.#sweeping || !app?.ticker) return
     this.#sweeping = true

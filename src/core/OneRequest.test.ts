@@ -109,9 +109,9 @@ it.each(Object.entries(answers))('is answered by %s', (_, { find, ask = () => fi
   tell(1, 0)
   ask()
   tell(1, 1)
-  expect(find().isOnItsWay).toBe(true)
+  expect(find().isPending).toBe(true)
   tell(2, 1)
-  expect(find().isOnItsWay).toBe(false)
+  expect(find().isPending).toBe(false)
 })
 
 it('a failed step of a manual is answered by the unchanged record of that manual', () => {
@@ -122,7 +122,7 @@ it('a failed step of a manual is answered by the unchanged record of that manual
   juexueInfo.takeStep(1, () => {})
   const seen = [2, 1].map((id) => {
     tell(id)
-    return juexueInfo.stepRequest.isOnItsWay
+    return juexueInfo.stepRequest.isPending
   })
   expect(seen).toEqual([true, false])
 })

@@ -2,7 +2,7 @@ import { platform } from '../platform/Platform'
 import { app } from './app'
 
 /** Milliseconds. If the server sends other messages for this long but no answer, the request counts as refused. */
-const PATIENCE = 3000
+const ANSWER_TIMEOUT = 3000
 
 /**
  * Guards a request that spends something: until it is answered, further taps do nothing. If the server could take a
@@ -12,12 +12,12 @@ export class OneRequest {
   private sentAt: number | undefined
 
   /** As long as the server is silent altogether, the answer counts as late, not lost. */
-  get isOnItsWay() {
-    const { connectedAt, heardAt } = app.messageManager
-    return this.sentAt !== undefined && this.sentAt >= connectedAt && heardAt - this.sentAt < PATIENCE
+  get isPending() {
+    const { connectedAt, lastMessageAt } = app.messageManager
+    return this.sentAt !== undefined && this.sentAt >= connectedAt && lastMessageAt - this.sentAt < ANSWER_TIMEOUT
   }
   send(request: () => void) {
-    if (this.isOnItsWay) return
+    if (this.isPending) return
     this.sentAt = platform.clock.elapsed()
     request()
   }

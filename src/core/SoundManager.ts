@@ -2,7 +2,7 @@ import { platform } from '../platform/Platform'
 import { app, gameData } from './app'
 
 /** Milliseconds. Effects that follow the last one sooner are skipped. */
-const LEAST_GAP = 100
+const MIN_GAP = 100
 
 /** Plays music and sound effects by id. Played files stay loaded. */
 export class SoundManager {
@@ -17,7 +17,7 @@ export class SoundManager {
 
   playSound(id: number, { loop = false, stopOthers = false } = {}) {
     const now = platform.clock.elapsed()
-    if (!id || this.effectsMuted || !this.effectsVolume || now - this.lastEffectAt < LEAST_GAP) return
+    if (!id || this.effectsMuted || !this.effectsVolume || now - this.lastEffectAt < MIN_GAP) return
     this.lastEffectAt = now
     if (stopOthers) {
       platform.audio.stopAllEffects()

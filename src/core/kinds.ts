@@ -105,7 +105,7 @@ export const list = <K extends AnyKind>(count: Kind<number>, item: K): Kind<Valu
   )
 
 /** A count that treats negative numbers as 0. */
-export const countOrNone = (count: Kind<number>) =>
+export const positiveCount = (count: Kind<number>) =>
   mapped(
     count,
     (value) => Math.max(0, value),

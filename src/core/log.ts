@@ -37,12 +37,12 @@ export function printError(error: unknown) {
 }
 
 /** Limits the memory, because there can be any number of missing files. */
-const MOST_REMEMBERED = 1000
+const MAX_REMEMBERED = 1000
 const reported = new Set<string>()
 
 function isNew(trouble: string) {
   if (reported.has(trouble)) return false
-  if (reported.size === MOST_REMEMBERED) reported.clear()
+  if (reported.size === MAX_REMEMBERED) reported.clear()
   reported.add(trouble)
   return true
 }

@@ -39,7 +39,7 @@ describe('a talk', () => {
     const { acceptNpcId = 0, submitNpcId = 0 } = gameData.templates.taskTemplateList.getTask(taskId) ?? {}
     return { acceptNpcId, submitNpcId }
   }
-  const goOn = () => {
+  const resume = () => {
     const panel = dialog()
     if (panel) client.tap(panel)
     return [client.sent(TaskSubmitRequest), client.sent(TaskAcceptRequest)].map((all) =>
@@ -51,7 +51,7 @@ describe('a talk', () => {
     visit(npcOf(finished).submitNpcId)
     expect([dialog() !== undefined, app.layerManager.panelLayer.visible]).toEqual([true, false])
     expect(icons()).toEqual([])
-    goOn()
+    resume()
     client.seconds(0.4)
     expect([dialog(), app.layerManager.panelLayer.visible]).toEqual([undefined, true])
     expect(icons()).not.toEqual([])
@@ -77,7 +77,7 @@ describe('a talk', () => {
       window.dispose()
       client.tick(2)
       expect(dialog() !== undefined).toBe(!isSentOn)
-      goOn()
+      resume()
       client.seconds(0.4)
     }
   })
@@ -102,18 +102,18 @@ describe('a talk', () => {
     gameData.roleOrders.byItself(() => app.triggerDispatcher.handler(task))
     client.seconds(1)
     expect(selfRole?.scenePos.x).toBe(x)
-    goOn()
+    resume()
     client.seconds(1)
     expect(selfRole?.scenePos.x).toBe(x + 100)
   })
   it('offers to hand in a finished task first', () => {
     has(finished, 0)
     visit(npcOf(finished).submitNpcId)
-    expect(goOn()).toEqual([[finished], []])
+    expect(resume()).toEqual([[finished], []])
   })
   it('offers a new task if none is finished', () => {
     visit(npcOf(offered).acceptNpcId)
-    expect(goOn()).toEqual([[], [gameData.taskInfo.getAcceptableTasksByNpc(npcOf(offered).acceptNpcId)[0]?.id]])
+    expect(resume()).toEqual([[], [gameData.taskInfo.getAcceptableTasksByNpc(npcOf(offered).acceptNpcId)[0]?.id]])
   })
   it.each<[string, () => unknown]>([
     ['the map changes', () => client.enterMap(places.creek)],

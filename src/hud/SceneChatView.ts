@@ -11,7 +11,7 @@ const HEIGHT = 110
 /** The area of the lines on the board. */
 const LINES = { x: 5, y: 2, width: 310, height: 106 }
 const GAP = 3
-const MOST_LINES = 4
+const MAX_LINES = 4
 const LINES_DEPTH = 3
 
 const BUTTON_X = -30
@@ -69,7 +69,7 @@ export class SceneChatView extends NxNode {
 
   /** Shows the line in the next drawn frame, so that only the last of many simultaneous lines are created. */
   addChatItem(record: ChatRecord) {
-    this.newLines = [...this.newLines, record].slice(-MOST_LINES)
+    this.newLines = [...this.newLines, record].slice(-MAX_LINES)
     this.everyPicture(this.showNewLines)
   }
   private showNewLines() {
@@ -77,7 +77,7 @@ export class SceneChatView extends NxNode {
     for (const record of this.newLines.splice(0)) {
       this.items.push(this.lines.addChild(new ChatItemView(record, ChatRow.strip, LINES.width)))
     }
-    for (const item of this.items.splice(0, this.items.length - MOST_LINES)) item.dispose()
+    for (const item of this.items.splice(0, this.items.length - MAX_LINES)) item.dispose()
     this.arrange()
   }
   /**

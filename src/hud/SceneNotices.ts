@@ -5,7 +5,7 @@ import { DialoguePanel } from './guides/DialoguePanel'
 import { GuideFunPrePanel } from './guides/GuideFunPrePanel'
 import { KillStreakFlagView } from './notices/KillStreakFlagView'
 
-const TOLD_KILLS = 2
+const MIN_SHOWN_KILLS = 2
 
 /** The messages and guides over the map that are not in the list of popups. */
 export class SceneNotices {
@@ -57,7 +57,7 @@ export class SceneNotices {
   }
 
   showKillStreak(kills: number) {
-    if (kills < TOLD_KILLS) return this.killStreak?.dispose()
+    if (kills < MIN_SHOWN_KILLS) return this.killStreak?.dispose()
     if (!this.killStreak || this.killStreak.released) {
       this.killStreak = app.layerManager.hudLayer.addChild(new KillStreakFlagView())
       this.killStreak.setPosition(gameData.screenWidth - 150, gameData.screenHeight - 150)

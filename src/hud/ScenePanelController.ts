@@ -45,7 +45,7 @@ export class ScenePanelController {
     this.showTasks()
     this.sceneTaskAndTeamPanel.setBasePosition({ x: 4, y: screenHeight - 203 })
     this.ties.listen(app.eventBus, eventTypes.enterMapComplate, () => this.sceneTaskAndTeamPanel.show())
-    this.ties.listen(app.eventBus, eventTypes.global_socketClosed, this.giveWay)
+    this.ties.listen(app.eventBus, eventTypes.global_socketClosed, this.showWindows)
   }
 
   /** Shows the tasks again after something else was in their place. */
@@ -63,14 +63,14 @@ export class ScenePanelController {
   resetData() {
     this.hongbaoRainController.clear()
     this.updateKillStreak(0)
-    this.giveWay()
+    this.showWindows()
     this.pkModePanel?.dispose()
     this.copyFollowController.clearAllPanel()
     this.mainMenu2.hide()
     this.sceneTaskAndTeamPanel.hide()
   }
   /** Ends everything that hides windows, because one may be about to ask the player to reconnect. */
-  private giveWay() {
+  private showWindows() {
     this.hideNpcPanel()
     app.layerManager.panelLayer.setVisible(true)
   }

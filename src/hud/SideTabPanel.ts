@@ -149,8 +149,8 @@ export class SideTabPanel extends NxNode {
     const { base, isFolded, steps, options } = this
     const way = SLIDE_SPEED * Math.min(steps, SLIDE_STEPS)
     this.setPosition(base.x + (isFolded ? -way : way - SLIDE_SPEED * SLIDE_STEPS), base.y)
-    const comesOut = isFolded ? FOLD_BUTTON_SPEED * Math.max(0, steps - SLIDE_STEPS) : 0
-    this.foldZone.setPosition(options.foldX + FOLD_ZONE.x + comesOut, FOLD_ZONE.y)
+    const buttonShift = isFolded ? FOLD_BUTTON_SPEED * Math.max(0, steps - SLIDE_STEPS) : 0
+    this.foldZone.setPosition(options.foldX + FOLD_ZONE.x + buttonShift, FOLD_ZONE.y)
     this.foldIcon.setScale(isFolded ? 1 : -1)
   }
 }

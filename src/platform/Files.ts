@@ -7,7 +7,7 @@ export interface Files {
   /**
    * The path of the same picture at two pixels per point. `undefined` if there is none or the screen does not need it.
    */
-  denser(path: string): string | undefined
+  findHighResolution(path: string): string | undefined
 
   // Downloads
 
@@ -23,4 +23,4 @@ export interface Files {
 }
 
 /** The name of a picture at two pixels per point: "res/face@2x.png" for "res/face.png". */
-export const denseName = (path: string) => path.replace(/\.\w+$/, '@2x$&')
+export const highResolutionName = (path: string) => path.replace(/\.\w+$/, '@2x$&')

@@ -46,7 +46,7 @@ function enterView(module: SceneModule, record: SceneMonsterRecord) {
   for (const id of record.buffStates) monster.buffState.addBuffState(id)
   monster.buffState.refreshBuffStates()
   if (!known) {
-    monster.comeTo(record, { x: record.jumpStartX, y: record.jumpStartY })
+    monster.appearAt(record, { x: record.jumpStartX, y: record.jumpStartY })
     monsterList.addMonster(monster)
   }
   monster.walkPath(wayOf(record, record.path))

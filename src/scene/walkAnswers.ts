@@ -34,7 +34,7 @@ export function handleWalkAnswers(module: SceneModule) {
     role.walkPath(path)
   })
   const correct = ({ roleId, x, y }: { readonly roleId: number; readonly x: number; readonly y: number }) => {
-    if (isSelf(roleId)) module.walkController.goOnFrom({ x, y })
+    if (isSelf(roleId)) module.walkController.resumeFrom({ x, y })
     else roleList.getRole(roleId)?.setScenePos({ x, y })
   }
   messageManager.handle(PositionFixAnswer, correct)

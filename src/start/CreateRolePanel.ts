@@ -71,7 +71,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
       verse.setPosition(1052 - 52 * i, 659 - 52 * i)
       this.getChildByName('panelRight').addChild(verse, 11)
     })
-    this.hearEvents()
+    this.listenToEvents()
     this.initCareer((1 + Math.floor(platform.random() * 3)) as Career)
     this.loadScenery()
   }
@@ -116,7 +116,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     for (const strip of this.strips) strip.tick()
   }
 
-  private hearEvents() {
+  private listenToEvents() {
     const taps = {
       randomBtn: () => this.newRandomName(),
       backBtn: () => {

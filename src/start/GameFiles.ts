@@ -2,7 +2,7 @@ import { app, gameData } from '../core/app'
 import { loadBytes } from '../core/loading/loadBytes'
 import { errorText, print } from '../core/log'
 import { ALERTTYPE } from '../data/types/AlertType'
-import { whenHere } from './whenHere'
+import { loadRequired } from './loadRequired'
 
 const LOST = '游戏数据加载失败，请检查网络后重试'
 type Part = 'templates' | 'descriptions' | 'pictures'
@@ -87,7 +87,7 @@ export class GameFiles {
       this.states[part] = 'loaded'
       this.onLoaded()
     }
-    whenHere(
+    loadRequired(
       path,
       () => load(loaded),
       () => this.fail(part, LOST),

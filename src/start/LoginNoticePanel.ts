@@ -1,6 +1,6 @@
 import { app, gameData } from '../core/app'
 import { COLORTYPE } from '../data/types/ColorType'
-import { keepTaps, onQuietPress } from '../ui/display/onPress'
+import { blockTaps, onQuietPress } from '../ui/display/onPress'
 import { BasePanel } from '../ui/panels/BasePanel'
 import type { loginNoticePanel } from './LoginNoticePanel.layout'
 
@@ -18,7 +18,7 @@ export class LoginNoticePanel extends BasePanel<typeof loginNoticePanel> {
     this.setVisible(false)
     const board = this.getChildByName('clickKiller')
     board.setContentSize(screenWidth + 2 * screenEdge, screenHeight)
-    keepTaps(board)
+    blockTaps(board)
     for (const name of ['closeBtn', 'okBtn'] as const) {
       onQuietPress(this.getChildByName(name), () => this.showNotice(false))
     }

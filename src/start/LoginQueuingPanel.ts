@@ -13,7 +13,7 @@ const FULL = 99_999
 const QUEUE_STEP = 2
 /** Seconds between two uses of the priority button, and the number of places that it skips. */
 const COOLDOWN = 5
-const [LEAST_JUMP, FARTHEST_JUMP] = [30, 50]
+const [MIN_JUMP, MAX_JUMP] = [30, 50]
 
 /** Labels that form a line together. */
 const lines = [
@@ -84,7 +84,7 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
   }
 
   private jumpAhead() {
-    this.position -= LEAST_JUMP + Math.floor(platform.random() * (FARTHEST_JUMP - LEAST_JUMP + 1))
+    this.position -= MIN_JUMP + Math.floor(platform.random() * (MAX_JUMP - MIN_JUMP + 1))
     this.startWait()
     this.cooldown.start(COOLDOWN)
   }

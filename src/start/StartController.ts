@@ -189,10 +189,10 @@ export class StartController {
   /** Loads the pictures of the next step first, so that it appears complete. */
   private onRoleList() {
     if (!this.connection.advance('login', 'roles')) return
-    const goOn = () => this.onRolesReady()
-    after(LONGEST_WAIT, goOn)
-    if (gameData.loginInfo.roleList.length) this.backdrop.show('roleSelectBg.png', goOn)
-    else this.backdrop.show('roleCreateBg.png', () => fetchPictures(createPictures, goOn))
+    const showRoles = () => this.onRolesReady()
+    after(LONGEST_WAIT, showRoles)
+    if (gameData.loginInfo.roleList.length) this.backdrop.show('roleSelectBg.png', showRoles)
+    else this.backdrop.show('roleCreateBg.png', () => fetchPictures(createPictures, showRoles))
   }
 
   /** Enters with the first role of the list, because players cannot choose a role. */

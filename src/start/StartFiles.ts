@@ -1,7 +1,7 @@
 import { app, gameData } from '../core/app'
 import { loadBytes } from '../core/loading/loadBytes'
 import { reportOnce } from '../core/log'
-import { whenHere } from './whenHere'
+import { loadRequired } from './loadRequired'
 
 const LOST = '资源加载失败，请检查网络后重试'
 /** Share of the progress bar for each sheet, in percent. */
@@ -20,7 +20,7 @@ export class StartFiles {
       if (bytes && this.readLayouts(path, bytes)) this.loadSheets(done)
       else this.fail()
     }
-    whenHere(
+    loadRequired(
       path,
       () => loadBytes(path, this, read),
       () => this.fail(),
@@ -50,7 +50,7 @@ export class StartFiles {
     for (const sheet of sheets) {
       const path = app.resourcePaths.getOutpicSource(sheet)
       const load = () => app.loadManager.loadPlist(path, arrived, this)
-      whenHere(path, load, () => this.fail())
+      loadRequired(path, load, () => this.fail())
     }
   }
   private fail() {

@@ -66,7 +66,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     app.layerManager.panelLayer.addChild(this.notice, 99)
     controller.loadDescriptOnly()
     this.initView()
-    this.hearEvents()
+    this.listenToEvents()
     this.refreshSelectedServer()
     if (gameData.gameConfig.isWin) this.openShaderTest()
   }
@@ -88,7 +88,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     for (const name of ['tipsBg', 'tipsLabel'] as const) this.getChildByName(name).setPositionY(bottom + 23)
   }
 
-  private hearEvents() {
+  private listenToEvents() {
     const taps = {
       enterBtn: () => this.enter(),
       serverLabelBg: () => this.controller.openServerChooser(),

@@ -9,7 +9,7 @@ import type { startServerChooseView } from './StartServerChooseView.layout'
 import { StartServerItem } from './StartServerItem'
 import { StartServerRoleItem } from './StartServerRoleItem'
 
-const MOST_RECOMMENDED = 6
+const MAX_RECOMMENDED = 6
 const COLUMNS = 2
 const CELL = { width: 290, height: 76 }
 
@@ -37,7 +37,7 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
     )
     this.showLastLogin()
     this.addTab('已有角色', () => this.roleCells())
-    this.addTab('推荐服务器', () => this.serverCells(gameData.loginInfo.getRecommendServers(MOST_RECOMMENDED)))
+    this.addTab('推荐服务器', () => this.serverCells(gameData.loginInfo.getRecommendServers(MAX_RECOMMENDED)))
     for (const area of areaList) this.addTab(area.name, () => this.serverCells(area.serverList))
     const [first] = this.tabs.keys()
     if (first) this.select(first)

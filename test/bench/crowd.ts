@@ -23,7 +23,7 @@ const FIRST_MONSTER = 1_000_000
 const ROUNDS = 40
 const FRAMES = 20
 /** Frames between two attacks. */
-const PACE = 5
+const INTERVAL = 5
 /** Frames until everyone is shown and all pictures are loaded. */
 const ARRIVAL = 600
 const WARM_UP = 300
@@ -38,7 +38,7 @@ export async function measureCrowd(): Promise<Figure[]> {
   await fillMap(client)
   let frames = 0
   const nextFrame = () => {
-    if (frames % PACE === 0) strike(client, frames / PACE)
+    if (frames % INTERVAL === 0) strike(client, frames / INTERVAL)
     frames++
     client.frame()
   }

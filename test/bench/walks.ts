@@ -13,7 +13,7 @@ const FRAMES = 301
 /** A wolf. */
 const TEMPLATE = 200101
 /** Frames between two monsters that come into sight. */
-const PACE = 5
+const INTERVAL = 5
 
 /**
  * Overwritten between two frames: a browser does other work there, which pushes the game's objects out of the
@@ -55,5 +55,5 @@ function addWalkers(client: TestClient, from: number, to: number) {
     const goBack = () => monster?.walkPath([{ x: x - 100, y: y - (id % 50) }], goThere)
     goThere()
   }
-  client.tick(ids.length * PACE)
+  client.tick(ids.length * INTERVAL)
 }

@@ -9,7 +9,7 @@ import { unpackBrowser } from './unpackBrowser'
 
 const SCREENSHOTS = 'test/screenshots'
 /** Milliseconds. Without a graphics card, and on a busy machine, pages are slow. */
-const PATIENCE = 120_000
+const TIMEOUT = 120_000
 
 /** Errors of our own code, in any page. */
 const faults: string[] = []
@@ -74,7 +74,7 @@ export class BrowserGame {
   async open({ width = 1280, height = 720, deviceScaleFactor = 1, address = '', before, drawsAllFrames }: GameOptions) {
     const page = await this.browser.newPage({ viewport: { width, height }, deviceScaleFactor })
     this.opened = page
-    page.setDefaultTimeout(PATIENCE)
+    page.setDefaultTimeout(TIMEOUT)
     page.on('console', (message) => {
       if (!['error', 'warning'].includes(message.type())) return
       const trouble = inSources(message.text())
@@ -111,7 +111,7 @@ export class BrowserGame {
     return this.until(() => this.call('inPage', 'placeOf', what), `"${what}"`)
   }
   private async until<T>(ask: () => Promise<T | undefined>, what: string) {
-    for (const end = Date.now() + PATIENCE; Date.now() < end; await this.page.waitForTimeout(50)) {
+    for (const end = Date.now() + TIMEOUT; Date.now() < end; await this.page.waitForTimeout(50)) {
       const answer = await ask()
       if (answer) return answer
     }

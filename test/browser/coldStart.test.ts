@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest'
 import { type BrowserGame, openGame } from './browser'
 
-const MOST_BYTES = 1.15e6
+const MAX_BYTES = 1.15e6
 /** From the login view until the player stands on the first map. */
-const MOST_BYTES_TO_MAP = 5e6
+const MAX_BYTES_TO_MAP = 5e6
 
 let game: BrowserGame
 afterEach(() => game.close())
@@ -45,7 +45,7 @@ test('a new player enters the game from an empty page, and returns after a lost 
   await game.see('老镖头')
   await game.see('云中鹤')
   await game.screenshot('start-6-game')
-  expect(loaded.bytes - before).toBeLessThan(MOST_BYTES_TO_MAP)
+  expect(loaded.bytes - before).toBeLessThan(MAX_BYTES_TO_MAP)
 
   const { players } = game.server.realm
   const inGame = () => [...players].map(({ role }) => [role.roleName, role.career])
@@ -70,5 +70,5 @@ test('the login view needs only a small download', async () => {
   const { bytes } = loaded
   await game.screenshot('start-9-built')
   expect(bytes).toBeGreaterThan(0)
-  expect(bytes).toBeLessThan(MOST_BYTES)
+  expect(bytes).toBeLessThan(MAX_BYTES)
 })

@@ -13,7 +13,7 @@ const game = await openGame({ ...size, realm: { isGrown } })
 await game.enterGame('aqing', '云中鹤')
 if (names.length) await game.call('windowTour', 'visit', ...names)
 for (;;) {
-  const stop = await game.call('windowTour', 'goOn')
+  const stop = await game.call('windowTour', 'resume')
   if (!stop) break
   const name = ['game', isGrown ? 'grown' : 'new', stop.name, size.name].filter(Boolean).join('-')
   await game.screenshot(name)

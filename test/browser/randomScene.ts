@@ -8,7 +8,7 @@ import { TextPicture } from '../../src/platform/engine/TextPicture'
 
 const WIDTH = 160
 const HEIGHT = 120
-const MOST_NODES = 60
+const MAX_NODES = 60
 /** More sheets than fit into one draw call. */
 const SHEETS = 20
 
@@ -96,11 +96,11 @@ class RandomScene {
   private pick<T>(...list: readonly T[]) {
     return list[this.next(list.length)] as T
   }
-  private get isSo() {
+  private get nextFlag() {
     return this.next(2) === 1
   }
   private get newParent() {
-    return this.isSo ? this.root : this.pick(this.root, ...this.nodes)
+    return this.nextFlag ? this.root : this.pick(this.root, ...this.nodes)
   }
   private get newDepth() {
     return this.next(5) - 2
@@ -127,9 +127,9 @@ class RandomScene {
   }
 
   private readonly changes = {
-    add: () => this.nodes.length < MOST_NODES && this.add(),
+    add: () => this.nodes.length < MAX_NODES && this.add(),
     remove: (node: Thing) => {
-      if (this.nodes.length < MOST_NODES / 2) return
+      if (this.nodes.length < MAX_NODES / 2) return
       this.nodes = this.nodes.filter((other) => !other.isIn(node))
       node.release()
     },
@@ -157,16 +157,16 @@ class RandomScene {
     turn: (node: Thing) => node.setRotation(this.next(4) * 90),
     anchor: (node: Thing) => node.setAnchorPoint(this.next(3) / 2, this.next(3) / 2),
     clip: (node: Thing) =>
-      node.setClip(this.isSo ? { x: this.next(9), y: 0, width: this.next(60), height: this.next(60) } : undefined),
+      node.setClip(this.nextFlag ? { x: this.next(9), y: 0, width: this.next(60), height: this.next(60) } : undefined),
     opacity: (node: Thing) => node.setOpacity(this.next(7) * 50),
     color: (node: Thing) => node.setColor(this.pick(0xffffff, 0xff8000, 0x336699)),
     passOn: (node: Thing) => {
-      node.setCascadeOpacityEnabled(this.isSo)
-      node.setCascadeColorEnabled(this.isSo)
+      node.setCascadeOpacityEnabled(this.nextFlag)
+      node.setCascadeColorEnabled(this.nextFlag)
     },
     mode: (node: Thing) => node.setColorMode(this.pick(ColorMode.normal, ColorMode.grey, ColorMode.flash)),
     highlight: (node: Thing) => node.setHighlight(0x3b3300, 1, 1 + this.next(3) / 10),
-    light: (node: Thing) => node.setAdditive(this.isSo),
+    light: (node: Thing) => node.setAdditive(this.nextFlag),
     density: () => {
       TextPicture.setResolution(1 + this.next(2))
       this.root.redraw()

@@ -81,7 +81,7 @@ export function visit(...names: string[]) {
 }
 
 /** Goes to the next stop and resolves to it, or to `undefined` at the end. */
-export async function goOn() {
+export async function resume() {
   const { value: stop } = await tour.next()
   if (!stop) return undefined
   // Some pages put their content beside themselves.

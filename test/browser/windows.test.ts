@@ -16,7 +16,7 @@ test.concurrent.for([
   const seen: string[] = []
   const empty: string[] = []
   for (;;) {
-    const stop = await game.call('windowTour', 'goOn')
+    const stop = await game.call('windowTour', 'resume')
     if (!stop) break
     seen.push(stop.name)
     if (stop.isEmpty) empty.push(stop.name)

@@ -10,8 +10,8 @@ import { crawlers } from './crawlers'
 import { finds } from './finds'
 import { giants } from './giants'
 import { haunted } from './haunted'
+import { humanBosses } from './humanBosses'
 import { type Creature, person } from './living'
-import { lords } from './lords'
 import { monuments } from './monuments'
 import { snakes } from './serpents'
 import { spirits, sprite } from './spirits'
@@ -42,7 +42,7 @@ export const creatures: Record<string, Creature> = {
   ...brutes,
   ...crawlers,
   ...each(people, person),
-  ...lords,
+  ...humanBosses,
   ...giants,
   ...wonders,
   ...finds,

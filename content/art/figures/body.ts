@@ -26,7 +26,7 @@ const { gold, lacquer } = colour
 /** Rotates a drawing along x, so that it leads from one spot towards another. */
 export const along = (from: Spot, to: Spot, drawing: string, stretch = 1) =>
   move(from.x, from.y, turned(bearing(from, to), move(0, 0, drawing, stretch, 1)))
-export const partway = (from: Spot, to: Spot, part: number): Spot => ({
+export const between = (from: Spot, to: Spot, part: number): Spot => ({
   x: from.x + (to.x - from.x) * part,
   y: from.y + (to.y - from.y) * part,
 })
@@ -45,14 +45,14 @@ interface Dressed {
 
 function sleeve([shoulder, elbow, wrist]: Joints, robe: string, { look, outfit, cloth, skin, broad }: Dressed): string {
   const { cuff: wide = 5.4, hang = 0, shoulder: plate, bare } = outfit
-  const cuff = partway(elbow, wrist, 0.86)
+  const cuff = between(elbow, wrist, 0.86)
   const paint = bare ? skin : robe
   const thick = 0.5 + 0.5 * broad
   return (
-    hand(partway(elbow, wrist, 0.78 + wide / 12.5), skin) +
+    hand(between(elbow, wrist, 0.78 + wide / 12.5), skin) +
     (hang
       ? shape(
-          d`M${elbow}L${cuff}L${cuff.x + 2} ${cuff.y + hang}Q${partway(elbow, cuff, 0.5).x - 4} ${cuff.y + hang * 0.9} ${elbow}z`,
+          d`M${elbow}L${cuff}L${cuff.x + 2} ${cuff.y + hang}Q${between(elbow, cuff, 0.5).x - 4} ${cuff.y + hang * 0.9} ${elbow}z`,
           darker(robe, 0.1),
         )
       : '') +
@@ -69,7 +69,7 @@ function sleeve([shoulder, elbow, wrist]: Joints, robe: string, { look, outfit, 
 }
 
 function leg([hip, knee, foot]: Joints, cloth: string, view: View): string {
-  const top = partway(knee, foot, 0.42)
+  const top = between(knee, foot, 0.42)
   const toe = { x: foot.x + 6, y: foot.y + (view === 'front' ? 1.8 : -1) }
   return (
     flesh(cloth, rimmed(cloth, 3.4), ball(hip, 5.4), ball(knee, 5), ball(top, 4.2)) +
@@ -106,7 +106,7 @@ function lower(s: Skeleton, p: Pose, view: View, { look, outfit, cloth, shade, b
     )
   }
   const { long, wide = 0 } = outfit
-  const reach = [s.leg, s.freeLeg].map(([, knee, foot]) => partway(knee, foot, Math.max(0, long * 2 - 1)).x)
+  const reach = [s.leg, s.freeLeg].map(([, knee, foot]) => between(knee, foot, Math.max(0, long * 2 - 1)).x)
   const more = wide + 12 * (broad - 1)
   const left = { x: Math.min(-14 - p.flow, ...reach.map((x) => x - 6)) - more, y: 25 * long }
   const right = { x: Math.max(14 - p.flow / 3, ...reach.map((x) => x + 6)) + more, y: 25 * long }

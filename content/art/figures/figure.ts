@@ -1,6 +1,6 @@
 import { cos, d, move, type Picture, type Spot, sin, turned, wash } from '../picture'
 import { cloak, type cloakCuts, type PackName, pack } from './backs'
-import { along, body, hand, partway } from './body'
+import { along, between, body, hand } from './body'
 import type { Beard, HeadStyle } from './hair'
 import type { OutfitName } from './outfits'
 import { type Action, actions, camera, type Joints, type Pose, pose, type Skeleton, skeleton, type View } from './pose'
@@ -43,7 +43,7 @@ export interface Look {
 /** Returns where a weapon is held, and a function for the place of its points at other angles. */
 function hold(s: Skeleton, reach: number) {
   const [, elbow, wrist] = s.arm
-  const grasp = partway(elbow, wrist, 1.2)
+  const grasp = between(elbow, wrist, 1.2)
   const aim = camera(s.heading / 2) // flatter than the body, or blades would look short
   const point = (angle: number, far = reach): Spot => {
     const { x, y } = aim([far * sin(angle), far * 0.1, -far * cos(angle)])
@@ -57,7 +57,7 @@ function reaching([shoulder]: Joints, spot: Spot): Joints {
   const far = Math.min(25, Math.max(6, Math.hypot(spot.x - shoulder.x, spot.y - shoulder.y)))
   const wrist = { x: shoulder.x + far * Math.cos(turn), y: shoulder.y + far * Math.sin(turn) }
   const bow = Math.sqrt(Math.max(0, 12.9 ** 2 - (far / 2) ** 2))
-  const middle = partway(shoulder, wrist, 0.5)
+  const middle = between(shoulder, wrist, 0.5)
   return [shoulder, { x: middle.x + bow * Math.sin(turn) * 0.8, y: middle.y + bow * Math.abs(Math.cos(turn)) }, wrist]
 }
 
@@ -96,7 +96,7 @@ export function figure(look: Look, layer: Layer, view: View, action: Action, ind
   const stride = action === 'rideWalk' ? index / actions.rideWalk.count : undefined
   const held = () => {
     const [, elbow, wrist] = s.freeArm
-    const { x, y } = partway(elbow, wrist, 1.2)
+    const { x, y } = between(elbow, wrist, 1.2)
     return look.other ? move(x, y, carried[look.other](p.flow)) : ''
   }
   const drawings = {

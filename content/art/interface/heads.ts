@@ -1,5 +1,5 @@
 import { creatures } from '../creatures/creatures'
-import { lords } from '../creatures/lords'
+import { humanBosses } from '../creatures/humanBosses'
 import { figureBox, type Look } from '../figures/figure'
 import { people } from '../figures/folk'
 import { type HeadStyle, type Style, styles } from '../figures/hair'
@@ -146,7 +146,7 @@ const muzzles: Record<string, [x: number, y: number, radius: number]> = {
   pandaKing: [4, -100, 34], gooseKing: [50, -86, 32], buffaloKing: [65, -62, 50], warElephant: [60, -76, 50], xuanwu: [40, -166, 38], spiderQueen: [19, -46, 34],
   spiritBoy: [3, -66, 20], spiritGirl: [3, -66, 20], lionDance: [42, -82, 44], treeLord: [3, -82, 40], boneDragon: [54, -134, 44], automaton: [1, -142, 32],
 }
-export const monsters = [...new Set([...Object.keys(muzzles), ...Object.keys(people), ...Object.keys(lords)])]
+export const monsters = [...new Set([...Object.keys(muzzles), ...Object.keys(people), ...Object.keys(humanBosses)])]
 const lair = ['#f0d9c0', '#c99a8a', '#7a4a48']
 export function monsterHead(name: string, size = 88, sky = lair): Picture {
   const drawn = creatures[name]?.('front', 'stand', 0) ?? { ...figureBox, body: '' }

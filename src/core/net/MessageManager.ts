@@ -24,7 +24,7 @@ export class MessageManager {
   private readonly arrivals: Iterator<Frame, void>[] = []
   private lastFrameTime = 0
   /** When messages from the server were last handled. */
-  heardAt = Number.NEGATIVE_INFINITY
+  lastMessageAt = Number.NEGATIVE_INFINITY
   /** When this connection was opened. Requests from before that get no answer any more. */
   connectedAt = Number.NEGATIVE_INFINITY
   private readonly out = new ByteArray(1024)
@@ -177,7 +177,7 @@ export class MessageManager {
       if (frame) this.dispatchFrame(frame)
       else this.arrivals.shift()
     }
-    this.heardAt = platform.clock.elapsed()
+    this.lastMessageAt = platform.clock.elapsed()
   }
 
   private dispatchFrame({ code, payload }: Frame) {

@@ -3,14 +3,14 @@ import type { MessageClass } from '../message'
 
 const CODE_BYTES = 2
 /** The highest 16-bit number. */
-const MOST_BYTES = 0xffff
+const MAX_BYTES = 0xffff
 
 /** Writes a message as a frame: the length of the rest, the code, the fields. */
 export function writeFrame<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
   const body = new ByteArray(256)
   body.writeShort(message.code)
   message.write(body, values)
-  if (body.length > MOST_BYTES) throw new RangeError(`Message ${message.code} has ${body.length} bytes`)
+  if (body.length > MAX_BYTES) throw new RangeError(`Message ${message.code} has ${body.length} bytes`)
   const frame = new ByteArray(body.length + 2)
   frame.writeShort(body.length)
   frame.writeBytes(body.toBytes())

@@ -3,7 +3,7 @@ import type { PayOrder } from '../../platform/Shell'
 import { gameData } from '../app'
 import { md5 } from '../utils/bytes'
 
-const USUAL_PATTERN = 'ut_aid_sid_pt_uid'
+const DEFAULT_PATTERN = 'ut_aid_sid_pt_uid'
 /** Order modes from the login answer. All others use the usual pattern as it is. */
 const HASHED = 1
 const OWN_PATTERN = 2
@@ -22,7 +22,7 @@ export function makeOrderText(payType: number, time: number) {
     ['sid', selfPlayerInfo.serverId],
     ['uid', selfPlayerInfo.shortAccount],
   ] as const
-  const pattern = (orderMode === OWN_PATTERN && orderTemplate) || USUAL_PATTERN
+  const pattern = (orderMode === OWN_PATTERN && orderTemplate) || DEFAULT_PATTERN
   const text = places.reduce<string>((filled, [place, value]) => filled.replace(place, () => String(value)), pattern)
   return orderMode === HASHED ? md5(text) : text
 }

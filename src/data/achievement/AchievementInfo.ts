@@ -132,7 +132,7 @@ export class AchievementInfo extends EventDispatcher {
 
   resetData() {
     const { rankNum } = this
-    this.startAnew(new AchievementInfo())
+    this.resetTo(new AchievementInfo())
     this.rankNum = rankNum
   }
 }

@@ -17,7 +17,7 @@ export class HuSongInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.husong_result, [isDouble, copper, exp])
   }
 
-  get leftNums() {
+  get remainingCount() {
     return this.totalHusongNums - this.completeNums
   }
   /** Returns price and reward of an escort at the own level. Index 0 is the cheapest. */

@@ -83,10 +83,10 @@ export class OpenCloudBuyInfo {
     return toNotice ? moneyInfo.checkMoney(MONEYTYPE.yb, price) : moneyInfo.hasEnoughMoney(MONEYTYPE.yb, price)
   }
   isCurrentPeriodOver(toNotice = false) {
-    return tell(this.totalCanBuyNum <= 0, toNotice, '本期云购已结束')
+    return noticeIf(this.totalCanBuyNum <= 0, toNotice, '本期云购已结束')
   }
   isSelfTimesOver(toNotice = false) {
-    return tell(this.calcSelfRemainTimes() <= 0, toNotice, '个人购买次数上限，提升VIP等级可增加次数')
+    return noticeIf(this.calcSelfRemainTimes() <= 0, toNotice, '个人购买次数上限，提升VIP等级可增加次数')
   }
   isbeforeAfternoon14() {
     return getHour() < FREE_FOR_ALL
@@ -131,7 +131,7 @@ export class OpenCloudBuyInfo {
 
 const getHour = () => gameData.serverTime.getServerDate().getUTCHours()
 
-function tell(isSo: boolean, toNotice: boolean, text: string) {
-  if (isSo && toNotice) say(text)
-  return isSo
+function noticeIf(isTrue: boolean, toNotice: boolean, text: string) {
+  if (isTrue && toNotice) say(text)
+  return isTrue
 }

@@ -65,13 +65,13 @@ export class BagContents extends EventDispatcher {
     return this.bagLists[main].filter(isPersonEquip)
   }
   /** Counts equipment that can be smelted: no stars and no better than the worn piece. */
-  getBaseCanRongLianEquipNum(leastStage: number, leastQuality: number) {
+  getBaseCanRongLianEquipNum(minStage: number, minQuality: number) {
     return this.getBagEquipInfoLst().filter(
       (item) =>
         item.canSmelt &&
         item.starCount === 0 &&
-        item.getPinjie() >= leastStage &&
-        item.getQuality() >= leastQuality &&
+        item.getPinjie() >= minStage &&
+        item.getQuality() >= minQuality &&
         !item.isUpgrade,
     ).length
   }

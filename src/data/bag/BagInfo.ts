@@ -62,7 +62,7 @@ export class BagInfo extends BagContents {
 
   /** Call this for an item that has changed its bag. */
   moveItem(item: ItemInfo, oldBagType: number, oldCellIndex: number) {
-    this.unfile(item, oldBagType, oldCellIndex)
+    this.removeFromLists(item, oldBagType, oldCellIndex)
     this.file(item)
   }
 
@@ -71,7 +71,7 @@ export class BagInfo extends BagContents {
     if (!item) return
     const { bagType, cellIndex } = item
     this.itemsById.delete(id)
-    this.unfile(item, bagType, cellIndex)
+    this.removeFromLists(item, bagType, cellIndex)
     item.dispose()
   }
 
@@ -83,7 +83,7 @@ export class BagInfo extends BagContents {
     if (!isShownByCell(bagType)) this.sortCountdowns.set(bagType, app.ticker.frames10)
     else if (!isSorted) this.announce(gameData.eventTypes.common_itemInfoAdd, [bagType, id])
   }
-  private unfile(item: ItemInfo, bagType: number, cellIndex: number) {
+  private removeFromLists(item: ItemInfo, bagType: number, cellIndex: number) {
     arrayRemoveItem(this.bagLists[bagType] ?? [], item)
     this.announce(gameData.eventTypes.common_itemInfoRemove, [bagType, item.id, cellIndex])
   }
@@ -182,7 +182,7 @@ export class BagInfo extends BagContents {
 
   resetData() {
     for (const item of this.itemsById.values()) item.dispose()
-    this.startAnew(new BagInfo())
+    this.resetTo(new BagInfo())
   }
 }
 

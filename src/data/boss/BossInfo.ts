@@ -5,7 +5,7 @@ import { findIn } from '../../core/utils/lists'
 import type { BossDrop, BossKill, BossOwnersAnswer, BossStatusAnswer } from '../../net/boss/bossMessages'
 import { ItemInfo } from '../items/ItemInfo'
 import { COPYTYPE } from '../types/CopyType'
-import { MOST_TIRE, voidRealmCost } from './bossRules'
+import { MAX_TIRE, voidRealmCost } from './bossRules'
 
 export interface DropRecord extends BossDrop {
   itemInfo: ItemInfo
@@ -76,7 +76,7 @@ export class BossInfo extends EventDispatcher {
     return this.attentArr.includes(bossId)
   }
   isTireFull() {
-    return this.tireCount >= MOST_TIRE
+    return this.tireCount >= MAX_TIRE
   }
   /** Whether the player has used up today's fights against bosses of this kind. */
   isTiredOf(bossId: number) {

@@ -1,7 +1,7 @@
 // Shared by the windows, the map and the practice server
 
 /** World bosses that a player may fight in a day. */
-export const MOST_TIRE = 3
+export const MAX_TIRE = 3
 
 /**
  * Ids in the cost table for the first, second … fight of a day in the void realm. The last one is for all further
@@ -12,7 +12,7 @@ export const voidRealmCost = (fight: number) =>
   voidRealmCosts[Math.min(Math.max(fight, 1), voidRealmCosts.length) - 1] ?? 0
 
 /** Players whose anger reaches this value have to leave the void realm. */
-export const MOST_ANGER = 100
+export const MAX_ANGER = 100
 
 const FAR = 100
 /** Players who are this many levels above a boss get nothing from it, except in the void realm. */

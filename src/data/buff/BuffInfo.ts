@@ -41,6 +41,6 @@ export class BuffInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new BuffInfo())
+    this.resetTo(new BuffInfo())
   }
 }

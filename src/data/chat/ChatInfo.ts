@@ -55,9 +55,9 @@ export class ChatInfo extends ChatVoices {
     const tab = tabChannelList[tabChannelGroups.findIndex((group) => group.includes(channel))]
     this.append(tab === undefined ? this.otherLines : this.getChannelList(tab), record)
     if (channel === laba) app.tipManager.floatMessages.showHornTip(record)
-    if (this.isHeardAtOnce(channel) && targetId !== gameData.selfPlayerInfo.roleId) this.playVoice(record)
+    if (this.playsAutomatically(channel) && targetId !== gameData.selfPlayerInfo.roleId) this.playVoice(record)
   }
-  private isHeardAtOnce(channel: number) {
+  private playsAutomatically(channel: number) {
     if (channel === world) return this.isAutoVoice1
     return channel === club ? this.isAutoVoice2 : channel === team && this.isAutoVoice3
   }

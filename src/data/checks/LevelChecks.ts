@@ -19,13 +19,13 @@ const pillText =
 /** Announces, offers and activates what the own role's level unlocks. */
 export class LevelChecks {
   onLevelUp() {
-    this.tellNewSkill()
+    this.announceNewSkill()
     this.checkUpgSysActive()
     this.checkActivityAlert()
     this.checkIsHadRecharge()
   }
 
-  private tellNewSkill() {
+  private announceNewSkill() {
     const { eventTypes, selfPlayerInfo, templates } = gameData
     const { skillTemplateList } = templates
     const place = SKILL_LEVELS.indexOf(selfPlayerInfo.level)

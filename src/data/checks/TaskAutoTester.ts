@@ -49,12 +49,12 @@ export class TaskAutoTester {
     const isDone = task?.state === COMMONSTATICTYPE.taskCanSubmit
     if (!isDone || isInitialList) return
     const { type, title } = task.template
-    const isSide = type === TASKTYPE.BRANCHTASK
+    const isSideTask = type === TASKTYPE.BRANCHTASK
     // Report what the player could miss: side tasks do not lead on by themselves, and windows hide the task list. Tasks
     // that are done as soon as they are accepted need no message.
-    const isUnseen = isSide || !app.layerManager.hudLayer.visible
-    if (!isNew && isUnseen) say(`任务“${title[0]}”已达成${isSide ? '，点任务栏即可回去交付' : ''}`)
-    if (!isSide) taskTemplateList.handleCompleteTrigger(id)
+    const isUnseen = isSideTask || !app.layerManager.hudLayer.visible
+    if (!isNew && isUnseen) say(`任务“${title[0]}”已达成${isSideTask ? '，点任务栏即可回去交付' : ''}`)
+    if (!isSideTask) taskTemplateList.handleCompleteTrigger(id)
   }
   private onSubmitted(id: number) {
     gameData.templates.taskTemplateList.handleSubmitTrigger(id)

@@ -18,7 +18,7 @@ export const CONTEST_AWARDS = COPYTYPE.CLUB_ZHENGBA * 1000 + 1
 /** The type of the drop bag that each member of the best guild gets every day. */
 export const CONTEST_DAILY_AWARD = COPYTYPE.CLUB_ZHENGBA * 1000 + 2
 /** Wins in a row that a guild needs to have awards to give. A single win is no streak. */
-export const FEWEST_WINS = 2
+export const MIN_WINS = 2
 /** Every third win in a row also brings the special award. */
 export const SPECIAL_WINS = 3
 
@@ -151,6 +151,6 @@ export class ClubActivityInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new ClubActivityInfo())
+    this.resetTo(new ClubActivityInfo())
   }
 }

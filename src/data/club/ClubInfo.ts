@@ -254,7 +254,7 @@ export class ClubInfo extends ClubGoodsInfo {
   resetData() {
     const fresh = new ClubInfo()
     fresh.setHeader(this)
-    this.startAnew(Object.assign(fresh, { wealth: 0, selfJob: this.selfJob }))
+    this.resetTo(Object.assign(fresh, { wealth: 0, selfJob: this.selfJob }))
   }
 }
 

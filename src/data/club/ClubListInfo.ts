@@ -15,7 +15,7 @@ export class ClubListInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new ClubListInfo())
+    this.resetTo(new ClubListInfo())
   }
 
   // Part of the agreed interface, not called yet

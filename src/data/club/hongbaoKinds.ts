@@ -12,7 +12,7 @@ const kinds = [
 export const VIP_HONGBAO = 18
 
 /** Minimum number of shares in the server's red packets. Guilds with more members may get more. */
-export const LEAST_SHARES = 10
+export const MIN_SHARES = 10
 
 /** Returns the reason for a red packet. Its type is also an id in the cost table. */
 export const hongbaoKindOf = (type: number) =>

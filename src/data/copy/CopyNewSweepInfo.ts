@@ -11,7 +11,7 @@ interface Find {
 
 const { JINGYAN, TONGQIAN, TONGBI } = CATEGORYTYPE
 /** Copper and experience come on top. */
-const MOST_ITEMS = 4
+const MAX_ITEMS = 4
 
 /** The rewards for a dungeon that the player swept without entering it. */
 export class CopyNewSweepInfo {
@@ -35,10 +35,10 @@ export class CopyNewSweepInfo {
       const worth = (effectParams[0] ?? 0) * count
       if (category === JINGYAN) exp += worth
       else if (category === TONGQIAN || category === TONGBI) copper += worth
-      else if (items.length < MOST_ITEMS) items.push(ItemInfo.of(templateId, { count }))
+      else if (items.length < MAX_ITEMS) items.push(ItemInfo.of(templateId, { count }))
     }
     if (copper > 0) items.push(ItemInfo.of(itemTemplateList.copperItemId, { count: copper }))
-    if (exp > 0 && items.length <= MOST_ITEMS) items.push(ItemInfo.of(itemTemplateList.expItemId, { count: exp }))
+    if (exp > 0 && items.length <= MAX_ITEMS) items.push(ItemInfo.of(itemTemplateList.expItemId, { count: exp }))
     this.itemList = items
   }
 

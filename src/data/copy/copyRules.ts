@@ -3,7 +3,7 @@ import { MONEYTYPE } from '../types/MoneyType'
 // Shared by the windows and the practice server
 
 /** For a dungeon that is finished quickly. */
-export const MOST_STARS = 3
+export const MAX_STARS = 3
 
 /** Percent. The share of its awards that the trial gives, by the number of lost stars. */
 export const TRIAL_SHARES = [140, 100, 70, 50] as const
@@ -23,7 +23,7 @@ export const SWEEP_PRICE = 3
 
 // Inspirations make the own role stronger until it leaves the experience dungeon
 
-export const MOST_INSPIRATIONS = 10
+export const MAX_INSPIRATIONS = 10
 /** Additional damage for each inspiration, in percent. */
 export const INSPIRATION_GAIN = 10
 /**
@@ -32,5 +32,5 @@ export const INSPIRATION_GAIN = 10
  */
 export const inspirationPayments = [
   { cost: 30, money: MONEYTYPE.tongBi, most: 5 },
-  { cost: 31, money: MONEYTYPE.bybFirst, most: MOST_INSPIRATIONS },
+  { cost: 31, money: MONEYTYPE.bybFirst, most: MAX_INSPIRATIONS },
 ] as const

@@ -147,6 +147,6 @@ export class DailyActivityInfo extends EventDispatcher {
   resetData() {
     // The tables outlive the role.
     for (const daily of gameData.templates.dailyTemplateList.records.values()) daily.setDoCount(0)
-    this.startAnew(new DailyActivityInfo())
+    this.resetTo(new DailyActivityInfo())
   }
 }

@@ -187,7 +187,7 @@ export class FashionInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new FashionInfo())
+    this.resetTo(new FashionInfo())
   }
 
   // Part of the agreed interface, not called yet

@@ -279,7 +279,7 @@ export class FurnaceInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new FurnaceInfo())
+    this.resetTo(new FurnaceInfo())
   }
 }
 

@@ -100,6 +100,6 @@ export class FriendInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new FriendInfo())
+    this.resetTo(new FriendInfo())
   }
 }

@@ -102,6 +102,6 @@ export class JuexueInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new JuexueInfo())
+    this.resetTo(new JuexueInfo())
   }
 }

@@ -61,6 +61,6 @@ export class JysgInfo extends EventDispatcher {
 
   resetData() {
     this.flagStagesBefore(Number.POSITIVE_INFINITY, AchievementState.open)
-    this.startAnew(new JysgInfo())
+    this.resetTo(new JysgInfo())
   }
 }

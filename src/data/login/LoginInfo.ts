@@ -185,7 +185,7 @@ export class LoginInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new LoginInfo())
+    this.resetTo(new LoginInfo())
   }
 }
 

@@ -75,6 +75,6 @@ export class MailInfo extends EventDispatcher {
 
   resetData() {
     disposes(...this.mails)
-    this.startAnew(new MailInfo())
+    this.resetTo(new MailInfo())
   }
 }

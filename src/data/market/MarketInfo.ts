@@ -92,6 +92,6 @@ export class MarketInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new MarketInfo())
+    this.resetTo(new MarketInfo())
   }
 }

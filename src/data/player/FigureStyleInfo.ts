@@ -26,7 +26,7 @@ const worn = [
 ]
 const NONE = -1
 /** Height of the name if no figure defines it. */
-const USUAL_HEIGHT = 135
+const DEFAULT_HEIGHT = 135
 
 /** The role that has the style. */
 interface Wearer {
@@ -229,7 +229,7 @@ export class FigureStyleInfo extends EventDispatcher {
     this.fill(mount, this.isMountShown() ? this.getHorseFigureId() : NONE, '坐骑')
     this.fill(cloak, this.getCloakFigureId(), '披风')
     this.fill(sheath, this.getBeiShiFigureId(), '剑鞘')
-    this.headHeight = (mount.template ?? body?.template)?.getHeadOffsetY() ?? USUAL_HEIGHT
+    this.headHeight = (mount.template ?? body?.template)?.getHeadOffsetY() ?? DEFAULT_HEIGHT
     this.riderOffset = mount.template?.getOffsetY() ?? 0
   }
   private dressPlainly(body: FigurePart | undefined) {

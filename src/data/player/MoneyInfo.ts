@@ -107,7 +107,7 @@ export class MoneyInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new MoneyInfo())
+    this.resetTo(new MoneyInfo())
   }
 
   // Part of the agreed interface, not called yet

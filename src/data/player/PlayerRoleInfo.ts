@@ -8,7 +8,7 @@ export class PlayerRoleInfo extends RoleInfo {
   attributes: readonly number[] = []
 
   resetData() {
-    this.startAnew(new PlayerRoleInfo())
+    this.resetTo(new PlayerRoleInfo())
     this.resetFigureInfo()
   }
 }

@@ -22,7 +22,7 @@ it.each<[string, boolean, (place: { x: number; y: number }) => void]>([
   if (!selfRole) throw new Error('The own role is missing')
   const { x, y } = selfRole.scenePos
   attackController.startAutoFight()
-  attackController.leadByHand(() => attackController.stopAutoFight())
+  attackController.walkByJoystick(() => attackController.stopAutoFight())
   go({ x: x + 10, y })
   expect(gameData.selfPlayerInfo.getCancelAFKByHand()).toBe(comesBack)
 })

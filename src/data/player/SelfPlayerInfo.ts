@@ -195,7 +195,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
   }
 
   override resetData() {
-    this.startAnew(new SelfPlayerInfo())
+    this.resetTo(new SelfPlayerInfo())
     this.resetFigureInfo()
     this.moneyInfo.resetData()
   }

@@ -60,6 +60,6 @@ export class RankInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.common_rankInfoClear)
   }
   resetData() {
-    this.startAnew(new RankInfo())
+    this.resetTo(new RankInfo())
   }
 }

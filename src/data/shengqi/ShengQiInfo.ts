@@ -24,6 +24,6 @@ export class ShengQiInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new ShengQiInfo())
+    this.resetTo(new ShengQiInfo())
   }
 }

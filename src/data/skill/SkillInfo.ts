@@ -82,7 +82,7 @@ export class SkillInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new SkillInfo())
+    this.resetTo(new SkillInfo())
   }
 
   // Part of the agreed interface, not called yet

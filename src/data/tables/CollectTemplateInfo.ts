@@ -3,7 +3,7 @@ import { record } from '../../core/record'
 import { hundredths } from './fractionKinds'
 import { somePoint } from './placeKinds'
 
-const orElse = (usual: number) =>
+const withDefault = (usual: number) =>
   mapped(
     short,
     (value) => value || usual,
@@ -17,8 +17,8 @@ export class CollectTemplateInfo extends record({
   id: int,
   name: text,
   // The touchable area. Objects without a figure have none.
-  width: orElse(80),
-  height: orElse(100),
+  width: withDefault(80),
+  height: withDefault(100),
   offsetX: short,
   offsetY: short,
   scale: hundredths,

@@ -136,6 +136,6 @@ export class TaskInfo extends EventDispatcher {
 
   resetData() {
     for (const id of this.currentTasks.keys()) app.taskClientTester.removeTaskCheck(id)
-    this.startAnew(new TaskInfo())
+    this.resetTo(new TaskInfo())
   }
 }

@@ -207,7 +207,7 @@ export class TeamInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new TeamInfo())
+    this.resetTo(new TeamInfo())
   }
 }
 

@@ -36,7 +36,7 @@ export class TitleInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new TitleInfo())
+    this.resetTo(new TitleInfo())
   }
 
   // Part of the agreed interface, not called yet

@@ -1,4 +1,4 @@
-import { byte, countOrNone, int, kind, list, readItems, short, text } from '../../core/kinds'
+import { byte, int, kind, list, positiveCount, readItems, short, text } from '../../core/kinds'
 import { record } from '../../core/record'
 import type { Point } from '../../platform/engine/EngineNode'
 
@@ -49,4 +49,4 @@ export class TriggerInfo extends record({
 }
 
 /** The format of triggers in all tables. */
-export const triggerList = list(countOrNone(int), TriggerInfo)
+export const triggerList = list(positiveCount(int), TriggerInfo)

@@ -54,7 +54,7 @@ const flags: Record<number, number> = {
 }
 
 /** The maximum length of a message. Faces and items count as they are written. */
-export const MOST_LETTERS = 50
+export const MAX_LETTERS = 50
 /** The maximum length of a private message. */
 export const LONGEST_PRIVATE_LINE = 120
 

@@ -6,7 +6,7 @@ export const TargetKind = { player: 1, boss: 2, otherMonster: 3, anyMonster: 4 }
 
 const always = (_mapId: number) => true
 const never = (_mapId: number) => false
-const usualTargets: readonly number[] = [TargetKind.anyMonster]
+const defaultTargets: readonly number[] = [TargetKind.anyMonster]
 
 /** Maps with special rules. If `COPYTYPE` has a rule of the same name, both apply. */
 export const MAPTYPE = {
@@ -86,7 +86,7 @@ export const MAPTYPE = {
   },
   /** Returns values of `TargetKind`, the preferred one first. */
   getTargetPriority() {
-    return gameData.templates.mapTemplateList.getMapTemplate(gameData.currentMapId)?.selectTargetList ?? usualTargets
+    return gameData.templates.mapTemplateList.getMapTemplate(gameData.currentMapId)?.selectTargetList ?? defaultTargets
   },
   canAutoAfk: always,
   canSelectPlayerWhenHangUp: always,

@@ -14,7 +14,7 @@ export abstract class UpgSysBaseInfo extends EventDispatcher {
   /** Pending while the player feeds it items. The answer may arrive after its window was closed. */
   readonly feeding = new OneRequest()
   /** Pending while the player feeds it pills, which is independent of other items. */
-  readonly swallowing = new OneRequest()
+  readonly pillRequest = new OneRequest()
 
   /** Returns the player level that unlocks the system. */
   getActiveLevel() {
@@ -23,7 +23,7 @@ export abstract class UpgSysBaseInfo extends EventDispatcher {
 
   /** Resets the system for another login. */
   clearData() {
-    this.startAnew(new (this.constructor as new () => UpgSysBaseInfo)())
+    this.resetTo(new (this.constructor as new () => UpgSysBaseInfo)())
   }
 
   // Looks. If `isGarniture` is true, those of the back ornament

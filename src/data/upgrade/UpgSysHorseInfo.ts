@@ -24,7 +24,7 @@ export class UpgSysHorseInfo extends UpgSysBaseInfo {
     const newPills = [...neidanList].filter(([id, count]) => count !== this.neidanList.get(id))
     Object.assign(this, { isActive: true, stage, level, experience })
     for (const [id, count] of newPills) this.neidanList.set(id, count)
-    if (newPills.length) this.swallowing.answered()
+    if (newPills.length) this.pillRequest.answered()
 
     const { eventTypes } = gameData
     if (hasRisen) this.announce(eventTypes.ugpSys_Info_horseUpgrade, stage)

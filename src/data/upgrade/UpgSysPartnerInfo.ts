@@ -14,7 +14,7 @@ import { UpgSysBaseInfo } from './UpgSysBaseInfo'
  */
 export const LOCK_ITEM = 77
 /** Maximum number of locked skills. */
-export const MOST_LOCKS = 3
+export const MAX_LOCKS = 3
 const SPECIAL_LOOK = 1
 /** The highest id of the attributes that pills raise. Lists of pill bonuses are indexed by attribute id. */
 const HIGHEST_PILL_ATTRIBUTE = 7
@@ -52,7 +52,7 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   update({ level, experience, neidanList, skillList, lockGroupId }: PartnerInfoAnswer) {
     // Pills, skills and locks cause the same message.
     if (level !== this.level || experience !== this.experience) this.feeding.answered()
-    if ([...neidanList].some(([id, count]) => count !== this.neidanList.get(id))) this.swallowing.answered()
+    if ([...neidanList].some(([id, count]) => count !== this.neidanList.get(id))) this.pillRequest.answered()
     const isKnown = isIn(this.isLoginGetData ? skillList : this.skillList)
     this.oldLst = [this.level, this.experience]
     this.newSkillGroupIdList = [

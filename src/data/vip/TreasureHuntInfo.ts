@@ -7,7 +7,7 @@ import type { PropertyValueInfo } from '../items/PropertyValueInfo'
 import { MONEYTYPE } from '../types/MoneyType'
 import { TASKTYPE } from '../types/TaskType'
 import { compareFinds } from './compareFinds'
-import { equipmentDraws, MOST_RECORDS, patternDraws } from './huntRules'
+import { equipmentDraws, MAX_RECORDS, patternDraws } from './huntRules'
 
 export const HUNTTYPE = { equipment: 0, patterns: 1 } as const
 
@@ -82,7 +82,7 @@ export class TreasureHuntInfo extends CountersInfo {
   qmxbRecordUpdate(kind: number, reports: readonly Report[]) {
     const added = reports.map((report) => ({ ...report, kind, index: this.recordIndex++ }))
     const records = [...this.recordList, ...added]
-    const dropped = records.splice(0, records.length - MOST_RECORDS)
+    const dropped = records.splice(0, records.length - MAX_RECORDS)
     this.recordList = records.reverse()
     this.announce(
       gameData.eventTypes.qmxb_recordUpdate,

@@ -104,6 +104,6 @@ export class VipInfo extends TreasureHuntInfo {
   resetData() {
     this.#trial.dispose()
     for (const counter of Object.values(this.buyCounts)) counter.dispose()
-    this.startAnew(new VipInfo())
+    this.resetTo(new VipInfo())
   }
 }

@@ -18,4 +18,4 @@ export const patternDraws = [
 export const SHOWCASE = 202
 
 /** Maximum number of records in the list of finds. */
-export const MOST_RECORDS = 30
+export const MAX_RECORDS = 30

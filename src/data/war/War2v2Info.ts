@@ -106,7 +106,7 @@ export class War2v2Info extends WarBaseInfo {
     super.clear()
   }
   resetData() {
-    this.startAnew(new War2v2Info())
+    this.resetTo(new War2v2Info())
   }
   clearDataWhenCrossDays() {
     this.hasGetRewardLst = []

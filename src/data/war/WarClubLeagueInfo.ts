@@ -129,6 +129,6 @@ export class WarClubLeagueInfo extends WarBaseInfo {
     super.clear()
   }
   resetData() {
-    this.startAnew(new WarClubLeagueInfo())
+    this.resetTo(new WarClubLeagueInfo())
   }
 }

@@ -91,7 +91,7 @@ export class WarJianGeInfo extends WarBaseInfo {
     super.clear()
   }
   resetData() {
-    this.startAnew(new WarJianGeInfo())
+    this.resetTo(new WarJianGeInfo())
   }
 }
 

@@ -74,6 +74,6 @@ export class WarSportsInfo extends WarBaseInfo {
     super.clear()
   }
   resetData() {
-    this.startAnew(new WarSportsInfo())
+    this.resetTo(new WarSportsInfo())
   }
 }

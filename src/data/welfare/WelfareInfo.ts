@@ -167,7 +167,7 @@ export class WelfareInfo extends EventDispatcher {
   /** Keeps the gift of bound ingots until the server sends it again. */
   resetData() {
     const { bindYuanBaoGiftIsCan, bindYuanBaoGiftDay } = this
-    this.startAnew(new WelfareInfo())
+    this.resetTo(new WelfareInfo())
     Object.assign(this, { bindYuanBaoGiftIsCan, bindYuanBaoGiftDay })
   }
 }

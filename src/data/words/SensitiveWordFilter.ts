@@ -30,11 +30,11 @@ export class SensitiveWordTable extends record({
 }) {}
 
 const digits = new Set('0123456789０１２３４５６７８９零一二三四五六七八九十壹贰叁肆伍陆柒捌玖拾')
-const MOST_DIGITS = 3
+const MAX_DIGITS = 3
 /** Length of names, in letters. */
-const [LEAST_LETTERS, MOST_LETTERS] = [4, 10]
+const [MIN_LETTERS, MAX_LETTERS] = [4, 10]
 
-const holdsNone = (text: string, words: readonly string[]) => !words.some((word) => text.includes(word))
+const containsNone = (text: string, words: readonly string[]) => !words.some((word) => text.includes(word))
 
 function mask(text: string, words: readonly string[]) {
   for (const word of words) text = text.replaceAll(word, '*')
@@ -75,19 +75,19 @@ export class SensitiveWordFilter {
 
   /** Whether the name has few enough digits. Names with long numbers are usually contact details. */
   isDigitCountAllowed(text: string) {
-    return [...text].filter((character) => digits.has(character)).length <= MOST_DIGITS
+    return [...text].filter((character) => digits.has(character)).length <= MAX_DIGITS
   }
 
   /** Returns the language key of the reason why a name is not allowed, or `undefined` if it is. */
   getNameFault(name: string) {
     const letters = this.getByteLength(name)
-    if (letters < LEAST_LETTERS || letters > MOST_LETTERS) return 'start.loginTips3'
+    if (letters < MIN_LETTERS || letters > MAX_LETTERS) return 'start.loginTips3'
     return this.isValidName(name) ? undefined : 'start.loginTips8'
   }
   isValidName(name: string) {
     const words = [this.nameWords, this.chatWords, this.strictWords, this.blockedWords]
     return (
-      this.isDigitCountAllowed(name) && !this.hasForbiddenCode(name) && words.every((list) => holdsNone(name, list))
+      this.isDigitCountAllowed(name) && !this.hasForbiddenCode(name) && words.every((list) => containsNone(name, list))
     )
   }
 
@@ -100,10 +100,10 @@ export class SensitiveWordFilter {
   }
 
   checkBlockedWords(text: string) {
-    return holdsNone(text, this.blockedWords)
+    return containsNone(text, this.blockedWords)
   }
   checkServerWords(text: string) {
-    return holdsNone(text, this.serverWords)
+    return containsNone(text, this.serverWords)
   }
 
   private hasForbiddenCode(text: string) {

@@ -8,7 +8,7 @@ import type { MapCell } from './SceneMapValue'
 
 /** Straight and diagonal steps cost the same. */
 const STEP_COST = 10
-const MOST_STEPS = 10_000
+const MAX_STEPS = 10_000
 
 /** The eight directions, counter-clockwise from the right. */
 const directions = [
@@ -118,7 +118,7 @@ export class GridPathFinder {
     from.parent = undefined
     from.g = from.f = 0
     open.add(from)
-    for (let step = 0; step < MOST_STEPS; step++) {
+    for (let step = 0; step < MAX_STEPS; step++) {
       const current = open.takeFirst()
       if (!current || current === to) return !!current
       const g = current.g + STEP_COST
@@ -148,8 +148,8 @@ export class GridPathFinder {
       for (let column = x - 1; column <= x + 1; column++) {
         const next = this.nodes[row]?.[column]
         if (!next?.isStandable || next === node) continue
-        const isAslant = row !== y && column !== x
-        if (!isAslant || !(this.isBlocked(row, x) || this.isBlocked(y, column))) neighbours.push(next)
+        const isDiagonal = row !== y && column !== x
+        if (!isDiagonal || !(this.isBlocked(row, x) || this.isBlocked(y, column))) neighbours.push(next)
       }
     }
     node.neighbours = neighbours
@@ -194,7 +194,7 @@ export class GridPathFinder {
    * Returns the centre of the farthest free cell in a direction, or beside it if the first step is blocked. Degrees
    * count counter-clockwise from the right. The cell may be outside the map.
    */
-  findPointInDirection(point: Point, degrees: number, mostCells: number): Point | undefined {
+  findPointInDirection(point: Point, degrees: number, maxCells: number): Point | undefined {
     const x = toCell(point.x)
     const y = toCell(point.y)
     if (this.isBlocked(y, x)) return undefined
@@ -212,7 +212,7 @@ export class GridPathFinder {
     let farthest = stepTo(direction)
     if (!farthest) farthest = stepTo(direction + aside) ?? stepTo(direction + aside * 2)
     else {
-      for (let cells = 2; cells <= mostCells; cells++) {
+      for (let cells = 2; cells <= maxCells; cells++) {
         const next = stepTo(direction, cells)
         if (!next) break
         farthest = next

@@ -11,6 +11,6 @@ export class SignStateInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new SignStateInfo())
+    this.resetTo(new SignStateInfo())
   }
 }

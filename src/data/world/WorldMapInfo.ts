@@ -22,6 +22,6 @@ export class WorldMapInfo extends EventDispatcher {
   }
 
   resetData() {
-    this.startAnew(new WorldMapInfo())
+    this.resetTo(new WorldMapInfo())
   }
 }

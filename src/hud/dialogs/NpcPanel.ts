@@ -29,7 +29,7 @@ const READING_TIME = 10
  */
 const PAUSE = 300
 
-const leadsIntoDungeon = (task: TaskTemplateInfo) =>
+const opensDungeon = (task: TaskTemplateInfo) =>
   task.getNotFinishTrigger().some(({ eventType }) => eventType === TRIGGEREVENTTYPE.enterCopy)
 
 /**
@@ -52,10 +52,10 @@ export class NpcPanel extends NxNode {
     const mask = this.addChild(newScreenBoard('boardNew/ui_alphaBoard.png'), -1)
     strip.setContentSize(strip.width, board.height)
     board.setPositionX(Math.round((gameData.screenWidth - board.width) / 2))
-    onPress(mask, this.goOn)
-    onPress(button, this.goOn)
+    onPress(mask, this.confirm)
+    onPress(button, this.confirm)
     this.listen(app.eventBus, gameData.eventTypes.guide_npcPanelClick, () => {
-      if (this.getParent()) this.goOn()
+      if (this.getParent()) this.confirm()
     })
   }
 
@@ -93,7 +93,7 @@ export class NpcPanel extends NxNode {
     const view = this.talk.addChild(scrollIfTall(text, place.height, lineHeight(SPEECH_FONT_SIZE)))
     view.setPosition(place.x, place.y + place.height - view.height)
     // A scrolling list does not pass on the taps on its content.
-    if (view !== text) onPress(text, this.goOn, inList)
+    if (view !== text) onPress(text, this.confirm, inList)
   }
 
   private offer(task: TaskTemplateInfo, isDone: boolean) {
@@ -105,9 +105,9 @@ export class NpcPanel extends NxNode {
     }
     if (task.type === TASKTYPE.MAINTASK) this.pointAtButton()
     // Wait instead of leading players into a dungeon who have not read this.
-    if (!isDone && leadsIntoDungeon(task)) return
+    if (!isDone && opensDungeon(task)) return
     this.timer.setLabel(this.board.getChildByName('timeLabel'), TimeFormat.seconds, 0, 'NpcPanel.text4')
-    this.timer.start(READING_TIME, undefined, this.goOn)
+    this.timer.start(READING_TIME, undefined, this.confirm)
   }
 
   /**
@@ -122,7 +122,7 @@ export class NpcPanel extends NxNode {
     list.setInnerSize(row)
     list.addContent(row)
     list.setPosition(x + width - list.width, y)
-    onPress(row, this.goOn, inList)
+    onPress(row, this.confirm, inList)
     return list.x
   }
 
@@ -143,7 +143,7 @@ export class NpcPanel extends NxNode {
     return this.answer !== undefined
   }
   /** Answers only once, because a second tap would keep the panel from closing. */
-  private readonly goOn = () => {
+  private readonly confirm = () => {
     const { answer } = this
     if (!answer) return
     this.rest()

@@ -3,7 +3,7 @@ import { SecondCounter } from '../../core/SecondCounter'
 import { NxNode } from '../../ui/display/NxNode'
 
 /** The highest number that has a picture. */
-const MOST = 10
+const HIGHEST_NUMBER = 10
 
 /** Counts down to the fight in large digits over the map: three, two, one, zero. Removes itself at the end. */
 export class CopyCountDownView extends NxNode {
@@ -18,7 +18,7 @@ export class CopyCountDownView extends NxNode {
     super()
     this.setPosition(gameData.screenWidth / 2, gameData.screenHeight - 260)
     app.layerManager.hudLayer.addChild(this)
-    const first = Math.min(seconds, MOST)
+    const first = Math.min(seconds, HIGHEST_NUMBER)
     this.digits = Array.from({ length: first + 1 }, (_, digit) => this.newDigit(digit))
     // Zero is shown for a second, too.
     this.counter.start(first + 1)

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { FrameCallback } from '../../core/FrameTicker'
 import type { CopyBaseSceneInfo } from '../../data/copy/CopyBaseSceneInfo'
-import { MOST_STARS, TRIAL_SHARES } from '../../data/copy/copyRules'
+import { MAX_STARS, TRIAL_SHARES } from '../../data/copy/copyRules'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { NxNode } from '../../ui/display/NxNode'
@@ -28,11 +28,11 @@ const calls: Readonly<Record<number, readonly (readonly [string, string])[]>> = 
 
 // Frames after which the view stops, slides on, has landed, and is done.
 const FIRST_STOP = 72
-const GOES_ON = 162
+const SLIDES_ON = 162
 const LANDS = 210
 const END = 300
 /** Frames that a slide over the whole screen takes. */
-const WAY = 120
+const SLIDE_FRAMES = 120
 
 /** The player's remaining stars in a dungeon, and the time until the next one is lost. */
 export class CopyStarView extends NxNode<typeof copyStarView> {
@@ -51,14 +51,14 @@ export class CopyStarView extends NxNode<typeof copyStarView> {
   private updateLevel() {
     const { stopTime, waveTotalTime, score } = this.copySceneInfo
     if (!stopTime || !waveTotalTime) return
-    this.lostStars = Math.min(Math.max(MOST_STARS - score, 0), MOST_STARS)
-    this.getChildByName('starIcon').setFrame(`iconNew/ui_copyStar${MOST_STARS - this.lostStars}.png`)
+    this.lostStars = Math.min(Math.max(MAX_STARS - score, 0), MAX_STARS)
+    this.getChildByName('starIcon').setFrame(`iconNew/ui_copyStar${MAX_STARS - this.lostStars}.png`)
     this.timer.start(this.copySceneInfo.getStarTime())
     this.startFly()
   }
   private showTime() {
     const { timer, timeLabel, lostStars, copySceneInfo } = this
-    timer.setLabel(timeLabel, TimeFormat.minutes, 0, lostStars === MOST_STARS ? 'common.copyStar2' : 'common.copyStar1')
+    timer.setLabel(timeLabel, TimeFormat.minutes, 0, lostStars === MAX_STARS ? 'common.copyStar2' : 'common.copyStar1')
     this.targetLabel.setString(nextRatings[copySceneInfo.copyId]?.[lostStars] ?? FAILED)
   }
 
@@ -87,8 +87,8 @@ export class CopyStarView extends NxNode<typeof copyStarView> {
   }
   private place() {
     const { frames } = this
-    const flown = Math.min(frames, FIRST_STOP) + Math.max(0, frames - GOES_ON)
-    this.setPositionX(frames >= LANDS ? 0 : gameData.screenWidth * (1 - flown / WAY))
+    const flown = Math.min(frames, FIRST_STOP) + Math.max(0, frames - SLIDES_ON)
+    this.setPositionX(frames >= LANDS ? 0 : gameData.screenWidth * (1 - flown / SLIDE_FRAMES))
     this.targetLabel.setPositionX(this.timeLabel.x + this.timeLabel.width)
   }
   private burst() {

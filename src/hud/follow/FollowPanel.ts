@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { CountDownTools } from '../../ui/bars/CountDownTools'
-import { keepTaps } from '../../ui/display/onPress'
+import { blockTaps } from '../../ui/display/onPress'
 import { HelpView } from '../../ui/inputs/HelpView'
 import type { Layout } from '../../ui/layout/layout'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -44,7 +44,7 @@ export abstract class FollowPanel<L extends Layout = Layout> extends BasePanel<L
 
   override prepare() {
     // Keeps taps from reaching the map below.
-    keepTaps(this)
+    blockTaps(this)
     this.keep(app.layerManager.hudLayer.addChild(new SlideButton(this), BUTTON_DEPTH))
     const help = this.getHelpData()
     if (help === undefined) return

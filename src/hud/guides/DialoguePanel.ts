@@ -37,9 +37,9 @@ export class DialoguePanel extends BasePanel {
 
   override prepare() {
     this.play(0)
-    if (!this.released) this.everyFrame(this.goOn)
+    if (!this.released) this.everyFrame(this.onFrame)
   }
-  private goOn(_seconds: number, steps: number) {
+  private onFrame(_seconds: number, steps: number) {
     if (this.isSeen) this.play(steps)
   }
 

@@ -7,7 +7,7 @@ import { newScreenBoard } from '../../ui/panels/LayerManager'
 /** Points that the finger has to move up. */
 const SWIPE = 50
 /** Seconds until the ride begins without a swipe. */
-const PATIENCE = 10
+const START_AFTER = 10
 /** The character to whom the first ride leads. */
 const GROOM = 100105
 const UPWARDS = -90
@@ -38,7 +38,7 @@ export class RideGuidePanel extends BasePanel {
       disposeOnEnd: false,
     })
     pointer?.setRotate(UPWARDS)
-    this.newSeenCounter((left) => left || this.ride()).start(PATIENCE)
+    this.newSeenCounter((left) => left || this.ride()).start(START_AFTER)
   }
 
   override prepare() {

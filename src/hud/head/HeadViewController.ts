@@ -37,7 +37,7 @@ export class HeadViewController {
     this.ties.listen(sceneInfo, eventTypes.sceneInfo_targetSelected, this.onSelectedTargetChange)
     this.ties.listen(selfPlayerInfo, eventTypes.club_nameModify, this.clubNameModify)
     this.ties.listen(eventBus, eventTypes.common_resetGame, this.onReset)
-    this.ties.listen(eventBus, eventTypes.mainmenu_rowsFold, this.giveWay)
+    this.ties.listen(eventBus, eventTypes.mainmenu_rowsFold, this.hideForIcons)
   }
 
   private onSelfRoleAdded() {
@@ -60,7 +60,7 @@ export class HeadViewController {
   }
 
   /** Hides the bars of opponents while icons are unfolded over them. */
-  private giveWay() {
+  private hideForIcons() {
     this.opponents.setVisible(!this.controller.mainMenu2.localIconController.folds.isTopOpen)
   }
 

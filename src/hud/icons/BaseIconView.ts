@@ -80,7 +80,7 @@ export class BaseIconView {
     this.parts.push(part)
     this.placePart(part)
     this.fadePart(part)
-    this.hangPart(part)
+    this.attachPart(part)
     return node
   }
   protected removePart(node: NxNode) {
@@ -89,7 +89,7 @@ export class BaseIconView {
     this.parts.splice(index, 1)
     node.dispose()
   }
-  private hangPart({ node, container, depth }: Part) {
+  private attachPart({ node, container, depth }: Part) {
     const isOn = this.isShown && this.visible
     if (isOn === !!node.getParent()) return
     if (isOn) container.addChild(node, depth)
@@ -142,7 +142,7 @@ export class BaseIconView {
   setVisible(visible: boolean) {
     if (visible === this.visible) return
     this.visible = visible
-    for (const part of this.parts) this.hangPart(part)
+    for (const part of this.parts) this.attachPart(part)
   }
   /** Shows the icon, unless the owner has hidden all of them. */
   show() {
@@ -154,7 +154,7 @@ export class BaseIconView {
   protected setShown(isShown: boolean) {
     if (isShown === this.isShown) return
     this.isShown = isShown
-    for (const part of this.parts) this.hangPart(part)
+    for (const part of this.parts) this.attachPart(part)
   }
 
   // Taps, which the owner passes on
@@ -180,7 +180,7 @@ export class BaseIconView {
     return []
   }
   /** The owner reports only changes of these kinds. */
-  get heardPopTypes(): readonly number[] {
+  get watchedPopTypes(): readonly number[] {
     return this.getPopTypeLst()
   }
   /** The number of notices behind the icon. */

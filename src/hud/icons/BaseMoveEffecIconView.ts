@@ -8,12 +8,12 @@ import { BaseIconView } from './BaseIconView'
 import { IconTime, PLAIN_TEXT } from './IconTime'
 
 const SLIDE_FRAMES = 18
-const SLIDE_WAY = 108
+const SLIDE_DISTANCE = 108
 /** Where an icon starts to slide, by the direction in which its row folds. */
 const slideStarts: Readonly<Record<number, Readonly<Point>>> = {
-  [ICONTYPE.bottomGroupFoldType]: { x: SLIDE_WAY, y: 0 },
-  [ICONTYPE.rightGroupFoldType]: { x: 0, y: -SLIDE_WAY },
-  [ICONTYPE.topGroupFoldType]: { x: 0, y: SLIDE_WAY },
+  [ICONTYPE.bottomGroupFoldType]: { x: SLIDE_DISTANCE, y: 0 },
+  [ICONTYPE.rightGroupFoldType]: { x: 0, y: -SLIDE_DISTANCE },
+  [ICONTYPE.topGroupFoldType]: { x: 0, y: SLIDE_DISTANCE },
 }
 /** Opacity per frame. */
 const FADE = 15
@@ -67,8 +67,8 @@ export class BaseMoveEffecIconView extends BaseIconView {
   getPopTypeLstForEffect(): readonly number[] {
     return []
   }
-  override get heardPopTypes(): readonly number[] {
-    return [...super.heardPopTypes, ...this.getPopTypeLstForEffect()]
+  override get watchedPopTypes(): readonly number[] {
+    return [...super.watchedPopTypes, ...this.getPopTypeLstForEffect()]
   }
   override updatePaoPaoNum(kind?: number) {
     super.updatePaoPaoNum(kind)

@@ -36,12 +36,12 @@ export class GuideIconFlight {
     const isSkill = kind === SKILL_ICON
     this.owner.folds.foldAll(isSkill, { always: true, force: true })
     const view = isSkill ? this.owner.getIcon(ICONTYPE.skillPad)?.skillItemViews[id] : this.findIcon(id)
-    if (!view) return this.goOn(nextTriggerId)
+    if (!view) return this.runNextTrigger(nextTriggerId)
     const looks = kind === FUN_ICON && style > 0 ? new IconBaseItemInfo(style) : undefined
-    if (looks && !looks.iconTemplate) return this.goOn(nextTriggerId)
+    if (looks && !looks.iconTemplate) return this.runNextTrigger(nextTriggerId)
     this.fly(view, looks && this.newPicture(looks), () => {
       if (!isSkill) this.findIcon(id)?.attachEffect()
-      this.goOn(nextTriggerId)
+      this.runNextTrigger(nextTriggerId)
     })
   }
   private findIcon(type: number) {
@@ -74,7 +74,7 @@ export class GuideIconFlight {
     flight.start()
   }
   /** Resumes what the guide had interrupted: a fight, or else the story. */
-  private goOn(nextTriggerId: number) {
+  private runNextTrigger(nextTriggerId: number) {
     const { eventTypes } = gameData
     if (this.wasFighting) app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
     else app.eventBus.announce(eventTypes.guide_taskViewSwitch)

@@ -24,7 +24,7 @@ export class IconTouches implements TouchListener {
   constructor(private readonly owner: LocalIconController) {}
 
   began(x: number, y: number) {
-    this.letGo()
+    this.releaseTouch()
     this.startY = y
     if (this.isOnPad(x, y)) return false
     const icon = this.findIcon(x, y)
@@ -61,7 +61,7 @@ export class IconTouches implements TouchListener {
 
   ended(x: number, y: number) {
     const { isOnMap, pressedIcon: icon, pressedZone: zone } = this
-    this.letGo()
+    this.releaseTouch()
     if (isOnMap) this.endOnMap(x, y)
     else if (icon?.hitTest({ x, y })) {
       this.owner.folds.cancelAutoFold()
@@ -77,10 +77,10 @@ export class IconTouches implements TouchListener {
   }
 
   cancelled() {
-    this.letGo()
+    this.releaseTouch()
   }
   /** An icon that was removed meanwhile has returned its pictures to the pool. */
-  private letGo() {
+  private releaseTouch() {
     if (this.pressedIcon?.touchEnabled) this.pressedIcon.setPressed(false)
     this.pressedIcon = undefined
     this.pressedZone = undefined

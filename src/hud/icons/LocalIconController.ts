@@ -52,7 +52,7 @@ export class LocalIconController {
   /** The unfolded buttons of a function icon. */
   private triggerBtnPanel: SceneIconTriggerPanel | undefined
   /** The icons that show the red dots of a kind. Rebuilt on the next use after icons were added or removed. */
-  private hearers: Map<number, LocalIcon[]> | undefined
+  private iconsByDot: Map<number, LocalIcon[]> | undefined
   private readonly ties = new Ties(this)
 
   constructor(readonly mainMenu: MainMenu2) {
@@ -196,23 +196,23 @@ export class LocalIconController {
   // News for the icons
 
   private updateRedDots({ data: kind }: EventOf<'pop_update'>) {
-    this.hearers ??= this.findHearers()
-    for (const icon of this.hearers.get(kind) ?? []) icon.updatePaoPaoNum(kind)
+    this.iconsByDot ??= this.findListeners()
+    for (const icon of this.iconsByDot.get(kind) ?? []) icon.updatePaoPaoNum(kind)
   }
-  private findHearers() {
-    const hearers = new Map<number, LocalIcon[]>()
+  private findListeners() {
+    const iconsByDot = new Map<number, LocalIcon[]>()
     for (const icon of this.allIcons()) {
-      for (const kind of icon.heardPopTypes ?? []) {
-        const others = hearers.get(kind)
+      for (const kind of icon.watchedPopTypes ?? []) {
+        const others = iconsByDot.get(kind)
         if (others) others.push(icon)
-        else hearers.set(kind, [icon])
+        else iconsByDot.set(kind, [icon])
       }
     }
-    return hearers
+    return iconsByDot
   }
   /** Call this when function icons were added or removed. */
   onIconsChanged() {
-    this.hearers = undefined
+    this.iconsByDot = undefined
   }
 
   /** After a change of the role no events come for counts that are 0, so all icons have to update. */

@@ -13,7 +13,7 @@ export interface LocalIcon {
   show(): void
   hide(): void
   /** The kinds of red dots that the icon wants to be told of. */
-  readonly heardPopTypes?: readonly number[]
+  readonly watchedPopTypes?: readonly number[]
   /** Called when the count of a kind of red dots has changed. Without a kind, any may have. */
   updatePaoPaoNum(kind?: number): void
   dispose(): void

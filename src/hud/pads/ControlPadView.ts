@@ -33,14 +33,14 @@ export class ControlPadView extends NxNode {
     this.light.setScale(ENLARGED)
     this.light.setVisible(false)
     this.setBrightness(DIM)
-    this.pad.addListener(this, undefined, { onBegan: this.press, onMoved: this.steer, onEnded: this.letGo })
+    this.pad.addListener(this, undefined, { onBegan: this.press, onMoved: this.steer, onEnded: this.releaseTouch })
     // The pad receives the same touch later.
     this.knob.addListener(this, this.ride, { swallow: false })
     const { enterMapServerComplate, guideMovieSceenLock } = gameData.eventTypes
     // On the next map, a thumb that is still down steers again with its next move. After a cut-scene it has to come
     // down again.
     this.listen(app.eventBus, enterMapServerComplate, this.rest)
-    this.listen(app.eventBus, guideMovieSceenLock, this.letGo)
+    this.listen(app.eventBus, guideMovieSceenLock, this.releaseTouch)
     this.setPosition(PLACE.x, PLACE.y)
     app.layerManager.hudBottomContainer.addChild(this)
   }
@@ -54,7 +54,7 @@ export class ControlPadView extends NxNode {
     this.setVisible(true)
   }
   hide() {
-    this.letGo()
+    this.releaseTouch()
     this.setVisible(false)
   }
   /** The joystick has no red dot. */
@@ -89,7 +89,7 @@ export class ControlPadView extends NxNode {
     this.light.setVisible(false)
   }
   /** The end of a touch does not stop the role during an escort, because the task leads it then. */
-  private letGo() {
+  private releaseTouch() {
     if (!this.isHeld) return
     this.isHeld = false
     this.setBrightness(DIM)
@@ -111,7 +111,7 @@ export class ControlPadView extends NxNode {
   }
 
   override dispose() {
-    this.letGo()
+    this.releaseTouch()
     super.dispose()
   }
 }

@@ -8,7 +8,7 @@ import { NxNode } from '../../ui/display/NxNode'
 const COVER = 70
 const RIM = 4
 /** The button width for which ring and flash are drawn. */
-const USUAL_WIDTH = 90
+const DRAWN_WIDTH = 90
 
 /**
  * Covers a skill button until the skill can be used again: the cover shrinks, a ring grows, and a flash marks the end.
@@ -30,7 +30,7 @@ export class SkillCdMask extends NxNode {
     // Mirrored, so that it shrinks clockwise.
     this.cover.setScaleX((RIM - buttonWidth) / COVER)
     this.cover.setScaleY((height - RIM) / COVER)
-    this.ring.setScale((0.9 * buttonWidth) / USUAL_WIDTH)
+    this.ring.setScale((0.9 * buttonWidth) / DRAWN_WIDTH)
   }
 
   /** Can be called again while it is running. */
@@ -55,7 +55,7 @@ export class SkillCdMask extends NxNode {
     this.ring.setPercentage(0)
     this.flash ??= app.effectFactory.attachEffect(FIGURETYPE.MAIN_CDEFFECT, {
       container: this,
-      scale: this.buttonWidth / USUAL_WIDTH,
+      scale: this.buttonWidth / DRAWN_WIDTH,
       disposeOnEnd: false,
     })
   }

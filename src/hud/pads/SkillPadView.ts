@@ -6,8 +6,8 @@ import type { ScenePanelController } from '../ScenePanelController'
 import { AngerSkillItem } from './AngerSkillItem'
 import { AssistSkillItem } from './AssistSkillItem'
 import { CareerSkillItem } from './CareerSkillItem'
+import { NormalAttackItem } from './NormalAttackItem'
 import type { SkillPadItem } from './SkillPadItem'
-import { UsualAttackItem } from './UsualAttackItem'
 
 const DEPTH = 3
 
@@ -28,7 +28,7 @@ const slots = [
  */
 const NEAR = 400
 const BODY_HEIGHT = 60
-const SHEER = 110
+const TRANSPARENT = 110
 /** Opacity per frame. */
 const FADE = 12
 
@@ -40,9 +40,9 @@ const SLIDE_SPEED = 6
 export class SkillPadView extends NxNode {
   /** By slot, because guides point at slots. Unknown skills leave their slot empty. */
   readonly skillItemViews: (SkillPadItem | undefined)[] = []
-  private usualAttack: SkillPadItem | undefined
+  private normalAttack: SkillPadItem | undefined
   /** Points that are left to slide. */
-  private wayLeft = 0
+  private slideDistance = 0
 
   constructor(
     private readonly controller: ScenePanelController,
@@ -56,7 +56,7 @@ export class SkillPadView extends NxNode {
     const { skillInfo, eventTypes } = gameData
     this.listen(skillInfo, eventTypes.playerInfo_skillListUpdate, this.updateSkillList)
     this.listen(skillInfo, eventTypes.playerInfo_skillListchange, this.initSkillBtnList)
-    this.everyFrame(this.letRoleShine)
+    this.everyFrame(this.fadeBehindRole)
   }
 
   private addTargetButton() {
@@ -77,10 +77,10 @@ export class SkillPadView extends NxNode {
 
   /** Creates the buttons again for another role or other skills. */
   initSkillBtnList() {
-    for (const item of [this.usualAttack, ...this.skillItemViews.splice(0)]) item?.dispose()
+    for (const item of [this.normalAttack, ...this.skillItemViews.splice(0)]) item?.dispose()
     const { templates, selfPlayerInfo, skillInfo } = gameData
     const usual = templates.skillTemplateList.getDefaulSKillTempInfo(selfPlayerInfo.career)
-    this.usualAttack = usual && this.addItem(new UsualAttackItem(usual, this.useSkillOf), ATTACK)
+    this.normalAttack = usual && this.addItem(new NormalAttackItem(usual, this.useSkillOf), ATTACK)
     skillInfo.getSkillByState().forEach((id, slot) => {
       const template = templates.skillTemplateList.getSkill(id)
       const place = slots[slot]
@@ -100,7 +100,7 @@ export class SkillPadView extends NxNode {
     return this.addChild(item)
   }
   private updateSkillList() {
-    for (const item of [...this.skillItemViews, this.usualAttack]) item?.applyUpdate()
+    for (const item of [...this.skillItemViews, this.normalAttack]) item?.applyUpdate()
   }
 
   /** Makes the own role use the skill next: at once, or when it is close enough to its target. */
@@ -127,7 +127,7 @@ export class SkillPadView extends NxNode {
   /** The pad has no red dot. */
   updatePaoPaoNum() {}
 
-  private letRoleShine(_seconds: number, frames: number) {
+  private fadeBehindRole(_seconds: number, frames: number) {
     const { selfRole } = this.controller.sceneInfo.roleList
     if (!selfRole) return
     const { x, y } = selfRole.scenePos
@@ -135,19 +135,19 @@ export class SkillPadView extends NxNode {
     const { screenWidth, GAME_SCALE } = gameData
     const distance = Math.hypot(screenWidth - mapLayer.x - x * GAME_SCALE, mapLayer.y - y * GAME_SCALE + BODY_HEIGHT)
     const step = distance < NEAR ? -FADE : FADE
-    this.setOpacity(Math.min(255, Math.max(SHEER, this.opacity + step * frames)))
+    this.setOpacity(Math.min(255, Math.max(TRANSPARENT, this.opacity + step * frames)))
   }
 
   /** Hides the pad behind rows of icons. It slides back in, or appears at once with `force`. */
   setFolded(isFolded: boolean, _foldType?: number, force = false) {
     this.setVisible(!isFolded)
-    this.wayLeft = isFolded || force ? 0 : SLIDE
-    this.setPositionX(this.wayLeft)
-    if (this.wayLeft) this.everyFrame(this.slide)
+    this.slideDistance = isFolded || force ? 0 : SLIDE
+    this.setPositionX(this.slideDistance)
+    if (this.slideDistance) this.everyFrame(this.slide)
   }
   private slide(_seconds: number, frames: number) {
-    this.wayLeft = Math.max(0, this.wayLeft - SLIDE_SPEED * frames)
-    this.setPositionX(this.wayLeft)
-    if (!this.wayLeft) app.ticker.removeFrameCallback(this.slide, this)
+    this.slideDistance = Math.max(0, this.slideDistance - SLIDE_SPEED * frames)
+    this.setPositionX(this.slideDistance)
+    if (!this.slideDistance) app.ticker.removeFrameCallback(this.slide, this)
   }
 }

@@ -80,11 +80,11 @@ describe('the joystick', () => {
     ['the phone cancels the touch', () => fingers.cancelled(1)],
     ['the main screen is hidden', () => scene.panelController.mainMenu2.hide()],
     ['the player logs out', () => app.resetGameState()],
-  ])('stops the own role when %s', async (_, letGo) => {
+  ])('stops the own role when %s', async (_, releaseTouch) => {
     push(60, 0)
     client.tick(12)
     expect(role().isMoving).toBe(true)
-    await letGo()
+    await releaseTouch()
     // The thumb still trembles after it has lost control.
     fingers.moved(1, STICK.x + 61, STICK.y)
     client.tick(30)

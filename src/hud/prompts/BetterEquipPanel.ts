@@ -18,7 +18,7 @@ const { equip, fashion, title, offlineCard } = QUICKUSETYPE
 const { WUQI } = CATEGORYTYPE
 /** Up to this level, equipment is put on automatically after a few seconds. */
 const LAST_HELPED_LEVEL = 50
-const PATIENCE = 5
+const EQUIP_AFTER = 5
 const NOTE_COLOR = 0x8fdc7c
 
 const captions: Readonly<Record<number, string>> = { [equip]: '装备', [title]: '佩戴', [offlineCard]: '查看' }
@@ -89,7 +89,7 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     }
     if (this.left) return
     this.button.setCaption(captions[type] ?? '使用')
-    if (type === equip && this.isHelped) this.counter.start(PATIENCE)
+    if (type === equip && this.isHelped) this.counter.start(EQUIP_AFTER)
   }
   private get noteText() {
     const { type, item } = this.offer

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
 import { MAPTYPE } from '../../data/types/MapType'
 import { NxNode } from '../../ui/display/NxNode'
-import { keepTaps, onPress } from '../../ui/display/onPress'
+import { blockTaps, onPress } from '../../ui/display/onPress'
 import { RowList } from '../../ui/lists/RowList'
 import { PkModeItemView } from './PkModeItemView'
 import type { pkModeTabPanel } from './PkModePanel.layout'
@@ -11,7 +11,7 @@ const ROW_HEIGHT = 58
 /** Height of the margins above and below the rows. */
 const MARGINS = 78
 /** The duel mode. It needs no message, because the player knows his opponent. */
-const UNTOLD_MODE = 3
+const DUEL_MODE = 3
 
 /**
  * Lets the player choose whom to attack, from the modes of the map. It is placed directly on the layer of the main
@@ -32,7 +32,7 @@ export class PkModePanel extends NxNode<typeof pkModeTabPanel> {
     const height = this.modes.length * ROW_HEIGHT
     const ground = this.getChildByName('bgImg')
     ground.setContentSize(this.width, height + MARGINS)
-    keepTaps(ground)
+    blockTaps(ground)
     list.setPosition(list.x, list.y - height)
     list.setViewSize({ width: list.width, height })
     this.rows.show(this.modes)
@@ -45,7 +45,7 @@ export class PkModePanel extends NxNode<typeof pkModeTabPanel> {
     this.rows.choose(mode)
     if (mode === gameData.pkMode) return
     app.sceneModule?.messageSender.pkModeStateSend(mode)
-    if (mode !== UNTOLD_MODE) sayText(`scene.changePkModeTips${mode}`)
+    if (mode !== DUEL_MODE) sayText(`scene.changePkModeTips${mode}`)
     this.dispose()
   }
 }

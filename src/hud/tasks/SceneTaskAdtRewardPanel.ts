@@ -5,7 +5,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import type { sceneTaskAdtRewardPanel } from './SceneTaskAdtRewardPanel.layout'
 
 /** Seconds until the panel closes by itself. */
-const PATIENCE = 3
+const CLOSE_AFTER = 3
 
 /** The extra reward for the last task of a ring. Closes by itself. */
 export class SceneTaskAdtRewardPanel extends BasePanel<typeof sceneTaskAdtRewardPanel> {
@@ -18,7 +18,7 @@ export class SceneTaskAdtRewardPanel extends BasePanel<typeof sceneTaskAdtReward
     )
     const [award] = dropBagTemplateList.getLst(isDaily ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID) ?? []
     if (award) this.getChildByName('awardPos').addChild(newAwardCell(award, { iconX: 0, iconY: 0 }))
-    this.newSeenCounter((left) => left || this.dispose()).start(PATIENCE)
+    this.newSeenCounter((left) => left || this.dispose()).start(CLOSE_AFTER)
   }
 
   override onMaskTouched() {

@@ -15,7 +15,7 @@ import { SceneTaskItem } from './SceneTaskItem'
 const WIDTH = 257
 const ROW = 64
 /** Height of three rows and a bit of the next one. */
-const MOST_HEIGHT = 200
+const MAX_HEIGHT = 200
 
 /** The accepted and available tasks. A tap continues the task. */
 export class SceneTaskView extends NxNode {
@@ -85,7 +85,7 @@ export class SceneTaskView extends NxNode {
   }
   /** The list is only as high as its rows, so that the map beside them can be tapped. */
   private fit() {
-    const height = Math.min(MOST_HEIGHT, this.items.length * ROW)
+    const height = Math.min(MAX_HEIGHT, this.items.length * ROW)
     this.list.setViewSize({ width: WIDTH, height })
     this.list.setPositionY(-height)
   }

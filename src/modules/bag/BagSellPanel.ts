@@ -59,10 +59,10 @@ export class BagSellPanel extends BasePanel<typeof bagSellView> {
     const grid = app.uiFactory.newItemGrid({ ownTouch: false })
     grid.setNeedCheckDuiBi(true)
     grid.setInfo(item)
-    if (item) grid.getIcon().addListener(this, () => this.keepBack(item), inList)
+    if (item) grid.getIcon().addListener(this, () => this.withdraw(item), inList)
     return grid
   }
-  private keepBack(item: ItemInfo) {
+  private withdraw(item: ItemInfo) {
     this.list.removeItemById(item.id)
     this.offer = this.offer.filter((other) => other !== item)
     this.showOffer()

@@ -7,7 +7,7 @@ import type { bossDropRecordPanel } from './BossDropRecordTabPanel.layout'
 import type { BossModule } from './BossModule'
 
 /** The page always shows at least this many rows, some of them empty. */
-const LEAST_ROWS = 8
+const MIN_ROWS = 8
 
 /** The latest drops and who got them. */
 export class BossDropRecordTabPanel extends NxBaseTabPanel<BossModule, typeof bossDropRecordPanel> {
@@ -23,7 +23,7 @@ export class BossDropRecordTabPanel extends NxBaseTabPanel<BossModule, typeof bo
   }
   private refreshList() {
     const { dropRecordArr } = gameData.bossInfo
-    const length = Math.max(LEAST_ROWS, dropRecordArr.length)
+    const length = Math.max(MIN_ROWS, dropRecordArr.length)
     this.getChildByName('empty').setVisible(!dropRecordArr.length)
     this.list.show(Array.from({ length }, (_, index) => index))
   }

@@ -5,7 +5,7 @@ import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { bossKillRecordPanel } from './BossKillRecordPanel.layout'
 
-const MOST_LINES = 7
+const MAX_LINES = 7
 const KILLER = '0x235D8D'
 
 /** The latest kills of a boss. */
@@ -17,7 +17,7 @@ export class BossKillRecordPanel extends BasePanel<typeof bossKillRecordPanel> {
     const { bossInfo, serverTime } = gameData
     const kills = bossInfo.killRecordDic.get(bossId) ?? []
     const lines = kills
-      .slice(0, MOST_LINES)
+      .slice(0, MAX_LINES)
       .map(
         ({ roleName, time }) =>
           `${serverTime.secondsToDateString8(time)}   被[${KILLER}]${playerText(roleName)}[-]击杀`,

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { MOST_TIRE } from '../../data/boss/bossRules'
+import { MAX_TIRE } from '../../data/boss/bossRules'
 import { HelpViewII } from '../../ui/inputs/HelpViewII'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { BossBaseTabPanel } from './BossBaseTabPanel'
@@ -15,7 +15,7 @@ export class BossWorldTabPanel extends BossBaseTabPanel {
     this.tireValueUpdate()
   }
   private tireValueUpdate() {
-    const text = app.languagePack.getText('boss.text14', gameData.bossInfo.tireCount, MOST_TIRE)
+    const text = app.languagePack.getText('boss.text14', gameData.bossInfo.tireCount, MAX_TIRE)
     this.getChildByName('Label_tireLbl').setString(text)
   }
 }

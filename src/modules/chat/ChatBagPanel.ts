@@ -1,14 +1,14 @@
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
-import { inList, keepTaps, onPress } from '../../ui/display/onPress'
+import { blockTaps, inList, onPress } from '../../ui/display/onPress'
 import { CELL_SIZE } from '../../ui/grids/BaseGrid'
 import type { ItemGrid } from '../../ui/grids/ItemGrid'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { chatBagPanel } from './ChatBagPanel.layout'
 
 const COLUMNS = 5
-const LEAST_ROWS = 4
+const MIN_ROWS = 4
 const GAP = 8
 
 /** Lets players pick items from bag and equipment to show in a chat message. */
@@ -18,10 +18,10 @@ export class ChatBagPanel extends BasePanel<typeof chatBagPanel> {
 
   constructor() {
     super('chatBagPanel.ExportJson')
-    keepTaps(this.getChildByName('bg'))
+    blockTaps(this.getChildByName('bg'))
     const { bagLists } = gameData.bagInfo
     this.items = [...bagLists[BAGTYPE.worn], ...bagLists[BAGTYPE.main]]
-    const rows = Math.max(LEAST_ROWS, Math.ceil(this.items.length / COLUMNS))
+    const rows = Math.max(MIN_ROWS, Math.ceil(this.items.length / COLUMNS))
     this.getChildByName('scrollView__1')
       .setCallbacks(this.newCell, (index) => index, this)
       .setFormat(COLUMNS, rows * COLUMNS, { width: CELL_SIZE, height: CELL_SIZE }, GAP, GAP, true, -GAP)

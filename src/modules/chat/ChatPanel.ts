@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { CHANNELTYPE, MOST_LETTERS } from '../../data/types/ChannelType'
+import { CHANNELTYPE, MAX_LETTERS } from '../../data/types/ChannelType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -45,7 +45,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
         this.getChildByName('labelLayer'),
         { x: 0, y: 20, width, height },
         {
-          maxLength: MOST_LETTERS,
+          maxLength: MAX_LETTERS,
           fontSize: 22,
           placeHolder: '请输入聊天内容',
           color: COLORTYPE.white,
@@ -70,12 +70,12 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
   }
 
   /** An open chat keeps automatic actions away, like other windows. A closed one is invisible and does not count. */
-  override get keepsPlayer() {
+  override get blocksAutomaticActions() {
     return true
   }
 
   private addListeners() {
-    // Stops taps on the background. Unlike `keepTaps`, this plays the click sound.
+    // Stops taps on the background. Unlike `blockTaps`, this plays the click sound.
     onPress(this.getChildByName('bgImg1'), () => {})
     for (const tab of tabs) onPress(this.getChildByName(`channelBtn${tab}`), () => this.selectChannel(tab))
     onPress(this.getChildByName('closeBtn'), () => this.slideAway())

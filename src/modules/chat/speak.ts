@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { say, sayText } from '../../core/say'
 import { ChatRecord } from '../../data/chat/ChatRecord'
-import { CHANNELTYPE, MOST_LETTERS } from '../../data/types/ChannelType'
+import { CHANNELTYPE, MAX_LETTERS } from '../../data/types/ChannelType'
 
 const { system, systemQuiet, laba, club } = CHANNELTYPE
 /** From this VIP level on, fewer words are masked. */
@@ -16,7 +16,7 @@ export function canSpeak(channel: number, written: string, isVoice = false) {
 function refuse(channel: number, written: string, isVoice: boolean) {
   if (channel === system || channel === systemQuiet) return '当前频道不能发言'
   if (channel === laba && isVoice) return '当前频道不能发语音'
-  return written.length > MOST_LETTERS ? '输入内容过多，请重新输入' : undefined
+  return written.length > MAX_LETTERS ? '输入内容过多，请重新输入' : undefined
 }
 
 /**

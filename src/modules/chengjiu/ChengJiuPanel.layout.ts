@@ -30,14 +30,14 @@ export const chengjiuBtnView2 = layout('chengjiuBtnView2.ExportJson', [240, 80],
 export const chengjiuBtnView1 = layout('chengjiuBtnView1.ExportJson', [240, 80], {
   board: image(120, 40, { frame: 'boardNew/ui_board102.png', size: [240, 80] }),
   selectImg: image(120, 40, { frame: 'boardNew/ui_board101.png', size: [240, 80], visible: false }),
-  name: label(120, 40, { color: 0x64312c, mostWidth: 200 }),
+  name: label(120, 40, { color: 0x64312c, maxWidth: 200 }),
 })
 
 export const chengjiuBtnView4 = layout('chengjiuBtnView4.ExportJson', [716, 141], {
   board: image(358, 70.5, { frame: 'plate/row.png', size: [716, 141] }),
   chengjiuicon: sprite(56, 75, { outPic: 'chengjiu/ui_chengjiuIcon.png' }),
   chengjiunum: label(56, 36, { fontSize: 20, color: 0x64312c }),
-  name: label(108, 94, { anchor: [0, 0.5], color: 0x64312c, mostWidth: 244 }),
+  name: label(108, 94, { anchor: [0, 0.5], color: 0x64312c, maxWidth: 244 }),
   description: label(108, 48, { anchor: [0, 0.5], align: 'left', box: [244, 56], fontSize: 20 }),
   celllayer_1: node(364, 27.5, {}),
   celllayer_2: node(458, 27.5, {}),

@@ -34,7 +34,7 @@ export class ChengJiuSuccessPanel extends BasePanel {
   }
   private newLine(y: number, color: number) {
     const line = this.addChild(app.uiFactory.newNxLabel(24), 21)
-    line.setMostWidth(TEXT_WIDTH)
+    line.setMaxWidth(TEXT_WIDTH)
     line.setColor(color)
     line.setPositionY(y)
     line.setString(REACHED)

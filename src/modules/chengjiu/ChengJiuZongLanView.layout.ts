@@ -57,8 +57,8 @@ export const chengjiuZonglanPanel = layout('chengjiuZonglanPanel.ExportJson', [1
 
 export const chengjiuBtnView3 = layout('chengjiuBtnView3.ExportJson', [716, 141], {
   board: image(358, 70.5, { frame: 'plate/row.png', size: [716, 141] }),
-  name: label(24, 90, { anchor: [0, 0.5], color: 0x64312c, mostWidth: 320 }),
-  description: label(24, 52, { anchor: [0, 0.5], fontSize: 20, mostWidth: 320 }),
+  name: label(24, 90, { anchor: [0, 0.5], color: 0x64312c, maxWidth: 320 }),
+  description: label(24, 52, { anchor: [0, 0.5], fontSize: 20, maxWidth: 320 }),
   reward: sideButton(630, 70.5, { text: '领取' }),
   hasflag_0: sprite(630, 70.5, {}),
 })

@@ -1,9 +1,9 @@
 import { image, label, layout, node, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
 
 const road = (i: number) => sprite(153 + 114 * i, 158, {})
-const roadLabel = (i: number) => label(153 + 114 * i, 94, { fontSize: 18, color: 0x795547, mostWidth: 108 })
+const roadLabel = (i: number) => label(153 + 114 * i, 94, { fontSize: 18, color: 0x795547, maxWidth: 108 })
 const caption = (y: number) => label(120, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 })
-const value = (y: number) => label(224, y, { anchor: [0, 0.5], color: 0x64312c, mostWidth: 150 })
+const value = (y: number) => label(224, y, { anchor: [0, 0.5], color: 0x64312c, maxWidth: 150 })
 
 /** The race and the player's rank on the left, the awards on the right. */
 export const actOpenActivityPanel = layout('actOpenActivityPanel.ExportJson', [1200, 720], {

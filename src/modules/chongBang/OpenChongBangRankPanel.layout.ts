@@ -21,6 +21,6 @@ export const actOpenActivityRankItem = layout('actOpenActivityRankItem.ExportJso
   borad: image(412, 32.5, { outPic: 'ui_clubImg1.png', size: [824, 65] }),
   rankImg: sprite(place, 32.5, { scale: 0.75 }),
   rankLabel: label(place, 32.5, { fontSize: 20 }),
-  nameLabel: label(name, 32.5, { fontSize: 20, mostWidth: 260 }),
+  nameLabel: label(name, 32.5, { fontSize: 20, maxWidth: 260 }),
   levelLabel: label(value, 32.5, { fontSize: 20 }),
 })

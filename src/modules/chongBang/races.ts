@@ -110,10 +110,10 @@ export const rulesOf = (race: Race) => list().openActivityDesIdList[placeOf(race
 const list = () => gameData.templates.openActivityTemplateList
 const placeOf = ({ kind }: Race) => list().openChongBangShowTypeList.indexOf(kind)
 
-const LAST_TOLD = 50
+const LAST_SHOWN_RANK = 50
 /** Returns the player's rank in the race with this activity type. */
 export function ownPlace(type: number) {
   const [rank] = gameData.openActivityInfo.openActivityRankInfoList[type] ?? []
   if (rank === undefined) return '未上榜'
-  return rank === 0 || rank > LAST_TOLD ? `${LAST_TOLD}+` : `${rank}`
+  return rank === 0 || rank > LAST_SHOWN_RANK ? `${LAST_SHOWN_RANK}+` : `${rank}`
 }

@@ -15,7 +15,7 @@ const looks = new Looks({
   worth: basicPower,
   topOf: ({ maxLevel }) => maxLevel,
   readyColor: COLORTYPE.green,
-  tellsCareer: true,
+  showsCareer: true,
 })
 
 /** Changes the look of the cloak. */
@@ -24,7 +24,7 @@ export class CloakHuanhuaPanel extends HuanhuaTabPanel<CloakModule> {
     super(place, 'cloakHuanhuaPanel.ExportJson', {
       looks,
       captions: { activate: '激活', rise: '升星', full: '已满阶' },
-      tooLittle: '材料不足',
+      notEnoughText: '材料不足',
       rows: { count: 5, nameWidth: 124, valueWidth: 58 },
       isLarge: true,
       showsStage: true,

@@ -17,5 +17,5 @@ export const openCloudBuyLogItemView = layout('openCloudBuyLogItemView.ExportJso
   bg: image(401.5, 70.5, { frame: 'plate/row.png', size: [803, 141] }),
   cell: node(56.5, 27.5, { size: [86, 86] }),
   timeLabel: label(361.5, 70.5, { fontSize: 20 }),
-  nameLabel: label(631.5, 70.5, { fontSize: 22, mostWidth: 310 }),
+  nameLabel: label(631.5, 70.5, { fontSize: 22, maxWidth: 310 }),
 })

@@ -14,7 +14,7 @@ import {
 const [name, career, level, power, answers] = [110, 260, 370, 490, 686]
 const left = 31.5
 const head = (x: number, text: string) => label(left + x, 474, { fontSize: 20, color: 0x795547, text })
-const cell = (x: number, mostWidth = 0) => label(x, 29, { fontSize: 20, color: 0x795547, mostWidth })
+const cell = (x: number, maxWidth = 0) => label(x, 29, { fontSize: 20, color: 0x795547, maxWidth })
 
 export const clubApplyListPanel = popup('clubApplyListPanel.ExportJson', [880, 550], '申请列表', {
   headBg: image(440, 474, { frame: 'plate/foot.png', size: [817, 40] }),

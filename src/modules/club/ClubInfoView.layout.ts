@@ -1,13 +1,13 @@
 import { button, image, label, layout, mainButton, scrollView, sideButton, sprite } from '../../ui/layout/layout'
 
 const caption = (y: number, text: string) => label(650, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
-const value = (y: number, mostWidth = 260) => label(1032, y, { anchor: [1, 0.5], mostWidth })
+const value = (y: number, maxWidth = 260) => label(1032, y, { anchor: [1, 0.5], maxWidth })
 
 /** The guild hall with name and notice on the left, the guild's progress on the right. */
 export const clubInfoView = layout('clubInfoView.ExportJson', [1200, 720], {
   bgImg1: sprite(341, 308, { outPic: 'club/clubImg1.png' }),
   nameBand: image(341, 544, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
-  clubName: label(341, 544, { fontSize: 26, color: 0xf3ebdf, shadow: true, mostWidth: 260 }),
+  clubName: label(341, 544, { fontSize: 26, color: 0xf3ebdf, shadow: true, maxWidth: 260 }),
   modityNameBtn: button(531, 544, { outPic: 'ui_modifyBtn.png', size: [40, 40] }),
   noticeBg: image(341, 143, { frame: 'plate/dusk.png', size: [484, 208] }),
   noticeTitle: label(120, 222, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4, text: '帮派公告' }),

@@ -27,7 +27,7 @@ export class ClubListItem extends NxNode<typeof clubListItem> {
     const name = this.getChildByName('monitorLabel')
     showRankedName(leader, this.getChildByName('touxianImg'), name, name.x)
     this.getChildByName('clubLevelLabel').setString(club.clubLevel)
-    this.getChildByName('clubNumsLabel').setString(`${club.memberNum}/${this.mostMembers}`)
+    this.getChildByName('clubNumsLabel').setString(`${club.memberNum}/${this.maxMembers}`)
     this.getChildByName('clubStrengLabel').setString(club.fightPower)
     this.getChildByName('matchLevel').setString(club.matchLevel)
     onPress(this.applyBtn, () => this.apply())
@@ -37,7 +37,7 @@ export class ClubListItem extends NxNode<typeof clubListItem> {
     this.listen(clubInfo, eventTypes.club_appliedClubsUpdate, this.updateApplyBtnStatus)
   }
 
-  private get mostMembers() {
+  private get maxMembers() {
     return gameData.clubInfo.getMaxMemberCount(this.club.clubLevel)
   }
 
@@ -54,7 +54,7 @@ export class ClubListItem extends NxNode<typeof clubListItem> {
 
   private apply() {
     const { clubId, memberNum } = this.club
-    if (memberNum >= this.mostMembers) return say('帮派成员已满')
+    if (memberNum >= this.maxMembers) return say('帮派成员已满')
     const { applyCount, maxApplyCount } = gameData.clubInfo
     if (applyCount >= maxApplyCount) return sayText('ClubRequteView.text7')
     this.applying.send(() => app.clubMessageSender.sendClubApply(clubId))

@@ -4,7 +4,7 @@ import { button, image, label, layout, mainButton, sideButton, sprite, tileConta
 const [place, name, leader, level, members, power, last] = [44, 144, 300, 428, 500, 612, 758]
 const left = 171
 const head = (x: number, text: string) => label(left + x, 558, { fontSize: 20, color: 0x795547, text })
-const cell = (x: number, mostWidth = 0) => label(x, 32, { fontSize: 20, color: 0x795547, mostWidth })
+const cell = (x: number, maxWidth = 0) => label(x, 32, { fontSize: 20, color: 0x795547, maxWidth })
 
 export const clubListView = layout('clubListView.ExportJson', [1200, 720], {
   sheet: image(588, 342, { frame: 'plate/sheet.png', size: [866, 476] }),
@@ -28,7 +28,7 @@ export const clubListItem = layout('clubListItem.ExportJson', [834, 64], {
   rankLabel: cell(place),
   clubNameLabel: cell(name, 110),
   touxianImg: sprite(leader, 32, { anchor: [0, 0.5] }),
-  monitorLabel: label(leader, 32, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, mostWidth: 110 }),
+  monitorLabel: label(leader, 32, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, maxWidth: 110 }),
   clubLevelLabel: cell(level),
   clubNumsLabel: cell(members),
   clubStrengLabel: label(power + 56, 32, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),

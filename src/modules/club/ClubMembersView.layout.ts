@@ -4,7 +4,7 @@ import { button, image, label, layout, mainButton, sideButton, sprite, tileConta
 const [title, name, level, post, given, power, seen] = [52, 160, 276, 372, 486, 622, 762]
 const left = 171
 const head = (x: number, text: string) => label(left + x, 558, { fontSize: 20, color: 0x795547, text })
-const cell = (x: number, mostWidth = 0) => label(x, 27, { fontSize: 20, mostWidth })
+const cell = (x: number, maxWidth = 0) => label(x, 27, { fontSize: 20, maxWidth })
 const number = (x: number) => label(x, 27, { anchor: [1, 0.5], fontSize: 20 })
 
 export const clubMembersView = layout('clubMembersView.ExportJson', [1200, 720], {

@@ -9,7 +9,7 @@ import { NoticeField } from './NoticeField'
 /** Free changes a day that the label shows, whatever the table says. */
 const FREE = 3
 /** In letters. A Chinese character counts as two. */
-const MOST_LETTERS = 200
+const MAX_LETTERS = 200
 
 /** Changes the public notice of the guild. */
 export class ClubNoticeModifyPanel extends ClubPanel<typeof clubNoticeModifyPanel> {
@@ -37,7 +37,7 @@ export class ClubNoticeModifyPanel extends ClubPanel<typeof clubNoticeModifyPane
   private modify() {
     const notice = this.field.getString()
     if (!notice) return say('公告不能为空')
-    if (gameData.wordFilter.getByteLength(notice) > MOST_LETTERS) return say('公告不能超过100个字')
+    if (gameData.wordFilter.getByteLength(notice) > MAX_LETTERS) return say('公告不能超过100个字')
     const { value: free, value2: price } = this.cost
     const okHandler = () => this.sendModify(notice)
     // This is one more than the label shows. The server counts the same way.

@@ -1,14 +1,14 @@
 import { app, gameData } from '../../core/app'
 
 /** In letters. A Chinese character counts as two. */
-const [LEAST, MOST] = [4, 10]
+const [MIN, MAX] = [4, 10]
 
 /** Returns why a guild cannot have this name, or `undefined` if it can. */
 export function getClubNameFault(name: string) {
   const { languagePack } = app
   const length = gameData.wordFilter.getByteLength(name)
   if (!name) return languagePack.getText('ClubCreationView.text9')
-  if (length > MOST) return languagePack.getText('ClubCreationView.text10')
-  if (length < LEAST) return '名字不能少于2个字!'
+  if (length > MAX) return languagePack.getText('ClubCreationView.text10')
+  if (length < MIN) return '名字不能少于2个字!'
   return gameData.wordFilter.isValidName(name) ? undefined : languagePack.getText('start.loginTips8')
 }

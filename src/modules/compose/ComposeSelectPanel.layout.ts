@@ -8,5 +8,5 @@ export const composeChooseView = popup('composeChooseView.ExportJson', [314, 522
 export const composeChooseItem = layout('composeChooseItem.ExportJson', [230, 102], {
   bg: image(115, 51, { frame: 'plate/row.png', size: [230, 96] }),
   cell: node(5, 8, {}),
-  nameLabel: label(103, 51, { anchor: [0, 0.5], mostWidth: 119 }),
+  nameLabel: label(103, 51, { anchor: [0, 0.5], maxWidth: 119 }),
 })

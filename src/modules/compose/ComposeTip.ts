@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { ComposeTemplateInfo } from '../../data/tables/ComposeTemplateInfo'
 import { CAREERSEXTYPE } from '../../data/types/CareerSexType'
 import { COLORTYPE } from '../../data/types/ColorType'
-import { keepTaps } from '../../ui/display/onPress'
+import { blockTaps } from '../../ui/display/onPress'
 import { BasePanel } from '../../ui/panels/BasePanel'
 
 const SIZE = 300
@@ -15,7 +15,7 @@ const [WIDTH, HELP_WIDTH] = [300, 250]
 export class ComposeTip extends BasePanel {
   constructor(recipe: ComposeTemplateInfo) {
     super()
-    keepTaps(this.addChild(app.uiFactory.newBoard('boardNew/ui_board58.png', SIZE, SIZE)))
+    blockTaps(this.addChild(app.uiFactory.newBoard('boardNew/ui_board58.png', SIZE, SIZE)))
     const needs = ['合成材料', materialText(recipe), piecesText(recipe)].map((text) => ({ text, width: WIDTH }))
     const help = { text: app.descriptionTable.getDescription('hecheng001'), width: HELP_WIDTH }
     for (const [i, { text, width }] of [...needs, help].filter(({ text }) => text).entries()) {

@@ -107,15 +107,15 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
     if (refusal) return say(refusal)
     this.pause = START
     this.getChildByName('onKeyBtn').setCaption('停止')
-    this.everyFrame(this.goOn)
+    this.everyFrame(this.continueRun)
   }
   private stopRun() {
     if (this.pause === undefined) return
     this.pause = undefined
     this.getChildByName('onKeyBtn').setCaption('一键合成')
-    app.ticker.removeFrameCallback(this.goOn, this)
+    app.ticker.removeFrameCallback(this.continueRun, this)
   }
-  private goOn(_seconds: number, frames: number) {
+  private continueRun(_seconds: number, frames: number) {
     if (this.pause) {
       this.pause = Math.max(0, this.pause - frames)
       return

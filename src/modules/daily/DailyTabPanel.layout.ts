@@ -38,7 +38,7 @@ export const dailyLivenessView = layout('dailyLivenessView.ExportJson', [984, 14
   btn_date: button(56, 74, { outPic: 'daily/datebg.png', size: [72, 80] }),
   offlineTitle: label(162, above, { fontSize: 18, ...soft, text: '离线挂机' }),
   Image_33: image(162, 92, { outPic: 'daily/timebg.png', size: [116, 34] }),
-  lable_time: label(162, 92, { fontSize: 20, mostWidth: 104 }),
+  lable_time: label(162, 92, { fontSize: 20, maxWidth: 104 }),
   btn_addtime: button(162, 46, { frame: 'btnNew/ui_addBtn.png', scale: 0.86 }),
 
   barBack: image(305, 69.5, { anchor: [0, 0.5], frame: 'barNew/ui_expBack0.png', size: [668, 19] }),
@@ -49,7 +49,7 @@ export const dailyLivenessView = layout('dailyLivenessView.ExportJson', [984, 14
   rewardbg4: box(3, 3),
   rewardbg5: box(4, 4),
   rewardbg6: box(5, 4),
-  lbl_curhuoyue: label(xOf(0), middle, { fontSize: 26, color: 0xfff6e0, shadow: true, mostWidth: 60 }),
+  lbl_curhuoyue: label(xOf(0), middle, { fontSize: 26, color: 0xfff6e0, shadow: true, maxWidth: 60 }),
   todayTitle: label(xOf(0), above, { fontSize: 18, ...soft, text: '今日活跃' }),
   hasflag1: flag(1),
   hasflag2: flag(2),

@@ -5,7 +5,7 @@ const left = 124
 const columnOf = (day: number) => 182 + 101 * day
 const time = 178
 const head = (x: number, text: string) => label(x, 480, { fontSize: 20, color: 0x795547, text })
-const cell = (x: number) => label(x - left, 31.5, { fontSize: 18, mostWidth: 95 })
+const cell = (x: number) => label(x - left, 31.5, { fontSize: 18, maxWidth: 95 })
 
 /** The activities of the week, one row per time. Today's column is marked. */
 export const zhaoLiView = layout('zhaoLiView.ExportJson', [1063, 550], {

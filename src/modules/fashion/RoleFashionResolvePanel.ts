@@ -7,7 +7,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import type { roleFashionResolvePanel } from './RoleFashionResolvePanel.layout'
 
 const COLUMNS = 5
-const FEWEST_CELLS = 10
+const MIN_CELLS = 10
 const GAP = 8
 
 /** Turns spare materials of clothes or back ornaments into experience for their closet. */
@@ -28,7 +28,7 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
     this.chosen.clear()
     this.materials = gameData.fashionInfo.getSpareMaterials(this.type)
     this.list.clearItems()
-    const cells = Math.max(FEWEST_CELLS, Math.ceil(this.materials.length / COLUMNS) * COLUMNS)
+    const cells = Math.max(MIN_CELLS, Math.ceil(this.materials.length / COLUMNS) * COLUMNS)
     this.list.setFormat(COLUMNS, cells, { width: CELL_SIZE, height: CELL_SIZE }, GAP, GAP, true)
     this.showExp()
   }

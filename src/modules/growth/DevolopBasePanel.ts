@@ -213,7 +213,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
   /** Starts or stops automatic feeding. Stopping still feeds one more item. */
   private toggleAuto() {
     this.setAuto(!this.isAuto)
-    this.isLastDue = !this.isAuto && this.settings.info.feeding.isOnItsWay
+    this.isLastDue = !this.isAuto && this.settings.info.feeding.isPending
     this.develop()
   }
 

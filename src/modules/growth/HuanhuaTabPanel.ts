@@ -24,7 +24,7 @@ interface LooksPage {
   readonly captions: { readonly activate: string; readonly rise: string; readonly full: string }
   /** Titles above the price of the activation, and of the next star. */
   readonly priceTitles?: readonly [activate: string, rise: string]
-  readonly tooLittle?: string
+  readonly notEnoughText?: string
   readonly rows?: { readonly count: number; readonly nameWidth: number; readonly valueWidth: number }
   /** If true, the large model is used. */
   readonly isLarge?: true
@@ -42,7 +42,7 @@ interface LooksPage {
 }
 const usual = {
   priceTitles: ['激活消耗', '升星消耗'],
-  tooLittle: '道具不足',
+  notEnoughText: '道具不足',
   rows: { count: 7, nameWidth: 124, valueWidth: 58 },
   namePicture: ({ templateId }: Look) => `fashionName/fashionName${templateId}.png`,
 } as const
@@ -177,9 +177,9 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
   private takeStep() {
     const look = this.selected
     if (!look) return
-    const { looks, tooLittle, refusal } = this.page
+    const { looks, notEnoughText, refusal } = this.page
     const reason = refusal?.(look)
-    if (!looks.isPaid(look)) say(tooLittle, COLORTYPE.red)
+    if (!looks.isPaid(look)) say(notEnoughText, COLORTYPE.red)
     else if (reason) say(reason)
     else {
       const { type } = looks.kind

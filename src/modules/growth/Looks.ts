@@ -40,7 +40,7 @@ interface Kind {
   /** The color in which rows show that a look can be activated. Without it, they do not show it. */
   readyColor?: number
   /** If true, rows show the required career level. */
-  tellsCareer?: true
+  showsCareer?: true
 }
 
 /** The looks of one kind: which the player has, and what the next step costs. */
@@ -86,7 +86,7 @@ export class Looks {
     !this.isOwned(look) &&
     this.isPaid(look) &&
     gameData.fashionInfo.hasNeeded(look) &&
-    !(this.kind.tellsCareer && this.needsCareer(look))
+    !(this.kind.showsCareer && this.needsCareer(look))
   readonly canRise = (look: Look) => this.isOwned(look) && this.isPaid(look)
 
   /** Returns the attributes of a look. If the player lacks it, these are the attributes after the activation. */
@@ -105,8 +105,8 @@ export class Looks {
 
   /** Returns how to get a look that the player lacks. */
   stateOf(look: Look): { text: string; color: number } {
-    const { readyColor, tellsCareer } = this.kind
-    if (tellsCareer && this.needsCareer(look)) {
+    const { readyColor, showsCareer } = this.kind
+    if (showsCareer && this.needsCareer(look)) {
       return { text: `${NAMETYPE.toChineseNumber(look.changeJobLv)}转可激活`, color: COLORTYPE.red }
     }
     if (readyColor !== undefined && this.isPaid(look) && gameData.fashionInfo.hasNeeded(look)) {

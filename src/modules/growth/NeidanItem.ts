@@ -63,7 +63,7 @@ export class NeidanItem extends NxNode<typeof neidanItem> {
 
   private eat() {
     const { eater, pill } = this
-    if (this.eaten < this.limit) eater.info.swallowing.send(() => eater.eat(pill.templateId))
+    if (this.eaten < this.limit) eater.info.pillRequest.send(() => eater.eat(pill.templateId))
     else say(eater.fullText)
   }
 }

@@ -20,7 +20,7 @@ const minus = (i: number) =>
 const nodes = (kind: 'horse' | 'partner') => ({
   bgImg1: sprite(341, 337.5, { outPic: 'ui_strengthenBg1.png' }),
   nameBand: image(341, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
-  equipName: label(341, 609, { ...onScene, mostWidth: 280 }),
+  equipName: label(341, 609, { ...onScene, maxWidth: 280 }),
   equipImg: image(341, 425, { frame: CELL, scale: 1.4 }),
   expNode: node(274, 330, {}),
   bgImg2: image(341, 262, { frame: 'barNew/ui_bar26.png', size: [262, 76] }),
@@ -66,7 +66,7 @@ const nodes = (kind: 'horse' | 'partner') => ({
   nimusIcon0: minus(0),
   nimusIcon1: minus(1),
   nimusIcon2: minus(2),
-  strengthenCount: label(626, 92, { anchor: [0, 0.5], mostWidth: 250 }),
+  strengthenCount: label(626, 92, { anchor: [0, 0.5], maxWidth: 250 }),
   strengthenBtn: mainButton(974, 92, { text: '强化' }),
 })
 

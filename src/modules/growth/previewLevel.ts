@@ -1,5 +1,5 @@
 /** The preview gains at most this many levels per piece of material. */
-const MOST_AT_ONCE = 11
+const MAX_AT_ONCE = 11
 
 /** Returns the experience for a level. `undefined` if the level does not exist or requires a breakthrough. */
 type Reach = (level: number) => number | undefined
@@ -15,10 +15,10 @@ export function levelAfter(level: number, total: number, gains: Iterable<number>
   let [risen, experience] = [level, total]
   for (const gain of gains) {
     experience += gain
-    risen = rise(risen, experience, reach, MOST_AT_ONCE)
+    risen = rise(risen, experience, reach, MAX_AT_ONCE)
   }
   return Math.max(risen, level + 1)
 }
 /** Returns the level after a breakthrough. It gains one level, and more if the piece has gathered enough experience. */
 export const levelAfterBreakthrough = (level: number, total: number, reach: Reach) =>
-  rise(level + 1, total, reach, MOST_AT_ONCE - 1)
+  rise(level + 1, total, reach, MAX_AT_ONCE - 1)

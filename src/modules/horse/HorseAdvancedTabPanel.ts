@@ -27,7 +27,7 @@ import type { HorseModule } from './HorseModule'
 import { HorseNeidanPanel } from './HorseNeidanPanel'
 
 const STAR_STEP = 33.5
-const MOST_PROPERTIES = 7
+const MAX_PROPERTIES = 7
 /** y of the list of attributes if there is nothing above it. */
 const LIST_ALONE = 234
 
@@ -42,7 +42,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
   private readonly expBar = this.getChildByName('expNode').addChild(new ExpShowView(HORSE_LEVELS * STAR_STEP, 23))
   private readonly food = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
   private readonly battlePower = this.getChildByName('battlePowerNode').addChild(new BattlePowerView())
-  private readonly properties = Array.from({ length: MOST_PROPERTIES }, () => new PropertyItem(118, 110))
+  private readonly properties = Array.from({ length: MAX_PROPERTIES }, () => new PropertyItem(118, 110))
   /** The stage that is shown, which may differ from the mount's own stage. */
   private shownStage = 0
   private shownLook = 0
@@ -113,14 +113,14 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     } else this.showMaxLevelView()
     this.showProperties(horseTemplateList.getItem(stage, level), next)
     if (growth.level !== before.level) this.setAuto(false)
-    this.goOn()
+    this.continueAuto()
   }
   private onBagChange() {
     const { stage, level } = gameData.upgSysTotalInfo.horseInfo
     const next = gameData.templates.horseTemplateList.getNextItem(stage, level)
     this.worn.update()
     if (next) this.showFood(next)
-    this.goOn()
+    this.continueAuto()
   }
   private showFood({ upgradeCost: [foodId = 0, count = 0] }: HorseTemplateInfo) {
     this.owned = gameData.bagInfo.getItemCountByTempId(foodId)
@@ -149,7 +149,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
 
   // Feeding
 
-  private goOn() {
+  private continueAuto() {
     if (!this.owned) this.setAuto(false)
     if (this.isAuto) this.levelUpHorse()
   }

@@ -18,7 +18,7 @@ import { basicPower } from '../growth/Looks'
 import { JingmaiView } from './JingmaiView'
 import type { xiulianView } from './XiulianView.layout'
 
-const MOST_PROPERTIES = 7
+const MAX_PROPERTIES = 7
 const [NAME_WIDTH, VALUE_WIDTH] = [70, 70]
 const skillPlaces = ['skillImg0', 'skillImg1', 'skillImg2', 'skillImg3'] as const
 const ordinary = [
@@ -48,7 +48,7 @@ export class XiulianView extends NxNode<typeof xiulianView> {
     new ExpShowView(303, 24, CaptionMode.percent),
   )
   private readonly itemGrid = this.getChildByName('cellImg').addChild(app.uiFactory.newItemGrid())
-  private readonly rows = Array.from({ length: MOST_PROPERTIES }, () => new PropertyItem(NAME_WIDTH, VALUE_WIDTH))
+  private readonly rows = Array.from({ length: MAX_PROPERTIES }, () => new PropertyItem(NAME_WIDTH, VALUE_WIDTH))
   private readonly skills = skillPlaces.map((name) => this.getChildByName(name).addChild(new SkillGrid()))
   private groupId = -1
   private isTop = false

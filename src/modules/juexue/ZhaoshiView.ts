@@ -17,7 +17,7 @@ import { ListSlide } from './ListSlide'
 import { ZhaoshiItem } from './ZhaoshiItem'
 import type { zhaoshiView } from './ZhaoshiView.layout'
 
-const MOST_MOVES = 19
+const MAX_MOVES = 19
 /** The distance between two moves. */
 const STEP = 181
 const IN_VIEW = 4
@@ -189,7 +189,7 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
 
 function movesOf(groupId: number) {
   const moves: JuexueTemplateInfo[] = []
-  for (let moveId = 1; moveId <= MOST_MOVES; moveId++) {
+  for (let moveId = 1; moveId <= MAX_MOVES; moveId++) {
     const move = gameData.templates.juexueTemplateList.getTempInfo(groupId, moveId)
     if (!move) break
     moves.push(move)

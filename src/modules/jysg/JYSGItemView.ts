@@ -9,7 +9,7 @@ import type { jysgItem } from './JYSGTabPanel.layout'
 import { progressText } from './progressText'
 import { showClaim } from './showClaim'
 
-const MOST_CELLS = 5
+const MAX_CELLS = 5
 const CELL_GAP = 24
 /** Distances from the caption to the icon, and from the icon to the progress. */
 const ICON_GAP = 15
@@ -22,7 +22,7 @@ const WAN = 10_000
 /** A task of the quest, with its condition and rewards. */
 export class JYSGItemView extends NxNode<typeof jysgItem> {
   protected readonly awards = this.getChildByName('awardPos').addChild(
-    new CellDropBagList(MOST_CELLS, { space: CELL_GAP, needBlank: false }),
+    new CellDropBagList(MAX_CELLS, { space: CELL_GAP, needBlank: false }),
   )
 
   constructor(
@@ -46,7 +46,7 @@ export class JYSGItemView extends NxNode<typeof jysgItem> {
   private placeNote() {
     const note = this.getChildByName('recommended')
     note.setPositionX(Math.max(note.x, this.getChildByName('awardPos').x + this.awards.width + NOTE_GAP))
-    note.setVisible(this.awards.cells.length < MOST_CELLS)
+    note.setVisible(this.awards.cells.length < MAX_CELLS)
   }
 
   /** Shows the progress behind the caption. */

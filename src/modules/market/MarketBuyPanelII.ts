@@ -13,7 +13,7 @@ import { MarketBuyTypeViewII } from './MarketBuyTypeViewII'
 import { MarketBuyViewII } from './MarketBuyViewII'
 import type { MarketModule } from './MarketModule'
 
-const MOST_LETTERS = 7
+const MAX_LETTERS = 7
 const MARGIN = 12
 /** Number of categories at the top that contain equipment. */
 const CATEGORIES_BY_STAGE = 3
@@ -46,7 +46,7 @@ export class MarketBuyPanelII extends NxBaseTabPanel<MarketModule, typeof market
   private newInput() {
     const box = this.getChildByName('checkLabelBg')
     const area = { x: MARGIN, y: box.height / 2, width: box.width - 2 * MARGIN, height: box.height }
-    const options = { maxLength: MOST_LETTERS, color: COLORTYPE.white, placeHolder: '请输入道具名称' }
+    const options = { maxLength: MAX_LETTERS, color: COLORTYPE.white, placeHolder: '请输入道具名称' }
     const input = new InputLabelController(box, area, options)
     input.setPlaceHolderColor(COLORTYPE.lightBrown)
     return input

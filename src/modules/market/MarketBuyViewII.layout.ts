@@ -26,7 +26,7 @@ export const marketBuyGoodsViewII = layout('marketBuyGoodsViewII.ExportJson', [1
   filters: node(954, 601, { depth: 22 }),
 })
 
-const price = (x: number) => label(x, 54, { anchor: [1, 0.5], fontSize: 20, mostWidth: 66 })
+const price = (x: number) => label(x, 54, { anchor: [1, 0.5], fontSize: 20, maxWidth: 66 })
 const ingot = (x: number) => sprite(x, 54, { frame: 'iconNew/ui_moneyIcon0.png', scale: 0.7 })
 
 export const marketGoodsItemII = layout('marketGoodsItemII.ExportJson', [712, 108], {
@@ -35,7 +35,7 @@ export const marketGoodsItemII = layout('marketGoodsItemII.ExportJson', [712, 10
   namePos: node(114, 69, {}),
   fightLabelName: label(114, 36, { anchor: [0, 0.5], fontSize: 18, color: 0x795547, text: '评分' }),
   fightLabel: label(158, 36, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
-  pinjieLabel: label(stage, 54, { fontSize: 20, mostWidth: 70 }),
+  pinjieLabel: label(stage, 54, { fontSize: 20, maxWidth: 70 }),
   moneyIcon1: ingot(onePrice - 86),
   onePriceLabel: price(onePrice),
   moneyIcon2: ingot(allPrice - 86),

@@ -53,17 +53,17 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
 
   /** If `hasStages` is true, the goods have stages instead of levels. */
   showDivision(division: MarketSubTypeInfo, hasStages: boolean) {
-    this.startAnew()
+    this.restart()
     this.getChildByName('jieshu').setString(hasStages ? '阶数' : '等级')
     this.addFilters(division)
     app.marketMessageSender.sendMarketQuery({ career: division.careerSex, categories: division.tagType })
   }
   search(name: string) {
-    this.startAnew()
+    this.restart()
     this.hasSearched = true
     app.marketMessageSender.sendMarketQuery({ name })
   }
-  private startAnew() {
+  private restart() {
     for (const box of [...this.getChildByName('filters').children]) box.dispose()
     this.filter = {}
     this.sortKind = NEWEST_FIRST

@@ -28,7 +28,7 @@ const ingots = (x: number) => label(x, 54, { anchor: [1, 0.5], fontSize: 20 })
 export const marketRecordItemII = layout('marketRecordItemII.ExportJson', [976, 108], {
   bg: image(488, 54, { outPic: 'ui_clubImg1.png', size: [976, 108] }),
   cell: node(11, 11, {}),
-  nameLabel: label(114, 54, { anchor: [0, 0.5], mostWidth: 220 }),
+  nameLabel: label(114, 54, { anchor: [0, 0.5], maxWidth: 220 }),
   levelLabel: cell(level),
   typeLabel: cell(type),
   moneyLabel: ingots(money),

@@ -16,8 +16,8 @@ export const marketSellPanelII = layout('marketSellPanelII.ExportJson', [1200, 7
 export const marketSellItemII = layout('marketSellItemII.ExportJson', [240, 108], {
   clickBg: image(120, 54, { frame: 'plate/row.png', size: [240, 108] }),
   cell: node(11, 11, {}),
-  nameLabel: label(108, 76, { anchor: [0, 0.5], mostWidth: 122 }),
+  nameLabel: label(108, 76, { anchor: [0, 0.5], maxWidth: 122 }),
   money_bg_0: image(108, 32, { anchor: [0, 0.5], frame: 'plate/price.png', size: [122, 36], visible: false }),
   moneyIcon: sprite(128, 32, { frame: 'iconNew/ui_moneyIcon0.png', scale: 0.8, visible: false }),
-  priceLabel: label(150, 32, { anchor: [0, 0.5], mostWidth: 74 }),
+  priceLabel: label(150, 32, { anchor: [0, 0.5], maxWidth: 74 }),
 })

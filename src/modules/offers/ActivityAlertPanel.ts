@@ -8,7 +8,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import type { activityAlertPanel } from './ActivityAlertPanel.layout'
 
 /** Seconds until it closes by itself. */
-const PATIENCE = 10
+const CLOSE_AFTER = 10
 const [FULL, SMALLEST, STEP] = [0.8, 0.3, 0.08]
 const [LUCKY_RECHARGE, HUNDRED_TIMES] = [1, 2]
 /** By type, beginning with 1. Each has the event that opens it. */
@@ -21,7 +21,7 @@ const offers = [
 /** Advertises one of three offers for some seconds: the first recharge, the hundredfold return, the investment. */
 export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
   private readonly layer = this.getChildByName('layer')
-  private readonly patience = this.newSeenCounter((left) => left || this.shrink())
+  private readonly countdown = this.newSeenCounter((left) => left || this.shrink())
   private scale = FULL
 
   constructor(private readonly type: number) {
@@ -33,7 +33,7 @@ export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
     this.getChildByName('bg').loadOutPic(`activityAlertPanelBg${type}.png`)
     this.getChildByName('titleLabel').setString(offers[type - 1]?.title ?? '')
     this.showFigure()
-    this.patience.start(PATIENCE)
+    this.countdown.start(CLOSE_AFTER)
   }
 
   private showFigure() {
@@ -50,7 +50,7 @@ export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
   }
 
   private shrink() {
-    this.patience.dispose()
+    this.countdown.dispose()
     this.everyFrame(this.shrinkFurther)
   }
   private shrinkFurther() {

@@ -26,7 +26,7 @@ export class KuozhanGiftPanel extends BasePanel<typeof kuozhanGiftPanel> {
       if (templateId) this.getChildByName(name).addChild(newAwardCell({ templateId, count }))
     }
     const button = this.getChildByName('btn1')
-    onPress(button, () => this.goOn())
+    onPress(button, () => this.onButton())
     if (!this.isComplete) return
     button.setCaption('领取奖励')
     const position = { x: button.width / 2, y: button.height / 2 }
@@ -36,7 +36,7 @@ export class KuozhanGiftPanel extends BasePanel<typeof kuozhanGiftPanel> {
   private get isComplete() {
     return this.packs.getCurLoadLevel() < 0
   }
-  private goOn() {
+  private onButton() {
     if (this.isComplete) app.welfareMessageSender.sendGetKuozhanGift(CLAIM)
     else void startDownloadPackages(this.packs.getExsitPkgNames(false), true)
     this.dispose()

@@ -5,7 +5,7 @@ const cell = (i: number) => image(MIDDLE + 94 * (i - 1.5), 176, { frame: 'cellNe
 
 /** The next reward for staying online, and the remaining time. */
 export const onlineAwardPanel = popup('onlineAwardPanel.ExportJson', [514, 346], '在线奖励', {
-  nameLabel: label(MIDDLE, 262, { fontSize: 22, mostWidth: 430 }),
+  nameLabel: label(MIDDLE, 262, { fontSize: 22, maxWidth: 430 }),
   well: image(MIDDLE, 176, { frame: 'plate/well.png', size: [384, 102] }),
   cell1: cell(0),
   cell2: cell(1),

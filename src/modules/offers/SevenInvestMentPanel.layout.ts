@@ -13,7 +13,7 @@ const ahead = (i: number) => image(way(i).x, DAYS_Y, { frame: 'barNew/ui_bar25.p
 const [everybody, vip, offer] = [196, MIDDLE, 788]
 const SHEET = { frame: 'plate/letter.png', size: [280, 316] as [number, number] }
 const line = (x: number) => image(x, 316, { frame: 'boardNew/ui_board53.png', size: [240, 4] })
-const title = (x: number, text = '') => label(x, 342, { text, fontSize: 22, color: 0x64312c, mostWidth: 250 })
+const title = (x: number, text = '') => label(x, 342, { text, fontSize: 22, color: 0x64312c, maxWidth: 250 })
 const cell = (x: number) => node(x, 224, { anchor: [0.5, 0.5], size: [86, 86], scale: 1.2 })
 const claim = (x: number) => sideButton(x, 100, { text: '领取' })
 const claimed = (x: number) => sprite(x, 100, { frame: 'flagNew/ui_hasGotFlag.png', visible: false })

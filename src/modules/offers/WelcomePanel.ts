@@ -2,13 +2,13 @@ import { app } from '../../core/app'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import { welcomeGift } from '../../data/welfare/giftRules'
 import { newAwardCell } from '../../ui/dialogs/newAwardCell'
+import { notifyAtEnd } from '../../ui/display/notifyAtEnd'
 import { onPress } from '../../ui/display/onPress'
-import { tellAtEnd } from '../../ui/display/tellAtEnd'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { welcomePanel } from './WelcomePanel.layout'
 
 /** Seconds until it closes by itself. */
-const PATIENCE = 10
+const CLOSE_AFTER = 10
 const SHOWN_PIECE = { count: 1, qhLevel: 3, equipStage: 2 }
 const [box, ingots, copper] = welcomeGift
 const gifts = [
@@ -25,11 +25,11 @@ export class WelcomePanel extends BasePanel<typeof welcomePanel> {
     for (const [cell, gift] of gifts) this.getChildByName(cell).addChild(newAwardCell(gift))
     const button = this.getChildByName('getBtn')
     onPress(button, () => this.dispose())
-    const patience = this.newSeenCounter((left) => {
+    const countdown = this.newSeenCounter((left) => {
       button.setCaption(app.languagePack.getText('WelcomePanel.text3', left))
       if (!left) this.dispose()
     })
-    patience.start(PATIENCE)
-    tellAtEnd(this, () => app.selfDataMessageSender.sendGetWelcomeGift())
+    countdown.start(CLOSE_AFTER)
+    notifyAtEnd(this, () => app.selfDataMessageSender.sendGetWelcomeGift())
   }
 }

@@ -1,6 +1,6 @@
 const FULL_TURN = 360
 const TOP_SPEED = 30
-const LEAST_SPEED = 10
+const MIN_SPEED = 10
 const SPEEDING_UP = 0.5
 const SLOWING_DOWN = 0.3
 
@@ -38,8 +38,8 @@ export class WheelSpin {
       this.turnsAtTop ??= this.turnsLeft
       this.speed = TOP_SPEED
     }
-    if (!this.isSlowing || this.speed > LEAST_SPEED) return
-    this.speed = LEAST_SPEED
+    if (!this.isSlowing || this.speed > MIN_SPEED) return
+    this.speed = MIN_SPEED
     if (!this.isSlow) this.turnsLeft = 1
     this.isSlow = true
   }

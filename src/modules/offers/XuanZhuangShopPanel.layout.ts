@@ -21,7 +21,7 @@ const onScene = { color: 0xf3ebdf, shadow: true } as const
 export const xuanZhuangShopItem = layout('xuanZhuangShopItem.ExportJson', [...ITEM], {
   bg: sprite(MIDDLE, ITEM[1] / 2, { outPic: 'xuanZhuangShopItemBg.png' }),
   nameBand: image(MIDDLE, 498, { frame: 'barNew/ui_bar26.png', size: [266, 38], depth: 2 }),
-  nameLabel: label(MIDDLE, 498, { fontSize: 22, mostWidth: 220, depth: 2, ...onScene }),
+  nameLabel: label(MIDDLE, 498, { fontSize: 22, maxWidth: 220, depth: 2, ...onScene }),
   typeFlag: sprite(40, 460, {}),
   maxLevelFlag: sprite(236, 422, { frame: 'flagNew/ui_isDone.png', scale: 0.6, visible: false }),
   characterView: node(209, 212, { scale: 0.7, depth: 1 }),

@@ -6,7 +6,7 @@ import { CountDownTimer } from '../../ui/time/CountDownTimer'
 import { XuanZhuangShopItem } from './XuanZhuangShopItem'
 import type { xuanZhuangShopPanel } from './XuanZhuangShopPanel.layout'
 
-const MOST_OFFERS = 3
+const MAX_OFFERS = 3
 
 /** Sells looks for a few days. */
 export class XuanZhuangShopPanel extends BasePanel<typeof xuanZhuangShopPanel> {
@@ -17,7 +17,7 @@ export class XuanZhuangShopPanel extends BasePanel<typeof xuanZhuangShopPanel> {
     super('xuanZhuangShopPanel.ExportJson')
     const { shopTemplateList } = gameData.templates
     const offers = shopTemplateList.getAllowedItemsByType(shopTemplateList.shopType_2).filter(isOfferedToday)
-    for (const [i, offer] of offers.slice(0, MOST_OFFERS).entries()) {
+    for (const [i, offer] of offers.slice(0, MAX_OFFERS).entries()) {
       this.addChild(new XuanZhuangShopItem(offer), 99 - i).setPosition(55 + 286 * i, 30)
     }
     this.getChildByName('empty').setVisible(!offers.length)

@@ -11,7 +11,7 @@ import { XydbBoxItem } from './XydbBoxItem'
 import type { xydbPanel } from './XydbPanel.layout'
 import { XydbRing } from './XydbRing'
 
-const MOST_BOXES = 5
+const MAX_BOXES = 5
 /** Above the nodes of the layout. */
 const DEPTH = 99
 
@@ -33,7 +33,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     const awards = templates.activityRankAwardTemplateList
     this.getChildByName('moneyPos').addChild(new MoneyView(Purse.chivalry))
     this.ring = this.addChild(new XydbRing(awards.getEntriesByType(DRAW_PRIZES)?.[0]?.itemList ?? []), DEPTH)
-    for (const [i, award] of (awards.getEntriesByType(DRAW_BOXES) ?? []).slice(0, MOST_BOXES).entries()) {
+    for (const [i, award] of (awards.getEntriesByType(DRAW_BOXES) ?? []).slice(0, MAX_BOXES).entries()) {
       this.addChild(new XydbBoxItem(award), DEPTH).setPosition(870, 480 - 100 * i)
     }
     for (const order of orders) {

@@ -10,7 +10,7 @@ const places = [
   ...[150, 280].map((y) => ({ x: 55, y })),
 ]
 /** The light makes at least one full round. */
-const LEAST_STEPS = 15
+const MIN_STEPS = 15
 /** A step takes this many frames less than a second: ten at 60 frames a second. */
 const SPARE_FRAMES = 50
 
@@ -53,7 +53,7 @@ export class XydbRing extends NxNode {
     this.cells[this.lit]?.setSelected(false)
     this.lit = (this.lit + 1) % places.length
     this.cells[this.lit]?.setSelected(true)
-    if (this.lit === this.drawn && this.steps >= LEAST_STEPS) this.stop()
+    if (this.lit === this.drawn && this.steps >= MIN_STEPS) this.stop()
   }
   private stop() {
     app.ticker.removeFrameCallback(this.onFrame, this)

@@ -16,7 +16,7 @@ export const partnerDevelopPanel = layout('partnerDevelopPanel.ExportJson', [120
   propertysListView: listView(686, 284, { size: [380, 222], spacing: 6 }),
   line1: image(841, 256, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
   itemUseDesc: label(626, 220, { anchor: [0, 0.5], text: '使用道具', fontSize: 20, color: 0x795547 }),
-  itemUseName: label(718, 220, { anchor: [0, 0.5], mostWidth: 200 }),
+  itemUseName: label(718, 220, { anchor: [0, 0.5], maxWidth: 200 }),
   developDesc: label(626, 180, { anchor: [0, 0.5], text: '一键培养升一级后停止', fontSize: 18, color: 0x795547 }),
   shopBtn: button(1002, 220, { frame: 'sceneIconNew/ui_btn_goToBuy.png' }),
   itemBg1: node(626, 49, {}),

@@ -11,7 +11,7 @@ const flag = (i: number) => sprite(x(i) + 35, y(i) + 35, { frame: 'flagNew/ui_fl
 export const partnerSkillPanel = layout('partnerSkillPanel.ExportJson', [1200, 720], {
   lookItemImg: image(341, 554, { frame: 'plate/sheet.png', size: [490, 170] }),
   lookItemBg: node(112, 539, {}),
-  lookSkillLabel: label(214, 582, { anchor: [0, 0.5], color: 0x64312c, mostWidth: 340 }),
+  lookSkillLabel: label(214, 582, { anchor: [0, 0.5], color: 0x64312c, maxWidth: 340 }),
   skillDescNode: node(116, 503, {}),
 
   skillSheet: image(341, 244.5, { frame: 'plate/sheet.png', size: [490, 417] }),
@@ -60,7 +60,7 @@ export const partnerSkillPanel = layout('partnerSkillPanel.ExportJson', [1200, 7
   listView: node(648, 156, {}),
   scoreIcon: node(626, 49, {}),
   countBg: image(43, 17, { in: 'scoreIcon', depth: 3, frame: 'boardNew/ui_grayBoard.png', size: [78, 25] }),
-  needCountLabel: label(43, 17, { in: 'scoreIcon', depth: 3, fontSize: 20, mostWidth: 74 }),
+  needCountLabel: label(43, 17, { in: 'scoreIcon', depth: 3, fontSize: 20, maxWidth: 74 }),
   checkBox: checkBox(724, 92, { text: '元宝补足', fontSize: 20 }),
   learnSkillBtn: mainButton(974, 92, { text: '学习技能' }),
 })

@@ -5,7 +5,7 @@ import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
-import { isSameSkill, LOCK_ITEM, MOST_LOCKS } from '../../data/upgrade/UpgSysPartnerInfo'
+import { isSameSkill, LOCK_ITEM, MAX_LOCKS } from '../../data/upgrade/UpgSysPartnerInfo'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { SkillGrid } from '../../ui/grids/SkillGrid'
@@ -172,7 +172,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     const { groupId } = info.skillList[index] ?? {}
     if (groupId === undefined) return
     const isLocked = info.isSkillLock(groupId)
-    if (!isLocked && info.lockGroupId.length >= MOST_LOCKS) return say('已经锁定了三个技能')
+    if (!isLocked && info.lockGroupId.length >= MAX_LOCKS) return say('已经锁定了三个技能')
     info.lockGroupId = isLocked ? info.lockGroupId.filter((id) => id !== groupId) : [...info.lockGroupId, groupId]
     app.upgSysInfoMessageSender.sendPartnerSkillLock([...info.lockGroupId])
     this.showLocks()
@@ -182,7 +182,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     for (const [i, { groupId }] of info.skillList.entries()) {
       this.slots[i]?.lock.setFrame(`iconNew/ui_small${info.isSkillLock(groupId) ? '' : 'Un'}LockIcon.png`)
     }
-    this.getChildByName('skillTipLabel4').setString(`已锁定：${info.lockGroupId.length}/${MOST_LOCKS}`)
+    this.getChildByName('skillTipLabel4').setString(`已锁定：${info.lockGroupId.length}/${MAX_LOCKS}`)
     const label = this.getChildByName('needCountLabel')
     label.setString(`${held}/${needed}`)
     label.setColor(legibleColor(held < needed ? COLORTYPE.red : COLORTYPE.green, COLORTYPE.white))

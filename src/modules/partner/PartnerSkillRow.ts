@@ -4,7 +4,7 @@ import { NxListView } from '../../ui/scroll/NxListView'
 
 const SIZE = { width: 530, height: 90 }
 const GAP = 23
-const LEAST_CELLS = 5
+const MIN_CELLS = 5
 
 /** The learned skills, followed by locked cells for more. */
 export class PartnerSkillRow extends NxListView<SkillGrid> {
@@ -20,8 +20,8 @@ export class PartnerSkillRow extends NxListView<SkillGrid> {
     const { partnerInfo } = gameData.upgSysTotalInfo
     const { skillList } = partnerInfo
     const cells = this.getItems()
-    while (cells.length < Math.max(skillList.length, LEAST_CELLS)) this.pushItem(new SkillGrid())
-    while (cells.length > Math.max(skillList.length, LEAST_CELLS)) this.removeItem(cells.length - 1)
+    while (cells.length < Math.max(skillList.length, MIN_CELLS)) this.pushItem(new SkillGrid())
+    while (cells.length > Math.max(skillList.length, MIN_CELLS)) this.removeItem(cells.length - 1)
     for (const [i, cell] of cells.entries()) {
       const skill = skillList[i]
       cell.setSkillInfo(skill && partnerInfo.getSkillTempInfo(skill.groupId, skill.level))

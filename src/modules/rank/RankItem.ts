@@ -12,7 +12,7 @@ import { legibleColor } from '../../ui/text/legibleColor'
 import { MEDALS, showPlace } from '../../ui/text/showPlace'
 import type { rankItem } from './RankPanel.layout'
 
-const LAST_TOLD = 50
+const LAST_SHOWN_RANK = 50
 const labels = ['rankLabel', 'label1', 'label2', 'label3', 'label4'] as const
 
 /** A player in a ranking. Without an index, it is the own row, which cannot be tapped. */
@@ -38,7 +38,7 @@ export class RankItem extends NxNode<typeof rankItem> {
   }
 
   private setRankValue(rank: number, isOwn: boolean) {
-    showPlace(rank, this.getChildByName('medal'), this.getChildByName('rankLabel'), LAST_TOLD)
+    showPlace(rank, this.getChildByName('medal'), this.getChildByName('rankLabel'), LAST_SHOWN_RANK)
     if (isOwn || rank > MEDALS) return
     const ground = this.getChildByName('effectBg')
     ground.setVisible(true)

@@ -41,15 +41,15 @@ export const rankPanel = layout('rankPanel.ExportJson', [1200, 720], {
   selfItemLayer: node(left, 42, {}),
 })
 
-const cell = (x: number, mostWidth: number) => label(x, 27, { fontSize: 20, color: 0x795547, mostWidth })
+const cell = (x: number, maxWidth: number) => label(x, 27, { fontSize: 20, color: 0x795547, maxWidth })
 export const rankItem = layout('rankItem.ExportJson', [729, 54], {
   bg: image(364.5, 27, { outPic: 'ui_clubImg1.png', size: [723, 54] }),
   effectBg: image(364.5, 27, { size: [723, 54], visible: false }),
   rankLabel: cell(place, 70),
   medal: sprite(place, 27, { scale: 0.75 }),
   touxianIcon: sprite(title, 27, { anchor: [0, 0.5] }),
-  label1: label(name, 27, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, mostWidth: 134 }),
+  label1: label(name, 27, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, maxWidth: 134 }),
   label2: cell(career, 110),
   label4: cell(guild, 130),
-  label3: label(value, 27, { anchor: [1, 0.5], fontSize: 20, color: 0x795547, mostWidth: 128 }),
+  label3: label(value, 27, { anchor: [1, 0.5], fontSize: 20, color: 0x795547, maxWidth: 128 }),
 })

@@ -8,7 +8,7 @@ import { InputLabelController } from '../../ui/inputs/InputLabelController'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import type { reNamePanel } from './RenameView.layout'
 
-const MOST_LETTERS = 5
+const MAX_LETTERS = 5
 
 /** Renames the player for a card or ingots. It closes with the request. */
 export class RenameView extends BasePanel<typeof reNamePanel> {
@@ -21,7 +21,7 @@ export class RenameView extends BasePanel<typeof reNamePanel> {
     const cardName = gameData.templates.itemTemplateList.getItem(this.card)?.name ?? ''
     this.getChildByName('tipLabel').setString(`消耗1张${cardName}或${this.price}元宝`)
     const box = this.getChildByName('inputBg')
-    const options = { maxLength: MOST_LETTERS, color: COLORTYPE.white, placeHolder: '最多五个字' }
+    const options = { maxLength: MAX_LETTERS, color: COLORTYPE.white, placeHolder: '最多五个字' }
     this.input = this.keep(
       new InputLabelController(box, { x: 6, y: 25, width: box.width, height: box.height }, options),
     )

@@ -5,7 +5,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import type { rolePetAlertPanel } from './RolePetTipsPanel.layout'
 
 /** Seconds before the pet is sent. */
-const PATIENCE = 5
+const SEND_AFTER = 5
 
 /** Recommends a useful pet and sends it along unless the player declines. */
 export class RolePetRecommendedTips extends BasePanel<typeof rolePetAlertPanel> {
@@ -17,7 +17,7 @@ export class RolePetRecommendedTips extends BasePanel<typeof rolePetAlertPanel> 
     this.getChildByName('txtDes').setString(`${this.pet?.name ?? ''}未出战`)
     onPress(this.getChildByName('sureBtn'), () => this.playPet())
     onPress(this.getChildByName('btnClose'), () => this.dispose())
-    this.newSeenCounter((left) => this.countDown(left)).start(PATIENCE)
+    this.newSeenCounter((left) => this.countDown(left)).start(SEND_AFTER)
   }
   private get pet() {
     return gameData.templates.petTemplateList.getRecord(this.petId)

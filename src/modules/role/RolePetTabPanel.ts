@@ -18,7 +18,7 @@ import type { rolePetTabPanel } from './RolePetTabPanel.layout'
 
 const places = ['point_0', 'point_1', 'point_2', 'point_3'] as const
 const types: Readonly<Record<number, string>> = { 1: '经验辅助型', 2: '战斗辅助型' }
-const MOST_PROPERTIES = 4
+const MAX_PROPERTIES = 4
 const [NAME_WIDTH, VALUE_WIDTH] = [110, 70]
 
 /** The companion pets. They can be called, sent along, extended and finally upgraded. */
@@ -73,12 +73,12 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     const [brought] = strSplitToPropertyValues(gameData.templates.buffTemplateList.getBuffById(buffId)?.script)
     const properties = brought ? [...propertyList, brought] : propertyList
     list.removeAllItems()
-    for (const { id, value } of properties.slice(0, MOST_PROPERTIES)) {
+    for (const { id, value } of properties.slice(0, MAX_PROPERTIES)) {
       const row = new PropertyItem(NAME_WIDTH, VALUE_WIDTH)
       row.setValue(id, value)
       list.pushItem(row)
     }
-    if (!isAutoPick || properties.length >= MOST_PROPERTIES) return
+    if (!isAutoPick || properties.length >= MAX_PROPERTIES) return
     const row = new PropertyItem()
     row.setString('自动拾取')
     list.pushItem(row)

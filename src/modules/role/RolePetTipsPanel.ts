@@ -18,7 +18,7 @@ export class RolePetTipsPanel extends PromptPanel<typeof rolePetAlertPanel> {
     super('rolePetAlertPanel.ExportJson')
     app.mainPopTester?.quickUseIsShow(true)
     this.atEnd(() => app.mainPopTester?.quickUseIsShow(false))
-    onPress(this.getChildByName('sureBtn'), () => this.goOn())
+    onPress(this.getChildByName('sureBtn'), () => this.onButton())
     onPress(this.getChildByName('btnClose'), () => this.dispose())
   }
 
@@ -35,7 +35,7 @@ export class RolePetTipsPanel extends PromptPanel<typeof rolePetAlertPanel> {
   }
 
   /** Opens the pet window if the player has the items for an extension, otherwise the shop. */
-  private goOn() {
+  private onButton() {
     const { petId } = this
     const price = gameData.templates.petTemplateList.getRecord(petId)?.itemList
     const shop = shops[petId]

@@ -24,7 +24,7 @@ export const sevenDayLoginItem = layout('sevenDayLoginItem.ExportJson', [124, 24
   bg: image(62, 122, { frame: 'plate/letter.png', size: [116, 236] }),
   dayLabel: label(62, 214, { fontSize: 22, color: 0x64312c }),
   infoImg: sprite(62, 128, {}),
-  titleLabel: label(62, 40, { fontSize: 20, color: 0x795547, mostWidth: 104 }),
+  titleLabel: label(62, 40, { fontSize: 20, color: 0x795547, maxWidth: 104 }),
   isReceiveFlag: sprite(62, 128, { frame: 'flagNew/ui_hasGotFlag.png', visible: false }),
   selectImg: image(62, 122, { frame: 'plate/around.png', size: [122, 242], visible: false }),
 })

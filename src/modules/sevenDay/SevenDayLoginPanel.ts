@@ -37,7 +37,7 @@ export class SevenDayLoginPanel extends BasePanel<typeof sevenDayLoginPanel> {
     onPress(this.getChildByName('receiveBtn'), () => this.claim())
     this.days.show(this.gifts)
     this.chooseNext()
-    this.listen(openActivityInfo, eventTypes.welfare_sevenDayLoginUpdate, this.tellClaimed)
+    this.listen(openActivityInfo, eventTypes.welfare_sevenDayLoginUpdate, this.showClaimed)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_loginDaysUpdate, this.chooseNext)
     this.listen(app.eventBus, eventTypes.guide_sevenDayLoginClick, this.claim)
     this.listen(app.eventBus, eventTypes.common_closePopups, this.dispose)
@@ -74,7 +74,7 @@ export class SevenDayLoginPanel extends BasePanel<typeof sevenDayLoginPanel> {
       app.selfDataMessageSender.sendSevenDayGet(gift.day)
     })
   }
-  private tellClaimed() {
+  private showClaimed() {
     this.request.answered()
     if (this.asked && isClaimed(this.asked)) say('领取成功！')
     this.asked = undefined

@@ -33,7 +33,7 @@ export const friendAddListItem = layout('friendAddListItem.ExportJson', [400, 10
   touxianImg: sprite(188, 82, { anchor: [1, 0.5] }),
   nameLabel: label(122, 82, { anchor: [0, 0.5] }),
   levelLevel: label(322, 82, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
-  fightLabel: label(122, 34, { anchor: [0, 0.5], fontSize: 18, mostWidth: 114, color: 0x795547 }),
+  fightLabel: label(122, 34, { anchor: [0, 0.5], fontSize: 18, maxWidth: 114, color: 0x795547 }),
   addFriendBtn: act(336, 110, '加好友'),
   hasApplyLabel: label(336, 34, { text: '已申请', fontSize: 20, color: 0x1f8a2b }),
   // These two are far apart, so that nobody refuses a friend by accident.

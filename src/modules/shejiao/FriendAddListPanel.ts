@@ -13,8 +13,8 @@ import { FriendAddListItem, showPlayers } from './FriendAddListItem'
 import type { friendAddListPanel } from './FriendAddListPanel.layout'
 import { readTyped } from './readTyped'
 
-const MOST_LETTERS = 20
-const MOST_SHOWN = 6
+const MAX_LETTERS = 20
+const MAX_SHOWN = 6
 
 /** Players to ask for friendship: recommendations, or the result of a search by name. */
 export class FriendAddListPanel extends BasePanel<typeof friendAddListPanel> {
@@ -30,7 +30,7 @@ export class FriendAddListPanel extends BasePanel<typeof friendAddListPanel> {
       new InputLabelController(
         this.getChildByName('labelLayer'),
         { x: 0, y: 20, width, height },
-        { maxLength: MOST_LETTERS, fontSize: 24, color: COLORTYPE.white },
+        { maxLength: MAX_LETTERS, fontSize: 24, color: COLORTYPE.white },
       ),
     )
     this.input.bindSubmit(() => this.find())
@@ -51,7 +51,7 @@ export class FriendAddListPanel extends BasePanel<typeof friendAddListPanel> {
   private updateView(event?: EventOf<'common_friendRecommendUpdate' | 'common_friendRefreshCount'>) {
     const { recommendList, hastjList, refreshCount, maxRefreshCount } = gameData.friendInfo
     const found = event?.data?.map((player) => ({ ...player, applied: false }))
-    this.players = (found ?? recommendList).slice(0, MOST_SHOWN)
+    this.players = (found ?? recommendList).slice(0, MAX_SHOWN)
     this.items = showPlayers(this.getChildByName('listView'), this.players, (player) => this.newItem(player))
     this.getChildByName('empty').setVisible(hastjList && !this.players.length)
     if (!found) this.refreshing.answered()

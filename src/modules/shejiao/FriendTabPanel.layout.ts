@@ -19,7 +19,7 @@ export const friendTabPanel = layout('FriendTabPanel.ExportJson', [1200, 720], {
 
   talkBg: image(757, 372.5, { frame: 'plate/sheet.png', size: [646, 533] }),
   talk: node(0, 0, { visible: false }),
-  partnerLabel: label(757, 611, { in: 'talk', fontSize: 24, mostWidth: 500, color: 0x64312c }),
+  partnerLabel: label(757, 611, { in: 'talk', fontSize: 24, maxWidth: 500, color: 0x64312c }),
   partnerLine: image(757, 584, { in: 'talk', frame: 'boardNew/ui_board53.png', size: [598, 4] }),
   scrollView__1: scrollView(466, 120, { in: 'talk', size: [583, 450] }),
   ...emptySign(757, 372, 'noOne.png', '选一位好友，说说江湖事'),
@@ -44,7 +44,7 @@ export const friendListItem = layout('FriendListItem.ExportJson', [301, 107], {
   selectIcon: image(150.5, 56.5, { frame: 'plate/chosen.png', size: [301, 101], visible: false }),
   headIcon: sprite(50, 56.5, {}),
   levelBg: sprite(26, 30, { scale: 1.3 }),
-  levelLabel: label(26, 30, { fontSize: 18, mostWidth: 32, color: 0xffffff }),
+  levelLabel: label(26, 30, { fontSize: 18, maxWidth: 32, color: 0xffffff }),
   touxianImg: sprite(163, 56.5, { anchor: [1, 0.5], scale: 0.85 }),
   nameLabel: label(100, 56.5, { anchor: [0, 0.5] }),
   redDotIcon: sprite(287, 93, { frame: 'flagNew/ui_flagImg1.png' }),

@@ -20,7 +20,7 @@ import { readTyped } from './readTyped'
 import type { ShejiaoModule } from './ShejiaoModule'
 
 const { privateChat } = CHANNELTYPE
-const MOST_LETTERS = 30
+const MAX_LETTERS = 30
 /** Margins of the messages, which extend a little beyond their view. */
 const LINES = { left: 5, gap: 15, beyond: 6 }
 
@@ -50,7 +50,7 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
         this.getChildByName('labelLayer'),
         { x: 0, y: 20, width, height },
         {
-          maxLength: MOST_LETTERS,
+          maxLength: MAX_LETTERS,
           fontSize: 22,
           placeHolder: '请输入聊天内容',
           color: COLORTYPE.white,
@@ -154,7 +154,7 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     if (!this.isCanChat()) return
     app.tipManager.showFacePicker({ x: gameData.screenWidth - 485, y: 130 }, (code) => {
       const text = this.input.getString()
-      if (text.length < MOST_LETTERS) this.input.setString(`${text}#${code}`)
+      if (text.length < MAX_LETTERS) this.input.setString(`${text}#${code}`)
     })
   }
   private findTarget() {

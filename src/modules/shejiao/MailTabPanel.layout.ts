@@ -18,7 +18,7 @@ export const mailPanel2 = layout('mailPanel2.ExportJson', [1200, 720], {
   contentBg2: image(746.5, 372.5, { frame: 'plate/sheet.png', size: [667, 533] }),
 
   letter: node(0, 0, {}),
-  contentTitleLabel: label(437, 611, { in: 'letter', anchor: [0, 0.5], fontSize: 24, mostWidth: 480, color: 0x64312c }),
+  contentTitleLabel: label(437, 611, { in: 'letter', anchor: [0, 0.5], fontSize: 24, maxWidth: 480, color: 0x64312c }),
   dateLabel: label(1056, 611, { in: 'letter', anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
   contentTitleBg: image(746.5, 584, { in: 'letter', frame: 'boardNew/ui_board53.png', size: [619, 4] }),
   contentView: scrollView(437, 246, { in: 'letter', size: [619, 322] }),
@@ -44,7 +44,7 @@ export const mailItemView = layout('mailItemView.ExportJson', [301, 101], {
   bg: image(150.5, 50.5, { frame: 'plate/row.png', size: [301, 101] }),
   selectImg: image(150.5, 50.5, { frame: 'plate/chosen.png', size: [301, 101], visible: false }),
   mailImg: sprite(42, 50.5, {}),
-  titleLabel: label(80, 67, { anchor: [0, 0.5], mostWidth: 205 }),
+  titleLabel: label(80, 67, { anchor: [0, 0.5], maxWidth: 205 }),
   dateLabel: label(80, 34, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
   timeLabel: label(285, 34, { anchor: [1, 0.5], fontSize: 18, color: 0x795547 }),
   fujianImg: sprite(267, 36, { frame: 'iconNew/ui_boxIcon1.png', scale: 0.5 }),

@@ -24,7 +24,7 @@ const ballPlaces = ['ball1', 'ball2', 'ball3', 'ball4', 'ball5', 'ball6', 'ball7
 const skillPlaces = ['skill1', 'skill2', 'skill3'] as const
 /** A tier has one step per ball and one for its skill. */
 const STEPS = ballPlaces.length + 1
-const MOST_PROPERTIES = 6
+const MAX_PROPERTIES = 6
 /** x of the middle of the battle power. */
 const MIDDLE = 400
 
@@ -36,7 +36,7 @@ export class ShenBingCuiLianPanel extends NxBaseTabPanel<ShenBingModule, typeof 
   private readonly battlePower = this.getChildByName('battlePower').addChild(new BattlePowerView())
   private readonly stars = this.getChildByName('starPos').addChild(new StarBar(30))
   private readonly expBar = this.getChildByName('barPos').addChild(new ExpShowView(260, 23))
-  private readonly properties = Array.from({ length: MOST_PROPERTIES }, () => new PropertyItem(114, 82))
+  private readonly properties = Array.from({ length: MAX_PROPERTIES }, () => new PropertyItem(114, 82))
   private effect: DisplayProxy | undefined
 
   constructor(place: TabPlace<ShenBingModule>) {

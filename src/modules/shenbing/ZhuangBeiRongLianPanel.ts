@@ -16,7 +16,7 @@ import type { shenBingSmeltingPanel } from './ZhuangBeiRongLianPanel.layout'
 const COLUMNS = 8
 const [GAP_X, GAP_Y] = [13, 8]
 /** Pieces with more stars are not offered. */
-const MOST_STARS = 1
+const MAX_STARS = 1
 const VIP_BONUS = 1.5
 /** Gap between the sum and the note behind it. */
 const NOTE_GAP = 8
@@ -132,7 +132,7 @@ function getOffer() {
   const { bagInfo } = gameData
   const equipment = bagInfo
     .getBagEquipInfoLst()
-    .filter((item) => item.canSmelt && !item.isUpgrade && item.starCount <= MOST_STARS)
+    .filter((item) => item.canSmelt && !item.isUpgrade && item.starCount <= MAX_STARS)
     .sort((a, b) => a.getQuality() - b.getQuality())
   return [...bagInfo.getItemsByCategory(CATEGORYTYPE.SHENBING_EXP_DAN), ...equipment]
 }

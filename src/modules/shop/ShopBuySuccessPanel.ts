@@ -10,9 +10,9 @@ import type { shopBuySuccessPanel } from './ShopBuySuccessPanel.layout'
 
 type Gain = EventOf<'shop_buySuccessPanel'>['data']
 
-const MOST_WAITING = 19
+const MAX_WAITING = 19
 /** The most gains that are kept while the banner is covered. */
-const MOST_COVERED = 3
+const MAX_COVERED = 3
 /** How much higher the name is placed if there is no text above it. */
 const LIFT = 25
 /** Distance from the upper edge of the screen. */
@@ -39,13 +39,13 @@ export class ShopBuySuccessPanel extends BasePanel<typeof shopBuySuccessPanel> {
     this.everyFrame(this.onTick)
   }
   /** Only the cell takes taps. All others reach the nodes below. */
-  override holdGround() {}
+  override blockBackgroundTaps() {}
   /** Shown at once, because it is gone too soon to wait for its pictures. */
   override appear() {}
 
   setData(gain: Gain) {
     this.waiting.push(gain)
-    if (this.waiting.length > MOST_WAITING) this.waiting.shift()
+    if (this.waiting.length > MAX_WAITING) this.waiting.shift()
     if (!this.isShowing) this.shiftNextData()
   }
 
@@ -67,14 +67,14 @@ export class ShopBuySuccessPanel extends BasePanel<typeof shopBuySuccessPanel> {
     label.setPositionY(this.nameY + (isBought ? 0 : LIFT))
     fadeAsOne(this)
     this.step = 0
-    this.moveOn(1)
+    this.advance(1)
   }
 
   private onTick(_seconds: number, frames: number) {
-    if (this.isSeen) this.moveOn(frames)
-    else this.waiting.splice(0, this.waiting.length - MOST_COVERED)
+    if (this.isSeen) this.advance(frames)
+    else this.waiting.splice(0, this.waiting.length - MAX_COVERED)
   }
-  private moveOn(frames: number) {
+  private advance(frames: number) {
     const { step } = this
     this.step += frames
     if (step > GONE) return this.shiftNextData()

@@ -2,7 +2,7 @@ import { image, label, mainButton, node, popup, sideButton, sprite } from '../..
 
 const star = (i: number) => sprite(209 + 30 * i, 554, { frame: 'iconNew/ui_starLevel1.png', scale: 1.4 })
 const property = (i: number) =>
-  label(10, 110 - 30 * i, { in: 'bgImg2', anchor: [0, 0.5], fontSize: 18, color: 0xf3ebdf, mostWidth: 108 })
+  label(10, 110 - 30 * i, { in: 'bgImg2', anchor: [0, 0.5], fontSize: 18, color: 0xf3ebdf, maxWidth: 108 })
 const count = (x: number, y: number) => label(x, y, { anchor: [1, 0.5], fontSize: 20 })
 const cell = () => image(100, 67, { frame: 'cellNew/ui_cellImg1.png', scale: 0.6 })
 

@@ -23,7 +23,7 @@ export const spiritSordInfoPanel = popup('spiritSordInfoPanel.ExportJson', [1032
   listView__1: listView(619, 300, { size: [300, 224], spacing: 2 }),
   line1: image(769, 286, { frame: 'boardNew/ui_board53.png', size: [430, 4] }),
   itemUseDesc: caption(554, 260, '使用道具'),
-  itemUseName: label(646, 260, { anchor: [0, 0.5], mostWidth: 300 }),
+  itemUseName: label(646, 260, { anchor: [0, 0.5], maxWidth: 300 }),
   itemBg1: feed(0),
   itemBg2: feed(1),
   itemBg3: feed(2),

@@ -34,7 +34,7 @@ export class SpiritSordNeidanItem extends NxNode<typeof spiritSordNeidanItem> {
     const button = this.getChildByName('optionBtn')
     setNxBtnEnabled(button, owned > 0)
     const eat = () => app.upgSysInfoMessageSender.sendPartnerNeidanUse(templateId)
-    onPress(button, () => partnerInfo.swallowing.send(eat), inList)
+    onPress(button, () => partnerInfo.pillRequest.send(eat), inList)
   }
 
   /** `totals` is indexed by attribute id. */

@@ -19,7 +19,7 @@ const looks: Looks = new Looks({
   worth: score,
   hasOwnPrice: true,
   readyColor: COLORTYPE.green,
-  tellsCareer: true,
+  showsCareer: true,
 })
 
 /** The looks of the sword sheath. */

@@ -14,7 +14,7 @@ import {
 const [name, career, level, power, answers] = [110, 260, 370, 490, 676]
 const left = 38
 const head = (x: number, text: string) => label(left + x, 474, { fontSize: 20, color: 0x795547, text })
-const cell = (x: number, mostWidth = 0) => label(x, 31, { fontSize: 20, mostWidth })
+const cell = (x: number, maxWidth = 0) => label(x, 31, { fontSize: 20, maxWidth })
 
 export const teamApplyListPanel = popup('teamApplyListPanel.ExportJson', [880, 550], '申请列表', {
   headBg: image(440, 474, { frame: 'plate/foot.png', size: [804, 40] }),

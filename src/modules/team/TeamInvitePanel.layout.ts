@@ -14,7 +14,7 @@ import {
 const [name, career, level, power, answer] = [150, 334, 436, 548, 709]
 const left = 38
 const head = (x: number, text: string) => label(left + x, 430, { fontSize: 20, color: 0x795547, text })
-const cell = (x: number, mostWidth = 0) => label(x, 31, { fontSize: 20, mostWidth })
+const cell = (x: number, maxWidth = 0) => label(x, 31, { fontSize: 20, maxWidth })
 const tab = (x: number, text: string) =>
   button(x, 477, { frame: 'btnNew/ui_btn3_2.png', size: [132, 44], fontSize: 22, text })
 

@@ -4,7 +4,7 @@ import { emptySign, image, label, layout, mainButton, popup, sprite, tileContain
 const [leader, career, level, power, target] = [150, 334, 436, 548, 714]
 const left = 32.5
 const head = (x: number, text: string) => label(left + x, 474, { fontSize: 20, color: 0x795547, text })
-const cell = (x: number, mostWidth = 0) => label(x, 32.5, { fontSize: 20, mostWidth })
+const cell = (x: number, maxWidth = 0) => label(x, 32.5, { fontSize: 20, maxWidth })
 
 export const teamInviteSelfPanel = popup('teamInviteSelfPanel.ExportJson', [880, 550], '组队邀请', {
   headBg: image(440, 474, { frame: 'plate/foot.png', size: [815, 40] }),

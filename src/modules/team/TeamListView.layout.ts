@@ -3,7 +3,7 @@ import { button, emptySign, image, label, layout, node, sprite, tileContainer } 
 /** x of the columns. */
 const [leader, target, members, answer] = [148, 350, 486, 596]
 const head = (x: number, text: string) => label(x, 510, { in: 'table', fontSize: 20, color: 0x795547, text })
-const cell = (x: number, mostWidth = 0) => label(x, 40.5, { fontSize: 20, mostWidth })
+const cell = (x: number, maxWidth = 0) => label(x, 40.5, { fontSize: 20, maxWidth })
 
 export const teamListView = layout('teamListView.ExportJson', [680, 533], {
   table: node(0, 0, {}),
@@ -20,7 +20,7 @@ export const teamListView = layout('teamListView.ExportJson', [680, 533], {
 export const teamListItem = layout('teamListItem.ExportJson', [680, 81], {
   bg: image(340, 40.5, { outPic: 'ui_clubImg1.png', size: [674, 81], visible: false }),
   touxianImg: sprite(leader - 80, 40.5, {}),
-  nameLabel: label(leader + 30, 40.5, { fontSize: 22, mostWidth: 132 }),
+  nameLabel: label(leader + 30, 40.5, { fontSize: 22, maxWidth: 132 }),
   aimLabel: cell(target, 170),
   numLabel: cell(members),
   optionBtn: button(answer, 40.5, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '申请' }),

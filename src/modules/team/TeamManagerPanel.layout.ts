@@ -31,5 +31,5 @@ export const teamManagerPanel = layout('teamManagerPanel.ExportJson', [1200, 720
 export const teamBtnItem = layout('teamBtnItem.ExportJson', [289, 64], {
   bg: image(144.5, 32, { frame: 'plate/row.png', size: [289, 64] }),
   selectIcon: image(144.5, 32, { frame: 'plate/chosen.png', size: [289, 64], visible: false }),
-  titleLabel: label(144.5, 32, { mostWidth: 257 }),
+  titleLabel: label(144.5, 32, { maxWidth: 257 }),
 })

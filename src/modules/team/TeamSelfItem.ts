@@ -35,10 +35,10 @@ export class TeamSelfItem extends NxNode<typeof teamSelfItem> {
 
   setData(member: ShownMember | undefined) {
     this.member = member
-    const isSought = !member && gameData.teamInfo.isMating
-    this.getChildByName('plusIcon').setVisible(!member && !isSought)
-    this.getChildByName('tipLabel').setVisible(isSought)
-    this.headIcon.setVisible(!!member || isSought)
+    const isSearching = !member && gameData.teamInfo.isMating
+    this.getChildByName('plusIcon').setVisible(!member && !isSearching)
+    this.getChildByName('tipLabel').setVisible(isSearching)
+    this.headIcon.setVisible(!!member || isSearching)
     this.headIcon.setTouchEnabled(!!member)
     for (const name of ['levelBg', 'touxianImg', 'nameLabel', 'placeName'] as const) {
       this.getChildByName(name).setVisible(!!member)

@@ -5,9 +5,9 @@ const white = 0xf3ebdf
 
 /** Parts have negative x, because they reach the left edge of the window's right side. */
 export const teamSelfView = layout('teamSelfView.ExportJson', [664, 584], {
-  aimLabel: label(-9, 557, { anchor: [0, 0.5], color: 0x64312c, mostWidth: 240 }),
+  aimLabel: label(-9, 557, { anchor: [0, 0.5], color: 0x64312c, maxWidth: 240 }),
   limitBg: image(380, 557, { frame: 'plate/price.png', size: [268, 44] }),
-  limitLabel: label(134, 22, { in: 'limitBg', fontSize: 20, mostWidth: 252 }),
+  limitLabel: label(134, 22, { in: 'limitBg', fontSize: 20, maxWidth: 252 }),
   applyListBtn: sideButton(594, 557, { text: '申请列表' }),
   slot0: node(-15, 367, {}),
   slot1: node(-15, 209, {}),
@@ -23,7 +23,7 @@ export const teamSelfItem = layout('teamSelfItem.ExportJson', [679, 156], {
   bg: image(339.5, 78, { frame: 'plate/row.png', size: [679, 156] }),
   headIcon: sprite(72, 78, {}),
   levelBg: image(42, 52, { frame: 'boardNew/ui_board27_1.png', size: [42, 42] }),
-  levelLabel: label(21, 21, { in: 'levelBg', fontSize: 18, color: white, mostWidth: 34 }),
+  levelLabel: label(21, 21, { in: 'levelBg', fontSize: 18, color: white, maxWidth: 34 }),
   captainIcon: sprite(72, 24, { frame: 'barNew/ui_bar25.png' }),
   captainText: label(38, 11, { in: 'captainIcon', fontSize: 18, color: 0xf6dfa4, text: '队长' }),
   selfIcon: sprite(72, 24, { frame: 'barNew/ui_bar25.png' }),

@@ -3,7 +3,7 @@ import { image, label, layout, mainButton, node, popup, secondButton, sprite } f
 const white = 0xf3ebdf
 
 export const teamSurePanel = popup('teamSurePanel.ExportJson', [880, 550], '进入副本', {
-  aimLabel: label(440, 470, { color: 0x64312c, mostWidth: 760 }),
+  aimLabel: label(440, 470, { color: 0x64312c, maxWidth: 760 }),
   bgImg3: image(440, 290, { outPic: 'teamSureBG.png', size: [760, 300] }),
   slot0: node(90, 100, {}),
   slot1: node(330, 100, {}),
@@ -21,5 +21,5 @@ export const teamSureItem = layout('teamSureItem.ExportJson', [220, 320], {
   levelBg: sprite(110, 170, { frame: 'barNew/ui_bar25.png', visible: false }),
   levelLabel: label(38, 11, { in: 'levelBg', fontSize: 18, color: white }),
   touxianImg: sprite(110, 130, {}),
-  nameLabel: label(110, 92, { mostWidth: 200 }),
+  nameLabel: label(110, 92, { maxWidth: 200 }),
 })

@@ -11,7 +11,7 @@ import { TeamSureItem } from './TeamSureItem'
 import type { teamSurePanel } from './TeamSurePanel.layout'
 
 /** Seconds to answer. */
-const PATIENCE = 30
+const ANSWER_TIME = 30
 
 /** Asks the members whether they want to enter a dungeon. It stays open until the server or the player closes it. */
 export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
@@ -33,7 +33,7 @@ export class TeamSurePanel extends BasePanel<typeof teamSurePanel> {
       this.dispose()
     })
     this.listen(teamInfo, eventTypes.applyEnterTeamCopy, this.showAgreement)
-    this.counter.start(PATIENCE)
+    this.counter.start(ANSWER_TIME)
     // The leader has agreed already.
     if (teamInfo.selfIsLeader()) this.setNoTouched()
   }

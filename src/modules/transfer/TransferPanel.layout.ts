@@ -20,14 +20,14 @@ export const transferPanel = layout('transferPanel.ExportJson', [1200, 720], {
 
   uiPoint2: image(915, 337.5, { outPic: 'equip_prop_back.png', size: [330, 603] }),
   openTitle: label(915, 612, { ...heading, text: '转职开启' }),
-  openSysLabel: label(773, 576, { anchor: [0, 0.5], fontSize: 20, mostWidth: 287 }),
-  equipLabel: label(773, 544, { anchor: [0, 0.5], fontSize: 20, mostWidth: 287 }),
+  openSysLabel: label(773, 576, { anchor: [0, 0.5], fontSize: 20, maxWidth: 287 }),
+  equipLabel: label(773, 544, { anchor: [0, 0.5], fontSize: 20, maxWidth: 287 }),
   line0: image(915, 515, { frame: 'boardNew/ui_board53.png', size: [282, 4] }),
   gainTitle: label(915, 486, { ...heading, text: '转职加成' }),
   line1: image(915, 364, { frame: 'boardNew/ui_board53.png', size: [282, 4] }),
 
   operaLayer: node(760, 50, {}),
-  taskTitleLabel: label(13, 291, { ...oper, ...heading, anchor: [0, 0.5], mostWidth: 287 }),
+  taskTitleLabel: label(13, 291, { ...oper, ...heading, anchor: [0, 0.5], maxWidth: 287 }),
   oneKeyBtn: sideButton(230, 107, { ...oper, text: '一键完成' }),
   btnLabel1: label(13, 107, { ...oper, anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '1000元宝' }),
   targetBtn: sideButton(64.5, 38, { ...oper, size: [103, 54], text: '阶段' }),
@@ -41,6 +41,6 @@ export const transferPanel = layout('transferPanel.ExportJson', [1200, 720], {
 export const transferBtn = layout('transferBtn.ExportJson', [132, 96], {
   selectBg: image(0, 48, { anchor: [0, 0.5], frame: 'btnNew/ui_btn101.png' }),
   uiPoint1: sprite(66, 97, { in: 'selectBg', scale: 0.8 }),
-  label1: label(66, 39, { in: 'selectBg', fontSize: 20, mostWidth: 116 }),
+  label1: label(66, 39, { in: 'selectBg', fontSize: 20, maxWidth: 116 }),
   label2: label(66, 17, { in: 'selectBg', fontSize: 18 }),
 })

@@ -44,7 +44,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     const closeBtn = this.getChildByName('closeBtn')
     closeBtn.setPositionX(Math.min(gameData.screenWidth, CROSS.widest) / 2 + CROSS.x)
     onQuietPress(closeBtn, () => this.dispose())
-    onQuietPress(this.getChildByName('operaBtn'), () => this.goOn())
+    onQuietPress(this.getChildByName('operaBtn'), () => this.onButton())
     onQuietPress(this.getChildByName('targetBtn'), () => this.keep(new TransferStageView(this.level)).show())
     onQuietPress(this.getChildByName('oneKeyBtn'), () => this.askToComplete())
     this.select(Math.min(selfPlayerInfo.careerLevel + 1, HIGHEST))
@@ -95,7 +95,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
 
   // Actions
 
-  private goOn() {
+  private onButton() {
     this.info.doCurTrigger(this.level)
     this.dispose()
   }

@@ -4,7 +4,7 @@ import { image, label, layout, popup, sprite, tileContainer } from '../../ui/lay
 export const transferStageView = popup('transferStageView.ExportJson', [514, 346], '转职阶段', {
   scrollView__1: tileContainer(24, 24, { size: [164, 270] }),
   logoPos: sprite(344, 238, { outPic: 'ui_transferStageLogo.png' }),
-  taskTitleLabel: label(344, 176, { color: 0x64312c, mostWidth: 296 }),
+  taskTitleLabel: label(344, 176, { color: 0x64312c, maxWidth: 296 }),
 })
 
 export const transferStageBtn = layout('transferStageBtn.ExportJson', [164, 68], {

@@ -8,7 +8,7 @@ import type { transferSuccessPanel } from './TransferSuccessPanel.layout'
 /** Points per frame. */
 const SPEED = 30
 /** Frames to wait for the banners' pictures. */
-const PATIENCE = 60
+const MAX_PICTURE_WAIT = 60
 
 /**
  * Celebrates a new career level: two banners meet, light appears between them, they fly on, and the player's new figure
@@ -53,7 +53,7 @@ export class TransferSuccessPanel extends BasePanel<typeof transferSuccessPanel>
     // Wait while a dialog hides the window or the pictures are loading.
     this.waited += frames
     const areLoaded = this.first.width > 0 && this.second.width > 0
-    if (!this.isOnScreen || (!areLoaded && this.waited < PATIENCE)) return
+    if (!this.isOnScreen || (!areLoaded && this.waited < MAX_PICTURE_WAIT)) return
     const { screenWidth } = gameData
     const end = this.isLeaving ? screenWidth + this.first.width : screenWidth / 2
     this.flown += SPEED * frames

@@ -14,8 +14,8 @@ const looks = [
   { frame: 'btnNew/ui_btn102.png', nameColor: orange, levelColor: orange, scale: 1.33 },
 ] as const
 const texts = [
-  { name: 'label1', size: 20, mostWidth: 116 },
-  { name: 'label2', size: 18, mostWidth: 116 },
+  { name: 'label1', size: 20, maxWidth: 116 },
+  { name: 'label2', size: 18, maxWidth: 116 },
 ] as const
 
 /** A career level with its title and figure. */
@@ -36,10 +36,10 @@ export class TransferTabBtn extends NxNode<typeof transferBtn> {
     this.getChildByName('selectBg').setFrame(frame)
     this.getChildByName('selectBg').setScale(scale)
     // A larger font keeps the texts sharp, unlike scaling.
-    for (const { name, size, mostWidth } of texts) {
+    for (const { name, size, maxWidth } of texts) {
       const label = this.getChildByName(name)
       label.setFontSize(size * scale)
-      label.setMostWidth(mostWidth * scale)
+      label.setMaxWidth(maxWidth * scale)
       label.setScale(1 / scale)
     }
     const ground = state ? brown : white

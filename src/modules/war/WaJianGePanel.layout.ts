@@ -9,7 +9,7 @@ export const warJianGePanel = layout('warJianGePanel.ExportJson', [1200, 720], {
   figurePos: node(341, 490, {}),
   titlePos: node(341, 552, {}),
   nameBand: image(341, 86, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
-  txtName: label(341, 86, { color: 0xf6dfa4, shadow: true, mostWidth: 260 }),
+  txtName: label(341, 86, { color: 0xf6dfa4, shadow: true, maxWidth: 260 }),
   btnLeft: button(155, 190, { frame: 'iconNew/ui_arrowIcon2.png' }),
   btnRight: button(527, 190, { frame: 'iconNew/ui_arrowIcon3.png' }),
 })

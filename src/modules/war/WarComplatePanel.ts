@@ -26,7 +26,7 @@ export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
   constructor() {
     super('warCompetePanel.ExportJson')
     onPress(this.getChildByName('btn0'), () => this.dispose())
-    this.leadOn(() => {
+    this.openNext(() => {
       if (this.isFromArena) app.eventBus.announce(gameData.eventTypes.man_arena_show_panel)
     })
   }
@@ -39,7 +39,7 @@ export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
     this.getChildByName('txtNote').setString(this.isFromArena ? arenaNote(result) : sportsNote(result))
     const shown = this.isFromArena ? arenaGains(result) : sportsGains(result)
     for (const place of [0, 1, 2] as const) this.showGain(place, shown[place])
-    this.closeInTime(this.getChildByName('btn0'))
+    this.startClosing(this.getChildByName('btn0'))
   }
   private showGain(place: 0 | 1 | 2, gain: Gain | undefined) {
     const [icon, value] = [this.getChildByName(`icon${place}`), this.getChildByName(`txtValue${place}`)]

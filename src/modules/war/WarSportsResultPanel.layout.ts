@@ -10,7 +10,7 @@ export const warSportsResultPanel = layout('warSportsResultPanel.ExportJson', [1
   board: image(620, 190, { outPic: 'jiesuanBack.png', size: [844, 460] }),
   moonlight: sprite(330, 190, { outPic: 'jieSuan/moonlit.png' }),
   flagImg: sprite(middle, 330, {}),
-  tipsLabel: label(middle, 236, { color: 0xf3ebdf, mostWidth: 540 }),
+  tipsLabel: label(middle, 236, { color: 0xf3ebdf, maxWidth: 540 }),
   tipsLabel1: caption(176),
   icon1: sprite(middle, 176, {}),
   scoreLabel: value(176),

@@ -29,7 +29,7 @@ export class WarSportsResultPanel extends ResultPanel<typeof warSportsResultPane
     const [gain, limit] = [this.getChildByName('honorLabel'), this.getChildByName('overTipsLabel')]
     limit.setString(isOver ? '(已达今日奖励上限)' : '')
     limit.setPositionX(gain.x + gain.width + LIMIT_GAP)
-    this.closeInTime()
+    this.startClosing()
   }
   protected override showSeconds(left: number) {
     this.getChildByName('countDownLabel').setString(app.languagePack.getText('NpcPanel.text5', left))

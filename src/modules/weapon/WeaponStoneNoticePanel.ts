@@ -23,10 +23,10 @@ export class WeaponStoneNoticePanel extends BasePanel<typeof weaponStoneNoticePa
     this.getChildByName('jiantou').setVisible(level > 0)
     const button = this.getChildByName('btn')
     button.setCaption(level ? '升级' : '购买')
-    onPress(button, () => this.goOn())
+    onPress(button, () => this.onButton())
   }
 
-  private goOn() {
+  private onButton() {
     const [, level] = this.notice
     if (level) app.eventBus.announce(gameData.eventTypes.weapon_StoneUp, this.notice)
     else app.moduleManager.openModule(MODULETYPE.shop, [PANELTABTYPE.shopTab3])

@@ -15,7 +15,7 @@ export const weaponStonePanel = layout('weaponStonePanel.ExportJson', [1200, 720
 })
 
 const lineBg = (i: number) => image(0, -62 - 28 * i, { frame: 'boardNew/ui_board2.png', size: [140, 26] })
-const line = (i: number) => label(0, -62 - 28 * i, { fontSize: 18, color: 0xf3ebdf, mostWidth: 128 })
+const line = (i: number) => label(0, -62 - 28 * i, { fontSize: 18, color: 0xf3ebdf, maxWidth: 128 })
 
 /** A place for a gem. Below it are the gem's attributes, or the condition for opening it. The origin is its middle. */
 export const weaponStoneView = layout('weaponStoneView.ExportJson', [0, 0], {
@@ -34,7 +34,7 @@ const gem = (i: number) => sprite(128 + i * 46, 30, {})
 
 export const weaponStonItemView = layout('weaponStonItemView.ExportJson', [331, 97], {
   ...rowNodes,
-  txtName: label(110, 64, { anchor: [0, 0.5], mostWidth: 132, color: 0x64312c }),
+  txtName: label(110, 64, { anchor: [0, 0.5], maxWidth: 132, color: 0x64312c }),
   place: label(300, 64, { anchor: [1, 0.5], fontSize: 18, color: 0x795547 }),
   cell0: gem(0),
   cell1: gem(1),

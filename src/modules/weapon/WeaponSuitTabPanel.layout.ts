@@ -13,7 +13,7 @@ export const weaponSuitPanel = layout('weaponSuitPanel.ExportJson', [1200, 720],
   infoBack1: sprite(957, 469, { ...detail, outPic: 'weaponSuitBack1.png' }),
   glow: sprite(622, 469, { ...detail, frame: 'plate/halo.png' }),
   cell: node(570.4, 417.4, { ...detail, scale: 1.2 }),
-  txtName: label(855, 604, { ...detail, anchor: [0, 0.5], mostWidth: 145, color: 0xf6dfa4 }),
+  txtName: label(855, 604, { ...detail, anchor: [0, 0.5], maxWidth: 145, color: 0xf6dfa4 }),
   txtEarly: label(957, 326, { ...detail, fontSize: 20, color: 0xf6dfa4, text: '五阶装备可锻造套装' }),
   txtNum: label(1056, 604, { ...detail, anchor: [1, 0.5], color: 0xf3ebdf }),
 
@@ -28,5 +28,5 @@ export const weaponSuitPanel = layout('weaponSuitPanel.ExportJson', [1200, 720],
 
 export const weaponSuitItemView = layout('weaponSuitItemView.ExportJson', [331, 97], {
   ...rowNodes,
-  txtNote: label(110, 32, { anchor: [0, 0.5], fontSize: 18, mostWidth: 205 }),
+  txtNote: label(110, 32, { anchor: [0, 0.5], fontSize: 18, maxWidth: 205 }),
 })

@@ -52,8 +52,8 @@ export const weaponXiLianPanel = layout('weaponXiLianPanel.ExportJson', [1200, 7
 
 export const weaponXiLianItemView = layout('weaponXiLianItemView.ExportJson', [331, 97], {
   ...rowNodes,
-  txt0: label(110, 64, { anchor: [0, 0.5], text: '洗炼部位：', mostWidth: 195 }),
-  txtName: label(216, 64, { anchor: [0, 0.5], mostWidth: 90 }),
+  txt0: label(110, 64, { anchor: [0, 0.5], text: '洗炼部位：', maxWidth: 195 }),
+  txtName: label(216, 64, { anchor: [0, 0.5], maxWidth: 90 }),
   lock: sprite(51, 56, { depth: 3, frame: 'iconNew/ui_lockBigIcon.png', visible: false }),
   bg1: image(51, 22, { depth: 4, frame: 'boardNew/ui_grayBoard.png', size: [78, 25] }),
   txtOpen: label(51, 22, { depth: 5, fontSize: 18, color: 0xf3ebdf, text: '开启' }),

@@ -15,6 +15,6 @@ export const rowNodes = {
   bg: image(165.5, 48.5, { frame: 'plate/row.png', size: [331, 97] }),
   selectImg: image(165.5, 48.5, { frame: 'plate/chosen.png', size: [331, 97], visible: false }),
   cell: node(8, 5.5, {}),
-  txtName: label(110, 64, { anchor: [0, 0.5], mostWidth: 195, color: 0x64312c }),
+  txtName: label(110, 64, { anchor: [0, 0.5], maxWidth: 195, color: 0x64312c }),
   paopaoIcon: sprite(317, 83, { frame: 'flagNew/ui_flagImg1.png', visible: false }),
 }

@@ -15,7 +15,7 @@ const atRight = (x: number, color: number, text = '') =>
   label(x, 148, { anchor: [1, 0.5], fontSize: 20, color, text, shadow: true })
 const ingot = (layer: string) => sprite(62, 0, { in: layer, frame: 'iconNew/ui_moneyIcon0.png' })
 const price = (layer: string) =>
-  label(86, 0, { in: layer, anchor: [0, 0.5], fontSize: 24, color: text, shadow: true, mostWidth: 120 })
+  label(86, 0, { in: layer, anchor: [0, 0.5], fontSize: 24, color: text, shadow: true, maxWidth: 120 })
 
 /** An altar for copper and one for experience, with the price below. */
 export const welfareQiYuanPanel = layout('welfareQiYuanPanel.ExportJson', [1200, 720], {

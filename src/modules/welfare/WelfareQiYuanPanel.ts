@@ -132,7 +132,7 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
     } else if (now - this.freeAt > SAME_TAP) this.tryPray(coins)
   }
   private tryPray(prayer: Prayer) {
-    if (gameData.welfareInfo.prayerRequest.isOnItsWay) return
+    if (gameData.welfareInfo.prayerRequest.isPending) return
     if (!this.left[prayer.kind]) return say(NONE_LEFT)
     if (gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, this.prices[prayer.kind])) this.pray(prayer)
   }

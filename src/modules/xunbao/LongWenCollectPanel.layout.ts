@@ -9,7 +9,7 @@ export const fuwenTotalPreviewPanel = layout('fuwenTotalPreviewPanel.ExportJson'
 })
 
 const cell = (column: number) => node(97.5 + column * 195, 72, { scale: 0.88 })
-const name = (column: number) => label(97.5 + column * 195, 19, { fontSize: 20, mostWidth: 180 })
+const name = (column: number) => label(97.5 + column * 195, 19, { fontSize: 20, maxWidth: 180 })
 export const fuwenPreviewItem = layout('fuwenPreviewItem.ExportJson', [780, 120], {
   bg: image(390, 60, { frame: 'plate/row.png', size: [780, 116] }),
   cell1: cell(0),

@@ -4,7 +4,7 @@ import { HuntOrder } from '../../data/vip/huntRules'
 import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 import { RecordLines } from './RecordLines'
 
-const MOST_RECORDS = 50
+const MAX_RECORDS = 50
 
 /** The player's latest finds in the hunt for equipment. */
 export class OwnFinds extends RecordLines {
@@ -17,7 +17,7 @@ export class OwnFinds extends RecordLines {
   private addAll() {
     const { templates, vipInfo } = gameData
     const { greenStr, orangeStr } = COLORTYPE
-    const records = vipInfo.jpxbSelfRecord.slice(0, MOST_RECORDS)
+    const records = vipInfo.jpxbSelfRecord.slice(0, MAX_RECORDS)
     for (const { time, templateId } of records) {
       const item = templates.itemTemplateList.getItem(templateId)
       if (item) this.addRecord(time, `您在[${greenStr}]装备寻宝[-]获得了[${orangeStr}]${item.name}[-]`)

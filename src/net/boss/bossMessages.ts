@@ -1,4 +1,4 @@
-import { bool, byte, countOrNone, int, list, long } from '../../core/kinds'
+import { bool, byte, int, list, long, positiveCount } from '../../core/kinds'
 import { message } from '../../core/message'
 import { record } from '../../core/record'
 import { playerName } from '../../data/player/playerName'
@@ -7,7 +7,7 @@ import { rollProperties } from '../wire/ItemRecord'
 
 // Times are seconds of the server's clock
 
-const count = countOrNone(byte)
+const count = positiveCount(byte)
 
 export class BossKill extends record({ roleId: long, roleName: playerName, time: int }) {}
 export class BossStatusAnswer extends message(MESSAGETYPE.BOSS_STATUS_LIST, {

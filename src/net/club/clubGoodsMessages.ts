@@ -8,7 +8,7 @@ import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { rollProperties } from '../wire/ItemRecord'
 import { mapOf } from '../wire/mapOf'
-import { type Change, removalOr } from './removalOr'
+import { type Change, removedOr } from './removedOr'
 
 // The warehouse
 
@@ -16,7 +16,7 @@ export class WareHouseItem extends record({ id: long, templateId: int, rollPrope
 export type WareHouseChange = Change<number[], WareHouseItem[]>
 export class WareHouseRequest extends message(MESSAGETYPE.CLUB_WAREHOUSE_INFO, {}) {}
 export class WareHouseAnswer extends message(MESSAGETYPE.CLUB_WAREHOUSE_INFO, {
-  change: removalOr(list(ubyte, long), list(ubyte, WareHouseItem)),
+  change: removedOr(list(ubyte, long), list(ubyte, WareHouseItem)),
 }) {}
 export class WareHouseDonateRequest extends message(MESSAGETYPE.CLUB_DONATE, { itemId: long }) {}
 export class WareHouseExchangeRequest extends message(MESSAGETYPE.CLUB_EXCHANGE, { itemId: long, count: short }) {}
@@ -50,7 +50,7 @@ export class GongfaUpRequest extends message(MESSAGETYPE.CLUB_GONGFA_UP, { attri
 
 export type HongbaoChange = Change<number[], ClubHongbaoItemInfo[]>
 export class HongbaoAnswer extends message(MESSAGETYPE.CLUB_HONGBAO_INFO, {
-  change: removalOr(list(ubyte, long), list(ubyte, ClubHongbaoItemInfo)),
+  change: removedOr(list(ubyte, long), list(ubyte, ClubHongbaoItemInfo)),
 }) {}
 export class HongbaoGetRequest extends message(MESSAGETYPE.CLUB_HONGBAO_GET, {
   /** The owner of the red packet. */

@@ -7,7 +7,7 @@ import { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
 import { playerName } from '../../data/player/playerName'
 import { MESSAGETYPE } from '../../data/types/MessageType'
 import { optional } from '../wire/optional'
-import { type Change, removalOr } from './removalOr'
+import { type Change, removedOr } from './removedOr'
 
 // The guild and the own role in it
 
@@ -126,7 +126,7 @@ export class ClubMembersRequest extends message(MESSAGETYPE.CLUB_MEMBERS, {}) {}
 export class ClubMembersAnswer extends message(MESSAGETYPE.CLUB_MEMBERS, { members: list(ushort, ClubMemberInfo) }) {}
 export type ClubMemberChange = Change<number, ClubMemberInfo>
 export class ClubMemberAnswer extends message(MESSAGETYPE.CLUB_MEMBERS_UPDATE, {
-  change: removalOr(long, ClubMemberInfo),
+  change: removedOr(long, ClubMemberInfo),
 }) {}
 const post = { roleId: long, job: byte }
 export class ClubPostRequest extends message(MESSAGETYPE.CLUB_CHANGE_POSITION, post) {}

@@ -17,10 +17,10 @@ function serve(served: Record<string, string>, list = served) {
     return new Response(answer, { status: answer === undefined ? 404 : 200 })
   })
 }
-async function open(served: Record<string, string>, { isDense = false, list = served } = {}) {
+async function open(served: Record<string, string>, { isHighResolution = false, list = served } = {}) {
   serve(served, list)
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  return BrowserFiles.open('/', new HeadlessStore(), () => isDense)
+  return BrowserFiles.open('/', new HeadlessStore(), () => isHighResolution)
 }
 beforeEach(() => {
   // Skips the pauses between retries and the timeout for storage that does not respond.
@@ -83,10 +83,10 @@ test('reads newer versions if the host has replaced the files since the page was
 
 test('a high-resolution screen gets the @2x picture unless the plain one is newer', async () => {
   const shipped = { 'a.png': '1', 'a@2x.png': '2', 'b.png': '1' }
-  expect((await open(shipped)).denser('a.png')).toBeUndefined()
-  const files = await open(shipped, { isDense: true })
-  expect(files.denser('a.png')).toBe('a@2x.png')
-  expect(files.denser('b.png')).toBeUndefined()
+  expect((await open(shipped)).findHighResolution('a.png')).toBeUndefined()
+  const files = await open(shipped, { isHighResolution: true })
+  expect(files.findHighResolution('a.png')).toBe('a@2x.png')
+  expect(files.findHighResolution('b.png')).toBeUndefined()
   await files.write(new Map([['a.png', new Uint8Array(1)]]))
-  expect(files.denser('a.png')).toBeUndefined()
+  expect(files.findHighResolution('a.png')).toBeUndefined()
 })

@@ -1,6 +1,6 @@
 import { NoSuchFile } from '../downloads/NoSuchFile'
 import { tryAgain } from '../downloads/tryAgain'
-import { denseName, type Files } from '../Files'
+import { type Files, highResolutionName } from '../Files'
 import { PathIndex } from '../PathIndex'
 import type { KeyValueStore } from '../Platform'
 import { DownloadedFiles } from './DownloadedFiles'
@@ -24,11 +24,11 @@ export class BrowserFiles implements Files {
   private constructor(
     private readonly address: string,
     private readonly texts: KeyValueStore,
-    private readonly isDense: () => boolean,
+    private readonly isHighResolution: () => boolean,
   ) {}
 
-  static async open(address: string, texts: KeyValueStore, isDense: () => boolean) {
-    const files = new BrowserFiles(address, texts, isDense)
+  static async open(address: string, texts: KeyValueStore, isHighResolution: () => boolean) {
+    const files = new BrowserFiles(address, texts, isHighResolution)
     await files.readList()
     await files.downloaded.open()
     return files
@@ -81,10 +81,10 @@ export class BrowserFiles implements Files {
   }
 
   /** Returns `undefined` if only the plain picture was downloaded, because that one is newer. */
-  denser(path: string) {
-    const dense = denseName(path)
-    if (!this.isDense() || !this.exists(dense)) return undefined
-    return this.downloaded.hasFile(path) && !this.downloaded.hasFile(dense) ? undefined : dense
+  findHighResolution(path: string) {
+    const highResolution = highResolutionName(path)
+    if (!this.isHighResolution() || !this.exists(highResolution)) return undefined
+    return this.downloaded.hasFile(path) && !this.downloaded.hasFile(highResolution) ? undefined : highResolution
   }
 
   async write(files: ReadonlyMap<string, Uint8Array>) {

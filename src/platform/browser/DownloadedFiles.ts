@@ -23,7 +23,7 @@ const inTime = <T>(answer: Promise<T>) =>
  */
 export class DownloadedFiles {
   private readonly index = new PathIndex()
-  private readonly unkept = new Map<string, Uint8Array>()
+  private readonly unstored = new Map<string, Uint8Array>()
   private database: IDBDatabase | undefined
 
   /** `version` returns the version of the shipped file. Downloads are dropped when it changes. */
@@ -65,7 +65,7 @@ export class DownloadedFiles {
   /** Resolves to `undefined` if the browser has deleted the file. */
   async read(path: string): Promise<Uint8Array | undefined> {
     if (!this.hasFile(path)) return undefined
-    const bytes = this.unkept.get(path) ?? (await this.find(path))
+    const bytes = this.unstored.get(path) ?? (await this.find(path))
     if (!bytes) this.index.delete(path)
     return bytes
   }
@@ -81,7 +81,7 @@ export class DownloadedFiles {
   write(files: ReadonlyMap<string, Uint8Array>) {
     for (const [path, bytes] of files) {
       this.index.add(path)
-      this.unkept.set(path, bytes)
+      this.unstored.set(path, bytes)
     }
     void this.keep(files)
   }
@@ -93,7 +93,7 @@ export class DownloadedFiles {
         store.transaction.oncomplete = () => resolve()
         store.transaction.onabort = () => reject(store.transaction.error)
       })
-      for (const [path, bytes] of files) if (this.unkept.get(path) === bytes) this.unkept.delete(path)
+      for (const [path, bytes] of files) if (this.unstored.get(path) === bytes) this.unstored.delete(path)
     } catch {
       // Delete the old copies too, so that the next session does not read them.
       for (const path of files.keys()) this.drop(path)
@@ -103,7 +103,7 @@ export class DownloadedFiles {
   remove(path: string) {
     if (!this.hasFile(path)) return
     this.index.delete(path)
-    this.unkept.delete(path)
+    this.unstored.delete(path)
     this.drop(path)
   }
   private drop(path: string) {

@@ -14,7 +14,7 @@ import { request } from './request'
 /** Creates the platform for a web page. When this resolves, texts can be measured and files can be loaded. */
 export async function createBrowserPlatform(contentAddress = './'): Promise<Platform> {
   const store = new BrowserStore()
-  const files = await BrowserFiles.open(contentAddress, store, isDense)
+  const files = await BrowserFiles.open(contentAddress, store, isHighResolution)
   const font = new GrowingFont(files)
   await font.grow('start')
   return {
@@ -34,7 +34,7 @@ export async function createBrowserPlatform(contentAddress = './'): Promise<Plat
 }
 
 /** Whether a point of the scene covers clearly more than one pixel. */
-function isDense() {
+function isHighResolution() {
   const room = roomOnPage()
   return scaleOf(pointsOf(room), room) * devicePixelRatio > 1.25
 }

@@ -13,16 +13,21 @@ export class EngineLoader {
   private readonly loads = new Map<string, Promise<unknown>>()
 
   loadPicture(path: string) {
-    const dense = platform.files.denser(path)
-    return this.load(path, readPicture(dense ?? path, dense ? 2 : 1), (picture) => textureCache.add(path, picture))
+    const highResolution = platform.files.findHighResolution(path)
+    return this.load(path, readPicture(highResolution ?? path, highResolution ? 2 : 1), (picture) =>
+      textureCache.add(path, picture),
+    )
   }
 
   /** When this resolves, the frames are available by name. */
   loadSheet(path: string, plist: string) {
     const { files } = platform
-    const densePath = files.denser(path)
-    const densePlist = files.denser(plist)
-    const sheet = densePath && densePlist ? readSheet(densePath, densePlist) : readSheet(path, plist)
+    const highResolutionPath = files.findHighResolution(path)
+    const highResolutionPlist = files.findHighResolution(plist)
+    const sheet =
+      highResolutionPath && highResolutionPlist
+        ? readSheet(highResolutionPath, highResolutionPlist)
+        : readSheet(path, plist)
     return this.load(path, sheet, ({ picture, description }) => {
       textureCache.add(path, picture)
       spriteFrameCache.describe(plist, description)

@@ -8,9 +8,9 @@ import { TextPicture } from './TextPicture'
 import { TouchDispatcher } from './TouchDispatcher'
 
 /** Pixels per point. More would cost memory and make no visible difference. */
-const DENSEST = 2
+const MAX_RESOLUTION = 2
 /** Milliseconds between two checks of the page size, which are too slow for every frame. */
-const FIT_PACE = 200
+const FIT_INTERVAL = 200
 
 /** The browser cannot draw the game, because it has no WebGL. */
 export class NoGraphics extends Error {}
@@ -87,7 +87,7 @@ export class GameScreen {
     this.fittedTo = size
     const onPixel = (length: number) => Math.round(length * devicePixelRatio) / devicePixelRatio
     const [left, right] = [onPixel(room.left), onPixel(room.right)]
-    const density = Math.min(scale * devicePixelRatio, DENSEST)
+    const density = Math.min(scale * devicePixelRatio, MAX_RESOLUTION)
     const points = {
       width: fill(this.points.width, room.width / scale),
       height: fill(this.points.height, room.height / scale),
@@ -108,7 +108,7 @@ export class GameScreen {
   private readonly frame = (now: number) => {
     requestAnimationFrame(this.frame)
     if (now >= this.fitsAgainAt) {
-      this.fitsAgainAt = now + FIT_PACE
+      this.fitsAgainAt = now + FIT_INTERVAL
       this.fit()
     }
     const seconds = (now - (this.lastFrame ?? now)) / 1000

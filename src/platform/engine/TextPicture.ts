@@ -4,11 +4,11 @@ import { Picture } from './Picture'
 import { fontFamily, lineHeight } from './textMetrics'
 
 /** Pixels. Some phones cannot show larger pictures, so very long texts get a lower resolution. */
-const LARGEST = 4096
+const MAX_SIZE = 4096
 /** Points. Letters with an outline are drawn thicker by this. */
 const EXTRA_THICKNESS = 0.5
 /** The lowest resolution, in pixels per point. Texts that would need a lower one are cut off. */
-const COARSEST = 0.5
+const MIN_RESOLUTION = 0.5
 
 /** A piece of text on one line; x and y are its upper left corner in the picture, y down. */
 export interface TextRun {
@@ -114,7 +114,7 @@ export class TextPicture extends Picture {
 
   override prepare() {
     const resolution = TextPicture.resolution
-    if (this.lackedCharacters()) {
+    if (this.hasNewCharacters()) {
       if (this.isShared) this.releasePainting()
       this.stale = true
     }
@@ -128,22 +128,22 @@ export class TextPicture extends Picture {
     const margin = this.edge.outline?.width ?? 0
     const width = Math.ceil(this.size.width) + 1 + 2 * margin
     const height = Math.ceil(this.size.height) + 1 + 2 * margin
-    const scale = Math.min(resolution, Math.max(COARSEST, LARGEST / Math.max(width, height)))
+    const scale = Math.min(resolution, Math.max(MIN_RESOLUTION, MAX_SIZE / Math.max(width, height)))
     if (this.isShared && this.takeShared(scale)) return
     this.painting ??= new Painting()
     const { canvas } = this.painting
-    canvas.width = Math.min(LARGEST, Math.ceil(width * scale))
-    canvas.height = Math.min(LARGEST, Math.ceil(height * scale))
+    canvas.width = Math.min(MAX_SIZE, Math.ceil(width * scale))
+    canvas.height = Math.min(MAX_SIZE, Math.ceil(height * scale))
     const pen = canvas.getContext('2d') as CanvasRenderingContext2D
     pen.scale(scale, scale)
     pen.translate(margin, margin)
     pen.fontKerning = 'none'
     pen.textBaseline = 'alphabetic'
-    const room = LARGEST / scale
+    const room = MAX_SIZE / scale
     for (const run of this.runs) if (run.y < room) this.paint(pen, { ...run, text: run.text.slice(0, room) })
     this.cover(this.painting, scale, margin)
   }
-  private lackedCharacters() {
+  private hasNewCharacters() {
     const { fonts } = TextPicture
     const characters = fonts[this.paintedWith]
     this.paintedWith = fonts.length

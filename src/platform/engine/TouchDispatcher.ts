@@ -15,7 +15,7 @@ export interface TouchListener {
   /** The node is hit wherever the finger is. While it holds one finger, others go to the nodes below. */
   everywhere?: boolean
   /** Also receives touches that a child has taken. This lets a list scroll when the player drags one of its buttons. */
-  overhears?: boolean
+  receivesTakenTouches?: boolean
   /** Once this is true, only this listener gets the finger. The touch is cancelled for all others. */
   claims?: boolean
   /** The node handles dragging itself, so no ancestor may claim the finger. */
@@ -136,7 +136,7 @@ export class TouchDispatcher {
     for (let child = children[next]; child && child.z >= 0 && !swallowed; child = children[--next]) {
       swallowed = this.offer(child, own.x, own.y, x, y, taken)
     }
-    const offered = !swallowed || (touch?.overhears && !taken.some((listener) => listener.drags))
+    const offered = !swallowed || (touch?.receivesTakenTouches && !taken.some((listener) => listener.drags))
     if (touch && offered && isHit(node, touch, own.x, own.y)) {
       // While a listener holds one finger, a second one does not reach the nodes below either.
       const isHeld = this.busy.has(touch) && !touch.everywhere

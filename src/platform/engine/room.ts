@@ -2,8 +2,8 @@ import type { Size } from './EngineNode'
 
 const DESIGN: Size = { width: 1280, height: 720 }
 /** The supported aspect ratios, from tablets to the longest phones. Other pages get dark bars. */
-const NARROWEST = 4 / 3
-const WIDEST = 21 / 9
+const MIN_ASPECT = 4 / 3
+const MAX_ASPECT = 21 / 9
 
 /** The part of the page that a phone's notch does not cover, in CSS pixels. */
 export interface Room extends Size {
@@ -30,7 +30,7 @@ export async function whenThereIsRoom() {
 
 /** The size of the game's window in points. It has the shape of the page and at least the design's width and height. */
 export function pointsOf({ width, height }: Size): Size {
-  const shape = Math.min(Math.max(width / height, NARROWEST), WIDEST)
+  const shape = Math.min(Math.max(width / height, MIN_ASPECT), MAX_ASPECT)
   return shape > DESIGN.width / DESIGN.height
     ? { width: Math.floor(DESIGN.height * shape), height: DESIGN.height }
     : { width: DESIGN.width, height: Math.floor(DESIGN.width / shape) }

@@ -120,12 +120,12 @@ export function nineSlice({ orig }: Texture, insets: Insets, width: number, heig
 /** Divides one axis into start, middle and end. If there is no room for start and end, they shrink equally. */
 function slices(start: number, middle: number, size: number, room: number) {
   const end = size - start - middle
-  const squeeze = Math.min(1, room / (start + end || 1))
-  const stretch = Math.max(0, room - (start + end) * squeeze) / (middle || 1)
+  const edgeScale = Math.min(1, room / (start + end || 1))
+  const stretch = Math.max(0, room - (start + end) * edgeScale) / (middle || 1)
   const places = [
-    { from: 0, to: start, scale: squeeze, at: 0 },
-    { from: start, to: start + middle, scale: stretch, at: start * squeeze },
-    { from: start + middle, to: size, scale: squeeze, at: room - end * squeeze },
+    { from: 0, to: start, scale: edgeScale, at: 0 },
+    { from: start, to: start + middle, scale: stretch, at: start * edgeScale },
+    { from: start + middle, to: size, scale: edgeScale, at: room - end * edgeScale },
   ]
   return places
     .filter(({ from, to, scale }) => to > from && scale > 0)

@@ -6,7 +6,7 @@ export const fontFamily = `"${fontName}", sans-serif`
 export const lineHeight = (size: number) => Math.ceil(size * 1.25)
 
 const advances = new Map<string, number>()
-let ruler: CanvasRenderingContext2D | undefined
+let measuringContext: CanvasRenderingContext2D | undefined
 let rulerSize = 0
 
 /**
@@ -21,12 +21,12 @@ function advance(character: string, size: number): number {
   const key = size + character
   let width = advances.get(key)
   if (width === undefined) {
-    ruler ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as CanvasRenderingContext2D
+    measuringContext ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as CanvasRenderingContext2D
     if (rulerSize !== size) {
       rulerSize = size
-      ruler.font = `${size}px ${fontFamily}`
+      measuringContext.font = `${size}px ${fontFamily}`
     }
-    width = ruler.measureText(character).width
+    width = measuringContext.measureText(character).width
     advances.set(key, width)
   }
   return width
@@ -73,9 +73,9 @@ const textOf = (parts: readonly Part<unknown>[]) => parts.map(({ text }) => text
 export function breakPieces<P extends Words | { width: number }>(pieces: readonly P[], width = 0): Part<P>[][] {
   let units: Unit<P>[] = []
   const paragraphs = [units]
-  const add = (part: Part<P>, clings = false) => {
+  const add = (part: Part<P>, staysWithPrevious = false) => {
     const before = units.at(-1)
-    const last = clings || opens.test(before?.parts.at(-1)?.text ?? '') ? before : undefined
+    const last = staysWithPrevious || opens.test(before?.parts.at(-1)?.text ?? '') ? before : undefined
     if (!last) return units.push({ parts: [part], width: part.width })
     last.parts.push(part)
     last.width += part.width
@@ -85,7 +85,7 @@ export function breakPieces<P extends Words | { width: number }>(pieces: readonl
       add({ piece, text: '', width: piece.width })
       continue
     }
-    let clings = !piece.text || closes.test(piece.text)
+    let staysWithPrevious = !piece.text || closes.test(piece.text)
     for (const [i, paragraph] of piece.text.split('\n').entries()) {
       if (i) {
         units = []
@@ -93,8 +93,8 @@ export function breakPieces<P extends Words | { width: number }>(pieces: readonl
       }
       // An empty line also gets a part, which gives it the height of its text.
       for (const text of (width && paragraph.match(word)) || [paragraph]) {
-        add({ piece, text, width: textWidth(text, piece.size) }, clings)
-        clings = false
+        add({ piece, text, width: textWidth(text, piece.size) }, staysWithPrevious)
+        staysWithPrevious = false
       }
     }
   }

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { FileList } from '../browser/BrowserFiles'
-import { denseName, type Files } from '../Files'
+import { type Files, highResolutionName } from '../Files'
 import { PathIndex } from '../PathIndex'
 
 /** The header of a PNG file, which is all that tests read of a picture. */
@@ -28,7 +28,7 @@ export class HeadlessFiles implements Files {
   /** The paths of all files that were read, in order. */
   readonly reads: string[] = []
   /** Whether the screen has two pixels per point. */
-  isDense = false
+  isHighResolution = false
   private readonly written = new Map<string, Uint8Array>()
   private readonly index = new PathIndex()
   private readonly texts = new Map<string, string>()
@@ -55,9 +55,9 @@ export class HeadlessFiles implements Files {
   private isPromised(path: string) {
     return !!promisedIn(this.folder)?.has(path)
   }
-  denser(path: string) {
-    const dense = denseName(path)
-    return this.isDense && this.exists(dense) ? dense : undefined
+  findHighResolution(path: string) {
+    const highResolution = highResolutionName(path)
+    return this.isHighResolution && this.exists(highResolution) ? highResolution : undefined
   }
 
   async write(files: ReadonlyMap<string, Uint8Array>) {

@@ -13,7 +13,7 @@ interface ExpansionPackOptions {
  * complete.
  */
 export class ExpansionPacks {
-  private readonly onTheirWay = new Map<string, Promise<void>>()
+  private readonly pending = new Map<string, Promise<void>>()
 
   constructor(
     /** The base URL of the download server. */
@@ -31,10 +31,10 @@ export class ExpansionPacks {
       if (platform.files.exists(`res/${name}`)) continue
       const path = `res/${name}.zip`
       const arrival =
-        this.onTheirWay.get(name) ??
+        this.pending.get(name) ??
         this.fetch(name, path, sealOf?.(path), (received, total) => show(total && received / total))
-      this.onTheirWay.set(name, arrival)
-      await arrival.finally(() => this.onTheirWay.delete(name))
+      this.pending.set(name, arrival)
+      await arrival.finally(() => this.pending.delete(name))
     }
     progress(100)
   }

@@ -11,7 +11,7 @@ import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import { ICONTYPE } from '../../data/types/IconType'
 import type { BaseIconView } from '../../hud/icons/BaseIconView'
-import { UsualAttackItem } from '../../hud/pads/UsualAttackItem'
+import { NormalAttackItem } from '../../hud/pads/NormalAttackItem'
 import { AttackRequest, BuffStatesAnswer } from '../../net/scene/fightMessages'
 import { MonsterLeaveAnswer, MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { DropsEnterAnswer, PickUpRequest, SceneDropRecord } from '../../net/scene/thingMessages'
@@ -21,7 +21,7 @@ import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 
 const BANDIT = 200302
-const LORD = 220001
+const BOSS = 220001
 const ITEM = 100101
 const [STROKE, CIRCLE] = [4501, 4114]
 const [SELF, MONSTER] = [1, 1_000_000]
@@ -90,11 +90,11 @@ it('does not stand on a friend who has come the same way', async () => {
 
 it.each([
   ['does not attack the boss of the map', 0, false],
-  ['attacks the boss of the map if the player wants that', LORD, true],
-])('%s', (_, soughtId, isStruck) => {
-  meet(-100, MONSTER, LORD)
+  ['attacks the boss of the map if the player wants that', BOSS, true],
+])('%s', (_, wantedId, isStruck) => {
+  meet(-100, MONSTER, BOSS)
   client.tick(10)
-  scene.hunt.begin(soughtId)
+  scene.hunt.begin(wantedId)
   fight()
   client.seconds(2)
   expect(struck().length > 0).toBe(isStruck)
@@ -102,14 +102,14 @@ it.each([
 
 it('uses only its normal attack while a skill could also hit the boss of the map', () => {
   learn(CIRCLE)
-  const lord = MONSTER + 1
+  const boss = MONSTER + 1
   meet(-60)
-  meet(300, lord, LORD)
+  meet(300, boss, BOSS)
   client.tick(20)
   fight()
   client.seconds(2)
   const before = struck()
-  client.receive(MonsterLeaveAnswer, { monsterId: lord })
+  client.receive(MonsterLeaveAnswer, { monsterId: boss })
   client.seconds(2)
   expect([before.includes([SELF, CIRCLE]), before.length > 0, struck()]).toEqual([
     false,
@@ -147,7 +147,7 @@ it('the attack button chooses a monster if the selected player must not be attac
   meet(-60)
   client.tick(10)
   scene.sceneInfo.setSelectedTarget(player?.info)
-  client.tapAt(client.nodes.find((node) => node instanceof UsualAttackItem) as UsualAttackItem)
+  client.tapAt(client.nodes.find((node) => node instanceof NormalAttackItem) as NormalAttackItem)
   client.seconds(1)
   expect([client.texts.includes('和平模式不能攻击'), struck()[0]]).toEqual([true, [MONSTER, STROKE]])
 })
@@ -271,7 +271,7 @@ describe('after a task has sent it to fight', () => {
     role.speed = 40
     meet(0)
   }
-  function beginAnew() {
+  function restart() {
     const icons = app.sceneModule?.panelController?.mainMenu2.localIconController
     const button = icons?.getIconViewByType(ICONTYPE.afkBtn) as BaseIconView
     client.tapAt(button)
@@ -280,7 +280,7 @@ describe('after a task has sent it to fight', () => {
 
   it.each<[string, () => void]>([
     ['returns to its place', () => {}],
-    ['returns to its place, even if the player has started auto-fight there', beginAnew],
+    ['returns to its place, even if the player has started auto-fight there', restart],
   ])('%s, and attacks nobody else on the way back', (_, act) => {
     act()
     leave()
@@ -289,7 +289,7 @@ describe('after a task has sent it to fight', () => {
   })
   it('fights elsewhere if the player starts auto-fight there', () => {
     leave()
-    beginAnew()
+    restart()
     client.seconds(2)
     expect(struck()).not.toEqual([])
   })

@@ -31,7 +31,7 @@ const SHORT_REST = 20
 /** Rest at the last place of the way over the map. */
 const LONG_REST = 7 * 60
 /** A role that stands still for this long is stuck. */
-const PATIENCE = 30
+const STUCK_FRAMES = 30
 
 /**
  * Controls the own role while it attacks its target or is in auto-fight: it picks up, gathers, attacks, and walks to
@@ -109,9 +109,9 @@ export class AutoFightBehavior {
     const { isMoving, actionState } = this.selfRole
     const isStill = !isMoving && !actionState.getJumping()
     this.stillFrames = isStill ? this.stillFrames + 1 : 0
-    if (this.stillFrames < PATIENCE) return
+    if (this.stillFrames < STUCK_FRAMES) return
     this.isUnderWay = false
-    if (this.drop) this.askFor(this.drop)
+    if (this.drop) this.requestDrop(this.drop)
   }
 
   /** Returns the next drop for the role, unless its dog picks up. */
@@ -124,7 +124,7 @@ export class AutoFightBehavior {
     const { selfRole } = this
     const drop = this.findDrop(false)
     if (!drop) return false
-    if (getPointDistance(selfRole.scenePos, drop.scenePos) < HAND_REACH) this.askFor(drop)
+    if (getPointDistance(selfRole.scenePos, drop.scenePos) < HAND_REACH) this.requestDrop(drop)
     else if (this.walkTo(drop.scenePos)) this.drop = drop
     return true
   }
@@ -133,7 +133,7 @@ export class AutoFightBehavior {
     return this.selfRole.actionState.isAutoFighting() && this.findDrop(true) !== undefined
   }
   /** Asks only once, because the server may refuse. */
-  private askFor(drop: SceneDropInfo) {
+  private requestDrop(drop: SceneDropInfo) {
     this.drop = undefined
     drop.pickable = false
     this.module.messageSender.sendPickUp(drop.getObjId())
@@ -162,7 +162,7 @@ export class AutoFightBehavior {
     // The player may use a skill without a target. Auto-fight does not.
     if (skill === this.sceneInfo.pendingSkill && this.strikeAround(skill)) return
     const target = module.attackController.getTarget()
-    if (target) this.goFor(target, skill, skill.template)
+    if (target) this.approachTarget(target, skill, skill.template)
     else if (selfRole.actionState.isAutoFighting()) this.moveOn()
     else module.attackController.clearClientState()
   }
@@ -177,12 +177,12 @@ export class AutoFightBehavior {
   /** Whether a skill could also hit a boss that auto-fight leaves alone. It would strike back. */
   private wouldProvoke(skill: SkillTemplateInfo | undefined) {
     if (!skill || skill.isTargetCast()) return false
-    const boss = this.sceneInfo.monsterList.findNearestMonster({ attackable: true, worthwhile: false })
+    const boss = this.sceneInfo.monsterList.findNearestMonster({ attackable: true, isHuntable: false })
     const isNear = boss && getPointDistance(this.selfRole.scenePos, boss.scenePos) <= skill.castRange
     return !!isNear && boss !== this.sceneInfo.selectedTarget
   }
 
-  private goFor(target: SceneObjectInfo, skill: SkillItemInfo, template: SkillTemplateInfo) {
+  private approachTarget(target: SceneObjectInfo, skill: SkillItemInfo, template: SkillTemplateInfo) {
     const { selfRole } = this
     const reach = getReach(template)
     const distance = getPointDistance(selfRole.scenePos, target.scenePos)

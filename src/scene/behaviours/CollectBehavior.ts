@@ -68,7 +68,7 @@ export class CollectBehavior {
       return
     }
     this.complete(collect)
-    if (autoContinue && !this.hasEnough(collect)) this.goOn(collect)
+    if (autoContinue && !this.hasEnough(collect)) this.gatherNext(collect)
     else this.selfRole.stopCollecting()
   }
   /** Does nothing if another player was faster. */
@@ -82,7 +82,7 @@ export class CollectBehavior {
     return this.isForTask && !gameData.taskInfo.needs(templateId)
   }
   /** Continues with the next object of the same kind after a moment. */
-  private goOn({ templateId }: SceneCollectInfo) {
+  private gatherNext({ templateId }: SceneCollectInfo) {
     this.hideBar()
     this.rest = this.rest === undefined ? 0 : this.rest + 1
     if (this.rest < REST) return

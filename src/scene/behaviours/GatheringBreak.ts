@@ -4,10 +4,10 @@ import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
 /** Frames without a fight until the own role continues. */
-const PEACE = 30
+const CALM_FRAMES = 30
 
 /** The reasons why gathering ends. Each returns whether the own role continues with the same kind after a break. */
-const goesOn = {
+const continuesAfter = {
   /** The role has been sent elsewhere, has died, or has enough. */
   left: () => false,
   struckByMonster: () => true,
@@ -17,13 +17,13 @@ const goesOn = {
   taken: ({ template }) => !!template?.autoContinue,
 } satisfies Record<string, (collect: SceneCollectInfo) => boolean>
 
-export type CollectEnd = keyof typeof goesOn
+export type CollectEnd = keyof typeof continuesAfter
 
 /** A break while the own role cannot gather. It continues later, unless the player sends it elsewhere. */
 export class GatheringBreak {
   private readonly ties = new Ties(this)
-  private peace = 0
-  private canGoOn = () => true
+  private calmFrames = 0
+  private canContinue = () => true
   private isSentElsewhere = () => false
   /** The kind of object that it continues with. `undefined` = there is no break. */
   private templateId: number | undefined
@@ -36,7 +36,7 @@ export class GatheringBreak {
   }
 
   beginAfter(why: CollectEnd, collect: SceneCollectInfo) {
-    if (!goesOn[why](collect)) return
+    if (!continuesAfter[why](collect)) return
     this.begin(collect.templateId)
     // Fight back, because the monster would attack again and again.
     if (why === 'struckByMonster') this.selfRole.sceneModule.attackController.startTargetAttack()
@@ -46,11 +46,11 @@ export class GatheringBreak {
     const { collectList } = this.selfRole.sceneModule.sceneInfo
     this.begin(templateId, () => collectList.findNearestCollect({ collectable: true, templateId }) !== undefined)
   }
-  private begin(templateId: number, canGoOn = () => true) {
+  private begin(templateId: number, canContinue = () => true) {
     this.templateId = templateId
-    this.canGoOn = canGoOn
+    this.canContinue = canContinue
     this.isSentElsewhere = gameData.roleOrders.watch()
-    this.peace = 0
+    this.calmFrames = 0
     this.ties.everyFrame(this.tick)
   }
 
@@ -60,10 +60,10 @@ export class GatheringBreak {
     const isOver = this.isSentElsewhere() || actionState.isAutoFighting() || !actionState.isAlive()
     if (isOver || templateId === undefined) return this.end()
     const isCalm = actionState.isIdleState() && !actionState.actionAttacking && !isMoving
-    this.peace = isCalm ? this.peace + frames : 0
-    if (this.peace < PEACE) return
-    this.peace = 0
-    if (!this.canGoOn()) return
+    this.calmFrames = isCalm ? this.calmFrames + frames : 0
+    if (this.calmFrames < CALM_FRAMES) return
+    this.calmFrames = 0
+    if (!this.canContinue()) return
     this.end()
     gameData.roleOrders.byItself(() => sceneModule.walkController.walkToNextCollect(templateId))
   }

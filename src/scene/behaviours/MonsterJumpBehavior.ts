@@ -7,7 +7,7 @@ import type { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
 /** The ways in which a monster arrives at its place. */
 const BORN = { wide: 2, fromAbove: 3, late: 4, soon: 5, flat: 100 } as const
 
-const USUAL_STEPS = 20
+const DEFAULT_STEPS = 20
 const stepsByType: Record<number, number | undefined> = { [BORN.wide]: 22, [BORN.fromAbove]: 18, [BORN.flat]: 19 }
 
 /** The height of the figure at each step. */
@@ -50,7 +50,7 @@ export class MonsterJumpBehavior {
     const { info } = this.view
     this.type = type
     this.callback = callback
-    this.steps = stepsByType[type] ?? USUAL_STEPS
+    this.steps = stepsByType[type] ?? DEFAULT_STEPS
     this.done = 0
     this.wait = getDelay(type)
     if (type === BORN.fromAbove) {

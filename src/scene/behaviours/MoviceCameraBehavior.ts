@@ -3,7 +3,7 @@ import { Ties } from '../../core/Ties'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneMediator } from '../SceneMediator'
 
-const USUAL_FRAMES = 100
+const DEFAULT_FRAMES = 100
 
 /** Moves the camera from one place of the map to another. */
 export class MoviceCameraBehavior {
@@ -20,7 +20,7 @@ export class MoviceCameraBehavior {
   /** `text` is "frames,scale,scale at the end". Missing parts have default values. */
   start(from: Readonly<Point>, to: Readonly<Point>, text: string) {
     const [steps = 0, scale, end] = text.split(',').map((piece) => Number.parseInt(piece, 10) || 0)
-    const frames = steps > 0 ? steps : USUAL_FRAMES
+    const frames = steps > 0 ? steps : DEFAULT_FRAMES
     Object.assign(this.centre, { x: from.x, y: from.y })
     Object.assign(this.target, { x: to.x, y: to.y })
     Object.assign(this.step, { x: (to.x - from.x) / frames, y: (to.y - from.y) / frames })

@@ -28,40 +28,40 @@ export class MoviceController {
     this.boat = new BoatMoveBehavior(mediator)
     const { eventTypes } = gameData
     const { module, sceneInfo } = mediator
-    const hear = <I extends EventId>(id: I, handler: EventHandler<I>) => this.ties.listen(app.eventBus, id, handler)
-    hear(eventTypes.guideMovieCamera, ({ data: trigger }) => this.moveCamera(trigger))
-    hear(eventTypes.guideMovieShake, ({ data: { params } }) => {
+    const listen = <I extends EventId>(id: I, handler: EventHandler<I>) => this.ties.listen(app.eventBus, id, handler)
+    listen(eventTypes.guideMovieCamera, ({ data: trigger }) => this.moveCamera(trigger))
+    listen(eventTypes.guideMovieShake, ({ data: { params } }) => {
       const [state, type] = params
       if (state === ON) module.screenShake.init(type)
       else module.screenShake.stop()
     })
-    hear(eventTypes.guideMovieMonsterAdd, ({ data: { params } }) => {
+    listen(eventTypes.guideMovieMonsterAdd, ({ data: { params } }) => {
       const [state, id = 0, templateId = 0] = params
       if (state === ON) sceneInfo.sceneMoviceMonsterList.addMonsterByParam(id, templateId)
       else sceneInfo.sceneMoviceMonsterList.removeMonster(id)
     })
-    hear(eventTypes.guideMovieSceenBlack, ({ data: { params, text } }) => {
+    listen(eventTypes.guideMovieSceenBlack, ({ data: { params, text } }) => {
       const [state, milliseconds] = params
       if (state === ON) this.showBlackPanel(text, milliseconds)
       else this.hideBlackPanel()
     })
-    hear(eventTypes.guideMovieSceenLock, ({ data: { params } }) => {
+    listen(eventTypes.guideMovieSceenLock, ({ data: { params } }) => {
       const [state, seconds] = params
       if (state === ON) this.showLockPanel(seconds)
       else this.hideLockPanel()
     })
-    hear(eventTypes.guideMovieBoatMove, () => {
+    listen(eventTypes.guideMovieBoatMove, () => {
       this.boat.start()
       module.actionPathController.forget()
       module.messageSender.sendFlyToMap(MAPTYPE.BOAT_MAP_ID)
     })
-    hear(eventTypes.guideMoviceAddBuff, ({ data: { params } }) => {
+    listen(eventTypes.guideMoviceAddBuff, ({ data: { params } }) => {
       const [state, id = 0] = params
       this.changeBuff(id, state === ON)
     })
     // The camera's target belongs to the old map.
-    hear(eventTypes.enterMapServerComplate, () => this.camera.stop())
-    hear(eventTypes.global_socketClosed, this.stop)
+    listen(eventTypes.enterMapServerComplate, () => this.camera.stop())
+    listen(eventTypes.global_socketClosed, this.stop)
   }
 
   private moveCamera({ step: mode, params: [fromX = 0, fromY = 0, toX = 0, toY = 0], text }: TriggerInfo) {

@@ -93,9 +93,9 @@ export class RoleAttackBehavior {
   }
   /** Other players have effects of their own, so that they do not interrupt the player's. */
   private getParticle(attack: AttackInfo, effectId: number) {
-    const isOthers = attack.isOfOtherPlayer() && !attack.isPetAttack()
+    const isOfOther = attack.isOfOtherPlayer() && !attack.isPetAttack()
     const { sceneEffectCache } = gameData
-    return isOthers ? sceneEffectCache.getOtherParticle(effectId) : sceneEffectCache.getParticle(effectId)
+    return isOfOther ? sceneEffectCache.getOtherParticle(effectId) : sceneEffectCache.getParticle(effectId)
   }
 
   /** Shakes the screen only for the player's own attacks. */

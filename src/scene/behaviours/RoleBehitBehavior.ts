@@ -18,9 +18,9 @@ import { playFigure, playParticle } from './skillEffects'
 
 // In frames
 /** Between two strokes. */
-const PACE = 30
+const INTERVAL = 30
 /** Between two strokes of a big skill, and before the first. */
-const BIG_PACE = 40
+const BIG_INTERVAL = 40
 const HIGHLIGHT = 60
 
 /** Distance of the point to which a killed monster is thrown. */
@@ -48,7 +48,7 @@ export class RoleBehitBehavior {
     this.skill = skillTemplateList.getSkill(attack.skillId)
     this.index = index
     this.isLast = isLast
-    this.wait = skillTemplateList.isBigSkill(attack.skillId) ? (index + 1) * BIG_PACE : index * PACE
+    this.wait = skillTemplateList.isBigSkill(attack.skillId) ? (index + 1) * BIG_INTERVAL : index * INTERVAL
     this.ties.everyFrame(this.tick)
   }
 
@@ -69,7 +69,7 @@ export class RoleBehitBehavior {
     else if (this.highlightLeft > 0 && --this.highlightLeft === 0) view.setHighlighted(false)
     if (frame === skill.hitEffectFrame) showEffect(fighter, attack, skill)
     if (frame === skill.damageNumberFrame) this.showNumber(fighter, hit, attack)
-    if (frame === skill.repelFrame) repel(fighter, hit)
+    if (frame === skill.repelFrame) pushBack(fighter, hit)
     if (frame === skill.shakeFrame) shake(fighter, skill)
     this.frame++
   }
@@ -160,7 +160,7 @@ function showEffect(fighter: SceneFighterInfo, attack: AttackInfo, skill: SkillT
 }
 
 /** Killed monsters are thrown by `fall` instead. */
-function repel(fighter: SceneFighterInfo, { knockBackPos }: BehitInfo) {
+function pushBack(fighter: SceneFighterInfo, { knockBackPos }: BehitInfo) {
   if (!knockBackPos || (fighter instanceof SceneMonsterInfo && isKilled(fighter))) return
   const action = gameData.templates.actionTemplateList.monsterHurt
   const { jumpController } = fighter.sceneModule

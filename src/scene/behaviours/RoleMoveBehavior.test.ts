@@ -65,10 +65,10 @@ it('uses a new speed at once', () => {
 
 it('stays where it died, and continues after its revival', () => {
   walker.walkPath([at(100)])
-  const canGoOn = vi.spyOn(walker, 'canGoOn').mockReturnValue(false)
+  const canContinue = vi.spyOn(walker, 'canContinue').mockReturnValue(false)
   walk(5)
   expect(walker.scenePos).toEqual(at(0))
-  canGoOn.mockReturnValue(true)
+  canContinue.mockReturnValue(true)
   walk(5)
   expect(walker.scenePos).toEqual(at(25))
 })

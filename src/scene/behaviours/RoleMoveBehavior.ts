@@ -8,10 +8,10 @@ import type { SceneMessageSender } from '../SceneMessageSender'
 import { leaveFootprint } from './leaveFootprint'
 
 /** The longest step in frames. After a long stall, the object continues where it was instead of jumping ahead. */
-const MOST_FRAMES = 5
+const MAX_FRAMES = 5
 /** Drawn frames between two footprints. */
-const FOOTPRINT_PACE = 35
-const OWN_FOOTPRINT_PACE = 18
+const FOOTPRINT_INTERVAL = 35
+const OWN_FOOTPRINT_INTERVAL = 18
 
 type Path = readonly Readonly<Point>[]
 
@@ -94,8 +94,8 @@ export class RoleMoveBehavior {
 
   private walk(seconds: number) {
     const { info, path } = this
-    if (!info.canGoOn()) return
-    const frames = Math.min(seconds / app.ticker.secondsPerFrame, MOST_FRAMES)
+    if (!info.canContinue()) return
+    const frames = Math.min(seconds / app.ticker.secondsPerFrame, MAX_FRAMES)
     const hasArrived = this.advance(info.speed * frames)
     info.setScenePos(this.position)
     // A listener may have started another walk.
@@ -135,7 +135,7 @@ export class RoleMoveBehavior {
 
   private countSteps() {
     this.steps++
-    if (this.steps < (this.messageSender ? OWN_FOOTPRINT_PACE : FOOTPRINT_PACE)) return
+    if (this.steps < (this.messageSender ? OWN_FOOTPRINT_INTERVAL : FOOTPRINT_INTERVAL)) return
     this.steps = 0
     leaveFootprint(this.info, this.sceneInfo)
   }

@@ -41,7 +41,7 @@ export class SceneMoviceDataUtil {
     monster.setHp(hp, hp)
     monster.speed = MONSTER_SPEED
     monster.setFaceDirection(0)
-    monster.comeTo({ x, y }, { x: jumpStartX, y: jumpStartY })
+    monster.appearAt({ x, y }, { x: jumpStartX, y: jumpStartY })
     return monster
   }
   createClientMonsterRoleBehitInfo(monsterId: number) {

@@ -153,8 +153,8 @@ describe('the boat', () => {
     client.tick(2)
   }
   it('brings the own role, which jumps ashore', async () => {
-    const goOn = vi.fn()
-    app.eventBus.addEventListener(EVENTTYPE.guide_taskViewSwitch, goOn, goOn)
+    const resume = vi.fn()
+    app.eventBus.addEventListener(EVENTTYPE.guide_taskViewSwitch, resume, resume)
     await sail()
     expect(own().scenePos.x).toBeLessThan(-900)
     expect(canWalkByTap()).toBe(false)
@@ -162,9 +162,9 @@ describe('the boat', () => {
     expect(own().actionState.getJumping()).toBe(true)
     client.seconds(3)
     const shore = { ...own().scenePos }
-    expect([shore.x > 0, goOn.mock.calls.length]).toEqual([true, 0])
+    expect([shore.x > 0, resume.mock.calls.length]).toEqual([true, 0])
     client.seconds(4)
-    expect([own().scenePos, goOn.mock.calls.length]).toEqual([shore, 1])
+    expect([own().scenePos, resume.mock.calls.length]).toEqual([shore, 1])
     // The boat came from outside the map. The camera is inside again.
     expect([canWalkByTap(), client.sceneModule.viewController.camera.viewRect.x >= 0]).toEqual([true, true])
   })

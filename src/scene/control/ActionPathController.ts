@@ -6,7 +6,7 @@ import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneModule } from '../SceneModule'
 
 /** Pixels. Shorter distances are walked instead of flown. */
-export const MOST_ON_FOOT = 800
+export const MAX_WALK = 800
 
 /**
  * Moves the own role along the action path of the own player, across all maps. Attacks, water, roots and corrections by
@@ -17,14 +17,14 @@ export class ActionPathController {
   /** The map that the role is about to enter. */
   private nextMapId: number | undefined
   /** Whether the role was already changing the map when the path began. The path then starts on the new map. */
-  private isTakenAway = false
+  private wasChangingMap = false
   private readonly mapChange = new OneRequest()
 
   constructor(private readonly module: SceneModule) {}
 
   /** Whether the server may still answer a request for another map. */
   get isLeaving() {
-    return this.mapChange.isOnItsWay
+    return this.mapChange.isPending
   }
 
   /** Replaces any other path. */
@@ -33,11 +33,11 @@ export class ActionPathController {
     const { isByItself } = roleOrders
     roleOrders.begin({ byHand: path.isClickStage ?? false })
     if (!path.isClickStage) this.module.hunt.begin(0)
-    this.isTakenAway = this.isLeaving || !this.module.viewController.hasArrived
+    this.wasChangingMap = this.isLeaving || !this.module.viewController.hasArrived
     this.nextMapId = undefined
     this.stage = 'waits'
     selfPlayerInfo.setActionPath({ ...path, callback: roleOrders.later(path.callback), isByItself })
-    this.goOn()
+    this.resume()
   }
   /**
    * If the server has already been asked for another map, the path stays, because that change still leads to the
@@ -52,7 +52,7 @@ export class ActionPathController {
   }
 
   /** Continues the path. Call this whenever something may have set the role free. */
-  goOn() {
+  resume() {
     const { module, stage } = this
     const { currentMapId, selfPlayerInfo } = gameData
     const { actionPath: path } = selfPlayerInfo
@@ -66,7 +66,7 @@ export class ActionPathController {
     if (stage === 'walks' && selfRole.isMoving) return
     const { mapId = currentMapId, target, fly } = path
     if (fly) this.leaveFor(mapId, fly)
-    else if (!module.walkController.canSetOut) return
+    else if (!module.walkController.canWalk) return
     else if (mapId !== currentMapId) this.leaveMap(path, mapId)
     else if (target) this.walk(path, target, path, () => this.arrive(path))
     else this.arrive(path)
@@ -116,21 +116,21 @@ export class ActionPathController {
 
   /** Called when the server moves the role to another map. Requests without an answer by now were refused. */
   onMapLeft() {
-    this.isTakenAway &&= this.isLeaving
+    this.wasChangingMap &&= this.isLeaving
   }
   /** Called when the player sees the new map. The path ends unless this map is part of it. */
   onMapArrived() {
-    const { isTakenAway, nextMapId } = this
+    const { wasChangingMap, nextMapId } = this
     const { currentMapId, selfPlayerInfo } = gameData
     const { actionPath: path } = selfPlayerInfo
     this.mapChange.answered()
-    this.isTakenAway = false
+    this.wasChangingMap = false
     this.nextMapId = undefined
     this.stage = 'waits'
     if (!path) return
     const isOnTheWay = currentMapId === (path.fly ? (path.mapId ?? currentMapId) : nextMapId)
-    if (!isOnTheWay && !isTakenAway) selfPlayerInfo.clearActionPath()
-    else if (path.fly && isOnTheWay) this.land(path, isTakenAway)
+    if (!isOnTheWay && !wasChangingMap) selfPlayerInfo.clearActionPath()
+    else if (path.fly && isOnTheWay) this.land(path, wasChangingMap)
   }
   /**
    * Ends a flight at the target. After an earlier flight, the role still has to walk there, or to fly again if that is
@@ -140,7 +140,7 @@ export class ActionPathController {
     const { selfPlayerInfo } = gameData
     const { scenePos } = this.module.sceneInfo.roleList.selfRole ?? {}
     const { target } = path
-    const isFar = scenePos && target && getPointDistance(scenePos, target) > MOST_ON_FOOT
+    const isFar = scenePos && target && getPointDistance(scenePos, target) > MAX_WALK
     if (!isEarlierFlight) selfPlayerInfo.setActionPath({ ...path, target: undefined })
     else if (!isFar) selfPlayerInfo.setActionPath(path)
   }

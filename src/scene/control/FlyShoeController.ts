@@ -6,7 +6,7 @@ import { MAPTYPE } from '../../data/types/MapType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { askForFare } from '../../ui/dialogs/purchase'
 import type { SceneModule } from '../SceneModule'
-import { MOST_ON_FOOT } from './ActionPathController'
+import { MAX_WALK } from './ActionPathController'
 
 /** Teleports the own role, usually with a flying shoe. */
 export class FlyShoeController {
@@ -52,7 +52,7 @@ export class FlyShoeController {
   flyToPoint(mapId: number, target: Readonly<Point>, callback?: () => void) {
     const { selfRole, module } = this
     module.roleController.ownRoleView?.refreshStateAction()
-    if (selfRole && mapId === gameData.currentMapId && getPointDistance(selfRole.scenePos, target) <= MOST_ON_FOOT) {
+    if (selfRole && mapId === gameData.currentMapId && getPointDistance(selfRole.scenePos, target) <= MAX_WALK) {
       say('距离较短，不要浪费小飞鞋哦')
       module.walkController.walkTo(mapId, target, { callback })
       return

@@ -10,12 +10,12 @@ import type { SceneModule } from '../SceneModule'
 /** Knows which monsters the own role was sent to fight, and decides which ones auto-fight may attack. */
 export class Hunt {
   /** The kind of monster; 0 = any. */
-  private soughtId = 0
+  private wantedId = 0
 
   constructor(private readonly module: SceneModule) {}
 
-  begin(soughtId: number) {
-    this.soughtId = soughtId
+  begin(wantedId: number) {
+    this.wantedId = wantedId
   }
   /**
    * Call this when the player starts a fight here. Forgets the monsters that the role was sent to fight if they live
@@ -23,15 +23,15 @@ export class Hunt {
    */
   fightHere() {
     const { selfRole } = this.module.sceneInfo.roleList
-    if (selfRole && !this.isAt(selfRole)) this.soughtId = 0
+    if (selfRole && !this.isAt(selfRole)) this.wantedId = 0
   }
 
   /** The place where the role stays while a task needs the monsters that live there. */
   get ground() {
     const { taskInfo, templates, currentMapId } = gameData
-    const { soughtId } = this
-    const sought = soughtId && taskInfo.needs(soughtId) ? templates.monsterTemplateList.getMonster(soughtId) : undefined
-    return sought && sought.homeMapId === currentMapId ? sought.targetPos : undefined
+    const { wantedId } = this
+    const wanted = wantedId && taskInfo.needs(wantedId) ? templates.monsterTemplateList.getMonster(wantedId) : undefined
+    return wanted && wanted.homeMapId === currentMapId ? wanted.targetPos : undefined
   }
   isAt({ scenePos }: SceneObjectInfo) {
     const { ground } = this
@@ -42,11 +42,11 @@ export class Hunt {
    * player's level and the bosses of the open maps, which would kill him, and those far below, which use up one of the
    * day's fights without a reward.
    */
-  takesOn(monster: SceneMonsterInfo) {
+  mayAttack(monster: SceneMonsterInfo) {
     const { templates, selfPlayerInfo, taskInfo, copyInfo } = gameData
     const { templateId } = monster
     const isOfCutScene = monster.getObjType() === COMMONSTATICTYPE.soType_clientMonster
-    if (!monster.isBoss() || isOfCutScene || templateId === this.soughtId || taskInfo.needs(templateId)) return true
+    if (!monster.isBoss() || isOfCutScene || templateId === this.wantedId || taskInfo.needs(templateId)) return true
     const { bossTemplateList } = templates
     if (!bossTemplateList.getTemplate(templateId)) return copyInfo.copyId > 0
     const [level, bossLevel] = [selfPlayerInfo.level, monster.getLevel()]

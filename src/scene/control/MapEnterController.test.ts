@@ -45,7 +45,7 @@ it('does not resume a paused fight on another map', async () => {
   const { attackController } = client.sceneModule
   await client.enterMap(creek)
   attackController.startAutoFight()
-  attackController.leadByHand(() => attackController.stopAutoFight())
+  attackController.walkByJoystick(() => attackController.stopAutoFight())
   await client.enterMap(town)
   expect(gameData.selfPlayerInfo.getCancelAFKByHand()).toBe(false)
 })

@@ -18,8 +18,8 @@ export class MapEnterController {
     this.switchAutoFight()
     if (currentMapId !== previousMapId) app.eventBus.announce(eventTypes.playerInfo_angerSkillUpdate)
     app.eventBus.announce(eventTypes.common_mapArrived)
-    module.actionPathController.goOn()
-    this.goOnWithEscort()
+    module.actionPathController.resume()
+    this.resumeEscort()
     if (MAPTYPE.isNeedShakeMap(currentMapId)) module.screenShake.init(SHAKE.endless)
     else module.screenShake.stop()
   }
@@ -42,7 +42,7 @@ export class MapEnterController {
     if (selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(false)
     if (copyInfo.copyId <= 0 && MAPTYPE.isAutoAfkOnEnter(currentMapId)) attackController.startAutoFight()
   }
-  private goOnWithEscort() {
+  private resumeEscort() {
     const { taskInfo, templates, eventTypes } = gameData
     const isEscorting = this.module.sceneInfo.roleList.selfRole?.buffState.isEscorting()
     if (isEscorting && taskInfo.escortTask) {

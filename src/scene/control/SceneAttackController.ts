@@ -181,7 +181,7 @@ export class SceneAttackController {
    * Runs an action of the player on the own role. If it ends auto-fight, that is only paused while the player controls
    * the role.
    */
-  leadByHand(lead: () => void) {
+  walkByJoystick(lead: () => void) {
     const isAutoFighting = () => this.selfRole?.actionState.isAutoFighting()
     const wasAutoFighting = isAutoFighting()
     lead()

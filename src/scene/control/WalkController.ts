@@ -68,7 +68,7 @@ export class WalkController {
     // The joystick sends a new target several times a second, so it needs no action path.
     gameData.selfPlayerInfo.clearActionPath()
     gameData.roleOrders.begin({ byHand: true })
-    if (this.canSetOut) this.walkOnMap(target, { ...how, isControlPad })
+    if (this.canWalk) this.walkOnMap(target, { ...how, isControlPad })
   }
   /** Flies there without a shoe, then runs the trigger. */
   walkToPointDirect(mapId: number, target: Place, nextTriggerId: number) {
@@ -88,7 +88,7 @@ export class WalkController {
     this.ignoredTaps = 0
   }
   /** Whether the own role is free to walk. */
-  get canSetOut() {
+  get canWalk() {
     const { selfRole } = this
     if (!selfRole?.canWalk()) return false
     const { actionState } = selfRole
@@ -208,17 +208,17 @@ export class WalkController {
   /** Also cancels what was to follow, unless a change of the map is already under way. */
   stopMove() {
     this.module.actionPathController.end()
-    this.holdStill()
+    this.pause()
   }
   /** Stops the role without ending its path. It continues when it is free again. */
-  holdStill() {
+  pause() {
     const { selfRole } = this
     if (!selfRole) return
     selfRole.stopMove()
     this.module.messageSender.sendMovePath([selfRole.scenePos])
   }
   /** Called when the server has moved the own role. Ends its jump, and continues the path from there. */
-  goOnFrom(place: Place) {
+  resumeFrom(place: Place) {
     const { selfRole } = this
     if (!selfRole) return
     this.positionFix.answered()
@@ -228,7 +228,7 @@ export class WalkController {
     }
     selfRole.setScenePos(place)
     this.module.roleController.ownRoleView?.endJump()
-    this.module.actionPathController.goOn()
+    this.module.actionPathController.resume()
   }
   /** Returns false if the role stands in a wall. The server is then asked to move it out. */
   checkStandPosition() {

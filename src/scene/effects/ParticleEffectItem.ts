@@ -74,7 +74,7 @@ export class ParticleEffectItem {
   /** The current values. */
   private readonly now = { ...usual }
   private age = 0
-  private isBorn = false
+  private hasAppeared = false
   /** Whether only the animation changes, so that nothing has to be updated. */
   private isStill = false
 
@@ -88,7 +88,7 @@ export class ParticleEffectItem {
   /** Restarts the same figure with new values. */
   setInfo(info: ParticleItemInfo) {
     this.info = info
-    this.isBorn = false
+    this.hasAppeared = false
   }
   get bornFrame() {
     return this.info.bornFrame ?? 0
@@ -96,12 +96,12 @@ export class ParticleEffectItem {
 
   /** Without a container, the figure is never shown. */
   step(frames: number, container: EngineNode, bottomContainer: EngineNode | undefined) {
-    if (!this.isBorn) this.beBorn(this.info.isAddBottomContainer ? bottomContainer : container)
+    if (!this.hasAppeared) this.appear(this.info.isAddBottomContainer ? bottomContainer : container)
     if (!this.isStill) this.update(frames)
   }
-  private beBorn(container: EngineNode | undefined) {
+  private appear(container: EngineNode | undefined) {
     const { figure, info } = this
-    this.isBorn = true
+    this.hasAppeared = true
     this.age = 0
     Object.assign(this.now, usual, info)
     this.isStill = !steps.some((step) => info[step])
@@ -137,7 +137,7 @@ export class ParticleEffectItem {
   }
 
   stopAndHide() {
-    this.isBorn = false
+    this.hasAppeared = false
     this.figure?.stopAndHide()
   }
   dispose() {

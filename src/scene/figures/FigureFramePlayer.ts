@@ -88,13 +88,13 @@ export class FigureFramePlayer {
   /** Draws only if the picture has changed. */
   private show() {
     const { action } = this
-    if (action && action.frames[this.indexIn(action)] !== this.shown) this.showAnew()
+    if (action && action.frames[this.indexIn(action)] !== this.shown) this.redraw()
   }
   private indexIn(action: ActionTemplateInfo) {
     return Math.min(this.frameIndex, action.totalFrames - 1)
   }
   /** Call this when something else has changed that the picture depends on. */
-  showAnew() {
+  redraw() {
     const { action } = this
     if (!action) return
     const index = this.indexIn(action)

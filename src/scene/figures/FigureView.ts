@@ -107,7 +107,7 @@ export class FigureView extends DisplayProxy implements EffectView {
   }
   private onSheetsLoaded() {
     this.loaded?.()
-    if (this.player.isTicking || this.showsFirstFrame) this.player.showAnew()
+    if (this.player.isTicking || this.showsFirstFrame) this.player.redraw()
   }
   /** Sets a callback for each time that the pictures are loaded. */
   setLoadedCallback(loaded: () => void) {

@@ -31,7 +31,7 @@ export class SceneCollectList extends SceneObjectList<SceneCollectInfo> {
     this.remove(id)
     this.playEffect = false
   }
-  protected override tellRemoved(collect: SceneCollectInfo) {
+  protected override announceRemoval(collect: SceneCollectInfo) {
     const { playEffect } = this
     this.announce(gameData.eventTypes.sceneInfo_collectRemove, { id: collect.getObjId(), playEffect })
   }

@@ -62,9 +62,9 @@ export abstract class SceneCompanionInfo extends SceneFighterInfo {
       this.figureStyle ??= new FigureStyleInfo(undefined, this.direction)
       this.figureStyle.setStyleFigureId(this.template.figureId)
     }
-    this.tellTemplate()
+    this.announceTemplate()
   }
-  protected abstract tellTemplate(): void
+  protected abstract announceTemplate(): void
   /** Resets the view to the current state, whatever was playing. */
   abstract resetAction(): void
 
@@ -89,9 +89,9 @@ export abstract class SceneCompanionInfo extends SceneFighterInfo {
     const isSwimming = this.mapGrid.getCellAt(this.scenePos.x, this.scenePos.y).isInSwim()
     if (isSwimming === this.isSwimming) return
     this.isSwimming = isSwimming
-    this.tellSwimming()
+    this.announceSwimming()
   }
-  protected abstract tellSwimming(): void
+  protected abstract announceSwimming(): void
 
   override dispose() {
     this.follower.dispose()

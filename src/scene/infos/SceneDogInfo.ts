@@ -15,13 +15,13 @@ export class SceneDogInfo extends SceneCompanionInfo {
     return COMMONSTATICTYPE.soType_dog
   }
 
-  protected tellTemplate() {
+  protected announceTemplate() {
     this.announce(gameData.eventTypes.sceneInfo_dogUpdate)
   }
   resetAction() {
     this.announce(gameData.eventTypes.sceneInfo_resetDogAction)
   }
-  protected tellSwimming() {
+  protected announceSwimming() {
     this.announce(gameData.eventTypes.sceneInfo_dogVisableUpdate)
   }
 }

@@ -89,7 +89,7 @@ export class SceneFighterInfo extends SceneMovableInfo {
     return this.buffState.canMove() && this.actionState.canMove()
   }
   /** A dead fighter's walk waits for the revival. */
-  override canGoOn() {
+  override canContinue() {
     return this.actionState.canMove(false)
   }
   canFight() {

@@ -22,7 +22,7 @@ import { SceneRoleList } from './SceneRoleList'
 
 /** Pixels. Targets have to be closer than this. */
 export const TARGET_REACH = 500
-const MOST_RECENT = 3
+const MAX_RECENT = 3
 
 /** All objects on the map, and the selected target of the own role. */
 export class SceneInfo extends EventDispatcher {
@@ -126,7 +126,7 @@ export class SceneInfo extends EventDispatcher {
   }
   private findNearest() {
     const { monsterList } = this
-    const search = { attackable: true, worthwhile: true }
+    const search = { attackable: true, isHuntable: true }
     // A remaining monster of a cut-scene far away must not hide near ones.
     const findMonster = () =>
       this.inReach(monsterList.findNearestMonster(search)) ?? monsterList.findNearestReal(search)
@@ -146,7 +146,7 @@ export class SceneInfo extends EventDispatcher {
     if (!this.roleList.selfRole) return
     const current = this.selectedTarget?.getObjId()
     if (current !== undefined && !this.recentTargetIds.includes(current)) {
-      if (this.recentTargetIds.length === MOST_RECENT) this.recentTargetIds = []
+      if (this.recentTargetIds.length === MAX_RECENT) this.recentTargetIds = []
       this.recentTargetIds.push(current)
     }
     let next = this.findNextTarget()

@@ -61,7 +61,7 @@ export class SceneMonsterInfo extends SceneFighterInfo {
   }
 
   /** Places the monster. It jumps in from `jumpStart` if neither coordinate is 0. The view starts that jump. */
-  comeTo({ x, y }: Readonly<Point>, jumpStart: Readonly<Point>) {
+  appearAt({ x, y }: Readonly<Point>, jumpStart: Readonly<Point>) {
     const isJumping = jumpStart.x !== 0 && jumpStart.y !== 0
     if (isJumping) this.jumpTargetPoint = { x, y }
     this.setScenePos(isJumping ? jumpStart : { x, y })

@@ -11,7 +11,7 @@ export interface MonsterSearch {
   /** Only monsters that auto-fight may target. */
   autoTarget?: boolean
   /** true = only monsters that `Hunt` allows, false = only the others. */
-  worthwhile?: boolean
+  isHuntable?: boolean
   skipIds?: readonly number[]
   /** true = only bosses, false = no bosses. */
   isBoss?: boolean
@@ -49,9 +49,9 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
     this.release(monster)
     monster.setId(this.nextDeadId--)
     this.deadMonsters.push(monster)
-    this.tellDeath(monster)
+    this.reportDeath(monster)
   }
-  protected tellDeath(_monster: SceneMonsterInfo) {}
+  protected reportDeath(_monster: SceneMonsterInfo) {}
 
   protected override tick(seconds: number, frames: number) {
     for (let i = this.deadMonsters.length - 1; i >= 0; i--) {
@@ -59,7 +59,7 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
       monster?.addElapsedTime(frames)
       if (!monster?.isExpired()) continue
       this.deadMonsters.splice(i, 1)
-      this.tellRemoved(monster)
+      this.announceRemoval(monster)
       monster.dispose()
     }
     super.tick(seconds, frames)
@@ -71,7 +71,7 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
 
   /** Returns the monster nearest to the own role. */
   findNearestMonster(search: MonsterSearch = {}) {
-    const { attackable, autoTarget, worthwhile, skipIds = [], isBoss } = search
+    const { attackable, autoTarget, isHuntable, skipIds = [], isBoss } = search
     const { selfRole } = this.sceneInfo.roleList
     const { attackController, hunt } = this.sceneInfo.sceneModule
     return (
@@ -82,7 +82,7 @@ export abstract class SceneMortalList extends SceneObjectList<SceneMonsterInfo> 
           (isBoss ?? monster.isBoss()) === monster.isBoss() &&
           !skipIds.includes(monster.getObjId()) &&
           !(autoTarget && !monster.template?.isAutoTarget) &&
-          (worthwhile === undefined || hunt.takesOn(monster) === worthwhile) &&
+          (isHuntable === undefined || hunt.mayAttack(monster) === isHuntable) &&
           !(attackable && !attackController.canAttackMonster(monster, false)),
       )
     )

@@ -48,7 +48,7 @@ export class SceneMovableInfo extends SceneObjectInfo {
   }
 
   /** Whether the object can continue its walk. Otherwise it waits. */
-  canGoOn() {
+  canContinue() {
     return true
   }
   /** Returns the part of the path within the next `distance` pixels. */

@@ -15,7 +15,7 @@ export class SceneMoviceMonsterList extends SceneMortalList {
     }
   }
   /** Tasks that the client checks itself count these monsters. */
-  protected override tellDeath({ templateId }: SceneMonsterInfo) {
+  protected override reportDeath({ templateId }: SceneMonsterInfo) {
     app.eventBus.announce(gameData.eventTypes.sceneInfo_monserDeadRemove, templateId)
   }
 }

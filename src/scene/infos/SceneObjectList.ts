@@ -76,7 +76,7 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
     const info = this.objects.get(id)
     if (!info) return
     this.release(info)
-    this.tellRemoved(info)
+    this.announceRemoval(info)
     info.dispose()
   }
   /** Removes all references to the object. */
@@ -86,7 +86,7 @@ export abstract class SceneObjectList<T extends SceneObjectInfo> extends EventDi
     if (place >= 0) this.waiting.splice(place, 1)
     this.sceneInfo.unselectTarget(info)
   }
-  protected tellRemoved(info: T) {
+  protected announceRemoval(info: T) {
     this.announce(this.rule.removed, info)
   }
   /**

@@ -15,13 +15,13 @@ export class ScenePetInfo extends SceneCompanionInfo {
     return COMMONSTATICTYPE.soType_pet
   }
 
-  protected tellTemplate() {
+  protected announceTemplate() {
     this.announce(gameData.eventTypes.sceneInfo_petTemplateUpdate)
   }
   resetAction() {
     this.announce(gameData.eventTypes.sceneInfo_resetPetAction)
   }
-  protected tellSwimming() {
+  protected announceSwimming() {
     this.announce(gameData.eventTypes.sceneInfo_petVisableUpdate)
   }
 }

@@ -6,7 +6,7 @@ import type { SelfSceneRoleInfo } from './SelfSceneRoleInfo'
 
 const STATUE_PLACE = { x: 1841, y: 1493 }
 /** Including the own role. */
-const MOST_SHOWN = 10
+const MAX_SHOWN = 10
 
 /** The visible players, and the own role. */
 export class SceneRoleList extends SceneObjectList<ScenePlayerInfo> {
@@ -43,7 +43,7 @@ export class SceneRoleList extends SceneObjectList<ScenePlayerInfo> {
 
   /** Prefers players whom the own role may attack. */
   protected override pickNext() {
-    if (this.objects.size - this.waiting.length >= MOST_SHOWN) return -1
+    if (this.objects.size - this.waiting.length >= MAX_SHOWN) return -1
     const { showFilter, attackController } = this.sceneInfo.sceneModule
     let first = -1
     for (const [place, role] of this.waiting.entries()) {

@@ -79,8 +79,8 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
 
   /** The normal attack has three strokes, each with its own action. */
   override getCurActionIndex(skill: SkillTemplateInfo | undefined) {
-    const isUsual = !!skill && gameData.templates.skillTemplateList.isDefalutSkill(skill.templateId)
-    const stroke = isUsual ? skill.actionTypes[gameData.attackActionIndex] : undefined
+    const isNormal = !!skill && gameData.templates.skillTemplateList.isDefalutSkill(skill.templateId)
+    const stroke = isNormal ? skill.actionTypes[gameData.attackActionIndex] : undefined
     return stroke ?? super.getCurActionIndex(skill)
   }
 

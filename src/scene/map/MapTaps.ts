@@ -16,13 +16,13 @@ export class MapTaps {
       touched.onClicked()
       return
     }
-    this.sceneModule.attackController.leadByHand(() => {
-      if (!this.isForgiven(selfRole)) this.walkTo(selfRole, point)
+    this.sceneModule.attackController.walkByJoystick(() => {
+      if (!this.isIgnored(selfRole)) this.walkTo(selfRole, point)
     })
   }
 
   /** Whether to ignore the tap: the first one on a protected walk. */
-  private isForgiven(selfRole: SelfSceneRoleInfo) {
+  private isIgnored(selfRole: SelfSceneRoleInfo) {
     const { walkController } = this.sceneModule
     if (!selfRole.isMoving || !walkController.tapProtected || walkController.ignoredTaps > 0) return false
     walkController.ignoredTaps = 1

@@ -18,7 +18,7 @@ export interface SortedView {
 }
 
 /** Frames between two sortings. */
-const PACE = 15
+const INTERVAL = 15
 /** Depth between two neighbours, which leaves room for nodes between them. */
 const DEPTH_STEP = 5
 
@@ -48,7 +48,7 @@ export class SceneDepthSorter {
 
   /** Call this in every frame. */
   update() {
-    this.frames = (this.frames + 1) % PACE
+    this.frames = (this.frames + 1) % INTERVAL
     if (this.frames || !this.dirty) return
     this.dirty = false
     this.zList.sort(fromBackToFront)

@@ -17,7 +17,7 @@ const BODY_HEIGHT = 60
 /** Pixels. Tiles are loaded this far outside the view, so that running roles do not see gaps. */
 const AHEAD = 256
 /** Frames between two checks of what is near the own role. */
-const NEARBY_PACE = 5
+const NEARBY_INTERVAL = 5
 /**
  * Percent on the loading panel when the ground and the own role are present. It rises by one per frame until the player
  * sees the map.
@@ -27,12 +27,12 @@ const ARRIVED = 95
 /** Frames that the player waits at most for tiles that are still loading. */
 const LONGEST_WAIT = 300
 /** Milliseconds after which the message about the loaded ground is repeated, because it or its answer may be lost. */
-const PATIENCE = 15 * MS.second
+const RETRY_INTERVAL = 15 * MS.second
 /**
  * Keeps the texts of the own role off the border between two pixels, because they do not move on the screen while it
  * walks.
  */
-const OFF_BORDER = 0.037
+const PIXEL_OFFSET = 0.037
 
 /**
  * Everything that the player sees of the map: controls the camera, the ground, and the drawing order of the objects.
@@ -110,7 +110,7 @@ export class SceneViewController {
   }
   private askToArrive() {
     this.sceneModule.messageSender.sendMapLoaded()
-    this.stopAsking = after(PATIENCE, () => this.askToArrive())
+    this.stopAsking = after(RETRY_INTERVAL, () => this.askToArrive())
   }
   private onSelfEnter() {
     this.selfReady = true
@@ -120,8 +120,8 @@ export class SceneViewController {
   }
   private beginWhenReady() {
     if (!this.isReady) return
-    this.setForseMapCenter(this.selfBody, true)
-    this.setForseMapCenter(this.selfBody)
+    this.setForseMapCenter(this.ownBodyPlace, true)
+    this.setForseMapCenter(this.ownBodyPlace)
     this.centerOnSelf()
     this.loading = READY
   }
@@ -136,7 +136,7 @@ export class SceneViewController {
     return this.sceneModule.sceneInfo.roleList.selfRole
   }
 
-  private goOnLoading(frames: number) {
+  private continueLoading(frames: number) {
     if (!this.loading) return
     this.loading += frames
     const isWaiting = !this.mapBackground.isComplete && this.loading < ARRIVED + LONGEST_WAIT
@@ -159,13 +159,13 @@ export class SceneViewController {
   /** Call this when the own role has moved. */
   centerOnSelf() {
     this.nearbyDirty = true
-    if (!this.isLed) this.lookAt(this.selfBody)
+    if (!this.isLed) this.lookAt(this.ownBodyPlace)
   }
   private lookAt(point: Readonly<Point>) {
     this.camera.setCentre(point)
     this.cameraDirty = true
   }
-  private get selfBody() {
+  private get ownBodyPlace() {
     const { x = 0, y = 0 } = this.selfRole?.scenePos ?? {}
     this.body.x = x
     this.body.y = y - BODY_HEIGHT
@@ -207,8 +207,8 @@ export class SceneViewController {
   private placeLayers() {
     const { layerPos, shake } = this
     const { x, y } = this.camera.viewRect
-    layerPos.x = shake.x - x - gameData.screenEdge / gameData.GAME_SCALE + OFF_BORDER
-    layerPos.y = shake.y + y + gameData.viewHeight + OFF_BORDER
+    layerPos.x = shake.x - x - gameData.screenEdge / gameData.GAME_SCALE + PIXEL_OFFSET
+    layerPos.y = shake.y + y + gameData.viewHeight + PIXEL_OFFSET
     app.layerManager.setScenePos(layerPos)
   }
   private updateTiles() {
@@ -224,10 +224,10 @@ export class SceneViewController {
 
   private onFrame(_seconds: number, frames: number) {
     if (!this.isReady) return
-    this.goOnLoading(frames)
+    this.continueLoading(frames)
     this.frames += frames
     const { selfRole } = this
-    if (this.frames < NEARBY_PACE || !this.nearbyDirty || !selfRole || selfRole.actionState.getJumping()) return
+    if (this.frames < NEARBY_INTERVAL || !this.nearbyDirty || !selfRole || selfRole.actionState.getJumping()) return
     this.frames = 0
     this.nearbyDirty = false
     this.surroundings.update(selfRole.scenePos)

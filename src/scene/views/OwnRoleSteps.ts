@@ -25,7 +25,7 @@ export class OwnRoleSteps {
   followPad() {
     const { joystickAngle, JOYSTICK_RELEASED, selfPlayerInfo } = gameData
     if (joystickAngle === JOYSTICK_RELEASED || selfPlayerInfo.escorting) return
-    this.module.attackController.leadByHand(() => this.walkAhead(joystickAngle))
+    this.module.attackController.walkByJoystick(() => this.walkAhead(joystickAngle))
   }
   private walkAhead(angle: number) {
     const { walkController, sceneInfo } = this.module

@@ -2,7 +2,7 @@ import { app } from '../../core/app'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
 import { FIRST_DEPTH, SceneFigureView } from './SceneFigureView'
-import { USUAL_NAME_HEIGHT } from './SceneObjectView'
+import { DEFAULT_NAME_HEIGHT } from './SceneObjectView'
 
 const NAME_GAP = 12
 const UNTOUCHABLE = { width: 0, height: 0 }
@@ -23,9 +23,9 @@ export class SceneCollect extends SceneFigureView<SceneCollectInfo> {
   /** Places the name directly above small objects, so that it does not cover the one behind. */
   protected override getNameLabelHeight() {
     const { template } = this.info
-    if (!template) return USUAL_NAME_HEIGHT
+    if (!template) return DEFAULT_NAME_HEIGHT
     const figure = template.res ? FIGURETYPE.getFigureTemplate(Number(template.res)) : undefined
-    return Math.min(template.height + NAME_GAP, figure?.getHeadOffsetY() ?? USUAL_NAME_HEIGHT)
+    return Math.min(template.height + NAME_GAP, figure?.getHeadOffsetY() ?? DEFAULT_NAME_HEIGHT)
   }
 
   protected override hasSelectMark() {

@@ -5,7 +5,7 @@ import { platform } from '../../platform/Platform'
 import type { EffectView } from '../../ui/effects/EffectFactory'
 import type { SceneDropInfo } from '../infos/SceneDropInfo'
 import { SceneFigureView } from './SceneFigureView'
-import { USUAL_NAME_HEIGHT } from './SceneObjectView'
+import { DEFAULT_NAME_HEIGHT } from './SceneObjectView'
 
 /** Pixels per frame. Negative = up. */
 const LEAP = -18
@@ -78,7 +78,8 @@ export class SceneDrop extends SceneFigureView<SceneDropInfo> {
   }
   protected override getNameLabelHeight() {
     return (
-      gameData.templates.figureTemplateList.getFigureTemplate(this.getFigureId())?.getHeadOffsetY() ?? USUAL_NAME_HEIGHT
+      gameData.templates.figureTemplateList.getFigureTemplate(this.getFigureId())?.getHeadOffsetY() ??
+      DEFAULT_NAME_HEIGHT
     )
   }
 

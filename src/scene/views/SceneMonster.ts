@@ -11,7 +11,7 @@ import { MonsterNameLabel } from './MonsterNameLabel'
 import { SceneCharacterView } from './SceneCharacterView'
 import { FIRST_DEPTH } from './SceneFigureView'
 import type { SceneNameLabel } from './SceneNameLabel'
-import { USUAL_NAME_HEIGHT } from './SceneObjectView'
+import { DEFAULT_NAME_HEIGHT } from './SceneObjectView'
 
 /** The kinds of figures, by their abilities. */
 const KIND = { full: 0, effect: 2 }
@@ -111,7 +111,7 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
     return !!this.info.template?.alwaysShowName || this.info.targetSelected
   }
   protected override getNameLabelHeight() {
-    return this.info.figureTemplate?.getHeadOffsetY() ?? USUAL_NAME_HEIGHT
+    return this.info.figureTemplate?.getHeadOffsetY() ?? DEFAULT_NAME_HEIGHT
   }
   protected override onSelectedChanged() {
     super.onSelectedChanged()

@@ -5,7 +5,7 @@ import { FigureView } from '../figures/FigureView'
 import { type SceneNpcInfo, TaskMark } from '../infos/SceneNpcInfo'
 import { NpcChatBubble } from './NpcChatBubble'
 import { FIRST_DEPTH, SceneFigureView } from './SceneFigureView'
-import { USUAL_NAME_HEIGHT } from './SceneObjectView'
+import { DEFAULT_NAME_HEIGHT } from './SceneObjectView'
 
 const NAME_GAP = 12
 /** Points above the name. */
@@ -62,7 +62,7 @@ export class SceneNpc extends SceneFigureView<SceneNpcInfo> {
   }
   protected override getNameLabelHeight() {
     const { figureTemplate } = this.info
-    return figureTemplate ? figureTemplate.getHeadOffsetY() + NAME_GAP : USUAL_NAME_HEIGHT
+    return figureTemplate ? figureTemplate.getHeadOffsetY() + NAME_GAP : DEFAULT_NAME_HEIGHT
   }
 
   /** The icon is visible from far away, too. */

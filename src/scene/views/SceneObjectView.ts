@@ -6,9 +6,9 @@ import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 import type { SortedView } from '../map/SceneDepthSorter'
 import { SceneNameLabel } from './SceneNameLabel'
 
-const USUAL_SIZE = { width: 80, height: 100 }
+const DEFAULT_SIZE = { width: 80, height: 100 }
 /** Pixels above the feet. */
-export const USUAL_NAME_HEIGHT = 135
+export const DEFAULT_NAME_HEIGHT = 135
 const SHADOW_SCALE = 0.6
 
 /**
@@ -20,7 +20,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
   protected readonly ties = new Ties(this)
   protected nameLabel: SceneNameLabel | undefined
   /** The area above the feet that can be tapped, in pixels of the map. */
-  protected contentSize: Readonly<Size> = USUAL_SIZE
+  protected contentSize: Readonly<Size> = DEFAULT_SIZE
   protected alpha = 255
   protected depth = 0
   /** Shared by all views. Set while this object is selected. */
@@ -147,7 +147,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
     return new SceneNameLabel(this.info)
   }
   protected getNameLabelHeight() {
-    return USUAL_NAME_HEIGHT
+    return DEFAULT_NAME_HEIGHT
   }
   protected updateNameLabel() {
     const isShown = !!this.inView && this.hasNameLabel()

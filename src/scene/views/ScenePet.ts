@@ -67,7 +67,7 @@ export class ScenePet extends SceneCompanionView<ScenePetInfo> {
   }
 
   override refreshStateAction() {
-    if (this.info.isMoving && this.info.canGoOn()) this.playWalk()
+    if (this.info.isMoving && this.info.canContinue()) this.playWalk()
     else this.figure?.playAction(gameData.templates.actionTemplateList.petStand)
   }
   protected override playWalk() {

@@ -7,7 +7,7 @@ import { RoleNameLabel } from './RoleNameLabel'
 import { SceneCharacterView } from './SceneCharacterView'
 import { FIRST_DEPTH } from './SceneFigureView'
 import type { SceneNameLabel } from './SceneNameLabel'
-import { USUAL_NAME_HEIGHT } from './SceneObjectView'
+import { DEFAULT_NAME_HEIGHT } from './SceneObjectView'
 
 /** The view of a player with his clothes, on foot, mounted or swimming. */
 export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends SceneCharacterView<T> {
@@ -32,7 +32,7 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
     return new RoleNameLabel(this.info)
   }
   protected override getNameLabelHeight() {
-    return this.info.figureStyle.getHeadHeight() || USUAL_NAME_HEIGHT
+    return this.info.figureStyle.getHeadHeight() || DEFAULT_NAME_HEIGHT
   }
 
   private onFigureStyleChanged() {

@@ -62,7 +62,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
 
   private onTick(_seconds: number, frames: number) {
     this.showNews()
-    this.info.sceneModule.actionPathController.goOn()
+    this.info.sceneModule.actionPathController.resume()
     this.framesToLook -= frames
     if (this.framesToLook <= 0) {
       this.framesToLook = app.ticker.frames6
@@ -146,7 +146,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     super.onBuffStateChanged()
     const { buffState, isMoving, sceneModule } = this.info
     gameData.selfPlayerInfo.escorting = buffState.isEscorting()
-    if (isMoving && !buffState.canMove()) sceneModule.walkController.holdStill()
+    if (isMoving && !buffState.canMove()) sceneModule.walkController.pause()
   }
 
   override playAttack(action?: number, isReset?: boolean) {
@@ -157,17 +157,17 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     return isStarted
   }
   protected override onFigureActionEnd() {
-    this.goOnAfterAttack()
+    this.resumeAfterAttack()
     super.onFigureActionEnd()
   }
   /** Another action may replace the attack, so its end would never be reported. */
   protected override onFigureHoldEnd() {
-    this.goOnAfterAttack()
+    this.resumeAfterAttack()
     super.onFigureHoldEnd()
   }
-  private goOnAfterAttack() {
+  private resumeAfterAttack() {
     this.info.actionState.actionAttacking = false
-    this.info.sceneModule.actionPathController.goOn()
+    this.info.sceneModule.actionPathController.resume()
   }
   /** Plays mounting or dismounting. */
   playJumpHorse(isUp: boolean) {

@@ -53,7 +53,7 @@ it('hides animals in water', () => {
   for (const isSwimming of [true, false]) {
     for (const view of [pet(OTHER), dog(OTHER)]) {
       Object.assign(view?.info ?? {}, { isSwimming })
-      Reflect.get(view?.info ?? {}, 'tellSwimming').call(view?.info)
+      Reflect.get(view?.info ?? {}, 'announceSwimming').call(view?.info)
     }
     expect(seen()).toEqual([false, !isSwimming, false, !isSwimming])
   }

@@ -9,7 +9,7 @@ import { ScreenShot } from './ScreenShot'
 import { HightLight, HueSprite, LANDSCAPE, LiuGuang, LiuYan, MiaoBian, Ripple, RongYan1, Water } from './samples'
 
 const TEST_FILE = 'res/test/test.data'
-const MOST_STRINGS = 100_000
+const MAX_STRINGS = 100_000
 
 /**
  * Buttons with which developers test effects, a file of strings and screenshots on the login view. Everything is
@@ -77,8 +77,8 @@ export class TestController {
       try {
         print('测试加载成功')
         const buffer = new ByteArray().loadBytes(bytes)
-        for (let i = 0; i < MOST_STRINGS; i++) print(buffer.readString())
-        print('#read Count', MOST_STRINGS)
+        for (let i = 0; i < MAX_STRINGS; i++) print(buffer.readString())
+        print('#read Count', MAX_STRINGS)
         print('模版解析成功')
       } catch (error) {
         print('测试模版表出错')

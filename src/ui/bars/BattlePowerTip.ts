@@ -41,7 +41,7 @@ export class BattlePowerTip extends NxNode {
   /** Shows a gain. Any other value hides the tip. */
   show(addValue: number) {
     if (addValue <= 0) return this.hide()
-    this.giveWay()
+    this.moveAside()
     if (!this.getParent()) app.layerManager.topLayer.addChild(this, 99)
     this.hideTime = Number.POSITIVE_INFINITY
     this.counter.setValue(0, false)
@@ -58,11 +58,11 @@ export class BattlePowerTip extends NxNode {
   }
   private watch() {
     if (!this.getParent()) return
-    this.giveWay()
+    this.moveAside()
     if (app.statusOverlays.seenTime >= this.hideTime) this.hide()
   }
   /** Moves out of the way of windows, also of those that open later: a new level often opens one. */
-  private giveWay() {
+  private moveAside() {
     const { x, y } = app.layerManager.isPlayerBusy ? ON_WINDOW : ON_MAP
     this.setPosition(gameData.screenWidth / 2 + x, gameData.screenHeight / 2 + y)
   }

@@ -5,7 +5,7 @@ import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { BasePanel } from '../panels/BasePanel'
 import { legibleColor } from '../text/legibleColor'
 
-const HURRY = 10
+const LAST_SECONDS = 10
 
 /** A countdown beside the map. It stays at 00:00 until its owner restarts or disposes of it. */
 export class CountDownTools extends BasePanel {
@@ -34,7 +34,7 @@ export class CountDownTools extends BasePanel {
   }
 
   private showTime(left: number) {
-    this.time.setColor(legibleColor(left <= HURRY ? COLORTYPE.red : COLORTYPE.green2, COLORTYPE.white))
+    this.time.setColor(legibleColor(left <= LAST_SECONDS ? COLORTYPE.red : COLORTYPE.green2, COLORTYPE.white))
     this.time.setString(gameData.serverTime.minutesToHourMinStr(left))
     if (!left) this.onEnd?.()
   }

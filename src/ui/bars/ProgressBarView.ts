@@ -11,7 +11,7 @@ interface Ground {
   inset: number
   opacity?: number
 }
-const usualGround: Ground = { frame: 'barNew/ui_expBarBg.png', height: 16, inset: 1 }
+const defaultGround: Ground = { frame: 'barNew/ui_expBarBg.png', height: 16, inset: 1 }
 const grounds: Readonly<Record<number, Ground>> = {
   3: { frame: 'barNew/ui_expBarBg.png', height: 21, inset: 3, opacity: 180 },
   4: { frame: 'barNew/ui_bar28.png', height: 18, inset: 1 },
@@ -56,7 +56,7 @@ export class ProgressBarView extends NxNode {
   ) {
     super()
     const { caption = CaptionMode.none, ground: style = 1, fill = 1, knob = true } = options
-    const { frame, height, inset, opacity = 255 } = grounds[style] ?? usualGround
+    const { frame, height, inset, opacity = 255 } = grounds[style] ?? defaultGround
     this.captionMode = caption
     this.ground.setFrame(frame)
     this.ground.setScale9Enabled(true)

@@ -26,7 +26,7 @@ const add = (from: number, count: number) => {
   for (let i = 0; i < count; i++) list.add(line(`第${from + i}句`))
 }
 const drawn = () => list.children.length
-const MOST = 40
+const MAX = 40
 const place = (text: string) => client.findText(text)?.toWorld().y
 
 it('adds lines one by one, from the top down until they fill the view', () => {
@@ -45,14 +45,14 @@ it('adds lines one by one, from the top down until they fill the view', () => {
 
 it('keeps only the last lines and skips those that would be removed at once', () => {
   add(1, 2000)
-  client.tick(4 * MOST)
-  expect(drawn()).toBe(MOST)
-  const rowHeight = view.getInnerNode().height / MOST
+  client.tick(4 * MAX)
+  expect(drawn()).toBe(MAX)
+  const rowHeight = view.getInnerNode().height / MAX
   add(2001, 1)
   client.tick(4)
-  expect([drawn(), view.getInnerNode().height]).toEqual([MOST, MOST * rowHeight])
+  expect([drawn(), view.getInnerNode().height]).toEqual([MAX, MAX * rowHeight])
   expect(client.sees('第1962句', '第2001句')).toEqual(['第2001句'])
-  client.drag(view, 0, -MOST * rowHeight)
+  client.drag(view, 0, -MAX * rowHeight)
   expect(client.sees('第1961句', '第1962句', '第2001句')).toEqual(['第1962句'])
 })
 

@@ -6,7 +6,7 @@ import { ChatActivityItem } from './ChatActivityItem'
 import { ChatItemView, type ChatRow } from './ChatItemView'
 
 /** Steps per new line, so that many lines at once do not make the game stutter. */
-const PACE = 4
+const INTERVAL = 4
 
 interface Line {
   view: ChatItemView | ChatActivityItem
@@ -93,7 +93,7 @@ export class ChatLineList extends NxNode {
   // Drawing
 
   private step() {
-    if (++this.steps % PACE) return
+    if (++this.steps % INTERVAL) return
     const record = this.nextRecord()
     if (record) this.draw(record)
     if (!this.waiting.length && (this.locked || !this.unread.length)) app.ticker.removeFrameCallback(this.step, this)

@@ -37,7 +37,7 @@ export class ChatSpeakerView extends NxNode {
     const job = rank ? [this.newText(rank, 22, legibleColor(COLORTYPE.green, COLORTYPE.viewTxtColor))] : []
     const name = this.newText(roleName, 22)
     const time = isPublic ? [] : [this.newText(record.time, 18)]
-    name.setMostWidth(width - HEAD_WIDTH - MARGIN - GAP - lengthOf([...vip, ...job, ...time]))
+    name.setMaxWidth(width - HEAD_WIDTH - MARGIN - GAP - lengthOf([...vip, ...job, ...time]))
     const line = isSelf ? [...vip, ...time, name, ...job] : [...vip, ...job, name, ...time]
     let x = isSelf ? width - HEAD_WIDTH - MARGIN - lengthOf(line) : NAME_X
     for (const part of line) {

@@ -40,7 +40,7 @@ export class HoldToTalk {
     private readonly options: HoldToTalkOptions,
   ) {
     widenTouch(button)
-    button.addListener(this, undefined, { onBegan: this.begin, onMoved: this.move, onEnded: this.letGo })
+    button.addListener(this, undefined, { onBegan: this.begin, onMoved: this.move, onEnded: this.onRelease })
   }
 
   private begin() {
@@ -61,7 +61,7 @@ export class HoldToTalk {
     this.isInside = isInside
     if (this.options.dropsBeside) this.view?.showLeftImg(!isInside)
   }
-  private letGo(_button: NxNode, phase: TouchPhase) {
+  private onRelease(_button: NxNode, phase: TouchPhase) {
     if (phase === TouchPhase.ended) app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     if (!this.target) return
     const { shortest = 0, dropsBeside } = this.options

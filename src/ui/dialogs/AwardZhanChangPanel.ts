@@ -1,5 +1,5 @@
 import { app } from '../../core/app'
-import { keepTaps, onPress } from '../display/onPress'
+import { blockTaps, onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import type { zhanChangAwardView } from './AwardZhanChangPanel.layout'
 import { type RankAwards, ZhanChangAwardItem } from './ZhanChangAwardItem'
@@ -19,7 +19,7 @@ export class AwardZhanChangPanel extends BasePanel<typeof zhanChangAwardView> {
     for (const [i, row] of rows.entries()) {
       this.getChildByName('listView').pushItem(new ZhanChangAwardItem(i, row))
     }
-    keepTaps(this.getChildByName('bg'))
+    blockTaps(this.getChildByName('bg'))
     onPress(this.getChildByName('okBtn'), () => onTake?.())
   }
 

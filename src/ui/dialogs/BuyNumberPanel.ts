@@ -5,7 +5,7 @@ import { MONEYTYPE } from '../../data/types/MoneyType'
 import { setNxBtnEnabled } from '../display/setNxBtnEnabled'
 import { legibleColor } from '../text/legibleColor'
 import { type CountOffer, CountPanel } from './CountPanel'
-import { askToRecharge, canPay, isBarred, limitText, type PurchaseLimit, payingType, sayShortOf } from './purchase'
+import { askToRecharge, canPay, isBarred, limitText, type PurchaseLimit, payingType, sayMissing } from './purchase'
 
 export interface BuyOffer extends CountOffer, PurchaseLimit {
   shopItemId: number
@@ -46,7 +46,7 @@ export class BuyNumberPanel extends CountPanel {
 
   protected override confirm() {
     const { shopItemId, payType } = this.offer
-    if (!canPay(payType, this.total)) return earned.includes(payType) ? sayShortOf(payType) : askToRecharge()
+    if (!canPay(payType, this.total)) return earned.includes(payType) ? sayMissing(payType) : askToRecharge()
     app.statMessageSender.sendShopBuy(shopItemId, this.count)
     this.dispose()
   }

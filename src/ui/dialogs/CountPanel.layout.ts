@@ -6,7 +6,7 @@ export const numberPanel = layout('numberPanel.ExportJson', [640, 412], {
   closeBtn: button(612, 384, { frame: 'btnNew/ui_closeBtn.png' }),
 
   cellBg: node(30, 254, {}),
-  nameLabel: label(132, 326, { anchor: [0, 0.5], mostWidth: 244, fontSize: 24 }),
+  nameLabel: label(132, 326, { anchor: [0, 0.5], maxWidth: 244, fontSize: 24 }),
   vipWarnLabel: label(132, 281, { anchor: [0, 0.5], box: [244, 0], align: 'left', fontSize: 18, color: 0x795547 }),
   checkBox1: checkBox(132, 276, { text: '元宝', visible: false }),
   checkBox2: checkBox(246, 276, { text: '绑元', visible: false }),

@@ -2,7 +2,7 @@ import { app } from '../../core/app'
 import { say } from '../../core/say'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { lineHeight } from '../../platform/engine/textMetrics'
-import { keepTaps, onPress } from '../display/onPress'
+import { blockTaps, onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { scrollIfTall } from '../scroll/scrollIfTall'
 import type { numberPanel } from './CountPanel.layout'
@@ -35,7 +35,7 @@ export abstract class CountPanel extends BasePanel<typeof numberPanel> {
     this.getChildByName('nameLabel').setString(itemTemp.name)
     this.showDescription(itemTemp.getItemDescription())
     this.getChildByName('keys').addChild(new Keypad((key) => this.number.type(key)))
-    keepTaps(this.getChildByName('bg'))
+    blockTaps(this.getChildByName('bg'))
     onPress(this.getChildByName('buyBtn'), () => {
       if (this.count) this.confirm()
       else say('请输入正确数量')

@@ -11,7 +11,7 @@ import type { itemBoxUsePanel } from './ItemBoxUsePanel.layout'
 
 type Result = EventOf<'common_show_box_use'>['data']
 
-const MOST = 7
+const MAX_REWARDS = 7
 const STEP = 105
 /** Height above the bottom of the panel. */
 const REWARDS_Y = 294
@@ -25,7 +25,7 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
   constructor() {
     super('itemBoxUsePanel.ExportJson')
     onPress(this.getChildByName('btnBack'), () => this.dispose())
-    onPress(this.getChildByName('btnDo'), () => this.goOn())
+    onPress(this.getChildByName('btnDo'), () => this.onButton())
     this.atEnd(() => app.gridEffectMoveUtil.stop(this.cells))
   }
 
@@ -36,7 +36,7 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
     this.boxGrid.setInfo(box ?? ItemInfo.of(boxTemplateId))
     if (!box) this.boxGrid.setCount(0, { showZero: true })
     this.getChildByName('btnDo').setCaption(box ? '继续使用' : '确定')
-    this.showRewards(rewards.slice(0, MOST))
+    this.showRewards(rewards.slice(0, MAX_REWARDS))
   }
   /** The remaining boxes of the stack. `undefined` after the last one. */
   private get box() {
@@ -56,7 +56,7 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
     app.gridEffectMoveUtil.start(this.cells)
   }
 
-  private goOn() {
+  private onButton() {
     if (this.box) app.itemUseTester.tryUseItem(this.box)
     else this.dispose()
   }

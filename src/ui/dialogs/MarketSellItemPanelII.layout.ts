@@ -2,7 +2,7 @@ import { image, label, mainButton, node, popup, secondButton, sprite } from '../
 
 export const marketSellItemViewII = popup('marketSellItemViewII.ExportJson', [640, 460], '', {
   cellBg: node(42, 302, {}),
-  nameLabel: label(144, 366, { anchor: [0, 0.5], mostWidth: 454, fontSize: 24 }),
+  nameLabel: label(144, 366, { anchor: [0, 0.5], maxWidth: 454, fontSize: 24 }),
   taxLabel: label(144, 324, { anchor: [0, 0.5], fontSize: 20, color: 0x795547 }),
 
   countTitle: label(64, 246, { text: '数量' }),

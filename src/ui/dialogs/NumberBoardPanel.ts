@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { NxNode } from '../display/NxNode'
-import { keepTaps } from '../display/onPress'
+import { blockTaps } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { Keypad } from './Keypad'
 import type { numberBoardPanel } from './NumberBoardPanel.layout'
@@ -28,7 +28,7 @@ export class NumberBoardPanel extends BasePanel<typeof numberBoardPanel> {
 
   constructor(private readonly handlers: KeypadHandlers = {}) {
     super('numberBoardPanel.ExportJson')
-    keepTaps(this.getChildByName('bg'))
+    blockTaps(this.getChildByName('bg'))
     const keypad = new Keypad(
       (key) => handlers.onKey?.(key),
       () => this.finish(),

@@ -1,5 +1,5 @@
 import { NxNode } from '../display/NxNode'
-import { keepTaps } from '../display/onPress'
+import { blockTaps } from '../display/onPress'
 import { DELETE_KEY } from './Keypad'
 import { NumberBoardPanel } from './NumberBoardPanel'
 import type { numberPasswordTips } from './PasswordNumberTipsView.layout'
@@ -18,7 +18,7 @@ export class PasswordNumberTipsView extends NumberBoardPanel {
     private readonly onResult: (password: string) => void,
   ) {
     super({ onKey: (key) => this.type(key) })
-    keepTaps(this.display.getChildByName('bg'))
+    blockTaps(this.display.getChildByName('bg'))
     this.display.setPosition(-this.overhang, this.height + GAP)
     this.setContentSize(this.width, this.height + GAP + this.display.height)
     this.showPassword()

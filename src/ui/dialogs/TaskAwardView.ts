@@ -24,7 +24,7 @@ export interface TaskAwardOptions {
 
 /** Room for the description. */
 const ROOM = { width: 439, height: 90 }
-const MOST_AWARDS = 3
+const MAX_AWARDS = 3
 const STEP = 135
 /** Type of the task for the next rank title, which requires battle power. */
 const RANK_TITLE_TASK = 10
@@ -38,8 +38,8 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
     this.getChildByName('goBtn').setCaption(isFinished ? '领取' : '前往')
     if (task.type === RANK_TITLE_TASK) this.showPower()
     else this.showProgress()
-    const shown = known(awards).slice(0, MOST_AWARDS)
-    const left = ((MOST_AWARDS - shown.length) * STEP) / 2
+    const shown = known(awards).slice(0, MAX_AWARDS)
+    const left = ((MAX_AWARDS - shown.length) * STEP) / 2
     shown.forEach((award, i) => {
       this.getChildByName('awards')
         .addChild(new TaskAwardItem(award))

@@ -31,7 +31,7 @@ export const canPay = (payType: number, amount: number) =>
   gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(payType, amount)
 
 /** The highest count of free goods at once. */
-const MOST_GIFTS = 999
+const MAX_GIFTS = 999
 
 /**
  * Returns the highest count that is left and can be paid for. It is at least 1, so that players without money are told
@@ -40,7 +40,7 @@ const MOST_GIFTS = 999
 export function countToBuy({ price, payType, isBatchBuy }: ShopItemTemplateInfo, left?: number) {
   if (!isBatchBuy) return 1
   const balance = gameData.selfPlayerInfo.moneyInfo.getMoney(payType)
-  const payable = price > 0 ? Math.floor(balance / price) : (left ?? MOST_GIFTS)
+  const payable = price > 0 ? Math.floor(balance / price) : (left ?? MAX_GIFTS)
   return Math.max(1, Math.min(payable, left ?? payable))
 }
 
@@ -67,7 +67,7 @@ export function askForFare(fare: number, go: () => void) {
 }
 
 /** Says that money is missing: 铜币不足 */
-export function sayShortOf(payType: number) {
+export function sayMissing(payType: number) {
   const name = gameData.selfPlayerInfo.moneyInfo.getMoneyName(payType)
   sayText('shopItemView.text1', name)
 }

@@ -19,7 +19,7 @@ export class NxLabel extends NxNode {
   private boxWidth = 0
   private boxHeight = 0
   /** 0 = no limit. */
-  private mostWidth = 0
+  private maxWidth = 0
   private align: 'left' | 'center' | 'right' = 'left'
   private valign: 'top' | 'center' | 'bottom' = 'top'
 
@@ -67,8 +67,8 @@ export class NxLabel extends NxNode {
     this.setScale(Math.min(1, width / this.width))
   }
   /** Like `fitWidth`, but also for all later texts. Texts that would become too small to read are cut. */
-  setMostWidth(width: number) {
-    this.mostWidth = width
+  setMaxWidth(width: number) {
+    this.maxWidth = width
     this.write()
   }
 
@@ -88,8 +88,8 @@ export class NxLabel extends NxNode {
   }
 
   private write() {
-    const { fontSize: size, boxWidth, boxHeight, mostWidth } = this
-    const shown = mostWidth ? cut(this.text, size, mostWidth / SMALLEST_SCALE) : this.text
+    const { fontSize: size, boxWidth, boxHeight, maxWidth } = this
+    const shown = maxWidth ? cut(this.text, size, maxWidth / SMALLEST_SCALE) : this.text
     const lines = shown ? breakLines(shown, size, boxWidth) : []
     const widths = lines.map((line) => textWidth(line, size))
     const step = lineHeight(size)
@@ -104,7 +104,7 @@ export class NxLabel extends NxNode {
     }))
     this.view.write(runs, width, height, this.edge)
     this.setContentSize(width, height)
-    if (mostWidth) this.fitWidth(mostWidth)
+    if (maxWidth) this.fitWidth(maxWidth)
   }
 
   /** Returns the label to its pool. */
@@ -120,7 +120,7 @@ export class NxLabel extends NxNode {
     this.setShared(false)
     this.boxWidth = 0
     this.boxHeight = 0
-    this.mostWidth = 0
+    this.maxWidth = 0
     this.align = 'left'
     this.valign = 'top'
     this.edge = {}

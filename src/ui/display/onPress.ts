@@ -38,6 +38,6 @@ export function widenTouch(button: NxNode) {
 }
 
 /** Keeps taps on a panel's background from reaching nodes below, such as the board that closes the panel. */
-export function keepTaps(ground: NxNode) {
+export function blockTaps(ground: NxNode) {
   ground.addListener(ground, () => {})
 }

@@ -63,7 +63,7 @@ test('texts of any length stay within the maximum width', () => {
   const label = client.show(app.uiFactory.newNxLabel())
   label.setString('云中鹤')
   const { width } = label
-  label.setMostWidth(width)
+  label.setMaxWidth(width)
   for (const name of ['云中鹤云', '云中鹤'.repeat(9), '99999999999999999999', '云中鹤']) {
     label.setString(name)
     const shown = label.width * label.scaleX

@@ -3,7 +3,7 @@ import { FlyIconEffect } from './FlyIconEffect'
 import { GetExpTip } from './GetExpTip'
 
 /** The most gains of experience that can wait. Further ones are not shown. */
-const MOST_EXP_GAINS = 50
+const MAX_EXP_GAINS = 50
 
 /** Shows the player's gains one after the other, however many arrive at once. */
 export class GainEffectQueue {
@@ -23,7 +23,7 @@ export class GainEffectQueue {
   }
   /** `percent` is the bonus rate of monsters, in ten-thousandths. */
   addGetExpEffect(value: number, percent: number, isFromMonster: boolean) {
-    if (this.expGains.length < MOST_EXP_GAINS) this.expGains.push({ value, percent, isFromMonster })
+    if (this.expGains.length < MAX_EXP_GAINS) this.expGains.push({ value, percent, isFromMonster })
   }
   /** Drops all waiting gains, so that they are not shown to the next role. */
   private clear() {

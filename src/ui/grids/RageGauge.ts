@@ -27,10 +27,10 @@ export class RageGauge extends NxNode {
     this.ring.setPercentage(percent)
     this.knob.setPosition(RADIUS * Math.sin(angle), RADIUS * Math.cos(angle))
     this.knob.setRotation(degrees)
-    this.burn(maximum > 0 && value === maximum)
+    this.showFire(maximum > 0 && value === maximum)
   }
 
-  private burn(isFull: boolean) {
+  private showFire(isFull: boolean) {
     if (isFull === (this.effect !== undefined)) return
     this.effect?.dispose()
     this.effect = isFull

@@ -18,13 +18,13 @@ export class ComboBox extends NxNode<typeof comboBox> {
   private readonly catcher = this.keep(this.newCatcher())
   private onChoose: ((index: number) => void) | undefined
 
-  /** The list scrolls if it would be higher than `mostHeight`. */
+  /** The list scrolls if it would be higher than `maxHeight`. */
   constructor(
     private readonly texts: readonly string[],
-    mostHeight = Number.POSITIVE_INFINITY,
+    maxHeight = Number.POSITIVE_INFINITY,
   ) {
     super('comboBox.ExportJson')
-    const height = Math.min(mostHeight, ROW * texts.length + 2)
+    const height = Math.min(maxHeight, ROW * texts.length + 2)
     this.list.setViewSize({ width: 120, height })
     this.board.setContentSize(126, height + 6)
     texts.forEach((text, index) => {

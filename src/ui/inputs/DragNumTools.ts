@@ -9,7 +9,7 @@ const BAR_HEIGHT = 24
 /** How far above and below the bar a thumb still hits it. */
 const BESIDE = 17
 /** Seconds after which a held button counts faster and faster. */
-const HURRY = 5
+const SPEED_UP_AFTER = 5
 
 interface DragNumOptions {
   /** Whether to show minus, plus and the number. True by default. */
@@ -123,7 +123,7 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
     const { frames30, framesPerSecond } = app.ticker
     this.heldFrames += frames
     if (this.heldFrames < frames30) return
-    const step = this.heldFrames < HURRY * framesPerSecond ? 1 : (1 + this.heldFrames) / 3
+    const step = this.heldFrames < SPEED_UP_AFTER * framesPerSecond ? 1 : (1 + this.heldFrames) / 3
     this.setPercent(this.value + this.heldButton * step)
   }
 }

@@ -22,13 +22,13 @@ const makers: Makers = {
     if (text || fontSize) button.setCaption(text, fontSize)
     return button
   },
-  label: ({ text = '', fontSize, align, valign, box, mostWidth, shadow }) => {
+  label: ({ text = '', fontSize, align, valign, box, maxWidth, shadow }) => {
     const label = app.uiFactory.newNxLabel(fontSize, shadow, box)
     // Texts in layouts are centred by default.
     label.setAlignment(align ?? 'center', valign ?? 'center')
     label.setColor(COLORTYPE.textBrown)
     label.setString(text)
-    if (mostWidth) label.setMostWidth(mostWidth)
+    if (maxWidth) label.setMaxWidth(maxWidth)
     return label
   },
   checkBox: ({ text = '', fontSize }) => {

@@ -58,7 +58,7 @@ interface Written {
   /** Size of the box in which the text wraps. 0 = no limit. */
   box?: [width: number, height: number]
   /** For names and titles. Longer texts become smaller, and finally they are cut. */
-  mostWidth?: number
+  maxWidth?: number
   shadow?: true
 }
 

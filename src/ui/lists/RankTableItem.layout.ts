@@ -5,5 +5,5 @@ export const rankTableItem = layout('rankTableItem.ExportJson', [825, 58], {
   rankIcon: sprite(70, 29, { scale: 0.75 }),
   rankNumLabel: label(70, 29, { fontSize: 20 }),
   mingPos: sprite(187, 29, { anchor: [0, 0.5] }),
-  txtName: label(265, 29, { anchor: [0, 0.5], fontSize: 20, mostWidth: 150 }),
+  txtName: label(265, 29, { anchor: [0, 0.5], fontSize: 20, maxWidth: 150 }),
 })

@@ -21,7 +21,7 @@ export interface RankColumn<R> {
 }
 
 /** Lower ranks are shown as 20+. */
-const LAST_TOLD = 20
+const LAST_SHOWN_RANK = 20
 const NAME_GAP = 2
 
 /** A row of a ranking. The row of the own player is green and has no line below it. */
@@ -30,7 +30,7 @@ export class RankTableItem<R extends RankRow> extends NxNode<typeof rankTableIte
     super('rankTableItem.ExportJson')
     this.getChildByName('line').setVisible(!isOwn)
     const [rank, name] = [this.getChildByName('rankNumLabel'), this.getChildByName('txtName')]
-    showPlace(row.rank, this.getChildByName('rankIcon'), rank, LAST_TOLD)
+    showPlace(row.rank, this.getChildByName('rankIcon'), rank, LAST_SHOWN_RANK)
     name.setString(row.name)
     if (row.touXian) {
       const title = this.getChildByName('mingPos')

@@ -12,7 +12,7 @@ import { newScreenBoard } from '../panels/LayerManager'
 const ABOVE_DIALOGS = 99
 const EFFECT_DEPTH = 10
 /** Seconds after which a step that the player sees continues by itself. */
-const PATIENCE = 10
+const CONTINUE_AFTER = 10
 /** Height of a window, which is also that of the lowest screen. */
 const WINDOW_HEIGHT = 720
 
@@ -65,7 +65,7 @@ export class GuideClickMask extends NxNode {
     }
     this.followWindows()
     this.everyFrame(this.followWindows)
-    this.counter.start(PATIENCE)
+    this.counter.start(CONTINUE_AFTER)
   }
   /** Hides the mask while panels are hidden: the dialog that has led to this step may still be open. */
   private followWindows() {

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { platform } from '../../platform/Platform'
 import { LoadingBar } from '../display/LoadingBar'
 import { NxNode } from '../display/NxNode'
-import { keepTaps } from '../display/onPress'
+import { blockTaps } from '../display/onPress'
 import type { loadingPanel } from './LoadingPanel.layout'
 
 const BACKGROUNDS = 3
@@ -26,7 +26,7 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     const mask = this.getChildByName('maskBg')
     const { screenWidth, screenHeight, screenEdge } = gameData
     mask.setContentSize(screenWidth + 2 * screenEdge, screenHeight)
-    keepTaps(mask)
+    blockTaps(mask)
     // The picture has the size of the panel, so it must be enlarged for larger screens.
     this.getChildByName('bg').setScale(Math.max(mask.width / this.width, mask.height / this.height))
     // On screens of any height, the texts keep their distance to the lower edge and the logo to the upper one.

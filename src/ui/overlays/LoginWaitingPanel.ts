@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { platform } from '../../platform/Platform'
 import { NxNode } from '../display/NxNode'
-import { keepTaps } from '../display/onPress'
+import { blockTaps } from '../display/onPress'
 import { newScreenBoard } from '../panels/LayerManager'
 
 /** The steps of the login that the player can wait for. */
@@ -26,7 +26,7 @@ export class LoginWaitingPanel extends NxNode {
     super()
     const [x, y] = [gameData.screenWidth / 2, gameData.screenHeight / 2]
     this.board.setOpacity(1)
-    keepTaps(this.board)
+    blockTaps(this.board)
     this.timerBg.setCapInsets({ x: 12, y: 9, width: 1, height: 1 })
     this.timerBg.setPosition(x - 2, y - 177)
     this.textLabel.setColor(COLORTYPE.brownWhite)

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { MoviceScenePanel } from './MoviceScenePanel'
 
 /** Milliseconds. */
-const USUAL_TIME = 2000
+const DEFAULT_TIME = 2000
 
 /** A black screen with a line of text. */
 export class MoviceSceneBlackPanel extends MoviceScenePanel {
@@ -20,7 +20,7 @@ export class MoviceSceneBlackPanel extends MoviceScenePanel {
       this.open()
     }
     this.label.setString(text || '测试')
-    this.endAfter(milliseconds || USUAL_TIME)
+    this.endAfter(milliseconds || DEFAULT_TIME)
   }
   override hide() {
     if (this.getParent()) app.layerManager.removeHideBack()

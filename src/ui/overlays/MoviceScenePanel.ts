@@ -1,6 +1,6 @@
 import { app } from '../../core/app'
 import { NxNode } from '../display/NxNode'
-import { keepTaps } from '../display/onPress'
+import { blockTaps } from '../display/onPress'
 import { newScreenBoard } from '../panels/LayerManager'
 
 const ABOVE_ALL = 2000
@@ -14,7 +14,7 @@ export abstract class MoviceScenePanel extends NxNode {
     super()
     const board = this.addChild(newScreenBoard())
     board.setFrame(frame)
-    keepTaps(board)
+    blockTaps(board)
   }
 
   protected open() {

@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { SecondCounter } from '../../core/SecondCounter'
 import { MODEVALUETYPE } from '../../data/types/ModeValueType'
 import { NxNode } from '../display/NxNode'
-import { keepTaps, onPress } from '../display/onPress'
+import { blockTaps, onPress } from '../display/onPress'
 import type { Layout } from '../layout/layout'
 import { showWhole } from './showWhole'
 
@@ -37,7 +37,7 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   }
 
   /** Whether automatic actions must not disturb the player while the panel is open. */
-  get keepsPlayer() {
+  get blocksAutomaticActions() {
     return this.maskOpacity >= 0
   }
 
@@ -50,9 +50,9 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   onMaskTouched() {}
 
   /** Keeps taps on the panel's background from reaching nodes below if there is no board between them. */
-  holdGround() {
+  blockBackgroundTaps() {
     const ground = this.findChild('bg')
-    if (ground && !ground.touch && this.maskOpacity < 0) keepTaps(ground)
+    if (ground && !ground.touch && this.maskOpacity < 0) blockTaps(ground)
   }
 
   appear() {

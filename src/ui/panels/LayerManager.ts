@@ -136,7 +136,7 @@ export class LayerManager {
     if (openSound) app.soundManager.playSound(SOUNDTYPE.PANEL_OPEN)
     this.panels.splice(below ? this.prompts.size : this.panels.length, 0, panel)
     if (below) this.prompts.add(panel)
-    panel.holdGround()
+    panel.blockBackgroundTaps()
     if (center) {
       panel.setPosition(
         Math.floor((gameData.screenWidth - panel.width) / 2 + panel.x),
@@ -205,7 +205,8 @@ export class LayerManager {
   }
   /** Whether the player has opened a panel or has to answer one. Prompts do not count. */
   get isPlayerBusy() {
-    const isKept = (panel: BasePanel) => panel.keepsPlayer && panel.visible && panel.getParent() !== undefined
+    const isKept = (panel: BasePanel) =>
+      panel.blocksAutomaticActions && panel.visible && panel.getParent() !== undefined
     return this.panels.some((panel) => isKept(panel) && !this.prompts.has(panel))
   }
   get hasPrompts() {

@@ -1,6 +1,6 @@
 import { gameData } from '../../core/app'
 import type { NxImageButton } from '../display/NxImageButton'
-import { tellAtEnd } from '../display/tellAtEnd'
+import { notifyAtEnd } from '../display/notifyAtEnd'
 import type { Layout } from '../layout/layout'
 import { BasePanel } from './BasePanel'
 
@@ -14,13 +14,13 @@ export abstract class ResultPanel<L extends Layout = Layout> extends BasePanel<L
   private readonly counter = this.newSeenCounter((left) => this.onSecond(left))
 
   /** Calls `open` when the panel closes, unless the player is in another dungeon by then. */
-  protected leadOn(open: () => void) {
-    tellAtEnd(this, () => {
+  protected openNext(open: () => void) {
+    notifyAtEnd(this, () => {
       if (gameData.copyInfo.copyId <= 0) open()
     })
   }
   /** Starts the countdown until the panel closes. If there is a button, it shows the remaining seconds. */
-  protected closeInTime(button?: NxImageButton) {
+  protected startClosing(button?: NxImageButton) {
     this.countingBtn = button
     this.counter.start(this.seconds)
   }

@@ -152,7 +152,7 @@ export class ScrollContainer extends NxNode {
   stopRolling() {
     return this.inertia.stop()
   }
-  letGo(speed: number, distance: number) {
+  endDrag(speed: number, distance: number) {
     if (!this.released) this.inertia.release(speed, distance)
   }
 

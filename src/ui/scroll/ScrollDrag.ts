@@ -13,7 +13,7 @@ const LAST_MOMENTS = 100
  * them, but once the finger has really moved, only the list reacts.
  */
 export class ScrollDrag implements TouchListener {
-  readonly overhears = true
+  readonly receivesTakenTouches = true
   claims = false
   private pressedAt = 0
   private lastAt = 0
@@ -50,10 +50,10 @@ export class ScrollDrag implements TouchListener {
   }
 
   ended() {
-    this.list.letGo(this.claims ? this.speed() : 0, this.distance)
+    this.list.endDrag(this.claims ? this.speed() : 0, this.distance)
   }
   cancelled() {
-    this.list.letGo(0, this.distance)
+    this.list.endDrag(0, this.distance)
   }
 
   private get distance() {

@@ -16,7 +16,7 @@ import { type Markup, parseMarkup } from './markup'
 
 const FACE_SIZE = 28
 /** Further faces in a text are left out, because each one is animated. */
-const MOST_FACES = 100
+const MAX_FACES = 100
 
 interface Writing extends Words {
   color: number
@@ -107,7 +107,7 @@ export class RichLabel extends NxNode {
     const isPlain = marks.every((mark) => 'text' in mark && mark.color === undefined)
     this.top = isPlain ? this.fontSize + 5 : (25 * this.fontSize) / 20
     let faces = 0
-    const shown = marks.filter((mark) => !('face' in mark) || ++faces <= MOST_FACES)
+    const shown = marks.filter((mark) => !('face' in mark) || ++faces <= MAX_FACES)
     const pieces = shown.flatMap((mark) => this.read(mark))
     const { spots, tops, width, height } = flow(pieces, this.wrapWidth, this.isCenter)
     const runs = spots.flatMap(({ piece, text, x, y }) => ('node' in piece || !text ? [] : [{ ...piece, text, x, y }]))

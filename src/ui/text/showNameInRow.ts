@@ -16,6 +16,6 @@ export function showNameInRow(name: string, touxian: number, rank: NxSprite, lab
   if (touxian) rank.setFrame(ICONPATHTYPE.getTouxian(touxian))
   const x = touxian ? room.ranked : room.plain
   label.setPositionX(x)
-  label.setMostWidth(room.right - x)
+  label.setMaxWidth(room.right - x)
   label.setString(name)
 }

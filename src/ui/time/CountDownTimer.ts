@@ -30,7 +30,7 @@ export function clockText(seconds: number) {
 /** Counts seconds down and shows them on a label. */
 export class CountDownTimer {
   private label: CountDownLabel | undefined
-  private usualColor = 0
+  private defaultColor = 0
   private format: number = TimeFormat.clock
   private warning = 0
   private textKey: TextKey | undefined
@@ -45,7 +45,7 @@ export class CountDownTimer {
    * time.
    */
   setLabel(label?: CountDownLabel, format: number = TimeFormat.clock, warning = 0, textKey?: TextKey) {
-    if (label && label !== this.label) this.usualColor = label.color
+    if (label && label !== this.label) this.defaultColor = label.color
     this.label = label
     this.format = format
     this.warning = warning
@@ -86,7 +86,7 @@ export class CountDownTimer {
     if (!label) return
     const time = this.getTimeText()
     label.setString(textKey ? app.languagePack.getText(textKey, time) : time)
-    if (this.warning > 0) label.setColor(left < this.warning ? COLORTYPE.red : this.usualColor)
+    if (this.warning > 0) label.setColor(left < this.warning ? COLORTYPE.red : this.defaultColor)
   }
 
   private getTimeText() {

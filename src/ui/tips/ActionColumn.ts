@@ -2,7 +2,7 @@ import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ColorMode } from '../../platform/engine/colorModes'
 import { NxNode } from '../display/NxNode'
-import { keepTaps, onPress } from '../display/onPress'
+import { blockTaps, onPress } from '../display/onPress'
 import { spaced } from '../text/spaced'
 
 export interface TipAction {
@@ -29,7 +29,7 @@ export class ActionColumn extends NxNode {
   ) {
     super()
     this.totalHeight = actions.length * ROW_HEIGHT + headHeight + 2 * MARGIN
-    keepTaps(this.addBoard('boardNew/ui_board58.png', COLUMN_WIDTH, this.totalHeight))
+    blockTaps(this.addBoard('boardNew/ui_board58.png', COLUMN_WIDTH, this.totalHeight))
     const top = this.totalHeight / 2 - MARGIN - headHeight - ROW_HEIGHT / 2
     actions.forEach(({ text, run, isPaid }, i) => {
       const frame = isPaid ? 'btnNew/ui_btn2_1.png' : 'boardNew/ui_board14.png'

@@ -1,7 +1,7 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { NxNode } from '../display/NxNode'
-import { keepTaps } from '../display/onPress'
+import { blockTaps } from '../display/onPress'
 import type { Layout } from '../layout/layout'
 import { BasePanel } from '../panels/BasePanel'
 import { legibleColor } from '../text/legibleColor'
@@ -13,7 +13,7 @@ export class BaseTip<L extends Layout = Layout> extends BasePanel<L> {
   }
   /** Keeps taps on the tip's background from closing it. */
   removeBgClick(background: NxNode) {
-    keepTaps(background)
+    blockTaps(background)
   }
 
   // Labels in colors for dark backgrounds. The tip has to place them.

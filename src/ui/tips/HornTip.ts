@@ -37,7 +37,7 @@ export class HornTip extends NxNode {
     this.badge.setAnchorPoint(0, 0)
     this.nameLabel.setAnchorPoint(0, 0)
     this.nameLabel.setColor(COLORTYPE.blue)
-    this.nameLabel.setMostWidth(NAME_WIDTH)
+    this.nameLabel.setMaxWidth(NAME_WIDTH)
   }
 
   setViewData({ message, sender }: HornMessage) {

@@ -5,7 +5,7 @@ const value = (y: number) => label(24, y, { anchor: [0, 0.5], fontSize: 20 })
 
 export const longWenTip = layout('longWenTip.ExportJson', [355, 400], {
   bg0: image(177.5, 200, { frame: 'boardNew/ui_board1.png', size: [355, 400] }),
-  txtName: label(177.5, 374, { mostWidth: 270 }),
+  txtName: label(177.5, 374, { maxWidth: 270 }),
   txtType: label(128, 292, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text: '类型：龙纹' }),
   txtName0: caption(224),
   txtValue0: value(224),

@@ -15,7 +15,7 @@ import {
   limitText,
   type PurchaseLimit,
   payingType,
-  sayShortOf,
+  sayMissing,
 } from '../dialogs/purchase'
 import { TypedNumber } from '../dialogs/TypedNumber'
 import { onPress } from '../display/onPress'
@@ -156,7 +156,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     if (maxCount === 0) return say('该道具已售罄')
     const count = this.number.value
     if (!count) return say('请输入数量')
-    if (!canPay(payType, price * count)) return payType === MONEYTYPE.yb ? askToRecharge() : sayShortOf(payType)
+    if (!canPay(payType, price * count)) return payType === MONEYTYPE.yb ? askToRecharge() : sayMissing(payType)
     if (!gameData.bagInfo.hasBagSpace(1)) return say('背包空间不足')
     app.statMessageSender.sendShopBuy(shopTempInfo.id, count)
   }

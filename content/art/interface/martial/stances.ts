@@ -1,4 +1,4 @@
-import { body, hand, partway } from '../../figures/body'
+import { between, body, hand } from '../../figures/body'
 import type { Look } from '../../figures/figure'
 import { type Joints, pose, skeleton } from '../../figures/pose'
 import { move, type Spot, turned } from '../../picture'
@@ -27,7 +27,7 @@ const [ARM, LEG] = [15, 17]
 function bent(from: Spot, x: number, y: number, half: number, side = x < from.x ? 1 : -1): Joints {
   const far = Math.max(1, Math.hypot(x - from.x, y - from.y))
   const bow = (side * Math.sqrt(Math.max(4, half ** 2 - (far / 2) ** 2))) / far
-  const middle = partway(from, { x, y }, 0.5)
+  const middle = between(from, { x, y }, 0.5)
   return [from, { x: middle.x - bow * (y - from.y), y: middle.y + bow * (x - from.x) }, { x, y }]
 }
 
@@ -49,7 +49,7 @@ export function fighter(look: Look, stance: Stance): string {
     freeLeg: bent(hip(s.freeLeg), feet[2], feet[3], LEG),
   }
   const held = ([, elbow, wrist]: Joints, [drawing, angle]: Held) => {
-    const { x, y } = partway(elbow, wrist, 1.2)
+    const { x, y } = between(elbow, wrist, 1.2)
     return trunk(move(x, y, turned(angle, drawing + hand({ x: 0, y: 0 }, look.skin))))
   }
   const figure = body(placed, p, 'front', look, '')

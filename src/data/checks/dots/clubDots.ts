@@ -1,6 +1,6 @@
 import { gameData } from '../../../core/app'
 import { sumOf } from '../../../core/utils/lists'
-import { FEWEST_WINS } from '../../club/ClubActivityInfo'
+import { MIN_WINS } from '../../club/ClubActivityInfo'
 import { PANELTABTYPE } from '../../types/PanelTabType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
@@ -15,7 +15,7 @@ export function clubDots(): RedDot[] {
     eventTypes.club_updateTotalRankInfo,
     eventTypes.club_updateWinDailyAward,
   ] as const
-  const toAllot = (wins: number) => (clubActivityInfo.canAllot() ? clubActivityInfo.freePlaces(wins).length : 0)
+  const countFreePlaces = (wins: number) => (clubActivityInfo.canAllot() ? clubActivityInfo.freePlaces(wins).length : 0)
 
   const dots: RedDot[] = [
     {
@@ -48,13 +48,13 @@ export function clubDots(): RedDot[] {
     {
       kind: POPUPTYPE.CLUB_ZBGETWINALLOT,
       tab: PANELTABTYPE.clubActivity,
-      count: () => clubActivityInfo.winTimes >= FEWEST_WINS && toAllot(clubActivityInfo.winTimes),
+      count: () => clubActivityInfo.winTimes >= MIN_WINS && countFreePlaces(clubActivityInfo.winTimes),
       after: [contest, post],
     },
     {
       kind: POPUPTYPE.CLUB_ZBGETENDALLOT,
       tab: PANELTABTYPE.clubActivity,
-      count: () => clubActivityInfo.shutDownTimes > 0 && toAllot(clubActivityInfo.shutDownTimes),
+      count: () => clubActivityInfo.shutDownTimes > 0 && countFreePlaces(clubActivityInfo.shutDownTimes),
       after: [contest, post],
     },
   ]

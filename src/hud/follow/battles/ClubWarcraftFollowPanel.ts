@@ -4,7 +4,7 @@ import type { ScenePanelController } from '../../ScenePanelController'
 import { BaseFollowPanel } from '../BaseFollowPanel'
 import type { clubWarcraftFollowPanel } from './ClubWarcraftFollowPanel.layout'
 
-const MOST = { score: 10_000, members: 99, flags: 9 }
+const LIMITS = { score: 10_000, members: 99, flags: 9 }
 /** Area types without a flag to fight for. */
 const OUTSIDE = [-1, 0, 9]
 const FIRST_CAMP = 1
@@ -60,9 +60,9 @@ export class ClubWarcraftFollowPanel extends BaseFollowPanel<typeof clubWarcraft
     this.showSide('enemy', enemyWarcraftInfo)
   }
   private showSide(side: 'our' | 'enemy', { score, userNum, judianNum }: ClubWarcraftInfoItem) {
-    this.getChildByName(`${side}ClubScore`).setString(`${Math.min(score, MOST.score)}/${MOST.score}`)
-    this.getChildByName(`${side}UserNum`).setString(`人数：${Math.min(userNum, MOST.members)}`)
-    this.getChildByName(`${side}Score`).setString(`战旗：${Math.min(judianNum, MOST.flags)}`)
+    this.getChildByName(`${side}ClubScore`).setString(`${Math.min(score, LIMITS.score)}/${LIMITS.score}`)
+    this.getChildByName(`${side}UserNum`).setString(`人数：${Math.min(userNum, LIMITS.members)}`)
+    this.getChildByName(`${side}Score`).setString(`战旗：${Math.min(judianNum, LIMITS.flags)}`)
   }
 
   private updateTimer() {

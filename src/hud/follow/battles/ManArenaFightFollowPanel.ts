@@ -2,8 +2,8 @@ import { app } from '../../../core/app'
 import type { FrameCallback } from '../../../core/FrameTicker'
 import type { AttackInfo } from '../../../scene/behaviours/AttackInfo'
 import type { ScenePlayerInfo } from '../../../scene/infos/ScenePlayerInfo'
+import { notifyAtEnd } from '../../../ui/display/notifyAtEnd'
 import { onPress } from '../../../ui/display/onPress'
-import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { WarFightFollowPanel } from './WarFightFollowPanel'
 
 const DEAD = 0x80000004
@@ -32,7 +32,7 @@ export class ManArenaFightFollowPanel extends WarFightFollowPanel {
     this.skipBtn.setVisible(false)
     onPress(this.skipBtn, () => this.forceEnd())
     // Request the result from the server.
-    tellAtEnd(this, () => app.manArenaMessageSender.sendAskResult())
+    notifyAtEnd(this, () => app.manArenaMessageSender.sendAskResult())
   }
   protected override begin() {
     this.skipBtn.setVisible(true)

@@ -16,7 +16,7 @@ import type { warSportsFightFollowPanel } from './WarFightFollowPanel.layout'
 const WHOLE_TIME = 100
 const DIGITS = 5
 /** Frames between two searches for the opponent. */
-const SEARCH_PACE = 4
+const SEARCH_INTERVAL = 4
 /** A role that begins on the left of this x walks to the left place, others to the right one. */
 const MIDDLE = 1074
 const [LEFT_PLACE, RIGHT_PLACE] = [1000, 1100]
@@ -88,7 +88,7 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
   private readonly search: FrameCallback = (_seconds, frames) => {
     this.framesToSearch -= frames
     if (this.framesToSearch > 0) return
-    this.framesToSearch = SEARCH_PACE
+    this.framesToSearch = SEARCH_INTERVAL
     const opponent = this.controller.sceneInfo.roleList.findNearestRole({ attackable: true })
     if (!opponent) return
     app.ticker.removeFrameCallback(this.search, this)

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { MODEVALUETYPE } from '../../../data/types/ModeValueType'
-import { keepTaps, onPress } from '../../../ui/display/onPress'
+import { blockTaps, onPress } from '../../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../../ui/display/setNxBtnEnabled'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { warJianGeSelectPanel } from './WarJianGeSelectPanel.layout'
@@ -15,7 +15,7 @@ export class WarJianGeSelectPanel extends BasePanel<typeof warJianGeSelectPanel>
   constructor() {
     super('warJianGeSelectPanel.ExportJson')
     const { eventTypes, warInfo } = gameData
-    keepTaps(this.getChildByName('bg'))
+    blockTaps(this.getChildByName('bg'))
     for (const layer of layers) onPress(this.getChildByName(`btn${layer}`), () => this.goTo(layer))
     this.listen(warInfo.warJianGeInfo, eventTypes.war_jiange_self_update, this.checkEnable)
     this.checkEnable()

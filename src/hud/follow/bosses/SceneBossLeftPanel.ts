@@ -1,5 +1,5 @@
 import { app, gameData } from '../../../core/app'
-import { MOST_ANGER } from '../../../data/boss/bossRules'
+import { MAX_ANGER } from '../../../data/boss/bossRules'
 import type { TextKey } from '../../../data/language/LanguagePack'
 import { MAPTYPE } from '../../../data/types/MapType'
 import type { ScenePanelController } from '../../ScenePanelController'
@@ -35,7 +35,7 @@ export class SceneBossLeftPanel extends SceneLeftTeamPanel {
   /** Counts only a rise that happened on this map. */
   private updateAngerHandle() {
     const { oldXwjdAngerValue, xwjdAngerValue } = gameData.bossInfo
-    if (oldXwjdAngerValue === -1 || oldXwjdAngerValue >= MOST_ANGER) return
-    if (xwjdAngerValue >= MOST_ANGER) this.initExitTips()
+    if (oldXwjdAngerValue === -1 || oldXwjdAngerValue >= MAX_ANGER) return
+    if (xwjdAngerValue >= MAX_ANGER) this.initExitTips()
   }
 }

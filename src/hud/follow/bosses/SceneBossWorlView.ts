@@ -7,7 +7,7 @@ import { SceneBossWorldItem } from './SceneBossWorldItem'
 const WIDTH = 257
 const ROW = 37
 const GAP = -2
-const MOST_HEIGHT = 179
+const MAX_HEIGHT = 179
 
 /** The bosses of the map, the weakest first. A tap leads to the boss. */
 export class SceneBossWorlView extends NxNode {
@@ -36,7 +36,7 @@ export class SceneBossWorlView extends NxNode {
       this.list.pushItem(item)
     }
     // The list is only as high as its rows, so that the map beside them can be tapped.
-    const height = Math.min(MOST_HEIGHT, bosses.length * (ROW + GAP) - GAP)
+    const height = Math.min(MAX_HEIGHT, bosses.length * (ROW + GAP) - GAP)
     this.list.setViewSize({ width: WIDTH, height })
     this.list.setPositionY(-height)
   }

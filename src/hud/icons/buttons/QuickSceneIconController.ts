@@ -17,7 +17,7 @@ export class QuickSceneIconController {
   private readonly greeted = new WeakSet<object>()
 
   constructor(private readonly owner: LocalIconController) {
-    this.ties.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.beginAnew)
+    this.ties.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.restart)
     for (const [kind, { heard }] of quickButtons.entries()) {
       for (const [source, event] of heard()) this.ties.listen(source, event, () => this.update(kind))
     }
@@ -65,7 +65,7 @@ export class QuickSceneIconController {
   }
 
   /** Unread chats may be left from before a lost connection. The server sends everything else again. */
-  private beginAnew() {
+  private restart() {
     this.removeAllIcon()
     for (const kind of quickButtons.keys()) this.update(kind)
   }

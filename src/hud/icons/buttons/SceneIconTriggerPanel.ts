@@ -4,7 +4,7 @@ import { TriggerInfo } from '../../../data/triggers/TriggerInfo'
 import { MODEVALUETYPE } from '../../../data/types/ModeValueType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import type { NxImageButton } from '../../../ui/display/NxImageButton'
-import { keepTaps, onPress } from '../../../ui/display/onPress'
+import { blockTaps, onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 
 const WIDTH = 162
@@ -29,7 +29,7 @@ export class SceneIconTriggerPanel extends BasePanel {
   ) {
     super()
     this.board.setAnchorPoint(0, 1)
-    keepTaps(this.board)
+    blockTaps(this.board)
     this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_levelUpdate, this.updatePlayerLevel)
     this.updatePlayerLevel()
     this.updateRedDots(dots)

@@ -24,7 +24,7 @@ export class SceneOpenActivityIconView extends SceneBaseIconView {
     const shown = this.isShowTriggerBtn()
     return ACTIVITIES.filter((_kind, i) => shown[i])
   }
-  override get heardPopTypes() {
+  override get watchedPopTypes() {
     return [...ACTIVITIES, ...this.getPopTypeLstForEffect()]
   }
   override getPopTypeLstForEffect() {

@@ -31,7 +31,7 @@ export class SceneRechargeIconView extends SceneBaseIconView {
   override getPopTypeLst() {
     return this.isFirstPending ? BEFORE : AFTER
   }
-  override get heardPopTypes() {
+  override get watchedPopTypes() {
     return [...BEFORE, ...AFTER, ...this.getPopTypeLstForEffect()]
   }
   override getPopTypeLstForEffect() {

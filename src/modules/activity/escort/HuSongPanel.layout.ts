@@ -1,11 +1,11 @@
 import { button, image, label, layout, mainButton, node, sprite, windowTitle } from '../../../ui/layout/layout'
 
 const plate = (y: number) => image(916, y, { frame: 'plate/price.png', size: [264, 50] })
-const gain = (y: number) => label(800, y, { anchor: [0, 0.5], mostWidth: 176 })
+const gain = (y: number) => label(800, y, { anchor: [0, 0.5], maxWidth: 176 })
 const double = (y: number) => sprite(1016, y, { frame: 'flagNew/huSongTwoAward.png' })
 const [copper, exp] = [514, 456]
 const title = (y: number, text: string) => label(716, y, { anchor: [1, 0.5], fontSize: 20, color: 0xf6dfa4, text })
-const value = (y: number, text = '') => label(728, y, { anchor: [0, 0.5], color: 0xf3ebdf, mostWidth: 130, text })
+const value = (y: number, text = '') => label(728, y, { anchor: [0, 0.5], color: 0xf3ebdf, maxWidth: 130, text })
 const [left, cost] = [123, 85]
 
 /** The chosen escort and her reward on a scene; below, all escorts to choose from and their price. */
@@ -20,7 +20,7 @@ export const huSongPanel = layout('huSongPanel.ExportJson', [1200, 720], {
   characterPos: node(426, 239, {}),
 
   cardBg: image(916, 519, { frame: 'boardNew/ui_board39.png', size: [296, 208] }),
-  chooseNameLabel: label(916, 585, { fontSize: 26, color: 0x64312c, mostWidth: 264 }),
+  chooseNameLabel: label(916, 585, { fontSize: 26, color: 0x64312c, maxWidth: 264 }),
   line: image(916, 553, { frame: 'boardNew/ui_board53.png', size: [248, 4] }),
   copperBg: plate(copper),
   copperLabel: gain(copper),

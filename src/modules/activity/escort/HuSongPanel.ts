@@ -67,10 +67,10 @@ export class HuSongPanel extends BasePanel<typeof huSongPanel> {
     label.setColor(legibleColor(this.missingTokens > 0 ? COLORTYPE.red : COLORTYPE.white, COLORTYPE.white))
   }
   private updateLeftNum() {
-    const { leftNums } = gameData.huSongInfo
+    const { remainingCount } = gameData.huSongInfo
     const label = this.getChildByName('leftCountLabel')
-    label.setString(`${leftNums}次`)
-    label.setColor(leftNums > 0 ? COLORTYPE.brownWhite : legibleColor(COLORTYPE.red, COLORTYPE.white))
+    label.setString(`${remainingCount}次`)
+    label.setColor(remainingCount > 0 ? COLORTYPE.brownWhite : legibleColor(COLORTYPE.red, COLORTYPE.white))
   }
   private get missingTokens() {
     return this.offer.tokens - gameData.bagInfo.getItemCountByTempId(gameData.templates.itemTemplateList.huSongLing)
@@ -82,7 +82,7 @@ export class HuSongPanel extends BasePanel<typeof huSongPanel> {
     const { huSongInfo, selfPlayerInfo } = gameData
     const { minLevel } = this.offer
     if (selfPlayerInfo.level < minLevel) return say(`${minLevel}级才可进行护送`)
-    if (huSongInfo.leftNums <= 0) return say('今天的护送次数已用完')
+    if (huSongInfo.remainingCount <= 0) return say('今天的护送次数已用完')
     if (this.missingTokens > 0) return this.offerTokens()
     if (this.isDouble) return this.accept()
     const { TIME_STR1, TIME_STR2 } = huSongInfo

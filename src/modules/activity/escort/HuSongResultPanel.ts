@@ -25,7 +25,7 @@ export class HuSongResultPanel extends BasePanel<typeof huSongResultPanel> {
     if (isDouble) this.showDouble()
     this.showLeft()
     onQuietPress(this.getChildByName('cancelBtn'), () => this.dispose())
-    onQuietPress(this.getChildByName('sureBtn'), () => this.goOn())
+    onQuietPress(this.getChildByName('sureBtn'), () => this.onButton())
   }
 
   private showDouble() {
@@ -39,19 +39,19 @@ export class HuSongResultPanel extends BasePanel<typeof huSongResultPanel> {
     }
   }
   private showLeft() {
-    const { leftNums } = gameData.huSongInfo
-    this.getChildByName('leftCountLabel').setString(`${leftNums}次机会`)
-    for (const name of ['Label_9', 'leftCountLabel'] as const) this.getChildByName(name).setVisible(leftNums > 0)
-    this.getChildByName('noTimesLabel').setVisible(leftNums <= 0)
-    if (leftNums <= 0) this.getChildByName('sureBtn').setCaption('确定')
+    const { remainingCount } = gameData.huSongInfo
+    this.getChildByName('leftCountLabel').setString(`${remainingCount}次机会`)
+    for (const name of ['Label_9', 'leftCountLabel'] as const) this.getChildByName(name).setVisible(remainingCount > 0)
+    this.getChildByName('noTimesLabel').setVisible(remainingCount <= 0)
+    if (remainingCount <= 0) this.getChildByName('sureBtn').setCaption('确定')
   }
 
   /** Leads back to the NPC who offers escorts. */
-  private goOn() {
+  private onButton() {
     const { huSongInfo, selfPlayerInfo, templates } = gameData
     const way = walkToPerson(templates.npcTemplateList.ESCORT_NPC_ID)
     const flight = new TriggerInfo({ ...way, type: fly, eventType: flyToNpc })
-    if (huSongInfo.leftNums > 0) app.triggerDispatcher.doTriggers([selfPlayerInfo.vipLevel > 0 ? flight : way])
+    if (huSongInfo.remainingCount > 0) app.triggerDispatcher.doTriggers([selfPlayerInfo.vipLevel > 0 ? flight : way])
     this.dispose()
   }
 }

@@ -42,9 +42,9 @@ export class AnswerItemView extends NxNode<typeof answerItemView> {
     label.setVisible(isShown)
     if (!isShown) return
     const rate = count && totalNum ? Math.round((count * 1000) / totalNum) / 10 : 0
-    const isLeast = rate <= 0 || count === Math.min(...answerNumList.map((votes) => votes.count))
+    const isLowest = rate <= 0 || count === Math.min(...answerNumList.map((votes) => votes.count))
     label.setString(`支持率:${rate}%`)
-    label.setColor(legibleColor(isLeast ? COLORTYPE.red : COLORTYPE.green, COLORTYPE.brown))
+    label.setColor(legibleColor(isLowest ? COLORTYPE.red : COLORTYPE.green, COLORTYPE.brown))
   }
 
   selected(isSelected: boolean) {

@@ -1,7 +1,7 @@
 import { button, image, label, layout, listView, node, sprite, windowTitle } from '../../../ui/layout/layout'
 
 const gain = (x: number, text: string) => label(x, 80, { fontSize: 18, color: 0x795547, text })
-const amount = (x: number) => label(x, 54, { fontSize: 20, mostWidth: 104 })
+const amount = (x: number) => label(x, 54, { fontSize: 20, maxWidth: 104 })
 /** x of the three gains. */
 const [score, exp, gold] = [151.5, 261.5, 371.5]
 

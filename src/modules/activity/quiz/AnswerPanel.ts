@@ -2,8 +2,8 @@ import { app, gameData } from '../../../core/app'
 import { SecondCounter } from '../../../core/SecondCounter'
 import { getDotValue } from '../../../core/utils/numberTexts'
 import { QuizPresence } from '../../../net/activity/sceneActivityMessages'
+import { notifyAtEnd } from '../../../ui/display/notifyAtEnd'
 import { onQuietPress } from '../../../ui/display/onPress'
-import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { NumbersView } from '../../../ui/number/NumbersView'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { AnswerNoticeItemView } from './AnswerNoticeItemView'
@@ -12,7 +12,7 @@ import { AnswerView } from './AnswerView'
 
 const DIGIT_WIDTH = 105
 /** Notices that fit into view, and how many older ones are added per frame. */
-const [AT_ONCE, PACE] = [8, 4] as const
+const [AT_ONCE, PER_FRAME] = [8, 4] as const
 
 /** The quiz of the whole server, from the countdown to the results. */
 export class AnswerPanel extends BasePanel<typeof answerPanel> {
@@ -36,7 +36,7 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     this.showGains()
     this.endWithQuiz()
     app.commonMessageSender.sendAnswer(QuizPresence.come)
-    tellAtEnd(this, () => app.commonMessageSender.sendAnswer(QuizPresence.leave))
+    notifyAtEnd(this, () => app.commonMessageSender.sendAnswer(QuizPresence.leave))
   }
 
   private askToLeave() {
@@ -59,7 +59,7 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
   /** Adds some of the earlier notices above the present ones. */
   private addEarlier() {
     const items = this.notices.getItems()
-    for (const text of this.earlier.splice(-PACE).reverse()) {
+    for (const text of this.earlier.splice(-PER_FRAME).reverse()) {
       this.notices.pushItem(new AnswerNoticeItemView(text))
       items.unshift(...items.splice(-1))
     }

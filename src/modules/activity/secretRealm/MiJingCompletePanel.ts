@@ -7,7 +7,7 @@ import { canReset, resetBoard } from './boardReset'
 import type { actMiJingCompletePanel } from './MiJingCompletePanel.layout'
 
 /** Seconds until the window closes by itself. */
-const PATIENCE = 60
+const CLOSE_AFTER = 60
 
 /** Shown when the player reaches the end of the secret realm. */
 export class MiJingCompletePanel extends BasePanel<typeof actMiJingCompletePanel> {
@@ -16,7 +16,7 @@ export class MiJingCompletePanel extends BasePanel<typeof actMiJingCompletePanel
     const [[templateId = 0, count = 0] = []] = gameData.templates.miJingTemplateList.itemList.at(-1)?.values ?? []
     this.getChildByName('cell').addChild(newAwardCell({ templateId, count }, { cellBackground: false }))
     this.getChildByName('numsLabel').setString(RESET_PRICE)
-    this.newSeenCounter((left) => this.showTime(left)).start(PATIENCE)
+    this.newSeenCounter((left) => this.showTime(left)).start(CLOSE_AFTER)
     onPress(this.getChildByName('exitBtn'), () => this.dispose())
     onPress(this.getChildByName('buyBtn'), () => this.playAgain())
   }

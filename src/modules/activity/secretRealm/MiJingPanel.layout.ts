@@ -23,7 +23,7 @@ export const actMiJingPanel = popup('actMiJingPanel.ExportJson', [width, height]
 
   foot: image(480, 62, { frame: 'plate/dusk.png', size: [940, 108], depth: 11 }),
   label1: label(36, 62, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4, text: '当前拥有：', depth: 12 }),
-  goodsLabel: label(136, 62, { anchor: [0, 0.5], fontSize: 20, mostWidth: 220, depth: 12 }),
+  goodsLabel: label(136, 62, { anchor: [0, 0.5], fontSize: 20, maxWidth: 220, depth: 12 }),
   label2: { ...paid(440), depth: 12 },
   goldLabel: { ...paid(493), depth: 12 },
   moneyIcon: sprite(518, 97, { frame: 'iconNew/ui_moneyIcon0.png', scale: 0.7, visible: false, depth: 12 }),

@@ -39,7 +39,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
   private square = 1
   /** Frames since the roll or step began. */
   private passed = 0
-  private restsUntil = 0
+  private disabledUntil = 0
 
   constructor() {
     super('actMiJingPanel.ExportJson')
@@ -52,7 +52,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
     this.dice?.move(x, y)
     this.dice?.init(this, 10)
 
-    onPress(this.getChildByName('okBtn'), () => this.goOn())
+    onPress(this.getChildByName('okBtn'), () => this.onButton())
     onPress(this.getChildByName('exchangeBtn'), () => app.panelManager.showPanel('MiJingExchangePanel'))
     const { welfare_miJingUpdate, common_bagItemsChange, ...types } = gameData.eventTypes
     this.listen(gameData.welfareInfo, welfare_miJingUpdate, this.onBoardChange)
@@ -60,7 +60,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
     for (const type of [types.common_closePopups, types.global_roleListShow, types.global_dayUpdate]) {
       this.listen(app.eventBus, type, this.dispose)
     }
-    this.comeToRest()
+    this.endWalk()
     this.updateScrolls()
   }
 
@@ -107,11 +107,11 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
 
   // The button
 
-  private goOn() {
+  private onButton() {
     if (this.turn !== 'waits') return say('正在进行中')
     const now = platform.clock.elapsed()
-    if (now < this.restsUntil) return
-    this.restsUntil = now + REST
+    if (now < this.disabledUntil) return
+    this.disabledUntil = now + REST
     if (this.isAtEnd) this.askForReset()
     else if (this.freeThrows > 0) this.throwDie(0)
     else this.askForThrow()
@@ -148,10 +148,10 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
 
   /** The figure only walks forward. After a reset or without a change, it is placed on its square at once. */
   private onBoardChange() {
-    if (gameData.welfareInfo.miJingGrid <= this.square) this.comeToRest()
+    if (gameData.welfareInfo.miJingGrid <= this.square) this.endWalk()
     else if (this.turn === 'waits') this.roll()
   }
-  private comeToRest() {
+  private endWalk() {
     this.turn = 'waits'
     app.ticker.removeFrameCallback(this.advance, this)
     this.dice?.hide()
@@ -192,19 +192,19 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
   private walk() {
     for (; this.passed >= BEAT; this.passed -= BEAT) {
       this.standOn(this.square + 1)
-      tellOfGoods(this.square)
+      reportItems(this.square)
       if (this.square >= gameData.welfareInfo.miJingGrid) return this.arrive()
     }
     this.figure.place(this.square, this.passed / BEAT)
   }
   private arrive() {
-    this.comeToRest()
+    this.endWalk()
     if (this.isAtEnd) app.panelManager.showPanel('MiJingCompletePanel')
   }
 }
 
 /** Reports in the chat what the figure has just picked up. */
-function tellOfGoods(square: number) {
+function reportItems(square: number) {
   const goods = gameData.welfareInfo.miJingGoodsList.get(square)
   const template = goods && gameData.templates.itemTemplateList.getItem(goods.templateId)
   if (!template) return

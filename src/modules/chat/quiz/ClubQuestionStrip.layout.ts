@@ -2,8 +2,8 @@ import { image, label, layout } from '../../../ui/layout/layout'
 
 const LOWER = 24
 const caption = (x: number, text = '') => label(x, LOWER, { anchor: [0, 0.5], text, fontSize: 18, color: 0x795547 })
-const gain = (x: number, mostWidth: number) =>
-  label(x, LOWER, { anchor: [0, 0.5], fontSize: 20, mostWidth, color: 0x1f8a2b })
+const gain = (x: number, maxWidth: number) =>
+  label(x, LOWER, { anchor: [0, 0.5], fontSize: 20, maxWidth, color: 0x1f8a2b })
 
 /** The question, and below it the remaining time and the gains. */
 export const clubQuestionStrip = layout('clubQuestionStrip.ExportJson', [480, 117], {

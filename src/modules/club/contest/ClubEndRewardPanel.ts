@@ -1,5 +1,5 @@
 import { gameData } from '../../../core/app'
-import { FEWEST_WINS } from '../../../data/club/ClubActivityInfo'
+import { MIN_WINS } from '../../../data/club/ClubActivityInfo'
 import { onPress } from '../../../ui/display/onPress'
 import { CellList } from '../../../ui/grids/CellList'
 import { BasePanel } from '../../../ui/panels/BasePanel'
@@ -17,7 +17,7 @@ export class ClubEndRewardPanel extends BasePanel<typeof clubEndRewardPanel> {
     const { clubActivityInfo, eventTypes } = gameData
     const { shutDownTimes, winTimes } = clubActivityInfo
     // The streak that was ended last, or that the next contest can end.
-    const wins = shutDownTimes || Math.max(FEWEST_WINS, winTimes + 1)
+    const wins = shutDownTimes || Math.max(MIN_WINS, winTimes + 1)
     const awards = this.getChildByName('awardPos').addChild(new CellList(4, { space: 18, needBlank: false }))
     awards.setData(clubActivityInfo.getWinnerAward(wins))
     this.getChildByName('buffLabel').setString(buffText(winTimes))

@@ -27,7 +27,7 @@ export const clubWarcraftResualtItem = layout('clubWarcraftResualtItem.ExportJso
   rankIcon: sprite(rank, 31, {}),
   rankLabel: number(rank),
   titleIcon: sprite(title, 31, {}),
-  nameLabel: label(name, 31, { fontSize: 20, mostWidth: 150 }),
+  nameLabel: label(name, 31, { fontSize: 20, maxWidth: 150 }),
   killNumLabel: number(kills),
   deadNumLabel: number(deaths),
   flagNumLabel: number(helps),

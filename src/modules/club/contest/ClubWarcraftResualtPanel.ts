@@ -7,7 +7,7 @@ import { ClubWarcraftResualtItem } from './ClubWarcraftResualtItem'
 import type { clubWarcraftResualtPanel } from './ClubWarcraftResualtPanel.layout'
 
 /** Seconds until the window closes by itself. */
-const PATIENCE = 10
+const CLOSE_AFTER = 10
 const OWN_PLACE = { x: 25, y: 80 }
 
 /** The result of a contest battle with all fighters. It closes by itself. */
@@ -20,7 +20,7 @@ export class ClubWarcraftResualtPanel extends BasePanel<typeof clubWarcraftResua
     new RowList(this.getChildByName('scrollView__1'), newRow).show(resultRankInfoList)
     this.showOwnRow()
     for (const name of ['closeBtn', 'sureBtn'] as const) onQuietPress(this.getChildByName(name), () => this.dispose())
-    this.newSeenCounter((left) => this.showTime(left)).start(PATIENCE)
+    this.newSeenCounter((left) => this.showTime(left)).start(CLOSE_AFTER)
   }
 
   /** Shows the own row, or the best fighter for players who did not fight. */

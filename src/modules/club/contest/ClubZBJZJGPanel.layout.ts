@@ -22,7 +22,7 @@ export const clubZBJZJGPanel = layout('clubZBJZJGPanel.ExportJson', [1200, 720],
 
   sheet: image(287, 337.5, { outPic: 'ui_horseBg.png', size: [382, 603] }),
   winnerClubNameBg: sprite(287, 598, { outPic: 'club/winClubNameBg.png' }),
-  winClubName: label(287, 598, { fontSize: 26, color: 0xf6dfa4, shadow: true, mostWidth: 200 }),
+  winClubName: label(287, 598, { fontSize: 26, color: 0xf6dfa4, shadow: true, maxWidth: 200 }),
   winTimesTitle: label(281, 546, { anchor: [1, 0.5], fontSize: 20, color: 0x795547, text: '连胜' }),
   winTimes: label(293, 546, { anchor: [0, 0.5] }),
   powerDescBg: sprite(287, 480, { outPic: 'club/clubActivityImg5.png' }),

@@ -7,7 +7,7 @@ const heading = (row: number, text: string) => label(88, y(row), { color: 0x6431
 const club = (row: number, column: number, count: number) =>
   label(540 + (column - (count + 1) / 2) * (800 / Math.max(count, 4)), y(row), {
     fontSize: count > 4 ? 18 : row === 1 ? 26 : 20,
-    mostWidth: count > 4 ? 92 : 180,
+    maxWidth: count > 4 ? 92 : 180,
   })
 const stripe = (row: number) => image(480, y(row), { outPic: 'ui_clubImg1.png', size: [912, ROW] })
 

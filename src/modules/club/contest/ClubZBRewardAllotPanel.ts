@@ -3,7 +3,7 @@ import { say } from '../../../core/say'
 import type { ClubMemberInfo } from '../../../data/club/ClubMemberInfo'
 import type { ItemInfo } from '../../../data/items/ItemInfo'
 import { COLORTYPE } from '../../../data/types/ColorType'
-import { keepTaps, onPress } from '../../../ui/display/onPress'
+import { blockTaps, onPress } from '../../../ui/display/onPress'
 import type { ItemGrid } from '../../../ui/grids/ItemGrid'
 import { RowList } from '../../../ui/lists/RowList'
 import { BasePanel } from '../../../ui/panels/BasePanel'
@@ -12,7 +12,7 @@ import type { clubZBRewardAllotPanel } from './ClubZBRewardAllotPanel.layout'
 
 const PITCH = 123
 const ROW = 39
-const MOST_ROWS = 5
+const MAX_ROWS = 5
 const SEAL = { x: 68, y: 28, depth: 10, scale: 0.8 }
 
 /** Gives the awards for a number of wins to members. */
@@ -32,7 +32,7 @@ export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPa
     for (const name of ['selectBg', 'membersBtn'] as const) {
       onPress(this.getChildByName(name), () => this.showMembers(!this.getChildByName('membersBg').visible))
     }
-    keepTaps(this.getChildByName('membersBg'))
+    blockTaps(this.getChildByName('membersBg'))
     onPress(this.getChildByName('okBtn'), () => this.allot())
     this.listen(clubActivityInfo, eventTypes.club_updateRewardInfo, this.updateAwards)
     this.listen(clubInfo, eventTypes.club_membersUpdate, this.updateMembers)
@@ -80,7 +80,7 @@ export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPa
   private updateMembers() {
     const { memberList } = gameData.clubInfo
     const ground = this.getChildByName('membersBg')
-    ground.setContentSize(ground.width, ROW * Math.min(MOST_ROWS, memberList.length))
+    ground.setContentSize(ground.width, ROW * Math.min(MAX_ROWS, memberList.length))
     this.members.show(memberList)
   }
   private showMembers(isOpen: boolean) {
@@ -101,7 +101,7 @@ export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPa
     if (this.place === undefined) return say('请选择要分配的物品', COLORTYPE.red)
     if (!this.member) return say('请选择要分配的玩家', COLORTYPE.red)
     // Until the server has answered, the same award might be given twice.
-    if (allotRequest.isOnItsWay) return
+    if (allotRequest.isPending) return
     const [{ roleId }, place] = [this.member, this.place]
     allotRequest.send(() => app.clubActivityMessageSender.sendAllotReward(roleId, place))
     this.dispose()

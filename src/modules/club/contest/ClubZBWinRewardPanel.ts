@@ -1,12 +1,12 @@
 import { app, gameData } from '../../../core/app'
-import { FEWEST_WINS } from '../../../data/club/ClubActivityInfo'
+import { MIN_WINS } from '../../../data/club/ClubActivityInfo'
 import { RowList } from '../../../ui/lists/RowList'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import { ClubZBWinRewardItem } from './ClubZBWinRewardItem'
 import type { clubWinRewardPanel } from './ClubZBWinRewardPanel.layout'
 
-const MOST_WINS = 100
-const allWins = Array.from({ length: MOST_WINS + 1 - FEWEST_WINS }, (_, i) => FEWEST_WINS + i)
+const MAX_WINS = 100
+const allWins = Array.from({ length: MAX_WINS + 1 - MIN_WINS }, (_, i) => MIN_WINS + i)
 
 /** The awards of the best guild for consecutive wins. */
 export class ClubZBWinRewardPanel extends BasePanel<typeof clubWinRewardPanel> {

@@ -4,7 +4,7 @@ import type { ClubHongbaoDetailInfo } from '../../../data/club/ClubHongbaoDetail
 import { HongbaoStatus } from '../../../data/club/ClubHongbaoItemInfo'
 import { VIP_HONGBAO } from '../../../data/club/hongbaoKinds'
 import { CAREERSEXTYPE } from '../../../data/types/CareerSexType'
-import { keepTaps } from '../../../ui/display/onPress'
+import { blockTaps } from '../../../ui/display/onPress'
 import { RowList } from '../../../ui/lists/RowList'
 import { ClubPanel } from '../ClubPanel'
 import { ClubHongbaoRankItem } from './ClubHongbaoRankItem'
@@ -15,7 +15,7 @@ import { showCurrency } from './showCurrency'
 export class ClubHongbaoRankPanel extends ClubPanel<typeof clubHongbaoRankPanel> {
   constructor(private readonly id: number) {
     super('clubHongbaoRankPanel.ExportJson')
-    keepTaps(this.getChildByName('bgImg'))
+    blockTaps(this.getChildByName('bgImg'))
     this.listen(gameData.clubInfo, gameData.eventTypes.clubHongbaoUpdateDetail, this.onDetail)
     app.clubMessageSender.sendHongbaoDetail(id)
   }

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import type { ClubHongbaoItemInfo } from '../../../data/club/ClubHongbaoItemInfo'
-import { LEAST_SHARES } from '../../../data/club/hongbaoKinds'
+import { MIN_SHARES } from '../../../data/club/hongbaoKinds'
 import { onPress } from '../../../ui/display/onPress'
 import { ClubPanel } from '../ClubPanel'
 import type { clubSendHongbaoPanel } from './ClubSendHongbaoPanel.layout'
@@ -9,8 +9,8 @@ import { showCurrency } from './showCurrency'
 
 /** Hands out a packet that the player has earned. The value is fixed; the player chooses the number of shares. */
 export class ClubSendHongbaoPanel extends ClubPanel<typeof clubSendHongbaoPanel> {
-  private readonly most = Math.max(LEAST_SHARES, gameData.clubInfo.memberNum)
-  private count = LEAST_SHARES
+  private readonly most = Math.max(MIN_SHARES, gameData.clubInfo.memberNum)
+  private count = MIN_SHARES
 
   constructor({ id, type }: ClubHongbaoItemInfo) {
     super('clubSendHongbaoPanel.ExportJson')
@@ -28,7 +28,7 @@ export class ClubSendHongbaoPanel extends ClubPanel<typeof clubSendHongbaoPanel>
   }
 
   private setCount(count: number) {
-    if (count < LEAST_SHARES) return say(`最少发${LEAST_SHARES}个红包`)
+    if (count < MIN_SHARES) return say(`最少发${MIN_SHARES}个红包`)
     if (count > this.most) return say(`最多只能发${this.most}个红包`)
     this.count = count
     this.getChildByName('hbNumLabel').setString(count)

@@ -8,7 +8,7 @@ import { ClubPanel } from '../ClubPanel'
 import type { clubSendVipHongbaoPanel } from './ClubSendVipHongbaoPanel.layout'
 
 /** The largest number that can be typed. Less can be sent. */
-const MOST = 9999
+const MAX_VALUE = 9999
 
 /** Puts the player's own ingots into a packet and hands it out. */
 export class ClubSendVipHongbaoPanel extends ClubPanel<typeof clubSendVipHongbaoPanel> {
@@ -20,8 +20,12 @@ export class ClubSendVipHongbaoPanel extends ClubPanel<typeof clubSendVipHongbao
     const child = this.getChildByName.bind(this)
     const { memberNum: value, vipHbCount, vipHbMax } = gameData.clubInfo
     const showCost = (money: number) => child('yuanbaoLabel').setString(money)
-    this.money = new NumberField(child('valueBg'), child('valueLabel'), { value, maximum: MOST, onChange: showCost })
-    this.count = new NumberField(child('countBg'), child('numLabel'), { value, maximum: MOST })
+    this.money = new NumberField(child('valueBg'), child('valueLabel'), {
+      value,
+      maximum: MAX_VALUE,
+      onChange: showCost,
+    })
+    this.count = new NumberField(child('countBg'), child('numLabel'), { value, maximum: MAX_VALUE })
     child('countLabel').setString(`今日可发红包次数（${vipHbMax - vipHbCount}/${vipHbMax}）`)
     onPress(child('valueAddBtn'), () => this.money.step(1))
     onPress(child('valueMinusBtn'), () => this.money.step(-1))

@@ -9,9 +9,9 @@ import { ClubPanel } from '../ClubPanel'
 import type { clubDonateEquipPanel } from './ClubDonateEquipPanel.layout'
 
 const COLUMNS = 8
-const LEAST_CELLS = 32
+const MIN_CELLS = 32
 const [GAP_X, GAP_Y] = [13, 11]
-const LEAST_STAGE = 4
+const MIN_STAGE = 4
 
 /** Lists the equipment in the bag that members can donate. */
 export class ClubDonateEquipPanel extends ClubPanel<typeof clubDonateEquipPanel> {
@@ -22,14 +22,14 @@ export class ClubDonateEquipPanel extends ClubPanel<typeof clubDonateEquipPanel>
   constructor() {
     super('clubDonateEquipPanel.ExportJson')
     const { clubInfo, eventTypes } = gameData
-    this.list.setCountFrame(LEAST_CELLS)
+    this.list.setCountFrame(MIN_CELLS)
     this.listen(app.eventBus, eventTypes.tipsClickDonateBtn, this.donate)
     this.listen(clubInfo, eventTypes.clubDonateSucceesfully, this.dropDonated)
     this.updateView()
   }
 
   private updateView() {
-    const count = Math.max(LEAST_CELLS, this.offer.length)
+    const count = Math.max(MIN_CELLS, this.offer.length)
     this.list.clearItems()
     this.list.setVisible(this.offer.length > 0)
     this.getChildByName('empty').setVisible(!this.offer.length)
@@ -58,5 +58,5 @@ export class ClubDonateEquipPanel extends ClubPanel<typeof clubDonateEquipPanel>
 
 function canDonate(item: ItemInfo) {
   const isPlain = !item.isBound && item.qhLevel === 0 && !item.template?.expireTime
-  return isPlain && item.starCount > 0 && item.getPinjie() >= LEAST_STAGE && item.getQuality() >= ItemQuality.purple
+  return isPlain && item.starCount > 0 && item.getPinjie() >= MIN_STAGE && item.getQuality() >= ItemQuality.purple
 }

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { say } from '../../../core/say'
 import { CopyExpSceneInfo } from '../../../data/copy/CopyExpSceneInfo'
-import { INSPIRATION_GAIN, inspirationPayments, MOST_INSPIRATIONS } from '../../../data/copy/copyRules'
+import { INSPIRATION_GAIN, inspirationPayments, MAX_INSPIRATIONS } from '../../../data/copy/copyRules'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { onPress } from '../../../ui/display/onPress'
@@ -48,21 +48,21 @@ export class CopyExpGuWuPanel extends BasePanel<typeof copyGuWuPanel> {
 
   private guwuNumUpdate() {
     this.chooseFirst()
-    if (this.count < MOST_INSPIRATIONS) return say(`鼓舞成功，伤害增加${this.count * INSPIRATION_GAIN}%`)
-    sayMost()
+    if (this.count < MAX_INSPIRATIONS) return say(`鼓舞成功，伤害增加${this.count * INSPIRATION_GAIN}%`)
+    sayMaximum()
     this.dispose()
   }
 
   private buy() {
     const { payment, visit } = this
-    if (this.count >= MOST_INSPIRATIONS) return sayMost()
+    if (this.count >= MAX_INSPIRATIONS) return sayMaximum()
     if (canPay(payment)) visit.inspireRequest.send(() => app.copyMessageSender.sendExpGuWu(payment))
   }
 }
 
 const termsOf = (payment: number) => inspirationPayments[payment === COPPER ? COPPER : INGOTS]
 const priceOf = (payment: number) => gameData.templates.costTemplateList.getValue(termsOf(payment).cost)
-const sayMost = () => say(`您已获得最大鼓舞伤害状态，伤害已经增加${MOST_INSPIRATIONS * INSPIRATION_GAIN}%`)
+const sayMaximum = () => say(`您已获得最大鼓舞伤害状态，伤害已经增加${MAX_INSPIRATIONS * INSPIRATION_GAIN}%`)
 
 /** Whether the player can pay. If not, a message says so. */
 function canPay(payment: number) {

@@ -20,7 +20,7 @@ beforeEach(async () => {
 describe('inspiration', () => {
   const [COPPER, INGOTS] = ['cbBoxCoin', 'cbBoxYB'] as const
   const USED_UP = '每天五次铜钱鼓舞次数已经用完！'
-  const MOST = '您已获得最大鼓舞伤害状态，伤害已经增加100%'
+  const MAX_MESSAGE = '您已获得最大鼓舞伤害状态，伤害已经增加100%'
   const answer = (byCopper: number, byIngots: number) => client.receive(CopyInspireAnswer, { byCopper, byIngots })
   const open = (byCopper = 0, byIngots = 0) => {
     answer(byCopper, byIngots)
@@ -45,10 +45,10 @@ describe('inspiration', () => {
     expect(client.told(() => client.tapNamed(COPPER), USED_UP)).toHaveLength(1)
     expect(chosen()).toEqual([INGOTS])
     buy()
-    expect(client.told(() => answer(5, 5), MOST)).toHaveLength(1)
+    expect(client.told(() => answer(5, 5), MAX_MESSAGE)).toHaveLength(1)
     expect([paid(), client.sees('取 消')]).toEqual([[0, 1], []])
     open(5, 5)
-    expect(client.told(buy, MOST)).toHaveLength(1)
+    expect(client.told(buy, MAX_MESSAGE)).toHaveLength(1)
     expect(paid()).toHaveLength(2)
   })
 

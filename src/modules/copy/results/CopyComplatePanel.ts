@@ -1,15 +1,15 @@
 import { app, gameData } from '../../../core/app'
 import type { CopyNewExitRewardInfo } from '../../../data/copy/CopyNewExitRewardInfo'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { notifyAtEnd } from '../../../ui/display/notifyAtEnd'
 import { onPress } from '../../../ui/display/onPress'
-import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { ResultPanel } from '../../../ui/panels/ResultPanel'
 import type { copyComplatePanel } from './CopyComplatePanel.layout'
 import { CopyJieSuanStar } from './CopyJieSuanStar'
 import { type Completion, completionOf } from './completionOf'
 import { reopenDungeon } from './reopenDungeon'
+import { scatterPetals } from './scatterPetals'
 import { showAwards } from './showAwards'
-import { strewPetals } from './strewPetals'
 
 const STARS = { x: 65, y: 190, depth: 10, scale: 1.35 }
 /** Distance from a caption to its value if there is no icon between them. */
@@ -23,14 +23,14 @@ export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
     super('copyComplatePanel.ExportJson')
     const closeBtn = this.getChildByName('btn0')
     onPress(closeBtn, () => this.dispose())
-    strewPetals(this, this.getChildByName('flagImg'))
+    scatterPetals(this, this.getChildByName('flagImg'))
     this.star.setPosition(STARS.x, STARS.y)
     this.star.setScale(STARS.scale)
     // Wait until the player is outside the dungeon and can see the stars fall.
     this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, () => this.star.playEffect())
     // This must run last, when the window is open.
-    tellAtEnd(this, () => gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel))
-    this.leadOn(() => {
+    notifyAtEnd(this, () => gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel))
+    this.openNext(() => {
       if (app.copyTester.getCopyResCount(result.copyId) > 0) reopenDungeon(result.copyId)
     })
 
@@ -41,7 +41,7 @@ export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
     this.showCompletion(completion)
     this.getChildByName('txt2').setVisible(result.itemList.length > 0)
     showAwards(this.getChildByName('cellPos'), result)
-    this.closeInTime(closeBtn)
+    this.startClosing(closeBtn)
   }
 
   private showCompletion({ stars = 0, lines, heading }: Completion) {

@@ -4,11 +4,11 @@ import type { CopyNewExitRewardInfo } from '../../../data/copy/CopyNewExitReward
 import { FIGURETYPE } from '../../../data/types/FigureType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
+import { notifyAtEnd } from '../../../ui/display/notifyAtEnd'
 import { onPress } from '../../../ui/display/onPress'
-import { tellAtEnd } from '../../../ui/display/tellAtEnd'
 import { ResultPanel } from '../../../ui/panels/ResultPanel'
 import type { copyExpComplatePanel } from './CopyExpCompletePanel.layout'
-import { strewPetals } from './strewPetals'
+import { scatterPetals } from './scatterPetals'
 
 const RECORD_DEPTH = 10
 const ARROW_GAP = 25
@@ -29,13 +29,13 @@ export class CopyExpCompletePanel extends ResultPanel<typeof copyExpComplatePane
     this.getChildByName('txtGet').setString(`比上次挑战时获得经验提升${gain}%!`)
     if (isRecord) this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.stampRecord)
 
-    strewPetals(this, this.getChildByName('statePos'))
+    scatterPetals(this, this.getChildByName('statePos'))
     const closeBtn = this.getChildByName('btn1')
     onPress(closeBtn, () => this.dispose())
-    this.closeInTime(closeBtn)
+    this.startClosing(closeBtn)
     // This must run last, when the window is open.
-    tellAtEnd(this, () => gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel))
-    this.leadOn(() => {
+    notifyAtEnd(this, () => gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel))
+    this.openNext(() => {
       app.moduleManager.openModule(MODULETYPE.copy, [PANELTABTYPE.copyExp, PANELTABTYPE.copySingleGroup])
     })
   }

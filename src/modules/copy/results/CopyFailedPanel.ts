@@ -13,6 +13,6 @@ export class CopyFailedPanel extends ResultPanel<typeof copyFailedPanel> {
       this.dispose()
     })
     onPress(this.getChildByName('btn1'), () => this.dispose())
-    this.closeInTime(this.getChildByName('btn1'))
+    this.startClosing(this.getChildByName('btn1'))
   }
 }

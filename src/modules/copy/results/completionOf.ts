@@ -1,7 +1,7 @@
 import { gameData } from '../../../core/app'
 import { getDotValue } from '../../../core/utils/numberTexts'
 import type { CopyNewExitRewardInfo } from '../../../data/copy/CopyNewExitRewardInfo'
-import { MOST_STARS } from '../../../data/copy/copyRules'
+import { MAX_STARS } from '../../../data/copy/copyRules'
 import { COPYTYPE } from '../../../data/types/CopyType'
 
 interface Line {
@@ -34,7 +34,7 @@ const completions: Readonly<Record<number, (result: CopyNewExitRewardInfo) => Co
     heading: '获得龙纹：',
   }),
   [COPYTYPE.COPY_BAPT]: ({ value1, value2 }) => ({
-    stars: MOST_STARS,
+    stars: MAX_STARS,
     lines: [
       { caption: '通关时间：', value: value1 },
       { caption: '获得经验：', value: getDotValue(value2) },
@@ -42,7 +42,7 @@ const completions: Readonly<Record<number, (result: CopyNewExitRewardInfo) => Co
     heading: '获得道具：',
   }),
   [COPYTYPE.COPY_HORSE]: ({ value1, value2 }) => ({
-    stars: MOST_STARS,
+    stars: MAX_STARS,
     lines: [
       { caption: '击杀盗贼：', value: value1 },
       { caption: '剩余物资：', value: value2 },

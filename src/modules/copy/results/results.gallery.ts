@@ -7,7 +7,7 @@ import { specimen } from '../../../gallery/gallery'
 import { CopyResultAnswer } from '../../../net/copy/copyMessages'
 
 const { COPY_LONG_WEN, COPY_EXP, COPY_BAPT, COPY_HORSE, COPY_WYMS, COPY_SHILIAN } = COPYTYPE
-const MOST = 99_999_999
+const MAX = 99_999_999
 const STAGE = 72_005
 const items = [140_001, 180_001, 200_001, 240_001, 250_101, 110_011]
 const patterns = [402_003, 402_014, 402_025, 402_036]
@@ -28,7 +28,7 @@ function win(copyId: number, values: [number, number, number, number], templateI
 }
 
 for (const [name, copyId, values] of [
-  ['trial, two stars', COPY_SHILIAN, [0, MOST, 2, 1799]],
+  ['trial, two stars', COPY_SHILIAN, [0, MAX, 2, 1799]],
   ['martial arts, no star, nothing', COPY_WYMS, [0, 0, 0, 65]],
   ['mounts', COPY_HORSE, [40, 12, 0, 0]],
   ['cultivation', COPY_BAPT, [312, 128_000, 0, 0]],
@@ -41,7 +41,7 @@ for (const [name, copyId, values] of [
 }
 
 specimen('CopyComplatePanel', 'tower', () => {
-  app.panelManager.showPanel('CopyComplatePanel', win(COPY_LONG_WEN, [0, MOST, 120, 0], patterns))
+  app.panelManager.showPanel('CopyComplatePanel', win(COPY_LONG_WEN, [0, MAX, 120, 0], patterns))
 })
 for (const [name, last, exp] of [
   ['record', 10_000, 12_000],
@@ -49,7 +49,7 @@ for (const [name, last, exp] of [
   ['no record', 12_000, 10_000],
 ] as const) {
   specimen('CopyExpCompletePanel', name, () => {
-    app.panelManager.showPanel('CopyExpCompletePanel', win(COPY_EXP, [exp > MOST ? MOST : 312, last, exp, 899]))
+    app.panelManager.showPanel('CopyExpCompletePanel', win(COPY_EXP, [exp > MAX ? MAX : 312, last, exp, 899]))
   })
 }
 specimen('CopyFailedPanel', 'trial', () => {

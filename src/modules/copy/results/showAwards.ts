@@ -8,12 +8,12 @@ import { ICON_PITCH, patternIcon } from '../tower/patternIcons'
 
 type Award = CopyNewExitRewardInfo['itemList'][number]
 
-const MOST = 5
+const MAX_AWARDS = 5
 const ITEM_PITCH = 91
 
 /** Reveals the rewards one by one, up to a maximum. The row begins at the holder's origin. */
 export function showAwards(holder: NxNode, { copyId, itemList }: CopyNewExitRewardInfo) {
-  const awards = itemList.slice(0, MOST)
+  const awards = itemList.slice(0, MAX_AWARDS)
   const isPatterns = copyId === COPYTYPE.COPY_LONG_WEN
   const cells = awards.map((award, i) => {
     const cell = holder.addChild(isPatterns ? patternIcon(award.template.templateId) : newItem(award))

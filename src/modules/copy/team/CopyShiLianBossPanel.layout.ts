@@ -1,6 +1,6 @@
 import { image, label, layout, listView, mainButton, node, sideButton, sprite } from '../../../ui/layout/layout'
 
-const fact = (y: number) => label(516, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, mostWidth: 150 })
+const fact = (y: number) => label(516, y, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, maxWidth: 150 })
 
 /** A card per boss, and below them the rewards of the selected one. */
 export const copyShilianPanel = layout('copyShilianPanel.ExportJson', [1200, 720], {
@@ -17,7 +17,7 @@ export const copyShilianPanel = layout('copyShilianPanel.ExportJson', [1200, 720
 export const copyShilianItem = layout('copyShilianItem.ExportJson', [232, 430], {
   bg: sprite(116, 215, {}),
   foot: image(116, 55, { frame: 'plate/dusk.png', size: [226, 104] }),
-  titleLabel: label(116, 82, { fontSize: 26, color: 0xf3ebdf, shadow: true, mostWidth: 210 }),
+  titleLabel: label(116, 82, { fontSize: 26, color: 0xf3ebdf, shadow: true, maxWidth: 210 }),
   levelLabel: label(116, 50, { fontSize: 20, color: 0xf6dfa4 }),
   conditionLabel: label(116, 23, { fontSize: 18, color: 0xff8070, text: '等级不足，无法挑战' }),
   selectedImg: image(116, 215, { frame: 'plate/around.png', size: [232, 430], visible: false }),

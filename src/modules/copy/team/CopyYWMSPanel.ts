@@ -1,5 +1,5 @@
 import { gameData } from '../../../core/app'
-import { MOST_STARS } from '../../../data/copy/copyRules'
+import { MAX_STARS } from '../../../data/copy/copyRules'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { onPress } from '../../../ui/display/onPress'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
@@ -24,7 +24,7 @@ export class CopyYWMSPanel extends NxBaseTabPanel<CopyModule, typeof copyJuexueP
     awardRow(this.getChildByName('cell1'), { showCount: false }).setData(missions[0]?.passItems)
 
     const { maxMissionId, maxMissionStar } = vipInfo.getCopyInfo(COPY_WYMS)
-    const canSweep = maxMissionId === missionIds[LAST_FLOOR] && maxMissionStar >= MOST_STARS
+    const canSweep = maxMissionId === missionIds[LAST_FLOOR] && maxMissionStar >= MAX_STARS
     this.getChildByName('sweepBtn').setVisible(canSweep)
     onPress(this.getChildByName('sweepBtn'), () => this.module.controller.showBuyCopySweepPanel(COPY_WYMS))
     onPress(this.getChildByName('teamBtn'), () => openTeams(aim))

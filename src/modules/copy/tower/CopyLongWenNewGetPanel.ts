@@ -2,7 +2,7 @@ import { app, gameData } from '../../../core/app'
 import type { CopyNewExitRewardInfo } from '../../../data/copy/CopyNewExitRewardInfo'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { MODEVALUETYPE } from '../../../data/types/ModeValueType'
-import { tellAtEnd } from '../../../ui/display/tellAtEnd'
+import { notifyAtEnd } from '../../../ui/display/notifyAtEnd'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { copyLongWenNewGetPanel } from './CopyLongWenNewGetPanel.layout'
 import { ICON_PITCH, patternIcons } from './patternIcons'
@@ -24,7 +24,7 @@ export class CopyLongWenNewGetPanel extends BasePanel<typeof copyLongWenNewGetPa
     this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, reveal)
     this.atEnd(() => app.gridEffectMoveUtil.stop(icons))
     this.getChildByName('bgPos').addListener(this, this.dispose)
-    tellAtEnd(this, () => {
+    notifyAtEnd(this, () => {
       result.hasProcessSpecilShow = true
       app.eventBus.announce(gameData.eventTypes.copy_showCompletePanel, result)
     })

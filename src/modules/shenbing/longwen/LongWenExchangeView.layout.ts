@@ -12,7 +12,7 @@ export const longWenExchangeView = layout('longWenExchangeView.ExportJson', [120
 
 export const longWenExchangeItemView = layout('longWenExchangeItemView.ExportJson', [485, 123], {
   bg: image(242.5, 61.5, { frame: 'plate/row.png', size: [485, 123] }),
-  txt_name: label(109, 94, { anchor: [0, 0.5], mostWidth: 200 }),
+  txt_name: label(109, 94, { anchor: [0, 0.5], maxWidth: 200 }),
   txtCondi: label(109, 27, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
   icon: sprite(372, 92, { frame: CHIP }),
   txt_need: label(394, 92, { anchor: [0, 0.5] }),

@@ -10,6 +10,6 @@ export const longWenInsertLstView = layout('longWenInsertLstView.ExportJson', [3
 
 export const longWenInsertItemView = layout('longWenInsertItemView.ExportJson', [372, 121], {
   bg: image(186, 64, { frame: 'plate/row.png', size: [372, 114] }),
-  nameLabel: label(116, 91, { anchor: [0, 0.5], mostWidth: 180 }),
+  nameLabel: label(116, 91, { anchor: [0, 0.5], maxWidth: 180 }),
   useFlag: label(356, 91, { anchor: [1, 0.5], text: '已镶嵌', fontSize: 18, color: 0x795547, visible: false }),
 })

@@ -5,7 +5,7 @@ const LINE = 'boardNew/ui_board53.png'
 /** A pattern in the weapon: its attributes, those of the next level, and the price. */
 export const longWenInsertOneView = layout('longWenInsertOneView.ExportJson', [374, 534], {
   bg0: sprite(187, 262, { outPic: 'longWenOneBack.png' }),
-  txtName: label(187, 494, { mostWidth: 326 }),
+  txtName: label(187, 494, { maxWidth: 326 }),
   line: image(187, 346, { frame: LINE, size: [326, 4] }),
   txtNow: label(187, 322, { text: '当前属性', fontSize: 18, color: 0x795547 }),
 

@@ -26,6 +26,6 @@ export const longWenResolveView = layout('longWenResolveView.ExportJson', [1200,
 })
 
 export const longWenResolveItemView = layout('longWenResolveItemView.ExportJson', [145, 190], {
-  txtName: label(72, 78, { fontSize: 18, mostWidth: 141 }),
+  txtName: label(72, 78, { fontSize: 18, maxWidth: 141 }),
   txtFen: label(72, 48, { fontSize: 18, color: 0x795547 }),
 })

@@ -4,7 +4,7 @@ import { emptySign, image, label, layout, node, sideButton, sprite, tileContaine
 export const leiChongPanel = layout('leiChongPanel.ExportJson', [1200, 720], {
   leftBg: sprite(222, 315, { outPic: 'pay/leiChongBg.jpg' }),
   timeCaption: label(222, 126, { fontSize: 18, color: 0xf6dfa4, shadow: true, text: '剩余时间' }),
-  timeLabel: label(222, 94, { fontSize: 20, color: 0xf3ebdf, shadow: true, mostWidth: 202 }),
+  timeLabel: label(222, 94, { fontSize: 20, color: 0xf3ebdf, shadow: true, maxWidth: 202 }),
   ScrollView__1: tileContainer(347, 48, { size: [732, 534] }),
   ...emptySign(713, 315, 'noGoods.png', '当前没有累充奖励'),
 })

@@ -39,7 +39,7 @@ export const openYBInvestPanel = layout('openYBInvestPanel.ExportJson', [1200, 7
   ...frame('ybInvest'),
   selectCaption: note(137, 268, { color: 0xf6dfa4, text: '选择投资档次' }),
   Label_invested: note(137, 212),
-  Label_toInvest: label(626, 90, { ...content, anchor: [0, 0.5], fontSize: 20, mostWidth: 246 }),
+  Label_toInvest: label(626, 90, { ...content, anchor: [0, 0.5], fontSize: 20, maxWidth: 246 }),
   Panel_layer: node(113, 48, { ...content, size: [966, 534], visible: false }),
 })
 
@@ -54,10 +54,10 @@ export const openYBInvestItemView = layout('openYBInvestItemView.ExportJson', [4
   bg: image(238.5, 54, { frame: 'plate/row.png', size: [477, 108] }),
   Cell: node(11, 11, {}),
   Image_money1: sprite(142, 36, { frame: 'iconNew/ui_moneyIcon1.png', scale: 0.8 }),
-  Label_money1: label(160, 36, { anchor: [0, 0.5], fontSize: 20, mostWidth: 58 }),
+  Label_money1: label(160, 36, { anchor: [0, 0.5], fontSize: 20, maxWidth: 58 }),
   Image_to: sprite(232, 36, { frame: 'flagNew/ui_arrowIcon2.png', scale: 0.8, visible: false }),
   Image_money2: sprite(258, 36, { frame: 'iconNew/ui_moneyIcon1.png', scale: 0.8, visible: false }),
-  Label_money2: label(276, 36, { anchor: [0, 0.5], fontSize: 20, color: 0x1f8a2b, mostWidth: 58, visible: false }),
+  Label_money2: label(276, 36, { anchor: [0, 0.5], fontSize: 20, color: 0x1f8a2b, maxWidth: 58, visible: false }),
   Label_got: label(214, 36, { anchor: [0, 0.5], fontSize: 18, color: 0x795547 }),
   Button_get: sideButton(398, 38, { size: [120, 50], text: '领取' }),
   Image_state: sprite(398, 38, {}),
@@ -66,7 +66,7 @@ export const openYBInvestItemView = layout('openYBInvestItemView.ExportJson', [4
 /** The list opens below this field. */
 export const openYBInvestSelectView = layout('openYBInvestSelectView.ExportJson', [122, 42], {
   Button_more: button(61, 21, { frame: 'boardNew/ui_board10.png', size: [122, 42] }),
-  Label_value: label(50, 21, { fontSize: 20, mostWidth: 84 }),
+  Label_value: label(50, 21, { fontSize: 20, maxWidth: 84 }),
   arrow: sprite(104, 21, { frame: 'flagNew/ui_arrowIcon2.png', rotation: 90, scale: 0.8 }),
   Image_bg2: image(61, -2, { anchor: [0.5, 1], frame: 'boardNew/ui_board10.png', size: [122, 42], visible: false }),
   ListView_option: listView(3, -5, { anchor: [0, 1], size: [116, 42], visible: false }),
@@ -74,5 +74,5 @@ export const openYBInvestSelectView = layout('openYBInvestSelectView.ExportJson'
 export const openYBInvestOptionView = layout('openYBInvestOptionView.ExportJson', [116, 42], {
   Image_bg: image(58, 21, { frame: 'plate/foot.png', size: [112, 38] }),
   Image_money: sprite(22, 21, { frame: 'iconNew/ui_moneyIcon0.png', scale: 0.7 }),
-  Label_money: label(40, 21, { anchor: [0, 0.5], fontSize: 20, mostWidth: 70 }),
+  Label_money: label(40, 21, { anchor: [0, 0.5], fontSize: 20, maxWidth: 70 }),
 })

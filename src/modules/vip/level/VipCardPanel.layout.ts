@@ -25,7 +25,7 @@ export const vipCardPanel = layout('vipCardPanel.ExportJson', [1200, 720], {
 export const vipCardItemView = layout('vipCardItemView.ExportJson', [260, 177], {
   bg: image(130, 88.5, { outPic: 'pay/ui_vip_btn.png', size: [260, 177] }),
   cardIcon: sprite(130, 131, { in: 'bg' }),
-  nameLabel: label(130, 76, { in: 'bg', fontSize: 22, mostWidth: 236 }),
+  nameLabel: label(130, 76, { in: 'bg', fontSize: 22, maxWidth: 236 }),
   priceBg: image(130, 38, { in: 'bg', frame: 'plate/price.png', size: [148, 36] }),
   moneyIcon: sprite(80, 38, { in: 'bg', frame: 'iconNew/ui_moneyIcon0.png' }),
   moneyLabel: label(142, 38, { in: 'bg', fontSize: 24 }),

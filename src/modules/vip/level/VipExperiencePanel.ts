@@ -14,15 +14,15 @@ export class VipExperiencePanel extends BasePanel<typeof vipExperiencePanel> {
   constructor() {
     super('vipExperiencePanel.ExportJson')
     this.getChildByName('Image_5').setFrame(this.isOffer ? 'flagNew/lijitiyan.png' : 'flagNew/jihuoVIP.png')
-    onQuietPress(this.getChildByName('btn'), () => this.goOn())
+    onQuietPress(this.getChildByName('btn'), () => this.onButton())
     onQuietPress(this.getChildByName('closeBtn'), () => this.close())
     this.listen(app.eventBus, gameData.eventTypes.guide_click_btn, this.onGuide)
   }
 
   private onGuide({ data }: EventOf<'guide_click_btn'>) {
-    if (data === GUIDECLICKTYPE.CLICK_VIP) this.goOn()
+    if (data === GUIDECLICKTYPE.CLICK_VIP) this.onButton()
   }
-  private goOn() {
+  private onButton() {
     if (!this.isOffer) app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.vip])
     this.close()
   }

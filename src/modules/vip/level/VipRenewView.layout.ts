@@ -4,10 +4,10 @@ import { button, image, label, layout, sideButton, sprite, title } from '../../.
 const rowY = (slot: number) => 63 + 113.5 * (slot - 1)
 const row = (slot: number) => image(280, rowY(slot), { frame: 'plate/row.png', size: [504, 94] })
 const cardIcon = (slot: number) => sprite(76, rowY(slot), { scale: 0.75 })
-const nameLabel = (slot: number) => label(121, rowY(slot) + 20, { anchor: [0, 0.5], fontSize: 22, mostWidth: 180 })
+const nameLabel = (slot: number) => label(121, rowY(slot) + 20, { anchor: [0, 0.5], fontSize: 22, maxWidth: 180 })
 const priceBg = (slot: number) => image(366, rowY(slot), { frame: 'plate/price.png', size: [104, 36] })
 const moneyIcon = (slot: number) => sprite(336, rowY(slot), { frame: 'iconNew/ui_moneyIcon0.png' })
-const moneyLabel = (slot: number) => label(382, rowY(slot), { fontSize: 22, mostWidth: 66 })
+const moneyLabel = (slot: number) => label(382, rowY(slot), { fontSize: 22, maxWidth: 66 })
 const buyBtn = (slot: number) => sideButton(474, rowY(slot), { size: [100, 54], text: '购买' })
 
 export const vipRenewView = layout('vipRenewView.ExportJson', [560, 400], {

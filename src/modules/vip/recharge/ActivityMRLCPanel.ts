@@ -49,7 +49,7 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
     for (const [i, { button }] of rows.entries()) {
       onPress(this.getChildByName(button), () => this.claimReward(this.daysRewards[i]))
     }
-    onPress(this.getChildByName('chargeBtn'), () => this.goOn())
+    onPress(this.getChildByName('chargeBtn'), () => this.onButton())
     this.initView()
     this.listen(openActivityInfo, eventTypes.openInfo_stateRefresh, this.initView)
     this.listen(selfPlayerInfo, eventTypes.lcDayInfoUpdate, this.initView)
@@ -150,8 +150,8 @@ export class ActivityMRLCPanel extends BasePanel<typeof actMRLCPanel> {
     if (reward) this.claim.send(() => app.selfDataMessageSender.sendGetLeiChongAward(reward.id))
   }
   /** Claims the reward and shows the other one, unless that is claimed already. */
-  private goOn() {
-    if (this.claim.isOnItsWay) return
+  private onButton() {
+    if (this.claim.isPending) return
     if (this.isClaimable(this.tab)) {
       this.claimReward(this.todayRewards[this.tab])
       const other = 1 - this.tab

@@ -15,11 +15,11 @@ import { showLook } from './showLook'
 
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
 
-const [PITCH, MOST_COLUMNS] = [114, 3]
+const [PITCH, MAX_COLUMNS] = [114, 3]
 
 /** Returns the place of a reward. The rows are as equal as possible and centered. */
 function placeOf(index: number, count: number) {
-  const columns = Math.min(MOST_COLUMNS, count <= MOST_COLUMNS ? count : Math.ceil(count / 2))
+  const columns = Math.min(MAX_COLUMNS, count <= MAX_COLUMNS ? count : Math.ceil(count / 2))
   const [column, row, rows] = [index % columns, Math.floor(index / columns), Math.ceil(count / columns)]
   return { x: (column - (columns - 1) / 2) * PITCH, y: ((rows - 1) / 2 - row) * PITCH }
 }
@@ -34,7 +34,7 @@ export class LuckyRechargePanel extends BasePanel<typeof actLuckyRechargePanel> 
     const { eventTypes, openActivityInfo, selfPlayerInfo, templates } = gameData
     const { openActivityTemplateList } = templates
     this.reward = openActivityTemplateList.getId(openActivityTemplateList.reChargeTempId)
-    onPress(this.getChildByName('okBtn'), () => this.goOn())
+    onPress(this.getChildByName('okBtn'), () => this.onButton())
     this.listen(app.eventBus, eventTypes.common_closePopups, this.dispose)
     this.listen(app.eventBus, eventTypes.global_roleListShow, this.dispose)
     if (!this.reward) return
@@ -95,7 +95,7 @@ export class LuckyRechargePanel extends BasePanel<typeof actLuckyRechargePanel> 
     this.getChildByName('btnLabel').setFrame(`flagNew/ui_openActBtnTitle_${this.isPaid ? 1 : 3}.png`)
     this.getChildByName('popBtn').setVisible(this.isPaid)
   }
-  private goOn() {
+  private onButton() {
     if (!this.isPaid) openRecharge()
     else if (this.reward) app.selfDataMessageSender.sendGetLeiChongAward(this.reward.id)
     this.dispose()

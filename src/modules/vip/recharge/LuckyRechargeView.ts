@@ -9,7 +9,7 @@ import type { actLuckyRechargeView } from './LuckyRechargeView.layout'
 import { showLook } from './showLook'
 
 /** Seconds until it closes by itself. Only counts while it is visible. */
-const STAY = 9.5
+const CLOSE_AFTER = 9.5
 /** The place of the weapon, by career. */
 const places: Readonly<Record<number, [x: number, y: number]>> = { 1: [162, 86], 2: [140, 88], 3: [162, 74] }
 
@@ -17,7 +17,7 @@ const places: Readonly<Record<number, [x: number, y: number]>> = { 1: [162, 86],
 export class LuckyRechargeView extends BasePanel<typeof actLuckyRechargeView> {
   /** An invisible mask that blocks touches next to the window. */
   override maskOpacity = 0
-  private secondsLeft = STAY
+  private secondsLeft = CLOSE_AFTER
 
   constructor() {
     super('actLuckyRechargeView.ExportJson')

@@ -19,16 +19,16 @@ export class ManArenaBuyPanel extends BasePanel<typeof manArenaBuyPanel> {
     const text = `剩余[0x04c416]${restJoinNum}[-]次挑战次数，花费元宝可购买次数`
     this.getChildByName('desPos').addChild(app.uiFactory.newRichLabel(TEXT.width, text, COLORTYPE.button1, TEXT.size))
     const onChange = (count: number) => this.setNeedYB(count)
-    const input = new NumberInputView({ minimum: 1, maximum: this.mostCount, value: 1, onChange })
+    const input = new NumberInputView({ minimum: 1, maximum: this.maxCount, value: 1, onChange })
     this.getChildByName('numPos').addChild(input)
-    this.getChildByName('txt_can').setString(this.mostCount)
+    this.getChildByName('txt_can').setString(this.maxCount)
     this.setNeedYB(1)
     onPress(this.getChildByName('btnCancel'), () => this.dispose())
     onPress(this.getChildByName('btnDo'), () => this.buy())
   }
 
   /** How many can still be bought today. */
-  private get mostCount() {
+  private get maxCount() {
     const { costMaxYBBuy, addYBNum } = gameData.manArenaInfo
     return (costMaxYBBuy?.value ?? 0) - addYBNum
   }
@@ -41,7 +41,7 @@ export class ManArenaBuyPanel extends BasePanel<typeof manArenaBuyPanel> {
   }
 
   private buy() {
-    if (this.count > this.mostCount) return say('已达今日元宝购买上限！')
+    if (this.count > this.maxCount) return say('已达今日元宝购买上限！')
     // While the player types, the number can be 0.
     if (this.count < 1) return
     if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, this.price)) return

@@ -1,6 +1,6 @@
 import { label, layout, sprite } from '../../../ui/layout/layout'
 
-const name = (x: number) => label(x, 32, { fontSize: 26, color: 0xf3ebdf, shadow: true, mostWidth: 260 })
+const name = (x: number) => label(x, 32, { fontSize: 26, color: 0xf3ebdf, shadow: true, maxWidth: 260 })
 
 export const manArenaMatchPanel = layout('manArenaMatchPanel.ExportJson', [800, 360], {
   bg0: sprite(400, 180, { outPic: 'warClubLeagueMatchBack2.png' }),

@@ -1,11 +1,11 @@
 import { app, gameData } from '../../../core/app'
 import type { WarRankInfo } from '../../../data/war/WarRankInfo'
-import { tellAtEnd } from '../../../ui/display/tellAtEnd'
+import { notifyAtEnd } from '../../../ui/display/notifyAtEnd'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { manArenaMatchPanel } from './ManArenaMatchPanel.layout'
 
 /** Seconds until the fight. */
-const WAIT = 3
+const COUNTDOWN = 3
 
 /** Shows the two opponents in the arena. The fight begins whenever it closes. */
 export class ManArenaMatchPanel extends BasePanel<typeof manArenaMatchPanel> {
@@ -16,7 +16,7 @@ export class ManArenaMatchPanel extends BasePanel<typeof manArenaMatchPanel> {
     this.getChildByName('txtDuan').setString(gameData.manArenaInfo.getDuanWeiStr(opponent.index))
     this.getChildByName('head1').loadOutPic(`mianHeadView/halfCareer${own.career}.png`)
     this.getChildByName('head2').loadOutPic(`mianHeadView/halfCareer${opponent.career}.png`)
-    tellAtEnd(this, () => app.manArenaMessageSender.sendEnter())
-    this.newSeenCounter((left) => left || this.dispose()).start(WAIT)
+    notifyAtEnd(this, () => app.manArenaMessageSender.sendEnter())
+    this.newSeenCounter((left) => left || this.dispose()).start(COUNTDOWN)
   }
 }

@@ -31,7 +31,7 @@ export const manArenaPanel = layout('manArenaPanel.ExportJson', [1200, 720], {
   rankTitle: label(middle - 8, 264, { anchor: [1, 0.5], fontSize: 20, color: 0xf6dfa4, text: '当前名次' }),
   txtRank: label(middle + 8, 264, { anchor: [0, 0.5], fontSize: 24, color: white, shadow: true }),
   foot: image(middle, 67, { frame: 'plate/dusk.png', size: [370, 56] }),
-  txt99: label(middle, 67, { fontSize: 20, color: 0xf6dfa4, mostWidth: 344 }),
+  txt99: label(middle, 67, { fontSize: 20, color: 0xf6dfa4, maxWidth: 344 }),
 
   sheet: image(784, 337.5, { frame: 'plate/sheet.png', size: [592, 603] }),
   rankDataItem__1: tileContainer(498, 157, { size: [572, 476], spacing: 6 }),

@@ -4,7 +4,7 @@ import { image, label, layout, mainButton, popup, tileContainer } from '../../..
 const [name, level, club, power] = [110, 268, 434, 596]
 const left = 93
 const head = (x: number, text: string) => label(left + x, 458, { fontSize: 20, color: 0x795547, text })
-const cell = (x: number, mostWidth = 0) => label(x, 22.5, { fontSize: 20, mostWidth })
+const cell = (x: number, maxWidth = 0) => label(x, 22.5, { fontSize: 20, maxWidth })
 
 export const war2v2AgreePanel = popup('war2v2AgreePanel.ExportJson', [880, 550], '双雄会邀请', {
   backPos: image(440, 289, { outPic: 'commonPanelBack0.png', size: [760, 386] }),

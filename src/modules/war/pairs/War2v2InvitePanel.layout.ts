@@ -4,7 +4,7 @@ import { button, emptySign, image, label, layout, popup, sideButton, tileContain
 const [name, level, club, power, answer] = [86, 200, 326, 482, 630]
 const left = 93
 const head = (x: number, text: string) => label(left + x, 420, { fontSize: 20, color: 0x795547, text })
-const cell = (x: number, mostWidth = 0) => label(x, 22.5, { fontSize: 20, mostWidth })
+const cell = (x: number, maxWidth = 0) => label(x, 22.5, { fontSize: 20, maxWidth })
 const tab = (x: number, text: string) =>
   button(x, 470, { frame: 'btnNew/ui_btn9_3.png', size: [132, 46], fontSize: 22, text })
 

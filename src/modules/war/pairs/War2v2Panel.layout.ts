@@ -3,7 +3,7 @@ import { button, image, label, layout, node, sideButton, sprite } from '../../..
 /** x of both players, and of the middle between them. */
 const [own, mate, middle] = [236, 446, 341]
 const shoulder = (x: number) => image(x, 290, { frame: 'barNew/ui_bar26.png', size: [200, 44] })
-const name = (x: number) => label(x, 290, { color: 0xf3ebdf, shadow: true, mostWidth: 170 })
+const name = (x: number) => label(x, 290, { color: 0xf3ebdf, shadow: true, maxWidth: 170 })
 /** Covers the picture and the name of a player. */
 const place = (x: number) => button(x, 376, { size: [196, 220] })
 

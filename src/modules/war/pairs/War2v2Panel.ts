@@ -10,8 +10,8 @@ import { PairMatch } from '../../../net/war/warMessages'
 import { CaptionMode } from '../../../ui/bars/caption'
 import { ExpShowView } from '../../../ui/bars/ExpShowView'
 import type { NxNode } from '../../../ui/display/NxNode'
-import { keepTaps, onPress } from '../../../ui/display/onPress'
-import { tellAtEnd } from '../../../ui/display/tellAtEnd'
+import { notifyAtEnd } from '../../../ui/display/notifyAtEnd'
+import { blockTaps, onPress } from '../../../ui/display/onPress'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../../ui/panels/TabPlace'
 import type { WarModule } from '../WarModule'
@@ -38,7 +38,7 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
     this.addChild(new War2v2PanelInfoView(() => this.clickMatch()))
     this.getChildByName('titleImg0').loadOutPic(`warSportsCarrerImg${selfPlayerInfo.career}.png`)
     this.getChildByName('txtMyName').setString(selfPlayerInfo.roleName)
-    keepTaps(this.getChildByName('veil'))
+    blockTaps(this.getChildByName('veil'))
     onPress(this.getChildByName('enterBtn'), () => this.cancelMatch())
     this.onTap(this.getChildByName('btnMy'), (x, y) => this.openMenu(self_2v2, x, y))
     this.onTap(this.getChildByName('btnOther'), (x, y) => this.tapMate(x, y))
@@ -46,7 +46,7 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
     this.listen(war2v2Info, eventTypes.common_2v2_match_return, this.matchReturn)
     this.listen(war2v2Info, eventTypes.common_2v2_reward, this.rewardUpdate)
     this.teamInfoUpdate()
-    tellAtEnd(this, () => this.isMatching && app.warMessageSender.send2v2match(PairMatch.cancel))
+    notifyAtEnd(this, () => this.isMatching && app.warMessageSender.send2v2match(PairMatch.cancel))
     // Pending invitations open above this window, so wait until it is open.
     this.atEnd(after(0, () => war2v2Info.announce(eventTypes.war_2v2_invite_info)))
   }

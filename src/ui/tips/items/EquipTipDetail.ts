@@ -4,7 +4,7 @@ import { CATEGORYTYPE } from '../../../data/types/CategoryType'
 import { COLORTYPE } from '../../../data/types/ColorType'
 import { LEVELTYPE } from '../../../data/types/LevelType'
 import { NxNode } from '../../display/NxNode'
-import { keepTaps } from '../../display/onPress'
+import { blockTaps } from '../../display/onPress'
 import { roomBeside, scrollIfTall } from '../../scroll/scrollIfTall'
 import { legibleColor } from '../../text/legibleColor'
 import { EquipFacts } from './EquipFacts'
@@ -40,7 +40,7 @@ export class EquipTipDetail extends NxNode<typeof goodsTip> {
 
   constructor(item: KnownItem, { place = TIPPLACE.none, isSelf = true, isCompared = false }: DetailOptions = {}) {
     super('goodsTip.ExportJson')
-    keepTaps(this.getChildByName('bg1'))
+    blockTaps(this.getChildByName('bg1'))
     const facts = new EquipFacts(item, isSelf)
     this.grid.setTipEnabled(false)
     this.grid.setShowCount(false)

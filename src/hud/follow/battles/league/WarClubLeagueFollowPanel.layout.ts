@@ -3,7 +3,7 @@ import { rightValue, value } from '../../followNodes'
 
 const score = { ...rightValue, fontSize: 20 }
 const gone = { ...score, fontSize: 18, color: 0xababab, text: '远离' }
-const name = { ...value, mostWidth: 140 }
+const name = { ...value, maxWidth: 140 }
 const red = { ...value, color: 0xff8070 }
 const blue = { ...value, color: 0x73a5f3 }
 

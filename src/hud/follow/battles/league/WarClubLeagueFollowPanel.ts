@@ -17,17 +17,17 @@ const STRIP_Y = 118
 const REST = -9
 const [LEFT_END, RIGHT_END] = [-198, 182]
 /** Points that the mark moves with each message, by the number of fighters who pull it. */
-const pulls = [0, 4, 9]
+const markSteps = [0, 4, 9]
 const STEP = 0.7
 /** Frames between two checks of who is present. */
-const PRESENCE_PACE = 90
+const PRESENCE_INTERVAL = 90
 
 /** A round of the guild league: both sides, and who holds the stronghold. */
 export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubLeagueFollowPanel> {
   private readonly mark = this.getChildByName('roundLayer')
   private markTarget = REST
   private clock: CountDownTools | undefined
-  private framesToLook = 0
+  private framesToUpdate = 0
 
   constructor(controller: ScenePanelController) {
     super(controller, 'warClubLeagueFollowPanel.ExportJson')
@@ -58,7 +58,7 @@ export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubL
     }
     this.listen(info, gameData.eventTypes.war_club_league_battle_info, this.updateBattleInfo)
     this.updateBattleInfo()
-    this.lookWhoIsHere()
+    this.updatePresence()
     this.everyFrame(this.tickTao)
   }
 
@@ -79,7 +79,7 @@ export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubL
     const { mark } = this
     app.ticker.removeFrameCallback(this.slideMark, this)
     if (!left && !right) return mark.setPositionX(REST)
-    const way = pulls[Math.min(left || right, 2)] ?? 0
+    const way = markSteps[Math.min(left || right, 2)] ?? 0
     this.markTarget = left ? Math.max(LEFT_END, mark.x - way) : Math.min(RIGHT_END, mark.x + way)
     this.everyFrame(this.slideMark)
   }
@@ -94,11 +94,11 @@ export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubL
   // Fighters who have left the battle
 
   private readonly tickTao: FrameCallback = (_seconds, frames) => {
-    this.framesToLook -= frames
-    if (this.framesToLook <= 0) this.lookWhoIsHere()
+    this.framesToUpdate -= frames
+    if (this.framesToUpdate <= 0) this.updatePresence()
   }
-  private lookWhoIsHere() {
-    this.framesToLook = PRESENCE_PACE
+  private updatePresence() {
+    this.framesToUpdate = PRESENCE_INTERVAL
     const { player0Lst, player1Lst } = this.getWarInfo()
     for (const slot of slots) {
       this.getChildByName(`txtTao${slot}`).setVisible(this.isGone(player0Lst[slot]))

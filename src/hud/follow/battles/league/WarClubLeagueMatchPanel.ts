@@ -5,7 +5,7 @@ import { WarClubLeagueMatchItem } from './WarClubLeagueMatchItem'
 import type { warClubLeagueMatchPanel } from './WarClubLeagueMatchPanel.layout'
 
 /** Seconds until the panel closes by itself. */
-const PATIENCE = 3
+const CLOSE_AFTER = 3
 
 /** The opponents of the next round of the guild league. Closes by itself. */
 export class WarClubLeagueMatchPanel extends BasePanel<typeof warClubLeagueMatchPanel> {
@@ -19,6 +19,6 @@ export class WarClubLeagueMatchPanel extends BasePanel<typeof warClubLeagueMatch
         item.setPosition(i * item.width, 0)
       }
     }
-    this.newSeenCounter((left) => left || this.dispose()).start(PATIENCE)
+    this.newSeenCounter((left) => left || this.dispose()).start(CLOSE_AFTER)
   }
 }

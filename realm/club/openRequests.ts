@@ -4,10 +4,11 @@ import type { Role } from '../Role'
 import { clubsOf } from './Club'
 
 /** Returns the guilds to which the role has applied. */
-export const appliesOf = (role: Role) => [...clubsOf(role.realm).values()].filter((club) => club.applicants.has(role))
+export const applicationsOf = (role: Role) =>
+  [...clubsOf(role.realm).values()].filter((club) => club.applicants.has(role))
 
-export function tellApplies(role: Role) {
-  const appliedClubIds = appliesOf(role).map(({ clubId }) => clubId)
+export function tellApplications(role: Role) {
+  const appliedClubIds = applicationsOf(role).map(({ clubId }) => clubId)
   role.player?.send(ClubMyAppliesAnswer, { appliedClubIds, applyCount: appliedClubIds.length })
 }
 export function tellInvitations(role: Role) {
@@ -18,7 +19,7 @@ export function tellInvitations(role: Role) {
   })
   role.player?.send(ClubInvitationsAnswer, { invitations })
 }
-export function tellHopes(role: Role) {
-  tellApplies(role)
+export function tellApplicationsAndInvitations(role: Role) {
+  tellApplications(role)
   tellInvitations(role)
 }

@@ -2,7 +2,7 @@ import { getPointDistance } from '../../src/core/utils/points'
 import { MS } from '../../src/core/utils/times'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import type { Point } from '../../src/platform/engine/EngineNode'
-import { needs, SHORT_ABSENCE } from '../task/tasks'
+import { NEEDED_RETURN_DELAY, needs } from '../task/tasks'
 import { wordFor } from '../welfare/words'
 import { drop } from './drops'
 import { lootOf } from './loot'
@@ -12,48 +12,48 @@ import type { Scene } from './Scene'
 import { SceneMonster } from './SceneMonster'
 
 /** Monsters of a pack, the size of its area in pixels, and monsters at each auto-fight place. */
-const PACK = 8
-const TERRITORY = 220
-const PATROL = 4
+const PACK_SIZE = 8
+const PACK_AREA = 220
+const MONSTERS_PER_PLACE = 4
 /** Pixels. Fighters closer to a gate could walk into it by accident. */
 const GATE_DISTANCE = 400
 /** Pixels. Characters would be hidden among monsters. */
 const PEOPLE_DISTANCE = 280
 // Milliseconds until a monster returns
-const ABSENCE = 30_000
-const LORD_ABSENCE = MS.minute
+const RETURN_DELAY = 30_000
+const BOSS_RETURN_DELAY = MS.minute
 /** Milliseconds until a monster returns that a task needs, before the role starts searching the map. */
-const HURRY = 100
+const FIRST_CHECK_DELAY = 100
 /** The table lists experience per minute, based on this many kills. */
 const KILLS_A_MINUTE = 60
 
-interface Breed {
+interface MonsterKind {
   template: MonsterTemplateInfo
   /** Experience for a kill. */
   exp: number
 }
 
 /** Fills a map with monsters and bosses. They return some time after they were killed. */
-export function settleWild(scene: Scene) {
-  const breeds = breedsOf(scene)
-  const lords = breeds.filter(({ template }) => template.isBoss())
-  const packs = breeds.filter(({ template }) => !template.isBoss())
-  for (const breed of lords) settle(scene, breed, breed.template.targetPos, 0)
-  const settlePack = (breed: Breed, middle: Point, size: number) => {
-    for (let left = size; left > 0; left--) settle(scene, breed, middle, TERRITORY)
+export function placeMonsters(scene: Scene) {
+  const kinds = kindsOn(scene)
+  const bosses = kinds.filter(({ template }) => template.isBoss())
+  const packs = kinds.filter(({ template }) => !template.isBoss())
+  for (const kind of bosses) placeMonster(scene, kind, kind.template.targetPos, 0)
+  const placePack = (kind: MonsterKind, middle: Point, size: number) => {
+    for (let left = size; left > 0; left--) placeMonster(scene, kind, middle, PACK_AREA)
   }
-  for (const breed of packs) settlePack(breed, breed.template.targetPos, PACK)
+  for (const kind of packs) placePack(kind, kind.template.targetPos, PACK_SIZE)
   const { afkPath = [] } = scene.realm.templates.mapTemplateList.getMapTemplate(scene.mapId) ?? {}
   for (const place of afkPath) {
-    const distanceTo = ({ template }: Breed) => getPointDistance(place, template.targetPos)
+    const distanceTo = ({ template }: MonsterKind) => getPointDistance(place, template.targetPos)
     const [nearest] = packs.toSorted((a, b) => distanceTo(a) - distanceTo(b))
-    if (nearest) settlePack(nearest, place, PATROL)
+    if (nearest) placePack(nearest, place, MONSTERS_PER_PLACE)
   }
 }
 
-function breedsOf({ realm: { templates }, mapId }: Scene) {
+function kindsOn({ realm: { templates }, mapId }: Scene) {
   const { mapMonsterTemplateList, monsterTemplateList, bossTemplateList } = templates
-  return mapMonsterTemplateList.recordsInOrder.flatMap((row): Breed[] => {
+  return mapMonsterTemplateList.recordsInOrder.flatMap((row): MonsterKind[] => {
     const template = monsterTemplateList.records.get(row.monsterId)
     // Skip the bosses of the boss window, which have times of their own.
     const isHere = row.mapId === mapId && !bossTemplateList.getTemplate(row.monsterId)
@@ -61,8 +61,8 @@ function breedsOf({ realm: { templates }, mapId }: Scene) {
   })
 }
 
-function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
-  const { template, exp } = breed
+function placeMonster(scene: Scene, kind: MonsterKind, middle: Point, distance: number) {
+  const { template, exp } = kind
   const isSafe = ({ x, y }: Point) => scene.ground.grid.getCellAt(x, y).isSafeArea()
   const gates = scene.realm.templates.gateTemplateList.getGateListByMapId(scene.mapId) ?? []
   const isAtGate = (place: Point) => gates.some(({ pos }) => getPointDistance(place, pos) < GATE_DISTANCE)
@@ -76,19 +76,19 @@ function settle(scene: Scene, breed: Breed, middle: Point, distance: number) {
     onDeath: (winner) => {
       payKill(winner, template, exp)
       drop(winner, monster, [...lootOf(winner.role, template), ...wordFor(winner.role)])
-      if (template.isBoss()) stayAway(scene.realm.now() + LORD_ABSENCE)
-      else stayAway(scene.realm.now() + ABSENCE, HURRY)
+      if (template.isBoss()) returnAt(scene.realm.now() + BOSS_RETURN_DELAY)
+      else returnAt(scene.realm.now() + RETURN_DELAY, FIRST_CHECK_DELAY)
     },
   })
   scene.monsters.add(monster)
 
   /** Returns at `end`, or earlier if a role on the map needs it for a task. */
-  function stayAway(end: number, moment = SHORT_ABSENCE * MS.second) {
+  function returnAt(end: number, moment = NEEDED_RETURN_DELAY * MS.second) {
     const { now } = scene.realm
     scene.realm.after(Math.min(moment, end - now()), () => {
       const isNeeded = [...scene.roles].some(({ role }) => needs(role, template.id))
-      if (isNeeded || now() >= end) settle(scene, breed, middle, distance)
-      else stayAway(end)
+      if (isNeeded || now() >= end) placeMonster(scene, kind, middle, distance)
+      else returnAt(end)
     })
   }
 }

@@ -11,7 +11,7 @@ export interface Change<R, C> {
 }
 
 /** Format of a `Change`: a byte, then the removed entries if it is −1, otherwise the new and changed ones. */
-export const removalOr = <R extends AnyKind, C extends AnyKind>(removed: R, changed: C) =>
+export const removedOr = <R extends AnyKind, C extends AnyKind>(removed: R, changed: C) =>
   kind<Change<ValueOf<R>, ValueOf<C>>, Change<WrittenOf<R>, WrittenOf<C>>>(
     byte.least,
     (from) => {

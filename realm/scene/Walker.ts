@@ -3,13 +3,13 @@ import { RoleMoveAnswer } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Fighter } from './Fighter'
 import type { SceneRole } from './SceneRole'
-import { Way } from './Way'
+import { TimedWalk } from './TimedWalk'
 
 type Place = Readonly<Point>
 
 /** Moves a fighter that no client controls. */
-export class Legs {
-  private way: Way | undefined
+export class Walker {
+  private way: TimedWalk | undefined
   /** Its position after the last step. */
   private place: Place = { x: 0, y: 0 }
 
@@ -47,7 +47,7 @@ export class Legs {
     const [, ...points] = scene.ground.findPath({ x, y }, to, stopDistance) ?? []
     if (!points.length) return
     this.place = { x, y }
-    this.way = new Way([this.place, ...points], speed, this.now)
+    this.way = new TimedWalk([this.place, ...points], speed, this.now)
     this.tell()
   }
   /** Walks towards a moving target until it is within `distance`. Returns whether it has arrived. */
@@ -71,9 +71,9 @@ export class Legs {
  * The legs of a role without a player. They keep its walk up to date, so that players who arrive later see the rest of
  * it.
  */
-export function legsOf(one: SceneRole) {
+export function walkerOf(one: SceneRole) {
   const note = () => {
-    one.walk = { walkedIndex: 0, points: [{ x: one.x, y: one.y }, ...legs.path] }
+    one.walk = { walkedIndex: 0, points: [{ x: one.x, y: one.y }, ...walker.path] }
   }
   const move = (place: Place) => {
     note()
@@ -83,6 +83,6 @@ export function legsOf(one: SceneRole) {
     note()
     one.tell(RoleMoveAnswer, { roleId: one.id, walk: one.walk })
   }
-  const legs: Legs = new Legs(one, move, tell)
-  return legs
+  const walker: Walker = new Walker(one, move, tell)
+  return walker
 }

@@ -7,7 +7,7 @@ export const FRAME = 1000 / 60
 type Place = Readonly<Point>
 
 /** A walk by the clock, for fighters that no client controls. */
-export class Way {
+export class TimedWalk {
   /** When each point is reached, in milliseconds. */
   private readonly times: number[] = []
 

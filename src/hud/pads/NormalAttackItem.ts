@@ -9,7 +9,7 @@ const effects = [FIGURETYPE.COMMON_ATTACK1, FIGURETYPE.COMMON_ATTACK2, FIGURETYP
 const EFFECT_PLACE = { x: -8, y: 9 }
 
 /** The large button of the normal attack, with the weapon of the own career. It flashes with every attack. */
-export class UsualAttackItem extends SkillPadItem {
+export class NormalAttackItem extends SkillPadItem {
   private readonly career = gameData.selfPlayerInfo.career
   private effect: EffectView | undefined
 

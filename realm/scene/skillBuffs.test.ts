@@ -6,7 +6,7 @@ import { AssistSkillRequest, BuffStatesAnswer, ReliveRequest } from '../../src/n
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
-import { BUFF } from './bear'
+import { BUFF } from './fighterBuffs'
 import { SceneMonster } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { strike } from './strike'
@@ -38,12 +38,12 @@ function meet(id: number) {
 const isHeld = (who: SceneRole | SceneMonster) => who.isIn(BUFFSTATE.rooted)
 
 it('a boss stuns for a moment, visibly to everyone, and cannot do it again at once', async () => {
-  const lord = meet(PANDA_KING)
+  const boss = meet(PANDA_KING)
   // Skip the buffs from the start
   while (visitor.count(BuffsAnswer)) await visitor.next(BuffsAnswer)
   const held: boolean[] = []
   for (let i = 0; i < 12; i++) {
-    strike(lord, [one], blow)
+    strike(boss, [one], blow)
     held.push(isHeld(one))
     one.heal()
     host.pass(1000)
@@ -55,10 +55,10 @@ it('a boss stuns for a moment, visibly to everyone, and cannot do it again at on
 })
 
 it('a stunned fighter neither walks nor attacks; bosses cannot be stunned', () => {
-  const [wolf, lord] = [meet(WOLF), meet(PANDA_KING)]
-  strike(one, [wolf, lord], { skillId: PEAR_BLOSSOM, skillLevel: 1, share: 0.01 })
-  expect([wolf, lord].map(isHeld)).toEqual([true, false])
-  one.scene.monsters.remove(lord)
+  const [wolf, boss] = [meet(WOLF), meet(PANDA_KING)]
+  strike(one, [wolf, boss], { skillId: PEAR_BLOSSOM, skillLevel: 1, share: 0.01 })
+  expect([wolf, boss].map(isHeld)).toEqual([true, false])
+  one.scene.monsters.remove(boss)
   const { hp } = one
   host.pass(1000)
   expect([wolf.target, one.hp]).toEqual([one, hp])
@@ -76,10 +76,10 @@ it('poison never kills, and a boss with little life becomes enraged', () => {
     host.passSeconds(4)
     return (before - one.hp) / one.maxHp
   }
-  expect([bitten(one.maxHp), bitten(one.maxHp * 0.3), one.borne.has(poison)]).toEqual([0.04, 0, false])
+  expect([bitten(one.maxHp), bitten(one.maxHp * 0.3), one.temporaryBuffs.has(poison)]).toEqual([0.04, 0, false])
   queen.lose(queen.maxHp * 0.8, one)
   strike(one, [queen], blow)
-  expect(queen.borne.has(rage)).toBe(true)
+  expect(queen.temporaryBuffs.has(rage)).toBe(true)
 })
 
 it('each press of the assist skill starts the next of three effects', async () => {
@@ -113,7 +113,7 @@ it('a role that has just revived cannot be hurt', async () => {
   visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
   await visitor.heard()
   strike(wolf, [one], blow)
-  expect([one.borne.has(steel), one.hp]).toEqual([true, one.maxHp])
+  expect([one.temporaryBuffs.has(steel), one.hp]).toEqual([true, one.maxHp])
   host.pass(3000)
   strike(wolf, [one], blow)
   expect(one.hp).toBeLessThan(one.maxHp)

@@ -1,22 +1,22 @@
 import type { MonsterName } from '../../content/tables/monsters'
 import type { SkillName } from '../../content/tables/skills'
 import { MS } from '../../src/core/utils/times'
-import { BUFF, bear, hold, isDue } from './bear'
 import type { Fighter } from './Fighter'
+import { addBuff, BUFF, canHoldAgain, hold } from './fighterBuffs'
 import { SceneMonster } from './SceneMonster'
 import type { Blow } from './strike'
 
 /** Extra damage of enraged fighters. */
-const FURY = 0.25
+const RAGE_DAMAGE = 0.25
 /** Bosses become enraged once, below this share of life. */
-const DESPAIR = 0.3
+const RAGE_SHARE = 0.3
 // Milliseconds
-const RAGE = 5 * MS.second
-const VENOM = 4 * MS.second
-const SHADOW = 1500
+const RAGE_TIME = 5 * MS.second
+const POISON_TIME = 4 * MS.second
+const SHADOW_TIME = 1500
 /** The share of life that poison takes every second, and the share at which it stops. */
-const BITE = 0.01
-const LEFT = 0.3
+const POISON_SHARE = 0.01
+const POISON_END = 0.3
 
 /** The buffs that skills cause. */
 const skills: { [Name in SkillName]?: number } = {
@@ -26,7 +26,7 @@ const skills: { [Name in SkillName]?: number } = {
   寒霜阵: BUFF.ice,
 }
 /** The buffs that bosses cause. Some affect the boss itself. */
-const lords: { [Name in MonsterName]?: number } = {
+const bossBuffs: { [Name in MonsterName]?: number } = {
   // Heavy hits
   竹海大王: BUFF.stun,
   犟牛王: BUFF.stun,
@@ -58,36 +58,36 @@ const lords: { [Name in MonsterName]?: number } = {
 const enraged = new WeakSet<Fighter>()
 
 /** Returns the extra damage of enraged fighters. */
-export const fury = (attacker: Fighter, _target: Fighter, _blow: Blow, damage: number) =>
-  attacker.borne.has(BUFF.rage) ? damage * FURY : 0
+export const rageDamage = (attacker: Fighter, _target: Fighter, _blow: Blow, damage: number) =>
+  attacker.temporaryBuffs.has(BUFF.rage) ? damage * RAGE_DAMAGE : 0
 
 function buffBy(attacker: Fighter, skillId: number) {
-  if (attacker instanceof SceneMonster) return lords[attacker.template.name as MonsterName]
+  if (attacker instanceof SceneMonster) return bossBuffs[attacker.template.name as MonsterName]
   return skills[attacker.scene.realm.templates.skillTemplateList.getSkill(skillId)?.name as SkillName]
 }
 
 /** Applies the additional effect of a hit. */
-export function trick(attacker: Fighter, target: Fighter, _damage: number, { skillId }: Blow) {
+export function applySkillBuff(attacker: Fighter, target: Fighter, _damage: number, { skillId }: Blow) {
   if (target.isDead) return
   const buff = buffBy(attacker, skillId)
   if (buff === BUFF.poison) poison(attacker, target)
   else if (buff === BUFF.shadow) vanish(attacker)
   else if (buff) hold(target, buff)
-  if (target.isHeavy && target.hp < target.maxHp * DESPAIR && !enraged.has(target)) {
+  if (target.isHeavy && target.hp < target.maxHp * RAGE_SHARE && !enraged.has(target)) {
     enraged.add(target)
-    bear(target, BUFF.rage, RAGE)
+    addBuff(target, BUFF.rage, RAGE_TIME)
   }
 }
 
 function poison(attacker: Fighter, target: Fighter) {
   const everySecond = () => {
-    const amount = Math.round(target.maxHp * BITE)
-    if (target.hp - amount < target.maxHp * LEFT) return
+    const amount = Math.round(target.maxHp * POISON_SHARE)
+    if (target.hp - amount < target.maxHp * POISON_END) return
     target.lose(amount, attacker)
     target.tellHp()
   }
-  if (!target.borne.has(BUFF.poison)) bear(target, BUFF.poison, VENOM, { everySecond })
+  if (!target.temporaryBuffs.has(BUFF.poison)) addBuff(target, BUFF.poison, POISON_TIME, { everySecond })
 }
 function vanish(one: Fighter) {
-  if (isDue(one)) bear(one, BUFF.shadow, SHADOW)
+  if (canHoldAgain(one)) addBuff(one, BUFF.shadow, SHADOW_TIME)
 }

@@ -17,8 +17,8 @@ export const BUFF = {
 } as const
 
 /** Milliseconds for which a fighter is held, and until it can be held again. */
-const HOLD = 1200
-const FREEDOM = 8 * MS.second
+const HOLD_TIME = 1200
+const HOLD_PAUSE = 8 * MS.second
 
 interface Course {
   everySecond?: () => void
@@ -27,19 +27,19 @@ interface Course {
 }
 
 /** Gives a fighter a temporary buff that players can see. The same buff replaces the previous one. */
-export function bear(one: Fighter, id: number, milliseconds: number, { everySecond, atEnd }: Course = {}) {
+export function addBuff(one: Fighter, id: number, milliseconds: number, { everySecond, atEnd }: Course = {}) {
   if (one.isDead) return
   const { realm } = one.scene
-  one.borne.get(id)?.end()
+  one.temporaryBuffs.get(id)?.end()
   // `everySecond` comes first, because both may be due at the same time.
   const cancels = [everySecond ? realm.every(MS.second, everySecond) : () => {}, realm.after(milliseconds, end)]
   function end() {
     for (const cancel of cancels) cancel()
-    one.borne.delete(id)
+    one.temporaryBuffs.delete(id)
     atEnd?.()
     show(one, id)
   }
-  one.borne.set(id, { endsAt: realm.now() + milliseconds, end })
+  one.temporaryBuffs.set(id, { endsAt: realm.now() + milliseconds, end })
   show(one, id)
 }
 /** Several buffs may share one effect. */
@@ -47,19 +47,19 @@ function show(one: Fighter, id: number) {
   const { buffTemplateList } = one.scene.realm.templates
   const effectOf = (buff: number) => buffTemplateList.getBuffById(buff)?.buffEffectId ?? 0
   const effect = effectOf(id)
-  const isShown = [...one.borne.keys()].some((other) => effectOf(other) === effect)
+  const isShown = [...one.temporaryBuffs.keys()].some((other) => effectOf(other) === effect)
   if (effect) one.setBuff(effect, isShown)
   one.tellBuffs()
 }
 
 /** Holds a fighter for a moment. Bosses cannot be held. */
 export function hold(one: Fighter, id: number) {
-  if (!one.isHeavy && isDue(one)) bear(one, id, HOLD)
+  if (!one.isHeavy && canHoldAgain(one)) addBuff(one, id, HOLD_TIME)
 }
 /** Whether it can be held again. If so, the new pause starts now. */
-export function isDue(one: Fighter) {
+export function canHoldAgain(one: Fighter) {
   const now = one.scene.realm.now()
-  if (now < one.trickableAt) return false
-  one.trickableAt = now + HOLD + FREEDOM
+  if (now < one.holdableAt) return false
+  one.holdableAt = now + HOLD_TIME + HOLD_PAUSE
   return true
 }

@@ -128,7 +128,7 @@ const blows: Record<string, (part: number) => string> = {
     ),
 }
 
-const lord =
+const humanBoss =
   (name: string, look: Look): Creature =>
   (view, action, index) => {
     const drawn = person(look)(view, action, index)
@@ -137,6 +137,6 @@ const lord =
     const behind = part || action === 'die' ? '' : at(auras[name]?.(index / actions[action].count))
     return { ...drawn, body: behind + drawn.body + (part && at(blows[name]?.(part), view === 'front' ? 0 : 34)) }
   }
-export const lords: Record<string, Creature> = Object.fromEntries(
-  Object.entries(looks).map(([name, look]) => [name, lord(name, look)]),
+export const humanBosses: Record<string, Creature> = Object.fromEntries(
+  Object.entries(looks).map(([name, look]) => [name, humanBoss(name, look)]),
 )
