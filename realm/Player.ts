@@ -26,6 +26,8 @@ export class Player {
   private faults = 0
   /** The current request count. It falls by REQUESTS_PER_SECOND each second; `time` is the last update in milliseconds. */
   private requests = { time: 0, count: 0 }
+  /** Frames that were not sent yet. */
+  private waiting: Uint8Array[] = []
   private readonly leaveCallbacks: (() => void)[] = []
 
   constructor(
@@ -50,12 +52,26 @@ export class Player {
   }
   /** Sends a frame that is already encoded, so that a message to many players is encoded only once. */
   sendFrame(frame: Uint8Array) {
-    if (this.socket.bufferedAmount > MAX_UNREAD_BYTES) return this.socket.terminate()
-    for (const packet of this.link?.pass(frame) ?? [frame]) this.socket.send(packet)
+    if (this.link) this.waiting.push(...this.link.pass(frame))
+    else this.waiting.push(frame)
+  }
+  /**
+   * Sends everything since the last call in one packet. The server calls it after each request of the player and in
+   * each tick, because in a crowd a packet for each frame would take most of its time.
+   */
+  flush() {
+    const { waiting, socket } = this
+    if (!waiting.length) return
+    this.waiting = []
+    if (socket.bufferedAmount > MAX_UNREAD_BYTES) return socket.terminate()
+    // A damaged frame would make the rest of its packet unreadable.
+    const packets = this.link || waiting.length === 1 ? waiting : [Buffer.concat(waiting)]
+    for (const packet of packets) socket.send(packet)
   }
 
   /** Ends the connection once everything was sent. Until the client agrees, it can go on sending. */
   close() {
+    this.flush()
     this.socket.close()
   }
   /** Ends the connection at once. */

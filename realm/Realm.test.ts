@@ -75,6 +75,13 @@ describe('Realm', () => {
     expect(ticks).toEqual([1, 1, 2, 1])
   })
 
+  it('a timer runs every second, even if the ticks do not divide a second', () => {
+    const beats: number[] = []
+    host.realm.every(MS.second, () => beats.push(1))
+    for (let time = 0; time <= 2 * MS.minute; time += 51) host.pass(51)
+    expect(beats).toHaveLength(120)
+  })
+
   it.each([
     ['no frame', [1]],
     ['a frame without a code', [0, 0]],

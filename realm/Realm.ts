@@ -84,7 +84,7 @@ export class Realm {
   private readonly enterCallbacks: ((player: Player) => void)[] = []
   private readonly timers = new Set<Timer>()
   private readonly reported = new Set<string>()
-  private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_PACKET })
+  private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_PACKET, autoPong: false })
   private readonly hostileChance: (() => number) | undefined
   private ticks: NodeJS.Timeout | undefined
 
@@ -180,6 +180,10 @@ export class Realm {
   every(milliseconds: number, run: () => void) {
     return this.addTimer({ at: this.now() + milliseconds, interval: milliseconds, run })
   }
+  /** Calls back for each player who has entered the game, one after the other, so that no tick has to handle all. */
+  everyPlayer(milliseconds: number, look: (player: Player) => void) {
+    this.onEnter((player) => player.onLeave(this.every(milliseconds, () => look(player))))
+  }
   private addTimer(timer: Timer) {
     this.timers.add(timer)
     return () => {
@@ -189,15 +193,33 @@ export class Realm {
 
   // For the code that runs the server
 
-  /** Runs the timers that are due. */
+  /** Runs the timers that are due, and sends players what has happened since. */
   tick() {
     const now = this.now()
     for (const timer of [...this.timers]) {
       if (timer.at > now || !this.timers.has(timer)) continue
-      if (timer.interval) timer.at = now + timer.interval
+      const { at, interval } = timer
+      // Count from the time when it was due. Otherwise the delays of the ticks would add up.
+      if (interval) timer.at += interval * (1 + Math.floor((now - at) / interval))
       else this.timers.delete(timer)
       this.guard('Timer', timer.run)
     }
+    for (const player of this.players) player.flush()
+  }
+
+  /** Answers all requests in a packet of the player. */
+  receive(player: Player, packet: Uint8Array) {
+    if (!this.players.has(player)) return
+    try {
+      for (const { code, payload } of readFrames(packet)) {
+        if (player.hasTooManyRequests(this.now(), payload.length, this.costs.get(code) ?? 1))
+          return this.disconnect(player)
+        this.answer(player, code, payload)
+      }
+    } catch (error) {
+      if (player.hasTooManyFaults(error)) this.disconnect(player)
+    }
+    player.flush()
   }
 
   /**
@@ -264,22 +286,14 @@ export class Realm {
     const player = new Player(connection, this.hostileChance && new HostileLink(this.hostileChance))
     this.players.add(player)
     connection.on('message', (packet: Buffer) => this.receive(player, packet))
+    connection.on('ping', (data) => {
+      // A pong tells the client that it has received everything from before.
+      player.flush()
+      connection.pong(data)
+    })
     // Nothing to do here: a close event always follows.
     connection.on('error', () => {})
     connection.on('close', () => this.leave(player))
-  }
-
-  private receive(player: Player, packet: Uint8Array) {
-    if (!this.players.has(player)) return
-    try {
-      for (const { code, payload } of readFrames(packet)) {
-        if (player.hasTooManyRequests(this.now(), payload.length, this.costs.get(code) ?? 1))
-          return this.disconnect(player)
-        this.answer(player, code, payload)
-      }
-    } catch (error) {
-      if (player.hasTooManyFaults(error)) this.disconnect(player)
-    }
   }
 
   /** Removes the player first, so that requests which have already arrived are ignored. */

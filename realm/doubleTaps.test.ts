@@ -46,8 +46,8 @@ class HastyPlayer {
 
   constructor(private readonly client: TestClient) {}
 
-  tapWindows() {
-    for (const [name, id] of windows) {
+  tapWindows(tapped: typeof windows) {
+    for (const [name, id] of tapped) {
       for (const path of [...pathsOf(id)]) this.tapAll(`${name} ${path}`, () => openAt(id, path))
     }
     app.layerManager.closeAllPanels()
@@ -110,36 +110,45 @@ class HastyPlayer {
   }
 }
 
-// Screen width decides what opens under the finger: a desktop and a phone.
-it.each([1280, 1558])('two quick taps anywhere cost no more than one, on a screen %i wide', async (width) => {
-  const host = await TestRealm.open({ isGrown: true })
-  const player = await WholeClient.inGame(host, '云中鹤', 1, { width })
-  const found = player.act((client) => {
-    const hasty = new HastyPlayer(client)
-    const request = vi.spyOn(app.messageManager, 'request').mockImplementation((message, values) => {
-      if (!goesByItself.includes(message)) hasty.asked.push([message as Asked[0], values as object])
+// Screen width decides what opens under the finger: a desktop and a phone. All windows at once would take too long on a
+// busy machine.
+const half = Math.ceil(windows.length / 2)
+const cases = [1280, 1558].flatMap((width) => [
+  { width, part: 'the first', tapped: windows.slice(0, half) },
+  { width, part: 'the second', tapped: windows.slice(half) },
+])
+it.each(cases)(
+  'two quick taps in $part half of the windows cost no more than one, on a screen $width wide',
+  async ({ width, tapped }) => {
+    const host = await TestRealm.open({ isGrown: true })
+    const player = await WholeClient.inGame(host, '云中鹤', 1, { width })
+    const found = player.act((client) => {
+      const hasty = new HastyPlayer(client)
+      const request = vi.spyOn(app.messageManager, 'request').mockImplementation((message, values) => {
+        if (!goesByItself.includes(message)) hasty.asked.push([message as Asked[0], values as object])
+      })
+      vi.spyOn(app.sdk, 'logout').mockReturnValue()
+      hasty.tapWindows(tapped)
+      request.mockRestore()
+      return hasty.found
     })
-    vi.spyOn(app.sdk, 'logout').mockReturnValue()
-    hasty.tapWindows()
-    request.mockRestore()
-    return hasty.found
-  })
 
-  // The server shows whether the second tap was a purchase or only a question.
-  const role = host.newestRole
-  const visitor = await host.enterAgain(role)
-  const ask = async (requests: Asked[]) => {
-    for (const [message, values] of requests) visitor.send(message, values)
-    await visitor.heard()
-  }
-  const spent: string[] = []
-  for (const { where, first, second } of found) {
-    await ask(first)
-    const before = holdingsOf(role)
-    await ask(second)
-    const after = holdingsOf(role)
-    const lost = [...before].filter(([what, count]) => (after.get(what) ?? 0) < count)
-    if (lost.length) spent.push(`${where}: ${lost.map(([what]) => what)}`)
-  }
-  expect(spent).toEqual([])
-})
+    // The server shows whether the second tap was a purchase or only a question.
+    const role = host.newestRole
+    const visitor = await host.enterAgain(role)
+    const ask = async (requests: Asked[]) => {
+      for (const [message, values] of requests) visitor.send(message, values)
+      await visitor.heard()
+    }
+    const spent: string[] = []
+    for (const { where, first, second } of found) {
+      await ask(first)
+      const before = holdingsOf(role)
+      await ask(second)
+      const after = holdingsOf(role)
+      const lost = [...before].filter(([what, count]) => (after.get(what) ?? 0) < count)
+      if (lost.length) spent.push(`${where}: ${lost.map(([what]) => what)}`)
+    }
+    expect(spent).toEqual([])
+  },
+)

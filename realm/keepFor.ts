@@ -6,8 +6,10 @@
 export function keepFor<Owner extends object, T extends object>(make: (owner: Owner) => T) {
   const kept = new WeakMap<Owner, T>()
   return (owner: Owner) => {
-    const known = kept.get(owner) ?? make(owner)
-    kept.set(owner, known)
-    return known
+    const known = kept.get(owner)
+    if (known) return known
+    const made = make(owner)
+    kept.set(owner, made)
+    return made
   }
 }

@@ -4,6 +4,7 @@ import { measureFights } from '../test/bench/fights'
 import type { Figure } from '../test/bench/figures'
 import { measurePaths } from '../test/bench/paths'
 import { measureTables } from '../test/bench/tables'
+import { measureVillage } from '../test/bench/village'
 import { measureWalks } from '../test/bench/walks'
 import { openGame } from '../test/browser/browser'
 
@@ -12,6 +13,7 @@ const figures: Figure[] = [
   ...measureTables(),
   ...measurePaths(),
   ...measureFights(),
+  ...measureVillage(),
   ...(await measureWalks()),
   ...(await measureBags()),
 ]

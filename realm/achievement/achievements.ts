@@ -38,12 +38,10 @@ export function achievements(realm: Realm) {
     player.send(AchievementCountsAnswer, { counts: conditionCounts(player.role) })
   })
 
-  realm.every(CHECK_INTERVAL, () => {
-    for (const player of realm.playersInGame) {
-      // Wait until the player is on a map: on the way there, the client closes windows that have just opened.
-      if (sceneRoleOf(player.role).isThere) check(player)
-      quest.check(player)
-    }
+  realm.everyPlayer(CHECK_INTERVAL, (player) => {
+    // Wait until the player is on a map: on the way there, the client closes windows that have just opened.
+    if (sceneRoleOf(player.role).isThere) check(player)
+    quest.check(player)
   })
   function check(player: Player) {
     const { claimedIds, claimableIds } = doneOf(player.role)

@@ -7,7 +7,6 @@ import type { EventId } from '../../src/data/types/EventType'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { dataOf } from '../../test/events'
-import { seededChance } from '../HostileLink'
 import { relive } from '../scene/deaths'
 import { BUFF } from '../scene/fighterBuffs'
 import { sceneRoleOf } from '../scene/SceneRole'
@@ -24,7 +23,7 @@ const [COPPER, INGOTS] = [100_000, 1000]
 let host: TestRealm
 let player: WholeClient
 beforeEach(async () => {
-  host = await TestRealm.open({ random: seededChance(1) })
+  host = await TestRealm.open()
   player = await WholeClient.inGame(host)
   const role = host.newestRole
   growTo(role, LEVEL)

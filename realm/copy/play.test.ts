@@ -4,7 +4,6 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { dataOf } from '../../test/events'
 import { type Club, clubsByPower, standingOf } from '../club/Club'
-import { seededChance } from '../HostileLink'
 import { give, growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -19,7 +18,7 @@ let host: TestRealm
 let player: WholeClient
 let home: number
 beforeEach(async () => {
-  host = await TestRealm.open({ random: seededChance(1) })
+  host = await TestRealm.open()
   player = await WholeClient.inGame(host)
   home = player.act(() => gameData.currentMapId)
 })

@@ -50,9 +50,7 @@ export function tellEveryDay(realm: Realm, tell: (player: Player) => void, hour?
  */
 export function watchClock(realm: Realm, look: (player: Player) => void) {
   realm.onEnter(look)
-  realm.every(MS.second, () => {
-    for (const player of realm.playersInGame) look(player)
-  })
+  realm.everyPlayer(MS.second, look)
 }
 
 /** Runs a callback every day at midnight, or at `hour`. */

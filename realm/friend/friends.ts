@@ -129,9 +129,8 @@ export function friends(realm: Realm) {
     player.onLeave(realm.after(NEIGHBOUR_REQUEST_DELAY, () => sendNeighbourRequest(role)))
   })
 
-  realm.every(UPDATE_INTERVAL, () => {
-    for (const { role } of realm.playersInGame)
-      if (JSON.stringify(listsOf(role)) !== relationsOf(role).told) tellLists(role)
+  realm.everyPlayer(UPDATE_INTERVAL, ({ role }) => {
+    if (JSON.stringify(listsOf(role)) !== relationsOf(role).told) tellLists(role)
   })
 
   realm.on(FriendRecommendRequest, recommend)

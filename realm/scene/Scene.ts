@@ -2,12 +2,12 @@ import type { MessageClass } from '../../src/core/message'
 import { writeFrame } from '../../src/core/net/frames'
 import { MS } from '../../src/core/utils/times'
 import type { Point } from '../../src/platform/engine/EngineNode'
-import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { arrivalOn } from './arrivalOn'
-import { Crowd, isInSight, regionOf } from './Crowd'
+import { Crowd } from './Crowd'
 import type { Fighter } from './Fighter'
 import { groundOf } from './Ground'
+import { Regions } from './Regions'
 import { roleKind } from './roleKind'
 import { collectKind } from './SceneCollect'
 import { dropKind } from './SceneDrop'
@@ -28,7 +28,7 @@ const REENTRY_TIME = MS.minute
 export class Scene {
   readonly ground
   /** Roles on this map that are controlled by players. */
-  private readonly watchers = new Set<SceneRole>()
+  private readonly watchers = new Regions<SceneRole>()
   readonly roles = new Crowd(this.watchers, roleKind)
   readonly monsters = new Crowd(this.watchers, monsterKind)
   readonly drops = new Crowd(this.watchers, dropKind)
@@ -56,12 +56,10 @@ export class Scene {
 
   /** Sends a message to all players who can see the place, except to one that already knows. */
   tell<W>(place: Readonly<Point>, message: MessageClass<unknown, W>, values: NoInfer<W>, except?: SceneRole) {
-    let frame: Uint8Array | undefined
-    for (const watcher of this.watchers) {
-      if (watcher === except || !isInSight(watcher, place)) continue
-      frame ??= writeFrame(message, values)
-      watcher.player?.sendFrame(frame)
-    }
+    const watchers = this.watchers.near(place)
+    if (!watchers.length) return
+    const frame = writeFrame(message, values)
+    for (const watcher of watchers) if (watcher !== except) watcher.player?.sendFrame(frame)
   }
 
   /** Shows the role to others, and the map to its player. */
@@ -73,13 +71,13 @@ export class Scene {
     role.readyAt = now < escapedAt + REENTRY_TIME ? now + REENTRY_PAUSE : 0
     this.roles.add(role)
     if (!role.player) return
-    this.watchers.add(role)
-    this.showTo(role, role.player)
+    this.watchers.put(role)
+    this.showTo(role)
   }
-  /** Shows a player everything that the role can see. */
-  showTo(role: SceneRole, player: Player) {
+  /** Shows the role's player everything that is visible. */
+  showTo(role: SceneRole) {
     // The client needs its own role first.
-    roleKind.show(player, [role])
+    this.roles.show([role], [role])
     this.roles.look(role)
     for (const crowd of this.things) crowd.look(role)
   }
@@ -94,7 +92,7 @@ export class Scene {
   move(role: SceneRole, to: Readonly<Point>) {
     const before = { x: role.x, y: role.y }
     this.roles.move(role, to)
-    if (regionOf(before) === regionOf(role)) return
+    if (!this.watchers.has(role) || !this.watchers.put(role)) return
     this.roles.look(role, before)
     this.roles.forget(role, before)
     for (const crowd of this.things) crowd.look(role, before)

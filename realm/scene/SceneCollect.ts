@@ -1,3 +1,4 @@
+import { writeFrame } from '../../src/core/net/frames'
 import type { CollectTemplateInfo } from '../../src/data/tables/CollectTemplateInfo'
 import { CollectsAnswer } from '../../src/net/scene/thingMessages'
 import type { Kind } from './Crowd'
@@ -15,13 +16,15 @@ export class SceneCollect {
 }
 
 export const collectKind: Kind<SceneCollect> = {
-  show: (player, collects) =>
-    player.send(CollectsAnswer, {
+  show: (collects) => [
+    writeFrame(CollectsAnswer, {
       collects: collects.map(({ collectId, template, x, y }) => ({
         collectId,
         point: { warState: 0, templateId: template.id, x, y },
       })),
     }),
-  hide: (player, collects) =>
-    player.send(CollectsAnswer, { collects: collects.map(({ collectId }) => ({ collectId, point: undefined })) }),
+  ],
+  hide: (collects) => [
+    writeFrame(CollectsAnswer, { collects: collects.map(({ collectId }) => ({ collectId, point: undefined })) }),
+  ],
 }

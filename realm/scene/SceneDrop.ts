@@ -1,3 +1,4 @@
+import { writeFrame } from '../../src/core/net/frames'
 import { DropsEnterAnswer, DropsLeaveAnswer } from '../../src/net/scene/thingMessages'
 import type { Kind } from './Crowd'
 import { nextId } from './ids'
@@ -19,6 +20,6 @@ export class SceneDrop {
 }
 
 export const dropKind: Kind<SceneDrop> = {
-  show: (player, drops) => player.send(DropsEnterAnswer, { drops: [...drops] }),
-  hide: (player, drops) => player.send(DropsLeaveAnswer, { dropIds: drops.map(({ dropId }) => dropId) }),
+  show: (drops) => [writeFrame(DropsEnterAnswer, { drops: [...drops] })],
+  hide: (drops) => [writeFrame(DropsLeaveAnswer, { dropIds: drops.map(({ dropId }) => dropId) })],
 }

@@ -1,3 +1,4 @@
+import { writeFrame } from '../../src/core/net/frames'
 import { getPointDistance } from '../../src/core/utils/points'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
@@ -201,10 +202,8 @@ export class SceneMonster extends Fighter {
 }
 
 export const monsterKind: Kind<SceneMonster> = {
-  show: (player, monsters) => player.send(MonstersEnterAnswer, { monsters: monsters.map(describe) }),
-  hide: (player, monsters) => {
-    for (const { id } of monsters) player.send(MonsterLeaveAnswer, { monsterId: id })
-  },
+  show: (monsters) => [writeFrame(MonstersEnterAnswer, { monsters: monsters.map(describe) })],
+  hide: (monsters) => monsters.map(({ id }) => writeFrame(MonsterLeaveAnswer, { monsterId: id })),
 }
 
 function describe({

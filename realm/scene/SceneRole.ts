@@ -45,10 +45,12 @@ export class SceneRole extends Fighter {
   streak = 0
   readonly speedCheck: SpeedCheck
   private ownScene: Scene | undefined
+  private readonly place
 
   constructor(readonly role: Role) {
     super()
     this.speedCheck = new SpeedCheck(role.realm.now)
+    this.place = placeOf(role)
   }
 
   get id() {
@@ -61,16 +63,16 @@ export class SceneRole extends Fighter {
     return this.role.level
   }
   get x() {
-    return placeOf(this.role).x
+    return this.place.x
   }
   set x(value) {
-    placeOf(this.role).x = value
+    this.place.x = value
   }
   get y() {
-    return placeOf(this.role).y
+    return this.place.y
   }
   set y(value) {
-    placeOf(this.role).y = value
+    this.place.y = value
   }
   /** The map on which it is, or will be as soon as the client has loaded it. */
   get scene() {

@@ -1,9 +1,11 @@
+import { getPointDistance } from '../../src/core/utils/points'
 import type { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { MAPTYPE } from '../../src/data/types/MapType'
 import { areAllies, getAttackRefusal } from '../../src/data/world/attackRules'
 import { BUFFSTATE } from '../../src/data/world/buffRules'
 import { AttackRequest, PetAttackRequest } from '../../src/net/scene/fightMessages'
+import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Realm } from '../Realm'
 import { skillsOf } from '../skill/skills'
 import { PARTNER_ATTACK } from '../upgrade/partner'
@@ -54,8 +56,7 @@ export function attack(
   const isAtTarget = skill.isTargetCast()
   if (isAtTarget && !(aim && mayAttack(one, aim) && isInReach(one, aim, skill))) return false
   if (!use(one.role, skill)) return false
-  const enemies = () => fightersNear(one).filter((other) => mayAttack(one, other))
-  const targets = isAtTarget && aim ? [aim] : findTargets(one, enemies(), skill, { x, y }).slice(0, MAX_TARGETS)
+  const targets = isAtTarget && aim ? [aim] : enemiesIn(one, skill, { x, y }).slice(0, MAX_TARGETS)
   strike(one, targets, {
     skillId,
     skillLevel: level,
@@ -68,7 +69,12 @@ export function attack(
   return true
 }
 
-const fightersNear = (one: SceneRole): Fighter[] => [...one.scene.monsters.near(one), ...one.scene.roles.near(one)]
+function enemiesIn(one: SceneRole, skill: SkillTemplateInfo, aim: Readonly<Point>) {
+  const near: Fighter[] = [...one.scene.monsters.near(one), ...one.scene.roles.near(one)]
+  // The distance comes first, because in a crowd it excludes most fighters.
+  const enemies = near.filter((other) => getPointDistance(one, other) <= skill.castRange && mayAttack(one, other))
+  return findTargets(one, enemies, skill, aim)
+}
 
 function findFighter(one: SceneRole, type: number, id: number): Fighter | undefined {
   const { roles, monsters } = one.scene

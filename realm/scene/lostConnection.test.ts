@@ -3,7 +3,6 @@ import { app, gameData } from '../../src/core/app'
 import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../src/data/types/EventType'
 import type { SceneModule } from '../../src/scene/SceneModule'
-import { seededChance } from '../HostileLink'
 import { growTo } from '../testing/gifts'
 import { keepConnected } from '../testing/keepConnected'
 import { TestRealm } from '../testing/TestRealm'
@@ -16,7 +15,7 @@ let host: TestRealm
 let player: WholeClient
 let arrive: () => Promise<void>
 beforeEach(async () => {
-  host = await TestRealm.open({ random: seededChance(1) })
+  host = await TestRealm.open()
   player = await WholeClient.inGame(host)
   arrive = await keepConnected(player, host)
 })

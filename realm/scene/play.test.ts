@@ -3,7 +3,6 @@ import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import { getPointDistance } from '../../src/core/utils/points'
 import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
-import { seededChance } from '../HostileLink'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 import { giveTask } from '../task/tasks'
@@ -25,7 +24,7 @@ let host: TestRealm
 let player: WholeClient
 let role: Role
 beforeEach(async () => {
-  host = await TestRealm.open({ random: seededChance(1) })
+  host = await TestRealm.open()
   player = await WholeClient.inGame(host)
   role = host.newestRole
 })

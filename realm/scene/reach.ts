@@ -21,8 +21,7 @@ export const isInReach = (from: Place, to: Place, { castRange }: SkillTemplateIn
 /** Returns the targets that a skill hits: in a circle, or in a line or fan towards a place. */
 export function findTargets(attacker: Fighter, others: readonly Fighter[], skill: SkillTemplateInfo, aim: Place) {
   const distanceTo = (place: Place) => getPointDistance(attacker, place)
-  const near = others.filter((other) => distanceTo(other) <= skill.castRange)
-  near.sort((a, b) => distanceTo(a) - distanceTo(b))
+  const near = others.toSorted((a, b) => distanceTo(a) - distanceTo(b))
   if (skill.isSelfCast()) return near
   // Right at a wall, the client has no place to aim at. Use the nearest target.
   const ahead = getPointAngle(attacker, distanceTo(aim) > 1 ? aim : (near[0] ?? aim))

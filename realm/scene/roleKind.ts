@@ -1,17 +1,19 @@
+import { writeFrame } from '../../src/core/net/frames'
 import { RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
 import { titlesOf } from '../title/titlesOf'
 import type { Kind } from './Crowd'
-import { placeOf } from './placeOf'
 import type { SceneRole } from './SceneRole'
 
 export const roleKind: Kind<SceneRole> = {
-  show: (player, roles) => player.send(RolesEnterAnswer, { roles: roles.map(describe) }),
-  hide: (player, roles) =>
-    player.send(RolesLeaveAnswer, { mapId: placeOf(player.role).mapId, roleIds: roles.map(({ id }) => id) }),
+  show: (roles) => [writeFrame(RolesEnterAnswer, { roles: roles.map(describe) })],
+  hide: (roles) => [
+    writeFrame(RolesLeaveAnswer, { mapId: roles[0]?.scene.mapId ?? 0, roleIds: roles.map(({ id }) => id) }),
+  ],
 }
 
 export function describe(one: SceneRole) {
-  const { role, id, x, y, warStates, pkValue, maxHp, hp, speed, stateFlags, buffStates, walk } = one
+  const { role, id, x, y, warStates, pkValue, maxHp, hp, speed, stateFlags, buffStates } = one
+  const { walkedIndex, points } = one.walk
   return {
     roleId: id,
     warStates: [...warStates],
@@ -29,6 +31,7 @@ export function describe(one: SceneRole) {
     titleId: titlesOf(role).wornId,
     stateFlags,
     buffStates: [...buffStates],
-    walk,
+    // Only the rest of the path, because a crowd on long paths would not fit into a message.
+    walk: { walkedIndex: Math.min(0, walkedIndex), points: points.slice(Math.max(0, walkedIndex)) },
   }
 }

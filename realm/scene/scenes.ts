@@ -24,7 +24,6 @@ import { pkModes } from './pkModes'
 import { placeMonsters } from './placeMonsters'
 import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
-import { monsterKind } from './SceneMonster'
 import { sceneRoleOf } from './SceneRole'
 import { applySkillBuff, rageDamage } from './skillBuffs'
 import { onBlow, onHit } from './strike'
@@ -84,7 +83,7 @@ export function scenes(realm: Realm) {
   const arrive = (player: Player) => {
     const one = sceneRoleOf(player.role)
     // The client repeats the request if the answer was lost.
-    if (one.isThere) one.scene.showTo(one, player)
+    if (one.isThere) one.scene.showTo(one)
     else {
       one.player = player
       makeRoom(one)
@@ -107,7 +106,7 @@ export function scenes(realm: Realm) {
   realm.on(MonsterRequest, (player, { monsterId }) => {
     const one = sceneRoleOf(player.role)
     const monster = one.scene.monsters.near(one).find(({ id }) => id === monsterId)
-    if (monster && one.isThere) monsterKind.show(player, [monster])
+    if (monster && one.isThere) one.scene.monsters.show([one], [monster])
   })
   realm.every(STEP, () => {
     const scenes = new Set(realm.playersInGame.map(({ role }) => sceneRoleOf(role).scene))

@@ -5,13 +5,17 @@ import { WebSocket } from 'ws'
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { isOn } from '../activity/schedule'
 import { secondsOfDay } from '../daily/days'
+import { seededChance } from '../HostileLink'
 import type { RealmOptions } from '../Realm'
 import type { Role } from '../Role'
 import { startRealm } from '../startRealm'
 import { practiceTables } from './practiceTables'
 import { Visitor } from './Visitor'
 
-/** A practice server on a free port that runs until the test ends. Its clock stands still until the test moves it. */
+/**
+ * A practice server on a free port that runs until the test ends. Its clock stands still until the test moves it, and
+ * its random numbers are the same in each run.
+ */
 export class TestRealm {
   private time = Date.UTC(2026, 2, 7, 4)
   private readonly server = createServer()
@@ -20,7 +24,8 @@ export class TestRealm {
   private constructor({ templates = practiceTables(), ...options }: RealmOptions) {
     // Tests may bring their own tables, but roles need maps.
     Object.assign(templates, { mapTemplateList: practiceTables().mapTemplateList })
-    this.realm = startRealm(this.server, undefined, { now: () => this.time, templates, ...options })
+    const usual = { now: () => this.time, random: seededChance(1) }
+    this.realm = startRealm(this.server, undefined, { ...usual, templates, ...options })
   }
   static async open(options: RealmOptions = {}) {
     const opened = new TestRealm(options)

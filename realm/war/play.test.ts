@@ -4,7 +4,6 @@ import { MS, SECONDS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { dataOf } from '../../test/events'
 import { secondsOfDay, weekDayOf } from '../daily/days'
-import { seededChance } from '../HostileLink'
 import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -17,8 +16,10 @@ const LEVEL = 40
 let host: TestRealm
 let player: WholeClient
 beforeEach(async () => {
-  host = await TestRealm.open({ random: seededChance(1) })
+  host = await TestRealm.open()
   player = await WholeClient.inGame(host)
+  // Otherwise new features introduce themselves, and the role stands still in its fight meanwhile.
+  player.act(() => Object.assign(gameData, { knownLevel: LEVEL }))
   growTo(host.newestRole, LEVEL)
   await player.until(() => gameData.selfPlayerInfo.level === LEVEL)
 })

@@ -1,6 +1,8 @@
 const HIGH_WORD = 2 ** 32
 const decoder = new TextDecoder('utf-8', { fatal: true, ignoreBOM: true })
 const encoder = new TextEncoder()
+const SHORT = 24
+const hasSurrogates = /[\ud800-\udfff]/
 
 /** A big-endian buffer with one position for reading and writing. Reading past the end throws. */
 export class ByteArray {
@@ -164,10 +166,27 @@ export class ByteArray {
     this.writeByte(value ? 1 : 0)
   }
   writeString(text = '') {
-    const bytes = encoder.encode(text)
-    if (bytes.length > 0x7fff) throw new RangeError(`A text of ${bytes.length} bytes is too long for a 16-bit length`)
-    this.writeShort(bytes.length)
-    this.writeBytes(bytes)
+    const lengthAt = this.reserve(2)
+    this.writeText(text)
+    const length = this.position - lengthAt - 2
+    if (length > 0x7fff) throw new RangeError(`A text of ${length} bytes is too long for a 16-bit length`)
+    this.view.setInt16(lengthAt, length)
+  }
+  /** Most texts are short. Encoding those by hand is faster than `TextEncoder`. */
+  private writeText(text: string) {
+    if (text.length >= SHORT || hasSurrogates.test(text)) return this.writeBytes(encoder.encode(text))
+    for (let i = 0; i < text.length; i++) {
+      const code = text.charCodeAt(i)
+      if (code < 0x80) this.writeUByte(code)
+      else {
+        if (code < 0x800) this.writeUByte(0xc0 | (code >> 6))
+        else {
+          this.writeUByte(0xe0 | (code >> 12))
+          this.writeUByte(0x80 | ((code >> 6) & 0x3f))
+        }
+        this.writeUByte(0x80 | (code & 0x3f))
+      }
+    }
   }
   writeIntString(text = '') {
     const bytes = encoder.encode(text)
@@ -182,7 +201,7 @@ export class ByteArray {
 
 /** Most texts are short and plain ASCII. Decoding those by hand is faster than `TextDecoder`. */
 function decodeText(bytes: Uint8Array, from: number, to: number) {
-  if (to - from < 24) {
+  if (to - from < SHORT) {
     let text = ''
     let at = from
     for (; at < to; at++) {

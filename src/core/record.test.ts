@@ -58,6 +58,10 @@ describe('record', () => {
     expect(() => bytesOf(times(2, short), [1])).toThrow('2 values are expected, not 1')
   })
 
+  it.each(['', 'Zoé → 7', '青石村', '😀', '江湖'.repeat(20)])('writes "%s" as UTF-8', (words) => {
+    expect(Buffer.from(bytesOf(text, words)).subarray(2).toString()).toBe(words)
+  })
+
   it('rejects text that is not valid UTF-8', () => {
     expect(() => text.read(new ByteArray().loadBytes(new Uint8Array([0, 2, 0xc3, 0x28])))).toThrow(RangeError)
   })

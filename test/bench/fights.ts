@@ -1,8 +1,5 @@
 import { createServer } from 'node:http'
-import type { WebSocket } from 'ws'
 import { places } from '../../content/tables/places'
-import { makeRole } from '../../realm/login/newRole'
-import { Player } from '../../realm/Player'
 import { arrivalOn } from '../../realm/scene/arrivalOn'
 import { relive } from '../../realm/scene/deaths'
 import { attack } from '../../realm/scene/fights'
@@ -11,17 +8,14 @@ import { sceneRoleOf } from '../../realm/scene/SceneRole'
 import { travel } from '../../realm/scene/travel'
 import { skillsOf } from '../../realm/skill/skills'
 import { startRealm } from '../../realm/startRealm'
+import { addBots } from './bots'
 import { type Figure, median, timeOf } from './figures'
 
 const FIGHTERS = 40
-const CAREERS = 3
 /** Milliseconds between two ticks of the server, and between two attacks of a player. */
 const BEAT = 50
 const BLOW = 500
 const SECONDS = 61
-
-/** A connection that ignores everything. */
-const socket = { bufferedAmount: 0, send: () => {}, close: () => {}, terminate: () => {} } as unknown as WebSocket
 
 /** Lets two sides fight at one spot. Everyone uses all skills that are ready, and is sent the attacks of all others. */
 export function measureFights(): Figure[] {
@@ -29,19 +23,8 @@ export function measureFights(): Figure[] {
   const realm = startRealm(createServer(), undefined, { now: () => now, isGrown: true })
   const scene = new Scene(realm, places.contestField)
   const place = arrivalOn(places.contestField)
-  const fighters = Array.from({ length: FIGHTERS }, (_, i) => {
-    const player = new Player(socket, undefined)
-    Object.assign(player, { account: `${i}`, serverId: 1 })
-    realm.players.add(player)
-    const nickName = `侠${i}`
-    const role = makeRole(realm, player, {
-      nickName,
-      career: 1 + (i % CAREERS),
-      serverId: 1,
-      deviceName: '',
-      macAddress: '',
-    })
-    realm.enter(player, role)
+  const fighters = addBots(realm, FIGHTERS).map((player, i) => {
+    const { role } = player
     const one = sceneRoleOf(role)
     travel(role, scene, place)
     Object.assign(one, { player, sides: [1 + (i % 2)] })

@@ -1,20 +1,24 @@
 import { ByteArray } from '../ByteArray'
 import type { MessageClass } from '../message'
 
-const CODE_BYTES = 2
+const [LENGTH_BYTES, CODE_BYTES] = [2, 2]
 /** The highest 16-bit number. */
 const MAX_BYTES = 0xffff
 
+/** Used for all frames, because a server in a crowd writes thousands each second. */
+const out = new ByteArray(1024)
+
 /** Writes a message as a frame: the length of the rest, the code, the fields. */
 export function writeFrame<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
-  const body = new ByteArray(256)
-  body.writeShort(message.code)
-  message.write(body, values)
-  if (body.length > MAX_BYTES) throw new RangeError(`Message ${message.code} has ${body.length} bytes`)
-  const frame = new ByteArray(body.length + 2)
-  frame.writeShort(body.length)
-  frame.writeBytes(body.toBytes())
-  return frame.toBytes()
+  out.clear()
+  out.writeShort(0)
+  out.writeShort(message.code)
+  message.write(out, values)
+  const length = out.length - LENGTH_BYTES
+  if (length > MAX_BYTES) throw new RangeError(`Message ${message.code} has ${length} bytes`)
+  out.setPosition(0)
+  out.writeShort(length)
+  return out.toBytes()
 }
 
 export interface Frame {

@@ -1,7 +1,8 @@
 import type { Point } from '../../platform/engine/EngineNode'
 
 export function getPointDistance(a: Point, b: Point) {
-  return Math.hypot(b.x - a.x, b.y - a.y)
+  // Several times as fast as `Math.hypot`. Crowds need millions of distances.
+  return Math.sqrt((b.x - a.x) ** 2 + (b.y - a.y) ** 2)
 }
 
 /** The direction from the first point to the second, in radians. */

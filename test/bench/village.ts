@@ -1,0 +1,132 @@
+import { createServer } from 'node:http'
+import { places } from '../../content/tables/places'
+import { seededChance } from '../../realm/HostileLink'
+import type { Player } from '../../realm/Player'
+import { arrivalOn } from '../../realm/scene/arrivalOn'
+import { nearestTo } from '../../realm/scene/nearestTo'
+import { openScene } from '../../realm/scene/openScene'
+import { placeNear } from '../../realm/scene/placeNear'
+import type { Scene } from '../../realm/scene/Scene'
+import { SceneMonster } from '../../realm/scene/SceneMonster'
+import { sceneRoleOf } from '../../realm/scene/SceneRole'
+import { travel } from '../../realm/scene/travel'
+import { skillsOf } from '../../realm/skill/skills'
+import { startRealm } from '../../realm/startRealm'
+import { writeFrame } from '../../src/core/net/frames'
+import { getPointDistance } from '../../src/core/utils/points'
+import { AttackRequest } from '../../src/net/scene/fightMessages'
+import { MapLoadedRequest } from '../../src/net/scene/mapMessages'
+import { MovePathRequest, MovePositionRequest } from '../../src/net/scene/walkMessages'
+import type { Point } from '../../src/platform/engine/EngineNode'
+import { addBots } from './bots'
+import type { Figure } from './figures'
+
+const PLAYERS = 500
+const MONSTERS = 100
+/** Pixels around the middle of the village in which players walk. */
+const SPREAD = 700
+/** Milliseconds between two ticks of the server. */
+const TICK = 50
+const WARM_UP = 200
+const TICKS = 400
+/** Ticks between two reports of a position, and between two attacks. */
+const [STEP, BLOW] = [3, 10]
+/** Attacks between two walks. */
+const BLOWS = 8
+/** Pixels between two reports. */
+const STRIDE = 40
+
+/** Sends what a client sends while its player walks about and fights. */
+class Villager {
+  readonly one
+  private way: { place: Point; step: number }[] = []
+  private blows = 0
+
+  constructor(
+    readonly player: Player,
+    private readonly number: number,
+  ) {
+    this.one = sceneRoleOf(player.role)
+  }
+
+  act(tick: number): Uint8Array[] {
+    if (this.way.length) return (tick + this.number) % STEP ? [] : this.step()
+    if ((tick + this.number) % BLOW) return []
+    if (this.blows-- > 0) return this.fight()
+    this.blows = BLOWS
+    return this.setOut()
+  }
+  private setOut() {
+    const { scene, id, x, y } = this.one
+    const to = placeNear(scene, arrivalOn(scene.mapId), SPREAD)
+    const points = scene.ground.findPath({ x, y }, to) ?? []
+    this.way = points.flatMap((end, i) => {
+      const start = points[i - 1]
+      if (!start) return []
+      const strides = Math.ceil(getPointDistance(start, end) / STRIDE)
+      return Array.from({ length: strides }, (_, k) => {
+        const share = (k + 1) / strides
+        const place = { x: start.x + (end.x - start.x) * share, y: start.y + (end.y - start.y) * share }
+        return { place, step: i - 1 }
+      })
+    })
+    return points.length > 1 ? [writeFrame(MovePathRequest, { roleId: id, points })] : []
+  }
+  private step() {
+    const next = this.way.shift()
+    return next ? [writeFrame(MovePositionRequest, { ...next.place, step: next.step })] : []
+  }
+  private fight() {
+    const { one } = this
+    const aim = nearestTo(one, one.scene.monsters.near(one), () => true)
+    if (!aim) return []
+    const { id: targetId, type: targetType, x, y } = aim
+    return skillsOf(one.role).map(({ id }) => writeFrame(AttackRequest, { targetId, targetType, skillId: id, x, y }))
+  }
+}
+
+/** Measures the processor time of a tick and of all requests since the last one. */
+export function measureVillage(): Figure[] {
+  let now = Date.now()
+  const realm = startRealm(createServer(), undefined, { now: () => now, isGrown: true, random: seededChance(1) })
+  const scene = openScene(realm, places.creek)
+  addMonsters(scene)
+  const pass = (milliseconds: number) => {
+    now += milliseconds
+    realm.tick()
+  }
+  const villagers = addBots(realm, PLAYERS, () => pass(1)).map((player, i) => new Villager(player, i))
+  for (const { player } of villagers) {
+    travel(player.role, scene, placeNear(scene, arrivalOn(places.creek), SPREAD))
+    realm.receive(player, writeFrame(MapLoadedRequest, {}))
+  }
+  const times = Array.from({ length: WARM_UP + TICKS }, (_, tick) => {
+    const requests = villagers.map((villager) => ({ player: villager.player, frames: villager.act(tick) }))
+    return processorTimeOf(() => {
+      for (const { player, frames } of requests) for (const frame of frames) realm.receive(player, frame)
+      pass(TICK)
+    })
+  })
+  realm.close()
+  // The slowest ticks are those during which other programs have used the same processor.
+  const slow = times.slice(WARM_UP).sort((a, b) => a - b)[TICKS * 0.95] ?? 0
+  return [{ name: '500 players walk and fight in a village: milliseconds for a tick', value: slow, most: TICK }]
+}
+
+/** Adds monsters that survive all blows. The usual ones would be dead after a second. */
+function addMonsters(scene: Scene) {
+  const [wolf] = scene.monsters
+  for (let i = 0; wolf && i < MONSTERS; i++) {
+    const monster = new SceneMonster(scene, wolf.template, placeNear(scene, arrivalOn(scene.mapId), SPREAD))
+    monster.protection = 1
+    scene.monsters.add(monster)
+  }
+}
+
+/** Returns milliseconds. Unlike the time that has passed, they do not depend on what else the machine does. */
+function processorTimeOf(run: () => void) {
+  const before = process.cpuUsage()
+  run()
+  const { user, system } = process.cpuUsage(before)
+  return (user + system) / 1000
+}
