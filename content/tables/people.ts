@@ -1,7 +1,7 @@
 import type { Look } from '../art/figures/figure'
 import { villagers } from '../art/figures/folk'
 import type { portraits } from '../art/interface/heads'
-import { colour } from '../art/palette'
+import { color } from '../art/palette'
 import { figure, WINDOW_SIZE } from './figures'
 import type { Place } from './places'
 import { idsByName } from './rows'
@@ -16,7 +16,7 @@ export interface Person {
   lines: readonly string[]
 }
 
-const { cream, gold, goldLight, vermilion, jade, indigo, plum } = colour
+const { cream, gold, goldLight, vermilion, jade, indigo, plum } = color
 const white = '#f2ede4'
 export const people = [
   {

@@ -1,5 +1,5 @@
 import { camera, type Movement, type View } from '../figures/pose'
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import {
   type Ball,
   brush,
@@ -45,7 +45,7 @@ interface Bird {
   /** How far the wings are open even at rest. */
   proud?: number
 }
-const { ink, vermilion } = colour
+const { ink, vermilion } = color
 
 const eye = (x: number, y: number, asleep: boolean) =>
   asleep

@@ -1,6 +1,6 @@
 import { framed } from '../figures/figure'
 import { type Action, type Joints, pose, skeleton } from '../figures/pose'
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import {
   type Ball,
   brush,
@@ -41,7 +41,7 @@ interface Brute {
   fist?: string
   foot?: string
 }
-const { ink, gold, goldDeep, vermilion } = colour
+const { ink, gold, goldDeep, vermilion } = color
 const same: Partial<Record<Action, Action>> = { swim: 'walk', sit: 'stand', rideStand: 'stand', rideWalk: 'walk' }
 
 const brute =

@@ -1,9 +1,9 @@
 import type { Movement } from '../figures/pose'
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import { brush, cos, d, dot, down, each, lit, move, oval, rimmed, rod, type Spot, shape, sin, turned } from '../picture'
 import { alive, type Creature, type Draw } from './living'
 
-const { ink, vermilion, gold } = colour
+const { ink, vermilion, gold } = color
 
 /** One of many bent legs. `phase` sets when it is lifted. */
 const leg = (m: Movement, hip: Spot, knee: Spot, foot: Spot, phase: number, paint: string, width = 4) => {

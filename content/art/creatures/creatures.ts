@@ -1,7 +1,7 @@
 import type { Look } from '../figures/figure'
 import { people } from '../figures/folk'
 import { actions } from '../figures/pose'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { dot, down, move, sin, times } from '../picture'
 import { animal, kinds } from './beasts'
 import { birds, fowl } from './birds'
@@ -17,7 +17,7 @@ import { snakes } from './serpents'
 import { spirits, sprite } from './spirits'
 import { wonders } from './wonders'
 
-const { gold, vermilion } = colour
+const { gold, vermilion } = color
 
 /** A small companion on a cloud. */
 const spirit =
@@ -48,5 +48,5 @@ export const creatures: Record<string, Creature> = {
   ...finds,
   ...monuments,
   spiritBoy: spirit({ robe: '#e7b9b4', trim: gold, sash: vermilion, head: 'loops', weapon: 'spear' }),
-  spiritGirl: spirit({ robe: '#bfe0d6', trim: '#fbf3e0', sash: colour.plum, head: 'tail', weapon: 'fan', long: true }),
+  spiritGirl: spirit({ robe: '#bfe0d6', trim: '#fbf3e0', sash: color.plum, head: 'tail', weapon: 'fan', long: true }),
 }

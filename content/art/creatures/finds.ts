@@ -1,12 +1,12 @@
 import type { Movement } from '../figures/pose'
 import { gilt } from '../figures/weapons'
 import { lettering } from '../lettering'
-import { colour, darker } from '../palette'
+import { color, darker } from '../palette'
 import { brush, d, dot, down, each, lit, move, oval, rimmed, rod, shape, sin, times, turned } from '../picture'
 import { alive, type Creature, solid } from './living'
 import { crystal, gleam, ground, rubble } from './pieces'
 
-const { gold, cream, lacquer } = colour
+const { gold, cream, lacquer } = color
 
 /** A shine that makes finds visible from afar. */
 const shine = (m: Movement, shift = 0) => Math.max(0.2, sin(360 * m.breath + shift))

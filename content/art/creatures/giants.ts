@@ -1,5 +1,5 @@
 import { gilt } from '../figures/weapons'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { brush, d, dot, each, lit, move, oval, rimmed, rod, type Spot, shape, sin, times, turned } from '../picture'
 import { type Beast, beast, kinds } from './beasts'
 import { bird, birds } from './birds'
@@ -9,7 +9,7 @@ import { head } from './muzzles'
 import { crystal, dust } from './pieces'
 import { bent, viper } from './serpents'
 
-const { gold, goldLight, vermilion } = colour
+const { gold, goldLight, vermilion } = color
 
 // Bosses in the wild
 

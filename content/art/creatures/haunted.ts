@@ -1,4 +1,4 @@
-import { colour } from '../palette'
+import { color } from '../palette'
 import {
   across,
   around,
@@ -20,7 +20,7 @@ import {
 } from '../picture'
 import type { Spirit } from './spirits'
 
-const { ink, vermilion, gold, goldLight, steel } = colour
+const { ink, vermilion, gold, goldLight, steel } = color
 
 /** Old things that came alive. */
 export const haunted: Record<string, Spirit> = {

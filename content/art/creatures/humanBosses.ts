@@ -1,11 +1,11 @@
 import type { Look } from '../figures/figure'
 import { actions } from '../figures/pose'
 import { gilt } from '../figures/weapons'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { around, brush, dot, down, each, move, rimmed, shape, sin, times, turned } from '../picture'
 import { type Creature, person } from './living'
 
-const { gold, goldLight, vermilion, cream, lacquer } = colour
+const { gold, goldLight, vermilion, cream, lacquer } = color
 
 // biome-ignore format: a table
 /** Human bosses, in the order of the lands. */

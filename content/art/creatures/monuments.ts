@@ -1,11 +1,11 @@
 import type { Look } from '../figures/figure'
 import { gilt, iron } from '../figures/weapons'
-import { colour, darker, lighter, mix } from '../palette'
+import { color, darker, lighter, mix } from '../palette'
 import { around, brush, cast, d, dot, lit, move, oval, rimmed, rod, shape, sin } from '../picture'
 import { alive, type Creature, type Draw, person, solid } from './living'
 import { gleam, ground, rubble } from './pieces'
 
-const { gold, goldLight, vermilion, indigo, steel } = colour
+const { gold, goldLight, vermilion, indigo, steel } = color
 
 const banner = (cloth: string, sign: string): Draw =>
   solid(

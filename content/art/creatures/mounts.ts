@@ -1,13 +1,13 @@
 import type { Mount } from '../figures/figure'
 import { movement } from '../figures/pose'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { brush, d, dot, down, each, lit, move, oval, rimmed, type Spot, shape, sin, turned } from '../picture'
 import { type Beast, beast, kinds } from './beasts'
 import { bird, birds } from './birds'
 import { head } from './muzzles'
 import { tufts } from './pieces'
 
-const { gold, goldLight, vermilion, jade, indigo, plum } = colour
+const { gold, goldLight, vermilion, jade, indigo, plum } = color
 
 /** The height of the rider, which is the same on all mounts. */
 const SEAT = 56
@@ -16,7 +16,7 @@ const saddle = (cloth: string) =>
   brush('M-16 17Q0 24 15 17', goldLight, 2.4) +
   dot(0, 11, 3.6, goldLight, rimmed(gold, 1.3)) +
   brush('M-15 21v5m6-3v5m6-4v5m6-5v5m6-6v5', gold, 1.6) +
-  shape('M-15-5Q-13-9-9-5 0-1 9-6 13-9 15-4L14 2Q0 7-15 2z', lit(colour.lacquerLight), colour.lacquer)
+  shape('M-15-5Q-13-9-9-5 0-1 9-6 13-9 15-4L14 2Q0 7-15 2z', lit(color.lacquerLight), color.lacquer)
 const saddled =
   (b: Beast, cloth: string): Mount =>
   (view, stride) => {

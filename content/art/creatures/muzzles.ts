@@ -1,5 +1,5 @@
 import type { View } from '../figures/pose'
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import { around, type Ball, brush, dot, each, flesh, lit, oval, rimmed, rod, shape, twice, wash } from '../picture'
 
 /** Coat; mane and stripes; belly and muzzle. */
@@ -8,7 +8,7 @@ export interface Coat {
   dark: string
   light: string
 }
-const { ink, vermilion, gold, goldLight } = colour
+const { ink, vermilion, gold, goldLight } = color
 
 const features = ({ coat, dark, light }: Coat, asleep: boolean, gentle: boolean) => ({
   coat,

@@ -1,5 +1,5 @@
 import type { Movement, View } from '../figures/pose'
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import {
   type Ball,
   bearing,
@@ -21,7 +21,7 @@ import {
 import { alive, type Creature, type Draw } from './living'
 import { type Coat, type Head, head } from './muzzles'
 
-const { ink, vermilion } = colour
+const { ink, vermilion } = color
 
 interface Serpent extends Coat {
   /** The kind of head. A snake's by default. */

@@ -1,5 +1,5 @@
 import type { Movement } from '../figures/pose'
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import {
   around,
   brush,
@@ -21,7 +21,7 @@ import {
 import { alive, type Creature, springy } from './living'
 import { crystal } from './pieces'
 
-const { ink, cream } = colour
+const { ink, cream } = color
 
 export interface Spirit {
   /** Draws a spirit that stands on (0, 0) and looks to the right. `face` is empty when it looks away. */

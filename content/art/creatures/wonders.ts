@@ -1,5 +1,5 @@
 import { gilt, iron } from '../figures/weapons'
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import {
   type Ball,
   bearing,
@@ -25,7 +25,7 @@ import { head } from './muzzles'
 import { tufts } from './pieces'
 import { bent } from './serpents'
 
-const { gold, goldLight, vermilion, lacquer, jade, steel, ink, cream } = colour
+const { gold, goldLight, vermilion, lacquer, jade, steel, ink, cream } = color
 
 // Bosses that were built, or that should be dead
 

@@ -1,4 +1,4 @@
-import { colour } from '../palette'
+import { color } from '../palette'
 import { brush, cos, down, each, move, oval, rim, sin, turned, wash } from '../picture'
 import {
   arc,
@@ -30,10 +30,10 @@ const arrow = (size = 1) =>
     0,
     0,
     brush('M-46 0H-6', '#4a2f22', 4.4) +
-      brush('M-46 0H-6', colour.wood, 2) +
+      brush('M-46 0H-6', color.wood, 2) +
       wash('M0 0-13-5.5-9.5 0-13 5.5z', '#eef4f4', outlined('#33474f', 2.4)) +
       wash('M-52-6h13l5 6-5 6h-13l5-6z', '#fffaf0', outlined('#5a3434', 2.4)) +
-      brush('M-48-3h8M-48 3h8', colour.vermilion, 1.8),
+      brush('M-48-3h8M-48 3h8', color.vermilion, 1.8),
     size,
   )
 /** A flying arrow with its trail. `tip` is the place of the point. */

@@ -1,4 +1,4 @@
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import { type Ball, brush, cos, dot, down, each, move, oval, rect, rim, sin, turned, wash } from '../picture'
 import { gold, jade, outlined } from './ink'
 import { type Effect, endless, faded, swarm, swell } from './motion'
@@ -20,7 +20,7 @@ const pips: Readonly<Record<number, readonly (readonly [x: number, y: number])[]
 }
 const pip = (value: number, x: number, y: number) => {
   const radius = value === 1 ? 18 : 10
-  return dot(x, y, radius, value === 1 || value === 4 ? colour.vermilion : '#46302b', rim('#00000030', 2))
+  return dot(x, y, radius, value === 1 || value === 4 ? color.vermilion : '#46302b', rim('#00000030', 2))
 }
 
 /**
@@ -72,13 +72,13 @@ const dice = endless(16, 3, (time) => {
 
 /** A rolled scroll that floats over its square. */
 const scroll = endless(10, 6, (time) => {
-  const knob = (x: number) => rect(x - 3, -5, 6, 10, 2, colour.goldDeep, outlined('#4a2f22', 2))
+  const knob = (x: number) => rect(x - 3, -5, 6, 10, 2, color.goldDeep, outlined('#4a2f22', 2))
   const roll =
     knob(-27) +
     knob(27) +
     rect(-24, -10, 48, 20, 6, down('#fffaf0', '#f3e0b4', '#cfa874'), outlined('#5a3d2c', 2.4)) +
-    rect(-7, -11, 14, 22, 1, down('#e0604a', colour.vermilion, '#8f2a24')) +
-    dot(0, 0, 4.6, colour.goldLight, rim(colour.goldDeep, 1.4))
+    rect(-7, -11, 14, 22, 1, down('#e0604a', color.vermilion, '#8f2a24')) +
+    dot(0, 0, 4.6, color.goldLight, rim(color.goldDeep, 1.4))
   return (
     oval(0, 15, 24 - 3 * swell(time), 8, '#1d141140') +
     glow(0, -10, 34, '#ffe08a') +

@@ -3,13 +3,13 @@ import { drawnGoods } from '../interface/goods/drawnGoods'
 import { plaque } from '../interface/parts'
 import { artifactTalents } from '../interface/talents/gear'
 import { lettering, writtenWidth } from '../lettering'
-import { colour, darker, lighter, qualityColours } from '../palette'
+import { color, darker, lighter, qualityColors } from '../palette'
 import { around, brush, cos, d, dot, down, each, move, oval, rect, rim, sin, times, turned, wash } from '../picture'
 import { arc, FLAT, fire, gold, ink, line, outlined, ring, silk, stroke, type Tint, trace, type Way } from './ink'
 import { type Effect, endless, faded, once, rush, span, swarm, swell } from './motion'
 import { bang, flake, flames, gilding, glint, glow, smoke, splash } from './sparks'
 
-const { vermilion } = colour
+const { vermilion } = color
 
 // Messages to the player
 
@@ -48,7 +48,7 @@ const message = (words: string, seal: string) =>
     const [drawn, age] = [rush(span(time, 0, 0.17)), span(time, 0.82, 1.02)]
     const end = writtenWidth(words, 40) / 2 + 30
     const run = { to: 0.12 + 0.88 * drawn, from: 0.5 * age, press: 4 }
-    const sign = rect(-15, -15, 30, 30, 5, vermilion, rim(silk[0], 2)) + lettering(0, 0, seal, 24, colour.cream)
+    const sign = rect(-15, -15, 30, 30, 5, vermilion, rim(silk[0], 2)) + lettering(0, 0, seal, 24, color.cream)
     return faded(
       2.4 - 2.4 * age,
       trace(line(-end - 44, 3, end + 24, -2, 4), 74, ink[0], { ...run, dry: 0.3 + age }) +
@@ -155,7 +155,7 @@ const forgeFailed = once([3, 3, 3, 4, 4, 4, 4, 13, 4, 4], (time) => {
 // Glows by quality
 
 const shades = (quality: number): Tint => {
-  const base = qualityColours[quality] ?? colour.gold
+  const base = qualityColors[quality] ?? color.gold
   return [darker(base, 0.45), base, lighter(base, 0.72)]
 }
 /** Lights run round a cell or a button. */
@@ -273,8 +273,8 @@ export const growth: Record<string, Effect> = {
   autoFight: underWay('自动战斗'),
   autoWalk: underWay('自动寻路'),
   fire: lowFire,
-  bestOfAll: famous('天下第一', qualityColours[7] ?? vermilion),
-  bestLeader: famous('盟主', qualityColours[7] ?? vermilion),
+  bestOfAll: famous('天下第一', qualityColors[7] ?? vermilion),
+  bestLeader: famous('盟主', qualityColors[7] ?? vermilion),
   star,
   starWon,
   forged: struck('成功'),

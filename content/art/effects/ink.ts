@@ -1,5 +1,5 @@
 import type { View } from '../figures/pose'
-import { colour, random } from '../palette'
+import { color, random } from '../palette'
 import { bearing, cos, d, move, rim, type Spot, sin, times, turned, wash } from '../picture'
 import { rush, swell } from './motion'
 
@@ -10,7 +10,7 @@ export type Tint = readonly [deep: string, full: string, light: string]
 export const ink: Tint = ['#2f2320', '#5d4e48', '#e6dccb']
 export const paper: Tint = ['#a58a62', '#f6ecd6', '#ffffff']
 export const steel: Tint = ['#24405a', '#5f97c0', '#f4fbff']
-export const silk: Tint = ['#6d1d18', colour.vermilion, '#ffc9a8']
+export const silk: Tint = ['#6d1d18', color.vermilion, '#ffc9a8']
 export const gold: Tint = ['#80551f', '#e9b04a', '#fff5d6']
 export const jade: Tint = ['#235044', '#5fb094', '#f3fce8']
 export const fire: Tint = ['#8a2a1a', '#ee6a2c', '#ffeeb0']

@@ -1,4 +1,4 @@
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import {
   brush,
   d,
@@ -20,7 +20,7 @@ import {
 import type { Pose, Skeleton } from './pose'
 import { gilt } from './weapons'
 
-const { gold, goldLight, vermilion, cream, wood, lacquer } = colour
+const { gold, goldLight, vermilion, cream, wood, lacquer } = color
 
 /** How the hem of a cloak is cut: how many lobes, how far they reach out, and whether they end in a point. */
 interface CloakCut {

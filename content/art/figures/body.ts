@@ -1,4 +1,4 @@
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import {
   type Ball,
   bearing,
@@ -21,7 +21,7 @@ import { headOf } from './hair'
 import { type Cloth, type Hem, type Outfit, outfitOf } from './outfits'
 import type { Joints, Pose, Skeleton, View } from './pose'
 
-const { gold, lacquer } = colour
+const { gold, lacquer } = color
 
 /** Rotates a drawing along x, so that it leads from one spot towards another. */
 export const along = (from: Spot, to: Spot, drawing: string, stretch = 1) =>
@@ -30,7 +30,7 @@ export const between = (from: Spot, to: Spot, part: number): Spot => ({
   x: from.x + (to.x - from.x) * part,
   y: from.y + (to.y - from.y) * part,
 })
-export const hand = ({ x, y }: Spot, skin: string = colour.skin) => dot(x, y, 4.1, skin, rimmed(skin, 1.5))
+export const hand = ({ x, y }: Spot, skin: string = color.skin) => dot(x, y, 4.1, skin, rimmed(skin, 1.5))
 const ball = ({ x, y }: Spot, radius: number): Ball => [x, y, radius]
 
 /** A body and what it wears; all parts share this. */
@@ -160,7 +160,7 @@ function trunk(p: Pose, { look, outfit, cloth, skin, shade, broad }: Dressed): s
 
 /** Draws a whole figure, except for what the right hand holds. */
 export function body(s: Skeleton, p: Pose, view: View, look: Look, carried: string): string {
-  const { robe, trim, sash, skin = colour.skin, broad = 1, size = 1 } = look
+  const { robe, trim, sash, skin = color.skin, broad = 1, size = 1 } = look
   const front = view === 'front'
   const outfit = outfitOf(look.outfit ?? (look.long ? 'gown' : 'tunic'))
   const cloth: Cloth = { front, robe, trim, sash, flow: p.flow }
@@ -168,7 +168,7 @@ export function body(s: Skeleton, p: Pose, view: View, look: Look, carried: stri
   const [behind, head] = headOf(look.head ?? 'knot', {
     ...cloth,
     skin,
-    hair: look.hair ?? colour.hair,
+    hair: look.hair ?? color.hair,
     iris: look.iris ?? '#8a5a3c',
     asleep: p.asleep ?? false,
     stern: look.stern,

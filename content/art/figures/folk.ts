@@ -1,7 +1,7 @@
-import { colour } from '../palette'
+import { color } from '../palette'
 import type { Look } from './figure'
 
-const { gold, goldLight, vermilion, cream, jade, indigo, plum } = colour
+const { gold, goldLight, vermilion, cream, jade, indigo, plum } = color
 
 const rogue: Look = { robe: '#8a6a4a', trim: '#4a3a30', sash: '#a5432f', head: 'wrap', beard: true, weapon: 'sabre' }
 const ghostly = { skin: '#d5ece6', hair: '#6f8f96', iris: '#5fe0c4' }

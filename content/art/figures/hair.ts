@@ -1,4 +1,4 @@
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import { brush, d, dot, down, each, lit, oval, rimmed, rod, shape, twice, wash } from '../picture'
 import { iron } from './weapons'
 
@@ -19,7 +19,7 @@ export interface Head {
   /** If true, the face frowns, whatever is on the head. */
   stern?: boolean | undefined
 }
-const { ink, gold, goldLight, vermilion, steel, jade, cream } = colour
+const { ink, gold, goldLight, vermilion, steel, jade, cream } = color
 
 const edge = (base: string) => rimmed(base, 1.5)
 

@@ -1,5 +1,5 @@
 import { tufts } from '../creatures/pieces'
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import { type Ball, brush, d, dot, down, each, lit, move, rimmed, type Spot, shape, turned } from '../picture'
 import { gilt, iron } from './weapons'
 
@@ -40,7 +40,7 @@ export interface Outfit {
   /** Round the neck, over the arms. */
   collar?: (cloth: Cloth) => string
 }
-const { gold, steel, vermilion, jade } = colour
+const { gold, steel, vermilion, jade } = color
 
 const fur = (balls: Ball[]) => tufts(balls, '#fbf6ea', '#b9a98f')
 /** Returns places side by side on a hem. */

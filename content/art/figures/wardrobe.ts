@@ -1,10 +1,10 @@
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import type { PackName } from './backs'
 import type { Look } from './figure'
 import type { OutfitName } from './outfits'
 import type { WeaponName } from './weapons'
 
-const { gold, goldLight } = colour
+const { gold, goldLight } = color
 
 /** Spear, cannon, bow: numbered as the client does. */
 export type CareerNumber = 1 | 2 | 3

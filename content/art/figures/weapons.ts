@@ -1,8 +1,8 @@
-import { colour, lighter } from '../palette'
+import { color, lighter } from '../palette'
 import { brush, dot, down, each, lit, move, oval, rimmed, rod, shape, turned, wash } from '../picture'
 import type { Grip } from './pose'
 
-const { gold, goldLight, goldDeep, vermilion, wood, steel, lacquer, jade, cream } = colour
+const { gold, goldLight, goldDeep, vermilion, wood, steel, lacquer, jade, cream } = color
 export const iron = down('#f2f6f6', '#b9c8ce', '#84969f')
 export const gilt = down('#fbe9b6', gold, goldDeep)
 
@@ -108,7 +108,7 @@ export const weapons = {
 
   // Hand cannons
   cannon: gun(
-    shape('m-26-5 14-3V8l-12-2z', colour.lacquerLight) +
+    shape('m-26-5 14-3V8l-12-2z', color.lacquerLight) +
       shape('M-14-9.5 30-9V9l-44 .5z', down('#eab573', '#c98a45', '#8f5a2c'), '#c98a45') +
       rings([-10, 8], 11) +
       shape('M27-12q13-5 17 3l-4 3V6l4 3q-4 8-17 3z', down('#f3c987', '#e0a24e', '#a56a30'), '#e0a24e') +
@@ -207,8 +207,8 @@ export const weapons = {
     24,
     () =>
       shape('M0 0L15-17Q29 0 15 17z', cream) +
-      brush('m2 0 15-11M2 0 21-5M2 0 21 5M2 0l15 11', colour.textSoft, 1) +
-      brush('M15-17Q29 0 15 17', colour.indigo, 2.4),
+      brush('m2 0 15-11M2 0 21-5M2 0 21 5M2 0l15 11', color.textSoft, 1) +
+      brush('M15-17Q29 0 15 17', color.indigo, 2.4),
   ),
   hammer: held(
     44,

@@ -14,7 +14,7 @@ import type { Look } from '../figures/figure'
 import { landmark, lands, openSea, worldMap } from '../lands/lands'
 import { cellSize } from '../lands/outlines'
 import { painting } from '../lands/terrain'
-import { colour, qualityColours } from '../palette'
+import { color, qualityColors } from '../palette'
 import { move, type Picture, place, rect, rim } from '../picture'
 import { anyMonster, bust, fromNear, headIcon, monsterHead, portraits } from './heads'
 import { lair, lairStrip } from './lairs'
@@ -30,7 +30,7 @@ import { sunTalents } from './talents/gear'
 import { medal } from './talents/medal'
 import { sunFamily } from './talents/talents'
 
-const { gold, goldDeep } = colour
+const { gold, goldDeep } = color
 const manuals = ([1, 2, 3, 4, 5] as const).map((id) => languageTexts[`juexueTitle${id}`])
 type Land = keyof typeof lands
 /** The guard of each dungeon, and the light in its picture. */
@@ -106,7 +106,7 @@ const guarded = (id: number) => trial(`copy${id}`, ...(guards[id] ?? ['day', 'gu
 export const rowFrames = new Map([
   ...titles
     .filter(({ displayKind }) => displayKind === 1)
-    .map(({ res, name, quality }) => shows(`title/${res}.png`, plaque, name, qualityColours[quality] ?? gold)),
+    .map(({ res, name, quality }) => shows(`title/${res}.png`, plaque, name, qualityColors[quality] ?? gold)),
   ...skills
     .filter(({ templateId }) => ASSISTING.includes(templateId))
     .map(({ templateId, name }) => shows(`sceneIconNew/ui_mainSkillLabel_${templateId}.png`, label, name, 18)),

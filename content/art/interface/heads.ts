@@ -3,7 +3,7 @@ import { humanBosses } from '../creatures/humanBosses'
 import { figureBox, type Look } from '../figures/figure'
 import { people } from '../figures/folk'
 import { type HeadStyle, type Style, styles } from '../figures/hair'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { around, dot, inside, move, type Picture, rim } from '../picture'
 import { type Career, careers, type Face, hero, shoulders } from './portrait'
 
@@ -26,28 +26,28 @@ const heroes: Record<Career, [man: Face, woman: Face]> = {
 }
 // biome-ignore format: a table
 export const portraits = {
-  elder: { hair: '#d9d3c8', back: 'knot', old: true, beard: 'long', brow: 'kind', robe: '#8a7a5a', trim: colour.cream },
-  herbalist: { ...born, gentle: true, brow: 'kind', pin: 'flower', robe: colour.jade, trim: colour.cream },
+  elder: { hair: '#d9d3c8', back: 'knot', old: true, beard: 'long', brow: 'kind', robe: '#8a7a5a', trim: color.cream },
+  herbalist: { ...born, gentle: true, brow: 'kind', pin: 'flower', robe: color.jade, trim: color.cream },
   smith: { hair: '#3a2a2b', front: 'wild', brow: 'stern', beard: 'stubble', pin: 'band', skin: '#e3b083', robe: '#7a5a48', trim: '#3b2a26' },
-  scholar: { ...born, pin: 'cap', robe: '#e9eef0', trim: colour.indigo },
+  scholar: { ...born, pin: 'cap', robe: '#e9eef0', trim: color.indigo },
   fisher: { ...born, old: true, beard: 'short', brow: 'kind', pin: 'hat', skin: '#eabb8e', robe: '#a9946a', trim: '#6f5a3c' },
-  hostess: { ...born, gentle: true, back: 'loops', pin: 'flower', iris: '#7a4a3a', robe: '#c6564a', trim: colour.goldLight },
-  child: { hair: '#4a3028', front: 'fringe', back: 'loops', gentle: true, robe: '#e2a65a', trim: colour.vermilion },
+  hostess: { ...born, gentle: true, back: 'loops', pin: 'flower', iris: '#7a4a3a', robe: '#c6564a', trim: color.goldLight },
+  child: { hair: '#4a3028', front: 'fringe', back: 'loops', gentle: true, robe: '#e2a65a', trim: color.vermilion },
   monk: { hair: '#3a2a2b', brow: 'kind', pin: 'dots', robe: '#d9a04a', trim: '#8a4a30' },
-  escort: { ...born, front: 'swept', beard: 'short', brow: 'stern', pin: 'band', robe: '#4a5a6a', trim: colour.gold },
-  farmer: { ...born, pin: 'hat', brow: 'kind', skin: '#ecbd90', robe: '#8fae7a', trim: colour.cream },
+  escort: { ...born, front: 'swept', beard: 'short', brow: 'stern', pin: 'band', robe: '#4a5a6a', trim: color.gold },
+  farmer: { ...born, pin: 'hat', brow: 'kind', skin: '#ecbd90', robe: '#8fae7a', trim: color.cream },
   woodcutter: { ...born, front: 'wild', beard: 'short', pin: 'band', robe: '#8a6a4a', trim: '#5f6f4a' },
   cook: { ...born, brow: 'kind', pin: 'band', beard: 'stubble', robe: '#e9eef0', trim: '#d9843a' },
-  physician: { ...born, old: true, beard: 'long', brow: 'kind', pin: 'cap', robe: '#6f8f86', trim: colour.cream },
-  flowerGirl: { ...born, front: 'fringe', back: 'long', gentle: true, pin: 'flower', robe: '#f0a0a0', trim: colour.cream },
+  physician: { ...born, old: true, beard: 'long', brow: 'kind', pin: 'cap', robe: '#6f8f86', trim: color.cream },
+  flowerGirl: { ...born, front: 'fringe', back: 'long', gentle: true, pin: 'flower', robe: '#f0a0a0', trim: color.cream },
   watchman: { ...born, beard: 'short', brow: 'stern', pin: 'band', robe: '#3f4f6a', trim: '#c9a25a' },
-  musician: { ...born, front: 'fringe', back: 'long', gentle: true, pin: 'feather', iris: '#6a5a9a', robe: '#b9a9cf', trim: colour.cream },
+  musician: { ...born, front: 'fringe', back: 'long', gentle: true, pin: 'feather', iris: '#6a5a9a', robe: '#b9a9cf', trim: color.cream },
 } satisfies Record<string, Person>
 
 const disc = (size: number, drawing: string, sky: string[]): Picture => {
   const radius = size / 2
   const ring =
-    dot(0, 0, radius - 2.5, 'none', rim(colour.lacquer, 5)) + dot(0, 0, radius - 3.5, 'none', rim(colour.gold, 2))
+    dot(0, 0, radius - 2.5, 'none', rim(color.lacquer, 5)) + dot(0, 0, radius - 3.5, 'none', rim(color.gold, 2))
   return {
     width: size,
     height: size,
@@ -85,7 +85,7 @@ export function fromNear(
   const { pin, ...rest } = person
   const middle = carriedOver[head]
   const { top }: Style = styles[head]
-  const worn = { front: true, hair, skin: skin ?? colour.skin, iris: '', sash, trim, robe, flow: 0, asleep: false }
+  const worn = { front: true, hair, skin: skin ?? color.skin, iris: '', sash, trim, robe, flow: 0, asleep: false }
   return {
     ...rest,
     ...(hairdos[head] ?? { pin }),

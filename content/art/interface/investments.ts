@@ -1,5 +1,5 @@
 import { lettering } from '../lettering'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { across, around, dot, down, move, type Picture, rect, rim } from '../picture'
 import type { Drawn } from './drawn'
 import { type Draw, sized } from './goods/kit'
@@ -8,7 +8,7 @@ import type { Mood } from './scenery'
 import { investment, openChest, pile } from './signs/riches'
 import { slab, view } from './stages'
 
-const { gold, goldLight } = colour
+const { gold, goldLight } = color
 
 const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 /** Something precious that floats over a stone. */

@@ -2,14 +2,14 @@ import { CAREERSEXTYPE } from '../../../src/data/types/CareerSexType'
 import { NAMETYPE } from '../../../src/data/types/NameType'
 import { spaced } from '../../../src/ui/text/spaced'
 import { lettering, print, writtenWidth } from '../lettering'
-import { colour, darker, qualityColours } from '../palette'
+import { color, darker, qualityColors } from '../palette'
 import { around, brush, dot, down, lit, move, type Picture, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { inkTitle, windowTitle } from './manuals'
 import { board, button, digits, disc, label, picture, plaque, round, seal, tab, tag } from './parts'
 import { skillPictures } from './skills'
 
-const { gold, goldDeep, jade, vermilion, indigo, plum, wood, cream, lacquer } = colour
+const { gold, goldDeep, jade, vermilion, indigo, plum, wood, cream, lacquer } = color
 const green = '#5fa348'
 const grey = '#9d958a'
 const ink = '#3a211a'
@@ -50,7 +50,7 @@ const ballot = (quality: number) =>
       9.5,
       9.5,
       8.5,
-      around('#ffffff', qualityColours[quality] ?? gold, darker(qualityColours[quality] ?? gold, 0.35)),
+      around('#ffffff', qualityColors[quality] ?? gold, darker(qualityColors[quality] ?? gold, 0.35)),
       rim(ink, 1),
     ),
   )
@@ -128,7 +128,7 @@ export const labels: Drawn[] = [
     0,
   ),
   ...numbered('flagNew/touXian#', NAMETYPE.touxianNames.slice(1), (words, i) =>
-    plaque(words, qualityColours[2 + Math.floor(i / 3)] ?? gold),
+    plaque(words, qualityColors[2 + Math.floor(i / 3)] ?? gold),
   ),
   ...numbered(
     'flagNew/ui_vip#',
@@ -251,11 +251,11 @@ export const labels: Drawn[] = [
   ...numbered(
     'stageIcon/ui_stageIcon#',
     Array.from({ length: 21 }, (_, i) => i),
-    (stage) => plaque(`${numeral(stage)}阶`, qualityColours[Math.min(7, 2 + Math.floor(stage / 4))] ?? gold),
+    (stage) => plaque(`${numeral(stage)}阶`, qualityColors[Math.min(7, 2 + Math.floor(stage / 4))] ?? gold),
     0,
   ),
   ...numbered('chengjiu/ui_Honor_Level#', [...'一二三四五六七八九十'], (word, i) =>
-    plaque(`${word}品`, qualityColours[Math.min(7, 2 + (i >> 1))] ?? gold),
+    plaque(`${word}品`, qualityColors[Math.min(7, 2 + (i >> 1))] ?? gold),
   ),
   ...numbered(
     'chat/chatVolume#',

@@ -1,11 +1,11 @@
-import { colour } from '../palette'
+import { color } from '../palette'
 import { across, down, each, lit, type Picture, rect, rim, wash } from '../picture'
 import type { Drawn } from './drawn'
 import { frames, pick, picture, seal, windowBoard } from './parts'
 import { clouds, type Mood, moods } from './scenery'
 import { backdrop } from './title'
 
-const { gold, lacquer } = colour
+const { gold, lacquer } = color
 
 /** Bosses come out when the light is low. */
 const moodOf = (name: string) => pick<Mood>(['night', 'dusk'], name)

@@ -1,5 +1,5 @@
 import { lettering } from '../lettering'
-import { colour, darker, lighter, mix } from '../palette'
+import { color, darker, lighter, mix } from '../palette'
 import {
   across,
   around,
@@ -36,7 +36,7 @@ import { openChest, pile, recharge, treasure } from './signs/riches'
 import { nobody } from './signs/small'
 import { hourglass } from './signs/things'
 
-const { gold, goldDeep, goldLight, jade, vermilion, indigo, wood, bone, cream, lacquerDeep } = colour
+const { gold, goldDeep, goldLight, jade, vermilion, indigo, wood, bone, cream, lacquerDeep } = color
 
 const glow = (size: number, base: string) =>
   round(size, dot(0, 0, size / 2, around(`${base}c0`, `${base}50`, `${base}00`)))

@@ -1,12 +1,12 @@
 import { creatures } from '../creatures/creatures'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { across, around, brush, dot, move, oval, type Picture, place, rect, rim, times, turned } from '../picture'
 import type { Drawn } from './drawn'
 import { drawnGoods } from './goods/drawnGoods'
 import { picture, sceneFrame, windowBoard } from './parts'
 import { slab, view } from './stages'
 
-const { lacquer, lacquerDeep, vermilion } = colour
+const { lacquer, lacquerDeep, vermilion } = color
 
 const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 

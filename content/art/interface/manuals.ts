@@ -1,14 +1,14 @@
 import { jingmaiImgPoints, jingmaiPoints, MERIDIAN_HEIGHT, POINT_SIZE } from '../../../src/data/juexue/meridians'
 import { spaced } from '../../../src/ui/text/spaced'
 import { lettering, print, writtenWidth } from '../lettering'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { around, brush, d, dot, down, move, type Picture, rect, rim, type Spot, turned } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { pupil } from './martial/masters'
 import { picture, round, tab } from './parts'
 import { slab, stand, view } from './stages'
 
-const { lacquer } = colour
+const { lacquer } = color
 
 /** The title of a window. It looks like titles that are texts. */
 export const windowTitle = (words: string, lift = 0): Picture => {

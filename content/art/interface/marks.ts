@@ -1,12 +1,12 @@
 import { lettering } from '../lettering'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { across, around, dot, down, lit, move, type Picture, rect, rim, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { sized } from './goods/kit'
 import { banner, bar, board, pearl, picture, popup, round, tag } from './parts'
 import { bin, microphone } from './signs/things'
 
-const { gold, goldLight, jade, vermilion, lacquerLight } = colour
+const { gold, goldLight, jade, vermilion, lacquerLight } = color
 const green = '#5fa348'
 const grey = '#9d958a'
 const ink = '#3a211a'

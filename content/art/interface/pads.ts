@@ -1,4 +1,4 @@
-import { colour } from '../palette'
+import { color } from '../palette'
 import {
   around,
   brush,
@@ -22,7 +22,7 @@ import { disc, picture, round } from './parts'
 import { horse } from './signs/living'
 import { smallSigns } from './signs/small'
 
-const { gold, goldDeep, goldLight, lacquerDeep } = colour
+const { gold, goldDeep, goldLight, lacquerDeep } = color
 const night = '#1d1411'
 
 /** Controls of the game itself are dark glass. Buttons that open windows are parchment. */

@@ -1,5 +1,5 @@
 import { lettering, writtenWidth } from '../lettering'
-import { colour, darker, hash, lighter, mix, qualityColours } from '../palette'
+import { color, darker, hash, lighter, mix, qualityColors } from '../palette'
 import {
   across,
   around,
@@ -19,7 +19,7 @@ import {
 import { moods } from './scenery'
 import { backdrop } from './title'
 
-const { gold, goldDeep, goldLight, vermilion, lacquer, lacquerLight, lacquerDeep, cream } = colour
+const { gold, goldDeep, goldLight, vermilion, lacquer, lacquerLight, lacquerDeep, cream } = color
 
 /** A picture; with `x` and `y` it can be stretched behind that many pixels from its top left. */
 export const picture = (width: number, height: number, body: string, x = 0, y = 0): Picture =>
@@ -65,7 +65,7 @@ export function windowBoard(width: number, height: number, title = 50, hilly = t
   const sheet: Parameters<typeof frames>[2][] = [
     [1, 9, down(lacquerLight, lacquer)],
     [4.5, 6, 'none', rim(gold, 1.4)],
-    [7, 4, down(cream, colour.parchment, '#ecd9b4')],
+    [7, 4, down(cream, color.parchment, '#ecd9b4')],
   ]
   const band =
     rect(8, 8, width - 16, title - 8, 3, down('#ecd6a6', '#dfc38a')) + rect(8, title, width - 16, 1.5, 0, goldDeep)
@@ -158,7 +158,7 @@ export const cell = (width = 86, height = 86) =>
   corners(width, height, brush('M4 15V4H15', '#8f6a3f', 2.4))
 /** Parchment that takes on the quality's colour towards its edge. */
 export function qualityGround(quality: number, height: number): Picture {
-  const base = mix(qualityColours[quality] ?? gold, '#b99b6c', 0.2)
+  const base = mix(qualityColors[quality] ?? gold, '#b99b6c', 0.2)
   return picture(
     78,
     height,

@@ -1,5 +1,5 @@
 import { lettering, writtenWidth } from '../lettering'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { brush, dot, down, move, rect, rim, wash } from '../picture'
 import { type Drawn, numbered } from './drawn'
 import { portraits } from './heads'
@@ -8,7 +8,7 @@ import { shoulders } from './portrait'
 import { clouds, moods } from './scenery'
 import { slab, view } from './stages'
 
-const { gold, goldDeep, lacquer, vermilion } = colour
+const { gold, goldDeep, lacquer, vermilion } = color
 
 /** The person who asks the questions of the quiz. */
 function knowAll(width: number, height: number) {

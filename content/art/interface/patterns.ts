@@ -1,12 +1,12 @@
 import { type WeaponName, weapons } from '../figures/weapons'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { around, brush, dot, down, each, lit, move, oval, rect, rim, shape, turned, wash } from '../picture'
 import type { Drawn } from './drawn'
 import { dragonFace } from './goods/tokens'
 import { frames, picture } from './parts'
 import { view } from './stages'
 
-const { gold, goldDeep, lacquer, lacquerDeep, vermilion } = colour
+const { gold, goldDeep, lacquer, lacquerDeep, vermilion } = color
 
 /** A divine weapon so large that nine holes find room along it. */
 function weapon(name: WeaponName, x: number, y: number, turn: number, size: number) {

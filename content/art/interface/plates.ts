@@ -1,4 +1,4 @@
-import { colour } from '../palette'
+import { color } from '../palette'
 import { across, around, brush, dot, down, each, move, type Picture, place, rect, rim } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { pressed } from './goods/drawnGoods'
@@ -6,7 +6,7 @@ import { sized } from './goods/kit'
 import { cell, frames, picture, round, seal, tab, titleLines, windowBoard } from './parts'
 import { crown } from './signs/things'
 
-const { gold, goldDeep, goldLight, vermilion, lacquerDeep } = colour
+const { gold, goldDeep, goldLight, vermilion, lacquerDeep } = color
 
 /** The board of a window. Its tabs hang at its right side, so the picture reaches farther than the board. */
 const windowGround = (width: number, reach = 0): Picture => {

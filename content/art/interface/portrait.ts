@@ -1,4 +1,4 @@
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import {
   around,
   brush,
@@ -36,7 +36,7 @@ export interface Face {
   over?: string
 }
 
-const { gold, goldLight, goldDeep, vermilion, jade, ink, wood } = colour
+const { gold, goldLight, goldDeep, vermilion, jade, ink, wood } = color
 const steel = down('#f4f7f6', '#b9c6ca', '#8799a0')
 const line = (base: string, width = 3) => rimmed(base, width)
 const shape = (path: string, paint: string, base = paint) => wash(path, paint, line(base))
@@ -108,7 +108,7 @@ const pins = {
   dots: brush('M-10-64h.1M8-66h.1M26-62h.1M-10-52h.1M8-54h.1M26-50h.1', '#c98f70', 7),
   feather:
     shape('M-30-84q-40-56-28-92 40 26 44 86z', '#e9eef0') +
-    brush('M-54-166q14 46 34 80', colour.steel, 2.6) +
+    brush('M-54-166q14 46 34 80', color.steel, 2.6) +
     shape('m-34-92 38-8 4 14-38 8z', jade),
 }
 
@@ -119,7 +119,7 @@ export const hairBehind = ({ back, hair }: Face) =>
 export function head({
   hair,
   gentle,
-  skin = colour.skin,
+  skin = color.skin,
   iris = '#6b4a35',
   brow = 'calm',
   beard,
@@ -165,13 +165,13 @@ export function head({
 export const shoulders = (face: Face, robe: string, trim: string) =>
   hairBehind(face) +
   shape('M-84 150q4-58 48-66l36 8 40-8q44 8 50 66z', lit(robe), robe) +
-  wash('M-24 78L4 112L30 78z', darker(colour.skin, 0.1)) +
+  wash('M-24 78L4 112L30 78z', darker(color.skin, 0.1)) +
   brush('m-34 82 46 58m28-58L8 116', trim, 11) +
   head(face)
 
 type Ball = [x: number, y: number, radius: number]
 const body = (base: string, ...balls: Ball[]) => flesh(base, line(base, 6), ...balls)
-const hand = (x: number, y: number) => dot(x, y, 11.5, colour.skin, line(colour.skin))
+const hand = (x: number, y: number) => dot(x, y, 11.5, color.skin, line(color.skin))
 const folds = (paths: string, base: string) => brush(paths, darker(base, 0.28), 2.6, 0.7)
 
 export const careers = {
@@ -205,7 +205,7 @@ function clothes({ robe, under, trim, sash, boots }: (typeof careers)[Career], h
       robe,
     ) +
     shape('m-18-334 22 58 18-58z', under) +
-    wash('m-14-340 18 28 14-28z', darker(colour.skin, 0.1)) +
+    wash('m-14-340 18 28 14-28z', darker(color.skin, 0.1)) +
     brush('m-22-334 30 66m16-66L2-282', trim, 8) +
     folds('M-30-300q8 26 2 60m62-56q-8 24-4 54', robe) +
     shape('M-37-252q37 14 74 0l1 28q-38 14-76 0z', sash) +
@@ -226,10 +226,10 @@ const weapons = {
       'M180-7q-24-7-44-23l4 10-20-8 10 14-22-2 14 12-18 8 18 4-12 12 20-2-10 14 22-8-4 10q20-18 42-27z',
       vermilion,
     ) +
-    shape('M182 0q14-20 34-13l56 13-56 13q-20 7-34-13z', steel, colour.steel) +
+    shape('M182 0q14-20 34-13l56 13-56 13q-20 7-34-13z', steel, color.steel) +
     brush('M192 0h70', '#7d8f96', 2.4),
   cannon:
-    body(colour.lacquerLight, [-118, 4, 16], [-92, 0, 24]) +
+    body(color.lacquerLight, [-118, 4, 16], [-92, 0, 24]) +
     shape('M-96-31q116-7 224-2v66Q20 38-96 31z', down('#f0c987', '#b5783a', '#6f4322'), '#8f5a2c') +
     each([-78, -20, 46], (x) => shape(`M${x}-38h17v76h-17z`, down('#fbe3a6', gold, goldDeep), goldDeep)) +
     shape(
@@ -268,12 +268,12 @@ export function hero(career: Career, face: Face): string {
         vermilion,
       ) + folds('M-50-260Q-84-150-96-50M30-240Q44-140 40-44', vermilion)
     const mirror =
-      shape('M-27-296q27-10 54 0 5 32-27 44-32-12-27-44z', steel, colour.steel) +
+      shape('M-27-296q27-10 54 0 5 32-27 44-32-12-27-44z', steel, color.steel) +
       dot(0, -277, 12, around('#fff8de', gold), line(gold, 2.4))
     const plate = move(
       wide,
       -304,
-      shape('M-30 22q-4-44 34-52 28 6 26 40Q0 0-30 22z', steel, colour.steel) +
+      shape('M-30 22q-4-44 34-52 28 6 26 40Q0 0-30 22z', steel, color.steel) +
         brush('M-28 21Q0 0 29 9', gold, 5) +
         brush('M-26 4Q0-14 28-6', '#7d8f96', 2.4) +
         dot(2, -16, 4.6, gold, line(gold, 1.6)),
@@ -312,7 +312,7 @@ export function hero(career: Career, face: Face): string {
   const arrow =
     brush('M104-466-4-300l108 166', '#fff8e6', 2.4) +
     brush('M-2-300H176', '#a97c52', 5) +
-    shape('m172-309 28 9-28 9z', steel, colour.steel) +
+    shape('m172-309 28 9-28 9z', steel, color.steel) +
     shape('M0-309h30l-8 9 8 9H0l8-9z', vermilion)
   return (
     quiver +

@@ -1,5 +1,5 @@
 import { lettering } from '../lettering'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { across, around, brush, dot, down, move, oval, type Picture, rect, rim, wash } from '../picture'
 import { absences } from './absences'
 import { backgrounds } from './backgrounds'
@@ -50,7 +50,7 @@ import { backdrop, loadingScene, loginScene, logo, roleScene, standing } from '.
 import { vipPictures } from './vip'
 import { welfareScenes } from './welfare'
 
-const { gold, goldDeep, goldLight, vermilion, lacquer, lacquerDeep, cream } = colour
+const { gold, goldDeep, goldLight, vermilion, lacquer, lacquerDeep, cream } = color
 
 /** The corner that the client keeps of stretched boards. */
 const corner: Record<string, [Parameters<typeof board>[2], number, number]> = {
@@ -170,7 +170,7 @@ export const recipes: Recipe[] = [
       round(
         44,
         disc(44, around('#fffaf0', '#f0dcb4', '#cfa769')) +
-          brush(kind === 'add' ? 'M-8 0H8M0-8V8' : 'M-8 0H8', colour.text, 4.5),
+          brush(kind === 'add' ? 'M-8 0H8M0-8V8' : 'M-8 0H8', color.text, 4.5),
       ),
   ],
   // The tail of a popup, which shows what it belongs to.

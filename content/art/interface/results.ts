@@ -1,13 +1,13 @@
 import { person } from '../creatures/living'
 import { lettering, writtenWidth } from '../lettering'
-import { colour, mix } from '../palette'
+import { color, mix } from '../palette'
 import { across, around, brush, dot, down, lit, move, oval, type Picture, rect, rim, wash } from '../picture'
 import { type Drawn, drawn } from './drawn'
 import { corners, frames, picture, stretched } from './parts'
 import { bough, clouds, moods } from './scenery'
 import { backdrop } from './title'
 
-const { gold, goldLight, lacquerDeep } = colour
+const { gold, goldLight, lacquerDeep } = color
 
 /** The dark background of results, between two golden lines. */
 const night = (width: number, height: number): Picture =>

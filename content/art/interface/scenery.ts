@@ -1,5 +1,5 @@
 import { roof } from '../lands/buildings'
-import { colour, darker, lighter, mix, random } from '../palette'
+import { color, darker, lighter, mix, random } from '../palette'
 import {
   around,
   brush,
@@ -177,7 +177,7 @@ export const pavilion = (tiles: string, wall: string) =>
       ) +
       roof(top, wide, 42, tiles),
   ) +
-  dot(0, -192, 6, colour.gold)
+  dot(0, -192, 6, color.gold)
 
 export const pine = (tone: string, snow = false) =>
   wash(
@@ -287,6 +287,6 @@ export const boat = (hull: string, lamp: boolean): string =>
   wash('M-34-6q2-30 34-32T32-6z', down('#a98e62', '#6a543c')) +
   brush('M-18-7q1-25 14-30M18-7Q17-32 4-37', '#4b3a2b', 1.6) +
   brush('M46-8v-38l10 4', '#3a2b26', 2.4) +
-  oval(56, -32, 6, 8, lamp ? '#ffe3a0' : colour.vermilion) +
+  oval(56, -32, 6, 8, lamp ? '#ffe3a0' : color.vermilion) +
   wash('M-60-8q-2-26 8-28 10 2 8 28z', '#4a5a63') +
   wash('m-66-36 14-12 14 12z', '#c9a765')

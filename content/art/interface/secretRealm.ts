@@ -3,7 +3,7 @@ import { die } from '../effects/board'
 import { land } from '../lands/land'
 import { painting } from '../lands/terrain'
 import { lettering } from '../lettering'
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import {
   around,
   brush,
@@ -26,7 +26,7 @@ import { banner, picture, round, sceneFrame } from './parts'
 import { bough } from './scenery'
 import { view } from './stages'
 
-const { gold, goldDeep, goldLight, lacquer, lacquerDeep, vermilion } = colour
+const { gold, goldDeep, goldLight, lacquer, lacquerDeep, vermilion } = color
 const { width, height } = boardSize
 const TITLE = 51
 const RIM = 8
@@ -120,7 +120,7 @@ const endFlag = () =>
     58,
     100,
     oval(44, 95, 13, 4.5, '#1d141150') +
-      rod('M44 94V6', colour.wood, 4) +
+      rod('M44 94V6', color.wood, 4) +
       dot(44, 6, 5, goldLight, rim(lacquerDeep, 1.8)) +
       shape('M42 12Q30 5 20 12T3 13L9 30 3 48Q12 53 21 48T42 48z', down('#e0604a', vermilion, '#96281f'), vermilion) +
       lettering(26, 30, '终', 27, goldLight, '#5a1812'),

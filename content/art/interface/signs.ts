@@ -1,5 +1,5 @@
 import { lettering } from '../lettering'
-import { colour, darker } from '../palette'
+import { color, darker } from '../palette'
 import { around, brush, dot, down, lit, move, rect, rim, turned, wash } from '../picture'
 import { controls } from './controls'
 import { type Drawn, drawn, numbered } from './drawn'
@@ -9,7 +9,7 @@ import { disc, picture, round, star } from './parts'
 import { functionSigns } from './signs/functions'
 import { smallSigns } from './signs/small'
 
-const { gold, goldLight, vermilion, wood, cream } = colour
+const { gold, goldLight, vermilion, wood, cream } = color
 const green = '#5fa348'
 const grey = '#9d958a'
 const ink = '#3a211a'

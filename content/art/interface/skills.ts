@@ -1,6 +1,6 @@
 import { arc, frost, gold as gilt, line, steel, stroke, wind } from '../effects/ink'
 import { bang, blossom, glint, leaf } from '../effects/sparks'
-import { colour, darker } from '../palette'
+import { color, darker } from '../palette'
 import { around, brush, cast, dot, each, inside, move, type Picture, rim, shape, times, turned } from '../picture'
 import { boots } from './goods/boots'
 import { crease, crystal, gleam, gold, part, shaded } from './goods/kit'
@@ -54,7 +54,7 @@ const avatar = () =>
   times(12, (i) => turned(i * 30, shape('M-4-28L0-42L4-28z', '#fff0b0', '#c98a2c', 1.4))) +
   dot(0, 0, 28, '#fff3c0', rim('#c98a2c', 2)) +
   move(-1, 6, golden, 0.31) +
-  dot(0, -4, 2.4, colour.vermilion)
+  dot(0, -4, 2.4, color.vermilion)
 
 /** By the number of a skill. */
 const scenes: Record<number, Scene> = {

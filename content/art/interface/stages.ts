@@ -2,7 +2,7 @@ import { creatures } from '../creatures/creatures'
 import { figureBox } from '../figures/figure'
 import { type WeaponName, weapons } from '../figures/weapons'
 import { lettering } from '../lettering'
-import { colour } from '../palette'
+import { color } from '../palette'
 import {
   across,
   around,
@@ -28,7 +28,7 @@ import { shoulders } from './portrait'
 import { bough, clouds, type Mood, moods, pavilion, pine } from './scenery'
 import { backdrop } from './title'
 
-const { gold, goldDeep, goldLight, lacquer, lacquerDeep } = colour
+const { gold, goldDeep, goldLight, lacquer, lacquerDeep } = color
 
 /** A round stone to stand on. */
 export const slab = (width: number) =>
@@ -139,7 +139,7 @@ const exhibit = (seed: string, width: number, height: number, x: number, foot: n
 function guildHall(width: number, height: number) {
   const [middle, foot] = [width / 2, height * 0.58]
   const { rock } = moods.dawn
-  const colours = (x: number) =>
+  const colors = (x: number) =>
     brush(`M${x} ${foot + 16}V${foot - 176}`, lacquer, 5) +
     dot(x, foot - 180, 6, gold, rim(lacquerDeep, 1.4)) +
     wash(d`M${x - 19} ${foot - 166}h38v96l-19-14-19 14z`, down('#c8453a', '#8f2a24'), rim(lacquerDeep, 1.6)) +
@@ -153,8 +153,8 @@ function guildHall(width: number, height: number) {
         lit(rock, 0.35, 0.1),
       ) +
       move(middle, foot, pavilion('#4f6f78', '#a5432f'), 1.08) +
-      colours(middle - 136) +
-      colours(middle + 136) +
+      colors(middle - 136) +
+      colors(middle + 136) +
       sceneFrame(width, height),
   )
 }

@@ -1,6 +1,6 @@
 import { CAREERSEXTYPE } from '../../../src/data/types/CareerSexType'
 import { lettering } from '../lettering'
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import { across, around, brush, down, each, lit, move, place, rect, rim, torn, wash } from '../picture'
 import { type Drawn, drawn, numbered } from './drawn'
 import { bronze, sized } from './goods/kit'
@@ -9,7 +9,7 @@ import { digit, disc, frames, picture } from './parts'
 import { demon } from './signs/fighting'
 import { guestJewel } from './signs/riches'
 
-const { gold, goldDeep, goldLight, vermilion, lacquerLight, lacquerDeep, cream } = colour
+const { gold, goldDeep, goldLight, vermilion, lacquerLight, lacquerDeep, cream } = color
 const night = '#1d1411'
 
 /** Dark enough for small words on the brightest pavement. */

@@ -3,7 +3,7 @@ import { mounts } from '../creatures/mounts'
 import type { Look } from '../figures/figure'
 import { roof } from '../lands/buildings'
 import { written } from '../lettering'
-import { colour, mix } from '../palette'
+import { color, mix } from '../palette'
 import {
   around,
   brush,
@@ -144,7 +144,7 @@ export const roleScene = (create: boolean) =>
 
 export function logo(): Picture {
   const name = written(-78, -8, '江', 232) + written(86, 14, '湖', 212)
-  const stamp = rect(-17, -36, 34, 72, 5, colour.vermilion) + wash(written(0, 0, '快意', 30, true), '#fff4e0')
+  const stamp = rect(-17, -36, 34, 72, 5, color.vermilion) + wash(written(0, 0, '快意', 30, true), '#fff4e0')
   const light = wash(name, '#fff6de', `${rim('#fff6de', 26)} stroke-linejoin="round" ${soft(9)}`)
   return {
     width: 520,

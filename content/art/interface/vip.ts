@@ -1,5 +1,5 @@
 import { lettering } from '../lettering'
-import { colour } from '../palette'
+import { color } from '../palette'
 import { across, around, dot, down, each, move, oval, type Picture, place, rect, rim, soft, turned } from '../picture'
 import { type Drawn, drawn } from './drawn'
 import { good } from './goods/drawnGoods'
@@ -12,7 +12,7 @@ import { guestJewel } from './signs/riches'
 import { crown, furnace } from './signs/things'
 import { view } from './stages'
 
-const { gold, goldLight, lacquer, cream } = colour
+const { gold, goldLight, lacquer, cream } = color
 const ink = '#3a211a'
 
 /** From the best down: words and colours. */

@@ -1,5 +1,5 @@
 import { lettering } from '../lettering'
-import { colour, lighter } from '../palette'
+import { color, lighter } from '../palette'
 import {
   around,
   brush,
@@ -26,7 +26,7 @@ import { bough, type Mood } from './scenery'
 import { openChest, pile } from './signs/riches'
 import { slab, view } from './stages'
 
-const { gold, goldDeep, goldLight, indigo, jade, lacquer, lacquerDeep, plum, vermilion } = colour
+const { gold, goldDeep, goldLight, indigo, jade, lacquer, lacquerDeep, plum, vermilion } = color
 
 const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 

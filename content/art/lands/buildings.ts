@@ -1,8 +1,8 @@
-import { colour, darker } from '../palette'
+import { color, darker } from '../palette'
 import { across, around, brush, d, dot, down, each, lit, move, oval, rect, rim, times, twice, wash } from '../picture'
 import { type Chance, inked, one, outline, posts, slab, type Thing } from './thing'
 
-const { gold, goldLight, vermilion, wood } = colour
+const { gold, goldLight, vermilion, wood } = color
 const pillar = '#a4543f'
 
 /** Eaves at `y`, the ridge `rise` higher. */
@@ -45,7 +45,7 @@ const bays = {
   screen: lattice(-20, -68, 19, 66) + lattice(1, -68, 19, 66),
   door:
     slab(-19, -68, 38, 68, '#9c5440') +
-    brush('M0-68V0', colour.ink, 1.6) +
+    brush('M0-68V0', color.ink, 1.6) +
     rect(-15, -62, 11, 26, 1, '#b86a50') +
     rect(4, -62, 11, 26, 1, '#b86a50') +
     dot(-4, -28, 1.8, goldLight) +
@@ -146,7 +146,7 @@ export const buildings = {
   shop: house(
     ['#6d8288', '#7a7f86'],
     [['shop', 'shop', 'door', 'screen']],
-    () => board(-46, -76, colour.indigo) + flag(92, -84, '#e9dcc0') + lantern(0, -56),
+    () => board(-46, -76, color.indigo) + flag(92, -84, '#e9dcc0') + lantern(0, -56),
   ),
   inn: house(
     ['#5f7880'],
@@ -162,7 +162,7 @@ export const buildings = {
   hall: house(
     ['#5f7880'],
     [['window', 'screen', 'screen', 'door', 'screen', 'screen', 'window']],
-    () => board(0, -82, colour.indigo, 70) + twice(lantern(24, -56) + lantern(70, -56)),
+    () => board(0, -82, color.indigo, 70) + twice(lantern(24, -56) + lantern(70, -56)),
     ['window', 'screen', 'screen', 'window'],
   ),
   temple: () =>
@@ -174,7 +174,7 @@ export const buildings = {
     roof(-102, 386, 46, '#c08a35') +
     wall(-140, ['screen', 'screen', 'screen', 'screen'], '#e9cfa4') +
     roof(-214, 252, 62, '#c8923a') +
-    rect(-34, -158, 68, 26, 2, colour.indigo, rim(gold, 3)) +
+    rect(-34, -158, 68, 26, 2, color.indigo, rim(gold, 3)) +
     brush('M-20-145h40', goldLight, 5) +
     twice(lantern(46, -76) + lantern(92, -76)) +
     brush('M0-280v-14', gold, 4) +
@@ -192,7 +192,7 @@ export const buildings = {
     wash('M-32 6V-52Q-30-84 0-86 30-84 32-52V6z', down('#c9bd9c', '#e6d8b2')) +
     inked('M-40 6V-60l14 8V6zm80 0V-60l-14 8V6z', '#8a4436') +
     brush('M-33-40h.1m0 14h.1m0 14h.1M33-40h.1m0 14h.1m0 14h.1', gold, 4) +
-    rect(-34, -114, 68, 18, 2, colour.indigo, rim(gold, 2.4)) +
+    rect(-34, -114, 68, 18, 2, color.indigo, rim(gold, 2.4)) +
     brush('M-18-105h36', goldLight, 4) +
     times(9, (i) => slab(-122 + i * 28, -128, 18, 16, '#bfb7a6')) +
     wall(-118, ['window', 'screen', 'screen', 'window']) +

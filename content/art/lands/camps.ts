@@ -1,9 +1,9 @@
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import { across, brush, d, dot, down, each, lit, move, oval, rect, times, turned, twice, wash } from '../picture'
 import { roof } from './buildings'
 import { between, inked, one, outline, posts, shadow, slab, type Thing } from './thing'
 
-const { gold, goldLight, vermilion, indigo, steel } = colour
+const { gold, goldLight, vermilion, indigo, steel } = color
 const timber = '#9c6f48'
 
 const log = (x: number, y: number, high: number, paint = timber) =>

@@ -1,19 +1,19 @@
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import { across, around, brush, d, dot, down, each, move, oval, rim, times, turned, wash } from '../picture'
 import { roof } from './buildings'
 import { between, inked, one, outline, posts, shadow, slab, type Thing } from './thing'
 
-const { vermilion } = colour
+const { vermilion } = color
 const bird = (body: string, neck: string, beak: string, tail: string) =>
   oval(2, 3, 15, 4, '#2c343038') +
   inked('M-16-8Q-22-16-26-16q2 12 10 14Q0 6 10-4q6-8 0-13Q-6-20-16-8z', down(lighter(body, 0.2), darker(body, 0.12))) +
   brush('M-12-9q8-6 16-1', darker(body, 0.4), 2) +
   brush('M-24-15l6 5', tail, 3) +
-  brush('M7-12Q14-20 11-28', colour.ink, 8.4) +
+  brush('M7-12Q14-20 11-28', color.ink, 8.4) +
   brush('M7-12Q14-20 11-28', neck, 5.6) +
   dot(12, -30, 5.4, neck, outline) +
   wash('M16-32l9 3-9 2z', beak) +
-  dot(13.4, -31, 1.2, colour.ink)
+  dot(13.4, -31, 1.2, color.ink)
 const goose = bird('#b09a80', '#7d6650', '#e0913c', '#f6eed8')
 const duck = bird('#f7efdc', '#f7efdc', '#e8a040', '#e0d2b4')
 /** Wild geese on their way, and their shadows far below. */
@@ -21,7 +21,7 @@ const flying =
   inked('M-2-4Q-18-26-44-30Q-34-12-16 0zM6-6Q14-30 38-40Q34-18 16-2z', '#8f7a64') +
   brush('M-36-27q10 14 22 20M32-34q-6 16-18 26', '#6b5644', 2) +
   inked('M-20 6Q-4-10 18-8q8 3 2 8Q0 10-20 6z', '#c9b494') +
-  brush('M18-5Q30-8 38-16', colour.ink, 7.4) +
+  brush('M18-5Q30-8 38-16', color.ink, 7.4) +
   brush('M18-5Q30-8 38-16', '#6f5a48', 4.8) +
   dot(39, -17, 4.6, '#6f5a48', outline) +
   wash('M43-20l8 0-7 4z', '#e0913c')
@@ -60,7 +60,7 @@ export const country = {
             brush('M-2-2v4m5-4v4', '#d9903a', 1.8) +
             inked('M-12-14q2 14 14 13 10-2 9-13l3-8q-7-4-9 3-6 8-17 5z', '#e9d3a8') +
             wash('M9-23q0-5 3-4 1-4 4 0l1 4z', vermilion) +
-            dot(12, -18, 1.2, colour.ink),
+            dot(12, -18, 1.2, color.ink),
           side,
           1,
         ),
@@ -75,8 +75,8 @@ export const country = {
         -28,
         inked('M-12-8Q0-16 12-6q6 14-2 22-12 2-16-8z', '#7a757e') +
           brush('M-8-10Q-24-14-20-26M10-10Q22-18 14-28', '#e3d7bc', 5) +
-          dot(2, 0, 1.8, colour.ink) +
-          dot(10, 1, 1.8, colour.ink) +
+          dot(2, 0, 1.8, color.ink) +
+          dot(10, 1, 1.8, color.ink) +
           oval(7, 10, 6, 4, '#a59aa0'),
       ),
     ) + brush('M-30-24q-8 6-6 18', '#4a454e', 2.6),
@@ -88,7 +88,7 @@ export const country = {
         brush('M-14-30h.1m8 4h.1m8-5h.1m8 4h.1', '#f3e3c8', 4) +
         inked('M18-30Q26-44 24-56l14 4q4 10-6 14-2 10-6 16z', '#c2946a') +
         brush('M26-56q-8-8-4-18m0 8-8-4M32-56q6-8 4-18m-1 8 8-5', '#7a5a44', 2.8) +
-        dot(31, -49, 1.6, colour.ink),
+        dot(31, -49, 1.6, color.ink),
       0.9,
     ),
   panda: () =>
@@ -121,7 +121,7 @@ export const country = {
           'M-24 2Q-14-26 12-22 26-18 30-2 12-12-2-2-12 4-24 2zM-2-22q2-12 12-14-2 8 0 14z',
           down('#7f9fb4', '#c3d6dc'),
         ) +
-          dot(20, -12, 1.6, colour.ink) +
+          dot(20, -12, 1.6, color.ink) +
           brush('M-34 5q10-6 20 0t20 0 20 0', '#ffffff', 4.4, 0.9),
       ),
     ),

@@ -1,4 +1,4 @@
-import { colour } from '../palette'
+import { color } from '../palette'
 import {
   across,
   around,
@@ -19,7 +19,7 @@ import {
 import { roof } from './buildings'
 import { between, inked, one, outline, posts, shadow, slab, type Thing } from './thing'
 
-const { gold, goldLight, vermilion } = colour
+const { gold, goldLight, vermilion } = color
 const spectator = (x: number, y: number, robe: string, hair: string, cheer: boolean) =>
   move(
     x,
@@ -28,7 +28,7 @@ const spectator = (x: number, y: number, robe: string, hair: string, cheer: bool
       (cheer ? brush('M-7-10l-6-12M7-10l6-12', robe, 4.4) : '') +
       dot(0, -19, 7.4, '#f7d6b4', outline) +
       wash('M-7.6-18q0-10 7.6-10t7.6 10q-8-6-15.2 0z', hair) +
-      brush('M-2.6-18h.1m5 0h.1', colour.ink, 1.8),
+      brush('M-2.6-18h.1m5 0h.1', color.ink, 1.8),
   )
 
 export const halls = {
@@ -205,7 +205,7 @@ export const halls = {
     brush('M-2-12v-30M6-12v-30', '#6f789c', 3) +
     inked('M-26-40Q-8-64 14-54q10 8 2 16-18 10-42 2z', '#e6eaf4') +
     wash('M-26-40q-10 0-14-6 16-6 26-2z', '#4a5578') +
-    brush('M12-50Q24-66 18-86', colour.ink, 8) +
+    brush('M12-50Q24-66 18-86', color.ink, 8) +
     brush('M12-50Q24-66 18-86', '#e6eaf4', 5) +
     dot(18, -89, 6, '#e6eaf4', outline) +
     wash('M23-91l14 3-14 2z', '#8f98b8') +

@@ -1,5 +1,5 @@
 import { written } from '../lettering'
-import { colour, random } from '../palette'
+import { color, random } from '../palette'
 import { around, brush, dot, each, move, type Picture, place, rect, rim, times, wash } from '../picture'
 import { arenas } from './arenas'
 import { grounds } from './grounds'
@@ -124,13 +124,13 @@ export function worldMap(): Picture {
   const marked = Object.keys(landmarks).flatMap(thingsOf)
   const ground = { ...lands.world, things: lands.world.things.filter((thing) => !marked.includes(thing)) }
   const rose =
-    brush('M0-40V40M-40 0H40', colour.goldDeep, 1.6) +
-    dot(0, 0, 27, 'none', rim(colour.goldDeep, 1.6)) +
-    wash('M0-36L7 0H-7zM0 36L7 0H-7z', colour.vermilion) +
-    wash(written(0, -52, '北', 24), colour.text)
+    brush('M0-40V40M-40 0H40', color.goldDeep, 1.6) +
+    dot(0, 0, 27, 'none', rim(color.goldDeep, 1.6)) +
+    wash('M0-36L7 0H-7zM0 36L7 0H-7z', color.vermilion) +
+    wash(written(0, -52, '北', 24), color.text)
   const frame =
-    rect(6, 6, width - 12, height - 12, 3, 'none', rim(colour.goldDeep, 3)) +
-    rect(12, 12, width - 24, height - 24, 2, 'none', rim(colour.goldDeep, 1))
+    rect(6, 6, width - 12, height - 12, 3, 'none', rim(color.goldDeep, 3)) +
+    rect(12, 12, width - 24, height - 24, 2, 'none', rim(color.goldDeep, 1))
   return {
     width,
     height,

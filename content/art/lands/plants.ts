@@ -1,4 +1,4 @@
-import { colour, darker, lighter, mix } from '../palette'
+import { color, darker, lighter, mix } from '../palette'
 import { brush, d, down, each, move, oval, times, wash } from '../picture'
 import { between, type Chance, inked, one, shadow, type Thing } from './thing'
 
@@ -27,7 +27,7 @@ export function crown(chance: Chance, paint: string, balls: Ball[], lobe = 6): s
     )
   }
   return (
-    brush(clouds(), colour.ink, 2.8, 0.72) +
+    brush(clouds(), color.ink, 2.8, 0.72) +
     wash(clouds(), darker(paint, 0.2)) +
     wash(clouds(0.8, 0.1), paint) +
     wash(clouds(0.46, 0.24), lighter(paint, 0.24)) +

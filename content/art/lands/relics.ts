@@ -1,10 +1,10 @@
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import { across, around, brush, d, dot, down, each, lit, move, oval, rim, times, turned, twice, wash } from '../picture'
 import { roof } from './buildings'
 import { crown, trunk } from './plants'
 import { between, type Chance, inked, one, outline, shadow, slab, type Thing } from './thing'
 
-const { gold, goldLight, steel, vermilion } = colour
+const { gold, goldLight, steel, vermilion } = color
 const bone = '#f3e6cc'
 
 const bare: Thing = (chance) => {
@@ -175,7 +175,7 @@ export const relics = {
     slab(-18, -180, 36, 13, gold) +
     brush('M-12-30Q14-40 12-56T-12-82 12-108-10-134', gold, 5) +
     brush('M-10-134q-2-12 10-12l6 6', gold, 6) +
-    dot(2, -142, 1.4, colour.ink),
+    dot(2, -142, 1.4, color.ink),
   stonePillar: (chance) => {
     const high = between(chance, 60, 150)
     return (

@@ -1,4 +1,4 @@
-import { colour } from '../palette'
+import { color } from '../palette'
 import { around, brush, each, oval, rect, rim, wash } from '../picture'
 
 export type Chance = () => number
@@ -9,7 +9,7 @@ export type Thing = (chance: Chance) => string
 export const between = (chance: Chance, least: number, most: number) => least + (most - least) * chance()
 export const one = <const T>(chance: Chance, list: readonly T[]) => list[Math.floor(chance() * list.length)] as T
 
-export const outline = rim(colour.ink, 1.5, 0.75)
+export const outline = rim(color.ink, 1.5, 0.75)
 export const inked = (path: string, paint: string) => wash(path, paint, `stroke-linejoin="round" ${outline}`)
 export const slab = (x: number, y: number, width: number, height: number, paint: string) =>
   rect(x, y, width, height, 2, paint, outline)

@@ -1,9 +1,9 @@
-import { colour, darker, lighter } from '../palette'
+import { color, darker, lighter } from '../palette'
 import { across, around, brush, d, dot, down, each, lit, move, oval, rect, rim, times, twice, wash } from '../picture'
 import { roof } from './buildings'
 import { inked, one, outline, posts, shadow, slab, type Thing } from './thing'
 
-const { gold, goldLight, vermilion } = colour
+const { gold, goldLight, vermilion } = color
 const plank = '#b98353'
 
 const barrel = (x: number, y: number) =>
@@ -128,7 +128,7 @@ export const wares = {
     ) +
     slab(-92, -108, 184, 14, '#8d4736') +
     slab(-44, -130, 88, 14, '#8d4736') +
-    rect(-26, -116, 52, 26, 2, colour.indigo, rim(gold, 3)) +
+    rect(-26, -116, 52, 26, 2, color.indigo, rim(gold, 3)) +
     brush('M-14-103h28', goldLight, 4) +
     twice(move(64, 0, roof(-110, 66, 24, '#5f7880'))) +
     roof(-134, 112, 30, '#5f7880'),
@@ -156,7 +156,7 @@ export const wares = {
     inked('M-18-16q-4-20 4-34h24q8 16 8 34z', down('#dcd8ca', '#a5a294')) +
     inked('M-18-52q-6-22 16-24 22 2 18 24 2 12-16 12t-18-12z', '#d0ccbe') +
     brush('M-14-64h.1m5-7h.1m9-1h.1m8 5h.1m3 10h.1m-26 4h.1', '#b3afa2', 8) +
-    brush('M-7-56h.1M7-56h.1', colour.ink, 4) +
+    brush('M-7-56h.1M7-56h.1', color.ink, 4) +
     brush('M-5-47q5 4 10 0M-8-38q-4 10-2 20M8-38q6 10 4 20', '#6b675d', 2),
   drum: () =>
     shadow(32) +

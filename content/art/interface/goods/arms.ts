@@ -1,5 +1,5 @@
 import { weaponOf } from '../../figures/weapons'
-import { colour, darker } from '../../palette'
+import { color, darker } from '../../palette'
 import { brush, each, move, turned, wash } from '../../picture'
 import {
   bigStar,
@@ -45,7 +45,7 @@ const spears = [
   () =>
     shaft(driedCane) +
     crease('M-34-3V3M-24-3V3', driedCane, 2) +
-    hair(colour.vermilion) +
+    hair(color.vermilion) +
     collar +
     part('M8-4Q13-14 22-11Q33-8 43 0Q33 8 22 11Q13 14 8 4z', iron) +
     shaded('M9 0H42Q33 7 22 10Q13 13 9 4z', iron, 0.3) +
@@ -108,7 +108,7 @@ const spears = [
 const stock = (of: Stuff) => part('M-40-4L-24-8V8L-38 6z', of)
 const hoops = (of: Stuff, high: number, ...places: number[]) =>
   each(places, (x) => part(`M${x}${-high}h5.5v${2 * high}h-5.5z`, of, 1.7))
-const mouth = (x: number, high: number) => wash(`M${x}${-high}a${high * 0.4} ${high} 0 1 0 .1 0z`, colour.lacquerDeep)
+const mouth = (x: number, high: number) => wash(`M${x}${-high}a${high * 0.4} ${high} 0 1 0 .1 0z`, color.lacquerDeep)
 const shot = (of: Stuff) => ball(21, 22, 10, of) + gleam('M16 21q0-4 4-5', 2)
 const aimed = (cannon: string) => move(-3, -3, turned(-38, cannon))
 
@@ -211,7 +211,7 @@ const bows = [
     strung(
       '#fff8e6',
       part(limb, driedCane) + part('M8-9H18V9H8z', leather, 1.8) + gleam('M-2-27Q2-20 7-14', 1.8),
-      colour.vermilion,
+      color.vermilion,
     ),
   () =>
     strung(
@@ -279,7 +279,7 @@ const bows = [
         crease('M6-18Q12-20 13-25M10-9Q16-9 20-13M11 8Q16 10 21 8M7 18Q11 21 17 20', dragonHide, 2) +
         gleam('M15-19Q19-13 19-7', 2) +
         move(0, -21, turned(38, move(0, 0, dragonHead(), -0.78, 0.78))),
-      colour.vermilion,
+      color.vermilion,
       silver,
     ),
   () =>

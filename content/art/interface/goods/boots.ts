@@ -1,4 +1,4 @@
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, each } from '../../picture'
 import { cord, crease, type DrawnGoods, gleam, gold, paper, part, type Stuff, shaded, silk } from './kit'
 import { at, cloud, suits, type Tier } from './tiers'
@@ -83,6 +83,6 @@ const wing =
 export const boots: DrawnGoods = {
   ...suits(100, warBoot, ironBoot, cloudShoe),
   142318: () =>
-    at(4, 7, slipper(silk(colour.vermilion), gold, brush('M-8 13q5-6 9 0t9 0t7-3', colour.goldLight, 2.2)), 0, 0.88) +
+    at(4, 7, slipper(silk(color.vermilion), gold, brush('M-8 13q5-6 9 0t9 0t7-3', color.goldLight, 2.2)), 0, 0.88) +
     at(-10, 7, wing, 4, 0.98),
 }

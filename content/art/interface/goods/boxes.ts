@@ -1,5 +1,5 @@
 import { written } from '../../lettering'
-import { colour, darker, lighter } from '../../palette'
+import { color, darker, lighter } from '../../palette'
 import { around, brush, d, each, move, oval, times, turned, wash } from '../../picture'
 import {
   ball,
@@ -25,7 +25,7 @@ import {
 } from './kit'
 import { dragonFace } from './tokens'
 
-const red = silk(colour.vermilion)
+const red = silk(color.vermilion)
 
 // Boxes stand with an edge to the front. How much their upper edges rise from there, to the left and to the right:
 const [LEFT, RIGHT] = [0.18, 0.42]
@@ -109,7 +109,7 @@ function swordCase(layers: number, of: Stuff, top: string, metal: Stuff) {
         each([-42, -6], (at) => part(d`M${at} 0h6v${high}h-6z`, metal, 1.5)) +
         ball(-21, high / 2, 10.5, metal, 1.9) +
         ball(-21, high / 2, 7.6, paper, 1.3) +
-        wash(written(-21, high / 2, '一二三四五六'[layers - 1] ?? '', 14), colour.ink),
+        wash(written(-21, high / 2, '一二三四五六'[layers - 1] ?? '', 14), color.ink),
       x,
       y,
     ) +
@@ -134,7 +134,7 @@ const bundle = () =>
       [-10, 8],
       [4, 9],
     ] as const,
-    ([x, y]) => brush(`M${x - 2} ${y}h4M${x} ${y - 2}v4`, colour.cream, 1.6, 0.85),
+    ([x, y]) => brush(`M${x - 2} ${y}h4M${x} ${y - 2}v4`, color.cream, 1.6, 0.85),
   ) +
   gleam('M-24 7Q-22-2-15-6M-21-22Q-18-24-14-20', 2.4, 0.75)
 
@@ -176,7 +176,7 @@ const planks = () =>
     crease('M-36 10H0M-36 18.5H0', wood, 1.8) +
       part('M-36 2H-30V27H-36zM-6 2H0V27H-6z', wood, 1.6) +
       part('M-26-6L-11-6V19L-14 17L-18 20L-22 17L-26 19z', paper, 1.6) +
-      wash(written(-18.5, 6, '镖', 15), colour.vermilion) +
+      wash(written(-18.5, 6, '镖', 15), color.vermilion) +
       brush('M-33 6v.1M-33 23v.1M-3 6v.1M-3 23v.1', '#3a2418', 2.6),
   ) +
   onRight(crease('M0 10H21M0 18.5H21', wood, 1.8) + part('M0 2H5V27H0zM16 2H21V27H16z', wood, 1.6)) +
@@ -208,7 +208,7 @@ const leaf = (x: number, y: number, turn: number) =>
     turned(
       turn,
       part('M-9-17L-4-19L0-16L5-19L9-15V14H-9z', paper, 1.9) +
-        brush('M-5-11V4M0-11V4M5-10V4', colour.ink, 1.8, 0.75) +
+        brush('M-5-11V4M0-11V4M5-10V4', color.ink, 1.8, 0.75) +
         brush('M-1-2v.1M5-7v.1', '#7a4a24', 4),
     ),
   )

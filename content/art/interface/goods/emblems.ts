@@ -1,4 +1,4 @@
-import { colour, darker } from '../../palette'
+import { color, darker } from '../../palette'
 import { brush, d, down, move, turned, wash } from '../../picture'
 import { crease, type Draw, type DrawnGoods, gleam, gold, part, type Stuff, silk } from './kit'
 import { dragonHide, flame, cloud as mist } from './tiers'
@@ -46,7 +46,7 @@ export const tongue = (x: number, y: number, size = 1, turn = 0) =>
 export const antler = (path: string, line = 1.9) =>
   brush(path, '#5a3416', 3.4 + line * 1.6) + brush(path, '#fbeecb', 3.2)
 /** A dragon's head that looks along x. Its open jaws are at (8, 2). */
-export const dragonHead = (mane: string = colour.vermilion, skin = gold) =>
+export const dragonHead = (mane: string = color.vermilion, skin = gold) =>
   part('M-6-9L-20-12L-15-5L-27-1L-16 3L-24 11L-14 10L-15 18L-3 11z', silk(mane), 1.9) +
   antler('M-6-10Q-10-18-19-18Q-24-18-27-23M-13-17Q-14-22-11-27') +
   part('M4 10L7 21L11 13z', silk(mane), 1.8) +

@@ -1,9 +1,9 @@
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { each, twice, wash } from '../../picture'
 import { cord, crease, type DrawnGoods, gleam, gold, part, type Stuff, shaded, silk } from './kit'
 import { at, suits, type Tier } from './tiers'
 
-const red = silk(colour.vermilion)
+const red = silk(color.vermilion)
 
 /** Seen from the side, with horsehair on top and small plates down to the shoulders. */
 const warHelmet = ({ rank, cloth, plate, trim, row, badge, flare }: Tier) =>
@@ -57,7 +57,7 @@ const featherCrown = ({ rank, cloth, plate, trim, row, badge }: Tier) =>
           0.85,
         ),
       ) +
-      cord('M19 17Q24 24 20 33', colour.vermilion, 2.2),
+      cord('M19 17Q24 24 20 33', color.vermilion, 2.2),
   ) +
   part('M-20 15Q-21-8 0-10T20 15Q0 7-20 15z', cloth) +
   row(2, -13, 13) +

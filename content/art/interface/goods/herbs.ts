@@ -1,4 +1,4 @@
-import { colour, darker, lighter } from '../../palette'
+import { color, darker, lighter } from '../../palette'
 import { brush, cos, d, dot, down, each, move, oval, rod, sin, times, turned, wash } from '../../picture'
 import { ball, cord, crease, type DrawnGoods, gem, gleam, gold, paper, part, type Stuff, silk, spark } from './kit'
 
@@ -120,7 +120,7 @@ export const herbs: DrawnGoods = {
       ([x, y], i) => ball(x, y, 5.2 - i * 0.35, silk('#ffd23f'), 1.7),
     ) +
     part('M-8 8Q0 11 8 8L9 22Q0 26-9 22z', silk('#fbf3e6'), 1.9) +
-    wash('M0 9Q5 15 4 18Q0 23-4 18Q-5 15 0 9z', colour.vermilion),
+    wash('M0 9Q5 15 4 18Q0 23-4 18Q-5 15 0 9z', color.vermilion),
   220202: () =>
     part('M-33 21Q-26 11 0 12T33 21Q22 33 0 33T-33 21z', deepGreen) +
     crease('M-24 23L-8 27M24 23L8 27', deepGreen) +
@@ -203,8 +203,8 @@ export const herbs: DrawnGoods = {
       ] as const,
       ([x, y], i) => posy(x, y, 9.8, i * 2),
     ) +
-    cord('M-9 20Q0 24 9 20', colour.vermilion, 3.4) +
-    part('M0 21L-13 15V29zM0 21L13 15V29z', silk(colour.vermilion), 1.8),
+    cord('M-9 20Q0 24 9 20', color.vermilion, 3.4) +
+    part('M0 21L-13 15V29zM0 21L13 15V29z', silk(color.vermilion), 1.8),
   220220: () =>
     part('M-27 4H27L20 31Q0 36-20 31z', silk('#d19a52')) +
     brush('M-25 17H25M-23 25H23M-13 12L-10 32M13 12L10 32', darker('#c48a45', 0.45), 1.8, 0.7) +
@@ -221,7 +221,7 @@ export const herbs: DrawnGoods = {
           posy((i - (count - 1) / 2) * 12.5, y + Math.abs(i - (count - 1) / 2) * 2, 8.5, i + row * 2),
         ),
     ) +
-    part('M0 22L-13 16V30zM0 22L13 16V30z', silk(colour.vermilion), 1.8) +
+    part('M0 22L-13 16V30zM0 22L13 16V30z', silk(color.vermilion), 1.8) +
     ball(0, 22, 3.5, gold, 1.6) +
     spark(24, -25, 8),
 }

@@ -1,4 +1,4 @@
-import { colour, darker, lighter, mix } from '../../palette'
+import { color, darker, lighter, mix } from '../../palette'
 import {
   brush,
   cos,
@@ -49,7 +49,7 @@ export const silver: Stuff = { base: '#8b9aa6', fill: down('#ffffff', '#d3dde3',
 export const jade: Stuff = { base: '#4f9a78', fill: down('#d9f5dd', '#8fd0a8', '#4f9a78') }
 export const porcelain: Stuff = { base: '#8fa3b5', fill: down('#ffffff', '#f1f4f3', '#bfcfdb') }
 export const lacquer = stuff('#9c2f27', 0.3)
-export const wood = stuff(colour.wood, 0.35)
+export const wood = stuff(color.wood, 0.35)
 export const paper: Stuff = { base: '#b08a55', fill: down('#fffaec', '#f6e8c8', '#e2c994') }
 export const leather = stuff('#8a5637', 0.3)
 export const stone = stuff('#8d8a86', 0.35)
@@ -77,10 +77,10 @@ export const spark = (x: number, y: number, size = 6) =>
 
 // Parts that many items share
 
-export const cord = (path: string, paint: string = colour.vermilion, width = 2.4) =>
+export const cord = (path: string, paint: string = color.vermilion, width = 2.4) =>
   rod(path, paint, width) + brush(path, lighter(paint, 0.45), width * 0.35, 0.8)
 /** Hangs down from (x, y), below a knot. */
-export const tassel = (x: number, y: number, length = 18, paint: string = colour.vermilion, sway = 0) => {
+export const tassel = (x: number, y: number, length = 18, paint: string = color.vermilion, sway = 0) => {
   const of = silk(paint)
   const wide = length * 0.27
   return move(
@@ -107,8 +107,8 @@ export const seal = (x: number, y: number, size = 12, turn = 0) =>
     y,
     turned(
       turn,
-      wash('M-5-4.6Q0-5.4 5-4.8L4.8 4.8Q0 5.3-4.9 4.9z', colour.vermilion) +
-        brush('M-3-2.6H3M0-2.6V3M-3 .2V3H3V.2', colour.cream, 1.1),
+      wash('M-5-4.6Q0-5.4 5-4.8L4.8 4.8Q0 5.3-4.9 4.9z', color.vermilion) +
+        brush('M-3-2.6H3M0-2.6V3M-3 .2V3H3V.2', color.cream, 1.1),
     ),
     size / 10,
   )

@@ -1,5 +1,5 @@
 import { written } from '../../lettering'
-import { colour, darker } from '../../palette'
+import { color, darker } from '../../palette'
 import { around, brush, d, down, each, flesh, move, rimmed, rod, shape, turned, wash } from '../../picture'
 import { cut, gems, lump, outline, ruyi } from './gems'
 import {
@@ -67,7 +67,7 @@ const cocoon =
 const silkworm =
   flesh(frost.fill, rimmed(frost.base, 4.4), [-22, 5, 9.5], [-14, 16, 8], [-2, 20, 8], [10, 19, 7.5], [20, 14, 5.5]) +
   crease('M-15 24Q-12 18-6 13M-3 28Q0 20 3 12M10 26Q12 18 12 12', frost) +
-  brush('M-26 5v1.5M-19 5v1.5', colour.ink, 3) +
+  brush('M-26 5v1.5M-19 5v1.5', color.ink, 3) +
   brush('M-28 10h1M-17 10h1', '#f2a0a8', 3)
 
 // Materials for smiths
@@ -163,7 +163,7 @@ export const materials: DrawnGoods = {
     shaded('M10-18Q14 10-16 31Q-5 31 7 21Q25 6 18-17z', ivory, 0.25) +
     gleam('M-5-9Q1 4-3 14') +
     part('M-20-23Q2-34 23-21L21-10Q2-20-17-11z', bronze) +
-    ball(2, -20, 3.6, silk(colour.vermilion), 1.7),
+    ball(2, -20, 3.6, silk(color.vermilion), 1.7),
   220210: () =>
     part('M-32 14L8-7L33 6V13L-7 33L-32 21z', wood) +
     part('M-26 6L8-12L27-2V7L-7 24L-26 15z', { base: '#3f5f63', fill: '#5f8488' }, 1.9) +

@@ -1,5 +1,5 @@
 import { written } from '../../lettering'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, d, each, move, times, turned, twice, wash } from '../../picture'
 import {
   bigStar,
@@ -43,13 +43,13 @@ const shields = [
     twice(
       part('M3-4Q7-12 16-9Q16-1 9 0Q5 0 3-4z', paper, 1.6) +
         ball(9, -4.5, 1.6, rawIron, 1.6) +
-        brush('M3-9Q9-16 18-12', colour.lacquer, 3.4) +
-        brush('M23-2L16 2M22 7L14 7M0 12Q6 15 10 9', colour.lacquer, 2.6) +
+        brush('M3-9Q9-16 18-12', color.lacquer, 3.4) +
+        brush('M23-2L16 2M22 7L14 7M0 12Q6 15 10 9', color.lacquer, 2.6) +
         wash('M4 13L9 11.5L8 18z', '#ffffff') +
         crease('M28-6L31-7M28 6L31 7M11-26L12-29M11 26L12 29', driedCane, 2.2),
     ) +
     part('M-5 3H5L0 10z', rawIron, 1.6) +
-    brush('M-4-21H4M-3.5-17H3.5M-4-13H4M0-21V-13', colour.vermilion, 2.2) +
+    brush('M-4-21H4M-3.5-17H3.5M-4-13H4M0-21V-13', color.vermilion, 2.2) +
     gleam('M-28-6Q-25-19-15-25', 2.4),
   () =>
     times(8, (i) => turned(i * 45, part('M-5-27L0-37L5-27z', rawIron, 1.9))) +
@@ -120,14 +120,14 @@ const book = (cover: Stuff, trim: Stuff, emblem: string) =>
       crease('M-18 30H25M24-24V30', paper, 1.3) +
       part('M-25-31H22V28H-25z', cover) +
       part('M-25-31h11l-11 11zM-25 28h11l-11-11z', trim, 1.6) +
-      brush('M15-31V28M15-22H22M15-8H22M15 6H22M15 20H22', colour.cream, 1.8) +
+      brush('M15-31V28M15-22H22M15-8H22M15 6H22M15 20H22', color.cream, 1.8) +
       part('M-19-28H0V6H-19z', paper, 1.7) +
-      wash(written(-9.5, -19, '炮', 16), colour.lacquer) +
-      wash(written(-9.5, -3, '谱', 16), colour.lacquer) +
+      wash(written(-9.5, -19, '炮', 16), color.lacquer) +
+      wash(written(-9.5, -3, '谱', 16), color.lacquer) +
       emblem,
   )
 const books = [
-  () => book(driedCane, bamboo, crease('M6-30V27', driedCane, 2) + cord('M-25 18H22', colour.vermilion, 2.6)),
+  () => book(driedCane, bamboo, crease('M6-30V27', driedCane, 2) + cord('M-25 18H22', color.vermilion, 2.6)),
   () => book(rawIron, silk('#a04a34'), ball(8, 17, 9.5, { ...rawIron, fill: '#3a3330' }) + gleam('M4 14q1-3 4-3', 2)),
   () =>
     book(
@@ -162,7 +162,7 @@ const quivers = [
     quiver(
       driedCane,
       bamboo,
-      colour.vermilion,
+      color.vermilion,
       crease('M-11 17H11', driedCane, 2.2) + cord('M-12 2H12M-12 6H12', '#8a5637', 2),
     ),
   () =>
@@ -183,7 +183,7 @@ const quivers = [
   () => quiver(thunder, lightning, '#ffe14a', upright(bolt(4, 9, 1.15))),
   () =>
     quiver(silk('#c8321f'), gold, '#ffb93c', tongue(-7, 18, 0.9, -24) + tongue(7, 18, 0.9, 24) + tongue(0, 16, 1.1)),
-  () => quiver(dragonHide, gold, colour.vermilion, upright(move(4, 11, dragonHead(), 0.9))),
+  () => quiver(dragonHide, gold, color.vermilion, upright(move(4, 11, dragonHead(), 0.9))),
   () => quiver(nightSky, silver, '#dce8ff', upright(move(4, 9, bigStar, 0.85))),
 ]
 

@@ -1,5 +1,5 @@
 import { written } from '../../lettering'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { cos, d, each, move, sin, times, turned, wash } from '../../picture'
 import { bolt, cloud, dragonHead, hoop, scales, tongue } from './emblems'
 import {
@@ -100,7 +100,7 @@ const loop = (paint: string, width = 2) => cord('M0-31A23 22 0 1 0 .1-31z', pain
 
 const necklaces = [
   () =>
-    loop(colour.wood) +
+    loop(color.wood) +
     strand(7, () => part('M-6.5-4H6.5V4H-6.5z', driedCane, 1.8) + gleam('M-4-1.5H3', 1.4)) +
     part('M-11 2H11V33H-11z', driedCane) +
     crease('M-11 7.5H11M-11 28H11', driedCane, 1.8) +
@@ -109,8 +109,8 @@ const necklaces = [
     strand(15, () => part('M-6-3.5H6V3.5H-6zM-2.5-.5V.5H2.5V-.5z', rawIron, 1.6), 12) +
     part('M-22 8Q-22-1-13 1Q-7-6 0-1Q7-6 13 1Q22-1 22 8Q26 14 19 20Q15 31 0 31Q-15 31-19 20Q-26 14-22 8z', rawIron) +
     gleam('M-18 8Q-18 4-14 4', 2.2) +
-    ball(0, 14, 11.5, silk(colour.vermilion), 1.8) +
-    wash(written(0, 14, '安', 17), colour.cream),
+    ball(0, 14, 11.5, silk(color.vermilion), 1.8) +
+    wash(written(0, 14, '安', 17), color.cream),
   () =>
     move(0, -9.5, hoop(22.5, 7, coldIron)) +
     gleam('M-19-12Q-17-22-8-27', 2.2) +
@@ -122,12 +122,12 @@ const necklaces = [
       ),
     ),
   () =>
-    loop(colour.cream, 1.6) +
+    loop(color.cream, 1.6) +
     strand(13, () => ball(0, 0, 5.2, pearl, 1.8)) +
     tassel(0, 17, 15, '#4f9a78') +
     cloud(0, 8, 1.15),
   () =>
-    loop(colour.gold, 2) +
+    loop(color.gold, 2) +
     strand(9, (i) =>
       i % 2 ? ball(0, 0, 4, gold, 1.8) : part('M-7 0L0-6L7 0L0 6z', thunder, 1.8) + gleam('M-3-1L0-3.5', 1.4),
     ) +
@@ -135,14 +135,14 @@ const necklaces = [
     part('M-14.5 15L-8 3H8L14.5 15L8 27H-8z', thunder, 1.7) +
     bolt(0, 15, 0.95),
   () =>
-    loop(colour.gold, 3) +
+    loop(color.gold, 3) +
     each([-100, 100, -68, 68, -36, 36], (angle) =>
       move(-21 * sin(angle), -10 + 20 * cos(angle), tongue(0, 0, 0.9, angle + 180)),
     ) +
     tongue(0, 14, 1.1, 180) +
     move(0, 12, cutGem('#dc3545', 8, 9)),
   () =>
-    loop(colour.gold, 3) +
+    loop(color.gold, 3) +
     strand(11, () => part('M-7 4Q-8-10 0-15Q8-10 7 4Q0 8-7 4z', dragonHide, 1.8) + gleam('M-3-4Q-3-8 0-10', 1.4), 60) +
     ball(0, 17, 9, pearl) +
     gleam('M-4 16Q-4 12 0 12', 2),
@@ -170,9 +170,7 @@ export const ornaments: DrawnGoods = {
   1101: () =>
     move(-11, -1, hoop(21, 7, silver)) +
     move(11, -1, hoop(21, 7, gold)) +
-    cord('M0-19Q-9-32-14-24T0-19Q9-32 14-24T0-19M0-18L-6-6M0-18L7-7', colour.vermilion, 2.6),
+    cord('M0-19Q-9-32-14-24T0-19Q9-32 14-24T0-19M0-18L-6-6M0-18L7-7', color.vermilion, 2.6),
   1200: () =>
-    move(-2, 1, halfDisc) +
-    cord('M-1 1Q12-8 19 0T28 2', colour.vermilion, 2.6) +
-    tassel(27, 4, 21, colour.vermilion, -4),
+    move(-2, 1, halfDisc) + cord('M-1 1Q12-8 19 0T28 2', color.vermilion, 2.6) + tassel(27, 4, 21, color.vermilion, -4),
 }

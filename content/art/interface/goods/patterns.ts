@@ -1,5 +1,5 @@
 import { written } from '../../lettering'
-import { colour, darker, lighter } from '../../palette'
+import { color, darker, lighter } from '../../palette'
 import { around, type Ball, brush, dot, down, each, flesh, move, rim, rimmed, shape, turned, wash } from '../../picture'
 import { fire } from './companions'
 import { dragonHead } from './emblems'
@@ -23,7 +23,7 @@ import {
 } from './kit'
 import { dragonFace } from './tokens'
 
-const { vermilion } = colour
+const { vermilion } = color
 const blade = part('M-4 0V-32L0-39L4-32V0z', silver, 1.8) + brush('M0-33V0', '#7d919b', 1.4)
 const dusk = silk('#5a48b8')
 /** A dragon that winds across the sky. */
@@ -101,7 +101,7 @@ const kinds: Kind[] = [
     motif: () =>
       part('M-20 12Q-27 10-30 15Q-24 20-17 17zM-16 13L-19 23H-9L-6 14zM7 14L9 23H19L16 12z', tortoise, 1.8) +
       part('M14 9Q15-6 22-8Q30-9 31-2Q31 3 25 4Q24 12 15 15z', tortoise, 1.8) +
-      brush('M25-3h.1', colour.ink, 3.4) +
+      brush('M25-3h.1', color.ink, 3.4) +
       part('M-22 14Q-23-12-3-12Q17-12 18 14Q-2 19-22 14z', silk('#3a5a3a'), 2) +
       brush('M-13-8L-8 1L-15 9M5-9L1 1L8 10M-8 1H1M-15 9L-17 14M8 10L9 14M-8 1', '#f2d873', 1.8) +
       brush('M-16-8Q-27-20-14-21Q-5-21-2-14Q3-6 9-16', '#4a1210', 7) +

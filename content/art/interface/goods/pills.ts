@@ -1,5 +1,5 @@
 import { written } from '../../lettering'
-import { colour, darker } from '../../palette'
+import { color, darker } from '../../palette'
 import { brush, cos, d, down, each, move, sin, times, turned, twice, wash } from '../../picture'
 import {
   ball,
@@ -76,13 +76,13 @@ export const pills: DrawnGoods = {
     ]) + spark(23, -23, 8),
   // In its lacquer box
   142101: () =>
-    move(0, -12, ball(0, 0, 21, lacquer) + brush('M-16 0A16 16 0 0 1 16 0', colour.gold, 1.8)) +
+    move(0, -12, ball(0, 0, 21, lacquer) + brush('M-16 0A16 16 0 0 1 16 0', color.gold, 1.8)) +
     part('M-30 4V19Q-28 32 0 32T30 19V4z', lacquer) +
     part('M-30 4Q-29-6 0-6T30 4T0 14T-30 4z', gold, 1.8) +
     wash('M-25 4Q-24-2.5 0-2.5T25 4T0 10.5T-25 4z', '#7a1d1d') +
     pill(0, -6, 16, jade) +
     part('M-17 14Q0 18 17 14V28Q0 32-17 28z', paper, 1.6) +
-    wash(written(0, 22.5, '六十', 14), colour.vermilion) +
+    wash(written(0, 22.5, '六十', 14), color.vermilion) +
     gleam('M-26.5 12V19', 2.4) +
     spark(13, -20, 8),
   // On the clouds
@@ -101,7 +101,7 @@ export const pills: DrawnGoods = {
   200006: () =>
     part('M-32 17H32Q29 33 0 33T-32 17z', porcelain) +
     part('M-32 17Q-30 9 0 9T32 17T0 25T-32 17z', porcelain, 1.8) +
-    brush('M-23 27Q0 33 23 27', colour.indigo, 1.8) +
+    brush('M-23 27Q0 33 23 27', color.indigo, 1.8) +
     move(
       -6,
       0,
@@ -116,7 +116,7 @@ export const pills: DrawnGoods = {
     turned(
       -42,
       part('M-5-16.5Q0-18 5-16.5Q10 0 5 16.5Q0 18-5 16.5Q0 0-5-16.5z', gold, 1.7) +
-        each([-9, 0, 9], (y) => ball(y ? 4 : 5, y, 2, gem(colour.vermilion), 1.1)),
+        each([-9, 0, 9], (y) => ball(y ? 4 : 5, y, 2, gem(color.vermilion), 1.1)),
     ) +
     gleam('M-11-4Q-10-9-5-11', 2.8),
   200010: () =>
@@ -176,5 +176,5 @@ export const pills: DrawnGoods = {
       fill: silk('#55606a').fill,
     }) +
     gleam('M-27 7Q-25 16-18 21', 2.8, 0.6) +
-    brush('M-20 12Q0 21 20 12', colour.gold, 2),
+    brush('M-20 12Q0 21 20 12', color.gold, 2),
 }

@@ -1,5 +1,5 @@
 import { written } from '../../lettering'
-import { colour, darker } from '../../palette'
+import { color, darker } from '../../palette'
 import { brush, dot, down, each, move, rod, turned, twice, wash } from '../../picture'
 import { herbs, leaf, lobes } from './herbs'
 import {
@@ -28,12 +28,12 @@ const gourdSkin: Stuff = { base: '#b56f2c', fill: silk('#e2a04a').fill }
 const brown = silk('#a8502f')
 
 /** A porcelain vial under a cloth that shows what is in it. */
-const vial = (cloth: string, sign: string, rings: string = colour.indigo) =>
+const vial = (cloth: string, sign: string, rings: string = color.indigo) =>
   part('M-10-14Q-10-7-18-2Q-28 6-28 16Q-28 32-5 32T18 16Q18 6 8-2Q0-7 0-14z', porcelain) +
   shaded('M2-6Q15 6 14 16Q13 28-6 31Q18 33 17 16Q17 6 8-1z', porcelain, 0.28) +
   brush('M-26.5 11Q-5 18 16.5 11M-26 21.5Q-5 29 16 21.5', rings, 1.8, 0.9) +
   part('M-13 5.5L-5-1.5L3 5.5V22L-5 28L-13 22z', silk(cloth), 1.7) +
-  wash(written(-5, 13, sign, 14), colour.cream) +
+  wash(written(-5, 13, sign, 14), color.cream) +
   gleam('M-23 14Q-22 6-15 1', 3) +
   part('M-14-15Q-19-27-5-32Q9-27 4-15L9-9Q-5-5-19-9z', silk(cloth)) +
   crease('M-8-17Q-11-24-6-28M-1-17Q3-23 0-28', silk(cloth)) +
@@ -51,10 +51,10 @@ const draught = (glaze: string, drip: string, sign: string, ears?: Stuff, foot =
   shaded('M14-11Q22-2 19 9Q16 22 6 32Q12 32 15 30Q23 19 25 7Q27-5 14-11z', silk(glaze), 0.3) +
   foot +
   ball(0, 9, 13, paper, 1.8) +
-  wash(written(0, 9, sign, 21), colour.vermilion) +
+  wash(written(0, 9, sign, 21), color.vermilion) +
   gleam('M-21-1Q-20-6-14-8', 3) +
   part('M-11-24H11V-18H-11z', silk(glaze), 1.9) +
-  part('M-8-24Q-12-33 0-33T8-24z', silk(colour.vermilion), 1.9)
+  part('M-8-24Q-12-33 0-33T8-24z', silk(color.vermilion), 1.9)
 
 const clay = silk('#7a4430')
 const bell = (of: Stuff) =>
@@ -73,7 +73,7 @@ const cauldron =
   part('M-6 17H6L5 32H-5z', bronzeGreen) +
   part('M-32-15H32V-7H-32z', gold) +
   brush('M-16 12Q-20 1-12 0Q-5 1-8 7Q-11 8-12 5M16 12Q20 1 12 0Q5 1 8 7Q11 8 12 5', '#ffe9a8', 2.2) +
-  ball(0, 5, 4, gem(colour.vermilion), 1.6) +
+  ball(0, 5, 4, gem(color.vermilion), 1.6) +
   gleam('M-24-2Q-24 6-20 11M-28-12H-8', 2.2)
 
 /** Steamed in the shape of a flower. */
@@ -130,9 +130,9 @@ export const remedies: DrawnGoods = {
     part('M-31 4H31V12H-31z', jade) +
     wash(written(0, 20, '悟', 15), '#1f5a44') +
     gleam('M-23 16Q-22 21-17 24', 2.8),
-  200000: () => vial(colour.vermilion, '丹') + pill(23, 24, 8.5, brown),
+  200000: () => vial(color.vermilion, '丹') + pill(23, 24, 8.5, brown),
   200001: () =>
-    vial('#4a3a9c', '大', colour.goldDeep) + pill(16, 25, 8, gold) + pill(27, 26, 7.5, gold) + pill(22, 14, 8, gold),
+    vial('#4a3a9c', '大', color.goldDeep) + pill(16, 25, 8, gold) + pill(27, 26, 7.5, gold) + pill(22, 14, 8, gold),
   200002: () => draught('#5fae8a', '#c4ecd2', '一'),
   200003: () => draught('#e0a02c', '#fff0b0', '二', bronze),
   200004: () =>
@@ -143,11 +143,11 @@ export const remedies: DrawnGoods = {
       0,
       part('M-15-13Q-30-7-29 8Q-28 25-16 32H16Q28 25 29 8Q30-7 15-13z', clay) +
         shaded('M14-10Q24 0 20 14Q16 27 4 31H16Q28 24 28 8Q29-6 14-10z', clay) +
-        part('M0-9L18 9L0 27L-18 9z', silk(colour.vermilion), 1.8) +
+        part('M0-9L18 9L0 27L-18 9z', silk(color.vermilion), 1.8) +
         wash(written(0, 9, '红', 19), '#ffe9b0') +
         gleam('M-25 6Q-25-2-19-6', 3) +
-        part('M-17-15Q-17-32 0-32T17-15L22-7Q0-2-22-7z', silk(colour.vermilion)) +
-        crease('M-7-17Q-9-25-4-28M6-17Q8-23 5-28', silk(colour.vermilion)) +
+        part('M-17-15Q-17-32 0-32T17-15L22-7Q0-2-22-7z', silk(color.vermilion)) +
+        crease('M-7-17Q-9-25-4-28M6-17Q8-23 5-28', silk(color.vermilion)) +
         cord('M-16.5-15Q0-10 16.5-15', '#e8bd58', 2.6),
     ) +
     part('M12 19H34Q33 32 23 32T12 19z', porcelain) +
@@ -161,7 +161,7 @@ export const remedies: DrawnGoods = {
     part('M-12 23H12L15 33H-15z', porcelain) +
     part('M-32 0H32Q31 26 0 28Q-31 26-32 0z', porcelain) +
     shaded('M31 1Q30 25 0 27Q21 18 21 1z', porcelain, 0.28) +
-    brush('M-28 11Q0 22 28 11', colour.indigo, 2.2) +
+    brush('M-28 11Q0 22 28 11', color.indigo, 2.2) +
     part('M-32 0a32 10 0 1 0 64 0a32 10 0 1 0-64 0z', porcelain) +
     part('M-26 .5a26 7 0 1 0 52 0a26 7 0 1 0-52 0z', silk('#d9903a'), 1.5) +
     leaf(-6, 0, 11, 5, -84) +
@@ -202,7 +202,7 @@ export const remedies: DrawnGoods = {
       ([x, y]) => pill(x, y, 5.4, silk('#7a3f9c'), 1.7),
     ) +
     part('M-33 4Q0 12 33 4Q30 19 12 21L17 32H-17L-12 21Q-30 19-33 4z', porcelain) +
-    brush('M-27 11Q0 18 27 11M-14 28H14', colour.indigo, 2) +
+    brush('M-27 11Q0 18 27 11M-14 28H14', color.indigo, 2) +
     gleam('M-21 -6Q-20-10-16-11M-10-14Q-9-19-6-20M16-18V-15', 2.4),
   223604: () =>
     part('M-4-33H5L4-24H-3z', wood) +
@@ -210,20 +210,20 @@ export const remedies: DrawnGoods = {
     shaded('M8-22Q13-14 5-4Q23 6 20 18Q17 29 2 31Q24 31 24 16Q24 4 8-3Q16-12 8-22z', gourdSkin, 0.28) +
     gleam('M-9-12Q-9-18-5-20', 2.6) +
     gleam('M-19 15Q-18 7-12 3', 3.2) +
-    part('M0 3L13 16L0 29L-13 16z', silk(colour.vermilion), 1.7) +
-    wash(written(0, 16, '酒', 15), colour.cream) +
-    cord('M-9.5-3Q0 1 9.5-3', colour.vermilion, 3) +
-    cord('M9-3Q19-9 22-1', colour.vermilion, 2) +
-    tassel(23, 1, 17, colour.vermilion, -8),
+    part('M0 3L13 16L0 29L-13 16z', silk(color.vermilion), 1.7) +
+    wash(written(0, 16, '酒', 15), color.cream) +
+    cord('M-9.5-3Q0 1 9.5-3', color.vermilion, 3) +
+    cord('M9-3Q19-9 22-1', color.vermilion, 2) +
+    tassel(23, 1, 17, color.vermilion, -8),
   223605: () =>
     turned(-24, part('M-9-2V-20Q-17-27-10-32Q-5-35-2-30Q3-36 7-31Q11-25 4-20V-2z', silk('#fff3dc'))) +
     turned(
       22,
-      part('M0-2Q-8-12 0-24L-6-34Q1-31 3-28Q6-32 12-33L7-24Q14-12 6-2z', silk('#7fa8bd')) + dot(3, -9, 1.6, colour.ink),
+      part('M0-2Q-8-12 0-24L-6-34Q1-31 3-28Q6-32 12-33L7-24Q14-12 6-2z', silk('#7fa8bd')) + dot(3, -9, 1.6, color.ink),
     ) +
     part('M-20-6Q-33 10-27 25Q-20 33 0 33T27 25Q33 10 20-6z', silk('#e8b04a')) +
     part('M-24-11Q-12-6 0-10T24-11L20-2Q0 4-20-2z', silk('#f2cd7a')) +
-    cord('M-19-2Q0 4 19-2', colour.vermilion, 2.6) +
+    cord('M-19-2Q0 4 19-2', color.vermilion, 2.6) +
     paw(0, 17, 1.45, '#7a3a24') +
     gleam('M-23 15Q-23 8-19 4', 3),
 }

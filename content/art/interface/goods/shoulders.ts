@@ -1,9 +1,9 @@
-import { colour, lighter } from '../../palette'
+import { color, lighter } from '../../palette'
 import { brush, twice } from '../../picture'
 import { ball, type DrawnGoods, gleam, gold, part, silk, tassel } from './kit'
 import { at, suits, type Tier } from './tiers'
 
-const scarf = silk(colour.vermilion)
+const scarf = silk(color.vermilion)
 /** Rows of plates on either side of a leather yoke. */
 const guards = ({ rank, cloth, plate, trim, row, badge, flare }: Tier) => {
   const side =

@@ -1,4 +1,4 @@
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, d, down, each, move, times, turned, wash } from '../../picture'
 import { ball, crease, crystal, cutGem, type DrawnGoods, gold, leather, part, type Stuff, silk, silver } from './kit'
 
@@ -115,7 +115,7 @@ const made: Omit<Tier, 'stage' | 'rank'>[] = [
     badge:
       ball(0, 0, 7.5, gold, 1.8) +
       ball(0, 0, 4.6, { base: '#8f1c1c', fill: '#e8413a' }, 1.3) +
-      brush('M0-2.500V2.5', colour.ink, 1.8),
+      brush('M0-2.500V2.5', color.ink, 1.8),
     flare:
       part('M-6 1L-13-11Q-8-10-5-7Q-6-15-1-22Q1-15 3-9Q7-14 13-15Q8-8 6 1z', gold, 1.8) +
       crease('M-3-1L-6-6M0-2V-13M3-1L7-9', gold, 1.2),

@@ -1,5 +1,5 @@
 import { written } from '../../lettering'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, cos, down, each, move, sin, turned, twice, wash } from '../../picture'
 import { antler } from './emblems'
 import {
@@ -25,7 +25,7 @@ import {
   wood,
 } from './kit'
 
-const red = silk(colour.vermilion)
+const red = silk(color.vermilion)
 const night = silk('#3d4a86')
 
 // Seals: the higher the master who gives them, the nobler the beast on top
@@ -44,16 +44,16 @@ const lion =
     ball(11 * cos(angle), 11 * sin(angle) - 19, 4.4, soapstone, 1.8),
   ) +
   ball(0, -18, 10.5, soapstone, 1.8) +
-  twice(brush('M4-20v.1', colour.ink, 3.4) + brush('M2-24L7-24.5', colour.ink, 1.7)) +
-  brush('M-1.5-16.5H1.5', colour.ink, 3) +
-  brush('M-6-12.5Q-3-10 0-13Q3-10 6-12.5', colour.ink, 1.7) +
+  twice(brush('M4-20v.1', color.ink, 3.4) + brush('M2-24L7-24.5', color.ink, 1.7)) +
+  brush('M-1.5-16.5H1.5', color.ink, 3) +
+  brush('M-6-12.5Q-3-10 0-13Q3-10 6-12.5', color.ink, 1.7) +
   gleam('M-7-22Q-5-26-2-26.5', 1.6)
 const turtle =
   part('M10-6Q17-8 20-13Q19-4 11-2z', jade, 1.8) +
   part('M-11-8Q-17-9-18-15Q-25-15-25-21Q-24-27-17-26Q-10-25-10-15z', jade, 1.9) +
   part('M-15-3Q-15-24 0-24T15-3z', jade) +
   crease('M-5-23L-6-14L-13-10M-6-14L0-10L6-14L13-10M6-14L5-23M0-10V-4', jade, 1.5) +
-  brush('M-20-21v.1', colour.ink, 3) +
+  brush('M-20-21v.1', color.ink, 3) +
   gleam('M-9-16Q-7-20-3-21.5', 2)
 const ivory: Stuff = { base: '#a8814a', fill: down('#fffdf5', '#e3c184') }
 export function dragonFace(mane: string, size = 0.73) {
@@ -85,7 +85,7 @@ const dragon =
 // Passes for gates and doors
 
 /** A hole for the cord, and the cord. */
-const hung = (y: number, paint: string = colour.vermilion) =>
+const hung = (y: number, paint: string = color.vermilion) =>
   cord(`M0 ${y}Q-9 ${y - 7} 0 ${y - 8}Q9 ${y - 7} 0 ${y}`, paint, 2.2)
 
 const command = (of: Stuff, plate: Stuff, ink: string) =>
@@ -119,7 +119,7 @@ const armsCall = () =>
   part('M0-32L8-25H13V-19H19V24L14 30H-14L-19 24V-19H-13V-25H-8z', iron) +
   part('M-12-13H12V23H-12z', lacquer, 1.7) +
   ball(0, -21, 3, { ...iron, fill: '#4a3a34' }, 1.5) +
-  wash(written(0, 5, '兵', 26), colour.goldLight) +
+  wash(written(0, 5, '兵', 26), color.goldLight) +
   gleam('M-15.5-15V20', 2)
 const escortFlag = () =>
   turned(
@@ -129,9 +129,9 @@ const escortFlag = () =>
       part('M-18-28L33-3L-18 23z', silk('#e9a52e')) +
       part('M-18-20L16-3L-18 14z', red, 1.7) +
       shaded('M-17 22L32-3L22-7L-17 12z', silk('#e9a52e'), 0.25) +
-      wash(written(-7, -3, '镖', 20), colour.cream) +
+      wash(written(-7, -3, '镖', 20), color.cream) +
       gleam('M-15-24L2-16', 1.8, 0.7) +
-      tassel(-18, 16, 15, colour.vermilion, 6),
+      tassel(-18, 16, 15, color.vermilion, 6),
   )
 
 // Cards of honoured guests
@@ -167,14 +167,14 @@ const nightCard = (edge: Stuff, sky: Stuff, more = '') =>
 const board = (frame: Stuff, ground: Stuff, sign: string) =>
   part('M-32-11H32L29 28H-29z', frame) +
   part('M-26-6H26L24 23H-24z', ground, 1.7) +
-  wash(written(0, 8.5, sign, 31), colour.goldLight) +
+  wash(written(0, 8.5, sign, 31), color.goldLight) +
   gleam('M-29-8.5H-4', 1.9)
 const ropes = cord('M-22-9L0-27L22-9') + ball(0, -28, 3.6, bronze, 1.7)
 const tassels = tassel(-27, 22, 13) + tassel(27, 22, 13)
 /** Red silk, knotted into a flower. */
 const drape =
   brush('M-31-8Q-18-2 0-12Q18-2 31-8', '#5a1512', 8.4) +
-  brush('M-31-8Q-18-2 0-12Q18-2 31-8', colour.vermilion, 5) +
+  brush('M-31-8Q-18-2 0-12Q18-2 31-8', color.vermilion, 5) +
   each([0, 45, 90, 135, 180, 225, 270, 315], (turn) =>
     move(0, -18, turned(turn, part('M0 0Q-8-8-5-13Q0-16 5-13Q8-8 0 0z', red, 1.7))),
   ) +
@@ -222,7 +222,7 @@ const titleBoards = Object.entries(titles).map(([id, [rank, ground, sign]]) => [
 ])
 
 export const tokens: DrawnGoods = {
-  141600: () => lion + stamp(soapstone, '一', colour.ink),
+  141600: () => lion + stamp(soapstone, '一', color.ink),
   141601: () => turtle + stamp(jade, '二', '#1f5a46'),
   141602: () => dragon + stamp(gold, '三', '#8f2a1c') + spark(24, -2, 7),
   142300: dragonCall,
@@ -231,15 +231,14 @@ export const tokens: DrawnGoods = {
   143003: () => nightCard(silver, night),
   143007: () =>
     nightCard(gold, silk('#b3261e'), spark(9, -15, 6) + spark(-11, -2, 4) + spark(13, -1, 4)) +
-    tassel(24, 12, 17, colour.vermilion, -5),
+    tassel(24, 12, 17, color.vermilion, -5),
   220100: () => turned(-12, card(gold, '贵宾', '#8f2a1c')),
   220101: () => turned(-10, move(0, 4, cloudTop(silver, '#3f86d5') + card(silver, '贵宾', '#2f4f78'))),
-  220102: () => hung(-26) + command(bronze, silk('#3f6f62'), colour.cream),
+  220102: () => hung(-26) + command(bronze, silk('#3f6f62'), color.cream),
   220104: () =>
-    turned(-10, move(0, 4, cloudTop(gold, '#dc3545') + card(gold, '至尊', colour.goldLight, silk('#5a2f78')))) +
+    turned(-10, move(0, 4, cloudTop(gold, '#dc3545') + card(gold, '至尊', color.goldLight, silk('#5a2f78')))) +
     spark(25, -17, 7),
   220105: () =>
-    move(0, 2, hung(-27) + twice(move(1, 0, wing(gold))) + command(gold, lacquer, colour.goldLight)) +
-    spark(14, -18, 7),
+    move(0, 2, hung(-27) + twice(move(1, 0, wing(gold))) + command(gold, lacquer, color.goldLight)) + spark(14, -18, 7),
   ...Object.fromEntries(titleBoards),
 }

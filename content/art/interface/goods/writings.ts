@@ -1,5 +1,5 @@
 import { written } from '../../lettering'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, dot, down, each, move, rod, turned, wash } from '../../picture'
 import {
   ball,
@@ -17,7 +17,7 @@ import {
   wood,
 } from './kit'
 
-const red = silk(colour.vermilion)
+const red = silk(color.vermilion)
 const linen: Stuff = { base: '#a08a74', fill: down('#ffffff', '#f8f0e2', '#dccbb2') }
 const old: Stuff = { base: '#9c7440', fill: down('#fff3d0', '#f3dba6', '#ddb675') }
 
@@ -27,7 +27,7 @@ const inkBrush =
   gleam('M-2-1H22', 1.4, 0.7) +
   part('M-9-4.2H-4V4.2H-9z', gold, 1.7) +
   part('M-9-4Q-20-6-28 1Q-18 6-9 4z', linen, 1.9) +
-  wash('M-17-3Q-23-2-27 1Q-21 4-16 3.5Q-19 0-17-3z', colour.ink)
+  wash('M-17-3Q-23-2-27 1Q-21 4-16 3.5Q-19 0-17-3z', color.ink)
 const writingBrush = (x: number, y: number, turn = -42) => move(x, y, turned(turn, inkBrush))
 
 /** A visiting card in folds, which brings a new name. */
@@ -38,19 +38,19 @@ const nameCard = () =>
       part('M-24-31L12-27V27L-24 24z', red) +
       crease('M-20-26L8-23V22L-20 20z', gold, 1.4) +
       part('M-16-23L4-21V18L-16 16z', paper, 1.5) +
-      wash(written(-6, -3, '名', 23), colour.ink) +
+      wash(written(-6, -3, '名', 23), color.ink) +
       gleam('M-21-27L-6-25.5', 1.8, 0.7),
   ) + writingBrush(12, 16.5)
 
 const gangBanner = () =>
-  rod('M-31-27H29', colour.wood, 3.4) +
+  rod('M-31-27H29', color.wood, 3.4) +
   ball(-31, -27, 3.6, gold, 1.7) +
   ball(29, -27, 3.6, gold, 1.7) +
-  part('M-25-25H23V23L11 17L-1 29L-13 17L-25 23z', silk(colour.indigo)) +
-  shaded('M10-24H22V21L11 16L-1 27V20L8 8z', silk(colour.indigo), 0.25) +
-  brush('M-20.5-21V16M18.5-21V16', colour.goldLight, 1.8) +
+  part('M-25-25H23V23L11 17L-1 29L-13 17L-25 23z', silk(color.indigo)) +
+  shaded('M10-24H22V21L11 16L-1 27V20L8 8z', silk(color.indigo), 0.25) +
+  brush('M-20.5-21V16M18.5-21V16', color.goldLight, 1.8) +
   ball(-1, -6, 14.5, paper, 1.6) +
-  wash(written(-1, -6, '帮', 22), colour.ink) +
+  wash(written(-1, -6, '帮', 22), color.ink) +
   writingBrush(14, 17)
 
 const bloodLetter = () =>
@@ -74,12 +74,12 @@ const bloodLetter = () =>
 
 /** A man in ink who shows how it is done. */
 const fighter =
-  brush('M-1-16v.1M1-21.5v.1', colour.ink, 5) +
-  dot(0, -15, 4.6, colour.ink) +
-  brush('M0-7L-1 3', colour.ink, 9) +
-  brush('M-2-8L-11-7L-16-15M2-8L12-10L19-6', colour.ink, 4.4) +
-  brush('M-3 5L-12 8L-13 18M1 5L11 7L17 17', colour.ink, 6.4) +
-  brush('M-4 2H4L9 5', colour.vermilion, 2.6)
+  brush('M-1-16v.1M1-21.5v.1', color.ink, 5) +
+  dot(0, -15, 4.6, color.ink) +
+  brush('M0-7L-1 3', color.ink, 9) +
+  brush('M-2-8L-11-7L-16-15M2-8L12-10L19-6', color.ink, 4.4) +
+  brush('M-3 5L-12 8L-13 18M1 5L11 7L17 17', color.ink, 6.4) +
+  brush('M-4 2H4L9 5', color.vermilion, 2.6)
 const lostPage = () =>
   turned(
     7,
@@ -90,7 +90,7 @@ const lostPage = () =>
         'fill-opacity=".55"',
       ) +
       move(-4, -2, fighter) +
-      brush('M-20-25H-15M-20-20H-16M13-26H8M-20 22H-14', colour.ink, 1.6, 0.7) +
+      brush('M-20-25H-15M-20-20H-16M13-26H8M-20 22H-14', color.ink, 1.6, 0.7) +
       gleam('M-22-28V-8', 1.6, 0.8),
   )
 
@@ -110,15 +110,15 @@ const talisman = () =>
 /** Printed like the notes of a bank: a frame, two words, a seal. */
 const ticket = () =>
   part('M-22-32H22V32H-22z', paper) +
-  brush('M-17.5-27.5H17.5V27.5H-17.5z', colour.jade, 3.6) +
-  wash(written(0, -14, '试', 25) + written(0, 7, '炼', 25), colour.ink) +
+  brush('M-17.5-27.5H17.5V27.5H-17.5z', color.jade, 3.6) +
+  wash(written(0, -14, '试', 25) + written(0, 7, '炼', 25), color.ink) +
   seal(-12, 23.5, 13, -8) +
   gleam('M-17-29H4', 1.6)
 /** The words end where it is torn. */
 const tornTicket = () =>
   part('M-27-25H27V15L19 8L12 18L4 10L-4 21L-12 13L-19 22L-27 16z', paper) +
-  brush('M-22 11V-20H22V5', colour.jade, 3.8) +
-  wash(written(0, -4, '试', 31), colour.ink) +
+  brush('M-22 11V-20H22V5', color.jade, 3.8) +
+  wash(written(0, -4, '试', 31), color.ink) +
   shaded('M26-10V13L19 7L12 17L4 9L-4 20L-12 12L-9 8L-3 13L4 4L12 10L19 1z', paper, 0.2)
 
 const night = silk('#4a3560')
@@ -131,9 +131,9 @@ const mask =
   wash('M-6 7.5L-4 13L-2 7zM6 7.5L4 13L2 7z', '#ffffff')
 const lordTicket = () =>
   part('M-22-32H22V32H-22z', night) +
-  brush('M-18-28H18V28H-18z', colour.gold, 2) +
+  brush('M-18-28H18V28H-18z', color.gold, 2) +
   move(0, -6, mask, 0.98) +
-  wash(written(0, 20, '首领', 15), colour.goldLight) +
+  wash(written(0, 20, '首领', 15), color.goldLight) +
   gleam('M-17-29H4', 1.6, 0.6)
 
 /** A rod of a scroll, with its knobs. */
@@ -149,10 +149,10 @@ const lostScroll = () =>
       wash('M-20 15L-12-4L-7 2L2-13L11 5L15 0L24 15z', '#6f9a94') +
       wash('M-20 15L-12-4L-9 5L-13 15zM2-13L4 2L-3 15H-9z', '#a9c9bd') +
       wash('M-20 12Q-8 6 2 11T25 10L28 14L18 18H-20z', '#fffaec') +
-      dot(14, -10, 4.5, colour.vermilion) +
+      dot(14, -10, 4.5, color.vermilion) +
       wash('M20-18L27-14L22-6L30 1L23 8L28 15L18 19L17 14L21 7L16 0L20-7L15-13z', '#7a4a24', 'fill-opacity=".45"') +
-      roller(-25, 21, wood, silk(colour.jade)) +
-      cord('M-25 4Q-16 18-14 29', colour.vermilion, 2),
+      roller(-25, 21, wood, silk(color.jade)) +
+      cord('M-25 4Q-16 18-14 29', color.vermilion, 2),
   )
 
 const mapSkin: Stuff = { base: '#7a4a28', fill: down('#d9a062', '#b87a42', '#8f582e') }
@@ -174,7 +174,7 @@ const edictSilk = silk('#f0c04a')
 const pardon = () =>
   part('M-24-24H24V24H-24z', edictSilk) +
   brush('M-17-20H17M-17 20H17', '#c98a2c', 2) +
-  wash(written(0, -3, '赦', 33), colour.ink) +
+  wash(written(0, -3, '赦', 33), color.ink) +
   seal(-12, 12, 15, -6) +
   roller(-26, 26, gold, red) +
   roller(26, 26, gold, red)
@@ -187,7 +187,7 @@ const copy = (word: string, mount: string) =>
       crease('M-27-27H27V27H-27z', gold, 1.2) +
       part('M-24-24H24V24H-24z', paper, 1.5) +
       brush('M-22 0H22M0-22V22M-21-21L21 21M21-21L-21 21', '#d9685c', 1, 0.5) +
-      wash(written(0, 0, word, 45), colour.ink) +
+      wash(written(0, 0, word, 45), color.ink) +
       seal(-18, 18, 9),
   )
 
@@ -203,8 +203,8 @@ export const writings: DrawnGoods = {
   142316: () => move(0, 0, lostScroll(), 1.07),
   142317: () => move(4, 0, halfMap()),
   142701: pardon,
-  143401: () => copy('江', colour.indigo),
-  143402: () => copy('湖', colour.jade),
+  143401: () => copy('江', color.indigo),
+  143402: () => copy('湖', color.jade),
   143403: () => copy('有', '#d08a35'),
-  143404: () => copy('你', colour.vermilion),
+  143404: () => copy('你', color.vermilion),
 }

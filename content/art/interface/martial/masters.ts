@@ -1,4 +1,4 @@
-import { colour, darker, lighter } from '../../palette'
+import { color, darker, lighter } from '../../palette'
 import {
   around,
   type Ball,
@@ -27,7 +27,7 @@ import {
 import { type Face, hairBehind, head } from '../portrait'
 import { sun } from './spirits'
 
-const { gold, goldLight, goldDeep, vermilion, cream, jade, ink } = colour
+const { gold, goldLight, goldDeep, vermilion, cream, jade, ink } = color
 
 // They sit as large as the portraits are drawn: the ground is at y 0, and a lap reaches 140 to each side.
 
@@ -203,7 +203,7 @@ function maiden() {
 }
 
 function shifter() {
-  const [dark, light, skin] = ['#3f4858', '#ece6d6', colour.skin]
+  const [dark, light, skin] = ['#3f4858', '#ece6d6', color.skin]
   const face: Face = { hair: '#2f2a30', front: 'swept', back: 'knot', brow: 'stern', beard: 'stubble', iris: '#4f7f9a' }
   const orb =
     dot(0, 0, 26, cream, rimmed(ink, LINE)) +
@@ -241,7 +241,7 @@ export function master(manual: number, isOpen: boolean): Picture {
 
 /** The player who learns, as a silhouette. */
 export function pupil(): string {
-  const [robe, skin] = ['#e6e2d8', colour.skin]
+  const [robe, skin] = ['#e6e2d8', color.skin]
   const face: Face = { hair: '#6a6468', front: 'parted', back: 'short', shut: true }
   const drawing =
     skull(hairBehind(face), 1) +

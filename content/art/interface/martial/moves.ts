@@ -1,5 +1,5 @@
 import type { Look } from '../../figures/figure'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { move, type Picture } from '../../picture'
 import { duels } from './duels'
 import { fighter, type Stance } from './stances'
@@ -21,7 +21,7 @@ const masters: Record<number, Look> = {
   2: { robe: '#4a5f8f', trim: '#f2c658', sash: '#e0a63c', head: 'bald', hair: '#3a2a2b', skin: '#cf9768', outfit: 'vest', broad: 1.5 },
   3: { robe: '#eef2f4', trim: '#7fa8d0', sash: '#8a5a7d', head: 'long', hair: '#33262a', skin: '#fbe0c8', outfit: 'gown' },
   4: { robe: '#ece6d6', trim: '#3f4858', sash: '#3f4858', head: 'knot', hair: '#2f2a30', stern: true },
-  5: { robe: '#c43c2a', trim: colour.gold, sash: '#5a2a22', head: 'wild', beard: 'short', hair: '#d9522b', skin: '#f2bd8a', iris: '#e08a1f', outfit: 'vest' },
+  5: { robe: '#c43c2a', trim: color.gold, sash: '#5a2a22', head: 'wild', beard: 'short', hair: '#d9522b', skin: '#f2bd8a', iris: '#e08a1f', outfit: 'vest' },
 }
 
 /** The picture fills a card below its name. The stone is under the feet. */

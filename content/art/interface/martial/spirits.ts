@@ -2,7 +2,7 @@ import { creatures } from '../../creatures/creatures'
 import { outlined, riding, stroke, type Tint, type Way } from '../../effects/ink'
 import { cloud, flames } from '../../effects/sparks'
 import type { Action } from '../../figures/pose'
-import { colour, darker } from '../../palette'
+import { color, darker } from '../../palette'
 import {
   around,
   type Ball,
@@ -49,16 +49,16 @@ export const dragonHead = ([deep, full, pale]: Tint) => {
   const skull = 'M-14 9Q-16-16 2-19 12-20 18-13 25-14 29-19 37-21 42-13 46-5 39 0 28 4 15 1 10 7 2 8-6 12-14 9z'
   const cheek = 'M-8 1Q-8-12 3-14 12-14 16-9 26-9 31-14 36-15 38-11 28-8 22-5 10-7 4-5-2-4-8 1z'
   return (
-    piece(mane, colour.vermilion) +
+    piece(mane, color.vermilion) +
     piece(antler, '#ffe9a8') +
-    piece('M12 14Q10 25-2 31 2 22-2 14z', colour.vermilion) +
+    piece('M12 14Q10 25-2 31 2 22-2 14z', color.vermilion) +
     piece(jaw, darker(full, 0.16)) +
     piece(skull, full) +
     wash(cheek, pale, 'opacity=".75"') +
     piece('M36 1 33 8 29 2zM25 3 22 8 18 2zM31 6 28 2 25 8z', '#fffbe8', 1) +
     piece('M1-9 15-6Q12 1 4-1z', '#fff6c8', 2.4) +
-    dot(9.4, -4.8, 2.2, colour.ink) +
-    piece('M-7-10Q4-20 19-8 8-11-1-7z', colour.vermilion, 2.8) +
+    dot(9.4, -4.8, 2.2, color.ink) +
+    piece('M-7-10Q4-20 19-8 8-11-1-7z', color.vermilion, 2.8) +
     dot(38, -11, 1.6, deep) +
     brush('M37-15Q52-18 50-33M38 0Q52 6 58-6', deep, 2.4)
   )
@@ -73,7 +73,7 @@ export const curve = (from: Place, leave: Place, arrive: Place, to: Place): Way 
 /** A dragon along a path, with its head at the end. */
 export const dragon = (way: Way, tint: Tint) =>
   each([0.2, 0.32, 0.44, 0.56, 0.68, 0.8], (at) =>
-    riding(way, at, wash('M-7-9-14-22 8-11z', colour.vermilion, outlined(tint[0])), 0.8),
+    riding(way, at, wash('M-7-9-14-22 8-11z', color.vermilion, outlined(tint[0])), 0.8),
   ) +
   stroke(way, 21, tint, { dry: 0.25, press: 1.6, sharp: 0.2 }) +
   riding(way, 0.97, dragonHead(tint), 0.8)
@@ -91,7 +91,7 @@ export const pestle =
   twice(
     shape('M18-3Q22-11 34-10L31-5L46 0L31 5L34 10Q22 11 18 3z', bronze, bronzeEdge, 2) +
       brush('M24-4L30-6M24 0H38', '#fffbe0', 1.6) +
-      dot(15, 0, 4.6, colour.jade, rimmed(bronzeEdge, 1.6)),
+      dot(15, 0, 4.6, color.jade, rimmed(bronzeEdge, 1.6)),
   )
 export const shuttle = shape('M-15 0Q0-8 15 0Q0 8-15 0z', bronze, bronzeEdge, 2) + brush('M-5 0H5', bronzeEdge, 1.8)
 

@@ -2,7 +2,7 @@ import { firebird } from '../../effects/arrows'
 import { arc, fire, jade, line, paper, steel, storm, stroke, type Tint } from '../../effects/ink'
 import { bang, blossom, leaf } from '../../effects/sparks'
 import { weaponOf } from '../../figures/weapons'
-import { colour, darker } from '../../palette'
+import { color, darker } from '../../palette'
 import { brush, dot, down, each, move, rimmed, shape, turned, wash } from '../../picture'
 import { arms } from '../goods/arms'
 import { ball, gleam, iron, part, type Stuff, silk, stone, wood } from '../goods/kit'
@@ -16,7 +16,7 @@ const spear = part('M-90-3.200H-40V3.200H-90z', wood) + turned(45, arms[1000]?.(
 const point = part('M0 0L-15-8L-11 0L-15 8z', iron, 1.9)
 /** Lies along x, its point at (0, 0). */
 const arrow =
-  part('M-58-2H-8V2H-58z', wood, 1.9) + part('M-64-8h12l7 8-7 8h-12l6-8z', silk(colour.vermilion), 1.9) + point
+  part('M-58-2H-8V2H-58z', wood, 1.9) + part('M-64-8h12l7 8-7 8h-12l6-8z', silk(color.vermilion), 1.9) + point
 const wave: Tint = ['#8a4a1c', '#ffe9a8', '#ffffff']
 
 const pierce = () =>

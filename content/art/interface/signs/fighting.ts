@@ -1,9 +1,9 @@
 import { written } from '../../lettering'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { across, brush, each, move, rod, times, turned, twice, wash } from '../../picture'
 import { ball, crease, gleam, gold, iron, lacquer, part, type Stuff, shaded, silk, spark, wood } from '../goods/kit'
 
-const red = silk(colour.vermilion)
+const red = silk(color.vermilion)
 const ember: Stuff = { base: '#b3361a', fill: across('#ffe37a', '#ff9a3a', '#e8502a') }
 
 /** Points up, its middle at (0, 0). */
@@ -102,7 +102,7 @@ export const drum = () =>
   part('M-28-12Q-28-23 0-23T28-12T0-1T-28-12z', skin) +
   times(7, (i) => ball(-24 + i * 8, 1 + 4.5 * Math.sin(((i + 0.5) / 7) * Math.PI), 2.2, gold, 1.4)) +
   part('M-9 14H9V20Q0 27-9 20z', gold, 1.9) +
-  twice(rod('M3-15L25-33', colour.wood, 3) + ball(2, -14, 4.4, red)) +
+  twice(rod('M3-15L25-33', color.wood, 3) + ball(2, -14, 4.4, red)) +
   gleam('M-25 6Q-26 14-22 20', 2.4)
 
 const bone: Stuff = { base: '#8f7a5a', fill: '#fdf3dc' }
@@ -131,13 +131,13 @@ export const demon = (of = red) =>
   gleam('M-22-8Q-20-16-11-18', 2.6)
 
 export const banner = (paint: string) =>
-  rod('M-22-30V33', colour.wood, 4.4) +
+  rod('M-22-30V33', color.wood, 4.4) +
   part('M-22-37L-16-29H-28z', gold, 1.9) +
   part('M-20-27Q-3-33 12-27T33-28L26-10L33 8Q20 17 5 12T-20 13z', silk(paint)) +
   shaded('M-19 5Q-4 2 8 6T30 2L32 8Q20 16 5 11T-19 12z', silk(paint)) +
   gleam('M-16-20V-3', 2.4, 0.7)
 /** The flag of a gang. */
 export const flag = () =>
-  banner(colour.vermilion) +
+  banner(color.vermilion) +
   ball(3, -8, 15, { base: '#a8814a', fill: '#fffaf0' }, 1.9) +
-  wash(written(3, -8, '帮', 23), colour.ink)
+  wash(written(3, -8, '帮', 23), color.ink)

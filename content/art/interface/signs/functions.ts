@@ -1,4 +1,4 @@
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { move } from '../../picture'
 import { type Drawn, drawn } from '../drawn'
 import { drawnGoods } from '../goods/drawnGoods'
@@ -12,7 +12,7 @@ import * as places from './places'
 import * as riches from './riches'
 import * as things from './things'
 
-const { vermilion, jade, indigo } = colour
+const { vermilion, jade, indigo } = color
 const grey = '#a39b90'
 /** An item as it looks in the bag. */
 const good =

@@ -1,6 +1,6 @@
 import { kinds } from '../../creatures/beasts'
 import { head } from '../../creatures/muzzles'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { each, move } from '../../picture'
 import { ball, gleam, part, silk } from '../goods/kit'
 import { type headIcon, portraits } from '../heads'
@@ -18,8 +18,8 @@ export const role = () =>
     back: 'tail',
     pin: 'crown',
     brow: 'calm',
-    robe: colour.indigo,
-    trim: colour.goldLight,
+    robe: color.indigo,
+    trim: color.goldLight,
   })
 export const partner = () => bust(portraits.child)
 
@@ -28,7 +28,7 @@ export const fellow = (x: number, y: number, robe: string) =>
     x,
     y,
     part('M-15 24Q-15 6 0 6T15 24z', silk(robe)) +
-      ball(0, -4, 11, { base: '#b0805a', fill: colour.skin }) +
+      ball(0, -4, 11, { base: '#b0805a', fill: color.skin }) +
       part('M-11-4Q-12-17 0-17T11-4Q4-9-2-10Q-7-9-11-4z', silk('#4a3534'), 1.9) +
       ball(0, -19, 4, silk('#4a3534'), 1.9) +
       gleam('M-9 15Q-8 11-5 10', 1.8, 0.6),
@@ -38,10 +38,10 @@ export const fellows = () =>
     [
       [-16, -4, '#4a7fb0'],
       [16, -4, '#5f9b6a'],
-      [0, 7, colour.vermilion],
+      [0, 7, color.vermilion],
     ] as const,
     ([x, y, robe]) => fellow(x, y, robe),
   )
 /** Somebody who would like to be a friend. */
 export const newFriend = () =>
-  fellow(-6, 4, '#5f9b6a') + move(17, 12, ball(0, 2, 15, silk(colour.vermilion)) + move(0, 0.6, plus, 0.7), 0.8)
+  fellow(-6, 4, '#5f9b6a') + move(17, 12, ball(0, 2, 15, silk(color.vermilion)) + move(0, 0.6, plus, 0.7), 0.8)

@@ -1,9 +1,9 @@
 import { lettering } from '../../lettering'
-import { colour, darker } from '../../palette'
+import { color, darker } from '../../palette'
 import { around, d, dot, lit, move, type Picture, rect, rim, turned, wash } from '../../picture'
 import { picture } from '../parts'
 
-const { gold, goldDeep, goldLight, lacquer, vermilion } = colour
+const { gold, goldDeep, goldLight, lacquer, vermilion } = color
 
 /** The front of a red packet, with the depth to which its flap reaches. */
 const envelope = (width: number, height: number, flapDepth: number, front = '#cf3a2c', back = '#e0503c') => {

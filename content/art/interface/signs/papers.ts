@@ -1,9 +1,9 @@
 import { written } from '../../lettering'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, dot, each, move, turned, wash } from '../../picture'
 import { ball, bronze, crease, gleam, gold, paper, part, type Stuff, seal, shaded, silk, wood } from '../goods/kit'
 
-const { ink, vermilion, indigo, jade, cream } = colour
+const { ink, vermilion, indigo, jade, cream } = color
 const red = silk(vermilion)
 
 export const map = () =>

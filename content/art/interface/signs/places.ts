@@ -1,8 +1,8 @@
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { around, brush, d, dot, each, oval, times, wash } from '../../picture'
 import { ball, crease, gem, gleam, gold, lacquer, paper, part, shaded, silk, spark, stone, wood } from '../goods/kit'
 
-const red = silk(colour.vermilion)
+const red = silk(color.vermilion)
 const tiles = silk('#3f8a80')
 
 const eaves = (y: number, wide: number, high = 10) =>

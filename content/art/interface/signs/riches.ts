@@ -1,12 +1,12 @@
 import { written } from '../../lettering'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, each, move, rod, times, turned, wash } from '../../picture'
 import { cloud } from '../goods/emblems'
 import { ball, crease, cutGem, gleam, gold, lacquer, part, type Stuff, shaded, silk, silver, spark } from '../goods/kit'
 import { purse } from '../goods/money'
 import { sword } from './fighting'
 
-const red = silk(colour.vermilion)
+const red = silk(color.vermilion)
 
 const ingot = (x: number, y: number, size = 1) => move(x, y - 2 * size, purse.ingot(), size * 0.66)
 export const recharge = () => move(0, 3, ingot(0, 4, 1.5)) + spark(17, -20, 9)

@@ -1,4 +1,4 @@
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, dot, move, turned, wash } from '../../picture'
 import { type Drawn, drawn, numbered } from '../drawn'
 import { drawnGoods } from '../goods/drawnGoods'
@@ -27,7 +27,7 @@ import { portal } from './places'
 import { chest, honour } from './riches'
 import { crown, star } from './things'
 
-const { vermilion, indigo, plum } = colour
+const { vermilion, indigo, plum } = color
 const green = '#5fa348'
 const grey = '#a39b90'
 

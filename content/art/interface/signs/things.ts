@@ -1,5 +1,5 @@
 import { written } from '../../lettering'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, dot, down, each, move, rod, times, turned, twice, wash } from '../../picture'
 import {
   ball,
@@ -21,7 +21,7 @@ import { pill } from '../goods/pills'
 import { flame } from '../goods/tiers'
 import { dragonFace } from '../goods/tokens'
 
-const red = silk(colour.vermilion)
+const red = silk(color.vermilion)
 const teal = silk('#3f8f86')
 const indigo = silk('#4a6fa0')
 
@@ -51,7 +51,7 @@ export const furnace = () =>
   gleam('M-18-8Q-18 1-13 6M-11-24Q-8-26.5-4-26.5', 2.4)
 
 export const bell = () =>
-  cord('M0-24Q-10-35 0-35T0-24', colour.vermilion, 3.4) +
+  cord('M0-24Q-10-35 0-35T0-24', color.vermilion, 3.4) +
   ball(0, 25, 6, bronze) +
   part('M0-27Q18-26 19-8Q20 9 30 18Q30 24 0 24T-30 18Q-20 9-19-8Q-18-26 0-27z', gold) +
   shaded('M6-26Q18-22 18-8Q19 9 29 18Q24 23 0 23Q14 16 6-26z', gold) +
@@ -79,7 +79,7 @@ export const drops = () =>
 
 /** The seal of an office, with its red paste. */
 export const office = () =>
-  cord('M-8-21Q-27-19-24-2', colour.vermilion, 3.4) +
+  cord('M-8-21Q-27-19-24-2', color.vermilion, 3.4) +
   part('M-10-5Q-3-11-9-19Q-11-33 0-33T9-19Q3-11 10-5z', jade) +
   part('M-23 3L-17-6H17L23 3V25H-23z', jade) +
   crease('M-22 3H22', jade, 2) +
@@ -111,11 +111,11 @@ export const star = () => {
 }
 const exchangeArrow = (paint: string) => part('M-32 4Q-34-26-4-32V-38L14-26L-4-15V-21Q-20-17-20 4z', silk(paint), 2)
 export const dragonExchange = () =>
-  exchangeArrow('#3f86b5') + turned(180, exchangeArrow('#5fae4a')) + move(0, 1, dragonFace(colour.vermilion), 0.95)
+  exchangeArrow('#3f86b5') + turned(180, exchangeArrow('#5fae4a')) + move(0, 1, dragonFace(color.vermilion), 0.95)
 /** Condensed force, which burns within. */
 export const core = (paint: string) => () =>
   pill(0, 0, 29, silk(paint)) +
-  brush('M1 1Q4-5 10-1Q13 9 2 13Q-13 13-15-2Q-13-17 3-18Q20-16 20 1', colour.cream, 4.4, 0.9)
+  brush('M1 1Q4-5 10-1Q13 9 2 13Q-13 13-15-2Q-13-17 3-18Q20-16 20 1', color.cream, 4.4, 0.9)
 
 const shard = (x: number, turn: number, long: number) => crystal(x, 16, long, 8, '#4fa8e0', turn)
 export const breakthrough = () =>
@@ -137,7 +137,7 @@ export const die = () =>
   part('M0-33L29-18V15L0 32L-29 15V-18z', ivory) +
   shaded('M0-2L28-17V14L0 31z', ivory, 0.28) +
   crease('M-28-17L0-2L28-17M0-2V31', ivory, 2) +
-  dot(0, -18, 6, colour.vermilion) +
+  dot(0, -18, 6, color.vermilion) +
   each(
     [
       [-20, -1],
@@ -153,7 +153,7 @@ export const die = () =>
       [9, 18],
       [20, 12],
     ] as const,
-    ([x, y]) => dot(x, y, 3.4, colour.vermilion),
+    ([x, y]) => dot(x, y, 3.4, color.vermilion),
   )
 
 export const heart = (paint: string, mark: string) => () =>
@@ -161,20 +161,20 @@ export const heart = (paint: string, mark: string) => () =>
   shaded('M31-9Q31 9 0 28Q18 8 25-21Q31-16 31-9z', silk(paint), 0.28) +
   mark +
   gleam('M-26-9Q-25-20-15-21', 3)
-export const plus = brush('M0-9V13M-11 2H11', colour.cream, 6.4)
+export const plus = brush('M0-9V13M-11 2H11', color.cream, 6.4)
 export const crack = brush('M0-15L-6-5L5 3L-3 12L0 28', '#4a3a38', 4)
 
 export const magnifier = () =>
-  rod('M11 11L27 27', colour.wood, 7) +
+  rod('M11 11L27 27', color.wood, 7) +
   ball(-5, -5, 24, gold) +
   ball(-5, -5, 17, gem('#7cc6ee'), 2) +
   gleam('M-17-4Q-16-14-7-17', 3.4)
 export const eye = () =>
   part('M-33 3Q-15-20 0-20T33 3Q15 23 0 23T-33 3z', ivory) +
   ball(0, 2, 13.5, gem('#3f86a8')) +
-  dot(0, 2, 5.5, colour.ink) +
+  dot(0, 2, 5.5, color.ink) +
   dot(-4, -3, 3, '#ffffff') +
-  brush('M-33 1Q-15-22 0-22T33 1', colour.ink, 5)
+  brush('M-33 1Q-15-22 0-22T33 1', color.ink, 5)
 export const boot = () =>
   part('M-17-32H9L10 3Q28 5 32 17V25H-19z', silk('#5a4a6a')) +
   shaded('M3-31H8L9 4Q26 6 31 17V20H4Q6-6 3-31z', silk('#5a4a6a')) +

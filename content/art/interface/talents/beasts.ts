@@ -1,6 +1,6 @@
 import { arc, fire, line, storm, stroke, wind } from '../../effects/ink'
 import { bang } from '../../effects/sparks'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, cast, dot, each, move, rod, shape, times, turned, twice } from '../../picture'
 import { good } from '../goods/drawnGoods'
 import { ball, crease, gem, gleam, gold, part, shaded, silk } from '../goods/kit'
@@ -8,7 +8,7 @@ import { blazes, puffs } from '../martial/spirits'
 import { boot, heart, star } from '../signs/things'
 import { beast, type Talents } from './medal'
 
-const { vermilion } = colour
+const { vermilion } = color
 const vine = '#5f9f3f'
 
 /** Three cuts through the air. */

@@ -1,4 +1,4 @@
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, dot, inside, move, rim, times, turned } from '../../picture'
 import type { Drawn } from '../drawn'
 import { crease, type Draw, framedGood, gleam, gold, paper, part, silk } from '../goods/kit'
@@ -14,7 +14,7 @@ const volume = (cover: string) =>
   part('M-22-26H26V32H-22z', paper) +
   crease('M25-21V31M-19 30H24', paper, 1.2) +
   part('M-25-31H22V28H-25z', silk(cover)) +
-  brush('M-20-31V28M-25-20H-20M-25-8H-20M-25 4H-20M-25 16H-20', colour.cream, 1.4) +
+  brush('M-20-31V28M-25-20H-20M-25-8H-20M-25 4H-20M-25 16H-20', color.cream, 1.4) +
   gleam('M-16-27H4', 1.8, 0.6)
 
 /** A partner's skill, with as many books as its level. */

@@ -1,6 +1,6 @@
 import { line, stroke, water, wind } from '../../effects/ink'
 import { written } from '../../lettering'
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import { brush, cast, dot, move, place, rim, shape, times, turned, twice, wash } from '../../picture'
 import { good } from '../goods/drawnGoods'
 import { bolt, cloud } from '../goods/emblems'
@@ -14,7 +14,7 @@ import { skillPictures } from '../skills'
 import { dizzy, rooted } from './beasts'
 import { beast, type Talents } from './medal'
 
-const { vermilion } = colour
+const { vermilion } = color
 const tinted = (paint: string, drawing: string) => `<g ${cast(paint)}>${drawing}</g>`
 
 /** Shows an additional effect of a state at the lower right. */

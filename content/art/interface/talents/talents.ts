@@ -1,4 +1,4 @@
-import { colour } from '../../palette'
+import { color } from '../../palette'
 import type { Drawn } from '../drawn'
 import { core } from '../signs/things'
 import { beastTalents } from './beasts'
@@ -45,4 +45,4 @@ export const talents: Drawn[] = [
 ]
 /** For numbers that have no drawing yet. */
 export const nameless = (size: number) =>
-  medal(size, { sky: ['#f2f4f2', '#9fb0b6', '#3f5560'], ring: silver }, core(colour.indigo))
+  medal(size, { sky: ['#f2f4f2', '#9fb0b6', '#3f5560'], ring: silver }, core(color.indigo))
