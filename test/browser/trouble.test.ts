@@ -19,7 +19,7 @@ test('a page that may neither store data nor play sounds still shows the login v
     },
   })
   await game.seeLoginView()
-  expect(game.errors.filter((error) => !/not kept|no sound/.test(error))).toEqual([])
+  expect(game.errors.filter((error) => !/not stored|not available/.test(error))).toEqual([])
 })
 
 test('a page whose client arrives damaged offers a retry', async () => {
