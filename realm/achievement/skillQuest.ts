@@ -8,9 +8,11 @@ import type { Player } from '../Player'
 import { MONSTER_EXP, onGrow, tellAttributes, WHOLE } from '../player/growth'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
+import type { Fighter } from '../scene/Fighter'
+import { BlowOrder, onBlow } from '../scene/onBlow'
 import { isOpenScene } from '../scene/openScene'
 import { SceneRole } from '../scene/SceneRole'
-import { onBlow } from '../scene/strike'
+import type { Blow } from '../scene/strike'
 import { isReached } from './conditions'
 
 /** A permanent bonus for roles that are past this stage of the quest. */
@@ -25,11 +27,12 @@ const equipment: Gain = { stage: 5, share: 0.1 }
 const gainOf = (role: Role, { stage, share }: Gain) => (questOf(role).stage > stage ? share : 0)
 
 onGrow((role) => [{ id: MONSTER_EXP, value: gainOf(role, learning) * WHOLE }])
-onBlow((attacker, target, { isByPet }, damage) => {
-  if (!(attacker instanceof SceneRole) || isByPet) return 0
+onBlow({ extraDamage, order: BlowOrder.buffs, isForPartner: false })
+function extraDamage(attacker: Fighter, target: Fighter, _blow: Blow, damage: number) {
+  if (!(attacker instanceof SceneRole)) return 0
   const { role } = attacker
   return damage * (gainOf(role, skill) + (target.isHeavy && isOpenScene(target.scene) ? gainOf(role, hunting) : 0))
-})
+}
 onGrow((role) => {
   const share = gainOf(role, equipment)
   const bag = bagOf(role)

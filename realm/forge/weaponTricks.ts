@@ -4,6 +4,7 @@ import { bagOf } from '../bag/bagOf'
 import { onGrow } from '../player/growth'
 import { keepForRoles } from '../Role'
 import type { Fighter } from '../scene/Fighter'
+import { BlowOrder, onBlow } from '../scene/onBlow'
 import { strengthOf } from '../scene/reach'
 import { SceneRole } from '../scene/SceneRole'
 import { type Blow, strike } from '../scene/strike'
@@ -34,17 +35,12 @@ onGrow((role) => {
   best.life = has(ANQI) ? (juebanProp2[1] ?? 0) : 0
   return []
 })
-export const edge = (attacker: Fighter, _target: Fighter, { isByPet }: Blow) =>
-  attacker instanceof SceneRole && !isByPet ? bestOf(attacker.role).damage : 0
+const edge = (attacker: Fighter) => (attacker instanceof SceneRole ? bestOf(attacker.role).damage : 0)
 
-/** Called when an attack has hit. */
-export function joinAttack(
-  attacker: Fighter,
-  target: Fighter,
-  _damage: number,
-  { skillId, strokes = 1, isByPet }: Blow,
-) {
-  if (!(attacker instanceof SceneRole) || isByPet) return
+onBlow({ extraDamage: edge, afterHit: joinAttack, order: BlowOrder.weapon, isForPartner: false })
+
+function joinAttack(attacker: Fighter, target: Fighter, _damage: number, { skillId, strokes = 1 }: Blow) {
+  if (!(attacker instanceof SceneRole)) return
   const { role, scene } = attacker
   const { life } = bestOf(role)
   if (life) attacker.restoreLife(life / strokes)

@@ -1,14 +1,15 @@
+// These only register what blows do.
+import '../forge/weaponTricks'
+import './skillBuffs'
 import { getPointDistance } from '../../src/core/utils/points'
 import { TimedEffectAnswer } from '../../src/net/scene/fightMessages'
 import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
 import { MonsterRequest } from '../../src/net/scene/monsterMessages'
 import { NoticeKind, PARAM, refuseWithNotice } from '../chat/notices'
-import { edge, joinAttack } from '../forge/weaponTricks'
 import { placeNeighbours } from '../neighbours/strolls'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
-import { clutch } from '../upgrade/partner'
 import { arrivalOn } from './arrivalOn'
 import { assists } from './assists'
 import { gathering, growCollects } from './collects'
@@ -25,8 +26,6 @@ import { placeMonsters } from './placeMonsters'
 import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
 import { sceneRoleOf } from './SceneRole'
-import { applySkillBuff, rageDamage } from './skillBuffs'
-import { onBlow, onHit } from './strike'
 import { travel } from './travel'
 import { walks } from './walks'
 
@@ -49,8 +48,6 @@ onArrive((one) => {
   one.tell(TimedEffectAnswer, { objType: one.type, objId: one.id, unused: undefined, duration: LIGHT_TIME })
 })
 
-for (const add of [rageDamage, edge]) onBlow(add)
-for (const follow of [applySkillBuff, joinAttack, clutch]) onHit(follow)
 for (const fill of [placeMonsters, growCollects, placeNeighbours]) onOpen(fill)
 
 /** Roles appear on maps, move between them, and see each other there. */

@@ -3,6 +3,7 @@ import type { SkillName } from '../../content/tables/skills'
 import { MS } from '../../src/core/utils/times'
 import type { Fighter } from './Fighter'
 import { addBuff, BUFF, canHoldAgain, hold } from './fighterBuffs'
+import { BlowOrder, onBlow } from './onBlow'
 import { SceneMonster } from './SceneMonster'
 import type { Blow } from './strike'
 
@@ -58,8 +59,10 @@ const bossBuffs: { [Name in MonsterName]?: number } = {
 const enraged = new WeakSet<Fighter>()
 
 /** Returns the extra damage of enraged fighters. */
-export const rageDamage = (attacker: Fighter, _target: Fighter, _blow: Blow, damage: number) =>
+const rageDamage = (attacker: Fighter, _target: Fighter, _blow: Blow, damage: number) =>
   attacker.temporaryBuffs.has(BUFF.rage) ? damage * RAGE_DAMAGE : 0
+
+onBlow({ extraDamage: rageDamage, afterHit: applySkillBuff, order: BlowOrder.buffs, isForPartner: true })
 
 function buffBy(attacker: Fighter, skillId: number) {
   if (attacker instanceof SceneMonster) return bossBuffs[attacker.template.name as MonsterName]
@@ -67,7 +70,7 @@ function buffBy(attacker: Fighter, skillId: number) {
 }
 
 /** Applies the additional effect of a hit. */
-export function applySkillBuff(attacker: Fighter, target: Fighter, _damage: number, { skillId }: Blow) {
+function applySkillBuff(attacker: Fighter, target: Fighter, _damage: number, { skillId }: Blow) {
   if (target.isDead) return
   const buff = buffBy(attacker, skillId)
   if (buff === BUFF.poison) poison(attacker, target)

@@ -5,6 +5,7 @@ import { AttackAnswer } from '../../src/net/scene/fightMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { RoleAttribute, Share } from '../player/growth'
 import type { Fighter } from './Fighter'
+import { BlowOrder, effectsOf, onBlow } from './onBlow'
 
 const { hitNormal, hitMiss, hitCrit, soType_pet } = COMMONSTATICTYPE
 const { attack, hit, defence, dodge, pierce, critical, tough } = RoleAttribute
@@ -38,25 +39,6 @@ export interface Blow {
   isPushing?: boolean
   /** If true, the blow comes from the player's partner. */
   isByPet?: boolean
-}
-
-/** Returns extra damage, before chance and armour and for all strokes together. */
-type Addition = (attacker: Fighter, target: Fighter, blow: Blow, damage: number) => number
-const additions: Addition[] = []
-/**
- * Registers extra damage. It is called for every stroke, so it must be fast:
- *
- *     onBlow((attacker, _target, _blow, damage) => (isAngry(attacker) ? damage * 0.2 : 0))
- */
-export function onBlow(addition: Addition) {
-  additions.push(addition)
-}
-
-type Consequence = (attacker: Fighter, target: Fighter, damage: number, blow: Blow) => void
-const consequences: Consequence[] = [drain, recoil]
-/** Registers a callback for strokes that have hit. The target may be dead. */
-export function onHit(consequence: Consequence) {
-  consequences.push(consequence)
 }
 
 /** Attacks all these targets and shows the attack to everyone near. */
@@ -106,7 +88,7 @@ function land(attacker: Fighter, target: Fighter, blow: Blow) {
     (block && random() < block ? BLOCKED_SHARE : 1)
   const amount = (force(attacker, target, blow) * bearing(target) * luck) / (blow.strokes ?? 1)
   target.lose(Math.max(target.minDamage, Math.round(amount)), attacker)
-  for (const follow of consequences) follow(attacker, target, hp - target.hp, blow)
+  for (const { afterHit } of effectsOf(blow)) afterHit?.(attacker, target, hp - target.hp, blow)
   return { hp: target.hp, damageKind: isCritical ? hitCrit : hitNormal }
 }
 
@@ -123,7 +105,7 @@ function force(attacker: Fighter, target: Fighter, blow: Blow) {
   const { share = 1, bonus = 0 } = blow
   const usual = damage(attacker.power(attack), target.power(defence) - attacker.power(pierce)) * share + bonus
   let sum = usual
-  for (const add of additions) sum += add(attacker, target, blow, usual)
+  for (const { extraDamage } of effectsOf(blow)) sum += extraDamage?.(attacker, target, blow, usual) ?? 0
   const { hp, maxHp } = target
   const moment = hp === maxHp ? Share.opening : hp < maxHp * WEAK_SHARE ? Share.finish : undefined
   return sum * attacker.damageFactor * (1 + attacker.share(Share.harder) + (moment ? attacker.share(moment) : 0))
@@ -134,6 +116,8 @@ const damage = (attack: number, defence: number) => (attack * attack) / Math.max
 /** Returns the share of damage that the target takes. */
 const bearing = (target: Fighter) =>
   (1 - target.protection) * (1 - target.share(Share.softer) - target.share(Share.ward))
+
+for (const afterHit of [drain, recoil]) onBlow({ afterHit, order: BlowOrder.life, isForPartner: true })
 
 function drain(attacker: Fighter, _target: Fighter, damage: number) {
   const share = attacker.share(Share.drain)

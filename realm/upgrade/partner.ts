@@ -22,6 +22,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import type { Fighter } from '../scene/Fighter'
 import { BUFF, hold } from '../scene/fighterBuffs'
+import { BlowOrder, onBlow } from '../scene/onBlow'
 import { strengthOf } from '../scene/reach'
 import { SceneRole } from '../scene/SceneRole'
 import type { Blow } from '../scene/strike'
@@ -61,7 +62,8 @@ onGrow((role) => {
 
 /** Partner skills that can hold the targets of their player. */
 const holds: { [Name in PartnerSkillName]?: number } = { 缠绕: BUFF.root, 震慑: BUFF.stun }
-export function clutch(attacker: Fighter, target: Fighter, _damage: number, { strokes = 1 }: Blow) {
+onBlow({ afterHit: clutch, order: BlowOrder.partner, isForPartner: true })
+function clutch(attacker: Fighter, target: Fighter, _damage: number, { strokes = 1 }: Blow) {
   if (!(attacker instanceof SceneRole) || target.isDead) return
   const { role } = attacker
   if (!role.styles.get(style_Partner)) return
