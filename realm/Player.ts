@@ -10,8 +10,8 @@ import type { Role } from './Role'
 const MAX_UNREAD_BYTES = 2 ** 22
 const MAX_FAULTS = 20
 /**
- * A client may send this many requests at once, and REQUESTS_PER_SECOND more each second. Entering the game or opening all windows
- * takes about fifty, a busy fight twenty a second.
+ * A client may send this many requests at once, and REQUESTS_PER_SECOND more each second. Entering the game or opening
+ * all windows takes about fifty, a busy fight twenty a second.
  */
 const MAX_REQUESTS = 500
 const REQUESTS_PER_SECOND = 50
@@ -24,10 +24,12 @@ export class Player {
   serverId = 0
   private enteredRole: Role | undefined
   private faults = 0
-  /** The current request count. It falls by REQUESTS_PER_SECOND each second; `time` is the last update in milliseconds. */
+  /** The current count. It falls by REQUESTS_PER_SECOND each second; `time` is the last update in milliseconds. */
   private requests = { time: 0, count: 0 }
   /** Frames that were not sent yet. */
   private waiting: Uint8Array[] = []
+  /** The latest ping that was not answered yet. */
+  private ping: Buffer | undefined
   private readonly leaveCallbacks: (() => void)[] = []
 
   constructor(
@@ -69,6 +71,18 @@ export class Player {
     for (const packet of packets) socket.send(packet)
   }
 
+  /** Tells the client that it has received everything from before its ping. Many pings at once get one answer. */
+  answerPing(ping: Buffer) {
+    const isWaiting = this.ping !== undefined
+    this.ping = ping
+    if (isWaiting) return
+    setImmediate(() => {
+      this.flush()
+      this.socket.pong(this.ping)
+      this.ping = undefined
+    })
+  }
+
   /** Ends the connection once everything was sent. Until the client agrees, it can go on sending. */
   close() {
     this.flush()
@@ -85,14 +99,18 @@ export class Player {
   }
 
   /**
-   * Counts a request of this size and returns whether the client sends too many. `now` is in milliseconds. An expensive
-   * request counts as several: `cost`.
+   * Counts a request and returns whether the client sends too many. `now` is in milliseconds. An expensive request
+   * counts as several: `cost`.
    */
-  hasTooManyRequests(now: number, bytes: number, cost: number) {
+  hasTooManyRequests(now: number, cost: number) {
     const { time, count } = this.requests
     const forgotten = ((now - time) / MS.second) * REQUESTS_PER_SECOND
-    this.requests = { time: now, count: Math.max(0, count - forgotten) + cost + bytes / BYTES_PER_REQUEST }
+    this.requests = { time: now, count: Math.max(0, count - forgotten) + cost }
     return this.requests.count > MAX_REQUESTS
+  }
+  /** Counts everything that arrives, also what is no request. */
+  hasTooManyBytes(now: number, bytes: number) {
+    return this.hasTooManyRequests(now, bytes / BYTES_PER_REQUEST)
   }
   /** Counts an unreadable message and returns whether the client has sent too many. */
   hasTooManyFaults(error: unknown) {

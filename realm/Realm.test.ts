@@ -128,6 +128,18 @@ describe('Realm', () => {
     expect(counts.length).toBeLessThan(most)
   })
 
+  it.each<[string, (socket: WebSocket) => void]>([
+    ['pings', (socket) => socket.ping()],
+    ['empty packets', (socket) => socket.send('')],
+    ['packets that never end', (socket) => socket.send('', { fin: false })],
+  ])('disconnects a client that floods it with %s', async (_, send) => {
+    const socket = new WebSocket(`ws://127.0.0.1:${host.port}`)
+    await new Promise((done) => socket.on('open', done))
+    const isClosed = new Promise((done) => socket.on('close', done).on('error', () => {}))
+    for (let i = 0; i < 20_000; i++) send(socket)
+    await isClosed
+  })
+
   it('disconnects a client that never pauses', async () => {
     const rude = await host.connect()
     const ask = async () => {

@@ -1,4 +1,5 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
+import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { ByteArray } from '../src/core/ByteArray'
 import type { MessageClass } from '../src/core/message'
@@ -212,8 +213,7 @@ export class Realm {
     if (!this.players.has(player)) return
     try {
       for (const { code, payload } of readFrames(packet)) {
-        if (player.hasTooManyRequests(this.now(), payload.length, this.costs.get(code) ?? 1))
-          return this.disconnect(player)
+        if (player.hasTooManyRequests(this.now(), this.costs.get(code) ?? 1)) return this.disconnect(player)
         this.answer(player, code, payload)
       }
     } catch (error) {
@@ -240,7 +240,7 @@ export class Realm {
       const { 'sec-websocket-protocol': protocol } = request.headers
       if (!protocol) {
         if (isForeign(request)) return void socket.destroy()
-        return this.sockets.handleUpgrade(request, socket, head, (connection) => this.welcome(connection))
+        return this.sockets.handleUpgrade(request, socket, head, (connection) => this.welcome(connection, socket))
       }
       let isHandled = false
       this.guard('Upgrade', () => {
@@ -282,14 +282,14 @@ export class Realm {
 
   // Game
 
-  private welcome(connection: WebSocket) {
+  private welcome(connection: WebSocket, socket: Duplex) {
     const player = new Player(connection, this.hostileChance && new HostileLink(this.hostileChance))
     this.players.add(player)
     connection.on('message', (packet: Buffer) => this.receive(player, packet))
-    connection.on('ping', (data) => {
-      // A pong tells the client that it has received everything from before.
-      player.flush()
-      connection.pong(data)
+    connection.on('ping', (ping) => player.answerPing(ping))
+    // Called before the bytes are read.
+    socket.prependListener('data', ({ length }: Buffer) => {
+      if (player.hasTooManyBytes(this.now(), length)) this.disconnect(player)
     })
     // Nothing to do here: a close event always follows.
     connection.on('error', () => {})

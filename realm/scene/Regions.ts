@@ -9,9 +9,6 @@ const regionOf = ({ x, y }: Place) => Math.floor(y / REGION_HEIGHT) * ROW + Math
 /** Offsets of a region and its neighbours. */
 const around = [-ROW - 1, -ROW, -ROW + 1, -1, 0, 1, ROW - 1, ROW, ROW + 1]
 
-/** Whether the second place is visible from the first. */
-export const isInSight = (from: Place, to: Place) => around.includes(regionOf(to) - regionOf(from))
-
 /** Objects on a map by region, so that those far away cost nothing. */
 export class Regions<T extends Place> {
   private readonly regions = new Map<number, Set<T>>()

@@ -36,7 +36,9 @@ const STEP = 250
 /** Between two checks for clients that have not arrived. A client that has missed its new map would wait forever. */
 const ARRIVAL_CHECK_INTERVAL = 15_000
 const LIGHT_TIME = 5000
-/** An arrival counts as this many requests, because a crowd has to be described to the player, and the role to the crowd. */
+/**
+ * An arrival counts as this many requests, because a crowd has to be described to the player, and the role to the crowd.
+ */
 const ARRIVAL_COST = 20
 
 /** A light shines for a while where a new role wakes up. */
