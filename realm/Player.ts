@@ -4,6 +4,7 @@ import { writeFrame } from '../src/core/net/frames'
 import { MS } from '../src/core/utils/times'
 import { LogoutAnswer } from '../src/net/common/commonMessages'
 import type { HostileLink } from './HostileLink'
+import { RequestQueue } from './RequestQueue'
 import type { Role } from './Role'
 
 /** Bytes that may wait to be sent. A client that reads too slowly is disconnected. */
@@ -22,6 +23,7 @@ const BYTES_PER_REQUEST = 200
 export class Player {
   account = ''
   serverId = 0
+  readonly queue = new RequestQueue()
   private enteredRole: Role | undefined
   private faults = 0
   /** The current count. It falls by REQUESTS_PER_SECOND each second; `time` is the last update in milliseconds. */

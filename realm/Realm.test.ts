@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { int } from '../src/core/kinds'
 import { message } from '../src/core/message'
+import { writeFrame } from '../src/core/net/frames'
 import { MS } from '../src/core/utils/times'
 import { MESSAGETYPE } from '../src/data/types/MessageType'
 import { HeartbeatAnswer, HeartbeatRequest } from '../src/net/common/commonMessages'
@@ -138,6 +139,24 @@ describe('Realm', () => {
     const isClosed = new Promise((done) => socket.on('close', done).on('error', () => {}))
     for (let i = 0; i < 20_000; i++) send(socket)
     await isClosed
+  })
+
+  it('serves other players while it answers a client with many slow requests', async () => {
+    let count = 0
+    host.realm.on(CountRequest, (player) => {
+      const end = performance.now() + 3
+      while (performance.now() < end);
+      player.send(CountAnswer, { count: ++count })
+    })
+    const rude = await host.connect()
+    const polite = await host.connect()
+    const request = writeFrame(CountRequest, { step: 1 })
+    rude.sendBytes(Buffer.concat(Array(100).fill(request)))
+    await rude.next(CountAnswer)
+    await polite.heard()
+    expect(count).toBeLessThan(50)
+    await rude.heard()
+    expect(count).toBe(100)
   })
 
   it('disconnects a client that never pauses', async () => {

@@ -213,13 +213,13 @@ export class Realm {
     if (!this.players.has(player)) return
     try {
       for (const { code, payload } of readFrames(packet)) {
-        if (player.hasTooManyRequests(this.now(), this.costs.get(code) ?? 1)) return this.disconnect(player)
-        this.answer(player, code, payload)
+        const isTooMuch = player.hasTooManyRequests(this.now(), this.costs.get(code) ?? 1) || player.queue.isFull
+        if (isTooMuch) return this.disconnect(player)
+        player.queue.add(() => this.answer(player, code, payload))
       }
     } catch (error) {
-      if (player.hasTooManyFaults(error)) this.disconnect(player)
+      this.blame(player, error)
     }
-    player.flush()
   }
 
   /**
@@ -286,7 +286,7 @@ export class Realm {
     const player = new Player(connection, this.hostileChance && new HostileLink(this.hostileChance))
     this.players.add(player)
     connection.on('message', (packet: Buffer) => this.receive(player, packet))
-    connection.on('ping', (ping) => player.answerPing(ping))
+    connection.on('ping', (ping) => player.queue.add(() => player.answerPing(ping)))
     // Called before the bytes are read.
     socket.prependListener('data', ({ length }: Buffer) => {
       if (player.hasTooManyBytes(this.now(), length)) this.disconnect(player)
@@ -303,10 +303,19 @@ export class Realm {
   }
 
   private answer(player: Player, code: number, payload: ByteArray) {
+    if (!this.players.has(player)) return
     const answer = this.answers.get(code)
-    if (answer) return this.guard(`Message ${code}`, answer(player, payload))
-    if (!knownCodes.has(code)) throw new RangeError(`There is no message ${code}`)
-    this.report(`Message ${code}`, 'no feature answers it yet')
+    try {
+      if (answer) this.guard(`Message ${code}`, answer(player, payload))
+      else if (knownCodes.has(code)) this.report(`Message ${code}`, 'no feature answers it yet')
+      else throw new RangeError(`There is no message ${code}`)
+    } catch (error) {
+      this.blame(player, error)
+    }
+    player.flush()
+  }
+  private blame(player: Player, error: unknown) {
+    if (player.hasTooManyFaults(error)) this.disconnect(player)
   }
 
   /** Keeps an error in one feature from harming other features and players. */
