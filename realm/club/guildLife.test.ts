@@ -100,6 +100,16 @@ it('neighbours invite a player without a team or guild', async () => {
   expect([club.clubId, teamId > 0]).toEqual([by?.clubId, true])
 })
 
+it("a player's invitation replaces those of neighbours, and the player reads that it was sent", async () => {
+  const lonely = await host.enter('third', '独行客')
+  const { roleId } = host.newestRole
+  host.pass(MS.minute)
+  lin.act(() => app.clubMessageSender.sendInviteOtherEnterClub(roleId))
+  await lin.untilSees('已邀请独行客，请等待答复')
+  const { invitations } = await lonely.latest(ClubInvitationsAnswer)
+  expect(invitations.map(({ roleName }) => roleName)).toEqual(['林小雨'])
+})
+
 it('members share equipment, red packets and skills, and nobody gets anything twice', async () => {
   const { records } = host.realm.templates.itemTemplateList
   const isEquip = ({ templateId }: { templateId: number }) =>

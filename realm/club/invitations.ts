@@ -1,9 +1,9 @@
 import { MS } from '../../src/core/utils/times'
 import { ClubInviteReplyRequest, ClubInviteRequest } from '../../src/net/club/clubMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
-import { refuse } from '../chat/notices'
+import { inform, refuse } from '../chat/notices'
 import { isBlocked } from '../friend/friends'
-import { isPestering, TOO_SOON } from '../friend/pestering'
+import { invitationSentTo, isPestering, TOO_SOON } from '../friend/pestering'
 import { isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -36,19 +36,26 @@ function inviteBy(player: Player, guest: Role | undefined) {
   if (guest.club.clubId) return tellResult(role, ClubResult.inOtherClub)
   if (club.isFull) return tellResult(role, ClubResult.full)
   if (isPestering(role, guest, 'club')) return void refuse(player, TOO_SOON)
+  inform(player, invitationSentTo(guest))
   if (isBlocked(guest, role)) return
   invite(club, guest, role)
   if (neighbourOf(guest)) role.realm.after(NEIGHBOUR_ANSWER_DELAY, () => answer(club, guest, true))
 }
+/** Neighbours withdraw their invitations, because the client shows the first one and the guest may expect another. */
 function invite(club: Club, guest: Role, host: Role) {
+  for (const { invited } of clubsOf(guest.realm).values()) {
+    const other = invited.get(guest)
+    if (other && neighbourOf(other)) invited.delete(guest)
+  }
   club.invited.set(guest, host)
   tellInvitations(guest)
 }
 
-/** The strongest guild of neighbours that has room invites a player without a guild. */
+/** The strongest guild of neighbours that has room invites a player without a guild, unless another guild has. */
 function inviteByNeighbour(role: Role) {
   const { realm } = role
   if (role.club.clubId || role.level < realm.templates.costTemplateList.getValue(FOUNDING_LEVEL)) return
+  if ([...clubsOf(realm).values()].some(({ invited }) => invited.has(role))) return
   const club = clubsByPower(realm).find((one) => one.leader && neighbourOf(one.leader) && !one.isFull)
   if (club?.leader) invite(club, role, club.leader)
 }

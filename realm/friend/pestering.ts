@@ -4,6 +4,8 @@ import { keepForRoles, type Role } from '../Role'
 const askedAt = keepForRoles(() => new Map<string, number>())
 
 export const TOO_SOON = '刚刚问过对方，请稍候再问'
+/** Confirms an invitation to a team or guild. Players who have blocked the sender only seem to be invited. */
+export const invitationSentTo = ({ roleName }: Role) => `已邀请${roleName}，请等待答复`
 
 /**
  * Whether this role has already asked that player the same question in the last minute. Neighbours can be asked any

@@ -7,10 +7,10 @@ import {
   TeamInviteRequest,
   TeamTip,
 } from '../../src/net/team/teamMessages'
-import { refuse } from '../chat/notices'
+import { inform, refuse } from '../chat/notices'
 import { findRole } from '../findRole'
 import { isBlocked } from '../friend/friends'
-import { isPestering, TOO_SOON } from '../friend/pestering'
+import { invitationSentTo, isPestering, TOO_SOON } from '../friend/pestering'
 import { isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -52,6 +52,7 @@ function inviteBy(player: Player, guest: Role | undefined) {
   if (!isFree(guest)) return void refuse(player, '对方已有队伍')
   if (team.isFull) return TeamTip.full
   if (isPestering(role, guest, 'team')) return void refuse(player, TOO_SOON)
+  inform(player, invitationSentTo(guest))
   if (isBlocked(guest, role)) return undefined
   invite(team, guest)
   if (neighbourOf(guest)) role.realm.after(NEIGHBOUR_ANSWER_DELAY, () => answer(team, guest, true))

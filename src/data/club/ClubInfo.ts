@@ -216,8 +216,12 @@ export class ClubInfo extends ClubGoodsInfo {
     Object.assign(this, { appliedClubIds, applyCount })
     this.announce(gameData.eventTypes.club_appliedClubsUpdate)
   }
+  /** Keeps known invitations, so that they are not announced again. */
   updateInviteInfo(invitations: readonly ClubInviteInfo[]) {
-    this.inviteInfoList = invitations
+    const known = this.inviteInfoList
+    this.inviteInfoList = invitations.map(
+      (one) => known.find(({ roleId, clubId }) => roleId === one.roleId && clubId === one.clubId) ?? one,
+    )
     this.announce(gameData.eventTypes.club_inviteIfnoListUpdate)
   }
   removeInviteInfo(invitation: ClubInviteInfo) {

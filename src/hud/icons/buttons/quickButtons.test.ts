@@ -66,6 +66,18 @@ test('names each new arrival once, and makes the button jump', () => {
   expect(height()).toBe(255)
 })
 
+test('does not announce an invitation again when the server repeats the list', () => {
+  const announcements = () => {
+    client.tick(6)
+    return client.sees('云中鹤邀请你加入帮派').length
+  }
+  invite('云中鹤')
+  expect(announcements()).toBe(1)
+  client.seconds(5)
+  invite('云中鹤')
+  expect(announcements()).toBe(0)
+})
+
 test('shows private chats from the level on that unlocks them', () => {
   const { friendInfo, selfPlayerInfo, chatInfo, eventTypes } = gameData
   const openLv = 20
