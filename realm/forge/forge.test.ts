@@ -144,6 +144,14 @@ it('opens lines and rolls them', async () => {
   ])
 })
 
+it('never rolls the same line again', async () => {
+  await visitor.next(XiLianAnswer)
+  visitor.send(XiLianOpenRequest, { category: WEAPON, line: 1 })
+  const { categories } = await visitor.next(XiLianAnswer)
+  visitor.send(XiLianRequest, { category: WEAPON, payIngots: false, lockedLines: [] })
+  expect((await visitor.next(XiLianAnswer)).categories).not.toEqual(categories)
+})
+
 it('says from which level a category can be opened', async () => {
   host.newestRole.level = 100
   visitor.send(XiLianOpenRequest, { category: WEAPON, line: 1 })

@@ -13,6 +13,8 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const LINES = 4
+/** The qualities of rolled lines. */
+const qualities = [ItemQuality.green, ItemQuality.blue, ItemQuality.purple, ItemQuality.orange, ItemQuality.red]
 
 interface Line {
   lineIndex: number
@@ -86,17 +88,22 @@ function rollAgain(player: Player, { category, payIngots, lockedLines }: XiLianR
   takeStones(player, stones)
   const lowest = payIngots ? ItemQuality.purple : ItemQuality.green
   const rolled = lines.map((line) =>
-    lockedLines.includes(line.lineIndex) ? line : roll(realm, line.lineIndex, lowest),
+    lockedLines.includes(line.lineIndex) ? line : roll(realm, line.lineIndex, lowest, line),
   )
   linesOf(role).set(category, rolled)
   tell(player)
   tellAttributes(player)
 }
-function roll(realm: Realm, lineIndex: number, lowestQuality: number): Line {
-  const all = [...realm.templates.propertyTemplateList.records.values()]
-  const properties = all.filter(({ xiLianBestNumLst: [, best] }) => best)
-  const { id = 0, xiLianBestNumLst: [, maxValue = 0] = [] } = realm.pick(properties) ?? {}
-  const quality = lowestQuality + Math.floor(realm.random() * (ItemQuality.red - lowestQuality + 1))
+/** Returns a new line. It always differs from the one before, because clients wait for a change before the next roll. */
+function roll(realm: Realm, lineIndex: number, lowestQuality: number, before?: Line): Line {
+  const properties = [...realm.templates.propertyTemplateList.records.values()]
+  const lines = properties.flatMap(({ id, xiLianBestNumLst: [, maxValue = 0] }) =>
+    maxValue ? qualities.map((quality) => ({ id, maxValue, quality })) : [],
+  )
+  const isNew = (line: Pick<Line, 'id' | 'quality'>) => line.id !== before?.id || line.quality !== before.quality
+  const { id, maxValue, quality } = realm.pick(
+    lines.filter((line) => line.quality >= lowestQuality && isNew(line)),
+  ) ?? { id: 0, maxValue: 0, quality: lowestQuality }
   return { lineIndex, quality, id, value: Math.ceil((maxValue * quality) / ItemQuality.red), maxValue, isLock: false }
 }
 
