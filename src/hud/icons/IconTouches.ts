@@ -23,6 +23,10 @@ export class IconTouches implements TouchListener {
 
   constructor(private readonly owner: LocalIconController) {}
 
+  get isSwitch() {
+    return this.pressedIcon?.isSwitch ?? false
+  }
+
   began(x: number, y: number) {
     this.releaseTouch()
     this.startY = y

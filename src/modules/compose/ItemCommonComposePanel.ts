@@ -37,7 +37,9 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
     super(place, 'composeCommonPanel.ExportJson')
     this.getChildByName('costIcon').setFrame(app.resourcePaths.getMoneyIconPath(MONEYTYPE.tongBi) ?? '')
     onPress(this.getChildByName('composeBtn'), () => this.composeOnce())
-    onPress(this.getChildByName('onKeyBtn'), () => (this.pause === undefined ? this.startRun() : this.stopRun()))
+    onPress(this.getChildByName('onKeyBtn'), () => (this.pause === undefined ? this.startRun() : this.stopRun()), {
+      isSwitch: true,
+    })
     this.listen(gameData.selfPlayerInfo.moneyInfo, gameData.eventTypes.playerInfo_moneyUpdate, this.updateView)
     this.listRecipes()
   }

@@ -40,7 +40,9 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
   constructor(place: TabPlace<WeaponModule>) {
     super(place, 'weaponStrengthenPanel.ExportJson')
     onPress(this.getChildByName('buttonOne'), () => this.strengthen())
-    onPress(this.getChildByName('buttonAuto'), () => (this.autoPiece ? this.cancelAuto() : this.startAuto()))
+    onPress(this.getChildByName('buttonAuto'), () => (this.autoPiece ? this.cancelAuto() : this.startAuto()), {
+      isSwitch: true,
+    })
     this.showList()
     this.showBattlePower()
     const { bagInfo, eventTypes, selfPlayerInfo } = gameData

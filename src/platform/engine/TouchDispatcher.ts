@@ -20,6 +20,8 @@ export interface TouchListener {
   claims?: boolean
   /** The node handles dragging itself, so no ancestor may claim the finger. */
   drags?: boolean
+  /** Whether a tap switches something on or off. The second half of a double tap then does not switch it back. */
+  isSwitch?: boolean
 }
 
 interface Tap {
@@ -48,12 +50,15 @@ export class TouchDispatcher {
   began(finger: number, x: number, y: number, time = platform.clock.elapsed()) {
     this.cancelled(finger)
     const part = this.partOf(nodeAt(this.root, x, y))
-    if (this.continuesOtherTap({ part, x, y, time })) return
+    const isSecondTap = this.followsTap(x, y, time)
+    // A double tap must not hit what the first tap has opened or uncovered.
+    if (isSecondTap && this.lastTap?.part !== part) return
     const taken: TouchListener[] = []
     this.fingers.set(finger, taken)
     this.parts.set(finger, part)
     this.offer(this.root, x, y, x, y, taken)
     this.settle(finger)
+    if (isSecondTap && taken.some((listener) => listener.isSwitch)) this.cancelled(finger)
   }
   moved(finger: number, x: number, y: number) {
     for (const listener of [...(this.fingers.get(finger) ?? [])]) listener.moved?.(x, y)
@@ -70,13 +75,10 @@ export class TouchDispatcher {
     for (const listener of this.releaseFinger(finger)) listener.cancelled?.()
   }
 
-  /**
-   * Whether a tap belongs to a series that began on another part of the screen. It is then ignored, so that a double
-   * tap does not hit what the first tap has opened or uncovered.
-   */
-  private continuesOtherTap({ part, x, y, time }: Tap) {
+  /** Whether a tap belongs to a series of fast taps at one place. */
+  private followsTap(x: number, y: number, time: number) {
     const { lastTap: tap } = this
-    if (!tap || time - tap.time > DOUBLE_TAP.time || tap.part === part) return false
+    if (!tap || time - tap.time > DOUBLE_TAP.time) return false
     const isNear = Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach
     if (isNear) tap.time = Math.max(tap.time, time)
     return isNear

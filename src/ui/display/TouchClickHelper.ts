@@ -19,6 +19,8 @@ export interface TouchOptions<N extends NxNode = NxNode> {
   swallow?: boolean
   /** If true, a release far from the press ends a drag and is no click. */
   moveLimit?: boolean
+  /** Whether a click switches something on or off. A double click then does not switch it back. */
+  isSwitch?: boolean
 }
 
 /** In points. A release farther than this from the press ends a drag. */
@@ -50,6 +52,10 @@ export class TouchClickHelper implements TouchListener {
   }
   get drags() {
     return this.options.onMoved !== undefined
+  }
+
+  get isSwitch() {
+    return this.options.isSwitch ?? false
   }
 
   contains(x: number, y: number) {

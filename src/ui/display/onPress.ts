@@ -12,7 +12,11 @@ const REACH = 11
 export const inList = { swallow: false, moveLimit: true } as const
 
 /** Calls back when the button is tapped, after playing the button sound. */
-export function onPress(button: NxNode, act: () => void, options?: Pick<TouchOptions, 'swallow' | 'moveLimit'>) {
+export function onPress(
+  button: NxNode,
+  act: () => void,
+  options?: Pick<TouchOptions, 'swallow' | 'moveLimit' | 'isSwitch'>,
+) {
   const press = () => {
     app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     act()

@@ -78,6 +78,15 @@ test('quick taps do not reach a node that the first tap has opened', () => {
   expect(log).toEqual(['row', 'buy'])
 })
 
+test('a double tap on a switch does not switch it back', () => {
+  addArea('switch', { isSwitch: true })
+  for (const x of [50, 55]) touch(x)
+  expect(log).toEqual(['switch'])
+  client.seconds(0.4)
+  touch(50)
+  expect(log).toEqual(['switch', 'switch'])
+})
+
 test('a page that is slow to open a node still recognises the quick tap after it', () => {
   const { clock } = client.platform
   const row = addArea('row')
