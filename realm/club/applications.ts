@@ -10,7 +10,7 @@ import {
   ClubMyAppliesRequest,
 } from '../../src/net/club/clubMessages'
 import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
-import { refuse } from '../chat/notices'
+import { inform, refuse } from '../chat/notices'
 import { isBlocked } from '../friend/friends'
 import { isPestering, TOO_SOON } from '../friend/pestering'
 import { NEIGHBOUR_ANSWER_DELAY, neighbourOf, neighboursOf } from '../neighbours/neighbours'
@@ -72,6 +72,7 @@ export function apply(club: Club | undefined, role: Role) {
   if (!isUnwanted) {
     club.applicants.add(role)
     club.tellApplicants()
+    for (const { player } of club.officers) if (player) inform(player, `${role.roleName}申请加入帮派`)
   }
   // Answer as usual, so that nobody learns of being blocked.
   tellResult(role, ClubResult.applied)

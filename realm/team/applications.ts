@@ -53,6 +53,8 @@ function askLeader(team: Team, role: Role) {
   if (!isBlocked(team.leader, role)) {
     team.applicants.add(role)
     team.tellApplicants()
+    // The client shows only a red dot.
+    if (team.leader.player) inform(team.leader.player, `${role.roleName}申请加入队伍`)
   }
   return '已申请入队，请等待队长同意'
 }

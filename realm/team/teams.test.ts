@@ -66,6 +66,12 @@ it('members read who loses the connection and who returns', async () => {
   expect(await readBy(leader)).toEqual(['队友慕容白掉线了', '队友慕容白回来了'])
 })
 
+it('the leader reads who wants to join', async () => {
+  await host.enter('two', '慕容白')
+  apply(team, host.newestRole)
+  expect(await readBy(leader)).toEqual(['慕容白申请加入队伍'])
+})
+
 it('kills bring 15% more experience for each other member on the same map', async () => {
   const alone = expFromMonster(role, 1000)
   const gain = () => expFromMonster(role, 1000) / alone
