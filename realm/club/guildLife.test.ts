@@ -100,7 +100,7 @@ it('neighbours invite a player without a team or guild', async () => {
   expect([club.clubId, teamId > 0]).toEqual([by?.clubId, true])
 })
 
-it("a player's invitation replaces those of neighbours, and the player reads that it was sent", async () => {
+it("a player's invitation replaces those of neighbours, and the player reads that it was sent and refused", async () => {
   const lonely = await host.enter('third', '独行客')
   const { roleId } = host.newestRole
   host.pass(MS.minute)
@@ -108,6 +108,9 @@ it("a player's invitation replaces those of neighbours, and the player reads tha
   await lin.untilSees('已邀请独行客，请等待答复')
   const { invitations } = await lonely.latest(ClubInvitationsAnswer)
   expect(invitations.map(({ roleName }) => roleName)).toEqual(['林小雨'])
+  const [{ clubId = 0 } = {}] = invitations
+  lonely.send(ClubInviteReplyRequest, { isAccepted: false, roleId: leader.roleId, clubId })
+  await lin.untilSees('独行客拒绝加入帮派')
 })
 
 it('members share equipment, red packets and skills, and nobody gets anything twice', async () => {

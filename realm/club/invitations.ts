@@ -63,7 +63,11 @@ function inviteByNeighbour(role: Role) {
 function answer(club: Club, guest: Role, isAccepted: boolean) {
   const host = club.invited.get(guest)
   if (!club.invited.delete(guest)) return tellResult(guest, ClubResult.applyGone)
-  if (!isAccepted) return tellResult(host, ClubResult.inviteRefused)
+  if (!isAccepted) {
+    // The result of the client does not name the guest.
+    if (host?.player) inform(host.player, `${guest.roleName}拒绝加入帮派`)
+    return
+  }
   if (club.isFull) return tellResult(guest, ClubResult.full)
   if (!guest.club.clubId) addMember(club, guest)
 }

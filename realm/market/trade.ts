@@ -1,6 +1,7 @@
 import { playerText } from '../../src/data/chat/links'
 import { TradePart, taxPercent } from '../../src/data/market/marketRules'
 import { MarketRecordAnswer, MarketRecordRequest, MarketTrade } from '../../src/net/market/marketMessages'
+import { inform } from '../chat/notices'
 import { sendMail } from '../mail/sendMail'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
@@ -29,6 +30,8 @@ export function trade(offer: Offer, buyer: Role) {
   note(buyer, new MarketTrade({ ...about, isSaler: TradePart.bought, tax: 0 }))
   const content = `${playerText(buyer.roleName)}买下了你的${template?.name}。扣除税金${tax}元宝，余款请查收。`
   if (!neighbourOf(seller)) sendMail(seller, { title: '货物已售出', content, ingots: price - tax })
+  // The button for new mails looks the same if others are waiting.
+  if (seller.player) inform(seller.player, `你的${template?.name}已售出`)
 }
 function note(role: Role, made: MarketTrade) {
   const trades = tradesOf(role)
