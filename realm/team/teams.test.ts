@@ -57,13 +57,13 @@ it('members read who joins, leaves, is removed and leads', async () => {
   expect((await readBy(mu.visitor)).slice(-2)).toEqual(['林小雨离开了队伍', '你已成为队长'])
 })
 
-it('members read who loses the connection and who returns', async () => {
+it('members read who goes offline and who returns', async () => {
   const mu = await enterAndJoin('慕容白')
   await readBy(leader)
   mu.visitor.close()
   await vi.waitUntil(() => !mu.role.player)
   await host.enterAgain(mu.role)
-  expect(await readBy(leader)).toEqual(['队友慕容白掉线了', '队友慕容白回来了'])
+  expect(await readBy(leader)).toEqual(['队友慕容白已离线', '队友慕容白已上线'])
 })
 
 it('the leader reads who wants to join', async () => {

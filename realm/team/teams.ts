@@ -45,12 +45,12 @@ function onEnter(player: Player) {
   team?.tell()
   if (team?.leader === role) team.tellApplicants()
   // In dungeons, members do not see the list of the team.
-  team?.informOthers(role, `队友${role.roleName}回来了`)
+  team?.informOthers(role, `队友${role.roleName}已上线`)
   player.onLeave(() => {
     const team = teamOf(role)
     searchOf(role).aim = undefined
     team?.tell()
-    team?.informOthers(role, `队友${role.roleName}掉线了`)
+    team?.informOthers(role, `队友${role.roleName}已离线`)
     if (team) leaveGathering(team, role)
     absences.set(
       role,
