@@ -1,5 +1,5 @@
-/** Milliseconds that a player's requests may take before the others have their turn. */
-const TURN = 2
+/** Milliseconds that the requests of a player may take before the others have their turn. */
+const TURN = 1
 /** A client that sends faster than it can be answered is disconnected. */
 const MAX_WAITING = 1000
 
@@ -19,6 +19,10 @@ export class RequestQueue {
     this.waiting.push(answer)
     if (this.waiting.length === 1 && this.used < TURN) this.work()
   }
+  resume() {
+    this.used = 0
+    this.work()
+  }
   private work() {
     while (this.waiting.length && this.used < TURN) {
       const start = performance.now()
@@ -26,10 +30,21 @@ export class RequestQueue {
       this.waiting.shift()
       this.used += performance.now() - start
     }
-    if (this.used >= TURN) setImmediate(() => this.resume())
+    if (this.used < TURN) return
+    paused.push(this)
+    schedule()
   }
-  private resume() {
-    this.used = 0
-    this.work()
-  }
+}
+
+/** Queues that continue one after the other, as soon as new requests of other players have been answered. */
+const paused: RequestQueue[] = []
+let isScheduled = false
+function schedule() {
+  if (isScheduled || !paused.length) return
+  isScheduled = true
+  setImmediate(() => {
+    isScheduled = false
+    paused.shift()?.resume()
+    schedule()
+  })
 }

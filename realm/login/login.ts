@@ -27,6 +27,8 @@ import { Servers } from './servers'
 /** The account for logins without a name. */
 const GUEST = 'guest'
 const TIME_INTERVAL = MS.minute
+/** A report counts as this many requests, because the server waits until the terminal has shown it. */
+const ERROR_COST = 25
 
 /** Handles accounts, servers, roles, heartbeat and clock, from the operator's login into the game. */
 export function login(realm: Realm) {
@@ -87,14 +89,16 @@ export function login(realm: Realm) {
 
   realm.on(HeartbeatRequest, (player) => player.send(HeartbeatAnswer, {}))
   realm.on(LogoutRequest, (player) => player.close())
-  realm.on(ClientErrorRequest, (_player, { error }) => {
-    // Remove control characters, which a terminal would obey.
-    console.warn('A client reports:', error.slice(0, 2000).replace(/[^\P{Cc}\n]/gu, ''))
-  })
+  realm.on(ClientErrorRequest, (_player, { error }) => printError(error), { cost: ERROR_COST })
 
   realm.every(TIME_INTERVAL, () => {
     for (const player of realm.playersInGame) sendTime(player)
   })
+}
+
+function printError(error: string) {
+  // Remove control characters, which a terminal would obey.
+  console.warn('A client reports:', error.slice(0, 2000).replace(/[^\P{Cc}\n]/gu, ''))
 }
 
 const brief = ({ roleId, level, account, roleName, serverId, career }: Role) =>

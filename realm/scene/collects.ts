@@ -67,7 +67,8 @@ export function gathering(realm: Realm) {
     gatheringOf(role).collect = undefined
     const { scene } = one
     // A role that has walked away meanwhile gets nothing.
-    if (one.isDead || getPointDistance(one, collect) > REACH || !scene.collects.remove(collect)) return
+    const isInReach = one.isThere && !one.isDead && getPointDistance(one, collect) <= REACH
+    if (!isInReach || !scene.collects.remove(collect)) return
     const { template } = collect
     const isFirst = getPointDistance(collect, template.pos) === 0
     if (isOpenScene(scene)) realm.after(REGROWTH_TIME, () => grow(scene, template, isFirst))
