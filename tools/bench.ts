@@ -13,7 +13,7 @@ const figures: Figure[] = [
   ...measureTables(),
   ...measurePaths(),
   ...measureFights(),
-  ...measureVillage(),
+  ...(await measureVillage()),
   ...(await measureWalks()),
   ...(await measureBags()),
 ]

@@ -86,7 +86,7 @@ class Villager {
 }
 
 /** Measures the processor time of a tick and of all requests since the last one. */
-export function measureVillage(): Figure[] {
+export async function measureVillage(): Promise<Figure[]> {
   let now = Date.now()
   const realm = startRealm(createServer(), undefined, { now: () => now, isGrown: true, random: seededChance(1) })
   const scene = openScene(realm, places.creek)
@@ -100,17 +100,25 @@ export function measureVillage(): Figure[] {
     travel(player.role, scene, placeNear(scene, arrivalOn(places.creek), SPREAD))
     realm.receive(player, writeFrame(MapLoadedRequest, {}))
   }
-  const times = Array.from({ length: WARM_UP + TICKS }, (_, tick) => {
+  const times: number[] = []
+  for (let tick = 0; tick < WARM_UP + TICKS; tick++) {
     const requests = villagers.map((villager) => ({ player: villager.player, frames: villager.act(tick) }))
-    return processorTimeOf(() => {
-      for (const { player, frames } of requests) for (const frame of frames) realm.receive(player, frame)
-      pass(TICK)
-    })
-  })
+    const before = processorTime()
+    for (const { player, frames } of requests) for (const frame of frames) realm.receive(player, frame)
+    await Promise.all(villagers.map(({ player }) => new Promise<void>((done) => player.queue.add(done))))
+    pass(TICK)
+    times.push(processorTime() - before)
+  }
   realm.close()
-  // The slowest ticks are those during which other programs have used the same processor.
+  // The slowest ticks are those during which other programs have disturbed the processor.
   const slow = times.slice(WARM_UP).sort((a, b) => a - b)[TICKS * 0.95] ?? 0
   return [{ name: '500 players walk and fight in a village: milliseconds for a tick', value: slow, most: TICK }]
+}
+
+/** In milliseconds. Unlike the time that passes, it hardly depends on what else the machine does. */
+function processorTime() {
+  const { user, system } = process.cpuUsage()
+  return (user + system) / 1000
 }
 
 /** Adds monsters that survive all blows. The usual ones would be dead after a second. */
@@ -121,12 +129,4 @@ function addMonsters(scene: Scene) {
     monster.protection = 1
     scene.monsters.add(monster)
   }
-}
-
-/** Returns milliseconds. Unlike the time that has passed, they do not depend on what else the machine does. */
-function processorTimeOf(run: () => void) {
-  const before = process.cpuUsage()
-  run()
-  const { user, system } = process.cpuUsage(before)
-  return (user + system) / 1000
 }
