@@ -25,8 +25,6 @@ const byte = (value: number) => Math.min(Math.max(Math.round(value) || 0, 0), 25
  * to children only if cascading is enabled. Setting an unchanged value costs nothing.
  */
 export class EngineNode {
-  readonly x: number = 0
-  readonly y: number = 0
   /** The depth among its siblings. Nodes of the same depth are drawn in the order in which they came to it. */
   readonly z: number = 0
   readonly scaleX: number = 1
@@ -138,10 +136,14 @@ export class EngineNode {
 
   // Place
 
+  /** Read from the view. Fields of the node itself are slow to access, because nodes have a hundred different classes. */
+  get x(): number {
+    return this.view.position.x
+  }
+  get y(): number {
+    return 0 - this.view.position.y
+  }
   setPosition(x: number, y: number) {
-    if (x === this.x && y === this.y) return
-    this.own.x = x
-    this.own.y = y
     this.view.position.set(x, -y)
   }
   setPositionX(x: number) {
