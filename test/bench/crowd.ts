@@ -61,8 +61,8 @@ export async function measureCrowd(): Promise<Figure[]> {
     leastBare = Math.min(leastBare, other)
   }
   return [
-    { name: '10 players fight 80 monsters, times bare PixiJS', value: leastOwn / leastBare, most: 2 },
-    { name: 'KB of new objects in a frame of that fight, 8 of them for bare PixiJS', value: kilobytes, most: 45 },
+    { name: '10 players fight 80 monsters, times bare PixiJS', value: leastOwn / leastBare, most: 1.9 },
+    { name: 'KB of new objects in a frame of that fight, 8 of them for bare PixiJS', value: kilobytes, most: 20 },
   ]
 }
 
@@ -157,16 +157,21 @@ interface Drawn {
 }
 /**
  * Yields all visible pictures. Includes the empty ones of nodes that only hold others, so that both sides draw equally
- * many nodes.
+ * many nodes. Skips empty bars, which the bare screen would draw as full ones.
  */
 function* picturesIn(container: Container): Iterable<Drawn> {
-  if (!container.visible) return
+  if (!container.visible || isEmptyBar(container)) return
   if (container instanceof Picture && (container.texture === Texture.EMPTY || container.texture.orig.width)) {
     const { texture, item } = container
     const { a, d, tx, ty } = container.worldTransform
     yield { texture, x: tx, y: ty, scaleX: a, scaleY: d, alpha: (item.color >>> 24) / 255 }
   }
   for (const child of container.children) yield* picturesIn(child)
+}
+
+function isEmptyBar(container: Container) {
+  const shape = container instanceof Picture ? container.shape : undefined
+  return !!shape && shape.positions[0] === shape.positions[2]
 }
 
 /** Draws the same pictures with PixiJS alone. */

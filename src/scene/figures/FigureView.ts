@@ -215,7 +215,7 @@ export class FigureView extends DisplayProxy implements EffectView {
     if (!this.root.visible) return
     const { parts } = this.info
     const direction = this.info.getDirection()
-    const layers = action.getFrameZIndexs(index, direction) ?? NXFRAMELAYERTYPE.getDefaultIndexs(direction)
+    const layers = parts.length > 1 ? layersOf(action, index, direction) : undefined
     for (let i = 0; i < parts.length; i++) {
       const part = parts[i]
       if (!part?.resName || !part.sheetPath) {
@@ -309,6 +309,10 @@ export class FigureView extends DisplayProxy implements EffectView {
     super.dispose()
   }
 }
+
+/** A figure with a single part needs none. Each change of layers makes the renderer rebuild the whole map. */
+const layersOf = (action: ActionTemplateInfo, index: number, direction: number) =>
+  action.getFrameZIndexs(index, direction) ?? NXFRAMELAYERTYPE.getDefaultIndexs(direction)
 
 /** Returns the action of a rider. */
 function mounted(action: number) {

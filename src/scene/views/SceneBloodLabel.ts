@@ -6,8 +6,8 @@ import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
 /** The health bar of a fighter. The last damage drains away behind it. */
 export class SceneBloodLabel extends NxSprite {
   private readonly redBar = this.newBar('barNew/ui_sceneHpBar.png')
-  /** Only added while it drains. */
-  private readonly trailingBar = this.keep(this.newBar('barNew/ui_sceneHpTmpBar.png'))
+  /** Empty unless it drains. It stays in its place, because new and removed nodes make the renderer rebuild the layer. */
+  private readonly trailingBar = this.addChild(this.newBar('barNew/ui_sceneHpTmpBar.png'))
 
   constructor(private readonly info: SceneFighterInfo) {
     super()
@@ -30,9 +30,10 @@ export class SceneBloodLabel extends NxSprite {
 
   private onHpChanged() {
     if (!this.info.getMaxHp()) return print('+++++++++++++最大生命值为0！+++++++++++++')
+    const from = Math.max(this.trailingBar.getPercent(), this.redBar.getPercent())
     this.showHp()
     if (!this.visible) return this.stopTrailing()
-    this.addChild(this.trailingBar)
+    this.trailingBar.setPercent(from)
     this.everyFrame(this.trail)
   }
   private showHp() {
@@ -45,7 +46,6 @@ export class SceneBloodLabel extends NxSprite {
   }
   private stopTrailing() {
     app.ticker.removeFrameCallback(this.trail, this)
-    this.trailingBar.removeFromParent()
-    this.trailingBar.setPercent(this.redBar.getPercent())
+    this.trailingBar.setPercent(0)
   }
 }

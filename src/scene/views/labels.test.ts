@@ -31,7 +31,9 @@ beforeEach(async () => {
 
 const colorOf = (text: string) => client.findText(text)?.color
 const heightOf = (text: string) => client.findText(text)?.toWorld().y ?? Number.NaN
-const bars = () => client.nodes.flatMap((node) => (node instanceof LoadingBar ? [node.getPercent()] : []))
+/** The percentages of all bars that are not empty. */
+const bars = () =>
+  client.nodes.flatMap((node) => (node instanceof LoadingBar && node.getPercent() > 0 ? [node.getPercent()] : []))
 
 describe('a name', () => {
   it('has a color for each kind of fighter', () => {
